@@ -101,7 +101,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Tap("m_BattleWinerPage/feats");
         Play(3);
         Assert.StartsWith("1. Drummer ×", Find("sheet").Below<Label>().ConvertAll(label => label.Text).Find(text => text.Contains("Drummer")));
-        Assert.StartsWith("1. 自己 ×", TextOf("own"));
+        Assert.StartsWith("1. 自己 ×", TextOf("myRankItem3"));
     }
 
     [Fact]

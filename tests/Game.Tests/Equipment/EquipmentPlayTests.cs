@@ -52,7 +52,7 @@ public class EquipmentPlayTests : PlayThrough
         DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(1, BagVo.Instance.GetUUID(FlameSword)!));
         Settle();
         UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
-        Press("tabForge/tabs");
+        Press("tabForge/toggleGroup");
         Press("btnPolish");
         Play(1.5f);
         Assert.Equal((1, 89), (Weapon.forgeLevel, Weapon.durability));
@@ -60,7 +60,7 @@ public class EquipmentPlayTests : PlayThrough
         Press("m_confirm");
         Assert.Equal(100, Weapon.durability);
 
-        Press("tabRebuild/tabs");
+        Press("tabRebuild/toggleGroup");
         var kept = Weapon.equipInfo!.randomTags[0];
         Press("toggleLock");
         Press("btnResuild");

@@ -104,7 +104,7 @@ public class EquipPolishScene : EquipmentScene
         Assert.Equal("other", Assert.Single(Sent("CS_EQUIP_REBUILD")).Values[^2]);
 
         Reply(EquipmentEvents.SC_EQUIP_REBUILD, "{UUID=other,protectedRandomTags=,randomTags=11^21^31^41,retCode=0}");
-        Tap("tabForge/tabs");
+        Tap("tabForge/toggleGroup");
         Play(0.3f);
         Tap("m_cancel");
         Assert.Equal(["other", 2], Assert.Single(Sent("CS_EQUIP_REBUILD_APPLY")).Values.TakeLast(2));

@@ -8,6 +8,7 @@ public class ArenaPanel : UIBaseView
     private const int ArenaShopView = 15;
 
     [Bound] public ArenaMainInfo m_mainInfo = null!;
+    [Bound] public ArenaRankPage m_rankPage = null!;
     [Bound] public ArenaSearchPanel m_arenaSearchPanel = null!;
     [Bound] public ArenaDailyRewardPage m_dailyRewardPage = null!;
 
@@ -43,6 +44,7 @@ public class ArenaPanel : UIBaseView
 
     protected override void OnInit()
     {
+        m_rankPage.InitUI();
         Listen(CompetitionEvents.ARENA_SEARCH_REMOVE, _ => m_arenaSearchPanel.Hide());
         Listen(CompetitionEvents.UI_SHOW_REWARD_ITEM, ShowChests);
         Later(() => m_iconFlag.Shown = ArenaActivityVo.Instance.HasNews, 0, every: 1);

@@ -15,18 +15,19 @@ public class DefensiveStrategyView : UIBaseView
 
     public int m_IconID;
 
-    private bool _isClosed;
+    /// <summary>The picture of the chosen one.</summary>
+    private string m_IconManger = "";
 
     public void Select(ExpeditionPlayerDENode row)
     {
-        (m_IconID, _isClosed, description.Text) = (row.id, row.icon == Closed, this.GetText(row.descriptionID));
+        (m_IconID, m_IconManger, description.Text) = (row.id, row.icon, this.GetText(row.descriptionID));
         foreach (var item in choices.Node.Below<DefensiveStrategyItem>()) item.m_IconTriangle.Shown = item.Row == row;
     }
 
     [Op]
     public void OnUse()
     {
-        if (_isClosed)
+        if (m_IconManger == Closed)
         {
             this.CreateTipsText(NotYetText);
             return;

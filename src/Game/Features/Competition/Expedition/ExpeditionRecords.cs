@@ -109,6 +109,9 @@ public class ExpeditionResultInfo
 
     public bool isWin => result == 1;
 
+    /// <summary>Shown beside a better place.</summary>
+    public string OneselfArrow => rank < oldrank ? "up_arrow" : "";
+
     // The flags that the two sides carry, and what stands on them.
     public string OneselfFlag => FlagOf(isWin);
     public string enemyFalg => FlagOf(!isWin);

@@ -12,6 +12,7 @@ public class ExpeditionResult : UIBaseView
     [Bound] public List<Grid> armies = [];
     [Bound] public Node won = null!, lost = null!;
     [Bound] public Label places = null!;
+    [Bound] public Picture OneselfArrow = null!;
 
     [Op]
     public void OnBack()
@@ -34,6 +35,7 @@ public class ExpeditionResult : UIBaseView
         places.Text = info.rank < info.oldrank
             ? $"{ExpeditionVo.PlaceText(info.oldrank)} → [3FBF8A]{info.rank}[-]"
             : ExpeditionVo.PlaceText(info.oldrank);
+        OneselfArrow.Name = info.OneselfArrow;
         Report(info.isWin);
         DispatchMethod.dispatchEvent(info.isWin ? StageEvents.FIGHT_SUCCESS_AUDIO : BattleUiEvents.FIGHT_FAILURE_AUDIO);
         if (BattleUIView.isAutoFight) DispatchMethod.dispatchEvent(BattleUiEvents.Stop_AutoFight);

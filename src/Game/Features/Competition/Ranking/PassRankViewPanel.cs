@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Competition;
 public class PassRankViewPanel : UIBasePanel
 {
     [Bound] public Node sheet = null!;
-    [Bound] public Label own = null!;
+    [Bound] public RankItem3 myRankItem3 = null!;
     [Bound] public Grid position = null!;
 
     protected override void RegistEvent() => Listen(CompetitionEvents.Rank_World, ShowLines);
@@ -17,9 +17,7 @@ public class PassRankViewPanel : UIBasePanel
         if (store.ComboLevel != LevelSelectModelVo.Instance.getCurrentLevelId()) return;
         if (store.dicRankInfolist.GetValueOrDefault(RankType.Lianji) is not { list.Count: > 0 } board) return;
         sheet.Shown = true;
-        Contenders.Fill<Label, RankInfo>(
-            position, "RankItem@03", board.list, (line, row) => line.Text = $"{row.rank}. {row.name} ×{row.lianjiNumber}");
-        var (self, isListed) = (DisplayLanguage.Pick("自己", "You"), board.my.rank != RankInfo.NotListed);
-        own.Text = isListed ? $"{board.my.rank}. {self} ×{board.my.lianjiNumber}" : $"{DisplayLanguage.Pick("未上榜", "Not listed")} {self}";
+        Contenders.Fill<RankItem3, RankInfo>(position, "RankItem@03", board.list, (line, row) => line.SetInit(row, row.name));
+        myRankItem3.SetInit(board.my, DisplayLanguage.Pick("自己", "You"));
     }
 }

@@ -22,7 +22,7 @@ public class SweepResultPanel : UIBaseView
     protected override void OnInit()
     {
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "reward_gain_01_001");
-        var rewards = _data as List<GoodsVO> ?? [];
-        RewardList.Show(goods, [.. rewards.OrderByDescending(one => (one.m_ItemDBNode?.quality % 1000, one is EquipInfo, one.goodsNum))]);
+        var rewardList = _data as List<GoodsVO> ?? [];
+        RewardList.Show(goods, [.. rewardList.OrderByDescending(one => (one.m_ItemDBNode?.quality % 1000, one is EquipInfo, one.goodsNum))]);
     }
 }

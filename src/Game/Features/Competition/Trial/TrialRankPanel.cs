@@ -30,11 +30,11 @@ public class TrialRankPanel : UIBaseView
 
     private void Refresh(object? _)
     {
-        if (_data is not TrialLevelInfo level || RankingVo.Instance.GetTrialRankForLevelID(level.levelID) is not { } rankInfos) return;
+        if (_data is not TrialLevelInfo trialInfo || RankingVo.Instance.GetTrialRankForLevelID(trialInfo.levelID) is not { } rankInfos) return;
         m_RankTip.Shown = rankInfos.Count == 0;
         m_RankView.SetList(rankInfos);
         m_RankView.ReSet();
-        if (RankingVo.Instance.GetMyTrialInfo(level.levelID) is not { } own) return;
+        if (RankingVo.Instance.GetMyTrialInfo(trialInfo.levelID) is not { } own) return;
         myTrialItem.Node.Shown = true;
         myTrialItem.SetInit(own);
     }

@@ -28,8 +28,8 @@ public class SubAchieveDetail : SubAchieveItem
     [Op]
     public void OnBoxTips()
     {
-        if (Stage?.Finish == RewardState.CanClaim)
-            DispatchMethod.dispatchEvent(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD, Stage.SubAchieveDB.id);
-        else if (Stage != null) AchieveBoxTips.Open(Stage.SubReward, m_ProcessBox);
+        if (m_SubInfo?.Finish == RewardState.CanClaim)
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD, m_SubInfo.SubAchieveDB.id);
+        else if (m_SubInfo != null) AchieveBoxTips.Open(m_SubInfo.SubReward, m_ProcessBox);
     }
 }

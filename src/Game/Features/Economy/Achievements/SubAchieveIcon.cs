@@ -10,11 +10,11 @@ public class SubAchieveIcon : Component
     /// <summary>What lies behind a stage that is reached, and behind one that is not.</summary>
     protected virtual (string Completed, string NotCompleted) Backgrounds => ("CompletedIconBg_002", "NotCompletedBg_002");
 
-    public SubAchieveInfo? Stage { get; private set; }
+    public SubAchieveInfo? m_SubInfo { get; private set; }
 
     public virtual void SetData(SubAchieveInfo stage)
     {
-        Stage = stage;
+        m_SubInfo = stage;
         var isReached = stage.Finish != RewardState.NotClaim;
         (m_AchieveIcon.Name, m_AchieveIcon.Gray) = (stage.SubAchieveDB.icon, !isReached);
         m_CompleteBG.Name = isReached ? Backgrounds.Completed : Backgrounds.NotCompleted;

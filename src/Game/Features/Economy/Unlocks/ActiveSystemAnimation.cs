@@ -6,7 +6,10 @@ namespace Lantern.Game.Features.Economy;
 /// </summary>
 public class ActiveSystemAnimation : UIBaseView
 {
-    private const float ShowSeconds = 1.3f, FlightSeconds = 0.7f, LandingSeconds = 0.3f;
+    /// <summary>The seconds for reading, before the light sets off.</summary>
+    private const float lightTime = 1.3f;
+
+    private const float FlightSeconds = 0.7f, LandingSeconds = 0.3f;
     private const float SmallLight = 0.6f;
 
     [Bound] public Label m_SystemName = null!;
@@ -38,7 +41,7 @@ public class ActiveSystemAnimation : UIBaseView
             if (!isTold) m_Card.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
             lightPoint.ScaleTo(new Vector3(isTold ? SmallLight : 1), LandingSeconds, Ease.OutBack);
             AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Skillposition_unlock_01_001");
-            yield return Rest.Seconds(isTold ? LandingSeconds : ShowSeconds);
+            yield return Rest.Seconds(isTold ? LandingSeconds : lightTime);
             DispatchMethod.dispatchEvent(EconomyEvents.CC_OPENFUNCTION, row.id);
 
             var door = City?.DoorOf(row);

@@ -108,8 +108,13 @@ public class EquipForgePanel : BaseEquipPolishPanel
         protectMaterialItem.Node.Shown = toggleProtect.Node.Shown = nodeFailTips.Shown = canProtect;
         toggleProtect.Set(EquipBagVo.Instance.isForgeNeedProtect, tell: false);
         if (ItemInfo.ListOf(next.protectCost) is [var charm, ..]) protectMaterialItem.InitMaterialItem(charm.id, charm.num, "FFFFFF");
+        RefreshSuccessRate(next.succProbability);
+    }
+
+    private void RefreshSuccessRate(int succProbability)
+    {
         var bonus = IsProtected ? CommonTool.ToInt32(EquipBagModule.Constant("protectAddProbability")) / 100 : 0;
-        labelForgeSuccessRate.SetText(RateText, 0, Math.Min(100, next.succProbability / 100 + bonus));
+        labelForgeSuccessRate.SetText(RateText, 0, Math.Min(100, succProbability / 100 + bonus));
     }
 
     private void OnForged(object? payload)

@@ -10,7 +10,7 @@ public class EquipPolishPanel : UIBaseView
 
     /// <summary>Both in the order of <see cref="EquipPolishType"/>.</summary>
     [Bound] public List<BaseEquipPolishPanel> polishPanels = [];
-    [Bound] public List<Toggle> tabs = [];
+    [Bound] public List<Toggle> toggleGroup = [];
     [Bound] public Node nodeEquipItem = null!, nodeEmpty = null!;
     [Bound] public Label labelName = null!;
     [Bound] public Scroller scrollView = null!;
@@ -29,7 +29,7 @@ public class EquipPolishPanel : UIBaseView
 
     public void RefreshPanel(string? selectUUID, bool isTargetBagEquip, bool isInit)
     {
-        if (isInit) tabs[(int)curPolishType].Value = true;
+        if (isInit) toggleGroup[(int)curPolishType].Value = true;
         foreach (var (index, page) in polishPanels.Index()) page.Node.Shown = index == (int)curPolishType;
         RefreshEquipList(isTargetBagEquip);
 

@@ -8,7 +8,7 @@ public class EquipStrengthenItem : Component
     /// <summary>A gain to come, and the mark of the last level, after which none comes.</summary>
     [Bound] public Node nodeChangedFlag = null!, nodeChangedFlag2 = null!;
 
-    [Bound] public Tween effect = null!;
+    [Bound] public Tween equipAttrChangedEffect = null!;
 
     public bool IsAttrChanged { get; private set; }
 
@@ -49,7 +49,7 @@ public class EquipStrengthenItem : Component
 
     public void PlayEffect()
     {
-        if (IsAttrChanged) effect.Restart();
+        if (IsAttrChanged) equipAttrChangedEffect.Restart();
         IsAttrChanged = false;
     }
 

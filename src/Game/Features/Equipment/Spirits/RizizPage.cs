@@ -38,7 +38,7 @@ public abstract class RizizPage : Component
     private RizizSpiritItemBase MakeCell(Node row)
     {
         var cell = GoodsLook.Make<RizizSpiritItemBase>(ItemName, row);
-        cell.Tapped = OnTapped;
+        cell.spiritItemCallback = OnTapped;
         return cell;
     }
 }

@@ -71,7 +71,7 @@ public class RizizSmeltPage : RizizPage
         else Run(Smelt([.. smeltSpiritList]));
     }
 
-    protected override void OnMade() => m_slotItems.ForEach(item => item.Tapped = FillSlotSpirit);
+    protected override void OnMade() => m_slotItems.ForEach(item => item.spiritItemCallback = FillSlotSpirit);
 
     protected override void OnHidden()
     {

@@ -7,7 +7,7 @@ public class RizizSpiritItemBase : Component
     [Bound] public Node m_selectedSp = null!, m_OnUseIcon = null!;
     [Bound] public List<Node> m_Stars = [];
 
-    public Action<SpiritVO>? Tapped;
+    public Action<SpiritVO>? spiritItemCallback;
 
     public SpiritVO? spiritVO { get; private set; }
 
@@ -22,6 +22,6 @@ public class RizizSpiritItemBase : Component
     [Op]
     public void OnClick()
     {
-        if (spiritVO != null) Tapped?.Invoke(spiritVO);
+        if (spiritVO != null) spiritItemCallback?.Invoke(spiritVO);
     }
 }

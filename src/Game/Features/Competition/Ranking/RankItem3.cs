@@ -1,0 +1,11 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>A line of a level's combo board: place, name and combo.</summary>
+public class RankItem3 : Component
+{
+    private Label m_des => Node.Get<Label>()!;
+
+    public void SetInit(RankInfo row, string name) => m_des.Text = row.rank == RankInfo.NotListed
+        ? $"{DisplayLanguage.Pick("未上榜", "Not listed")} {name}"
+        : $"{row.rank}. {name} ×{row.lianjiNumber}";
+}
