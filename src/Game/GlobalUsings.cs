@@ -26,6 +26,7 @@ global using Lantern.Game.Features.Videos;
 global using Lantern.Game.Items;
 global using Lantern.Game.Legacy;
 global using Lantern.Game.Login;
+global using Lantern.Game.Modules;
 global using Lantern.Game.Net;
 global using Lantern.Game.Rhythm;
 global using Lantern.Game.Script;

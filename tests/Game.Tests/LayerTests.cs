@@ -34,16 +34,25 @@ public class LayerTests
         Assert.Empty(used.Intersect(own));
     }
 
+    /// <summary>The bus, the tables and the frames serve the whole client and know nothing of it.</summary>
+    [Fact]
+    public void TheClientsToolsKnowNothingAboveThem()
+    {
+        // What is left of older ways. This list only gets shorter.
+        string[] known = ["Config.GuideDBNode names Ui.UIBaseType"];
+        Assert.Equal(known, Named(["Core", "Config", "Net"], part => part is not ("Core" or "Config" or "Net" or "Script")));
+    }
+
     /// <summary>
-    /// Screens and maps serve every feature and know none. A feature that they need moves its part down, raises an event, or registers
-    /// itself with them, as badges do.
+    /// Screens, maps and the base of modules serve every feature and know none. What a feature has them do, it asks for by an event or
+    /// registers with them, as badges are.
     /// </summary>
     [Fact]
     public void TheClientsGroundKnowsNoFeature()
     {
         // What is left of older ways. This list only gets shorter.
-        string[] known = ["Ui.LockFunction names Features.Campaign.LevelSelectModelVo"];
-        Assert.Equal(known, Named(["Ui", "World"], part => part == "Features"));
+        string[] known = ["Modules.LockFunction names Features.Campaign.LevelSelectModelVo"];
+        Assert.Equal(known, Named(["Ui", "World", "Modules"], part => part == "Features"));
     }
 
     private static IEnumerable<string> Named(string[] parts, Func<string, bool> isAbove)
@@ -54,6 +63,6 @@ public class LayerTests
                 .Select(other => $"{Short(type)} names {Short(other)}")).Order();
 
         static string Short(Type type) => type.FullName!.Replace("Lantern.Game.", "");
-        static string PartOf(Type type) => type.Namespace is { } space && space.StartsWith("Lantern.Game.") ? space.Split('.')[2] : "";
+        static string PartOf(Type type) => type.Namespace is { } space && space.StartsWith("Lantern.Game.") ? space.Split('.')[2] : "Core";
     }
 }

@@ -3,7 +3,6 @@ namespace Lantern.Game.App;
 // Settings that the platform layer sends to the root by name, as texts.
 public partial class AppConfig
 {
-    [Op] public void setIsDebugMode(string text) => SetFlag(ref isDebugModle, nameof(isDebugModle), text);
     [Op] public void setIsArea(string text) => SetFlag(ref isArea, nameof(isArea), text);
     [Op] public void setIsPublish(string text) => SetFlag(ref isPublish, nameof(isPublish), text);
     [Op] public void setIsAbleRecharge(string text) => SetFlag(ref isAbleRecharge, nameof(isAbleRecharge), text);
@@ -14,6 +13,14 @@ public partial class AppConfig
     [Op] public void setGotoAddress(string text) => gotoAddress = Logged(nameof(gotoAddress), text);
     [Op] public void setWebPath(string text) => mWebRootPath = Logged(nameof(mWebRootPath), text);
     [Op] public void setVersion(string text) => Version = Logged(nameof(Version), text);
+
+    [Op]
+    public void setIsDebugMode(string text)
+    {
+        var isOn = isDebugModle;
+        SetFlag(ref isOn, nameof(isDebugModle), text);
+        isDebugModle = isOn;
+    }
 
     private static void SetFlag(ref bool flag, string name, string text)
     {

@@ -13,7 +13,7 @@ public partial class AppConfig : Component
     /// <summary>An account switch is under way.</summary>
     public static bool isSDKRelogin;
 
-    public bool isTestPanle, isDebugModle, isPublish, isGM, isAccessPlatformSDK, isArea;
+    public bool isTestPanle, isPublish, isGM, isAccessPlatformSDK, isArea;
     public bool isAbleRecharge = true, isDateEye = true, DownLoadingVideo = true;
     public bool isLocalMyView, IsTerminalSave, IsUseAbInsideResources, isTotalUpdate, isPartUpdate = true;
     /// <summary>Test switches: no unit of a level loses health; no enemy falls.</summary>
@@ -21,7 +21,7 @@ public partial class AppConfig : Component
 
     /// <summary>Root of every downloaded file, ending in "/".</summary>
     public string mWebRootPath = "";
-    public string questionPath = "", UploadAddress = "", gotoAddress = "", Version = "";
+    public string questionPath = "", UploadAddress = "", gotoAddress = "";
     /// <summary>The page of the players' group; without one the city has no button for it.</summary>
     public string groupAddress = "";
 
@@ -35,6 +35,9 @@ public partial class AppConfig : Component
     public string? homeServerName;
     /// <summary>The server at that address, when it runs inside this program.</summary>
     public HomeStage? homeStage;
+
+    public bool isDebugModle { get => MyDebug.Enabled; set => MyDebug.Enabled = value; }
+    public string Version { get => DispatchMethod.Version; set => DispatchMethod.Version = value; }
 
     public SDKConfig.SDK_TYPE SDK_TYPE = SDKConfig.SDK_TYPE.UC_SDK;
     public string channeId = "0", subChannelId = "0";

@@ -13,6 +13,8 @@ public static partial class GameData
 
     public const string CameraMove = "CameraMove";
 
+    public static readonly Vector2 ScreenSize = new(1280, 720);
+
     public static readonly int mLayerUI = Layers.Of("UI"), mLayerGui = Layers.Of("Gui");
     public static readonly int mLayerGuiEvent = Layers.Of("GuiEvent"), mLayerGuiDefault = Layers.Of("Default");
     public static readonly int mMaskLayerUI = 1 << mLayerUI, mMaskLayerGui = 1 << mLayerGui, mMaskLayerGuiEvent = 1 << mLayerGuiEvent;

@@ -22,10 +22,4 @@ internal static class ColumnText
 
     /// <summary>"x,y,z"; zero when there are fewer numbers.</summary>
     public static Vector3 Point(string text) => text.Count(',') < 2 ? Vector3.Zero : CommonTool.getRolePos(text);
-
-    /// <summary>Appends a goods record, unless the item has no row.</summary>
-    public static void AddGoods(this List<GoodsVO> list, int item, int count)
-    {
-        if (BagVo.Instance.CreateGoods(item, count) is { } record) list.Add(record);
-    }
 }

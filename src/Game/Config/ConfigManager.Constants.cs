@@ -3,11 +3,6 @@ namespace Lantern.Game.Config;
 // The loose tuning values of the configure table.
 public partial class ConfigManager
 {
-    private const string GuideIdsKey = "guideIDs";
-
-    /// <summary>The first steps of the guides that run once for each role; −1 for one that has run.</summary>
-    public static int[] guideIDs = [];
-
     public readonly Dictionary<int, ConfigureDBNode> m_ConfigureDBNode = [];
     public Dictionary<int, int> m_allLevelData = [];
     public string[]? autoInfo, classiInfo;
@@ -30,23 +25,6 @@ public partial class ConfigManager
     public string[]? getAutomaticoperatingFactor() => autoInfo ??= GetConfigureNodeByName("AutomaticoperatingFactor")?.parameter.Split('|');
 
     public string[]? getClassicoperatingFactor() => classiInfo ??= GetConfigureNodeByName("ClassicoperatingFactor")?.parameter.Split('|');
-
-    public int getGuideIDs(int idx)
-    {
-        if (guideIDs.Length == 0)
-        {
-            var saved = LocalDateManager.GetStringById(GuideIdsKey, "");
-            guideIDs = [.. ColumnText.Ints(saved != "" ? saved : GetConfigureNodeByName(GuideIdsKey)?.parameter ?? "", ",")];
-        }
-        return idx >= 0 && idx < guideIDs.Length ? guideIDs[idx] : -1;
-    }
-
-    public void setGuideIDs(int idx, int value)
-    {
-        if (idx < 0 || idx >= guideIDs.Length) return;
-        guideIDs[idx] = value;
-        LocalDateManager.SetStringById(GuideIdsKey, string.Join(',', guideIDs));
-    }
 
     /// <summary>The id of the level with this running number; 0 when there is none.</summary>
     public int GetLevelID(int level) => LevelData.GetValueOrDefault(level);

@@ -35,23 +35,9 @@ public static partial class CommonTool
             ?? FatherTrans.Children.Select(child => FindCloneChild(child, childName)).FirstOrDefault(found => found != null);
     }
 
-    /// <summary>The node at which a tutorial step points.</summary>
-    public static Node? findGameObjectByUI(string name, GuideDBNode data)
-    {
-        if (data.viewType < 1) return Node.Named(name);
-        return UIManager.Instance.GetView((UIBaseType)data.viewType) is { } view ? FindCloneChild(view.Node, name) : null;
-    }
-
     public static void setActive<T>(Node go, bool isActive) where T : Component
     {
         foreach (var part in go.Below<T>()) part.Enabled = isActive;
-    }
-
-    /// <summary>Lifts the copy number <paramref name="i"/> of a tutorial step above the veil.</summary>
-    public static void setDepth<T>(Node go, int i, GuideDBNode data, int depth) where T : Area
-    {
-        if (i + 1 >= data.cloneDepths.Count) return;
-        foreach (var area in go.Below<T>()) area.Depth = (area is Panel ? depth : area.Depth) + data.cloneDepths[i + 1];
     }
 
     public static void setTextureNull<T>(Node go) where T : Picture

@@ -7,7 +7,11 @@ public sealed record SentRequest(string Name, IReadOnlyList<object> Values);
 
 public static partial class DispatchMethod
 {
-    private const float ReplyWaitSeconds = 2;
+    /// <summary>The game's version, which travels with every request.</summary>
+    public static string Version { get; set; } = "";
+
+    /// <summary>Takes requests to the server: the connection, once there is one.</summary>
+    public static Action<BaseMsg>? Carrier { get; set; }
 
     /// <summary>Tells of every request, whether or not there is a connection to carry it.</summary>
     public static Calls<SentRequest> Requested { get; } = new();
@@ -18,7 +22,7 @@ public static partial class DispatchMethod
         var request = paramList as MyEventParam ?? throw new ArgumentException($"The request {eventName} needs a MyEventParam.");
         var body = request.getBody();
         var arguments = body.ToArray();
-        body.InsertRange(0, [Now.Wall.Ticks.ToString(), AppConfig.Instance.Version]);
+        body.InsertRange(0, [Now.Wall.Ticks.ToString(), Version]);
 
         var id = EventUtil.GetInstance().GetEventId(eventName);
         if (id != 0) Log.Write(Log.Plain, $"发送网络消息：{eventName} id={id}");
@@ -35,9 +39,7 @@ public static partial class DispatchMethod
         var values = body.ConvertAll(value => value is IDictionary map && valueType == CRPCMsg.TypedMaps ? buildMapArray(map) : value);
         var message = CRPCMsg.Encode(id, values, valueType);
         Requested.Tell(new SentRequest(eventName, arguments));
-        WDebug.SendMessage(eventName, body);
-        GameConfigSpace.Static_cheakNeedView(eventName, ReplyWaitSeconds);
-        SocketClient.getInstance?.send(message, true);
+        Carrier?.Invoke(message);
     }
 
     /// <summary>Turns a request's map into typed-map entries, and empties it.</summary>

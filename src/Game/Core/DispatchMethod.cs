@@ -81,8 +81,4 @@ public static partial class DispatchMethod
         foreach (var (handler, owner) in oldHash.Of(eventName))
             if (owner is not { Finished: true }) handler(list, oldList);
     }
-
-    /// <summary>Raises an event without arguments; as a request it still carries the player's id.</summary>
-    public static void dispathNullParamEvent(string commandName, bool remote = false) =>
-        dispatchEvent(commandName, remote ? new MyEventParam([RoleManager.Instance.getEntityID()]) : null, remote);
 }

@@ -18,7 +18,10 @@ public static class MyDebug
     private static int indxPart = 1;
 
     /// <summary>Ask this before building a costly line.</summary>
-    public static bool Enabled => AppConfig.Instance.isDebugModle;
+    public static bool Enabled { get; set; }
+
+    /// <summary>The switch of <see cref="LogError2"/>.</summary>
+    public static bool IsErrorLogged { get; set; }
 
     public static void Log(string? s) => Write(Plain, s, Tag);
     public static void LogError(object? info, object? obj = null) => Write(Error, info);
@@ -33,10 +36,10 @@ public static class MyDebug
     public static void ovarLog(object? value) => Write(Plain, value);
     public static void teskLog(object? value) => Write(Plain, value);
 
-    /// <summary>An error line with a switch of its own, in the configuration holder.</summary>
+    /// <summary>An error line with a switch of its own.</summary>
     public static void LogError2(string? s)
     {
-        if (GameConfigSpace.Static_IsLogError) EngineLog.Write(Error, s ?? "");
+        if (IsErrorLogged) EngineLog.Write(Error, s ?? "");
     }
 
     // Channels that are switched off.
@@ -60,18 +63,18 @@ public static class MyDebug
     /// <summary>
     /// Adds a line to a unit's history, which <see cref="pringLog"/> replays. Without a unit it is a warning, always written.
     /// </summary>
-    public static void stateLog(string value, Entity? entity = null, bool only = false, int indexPart = 1, bool isClose = false)
+    public static void stateLog(string value, long? unit = null, bool only = false, int indexPart = 1, bool isClose = false)
     {
-        if (entity == null)
+        if (unit is not { } id)
         {
             EngineLog.Write(Warning, value);
             return;
         }
-        var line = $"MyDebug.stateLog>>>entityID: {entity.m_unitID} {value} time: {Now.Game}";
+        var line = $"MyDebug.stateLog>>>entityID: {id} {value} time: {Now.Game}";
         if (!logStrs.TryGetValue(indexPart, out var history)) logStrs[indexPart] = history = [];
         if (history.Count == StateLinesPerPart) history.Dequeue();
-        history.Enqueue((entity.m_unitID, Now.Game, line));
-        if (only || (entityID > 0 && entityID == entity.m_unitID && indexPart == indxPart)) Log(line);
+        history.Enqueue((id, Now.Game, line));
+        if (only || (entityID > 0 && entityID == id && indexPart == indxPart)) Log(line);
     }
 
     /// <summary>Replays a unit's history, between two game times if both are given, and echoes it from now on. Id -1 forgets all.</summary>

@@ -24,14 +24,23 @@ public class WDebug : Component
     private Stage _stage = null!;
 
     /// <summary>Where the files go; without one nothing is written.</summary>
-    public static string? Folder { get; set; }
+    public static string? Folder
+    {
+        get;
+        set
+        {
+            field = value;
+            DispatchMethod.Requested.Add(SendMessage);
+        }
+    }
 
     /// <summary>The file of the last record, which requests follow: they then stand next to the fault that they met.</summary>
     public static string fileName { get; private set; } = LogFileName;
 
-    public static void SendMessage(string name, IEnumerable<object?> body)
+    public static void SendMessage(SentRequest request)
     {
         if (Folder == null) return;
+        var (name, body) = request;
         var isSecret = name.StartsWith(LoginFamily, StringComparison.Ordinal);
         var values = string.Concat(body.Select(value => $"{(isSecret ? Hidden : value)}\n"));
         SaveLog($"发送指令 eventName:{name} eventID:{EventUtil.GetInstance().GetEventId(name)}\n{values}");

@@ -15,7 +15,7 @@ public class BagModule : ModuleBase
     {
         if (ConfigManager.Instance.GetBagDBNodeByID((int)bagType) is not { } row) return EnlargeBackpackResult.Invalid;
         if (BagVo.Instance.GetBagCapacity(bagType) >= row.maxBagLimit) return EnlargeBackpackResult.ExceedMax;
-        return EnlargeCost(row) is { isEnough: false } ? EnlargeBackpackResult.ItemNotEnough : EnlargeBackpackResult.Success;
+        return EnlargeCost(row) is { } cost && !cost.isEnough ? EnlargeBackpackResult.ItemNotEnough : EnlargeBackpackResult.Success;
     }
 
     /// <summary>The price of more room; none when it is free.</summary>

@@ -32,9 +32,6 @@ public enum AttrClassifyType
     SpiritAttr1 = 15, SpiritAttr2 = 16, EquipRandomTags = 91, EquipSkillIds = 92,
 }
 
-/// <summary>The quality of a piece of equipment.</summary>
-public enum EquipQuality { none, white, green, blue, purple, gold }
-
 /// <summary>The item ids that the game knows by name; most stand for values of the role, not for goods.</summary>
 public static class GoodsID
 {

@@ -13,7 +13,7 @@ public class TitleScene : TestScene
     [Fact]
     public void ItLeadsThroughTheOpeningToTheCity()
     {
-        var city = TestWorld.Listen(MainCityEvents.CHAPTER_MODEL_ADD);
+        var city = TestWorld.Listen(CoreEvents.CHAPTER_MODEL_ADD);
         Stage.Press("Return");
         Play(1);
         Assert.Null(MainModule.instance!.model);

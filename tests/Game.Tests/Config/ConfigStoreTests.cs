@@ -82,8 +82,8 @@ public class ConfigStoreTests : GameTest
         Assert.Equal((2001, 0, 2, 0), (Config.GetLevelID(9), Config.GetLevelID(99), Config.GetPlotLevelID(1002), Config.GetPlotLevelID(7)));
 
         LocalDateManager.SetStringById("guideIDs", "5,-1,7");
-        Assert.Equal((5, -1), (Config.getGuideIDs(0), Config.getGuideIDs(3)));
-        Config.setGuideIDs(1, 9);
+        Assert.Equal((5, -1), (GuideIds.getGuideIDs(0), GuideIds.getGuideIDs(3)));
+        GuideIds.setGuideIDs(1, 9);
         Assert.Equal("5,9,7", LocalDateManager.GetStringById("guideIDs"));
     }
 

@@ -67,7 +67,7 @@ public class BusTests : GameTest
     {
         DispatchMethod.registerEvent("a", A);
         DispatchMethod.registerEvent("b", B);
-        DispatchMethod.registerEvent(MainCityEvents.CHAPTER_MODEL_ADD, A);
+        DispatchMethod.registerEvent(CoreEvents.CHAPTER_MODEL_ADD, A);
         ModulesManager.Instance.OpenPanel(null, null, "a", 1);
         ModulesManager.Instance.OpenPanel(null, null, "b", 2);
 

@@ -139,7 +139,7 @@ public sealed class HomePlotTests : PlayThrough
         }
         foreach (var (told, words) in new[] { (false, "多吃一碗"), (true, "好快"), (true, "多吃一碗") })
         {
-            if (told) ConfigManager.Instance.setGuideIDs((int)GuideOccasion.Speed, -1);
+            if (told) GuideIds.setGuideIDs((int)GuideOccasion.Speed, -1);
             PlotControl.isUpdate = true;
             OpenHome();
             Until(() => CompanionFigure.Current!.words.Text.Contains(words), 30);

@@ -36,7 +36,7 @@ public class LabelTests : GameTest
     public void LongTextsAreCutToFit()
     {
         const string Verse = "灯影里的戏班走过八座山，一路敲鼓一路唱";
-        var lines = CommonFunction.CutLabel(Verse, 20, 110);
+        var lines = WidgetTools.CutLabel(Verse, 20, 110);
         Assert.Equal(Verse, string.Concat(lines));
         Assert.All(lines[..^1], line => Assert.Equal(5, line.Length));
 
@@ -45,7 +45,7 @@ public class LabelTests : GameTest
         Play(0.1f);
         Assert.EndsWith("...", label.Text);
         Assert.InRange(label.TextWidth, 80, 100);
-        Assert.Equal(["a[FFFFFF]b[-]c"], CommonFunction.CutLabelTurnning("a<b>c", 20, 100));
+        Assert.Equal(["a[FFFFFF]b[-]c"], WidgetTools.CutLabelTurnning("a<b>c", 20, 100));
     }
 
     [Theory]

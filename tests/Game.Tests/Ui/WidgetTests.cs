@@ -70,7 +70,7 @@ public class WidgetTests : GameTest
     public void OneOffFadesAndMovesEndExactlyAndLeave()
     {
         var node = Widget("""<picture art="common_Common/row"/>""");
-        CommonFunction.SetAlpha(node, 1, 0, 0.5f, 0.2f);
+        WidgetTools.SetAlpha(node, 1, 0, 0.5f, 0.2f);
         node.Add<AddMove>().OnPlay(WardType.Up, -50, 100);
         Play(0.45f);
         Assert.Equal(0.5, node.Alpha, 0.05);
@@ -111,12 +111,12 @@ public class WidgetTests : GameTest
     public void ThingsArePinnedToTheEdgesAndCarriedBetweenCameras()
     {
         var marker = Widget("""<node at="0 0 3"/>""");
-        CommonTool.rightUp(marker, -10, -20);
+        ScreenPlaces.rightUp(marker, -10, -20);
         Assert.Equal(0, Vector3.Distance(new Vector3(630, 340, 3), marker.Position), 0.01);
 
         var stageCamera = new Node("Stage camera") { Position = new Vector3(1000, 0, 0) }.Add<Camera>();
         var unit = new Node("Unit") { Position = new Vector3(1100, 50, 0) };
-        var seen = CommonTool.get3dTo2D(unit, marker.Parent, UIManager.Instance.UICamera, stageCamera);
+        var seen = ScreenPlaces.get3dTo2D(unit, marker.Parent, UIManager.Instance.UICamera, stageCamera);
         Assert.Equal(0, Vector3.Distance(new Vector3(100, 50, 0), seen), 0.01);
     }
 

@@ -153,8 +153,8 @@ public partial class Role
 
     /// <summary>Where the actor's feet appear in a layer of the interface.</summary>
     private Vector3 SeenFrom(Node? layer) => ScreenElements.getInstance is { } stage
-        ? CommonTool.get3dTo2D(Node, layer, stage.mCamera2d, stage.mCameraMove)
-        : CommonTool.get3dTo2D(Node, layer, AppConfig.Instance.camera2D, AppConfig.Instance.camera3D);
+        ? ScreenPlaces.get3dTo2D(Node, layer, stage.mCamera2d, stage.mCameraMove)
+        : ScreenPlaces.get3dTo2D(Node, layer, AppConfig.Instance.camera2D, AppConfig.Instance.camera3D);
 
     private void AttachBar(Node bar)
     {

@@ -232,7 +232,7 @@ public partial class Role : RoleMotion
     /// <summary>Adds a line to the unit's state history. A tower or a foe that walked in has none.</summary>
     public void Trace(string line)
     {
-        if (mEntity != null) MyDebug.stateLog(line, mEntity);
+        if (mEntity != null) MyDebug.stateLog(line, mEntity.m_unitID);
     }
 
     protected override void OnFrame()

@@ -53,7 +53,7 @@ public partial class FightCardView
     {
         if (skillDB is not { } row)
         {
-            var name = CommonTool.getconfigInfo(entity, Node.Name);
+            var name = UnitDefaults.getconfigInfo(entity, Node.Name);
             Complain($"服务器设置 卡牌名字：{name}的卡牌当前使用技能是{SkillId}在客户端没有配置");
             return minDistance;
         }

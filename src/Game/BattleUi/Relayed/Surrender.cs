@@ -16,7 +16,7 @@ public record Surrender(string m_headle, string m_state, List<string> m_ItemName
     public static Surrender? Resolve(string list)
     {
         var seats = CommonFunction.GetUnserializeFormListPack(list, 1, isResolveName: true, isResolveComma: true).ConvertAll(seat => (
-            isMe: CommonFunction.IsMyId(CommonTool.ToInt64(seat.GetValueOrDefault("roleID"))),
+            isMe: RoleChecks.IsMyId(CommonTool.ToInt64(seat.GetValueOrDefault("roleID"))),
             position: CommonTool.ToInt32(seat.GetValueOrDefault("position")),
             vote: CommonTool.ToInt32(seat.GetValueOrDefault("isSurrender"))));
         if (seats is not [var proposer, ..]) return null;

@@ -4,7 +4,7 @@ namespace Lantern.Game.Config;
 public class TalentDBNode
 {
     public int id { get; set; }
-    public string name { get => nameEN == "" ? field : DisplayLanguage.Pick(field, nameEN); set; } = "";
+    public string name { get => Content.English && nameEN != "" ? nameEN : field; set; } = "";
     public string nameEN { get; set; } = "";
     public string type { get; set; } = "";
     public string pos { get; set; } = "";
@@ -12,7 +12,7 @@ public class TalentDBNode
     public string level { get; set; } = "";
     public string nextLevId { get; set; } = "";
     public string iconId { get; set; } = "";
-    public string detail { get => detailEN == "" ? field : DisplayLanguage.Pick(field, detailEN); set; } = "";
+    public string detail { get => Content.English && detailEN != "" ? detailEN : field; set; } = "";
     public string detailEN { get; set; } = "";
     public string needHeroLevel { get; set; } = "";
 

@@ -5,7 +5,7 @@ public class VipDBNode
 {
     public int level { get; set; }
     public int exp { get; set; }
-    public string description { get => descriptionEN == "" ? field : DisplayLanguage.Pick(field, descriptionEN); set; } = "";
+    public string description { get => Content.English && descriptionEN != "" ? descriptionEN : field; set; } = "";
     public string descriptionEN { get; set; } = "";
     public string chest { get; set; } = "";
     public int diamond { get; set; }

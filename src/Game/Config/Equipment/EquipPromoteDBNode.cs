@@ -29,18 +29,11 @@ public class EquipPromoteDBNode : AttrBase
 
     public Dictionary<AttrType, float> attrMap => field ??= AttrColumns.AboveZero(this, AttrType.ROLE_MAX_HP, AttrType.ROLE_AT);
 
-    private IEnumerable<(int Id, int Count)> Materials =>
+    internal IEnumerable<(int Id, int Count)> Materials =>
         new (int Id, int Count)[] { (needMatID1, needMatNum1), (needMatID2, needMatNum2), (needMatID3, needMatNum3) }
             .Where(material => material.Id > 0);
 
     public override float GetAttrValue(AttrType type) => AttrColumns.Value(this, type);
-
-    public List<GoodsVO> GetGoodsList()
-    {
-        List<GoodsVO> list = [];
-        foreach (var (item, count) in Materials) list.AddGoods(item, count);
-        return list;
-    }
 
     public int GetNeedMatTypeNum() => Materials.Count();
 }

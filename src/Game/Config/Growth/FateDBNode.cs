@@ -4,7 +4,7 @@ namespace Lantern.Game.Config;
 public class FateDBNode
 {
     public int id { get; set; }
-    public string name { get => nameEN == "" ? field : DisplayLanguage.Pick(field, nameEN); set; } = "";
+    public string name { get => Content.English && nameEN != "" ? nameEN : field; set; } = "";
     public string nameEN { get; set; } = "";
     public string description { get; set; } = "";
     public int icon { get; set; }

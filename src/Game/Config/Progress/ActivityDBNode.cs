@@ -30,12 +30,6 @@ public class ActivityDBNode
 
     public List<int> GetCondition() => _conditions ??= condition == "" ? [] : CommonTool.GetServerTables(condition);
 
-    public List<List<GoodsVO>> GetReward() => ColumnText.Texts(reward, "},{").ConvertAll(group =>
-    {
-        List<GoodsVO> rewards = [];
-        foreach (var pair in goods.Alternating(group)) rewards.AddGoods(pair.id, pair.quantity);
-        return rewards;
-    });
 }
 
 /// <summary>The activities.</summary>

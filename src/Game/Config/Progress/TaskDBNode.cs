@@ -5,9 +5,9 @@ public class TaskDBNode
 {
     public int id { get; set; }
     public int q_mainType { get; set; }
-    public string q_name { get => q_name_english == "" ? field : DisplayLanguage.Pick(field, q_name_english); set; } = "";
+    public string q_name { get => Content.English && q_name_english != "" ? q_name_english : field; set; } = "";
     public string q_name_english { get; set; } = "";
-    public string q_task_desc { get => q_task_english == "" ? field : DisplayLanguage.Pick(field, q_task_english); set; } = "";
+    public string q_task_desc { get => Content.English && q_task_english != "" ? q_task_english : field; set; } = "";
     public string q_task_english { get; set; } = "";
 
     /// <summary>For a level's task: 20 hold out, 21 beat a number of foes, 22 beat one foe.</summary>
@@ -41,7 +41,6 @@ public class TaskDBNode
 
     public string q_start_bubble { set => q_taskStartBubbles = ColumnText.Ints(value, ","); }
     public string q_end_bubble { set => q_taskEndBubbles = ColumnText.Ints(value, ","); }
-    public BagVo bagVO => BagVo.Instance;
 
     /// <summary>The parameters of the completion event.</summary>
     public List<string> GetParameterInfo() => GetParameterInfo2()[1..];
@@ -62,12 +61,5 @@ public class TaskDBNode
             if (ConfigManager.Instance.GetItemDBNodeByID(reward.id) is { } item) Add(item.quality, item.name, reward.num);
         }
         return line;
-    }
-
-    public void GetGoodsVOByRewards(List<GoodsVO> list)
-    {
-        if (q_rewards_exp > 0) list.AddGoods(GoodsID.Exp_GOODS_ID, q_rewards_exp);
-        if (q_rewards_bdgold > 0) list.AddGoods(GoodsID.Gold, q_rewards_bdgold);
-        foreach (var reward in CommonTool.getSplitByItemInfoList(q_rewards_goods, "_", ";")) list.AddGoods(reward.id, reward.num);
     }
 }

@@ -3,6 +3,9 @@ namespace Lantern.Game.Config;
 /// <summary>A foe's numbers at one level (key: attribute id × 1000 + level); a clone holds the live numbers of a unit.</summary>
 public class FoeAttribueDBNode : Traits
 {
+    /// <summary>The limits of the attributes in battle.</summary>
+    private static readonly Limits InBattle = new(constant => ConfigManager.Instance.GetConfigureNodeByName(constant)?.parameter);
+
     public int Id { get; set; }
     public float DefDecrease { get; set; }
     public float attSp { get; set; }
@@ -50,7 +53,7 @@ public class FoeAttribueDBNode : Traits
         }
     }
 
-    protected override Limits Limits => BattleViewUtility.Limits;
+    protected override Limits Limits => InBattle;
 
     protected override int Draw(int from, int below) => Chance.Int(from, below);
 

@@ -15,7 +15,7 @@ public class WidgetMotions : Component
     {
         var up = m_mover.Position.Y < 0;
         m_mover.Need<AddMove>().OnPlay(WardType.Up, up ? 50 : -50, 100);
-        CommonFunction.SetAlpha(m_mover, up ? 1 : 0.3f, up ? 0.3f : 1, 0.5f);
+        WidgetTools.SetAlpha(m_mover, up ? 1 : 0.3f, up ? 0.3f : 1, 0.5f);
     }
 
     [Op]

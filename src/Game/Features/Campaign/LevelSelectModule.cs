@@ -68,9 +68,14 @@ public class LevelSelectModule : ModuleBase
         return ConfigManager.Instance.GetChapterDBNode(chapter) != null && chapter < Campaign.GetNewsLevelPoint().chapterId;
     }
 
-    // The doors of the older drum game open the map at its own chapter.
+    // A page of the map is a level. The doors of the older drum game open the map at its own chapter.
     private static void PrepareMap(string page)
     {
+        if (int.TryParse(page, out var level))
+        {
+            Campaign.SetTargetLevelId(level);
+            return;
+        }
         if (page == nameof(FightType.PVE)) GameData.fightType = FightType.PVE;
         ReadEntity.chapter_choose = ReadEntity.getLastOpenLevel() >= 5 ? 2 : 1;
     }

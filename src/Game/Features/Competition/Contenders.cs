@@ -12,7 +12,7 @@ public static class Contenders
 
     /// <summary>Writes a name on paper; the player's own stands out.</summary>
     public static void ShowName(Label label, string name, object? roleId) =>
-        (label.Text, label.Color) = (Name(name), CommonFunction.IsMyId(roleId) ? colour.IsMine : colour.IsOther);
+        (label.Text, label.Color) = (Name(name), RoleChecks.IsMyId(roleId) ? colour.IsMine : colour.IsOther);
 
     public static void ShowArmy(Grid row, IEnumerable<QueueInfo> units) =>
         Fill<ChatHeroItem, QueueInfo>(row, ChatHeroItem.Card, units.Where(unit => unit.Row != null), (card, unit) => card.Init(unit));

@@ -71,14 +71,14 @@ public partial class FamilyModule
         });
         Serve(GuildEvents.CS_Request_KickOutTeam, GuildEvents.SC_Response_KickOutTeam, reply =>
         {
-            var (isCaptain, isKicked) = (CommonFunction.IsMyId(reply.Int(1)), CommonFunction.IsMyId(reply.Int(2)));
+            var (isCaptain, isKicked) = (RoleChecks.IsMyId(reply.Int(1)), RoleChecks.IsMyId(reply.Int(2)));
             Part(KickedText + (isCaptain ? 0 : isKicked ? 1 : 2), reply.Text(3), isKicked);
         });
         Serve(GuildEvents.CS_Request_DissolveTeam, GuildEvents.SC_Response_DissolveTeam,
-            reply => Part(DissolvedText + (CommonFunction.IsMyId(reply.Int(1)) ? 0 : 1), "", isOut: true));
+            reply => Part(DissolvedText + (RoleChecks.IsMyId(reply.Int(1)) ? 0 : 1), "", isOut: true));
         Serve(GuildEvents.CS_Request_LeaveTeam, GuildEvents.SC_Response_LeaveTeam, reply =>
         {
-            var isMe = CommonFunction.IsMyId(reply.Int(1));
+            var isMe = RoleChecks.IsMyId(reply.Int(1));
             Part(LeftText + (isMe ? 0 : 1), reply.Text(2), isMe);
         });
     }

@@ -85,7 +85,7 @@ public partial class FamilyModule : ModuleBase
         Serve(GuildEvents.CS_Request_Exit, GuildEvents.SC_Response_Exit, _ => Leave(), then: GuildEvents.FamilyQuitItemDESTROY);
         Serve(GuildEvents.CS_Request_Kickedout, GuildEvents.SC_Response_Kickedout, reply =>
         {
-            if (CommonFunction.IsMyId(reply.Int(1)))
+            if (RoleChecks.IsMyId(reply.Int(1)))
             {
                 Leave();
                 return;
@@ -160,7 +160,7 @@ public partial class FamilyModule : ModuleBase
         }, before: _ => Analytics.SetReason(DataEyeReasonType.公会跳槽购买), then: GuildEvents.FamilyBuyPanelQuit);
         Serve(GuildEvents.CS_Request_InviteToTeam, GuildEvents.SC_Response_InviteToTeam, reply =>
         {
-            if (CommonFunction.IsMyId(reply.Int(1))) reply.CreateTipsText(AskedText);
+            if (RoleChecks.IsMyId(reply.Int(1))) reply.CreateTipsText(AskedText);
             else Tips.CreateTipsText(reply.GetText(OfferedText, 0, Contenders.Name(reply.Text(4))));
         }, then: [GuildEvents.FamilySubordinatePage01destory, GuildEvents.FamilyMemberButtonDESTROY]);
         Serve(GuildEvents.CS_Request_JoinTeam, GuildEvents.SC_Response_JoinTeam, null);
@@ -229,7 +229,7 @@ public partial class FamilyModule : ModuleBase
     {
         var (applicant, accepted) = (reply.Int(1), reply.Int(2) == 1);
         Store.RemoveApplyList(applicant);
-        if (!CommonFunction.IsMyId(applicant))
+        if (!RoleChecks.IsMyId(applicant))
         {
             if (accepted) Raise(GuildEvents.CS_Requset_GuildData, Me.FamilyId);
             return;

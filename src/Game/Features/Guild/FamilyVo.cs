@@ -80,7 +80,7 @@ public partial class FamilyVo : Singleton<FamilyVo>
     private GuildReward m_GuildReward = new();
     private FamilyBattleResultInfo m_FamilyBattleResultInfo = new();
 
-    public bool IsCaptain => GetGuildWarListInfoList(GuildWarListType.Captain) is { } seat && CommonFunction.IsMyId(seat.sId);
+    public bool IsCaptain => GetGuildWarListInfoList(GuildWarListType.Captain) is { } seat && RoleChecks.IsMyId(seat.sId);
 
     /// <summary>What the player's post allows; nothing without a guild.</summary>
     public GuildPowerNodeDB getAuthority =>

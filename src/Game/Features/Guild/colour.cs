@@ -34,9 +34,9 @@ public static class colour
 
     public static string In(this object value, string pattern) => string.Format(pattern, value);
 
-    public static string PostText(int rank) => Colour_select($"{rank}", CommonFunction.GetPostName(rank));
+    public static string PostText(int rank) => Colour_select($"{rank}", GuildPosts.GetPostName(rank));
 
     /// <summary>The player's own name, the master's and all others differ.</summary>
     public static string Member(string who, int id, int rank = 0) =>
-        who.In(CommonFunction.IsMyId(id) ? myselfName : rank == 1 ? name : othersName);
+        who.In(RoleChecks.IsMyId(id) ? myselfName : rank == 1 ? name : othersName);
 }

@@ -89,9 +89,9 @@ public partial class HeroSelectModule
         if (rest.Count > 1 && CommonTool.ToInt32(rest[1]) != 0) DispatchMethod.dispatchEvent(PlotCommand.BrokenRoom, CommonTool.ToInt32(kind));
     }
 
-    private static void OnDazePause(object? payload) => CommonFunction.SendMessage(HeroRoomEvents.CS_Hero_Pause, "暂停卡尔", payload);
+    private static void OnDazePause(object? payload) => RoleChecks.SendMessage(HeroRoomEvents.CS_Hero_Pause, "暂停卡尔", payload);
 
-    private static void OnDazeResume(object? payload) => CommonFunction.SendMessage(HeroRoomEvents.CS_Hero_resume, "恢复卡尔", payload);
+    private static void OnDazeResume(object? payload) => RoleChecks.SendMessage(HeroRoomEvents.CS_Hero_resume, "恢复卡尔", payload);
 
     private static void OnMedicineError(object? _)
     {

@@ -9,7 +9,6 @@ public static class MainCityEvents
     public const string CC_PlayDeathAnimFinished = "CC_PlayDeathAnimFinished";
     public const string CC_StartPreLevelGuide = "CC_StartPreLevelGuide";
     public const string CC_TriggerFightUI = "CC_TriggerFightUI";
-    public const string CHAPTER_MODEL_ADD = "CHAPTER_MODEL_ADD";
     public const string CHAPTER_MODEL_REMOVE = "CHAPTER_MODEL_REMOVE";
     public const string CS_GetChapterData = "CS_GetChapterData";
     public const string CS_INTO_CHAPTER = "CS_INTO_CHAPTER";

@@ -24,7 +24,7 @@ public partial class MainModule : ModuleBase
         Listen(MainCityEvents.MAIN_MODEL_ADD, OnTitleAdd);
         Listen(MainCityEvents.MAIN_MODEL_REMOVE, OnTitleRemove);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_REMOVE, OnTitleRemove);
-        Listen(MainCityEvents.CHAPTER_MODEL_ADD, OnChapterModelAdd);
+        Listen(CoreEvents.CHAPTER_MODEL_ADD, OnChapterModelAdd);
         Listen(MainCityEvents.CHAPTER_MODEL_REMOVE, OnChapterModelRemove);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_ADD, OnCityEntry);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_REMOVE, OnChapterModelRemove);
@@ -85,7 +85,7 @@ public partial class MainModule : ModuleBase
     private void OnCityEntry(object? _)
     {
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
-        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
         if (GameData.mGoToMain) ReturnToFeature();
         GameData.pianoController?.main();
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_MODEL_FINISH);

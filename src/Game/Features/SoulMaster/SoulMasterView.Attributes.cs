@@ -28,7 +28,7 @@ public partial class SoulMasterView
     }
 
     public static Color GetRadarFillColor(int stage) =>
-        CommonFunction.ConvertStringToColor(RadarStage(stage).Colour) with { A = RadarAlpha };
+        WidgetTools.ConvertStringToColor(RadarStage(stage).Colour) with { A = RadarAlpha };
 
     /// <summary>Sides and corners are solid.</summary>
     public static Color GetRadarEdgeColor(int stage) => GetRadarFillColor(stage) with { A = 1 };

@@ -32,9 +32,9 @@ public class CampViewModel : ModelBase<CampModelVo>
         base.create();
     }
 
-    public override void addEvent() => DispatchMethod.registerEvent(MainCityEvents.CHAPTER_MODEL_ADD, Leave);
+    public override void addEvent() => DispatchMethod.registerEvent(CoreEvents.CHAPTER_MODEL_ADD, Leave);
 
-    public override void removeEvent() => DispatchMethod.removeEvent(MainCityEvents.CHAPTER_MODEL_ADD, Leave);
+    public override void removeEvent() => DispatchMethod.removeEvent(CoreEvents.CHAPTER_MODEL_ADD, Leave);
 
     public override void dispose()
     {
@@ -129,7 +129,7 @@ public class CampView : ViewBase<CampModelVo>
         DispatchMethod.dispatchEvent(HeroRoomEvents.HERO_SELECT_MODEL_ADD, isHero ? new HeroModelVo { campid = HeroTab, campindex = index } : null);
     }
 
-    public void campback(Node _) => DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
+    public void campback(Node _) => DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
 
     public void getSoldierInfoByID(string id)
     {

@@ -19,7 +19,7 @@ public class LoginAnnouncementTabItem : Component
     {
         nodeSelected.Shown = selected;
         nodeNotSelected.Shown = !selected;
-        labelTitle.Color = CommonFunction.ConvertStringToColor(selected ? "[FFF7C1]" : "[7F5B27]");
+        labelTitle.Color = WidgetTools.ConvertStringToColor(selected ? "[FFF7C1]" : "[7F5B27]");
     }
 
     [Op] public void OnClick() => Node.Above<LoginAnnouncementPanel>()?.OnClickTab(index);

@@ -61,8 +61,8 @@ public class TouchInputController : PianoInputController
     public void updateLayout()
     {
         if (!view.Alive()) return;
-        view.Position = GameData.minLocalPos(view);
-        var size = GameData.maxLocalPos(view) - view.Position;
+        view.Position = ScreenPlaces.minLocalPos(view);
+        var size = ScreenPlaces.maxLocalPos(view) - view.Position;
         view.Scale = new Vector3(size.X / DesignWidth, size.Y / DesignHeight, 1);
     }
 

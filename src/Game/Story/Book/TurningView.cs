@@ -200,7 +200,7 @@ public class TurningView : UIBaseView
         m_quitFight.Shown = isLast && type == DiaryDBNodeType.end && model == DiaryDBNodeModelType.normal;
     }
 
-    private static string Line(string text) => CommonFunction.CutLabelTurnning(text, FontSize, LineLimit)[0].Replace("\\n", "\n");
+    private static string Line(string text) => WidgetTools.CutLabelTurnning(text, FontSize, LineLimit)[0].Replace("\\n", "\n");
 
     private BookPage Page(int number)
     {

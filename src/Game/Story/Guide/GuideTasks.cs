@@ -20,7 +20,7 @@ public class IsGuide : TreeTask
     public override Status OnTick() => Matches() != isNot ? Status.Success : isRunning ? Status.Running : Status.Failure;
 
     private bool Matches() => isTempGuide
-        ? ConfigManager.Instance.getGuideIDs(tempIdx) < 0
+        ? GuideIds.getGuideIDs(tempIdx) < 0
         : FlagMatches() || guideID < 0
             || (GuideVo.Instance(0).curGuideNode is { } step && (step.id == guideID || (big && guideID < step.id)));
 

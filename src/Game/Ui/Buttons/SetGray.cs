@@ -38,9 +38,9 @@ public class SetGray : Component
         isInit = false;
     }
 
-    public void SetGray2(bool isgray) => CommonFunction.SetSpriteSetGray(isgray, [.. m_sprite]);
+    public void SetGray2(bool isgray) => WidgetTools.SetSpriteSetGray(isgray, [.. m_sprite]);
 
-    public void SetGray3(bool isgray) => CommonFunction.SetSpriteSetGray(isgray, [.. m_sprite.OfType<UISprite_shader>()]);
+    public void SetGray3(bool isgray) => WidgetTools.SetSpriteSetGray(isgray, [.. m_sprite.OfType<UISprite_shader>()]);
 
     private IEnumerator<Rest> DelaySetGray2(bool isgray)
     {

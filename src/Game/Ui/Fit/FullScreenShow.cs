@@ -9,7 +9,7 @@ public class FullScreenShow : Component
     {
         if (Node.Get<Widget>() is not { Width: > 0, Height: > 0 } widget) return;
         var mSize = new Vector2(widget.Width, widget.Height);
-        var corner = CommonTool.maxLocalPos(Node, mCamera);
+        var corner = ScreenPlaces.maxLocalPos(Node, mCamera);
         Node.Scale = new Vector3(corner.X / mSize.X, corner.Y / mSize.Y, 1);
     }
 }

@@ -21,8 +21,8 @@ public static class LabelFactory
         if (values.ContainsKey("clearColor")) label.Color = Color.White;
         if (values.GetValueOrDefault("Gradient") is { Length: 16 } colors)
         {
-            label.Upper = CommonFunction.ConvertStringToColor(colors[..8]);
-            label.Lower = CommonFunction.ConvertStringToColor(colors[8..]);
+            label.Upper = WidgetTools.ConvertStringToColor(colors[..8]);
+            label.Lower = WidgetTools.ConvertStringToColor(colors[8..]);
         }
 
         if (values.TryGetValue("shadow", out var effect)) SetEffect(label, Outline.Shadow, effect);
@@ -53,7 +53,7 @@ public static class LabelFactory
     {
         if (Regex.Matches(value, @"\[([^\]]*)\]") is not [var color, var x, var y]) return;
         label.Outline = kind;
-        label.OutlineColor = CommonFunction.ConvertStringToColor(color.Value);
+        label.OutlineColor = WidgetTools.ConvertStringToColor(color.Value);
         label.OutlineDistance = new Vector2(Distance(x), Distance(y));
 
         static float Distance(Match part) => CommonFunction.Convertfloat(Split(part.Groups[1].Value).Value);

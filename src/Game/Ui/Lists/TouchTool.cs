@@ -64,5 +64,5 @@ public class TouchTool : Component
         };
     }
 
-    private Vector3 Local(Vector2 screen) => CommonTool.getScreenToLocalPos(screen.X, screen.Y, Target, mCamera);
+    private Vector3 Local(Vector2 screen) => ScreenPlaces.getScreenToLocalPos(screen.X, screen.Y, Target, mCamera);
 }

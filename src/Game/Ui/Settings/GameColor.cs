@@ -29,8 +29,8 @@ public class GameColor : Component
 
     public Color GetEventScriptColor(int number) => Pick(EventScript, number);
     public Color GetHangUpMapColor(int index) => Pick(HangUpMap, index);
-    public string GetTurningColor() => CommonFunction.ConvertColorToString(Turning);
-    public string GetQualityColor(int quality) => CommonFunction.ConvertColorToString(GetHangUpMapColor(quality));
+    public string GetTurningColor() => WidgetTools.ConvertColorToString(Turning);
+    public string GetQualityColor(int quality) => WidgetTools.ConvertColorToString(GetHangUpMapColor(quality));
 
     /// <summary>The five colours of a floating number, or none of them when a list is too short.</summary>
     public List<Color> GetPropZiInfo(int i)

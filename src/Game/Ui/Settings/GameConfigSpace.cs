@@ -12,7 +12,7 @@ public class GameConfigSpace : Component
 
     private static GameConfigSpace? _Instance;
 
-    public bool LogError;
+    public bool LogError { get => MyDebug.IsErrorLogged; set => MyDebug.IsErrorLogged = value; }
     public List<string> EventWait = [];             // request, its reply, request, its reply, …
     public int EnterFeverComboTimer = 3;
     public List<Vector2> WeatherMap = [];           // x: a map, y: the weather map that follows it
@@ -43,11 +43,12 @@ public class GameConfigSpace : Component
             if (_Instance != null) return _Instance;
             _Instance = ResourcesManager.Load3(ITEM_PATH, false)?.Get<GameConfigSpace>();
             _Instance?.ChooseStore();
+            DispatchMethod.Requested.Add(AwaitReply);
             return _Instance;
         }
     }
 
-    public static bool Static_IsLogError => _Instance?.LogError ?? false;
+    public static bool Static_IsLogError => MyDebug.IsErrorLogged;
     public static int Static_GetWuTaiJu => _Instance?.WuTaiJu ?? 10012;
     public static LinkURLType Static_GetURLType => _Instance?.URLType ?? LinkURLType.TapTap;
     public static string Static_GetLinkURL => _Instance?.GetLinkURL() ?? AppConfig.Instance.gotoAddress;
@@ -94,6 +95,8 @@ public class GameConfigSpace : Component
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Static_NetWaitViewCreate, Node, time);
         return true;
     }
+
+    private static void AwaitReply(SentRequest request) => Static_cheakNeedView(request.Name);
 
     private void ChooseStore()
     {

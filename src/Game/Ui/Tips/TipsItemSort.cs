@@ -7,7 +7,7 @@ public class TipsItemSort : Component
 
     /// <summary>The reveals that wait beside this one.</summary>
     private List<Node> tipsItemAnimation =>
-        CommonFunction.GetChildFormList(Node.Parent).FindAll(node => node != Node && node.Name.Contains("ItemAnimation"));
+        WidgetTools.GetChildFormList(Node.Parent).FindAll(node => node != Node && node.Name.Contains("ItemAnimation"));
 
     public void OnSortItem()
     {

@@ -40,7 +40,7 @@ public class Drag3D : Component
         if (!open || !uiParentScrollView.Alive() || uiScrollView == null) return;
         if (ScreenElements.getInstance is not { mCamera2d: { } menuCamera, mCameraMove: { } worldCamera }) return;
         parentPos = uiParentScrollView.Node.Position;
-        var target = CommonTool._get2dTo3D(uiParentScrollView.Node.WorldPosition, Node.Parent, menuCamera, worldCamera);
+        var target = ScreenPlaces._get2dTo3D(uiParentScrollView.Node.WorldPosition, Node.Parent, menuCamera, worldCamera);
         if (Node.Position == target) return;
         Node.Position = target;
         onScrollBar();

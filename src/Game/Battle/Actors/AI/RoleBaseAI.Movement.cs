@@ -152,9 +152,9 @@ public partial class RoleBaseAI
     public virtual void setCurrentSpeed(float x, float y)
     {
         if (x != 0)
-            _currentSpeed.X = CommonTool.get3DByPixel(x);
+            _currentSpeed.X = ScreenPlaces.get3DByPixel(x);
         if (y != 0)
-            _currentSpeed.Y = CommonTool.get3DByPixel(y);
+            _currentSpeed.Y = ScreenPlaces.get3DByPixel(y);
     }
 
     public virtual Vector3 getCurrentSpeed() => _currentSpeed;

@@ -18,6 +18,6 @@ public class FollowTarget2DTo3D : Component
         var (unit, stageCamera) = (mTarget ?? Node, ScreenElements.getInstance?.mCameraMove ?? AppConfig.Instance.camera3D);
         if (!follow || !unit.Alive() || !mFollowTarget.Alive()) return;
         if (stageCamera == null || UIManager.Instance.UICamera is not { } camera) return;
-        mFollowTarget.Position = GameData.get3dTo2D(unit, mFollowTarget, camera, stageCamera) + mOffset + Vector3.UnitY * Lift;
+        mFollowTarget.Position = ScreenPlaces.get3dTo2D(unit, mFollowTarget.Parent, camera, stageCamera) + mOffset + Vector3.UnitY * Lift;
     }
 }

@@ -125,7 +125,7 @@ public class FightSceneModel : Scene
             DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);
             return;
         }
-        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
         LoopListener.getInstance.addTimeLoopListener(ENTERCOPY, 0.1f, WaitForBattleScreen, 0);
     }
 

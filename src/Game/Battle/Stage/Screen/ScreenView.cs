@@ -89,7 +89,7 @@ public class ScreenView : ViewBase<ScreenVo>
         if (!Content.HasTemplate(roleVo.resid))
         {
             MyDebug.LogError("没有相应的实体预设 roleVo.resid=" + roleVo.resid);
-            roleVo.resid = CommonTool.getRoleResID(CommonTool.getDefaultRolePrefab(entity));
+            roleVo.resid = CommonTool.getRoleResID(UnitDefaults.getDefaultRolePrefab(entity));
         }
         // The player's own figure stays in the city while its double fights.
         return Make(roleVo.resid, (entity.isMyRole ? null : StageRoot?.mRoleSpace) ?? AppConfig.Instance.roleMainSpace);

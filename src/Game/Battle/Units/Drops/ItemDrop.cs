@@ -32,7 +32,7 @@ public class ItemDrop : Component
         if (ItemDropsControl.Instance?.AnchorOf(m_dropType) is not { Parent: { } layer } anchor) return;
         Node.StopTweens();
         Node.Get<Box>()?.Enabled = false;
-        CommonTool.Get3DTo2D(layer, Node, ScreenElements.getInstance?.mCamera2d, ScreenElements.getInstance?.mCameraMove);
+        ScreenPlaces.Get3DTo2D(layer, Node, ScreenElements.getInstance?.mCamera2d, ScreenElements.getInstance?.mCameraMove);
         GameMusicSpace.Static_PlayAudioByName("pickup", MusicSpaceType.Default);
         Run(FlyTo(anchor));
     }

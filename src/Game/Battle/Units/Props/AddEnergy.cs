@@ -22,6 +22,6 @@ public class AddEnergy : Component
         Add = Remove = false;
     }
 
-    private static void Ask(bool gain) => CommonFunction.SendMessage(BattleUiEvents.CS_CalcuEnergy, "增加大招能量",
+    private static void Ask(bool gain) => RoleChecks.SendMessage(BattleUiEvents.CS_CalcuEnergy, "增加大招能量",
         new List<object> { GameData.CurrentScene == FightType.PVE ? 0 : 1, gain ? 1 : 0, Amount });
 }

@@ -49,7 +49,7 @@ public class AddClearEntity : MyStageComponent
         if (GameData.CurrentScene != FightType.PVE)
         {
             if (node.Get<Role>()?.mRoleVo is not { } actor) return false;
-            CommonFunction.SendMessage(UnitsEvents.CS_Delete, "PvP删除实体", actor.id);
+            RoleChecks.SendMessage(UnitsEvents.CS_Delete, "PvP删除实体", actor.id);
             return true;
         }
         if (node.Get<FoeControl>() is not { } unit) return false;

@@ -44,7 +44,7 @@ public partial class BattleQueueView
     {
         var (reason, who) = payload is List<object> and [var kind, var id, ..] ? (CommonTool.ToInt32(kind), id) : (TimeIsUp, RoleManager.Instance.GetMyId());
         var texts = reason == HasLeft ? LeftTexts : LateTexts;
-        this.CreateTipsText(CommonFunction.IsMyId(who) ? texts.Own : texts.Friends);
+        this.CreateTipsText(RoleChecks.IsMyId(who) ? texts.Own : texts.Friends);
         QuitView();
     }
 

@@ -91,7 +91,7 @@ public class HangUpArtifactItem : PoolItemBase
 
     private void Ask(int question, int equipmentId, int operation, int toast)
     {
-        if (!CommonFunction.IsDiamond(ItemInfo.Diamon))
+        if (!RoleChecks.IsDiamond(ItemInfo.Diamon))
         {
             Tips.CreateTipsText(this.GetText(TooPoorText));
             return;

@@ -43,6 +43,6 @@ public class BeginAnimView(BeginAnimVo data) : ViewBase<BeginAnimVo>(data)
         removeEvents();
         AudioManager.Instance.PauseSound(AudioType.Music_BGM, false);
         DispatchMethod.dispatchEvent(CampaignEvents.BEGIN_ANIM_VIEW_REMOVE);
-        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
     }
 }

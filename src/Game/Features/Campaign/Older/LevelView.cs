@@ -62,7 +62,7 @@ public class LevelView : Component
     public void closelevel()
     {
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
-        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
     }
 
     [Op] public void connectpiano() =>

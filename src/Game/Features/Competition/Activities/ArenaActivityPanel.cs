@@ -70,7 +70,7 @@ public class ArenaActivityPanel : UIBaseView
         var hasPrize = activity.rewardGoods.Count > 0;
         (btnReceive.Shown, received.Shown) = (hasPrize && activity.isGet, hasPrize && !activity.isGet);
         notEarned.Shown = !hasPrize && activity.actID == ArenaActivitycontent.WithPrize;
-        CommonFunction.SetSpriteSetGray(received.Shown, prize.Node);
+        WidgetTools.SetSpriteSetGray(received.Shown, prize.Node);
         ShowState();
     }
 

@@ -29,7 +29,7 @@ public class ExpeditionPersonal : UIBaseView
         guild.Text = m_info.facName == "" ? this.GetText(NoGuildText) : DisplayLanguage.NameOf(m_info.facName);
         quality.Name = OwnLineUp.FrameOf(m_info.bigSkill);
         Contenders.ShowArmy(army, m_info.m_queuelist);
-        btnChallenge.Shown = !CommonFunction.IsMyId(m_info.sId);
+        btnChallenge.Shown = !RoleChecks.IsMyId(m_info.sId);
         if (SkillSystem.getInstance.getSkillDBNodeBySkillId(m_info.bigSkill) is { } ultimate)
             (skill.Name, skillName.Text) = ($"{ultimate.IconId}", this.GetText(ultimate.NameID));
     }

@@ -52,7 +52,7 @@ public class RankLookAt : UIBaseView
     [Op]
     public void OnWhisper()
     {
-        if (CommonFunction.IsMyId(_roleId))
+        if (RoleChecks.IsMyId(_roleId))
         {
             this.CreateTipsText(ChatTexts, 4);
             return;
@@ -73,7 +73,7 @@ public class RankLookAt : UIBaseView
     private void ShowRelation()
     {
         var isFriend = FriendModuleVo.Instance.CheckIsFriend(_roleId);
-        (btnAddFriend.Shown, btnRemoveFriend.Shown, btnBlock.Shown) = (!isFriend, isFriend, !CommonFunction.IsMyId(_roleId));
+        (btnAddFriend.Shown, btnRemoveFriend.Shown, btnBlock.Shown) = (!isFriend, isFriend, !RoleChecks.IsMyId(_roleId));
         blockText.Text = this.GetText(FriendModule.BlacklistTexts, IsBlocked ? 3 : 2);
     }
 }

@@ -67,7 +67,7 @@ public class RizizSmeltPage : RizizPage
     public void onSmeltClicked()
     {
         if (m_coolTime.Shown) return;
-        if (!CommonFunction.IsGold(needcost)) this.CreateTipsText(RizizModule.TooFewCoinsText);
+        if (!RoleChecks.IsGold(needcost)) this.CreateTipsText(RizizModule.TooFewCoinsText);
         else Run(Smelt([.. smeltSpiritList]));
     }
 

@@ -9,7 +9,7 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
     protected override void OnInit()
     {
         var member = (GuildMemberInfo)_data!;
-        var (isOther, isBelow) = (!CommonFunction.IsMyId(member.Id), Store.m_familyInfo.post < member.post);
+        var (isOther, isBelow) = (!RoleChecks.IsMyId(member.Id), Store.m_familyInfo.post < member.post);
         m_title.Text = member.Name;
         CreateItem(GuildMemberType.FRIEND, isOther);
         CreateItem(GuildMemberType.CHAT, isOther);
@@ -35,7 +35,7 @@ public class FamilyRelationButton() : GuildPopup(GuildEvents.FamilyRelationButto
     protected override void OnInit()
     {
         m_GuildRelation = (GuildRelation)_data!;
-        m_title.Text = m_GuildRelation.IsHeld ? m_GuildRelation.name : CommonFunction.GetPostName(m_GuildRelation.position);
+        m_title.Text = m_GuildRelation.IsHeld ? m_GuildRelation.name : GuildPosts.GetPostName(m_GuildRelation.position);
         if (m_GuildRelation.State == GuildRelationState.Solicit) SetInit2();
         else if (m_GuildRelation.State == GuildRelationState.OtherSolicit) SetInit3();
         else SetInit();

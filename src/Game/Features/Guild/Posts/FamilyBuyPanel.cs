@@ -48,7 +48,7 @@ public class FamilyBuyPanel() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
         {
             toggle.Node.Shown = m_ButtonDes[tab].Node.Shown = tab < typelist.Length;
             if (!toggle.Node.Shown) continue;
-            foreach (var label in toggle.Node.Below<Label>(true)) label.Text = CommonFunction.GetPostName((int)typelist[tab]);
+            foreach (var label in toggle.Node.Below<Label>(true)) label.Text = GuildPosts.GetPostName((int)typelist[tab]);
             m_ButtonDes[tab].Text = this.GetText(CountText, 0, Store.GetGuildBuyTypeList(typelist[tab]).Count);
         }
         var shown = Math.Max(Array.IndexOf(typelist, m_GuildBuyType), 0);

@@ -53,8 +53,8 @@ public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY
         m_des0.Text = offer.isMember
             ? this.GetText(PostText, 0, $"{colour.PostText(offer.inviterPosition)} {offer.GuildNameMaster}")
             : this.GetText(InvitationText, 0, offer.GuildNameMaster, offer.GuildName);
-        (m_des1.Text, m_post.Name) = (colour.PostText(offer.position), CommonFunction.GetPostIcon(offer.position));
-        m_price.Text = $"{CommonFunction.GetPostPrice(offer.position)}";
+        (m_des1.Text, m_post.Name) = (colour.PostText(offer.position), GuildPosts.GetPostIcon(offer.position));
+        m_price.Text = $"{GuildPosts.GetPostPrice(offer.position)}";
     }
 }
 
@@ -74,7 +74,7 @@ public class FamilyInvitePageSecond() : GuildDeal(GuildEvents.FamilyInvitePageDE
     protected override void OnInit()
     {
         m_title.Text = m_MailGuildInviteInfo.SecondTitle;
-        m_des!.Text = this.GetText(QuestionText, 0, CommonFunction.GetPostName(m_MailGuildInviteInfo.position).In(colour.post));
-        ShowPrice(CommonFunction.GetPostPrice(m_MailGuildInviteInfo.position));
+        m_des!.Text = this.GetText(QuestionText, 0, GuildPosts.GetPostName(m_MailGuildInviteInfo.position).In(colour.post));
+        ShowPrice(GuildPosts.GetPostPrice(m_MailGuildInviteInfo.position));
     }
 }

@@ -11,12 +11,12 @@ public class PostHeader : Component
     public void Show(GuildRelation target)
     {
         var own = FamilyVo.Instance.m_familyInfo.post;
-        (m_Post0.Name, m_Post1.Name) = (CommonFunction.GetPostIcon(target.position), CommonFunction.GetPostIcon(own));
+        (m_Post0.Name, m_Post1.Name) = (GuildPosts.GetPostIcon(target.position), GuildPosts.GetPostIcon(own));
         (m_PostDes0.Text, m_PostDes1.Text) = (colour.PostText(target.position), colour.PostText(own));
         m_target.Text = $"{this.GetText(ToText)}:";
         m_des.Node.Shown = own != target.position;
         m_des.Text = own < target.position ? this.GetText(DownText).In(colour.red) : this.GetText(UpText).In(colour.green);
-        m_spend.Text = $"{CommonFunction.GetPostPrice(target.position)}";
+        m_spend.Text = $"{GuildPosts.GetPostPrice(target.position)}";
     }
 }
 

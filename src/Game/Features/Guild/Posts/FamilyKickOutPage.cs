@@ -13,6 +13,6 @@ public class FamilyKickOutPage() : GuildDeal(GuildEvents.FamilyKickOutPagefdgfdh
     protected override void OnInit()
     {
         m_des!.Text = this.GetText(QuestionText, 0, colour.PostText(m_GuildRelation.position), m_GuildRelation.name);
-        ShowPrice(CommonFunction.GetPostPrice(m_GuildRelation.position) / 2);
+        ShowPrice(GuildPosts.GetPostPrice(m_GuildRelation.position) / 2);
     }
 }

@@ -30,7 +30,7 @@ public class FamilyPosGray : UIBasePanel
 
     protected override void OnInit()
     {
-        (m_icon.Name, m_name.Text) = (CommonFunction.GetPostIcon(m_position), colour.PostText(m_position));
+        (m_icon.Name, m_name.Text) = (GuildPosts.GetPostIcon(m_position), colour.PostText(m_position));
         SetGray(Store.RelationLightPostion);
     }
 

@@ -122,7 +122,7 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
         for (var post = 2; post <= LowestRank; post++)
         {
             postselect[post - 2].Shown = post == rank;
-            postLabel[post - 2].Text = post == rank ? colour.PostText(post) : CommonFunction.GetPostName(post).In(colour.gray);
+            postLabel[post - 2].Text = post == rank ? colour.PostText(post) : GuildPosts.GetPostName(post).In(colour.gray);
         }
     }
 }

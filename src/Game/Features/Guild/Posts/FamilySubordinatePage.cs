@@ -18,7 +18,7 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
     {
         _rank = rank;
         m_Des.Text = this.GetText(QuestionText, 0, m_GuildMemberInfo.postName.In(colour.green), m_GuildMemberInfo.Name.In(colour.name),
-            CommonFunction.GetPostName(rank).In(colour.green));
+            GuildPosts.GetPostName(rank).In(colour.green));
     }
 
     [Op] public void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_InviteToTeam, new[] { m_GuildMemberInfo.Id, _rank });
@@ -30,7 +30,7 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
         {
             var rank = row + FirstRank;
             toggle.Node.Shown = rank > own;
-            (m_post[row].Text, m_cost[row].Text) = (colour.PostText(rank), $"{CommonFunction.GetPostPrice(rank)}");
+            (m_post[row].Text, m_cost[row].Text) = (colour.PostText(rank), $"{GuildPosts.GetPostPrice(rank)}");
         }
         m_UIToggle[own - 1].Set(true, tell: false);
         OnRank(own + 1);

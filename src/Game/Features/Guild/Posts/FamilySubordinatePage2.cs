@@ -16,6 +16,6 @@ public class FamilySubordinatePage2() : GuildDeal(GuildEvents.FamilyBuyPanelQuit
     {
         var rank = ColumnText.IntOrZero(Offer[3]);
         m_des!.Text = this.GetText(OfferText, 0, colour.PostText(rank), Offer[0].In(colour.name));
-        ShowPrice(CommonFunction.GetPostPrice(rank));
+        ShowPrice(GuildPosts.GetPostPrice(rank));
     }
 }

@@ -43,7 +43,7 @@ public class FamilyInfo
             text = text[..start] + text[(end + 1)..];
         }
         foreach (var (key, value) in ReplyTable.Read(text).Fields) Take(key, value);
-        postName = CommonFunction.GetPostName(post);
+        postName = GuildPosts.GetPostName(post);
         RefreshCurren2();
         ReadClock();
         if (!LoopListener.getInstance.HasSecondLooplistener(PulsesPerSecond))

@@ -18,7 +18,7 @@ public class GuildCustomersInfo : ReplyTable
 
     /// <summary>The rank of a member's post, its badge and its name.</summary>
     public int position => Int("position");
-    public string desPosition => CommonFunction.GetPostIcon(position);
+    public string desPosition => GuildPosts.GetPostIcon(position);
     public string desPositionName => colour.PostText(position);
 
     public static GuildCustomersInfo ResolveGuildMenber(ReplyTable dic) => new() { Content = dic.Content };

@@ -11,7 +11,7 @@ public class GuildMemberInfo : ReplyTable
     public int level => Int("levelObg");
     public int post => Int("position");
     public GuildBuyType BuyType => (GuildBuyType)post;
-    public string postName => CommonFunction.GetPostName(post);
+    public string postName => GuildPosts.GetPostName(post);
     public int positionID => Int("positionID");
     public int ContributionToday => Int("contributionToday");
     public int historycontributionTotal => Int("historycontributionTotal");

@@ -22,7 +22,7 @@ public class GuildRelation : ReplyTable
     public bool isOnLine => this["online"] == "1";
     public string OnlineName => isOnLine ? "online" : "offline";
     public bool IsHeld => Has("icon");
-    public bool IsOwn => IsHeld && CommonFunction.IsMyId(id);
+    public bool IsOwn => IsHeld && RoleChecks.IsMyId(id);
 
     public GuildRelationType Type { get; set; }
     public GuildRelationState State { get; set; }

@@ -44,7 +44,7 @@ public class FamilyWarFight : UIBasePanel
         {
             var seat = Store.GetGuildWarListInfoList((GuildWarListType)place);
             item.SetInit(seat, GuildWarListInfo.CaptainsPosition - place);
-            if (seat != null && CommonFunction.IsMyId(seat.sId)) m_GuildWarListType = seat.type;
+            if (seat != null && RoleChecks.IsMyId(seat.sId)) m_GuildWarListType = seat.type;
         }
         if (m_type != MatchingType.Cancle) SetButtonDesAndFuntion();
     }

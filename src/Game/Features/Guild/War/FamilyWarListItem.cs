@@ -19,7 +19,7 @@ public class FamilyWarListItem : UIBasePanel
 
     public void SetInit(GuildWarListInfo? record, int position)
     {
-        (m_info, index, isMine) = (record, position, record != null && CommonFunction.IsMyId(record.sId));
+        (m_info, index, isMine) = (record, position, record != null && RoleChecks.IsMyId(record.sId));
         (m_post.Name, m_seat.Text) =
             ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
         (m_Icon.Name, m_roleName.Text, m_level.Text, m_vip.Name) = record == null ? ("", "", "", "") : (PersonalInfo.PortraitOf(record.icon),

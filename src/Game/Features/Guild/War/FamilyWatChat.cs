@@ -68,7 +68,7 @@ public class FamilyChatItem : ChatRow
 
     public override void Init(ChatInfo info, float width)
     {
-        var name = Contenders.Name(info.RoleName).In(CommonFunction.IsMyId(info.Id) ? colour.myselfName : colour.othersName);
+        var name = Contenders.Name(info.RoleName).In(RoleChecks.IsMyId(info.Id) ? colour.myselfName : colour.othersName);
         var time = info.Time.Length > ClockLength ? info.Time[^ClockLength..] : info.Time;
 
         // What somebody typed is no markup.

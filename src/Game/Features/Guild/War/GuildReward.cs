@@ -42,7 +42,7 @@ public class GuildReward
     /// <summary>How wide some words are.</summary>
     public static float GetLabelSizeWidth(string text, int fontSize)
     {
-        var label = CommonFunction.Getlabel;
+        var label = WidgetTools.Getlabel;
         (label.Size, label.Text) = (fontSize, text);
         return label.TextWidth;
     }

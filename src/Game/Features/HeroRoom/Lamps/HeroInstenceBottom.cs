@@ -91,7 +91,7 @@ public class HeroInstenceBottom : Component
         if (slotInfo is not { } slot) return;
         if (slot.strenthLevel >= RoleManager.Instance.GetLevel()) this.CreateTipsText(RefusalsText, AtPlayersLevel);
         else if (!IsFull && Store.GetStrenthCount() == 0) this.CreateTipsText(RefusalsText, NothingPicked);
-        else if (CommonFunction.IsGold(Store.GetStrenthCoin()))
+        else if (RoleChecks.IsGold(Store.GetStrenthCoin()))
         {
             Sound(UISoundType.Strengthen);
             DispatchMethod.dispatchEvent(UI_SHOW_STRENGTH_EFFECT);

@@ -16,7 +16,7 @@ public class MainViewGuide : Component
     protected override void OnFrame()
     {
         if (m_ScrollViewBar == null) return;
-        if (ConfigManager.Instance.getGuideIDs(0) >= 0) Change(BarSeenSlot, from: 0, to: 1);
+        if (GuideIds.getGuideIDs(0) >= 0) Change(BarSeenSlot, from: 0, to: 1);
         if (m_ScrollViewBar.Value != 0) Change(MoveAskedSlot, from: 1, to: 0);
     }
 

@@ -75,7 +75,7 @@ public class MonsterTargetTips : Component
         Vector2.Abs(PlaceOf(unit)) is var place && place.X <= screenArea.X / 2 && place.Y <= screenArea.Y / 2;
 
     private Vector2 PlaceOf(Entity unit) =>
-        CommonTool.get3dTo2D(unit.mRole!.Node, Node, UIManager.Instance.UICamera, AppConfig.Instance.camera3D).AsVector2();
+        ScreenPlaces.get3dTo2D(unit.mRole!.Node, Node, UIManager.Instance.UICamera, AppConfig.Instance.camera3D).AsVector2();
 
     private static Entity? FindTarget(List<Entity> monsters, int area) =>
         monsters.MinBy(monster => (Row(monster)?.AreaID != area, Rank(Row(monster)), Row(monster)?.QuestLevel, monster.LevelId));

@@ -27,7 +27,7 @@ public class GetCenterPos : Component
 
     /// <summary>The pointer's place in the space of a node of the interface.</summary>
     public static Vector3 PointerIn(Node? space) =>
-        CommonTool._getScreen2DTo3D(new Vector3(Pointer.Position, 0), space, UIManager.Instance.UICamera!) with { Z = 0 };
+        ScreenPlaces._getScreen2DTo3D(new Vector3(Pointer.Position, 0), space, UIManager.Instance.UICamera!) with { Z = 0 };
 
     protected override void OnFirst() => Centre();
 

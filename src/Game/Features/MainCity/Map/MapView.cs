@@ -109,7 +109,7 @@ public class MapView : Component
         {
             return;
         }
-        var target = CommonTool._getScreen2DTo3D(new Vector3(Pointer.Position, 0), itemSpace, app.camera3D);
+        var target = ScreenPlaces._getScreen2DTo3D(new Vector3(Pointer.Position, 0), itemSpace, app.camera3D);
         DispatchMethod.dispatchEvent(WorldEvents.CC_MoveTo, new List<object> { target with { Z = player.getPoint3D().Z } });
     }
 

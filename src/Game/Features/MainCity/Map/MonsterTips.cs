@@ -39,7 +39,7 @@ public class MonsterTips : UIBasePanel
         }
         else if (ScreenElements.getInstance is { } stage)
         {
-            Node.Position = CommonTool.get3dTo2D(unit.Node, stage.mElements, stage.mCamera2d, stage.mCameraMove) + Beside;
+            Node.Position = ScreenPlaces.get3dTo2D(unit.Node, stage.mElements, stage.mCamera2d, stage.mCameraMove) + Beside;
         }
     }
 

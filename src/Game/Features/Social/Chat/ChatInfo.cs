@@ -42,7 +42,7 @@ public class ChatInfo
         if (Fields(card) is not [var role, var name, var head, var vip, var power, var rank, var guild, var held, var level, ..]) return;
         (Id, SId, RoleName, HeadID, Vip, Battle, Rank, FacName, Lv) = (role, role, name, head, vip, power, rank, DisplayLanguage.NameOf(guild), level);
         post = ColumnText.IntOrZero(held);
-        if (post is >= 1 and <= 5) FacPos = CommonFunction.GetPostName(post);
+        if (post is >= 1 and <= 5) FacPos = GuildPosts.GetPostName(post);
     }
 
     /// <summary>Takes over what the table of a player's card names.</summary>

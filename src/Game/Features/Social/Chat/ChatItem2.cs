@@ -25,7 +25,7 @@ public class ChatItem2 : UIBaseView
 
     private static FriendModuleVo Friends => FriendModuleVo.Instance;
 
-    private bool IsMe => CommonFunction.IsMyId(m_info.id);
+    private bool IsMe => RoleChecks.IsMyId(m_info.id);
     private bool IsFriend => Friends.CheckIsFriend(m_info.id);
     private bool IsBlocked => Friends.blacklist.ContainsKey(m_info.id);
 

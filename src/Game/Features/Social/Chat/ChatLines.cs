@@ -40,7 +40,7 @@ public class ChatLines : Component
             if (!_items.TryGetValue(chatInfo, out var item))
             {
                 (item = _items[chatInfo] = position.AddRow<ChatRow>(Row)).Init(chatInfo, area.Width);
-                (added, isOwn) = (added + 1, CommonFunction.IsMyId(chatInfo.Id));
+                (added, isOwn) = (added + 1, RoleChecks.IsMyId(chatInfo.Id));
             }
             item.Node.Position = new Vector3(-area.Width / 2, top, 0);
             top -= item.Height + Gap;
@@ -109,7 +109,7 @@ public class PrivateItem : ChatRow
 
     public override void Init(ChatInfo info, float width)
     {
-        var isMine = CommonFunction.IsMyId(info.id);
+        var isMine = RoleChecks.IsMyId(info.id);
         (m_me.Node.Shown, m_other.Node.Shown) = (isMine, !isMine);
         Node.Below<PrivateSide>(true).ToList().ForEach(side => side.Node.Position = side.Node.Position with { X = side == m_me ? width : 0 });
         PrivateSide shown = isMine ? m_me : m_other;

@@ -51,7 +51,7 @@ public class PrivateChat : UIBasePanel
         var (history, own) = (Store.CreateDialogs(partner.Sid).list, PersonalShowVo.Instance.Info);
         // Lines read from the device know only who spoke.
         foreach (var line in history.Where(line => line.RoleName == ""))
-            (line.RoleName, line.HeadID) = CommonFunction.IsMyId(line.id) ? (own.Name, own.HeadId) : (partner.Name, partner.HeadID);
+            (line.RoleName, line.HeadID) = RoleChecks.IsMyId(line.id) ? (own.Name, own.HeadId) : (partner.Name, partner.HeadID);
         talk.Show(history);
     }
 }

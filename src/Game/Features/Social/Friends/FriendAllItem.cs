@@ -36,7 +36,7 @@ public class FriendAllItem : UIBasePanel
     {
         var info = m_info;
         (m_head.Name, m_Isonline.Name) = (Contenders.Portrait(info.picture), info.IsOnlist ? "online" : "offline");
-        CommonFunction.SetSpriteSetGray(!info.IsOnlist, m_head);
+        WidgetTools.SetSpriteSetGray(!info.IsOnlist, m_head);
         Contenders.ShowName(m_name, info.name, info.roleSID);
         (m_lv.Text, m_battle.Text) = (Contenders.Level(info.lvl), CommonFunction.ChangeNumber(info.Battle));
         (m_vip.Node.Shown, m_vip.Name) = (info.vip > 0, $"Vip{info.vip}");

@@ -26,7 +26,7 @@ public partial class FriendModule : ModuleBase
     public static void Apply(int roleId, bool oneOfMany = false)
     {
         Store.passTips = !oneOfMany;
-        if (CommonFunction.IsMyId(roleId)) Store.CreateTipsText(NotYourselfText);
+        if (RoleChecks.IsMyId(roleId)) Store.CreateTipsText(NotYourselfText);
         else DispatchMethod.dispatchEvent(SocialEvents.CS_ApplyFriend, roleId);
     }
 

@@ -18,7 +18,7 @@ public partial class AppraiseInfo
     public bool havePraise, havePraise2;
 
     public long UUID => UUIDOf(evaluate, index);
-    public bool IsMyItem => CommonFunction.IsMyId(roleID);
+    public bool IsMyItem => RoleChecks.IsMyId(roleID);
     public string Time => CommonFunction.GetTime2(time);
 
     /// <summary>The text in the player's language, as far as there is a choice.</summary>

@@ -142,7 +142,7 @@ public class GUIFollow : Component
     {
         if (!mFollowTarget.Alive() || Node.Named("MainCamera")?.Get<Camera>() is not { } came3d) return;
         var came2d = UIManager.Instance.UICamera!;
-        mFollowTarget.Position = GameData.get3dTo2D(Node, mFollowTarget, came2d, came3d) + mOffset;
+        mFollowTarget.Position = ScreenPlaces.get3dTo2D(Node, mFollowTarget.Parent, came2d, came3d) + mOffset;
     }
 }
 

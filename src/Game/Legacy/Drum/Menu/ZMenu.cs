@@ -145,7 +145,7 @@ public class ZMenu : Component
         zPurchase = DrumBox.Find<ZPurchase>();
         zPurchase?.PurchaseSuccessEvent += UpdateState;
         DispatchMethod.registerEvent(DrumEvents.LEVEL_MODEL_ADD, OnLevels);
-        DispatchMethod.registerEvent(MainCityEvents.CHAPTER_MODEL_ADD, OnLevels);
+        DispatchMethod.registerEvent(CoreEvents.CHAPTER_MODEL_ADD, OnLevels);
     }
 
     protected override void OnGone() => zPurchase?.PurchaseSuccessEvent -= UpdateState;

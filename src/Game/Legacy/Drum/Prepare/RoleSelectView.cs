@@ -80,7 +80,7 @@ public class RoleSelectView : Pool
     {
         ClosePanels();
         DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_REMOVE);
-        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
     }
 
     /// <summary>The figure tells about its class.</summary>

@@ -21,7 +21,7 @@ public class GameHitShow : Component
     public void show()
     {
         _hitTime = Now.Game;
-        Node.Position = Pointer.Down ? GameData.getScreenToLocalPos(Node, null, Pointer.Position.X, Pointer.Position.Y) : _drum;
+        Node.Position = Pointer.Down ? ScreenPlaces.getScreenToLocalPos(Pointer.Position.X, Pointer.Position.Y, Node) : _drum;
         Show(0);
     }
 

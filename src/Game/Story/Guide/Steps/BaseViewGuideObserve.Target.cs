@@ -19,7 +19,7 @@ public partial class BaseViewGuideObserve
     public Node? GetGuideItem()
     {
         if (TargetNames is [var tile, var text, ..] && Tiles.Contains(tile)) return FindTile(tile, text);
-        return TargetNames.SelectMany(Spellings).Select(name => CommonTool.findGameObjectByUI(name, m_Data))
+        return TargetNames.SelectMany(Spellings).Select(name => GuideTargets.findGameObjectByUI(name, m_Data))
             .FirstOrDefault(node => node is { Active: true });
     }
 

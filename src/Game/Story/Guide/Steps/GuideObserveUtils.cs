@@ -47,7 +47,7 @@ public static class GuideObserveUtils
     public static void StartOnce(GuideOccasion occasion)
     {
         if (GuideVo.Instance(0).curSystemGuideId == 0 || !GuideVo.IsTeaching) return;
-        if (Start(ConfigManager.Instance.getGuideIDs((int)occasion)) != null) ConfigManager.Instance.setGuideIDs((int)occasion, -1);
+        if (Start(GuideIds.getGuideIDs((int)occasion)) != null) GuideIds.setGuideIDs((int)occasion, -1);
     }
 }
 

@@ -69,10 +69,10 @@ public abstract partial class GuideOverlay
 
     private bool TryLift(string name)
     {
-        if (CommonTool.findGameObjectByUI(name, _step!) is not { Active: true } found) return false;
+        if (GuideTargets.findGameObjectByUI(name, _step!) is not { Active: true } found) return false;
         var copy = Lift(found);
         copy.Below<Box>().ForEach(box => box.Enabled = false);
-        CommonTool.setDepth<Area>(copy, m_objList.IndexOf(name), _step!, Node.Get<Panel>()?.Depth ?? 0);
+        GuideTargets.setDepth<Area>(copy, m_objList.IndexOf(name), _step!, Node.Get<Panel>()?.Depth ?? 0);
         return true;
     }
 }

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Lantern.Game.Net;
+namespace Lantern.Game.App;
 
 /// <summary>
 /// Stands between the socket's thread and the game: each frame it routes one received frame, or more when many wait, and sends one

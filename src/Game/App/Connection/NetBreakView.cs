@@ -1,4 +1,4 @@
-namespace Lantern.Game.Net;
+namespace Lantern.Game.App;
 
 /// <summary>
 /// The page for a lost connection. It calls the server again and again, and after some tries also offers the login screen.

@@ -1,4 +1,7 @@
-namespace Lantern.Game.Items;
+namespace Lantern.Game.Config;
+
+/// <summary>The quality of a piece of equipment.</summary>
+public enum EquipQuality { none, white, green, blue, purple, gold }
 
 /// <summary>The colours in which names are written, by quality.</summary>
 public static class QualityColorManager

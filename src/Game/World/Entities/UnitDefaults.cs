@@ -1,7 +1,7 @@
-namespace Lantern.Game.Core;
+namespace Lantern.Game.World;
 
 // What stands in for a unit that has no model or name of its own.
-public static partial class CommonTool
+public static class UnitDefaults
 {
     public static int getDefaultRolePrefab(Entity? entity) => entity is MonsterEntity ? 112000001 : -1;
 

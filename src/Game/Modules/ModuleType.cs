@@ -1,4 +1,4 @@
-namespace Lantern.Game.Core;
+namespace Lantern.Game.Modules;
 
 /// <summary>The numbers by which tables and other features name a module. A new module needs none.</summary>
 public enum ModuleType

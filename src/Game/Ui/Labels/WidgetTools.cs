@@ -1,12 +1,10 @@
 using System.Text;
 
-namespace Lantern.Game.Core;
+namespace Lantern.Game.Ui;
 
-// Checks of typed text, colours and grey for widgets, and measuring of labels.
-public static partial class CommonFunction
+/// <summary>Colours and grey for widgets, and the measuring of labels.</summary>
+public static class WidgetTools
 {
-    private const int MaxChatLength = 100;
-
     private static Label? label;
 
     /// <summary>An unseen label with which texts are measured.</summary>
@@ -22,15 +20,9 @@ public static partial class CommonFunction
 
     public static void CreateTipsText(this object obj, int ID, int index = 0) => Tips.CreateTipsText(obj.GetText(ID, index));
 
-    // Each check answers true when it refuses the input, and has then told the player why.
-    public static bool IsMax(this object obj, string input) => Refuse(obj, input.Length > MaxChatLength, 250003, 0);
-    public static bool IsNull(this object obj, string input) => Refuse(obj, input == "", 250003, 1);
-    public static bool IsCoolDowm(this object obj) => Refuse(obj, ChatSystemVo.Instance.m_timer > 0, 250005, 0);
-    public static bool IsSensitive(this object obj, string input) => Refuse(obj, ChatSystemVo.CheckWords(input), 9038, 0);
-
     /// <summary>The label markup of a colour: "[ff8000]".</summary>
     public static string ConvertColorToString(Color c) =>
-        $"[{IntToString((int)(c.R * 255))}{IntToString((int)(c.G * 255))}{IntToString((int)(c.B * 255))}]";
+        $"[{CommonFunction.IntToString((int)(c.R * 255))}{CommonFunction.IntToString((int)(c.G * 255))}{CommonFunction.IntToString((int)(c.B * 255))}]";
 
     /// <summary>The colour of a label markup; white for a text of another length.</summary>
     public static Color ConvertStringToColor(string? code)
@@ -131,12 +123,6 @@ public static partial class CommonFunction
             else line.Append(marked ? $"{GameColor.Static_GetTurningColor()}{sign}[-]" : sign);
         }
         return [line.ToString()];
-    }
-
-    private static bool Refuse(object asker, bool refused, int textId, int part)
-    {
-        if (refused) asker.CreateTipsText(textId, part);
-        return refused;
     }
 
     private static float WidthOf(string text, int fontSize)

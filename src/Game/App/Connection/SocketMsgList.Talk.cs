@@ -1,4 +1,4 @@
-namespace Lantern.Game.Net;
+namespace Lantern.Game.App;
 
 // The talk with the world. It outlives its connection: after a break it goes on where it broke off, a fight included.
 public partial class SocketMsgList

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Net;
+namespace Lantern.Game.Modules;
 
 /// <summary>The features whose state the server keeps as one text.</summary>
 public enum DataSyncSource

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Net;
+namespace Lantern.Game.App;
 
 // Noticing that the connection is gone, or that nobody speaks on it any more.
 public partial class SocketMsgList

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Items;
+namespace Lantern.Game.Config;
 
 /// <summary>The display names of unit attributes.</summary>
 public static class GamePropName

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Modules;
 
 /// <summary>Answers whether a feature is still locked for the player and, on request, says why.</summary>
 public class LockFunction : Singleton<LockFunction>
@@ -36,6 +36,8 @@ public class LockFunction : Singleton<LockFunction>
             : LevelReason(config, IsLevel(levelId) ? levelId : 0));
         return true;
     }
+
+    public static bool IsLevelOpen(int levelId) => LevelSelectModelVo.Instance.CheckLevelOpen(levelId);
 
     /// <summary>The player's level is below <paramref name="i"/>.</summary>
     public bool IsLv(int i) => RoleManager.Instance.GetLevel() < i;

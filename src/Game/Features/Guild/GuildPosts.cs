@@ -1,7 +1,7 @@
-namespace Lantern.Game.Core;
+namespace Lantern.Game.Features.Guild;
 
 // The posts of a guild, from 1 (its leader) to 5.
-public static partial class CommonFunction
+public static class GuildPosts
 {
     private const int LeaveTeamText = 610113;
 

@@ -1,9 +1,9 @@
 using System.Collections;
 
-namespace Lantern.Game.Core;
+namespace Lantern.Game.World;
 
-/// <summary>Helpers of the feature modules and screens. Its converters never throw: they log and give 0, false or nothing.</summary>
-public static partial class CommonFunction
+/// <summary>Short questions about the player's own role, and requests in its name.</summary>
+public static class RoleChecks
 {
     /// <summary>Sends a request with <paramref name="obj"/>, which is a text, a number or a list of arguments.</summary>
     /// <param name="print">The label under which the debug log shows the request.</param>
@@ -13,6 +13,10 @@ public static partial class CommonFunction
         MyDebug.Print(arguments, print);
         RoleManager.Request(message, arguments);
     }
+
+    /// <summary>Raises an event without arguments; as a request it still carries the player's id.</summary>
+    public static void dispathNullParamEvent(string commandName, bool remote = false) =>
+        DispatchMethod.dispatchEvent(commandName, remote ? new MyEventParam([RoleManager.Instance.getEntityID()]) : null, remote);
 
     public static bool IsMyId(int id) => id == RoleManager.Instance.GetMyId32();
     public static bool IsMyId(object? obj) => obj != null && IsMyId(int.TryParse($"{obj}", out var id) ? id : 0);

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Core;
+namespace Lantern.Game.Modules;
 
 // Opening screens by event, the way back from them, and the view types that buttons and jumps name.
 public partial class ModulesManager
@@ -26,7 +26,7 @@ public partial class ModulesManager
         DispatchMethod.dispatchEvent(removeName);
         if (panelList.TryPop(out var back)) DispatchMethod.dispatchEvent(back.OpenEvent, back.Type);
         else if (str != null) DispatchMethod.dispatchEvent(str, type);
-        else DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
+        else DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
     }
 
     public void ClearSavePanel() => panelList.Clear();
@@ -52,8 +52,9 @@ public partial class ModulesManager
         }
         else if (type == LevelJumpView)
         {
-            LevelSelectModelVo.Instance.SetTargetLevelId((int)arguments!);
-            OpenPanel2(door?.opens, 2);
+            // The levels are the pages of the map.
+            _pages.GetValueOrDefault(door!.opens)?.Invoke($"{arguments}");
+            OpenPanel2(door.opens, 2);
         }
         else
         {
@@ -66,7 +67,7 @@ public partial class ModulesManager
     public bool IsLock(int type, bool tips = true, object? arguments = null, bool isPlaySound = true)
     {
         if (type != LevelJumpView) return OpenFunctionOf(type) is { } id && LockFunction.Instance.IsLock(id, tips, isPlaySound);
-        if (LevelSelectModelVo.Instance.CheckLevelOpen((int)arguments!)) return false;
+        if (LockFunction.IsLevelOpen((int)arguments!)) return false;
         if (tips) Tips.CreateTipsText(this.GetText(LevelLockedText));
         return true;
     }

@@ -1,7 +1,7 @@
-namespace Lantern.Game.Core;
+namespace Lantern.Game.Ui;
 
 // Places on the screen and between cameras. Where no camera is given, the interface camera is meant.
-public static partial class CommonTool
+public static class ScreenPlaces
 {
     /// <summary>World units per design unit of the interface.</summary>
     public static float getScale => UIManager.Instance.UIRoot!.Scale.Y;

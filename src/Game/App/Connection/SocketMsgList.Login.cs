@@ -1,4 +1,4 @@
-namespace Lantern.Game.Net;
+namespace Lantern.Game.App;
 
 // From an accepted login to a chosen role.
 public partial class SocketMsgList

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Core;
+namespace Lantern.Game.Modules;
 
 /// <summary>A feature that listens on the bus for the whole run.</summary>
 public interface IModule

@@ -1,6 +1,6 @@
 using System.Net;
 
-namespace Lantern.Game.Net;
+namespace Lantern.Game.App;
 
 /// <summary>Owns the one connection to the game's servers. Making it also starts the world, the script and the login screen.</summary>
 public class SocketClient : Component
@@ -27,6 +27,7 @@ public class SocketClient : Component
     {
         if (getInstance.Alive()) return;
         getInstance = this;
+        DispatchMethod.Carrier = message => send(message);
         Node.Survives = true;
         GameData.gameSystem = Node.Add<GameSystem>();
         Node.Add<SceneManager>();

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Items;
+namespace Lantern.Game.Config;
 
 /// <summary>An item id with a count: one entry of a cost or a reward.</summary>
 public struct ItemInfo(int id, int num, string data = "")
@@ -7,8 +7,6 @@ public struct ItemInfo(int id, int num, string data = "")
 
     /// <summary>For equipment its random tags, parted by blanks.</summary>
     public string? data = data;
-
-    public readonly bool isEnough => BagVo.Instance.GetGoodsNum(id) >= num;
 
     /// <summary>The entries of a text "id,count|id,count".</summary>
     public static List<ItemInfo> ListOf(string? text)
@@ -19,17 +17,5 @@ public struct ItemInfo(int id, int num, string data = "")
             if (CommonTool.getSplitByInt(entry, ",") is [var id, var count, ..]) items.Add(new ItemInfo(id, count));
         }
         return items;
-    }
-
-    public readonly GoodsVO Convert2GoodsVo()
-    {
-        if (string.IsNullOrEmpty(data) || ConfigManager.Instance.GetItemDBNodeByID(id)?.bagIndex != (int)BagType.Equip)
-        {
-            return GoodsVO.Of(id, num);
-        }
-        var equip = new EquipInfo();
-        equip.Init(id, num);
-        equip.InitRandomTags(CommonTool.getSplitByInt(data, " ") ?? []);
-        return equip;
     }
 }

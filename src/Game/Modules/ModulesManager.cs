@@ -1,4 +1,4 @@
-namespace Lantern.Game.Core;
+namespace Lantern.Game.Modules;
 
 /// <summary>Makes a module of every class there is at start-up, steps them every frame and resets them for a new login.</summary>
 public partial class ModulesManager : Singleton<ModulesManager>

@@ -1,0 +1,19 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Finds what the steps of the tutorial point at.</summary>
+public static class GuideTargets
+{
+    /// <summary>The node at which a tutorial step points.</summary>
+    public static Node? findGameObjectByUI(string name, GuideDBNode data)
+    {
+        if (data.viewType < 1) return Node.Named(name);
+        return UIManager.Instance.GetView((UIBaseType)data.viewType) is { } view ? CommonTool.FindCloneChild(view.Node, name) : null;
+    }
+
+    /// <summary>Lifts the copy number <paramref name="i"/> of a tutorial step above the veil.</summary>
+    public static void setDepth<T>(Node go, int i, GuideDBNode data, int depth) where T : Area
+    {
+        if (i + 1 >= data.cloneDepths.Count) return;
+        foreach (var area in go.Below<T>()) area.Depth = (area is Panel ? depth : area.Depth) + data.cloneDepths[i + 1];
+    }
+}
