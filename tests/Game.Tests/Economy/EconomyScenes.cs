@@ -8,7 +8,7 @@ public abstract class EconomyScene : TestScene
     protected sealed override void Open()
     {
         new TestWorld().Login((PropIDType.PLAYER_MONEY, 100), (PropIDType.ROLE_LEVEL, 20));
-        _ = (new ShopModule(), new TaskModule(), new AchieveModule(), new GiftModule(), new ActivityModule(), new SignInModule(), new RedPointManager());
+        _ = (new ShopModule(), new TaskModule(), new AchieveModule(), new GiftModule(), new RedPointManager());
         OpenScreen();
         Play(0.1f);
     }
