@@ -92,12 +92,13 @@ local onRoads = {
   [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
 }
 
--- What the drummer says as a wall closes and opens.
+-- What the drummer says as a wall closes and opens, and the chief behind the last curtain as he comes into sight.
 local atWalls = {
   [691] = { "帘子放下来了。边敲边等。", "The curtain is down. We drum while we wait." },
   [692] = { "开了！走。", "Open! On we go." },
   [693] = { "三个拦路的，一个一个来。", "Three in the way. One at a time." },
   [694] = { "有人不鞠躬，路就不开。", "Somebody has to bow before this opens." },
+  [695] = { "三道帘子都拦不住？那就考试。", "Past three curtains? Then we have an exam.", chief = 6 },
 }
 
 local rows = {}
@@ -110,7 +111,7 @@ for id, card in pairs(Home.cards) do
 end
 for id, line in pairs(Home.lines) do rows[#rows + 1] = { id = id, TeamType = OURS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(atWalls) do
-  rows[#rows + 1] = { id = id, TeamType = OURS, TargetId = 1, DialogueBubble = line[1], Eng = line[2] }
+  rows[#rows + 1] = { id = id, TeamType = line.chief and THEIRS or OURS, TargetId = line.chief or 1, DialogueBubble = line[1], Eng = line[2] }
 end
 for id, line in pairs(onRoads) do rows[#rows + 1] = { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(riddles) do table.insert(rows, { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] }) end

@@ -77,6 +77,7 @@ local moves = Moves.rule(function(id, move)
     DamageAreaMode = areas[move.spreads or move.at == "all" and "all"] or 1, DamageRange = move.range, EnemyBuffExtraRate = move.jumps,
     say = { name = move.name, description = description },
   }
+  if move.sound then row.SkillAudioEffect = move.sound end
   if move.weather then row.SwitchableWeather, row.ChangeWeatherPrefabName = EVERY_WEATHER, move.weather .. "Level@01" end
   local buffs = Moves.buffs(id, move)
   local toFoes = given(buffs, true)

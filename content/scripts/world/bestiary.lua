@@ -22,8 +22,9 @@ Bestiary.roles = {
   ["+s"] = { model = 1004, life = 100, attack = 18, defence = 10, every = 12, vocation = 2, far = true },
 }
 
--- Trunk sprites, river folk, mask imps, ink goblins: the resistance that is below zero.
+-- Trunk sprites, river folk, mask imps, ink goblins: the resistance that is below zero, and what is heard as their great blow lands.
 Bestiary.weakness = { "FirRes", "LigRes", "PhyRes", "IceRes" }
+Bestiary.thunder = { "hit_shield", "splash", "hit_claw", "hit_water" }
 
 -- "from" names the level from which on a foe uses its own trick or its changed blow, where world/knacks.lua has one for it:
 -- from = { trick = 3004, blow = 3008 }.

@@ -7,6 +7,7 @@
 --   gift:    what it gives (world/gifts.lua)   more: further gifts, as buffs of their own, for the same receivers
 --   spreads: which units around the struck one get its gifts too, one of the areas in tables/skills.lua; range: how far or how many
 --   jumps:   the chance that gifts which are "jumping" do so
+--   sound:   what its template does not bring, as "OnePart,clip,seconds"
 --   about:   the description, where it is not made from all this      columns: any other columns of its row
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
@@ -188,7 +189,7 @@ local function foeMove(model, slot)
   if model == kind.model + Bestiary.skillUnit then
     if digit == roles.E.model then
       return { name = { "震台一击", "Great Blow" }, kind = kinds.active, icon = "thunder-drum", look = "great_blow", at = "all", blow = 2.5,
-        seconds = roles["+e"].every }
+        seconds = roles["+e"].every, sound = ("OnePart,%s,3"):format(Bestiary.thunder[math.floor(kind.model / 10) % 10]) }
     elseif digit == roles.s.model then
       return { name = { "护场", "Guard the Star" }, kind = kinds.active, icon = "shield-wall", seconds = roles["+s"].every,
         gift = gift("lifeShield", 5 / 12, { on = "master", seconds = roles["+s"].every }) }

@@ -53,6 +53,10 @@ local all = {
   { id = 9012, name = { "滚石", "Rolling Stone" }, move = thrown("road_stone", "hammer", { EffectiveDistance = 1200, direction = "4000,15000,0" }) },
   { id = 9013, name = { "冒笋", "Bamboo Shoots" }, move = thrown("road_shoots", "thrust", { EffectiveDistance = -210 }) },
   { id = 9014, name = { "鱼叉", "Harpoon" }, move = thrown("road_harpoon", "dart", {}) },
+  { id = 9010, name = { "长杆两戳", "Two Pokes" }, move = thrown("road_pole", "thrust", {}) },
+  { id = 9020, name = { "火星子", "Sparks" }, move = thrown("road_sparks", "burn", {}) },
+  { id = 9043, name = { "传茶", "Pass the Tea" },
+    move = thrown("road_tea", "tea", { OurHasRestore = 1, OurRestore = 6, OurTargetType = 4, OurTargetCount = 1 }) }, -- six times their attack
   { id = 9038, name = { "篝火", "Campfire" }, attack = 12, move = thrown("road_singe", "burn", {}) },
   { id = 9021, name = { "山羊锣", "Ram's Gong" }, move = { kind = WEATHER, icon = "thunder-drum", at = "all", gift = throw(32000) } },
   { id = 9022, name = { "海蜇铃", "Jelly Bells" }, move = { kind = WEATHER, icon = "drum-wave", at = "all", gift = throw(24000) } },

@@ -26,7 +26,7 @@ public partial class BattleUIPVE : Component
     {
         TimedTask => string.Format(task.q_task_desc, task.q_end_argument - done),
         KillCountTask => string.Format(task.q_task_desc, $"{done}/{task.q_end_argument}"),
-        KillFoeTask => string.Format(task.q_task_desc, EntityManager.getInstance().getFoeDBNodeByItemId(PVEObjectsManager.FoeOf(task))?.Name),
+        KillFoeTask => string.Format(task.q_task_desc, EntityManager.getInstance().getFoeDBNodeByItemId(PVEObjectsManager.FoeOf(task.q_end_argument))?.Name),
         _ => "",
     };
 

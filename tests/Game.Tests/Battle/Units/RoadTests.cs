@@ -186,6 +186,31 @@ public class RoadTests : WalkInLevelTest
     }
 
     [Fact]
+    public void BehindTheLastCurtainTheChiefSpeaksWhenHeComesIntoSight()
+    {
+        EnterRoad("""
+            <use template="FoeNode@01" station="6" from="3400" task="115"/>
+            <node name="last"><AirWallFactory m_position="1590 41" m_taskId="115" isInSight="true" sizeInSight="400"/></node>
+            """, "foes = 'b b b b b b'", playerLevel: 40);
+        var chief = Foes.Single();
+        Until(() => StoryDialogueBubble.Of(chief.role) != null, seconds: 20);
+        Assert.InRange(chief.X, 1800, 2400);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ASandstormBlowsAnyWeatherAway()
+    {
+        EnterRoad("""
+            <use template="FoeNode@01"/>
+            <use template="wallLevel@01" replaces="-2|-3|-4|-5" weather="clearLevel@01"/>
+            """, "props = 'sun'", playerLevel: 40);
+        Assert.Contains(ChangeWeather.Standing, weather => weather.LevelNode!.ID == 9001);
+        Until(() => ChangeWeather.Standing.Count == 0, seconds: 20);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheCameraStepsBackForTheChiefOfACaravan()
     {
         EnterRoad(Road("Caravan"), $"{March}, zoom = 1.15", playerLevel: 40);

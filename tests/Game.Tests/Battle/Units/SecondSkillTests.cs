@@ -4,7 +4,7 @@ namespace Lantern.Game.Tests;
 public class SecondSkillTests : WalkInLevelTest
 {
     [Theory]
-    [InlineData(901101), InlineData(901201), InlineData(901301), InlineData(901401)]
+    [InlineData(901101), InlineData(901201), InlineData(901301), InlineData(901401), InlineData(901001), InlineData(902001), InlineData(904301)]
     public void AThrowIsAnnouncedHitsWhoStandsThereAndCanBeDodged(int skill)
     {
         TestTemplates.Add("Still@Tree", "<Tree><Idle/></Tree>");
@@ -22,6 +22,54 @@ public class SecondSkillTests : WalkInLevelTest
             Play(2);
             Assert.Equal(dodges == 0, ArmyLife < life);
         }
+        Assert.Empty(Errors);
+    }
+
+    private const string Still = """<use template="FoeNode@01" from="2100" tree="Still@Tree" """;
+
+    private void EnterWithTwo(string thrower, string more = "")
+    {
+        TestTemplates.Add("Still@Tree", "<Tree><Idle/></Tree>");
+        EnterRoad($"""{Still} {thrower}/>{Still} at="1900 41" station="2"/>{more}""", playerLevel: 40);
+        Play(3);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void ARollingStoneSparesMatesUnlessItsThrowerIsWild(bool isWild)
+    {
+        EnterWithTwo($"wild=\"{isWild}\"");
+        Foes[0].foeData!.TreeAddSkill(901201);
+        var life = LifeOf(Foes[1]).GetLifePercent();
+        var (army, mate) = (ArmyLife, Foes[1]);
+        Foes[0].canAttackAll = isWild;
+        Foes[0].Attack(901201, false, false);
+        Until(() => mate.role!.isLaunchAttack || ArmyLife < army, seconds: 5);
+        Assert.Equal(isWild, mate.role!.isLaunchAttack || mate.isLaunchAttack);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATeaThatHitsOneOfUsIsSharedByTheThrowersFriends()
+    {
+        EnterWithTwo("");
+        Foes[0].foeData!.TreeAddSkill(904301);
+        WoundTo(Foes[1], 0.2f);
+        Foes[0].Attack(904301, false, false);
+        Assert.True(LifeOf(Foes[1]).GetLifePercent() > 0.21f);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AWetHarpoonPutsTheCampfireOutAndTheCatHasTheFish()
+    {
+        EnterWithTwo("", """<node at="1700 90 40"><LevelNode nodeType="GEAR" prefabName="Campfire@01" ID="9038"/></node>""");
+        var cat = OnStage<RoleFrameAnim>().Single();
+        Assert.InRange(cat.curr, RoleMotionType.daze_idle_normal, RoleMotionType.daze_click_stage1);
+        Foes[0].foeData!.TreeAddSkill(901401);
+        Foes[0].Attack(901401, false, false);
+        Until(() => cat.curr == RoleMotionType.daze_eat_loop, seconds: 6);
+        Until(() => cat.curr == RoleMotionType.daze_idle_normal, seconds: 8);
+        Assert.Equal("out", OnStage<Puppet>().Single(puppet => puppet.Has("out") && puppet.Has("idle")).Motion);
         Assert.Empty(Errors);
     }
 }

@@ -105,7 +105,8 @@ public partial class MySkillBase
         if (role.mEntity is HeroEntity || (role.mEntity as NpcEntity)?.getNpcType() == 3) return false;
         skill ??= this;
         var team = role.Vo.team;
-        if (team == skill.mRole?.Vo.team || (team != 0 && team == skill.control?.role?.Vo.team)) return false;
+        var isOwnSide = team == skill.mRole?.Vo.team || (team != 0 && team == skill.control?.role?.Vo.team);
+        if (isOwnSide && skill.control is not { canAttackAll: true }) return false;
         for (var i = 0; i < skill.getTargetCount(); i++)
             if (skill.getTarget(i) == role) return true;
         return skill.LockMode == SkillEnum.TargetLockedMode.None;

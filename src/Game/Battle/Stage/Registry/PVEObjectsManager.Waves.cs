@@ -76,17 +76,15 @@ public partial class PVEObjectsManager
         DispatchMethod.dispatchEvent(LEVEL_TASK_OVER, node);
     }
 
-    /// <summary>The row of the foe that a task asks for: a one-figure number is a station of the present level.</summary>
-    public static int FoeOf(TaskDBNode task) => task.q_end_argument > LastStation
-        ? task.q_end_argument
-        : LevelSelectModelVo.Instance.getCurrentLevelId() * (LastStation + 1) + task.q_end_argument;
+    /// <summary>The row of the foe that a task or bubble names: a one-figure number is a station of the present level.</summary>
+    public static int FoeOf(int foe) => foe > LastStation ? foe : LevelSelectModelVo.Instance.getCurrentLevelId() * (LastStation + 1) + foe;
 
     /// <summary>Counts a kill for the running tasks.</summary>
     public void KillMonsterForLevelTask(LevelNode? node)
     {
         foreach (var task in leftLevelTasks.Values.ToList())
         {
-            if (task.q_subType == KillOneTask && node?.ID == FoeOf(task)) FinishSomeLevelTask(task);
+            if (task.q_subType == KillOneTask && node?.ID == FoeOf(task.q_end_argument)) FinishSomeLevelTask(task);
             if (task.q_subType != KillCountTask) continue;
             DispatchMethod.dispatchEvent(UPDATE_TASK_MONSTER, ++killTaskMonster);
             if (killTaskMonster < task.q_end_argument) continue;

@@ -64,7 +64,7 @@ public class BubbleControl
         if (targetId == 0 || Combat.Scene is not { } scene) return null;
         return teamType switch
         {
-            StageUnit => PVEObjectsManager.Instance.GetScriptsCollectionByID(targetId, isAllWave)?.myRole,
+            StageUnit => PVEObjectsManager.Instance.GetScriptsCollectionByID(PVEObjectsManager.FoeOf(targetId), isAllWave)?.myRole,
             OwnSide => scene.GetRoleByType((HeroType)targetId).FirstOrDefault()
                 ?? (targetId == (int)HeroType.Hero ? scene.GetRoleByType(HeroType.Mercenary).FirstOrDefault() : null),
             _ => null,

@@ -9,8 +9,8 @@ public class PVE_SkillBox : Component
 
     protected override void OnMeet(Volume mine, Volume other)
     {
-        if (Combat.IsRelayed || Node.Get<MySkillPart>()?.Skill is not { control: { } caster } skill) return;
-        if (other.Node.Get<FoeControl>() is not { } target || !target.isAliveControl()) return;
+        if (Combat.IsRelayed || Node.Get<MySkillPart>() is not { Skill: { control: { } caster } skill } part) return;
+        if (other.Node.Get<FoeControl>() is not { } target || !target.isAliveControl() || part.IsDodgedBy(target.role)) return;
         if (caster.Node.Tag is UnitTags.Player or UnitTags.Foe && other.Node.Tag != caster.Node.Tag)
             skill.PVE_SkillToEnemyAndAddBuffer(caster, skill, target);
     }
