@@ -59,8 +59,11 @@ public class PictureBookScene : TestScene
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
 
         DispatchMethod.dispatchEvent(FingerGesture.Message, FingerGesture.Read(new(-200, 20)));
-        Play(0.25f);
-        Shoot("turning");
+        foreach (var moment in new[] { "begun", "half", "over" })
+        {
+            Play(0.14f);
+            Shoot("turning-" + moment);
+        }
         Play(2);
         Shoot("page");
         Assert.Equal(("v-book-1-en", "picturebook_bgm_01"), Heard);

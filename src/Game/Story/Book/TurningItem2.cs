@@ -32,7 +32,10 @@ public class TurningItem2 : Component
     [Bound] public Label leafText = null!;
     [Bound] public Picture leftBg = null!;
 
+    public TurningPlan m_TurningPlan = TurningPlan.PlanB;
+
     private Action? _landed;
+    private BendingLeaf? _bent;
     private float typeSpeed;
 
     [Op] public void onChangeLanguage() => DispatchMethod.dispatchEvent(ChangeLanguageClick, !TipLanguage.IsChinese);
@@ -105,10 +108,13 @@ public class TurningItem2 : Component
     {
         _landed = landed;
         (leaf.Shown, leaf.Alpha) = (true, 1);
-        Swing(from);
-        leaf.Change(from, to, seconds, Swing).Done.Add(_ =>
+        if (m_TurningPlan == TurningPlan.PlanA) _bent = new BendingLeaf(leaf, m_right, m_left);
+        Action<float> turn = _bent == null ? Swing : _bent.Swing;
+        turn(from);
+        leaf.Change(from, to, seconds, turn).Done.Add(_ =>
         {
             Land();
+            Swing(to);
             leaf.Shown = true;
             leaf.FadeTo(0, alphatime).Done.Add(_ => leaf.Shown = false);
         });
@@ -119,6 +125,8 @@ public class TurningItem2 : Component
     {
         leaf.StopTweens();
         leaf.Shown = false;
+        _bent?.Remove();
+        _bent = null;
         _landed?.Invoke();
         _landed = null;
     }
