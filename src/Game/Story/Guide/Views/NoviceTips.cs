@@ -5,10 +5,15 @@ public class NoviceTips : UIBaseView
 {
     public const string Template = "NoviceTips@0";
 
+    private const int OnlyKeys = 0, OnlyDrums = 1;
+
     public static bool IsNovicePlaying;
 
     /// <summary>The cards of one, two and four taps on a pad, and of the two drums.</summary>
     [Bound] public Toggle xinshouTf = null!, xinshou2Tf = null!, xinshou3Tf = null!, gaoshouTf = null!;
+    /// <summary>The ways of one key and of two drums: a server may hold a player to either.</summary>
+    [Bound] public Node xinshou = null!, gaoshou = null!;
+
     [Bound] public Toggle gushiTf = null!, jingdianTf = null!;
 
     /// <summary>The taps of an attack, which bounce in turn.</summary>
@@ -53,6 +58,8 @@ public class NoviceTips : UIBaseView
         if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
         var taps = PianoInputVo.OneButton ? PianoInputVo.keyCount : 0;
         (taps switch { 0 => gaoshouTf, 1 => xinshouTf, 2 => xinshou2Tf, _ => xinshou3Tf }).Value = true;
+        var faction = RoleManager.Instance.entity?.GetAttrValue(PropIDType.ROLE_FACTION);
+        (xinshou.Shown, gaoshou.Shown) = (faction != OnlyDrums, faction != OnlyKeys);
         ShowChoices();
         _isReady = true;
     }

@@ -24,6 +24,13 @@ public class OrderTeachView : GuideOverlay
 
     [Bound] public BeatHold beat = null!;
     [Bound] public List<Picture> m_dotList = [];
+
+    /// <summary>The finger over the tap that comes next, and the arrows that say which hand strikes it.</summary>
+    [Bound] public List<Node> m_fingerList = [];
+
+    /// <inheritdoc cref="m_fingerList"/>
+    [Bound] public Node m_ArrowLeft = null!, m_ArrowRight = null!;
+
     [Bound] public List<Label> letters = [];
     [Bound] public Label m_orderNameTf = null!;
 
@@ -105,8 +112,10 @@ public class OrderTeachView : GuideOverlay
             var dot = drum == '1' ? "blueDot" : "redDot";
             m_dotList[tap].Name = tap < curOrderIndex ? "greyDot" : tap == curOrderIndex ? dot + "_now" : dot;
             m_dotList[tap].NativeSize();
+            m_fingerList[tap].Shown = tap == curOrderIndex;
             letters[tap].Text = _drums[drum].key;
         }
+        (m_ArrowLeft.Shown, m_ArrowRight.Shown) = (curButtonType == '1', curButtonType == '2');
         var pad = _drums[curButtonType];
         PointAt(pad.Node);
         beat.Await(pad, waits: true);
