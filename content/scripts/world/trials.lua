@@ -7,9 +7,9 @@ local Trials = {}
 
 local FIRST_SKILL = 990000
 local kinds = {
-  life = { number = 1, icon = "second-wind", name = { "皮厚", "Hardy" }, about = { "对手的生命 +%d%%", "Foes have %d%% more life" } },
-  attack = { number = 2, icon = "courage", name = { "手重", "Heavy Hands" }, about = { "对手的攻击 +%d%%", "Foes hit %d%% harder" } },
-  defence = { number = 3, icon = "thick-hide", name = { "甲硬", "Armoured" }, about = { "对手的防御 +%d%%", "Foes have %d%% more defence" } },
+  life = { number = 1, icon = "handicap-life", name = { "皮厚", "Hardy" }, about = { "对手的生命 +%d%%", "Foes have %d%% more life" } },
+  attack = { number = 2, icon = "handicap-attack", name = { "手重", "Heavy Hands" }, about = { "对手的攻击 +%d%%", "Foes hit %d%% harder" } },
+  defence = { number = 3, icon = "handicap-defence", name = { "甲硬", "Armoured" }, about = { "对手的防御 +%d%%", "Foes have %d%% more defence" } },
 }
 
 Trials.handicaps = {
