@@ -30,8 +30,8 @@ Home.talks = {
 
 -- Under their ids in the table of bubbles. Each page has a picture and a text, on the night sky or on black.
 Home.cards = {
-  [51] = { on = "black", { "head_bigicon_Common/yuanxiao-sleepy", "鼓城有间小屋，屋里有只狗在等人。", "In a small house in Drum City a dog is waiting." },
-    { "head_bigicon_Common/yuanxiao-surprised", "门响了。", "The door opens." } },
+  [51] = { on = "black", { "plot_Common/card_dog_waits", "鼓城有间小屋，屋里有只狗在等人。", "In a small house in Drum City a dog is waiting." },
+    { "plot_Common/card_door_opens", "门响了。", "The door opens." } },
   [52] = { on = "plot_Common/night_sky", { "plot_Common/card_moon", "月亮是个包子。", "The moon was a bun." },
     { "plot_Common/card_moon_bitten", "他咬了一小口。", "He took one small bite." },
     { "plot_Common/card_moon_gone", "天就黑了。", "And it went dark." } },
