@@ -30,6 +30,22 @@ public class WorkbenchTests : PlayThrough
     }
 
     [Fact]
+    public void TheFoesOnTheMapFollowTheListThatIsDragged()
+    {
+        NewRoleInTheWorld();
+        UIManager.Instance.OpenPanel(FoeRow.Path);
+        Play(0.5f);
+        var (card, row) = (Stage.Root.Below<FoeRow>()[0].m_card, Stage.Root.Below<Drag3D>()[0]);
+        float CardX() => UIManager.Instance.UICamera!.ToScreen(card.WorldPosition).X;
+        float Apart() => AppConfig.Instance.camera3D!.ToScreen(row.Node.Children[0].WorldPosition).X - CardX();
+        var before = Apart();
+        Stage.Drag(card, new Vector2(-400, 0));
+        Play(1);
+        Assert.True(CardX() < -200);
+        Assert.InRange(Apart() - before, -1, 1);
+    }
+
+    [Fact]
     public void TheBenchLeadsStraightIntoALevel()
     {
         NewRoleInTheWorld();

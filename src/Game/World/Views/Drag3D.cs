@@ -38,7 +38,8 @@ public class Drag3D : Component
     public void _onDrag()
     {
         if (!open || !uiParentScrollView.Alive() || uiScrollView == null) return;
-        if (ScreenElements.getInstance is not { mCamera2d: { } menuCamera, mCameraMove: { } worldCamera }) return;
+        var (stage, app) = (ScreenElements.getInstance, AppConfig.Instance);
+        if ((stage?.mCamera2d ?? app.camera2D, stage?.mCameraMove ?? app.camera3D) is not ({ } menuCamera, { } worldCamera)) return;
         parentPos = uiParentScrollView.Node.Position;
         var target = ScreenPlaces._get2dTo3D(uiParentScrollView.Node.WorldPosition, Node.Parent, menuCamera, worldCamera);
         if (Node.Position == target) return;
