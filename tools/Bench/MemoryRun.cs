@@ -57,7 +57,7 @@ internal sealed class MemoryRun : BattlePlayThrough
             Drum(Now.Real + BattleSeconds);
             DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE);
             DispatchMethod.dispatchEvent(BattleUiEvents.CC_StopFight);
-            Wait(() => SceneManager.Current is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
+            Wait(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
             Rest(1);
             Tell($"battle {battle}");
         }

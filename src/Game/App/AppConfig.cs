@@ -84,7 +84,7 @@ public partial class AppConfig : Component
             (_topSafeSize, _bottomSafeSize) = (topSafeSize, bottomSafeSize);
             UIManager.Instance.setUINonSafeArea();
         }
-        SceneManager.Current?.Update();
+        SceneManager.curScene?.Update();
         ModulesManager.Instance.update();
     }
 

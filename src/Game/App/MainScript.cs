@@ -21,7 +21,7 @@ public class MainScript : Component
 
     protected override void OnFrame()
     {
-        if (roleMainSpace == null || camera3D == null || SceneManager.Current is not { } map) return;
+        if (roleMainSpace == null || camera3D == null || SceneManager.curScene is not { } map) return;
         mouse = Pointer.Position;
         scenePoint = roleMainSpace.FromWorld(camera3D.ToWorld(new Vector3(mouse, 0)));
         tile = map.scenePoint3DToTile(scenePoint);

@@ -20,7 +20,7 @@ public class SceneSystem : Component
 
     public void unLockCurrentScene(object? payload = null)
     {
-        if (SceneManager.Current is not { } scene) return;
+        if (SceneManager.curScene is not { } scene) return;
         scene.setSceneLock(false);
         DispatchMethod.dispatchEvent(WorldEvents.UNLOCK_CURRENT_SCENE);
     }

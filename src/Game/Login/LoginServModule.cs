@@ -118,7 +118,7 @@ public class LoginServModule : ModuleBase
         SocketClient.getInstance.Leave();      // or the old map's frames would go on arriving behind the login screen
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         LoadManager.getInstance.removeAll();
-        SceneManager.Current?._myRoleEntity = null;
+        SceneManager.curScene?._myRoleEntity = null;
         GlobalGuideIds.Reset();
         BuffFactory.getInstance.restBuffBase();
         KesuSound.getInstance?.releaseAudioSourceClip();

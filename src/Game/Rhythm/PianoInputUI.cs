@@ -18,9 +18,9 @@ public class PianoInputUI : Singleton<PianoInputUI>
     public readonly OrderedDictionary<string, bool> m_dic = [];
 
     /// <summary>Whether the unit through which the player fights has brought an ultimate.</summary>
-    public static bool DazhaoKey => SceneManager.Current?.mGetMyPlayer()?.mEntity?.getBigSkill() > 0;
+    public static bool DazhaoKey => SceneManager.curScene?.mGetMyPlayer()?.mEntity?.getBigSkill() > 0;
 
-    private static string ArenaCommands => SceneManager.Current?.getScenesBuildingEntitys().Count > 0 ? TowerCommands : RingCommands;
+    private static string ArenaCommands => SceneManager.curScene?.getScenesBuildingEntitys().Count > 0 ? TowerCommands : RingCommands;
 
     private static bool IsLimited => GameData.CurrentScene is FightType.PVE or FightType.PVP;
 

@@ -40,7 +40,7 @@ public partial class GameSystem : Component
         if (entity.ServerPath is { } path) entity.setSpeed(path._speed);
         entity.setIsDead(false);
 
-        var previous = SceneManager.Current;
+        var previous = SceneManager.curScene;
         var place = entity.GetLong(PropIDType.UNIT_SCENE);
         if (SceneManager.getInstance()?.getScene(place) is { } scene && IsOwnRole(entity, scene, previous))
         {
@@ -52,7 +52,7 @@ public partial class GameSystem : Component
 
         var isRival = Combat.IsRelayed && entity is PlayerEntity && entity.getTowards() != RoleProbe.Instance.team1Code;
         if (entity is MonsterEntity || isRival) RoleProbe.Instance.team2Code = entity.getTowards();
-        SceneManager.Current?.entityEnter(entity);
+        SceneManager.curScene?.entityEnter(entity);
         var notice = entity switch
         {
             BuildingEntity => WorldEvents.SCREEN_DYNAMIC_ADD_BUILDING,
@@ -60,7 +60,7 @@ public partial class GameSystem : Component
             _ => WorldEvents.SCREEN_DYNAMIC_ADD_ROLE,
         };
         DispatchMethod.dispatchEvent(notice, entity);
-        if (SceneManager.Current is FightSceneModel && !entity._isMyRole) entity.initMove(true);
+        if (SceneManager.curScene is FightSceneModel && !entity._isMyRole) entity.initMove(true);
     }
 
     public void onEntityLeave(object? payload)
@@ -74,7 +74,7 @@ public partial class GameSystem : Component
         entity.mRole = null;
         entity.stopMove(true);
 
-        var scene = SceneManager.Current;
+        var scene = SceneManager.curScene;
         scene?.entityLeave(entity);
         EntityManager.getInstance().removeEntity(entity.m_unitID);
         DispatchMethod.dispatchEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, entity);
@@ -131,7 +131,7 @@ public partial class GameSystem : Component
     {
         if (payload is not long unitId || EntityManager.getInstance().getEntity(unitId) is not { } entity) return;
         entity.stopMove(true);
-        var tile = SceneManager.Current?.scenePoint3DToTile(entity.getPoint3D(true)) ?? default;
+        var tile = SceneManager.curScene?.scenePoint3DToTile(entity.getPoint3D(true)) ?? default;
         DispatchMethod.dispatchEvent(WorldEvents.CS_EntityStopMove, new MyEventParam([unitId, (int)tile.X, (int)tile.Y], "8"), true);
     }
 

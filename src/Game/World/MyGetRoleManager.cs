@@ -3,7 +3,7 @@ namespace Lantern.Game.World;
 /// <summary>The entities of the current scene and their figures; empty lists outside a scene.</summary>
 public static class MyGetRoleManager
 {
-    private static Scene? Current => SceneManager.Current;
+    private static Scene? Current => SceneManager.curScene;
 
     public static List<Entity> GetAllEntity() => Current?.getScenesEntitysFormList() ?? [];
     public static List<Entity> GetNPCEntity() => Current?.getScenesEntitysNPCFormList() ?? [];

@@ -6,7 +6,7 @@ public enum SyncSwitchIDType { GET_PICKCARD_INFO, SOUL_MASTER, ADVENTURE, BUILD_
 /// <summary>Answers questions about the local player. It keeps nothing, and has a harmless answer for each before login.</summary>
 public class RoleManager : Singleton<RoleManager>
 {
-    public Entity? entity => SceneManager.Current?.myRoleEntity;
+    public Entity? entity => SceneManager.curScene?.myRoleEntity;
 
     /// <summary>Sends a request headed by the player's unit id; nothing is sent without a player.</summary>
     public static void Request(string name, params object[] arguments)
@@ -50,7 +50,7 @@ public class RoleManager : Singleton<RoleManager>
     public bool GetSyncSwitch(SyncSwitchIDType type) => ((GetAttrValue(PropIDType.ROLE_SYNC_INFO_SWITCH_0) >> (int)type) & 1) != 0;
 
     /// <summary>The partner that fights beside the player.</summary>
-    public Entity? getHeroEntity() => FrontOfArmy() is { } front ? front.mEntity : SceneManager.Current?.getEntity<HeroEntity>();
+    public Entity? getHeroEntity() => FrontOfArmy() is { } front ? front.mEntity : SceneManager.curScene?.getEntity<HeroEntity>();
 
     public Role? getHero() => FrontOfArmy() ?? getHeroEntity()?.mRole;
 

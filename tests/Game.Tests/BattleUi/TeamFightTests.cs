@@ -53,7 +53,7 @@ public class TeamFightTests : ArenaPlayThrough
         NewContender();
         OnServer(player => Server.Feature<Bouts>().Begin(SceneManager.GuildMap, Champion.Of(player),
             new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), kind ?? BoutKind.Plain, (_, _) => { }));
-        Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.Current is { isLoadFinish: true });
+        Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.curScene is { isLoadFinish: true });
         Until(() => Beat.IsPlaying && !LoadingView.isShow);
     }
 }

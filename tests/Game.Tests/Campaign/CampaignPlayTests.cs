@@ -95,7 +95,7 @@ public class CampaignPlayTests : BattlePlayThrough
         GrownRoleInTheWorld(30, wonThrough: 1005);
         RoleManager.Request(BattleUiEvents.CS_EnterCopy, 20001, 1001);
         Settle();
-        Assert.IsType<MainSceneModel>(SceneManager.Current);
+        Assert.IsType<MainSceneModel>(SceneManager.curScene);
 
         OnServer(player => player.Grow(30, 1006));
         ReturnToTheWorld();
@@ -148,7 +148,7 @@ public class CampaignPlayTests : BattlePlayThrough
             Play(0.2f);
             Tap(Find($"ChapterItem{chapter}/m_ChapterLabel"));
             TapWhenShown("m_EnterButton");
-            Until(() => SceneManager.Current?.getMapID() == MainSceneModel.startMapID + chapter);
+            Until(() => SceneManager.curScene?.getMapID() == MainSceneModel.startMapID + chapter);
             UntilInTheCity();
         }
     }

@@ -187,7 +187,7 @@ public class CityPlayTests : BattlePlayThrough
         ReturnToTheWorld();
         MainModule.TravelOn();
         UntilInTheWorld();
-        var (map, foot) = ((MainSceneModel)SceneManager.Current!, new Vector3(905, 1015, 0));
+        var (map, foot) = ((MainSceneModel)SceneManager.curScene!, new Vector3(905, 1015, 0));
         Me.setPoint3D(foot + new Vector3(250, 0, 0));
         Shoot("captain-stands", 1);
         Assert.True(map.IsBlocked(map.scenePoint3DToTile(foot)));
@@ -328,7 +328,7 @@ public class CityPlayTests : BattlePlayThrough
 
         Tap(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!.Node);
         UntilInTheWorld();
-        Assert.Equal((134, 2), (SceneManager.Current!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
+        Assert.Equal((134, 2), (SceneManager.curScene!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
         Assert.Equal([2001, 2005], Doors);
         Assert.False(Visible("ui_LevelProgress"));
 

@@ -30,7 +30,7 @@ public class ArenaTests : ArenaPlayThrough
         Tap("btnBack");
         Until(() => Visible("m_curRankName"));
         Play(1);
-        Assert.IsType<FightSceneModel>(SceneManager.Current);
+        Assert.IsType<FightSceneModel>(SceneManager.curScene);
         Assert.Equal(("[b]茶馆", "arena_rank_2"), (TextOf("m_curRankName"), Find("m_effect").Get<Picture>()!.Name));
         Tap(UI_PVPRankUpgradeView.Template + "(Clone)");
         RoleManager.Request(BattleUiEvents.CS_ExitArena);
@@ -153,12 +153,12 @@ public class ArenaTests : ArenaPlayThrough
         NewContender(points: 50);
         OpenArena();
         Tap("btnMatch");
-        Until(() => SceneManager.Current is FightSceneModel);
+        Until(() => SceneManager.curScene is FightSceneModel);
         Play(secondsOnTheMap);
 
         StopServer();
         StartServer();
-        Until(() => SceneManager.Current is MainSceneModel, seconds: 30);
+        Until(() => SceneManager.curScene is MainSceneModel, seconds: 30);
         UntilInTheCity();
         Play(1);
         Assert.True(UIManager.Instance.isOnlyMainView);
@@ -212,7 +212,7 @@ public class ArenaTests : ArenaPlayThrough
             Tap("btnMatch");
             meanwhile?.Invoke();
             Play(9);
-            Assert.IsType<MainSceneModel>(SceneManager.Current);
+            Assert.IsType<MainSceneModel>(SceneManager.curScene);
             Assert.False(Visible("btnCancel"));
         }
     }

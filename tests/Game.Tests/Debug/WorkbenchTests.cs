@@ -53,7 +53,7 @@ public class WorkbenchTests : PlayThrough
         Play(0.3f);
         Find("m_level").Get<TextInput>()!.Text = "1001";
         Tap("enter");
-        Until(() => SceneManager.Current is not MainSceneModel);
+        Until(() => SceneManager.curScene is not MainSceneModel);
         Assert.Equal(1001, LevelSelectModelVo.Instance.getCurrentLevelId());
     }
 }

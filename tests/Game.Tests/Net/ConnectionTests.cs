@@ -13,7 +13,7 @@ public class ConnectionTests : PlayThrough
     public void TheClientHoldsWhatTheServerHasForTheRole()
     {
         NewRoleInTheWorld("Drummer", race: 2);
-        Assert.Equal(("Drummer", 1002, Maps.City), (Own.getName(), Own.getModelId(), SceneManager.Current!.getMapID()));
+        Assert.Equal(("Drummer", 1002, Maps.City), (Own.getName(), Own.getModelId(), SceneManager.curScene!.getMapID()));
         Assert.Equal(100, BagVo.Instance.GetBagCapacity(BagType.Material));
 
         DispatchMethod.registerEvent(ItemsEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
@@ -45,7 +45,7 @@ public class ConnectionTests : PlayThrough
 
         var entity = EntityManager.getInstance().getEntity(monster.Id)!;
         Assert.Equal(longName, entity.GetAttrValueFromString("ROLE_NAME"));
-        Assert.Equal(SceneManager.Current!.scenePoint3DToTile(point), entity.getTile());
+        Assert.Equal(SceneManager.curScene!.scenePoint3DToTile(point), entity.getTile());
 
         OnServer(player => player.Remove(monster));
         Assert.DoesNotContain(monster.Id, UnitsKnown);

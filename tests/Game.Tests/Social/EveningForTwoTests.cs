@@ -6,7 +6,7 @@ namespace Lantern.Game.Tests;
 public class EveningForTwoTests : TwoPeoplePlayThrough
 {
     private static List<PlayerEntity> Others =>
-        [.. SceneManager.Current!._entityMapInScene.Values.OfType<PlayerEntity>().Where(person => !person._isMyRole)];
+        [.. SceneManager.curScene!._entityMapInScene.Values.OfType<PlayerEntity>().Where(person => !person._isMyRole)];
 
     private static List<string> Lines => [.. Find("ChatSystemView@01(Clone)").Below<ChatRow>()
         .Select(line => line.Node.Below<Label>().Single(label => label.Node.Name == "Text").Text)];

@@ -135,7 +135,7 @@ public abstract class BattlePlayThrough : PlayThrough
     {
         // What a first defeat leaves is shown on the way.
         if (MainModule.instance?.tips is { } kept && kept.Alive()) kept.Send("OnClick");
-        return SceneManager.Current is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow;
+        return SceneManager.curScene is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow;
     });
 
     private void NoteVerdict(object? won) => Verdict ??= won is true;

@@ -45,7 +45,7 @@ public sealed class GuestPlay(int port, Func<int, (int Handled, int Sent)?> traf
 {
     public int MyId => SocketMsgList.getInstance._dbId;
 
-    public string Scene => $"{SceneManager.Current?.GetType().Name}";
+    public string Scene => $"{SceneManager.curScene?.GetType().Name}";
 
     public string[] Faults => [.. Errors];
 

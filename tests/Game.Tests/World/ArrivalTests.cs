@@ -11,7 +11,7 @@ public class ArrivalTests : PlayThrough
         Boot();
         PressStart();
         CreateRole("Drummer");
-        Until(() => SceneManager.Current?.isLoadEntityFinish == true);
+        Until(() => SceneManager.curScene?.isLoadEntityFinish == true);
         List<(string, int, int, int)> owned = [];
         OnServer(player =>
         {
@@ -23,7 +23,7 @@ public class ArrivalTests : PlayThrough
         Until(() => BagVo.Instance._allGoodsVO.Count == owned.Count);
         Settle();
 
-        var city = SceneManager.Current!;
+        var city = SceneManager.curScene!;
         Assert.Equal("Drummer", RoleManager.Instance.GetName());
         Assert.All(city.getScenesEntitysFormList(), unit => Assert.NotEqual(GameConstant.BarrierPoint, city.getTileStatus(unit.getTile())));
         Assert.Equal(owned.Order(),

@@ -77,7 +77,7 @@ public class EntityStreamTests : GameTest
 
         SceneManager.getInstance()!.changeScene(5);
         Assert.Single(Sent(WorldEvents.CS_GoToMap));
-        Assert.Same(Map(133), SceneManager.Current);
+        Assert.Same(Map(133), SceneManager.curScene);
 
         var heard =
             Listen(CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE,

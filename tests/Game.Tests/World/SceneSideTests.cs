@@ -14,7 +14,7 @@ public class SceneSideTests : GameTest
         _world = new TestWorld();
         GiveActor(_world.Login());
         _world.Update(PlayerId, On(SceneManager.ArenaMap));
-        _arena = SceneManager.Current!;
+        _arena = SceneManager.curScene!;
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public class NetBreakView : UIBaseView
     /// <summary>Only a new login helps: another device has the account, or the server has refused it.</summary>
     public bool IsFinal { get; private set; }
 
-    private static bool IsInFight => SceneManager.Current is FightSceneModel;
+    private static bool IsInFight => SceneManager.curScene is FightSceneModel;
 
     /// <summary>Connects to the login server again and repeats the last login; false when the connection did not come up.</summary>
     public static bool NetBreakReconnect()

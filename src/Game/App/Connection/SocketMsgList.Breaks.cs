@@ -28,7 +28,7 @@ public partial class SocketMsgList
         if (!_receiveQue.IsEmpty) return;
 
         // The page holds the fight, so there it does not wait for the end of a silent call.
-        var leavesDrummer = _netBreakTime > NetBreakView.SilenceReconnectTime && _retryTimes == 0 && SceneManager.Current is FightSceneModel;
+        var leavesDrummer = _netBreakTime > NetBreakView.SilenceReconnectTime && _retryTimes == 0 && SceneManager.curScene is FightSceneModel;
         if (_netBreakTime <= NetBreakView.ReconnectIngnoreTime || LoginServerManager.isNetBreakLogin && !leavesDrummer) return;
         MyDebug.Log($"NetBreak NetBreakTime {_netBreakTime} {_retryTimes}");
         if (_netBreakTime <= NetBreakView.SilenceReconnectTime)

@@ -141,7 +141,7 @@ public partial class SocketMsgList : Component
     {
         var length = msg.bytes?.Length ?? 0;
         var isAnew = BeginsAnew();
-        var losesFight = isAnew && SceneManager.Current is FightSceneModel;
+        var losesFight = isAnew && SceneManager.curScene is FightSceneModel;
         var update = new CPropsUpdateMsg(msg);
         update.readMsg(msg.bytes, length);
         if (LoginServerManager.isNetBreakLogin) MyDebug.LogError("CPropsUpdateMsg propMsg.bytes.Length=" + length);

@@ -13,6 +13,6 @@ public class LoadTeam1Tean2 : Component
     protected override void OnMade()
     {
         prefabName += "(Clone)";
-        m_dic = SceneManager.Current?.getScenesNpcEntitys();
+        m_dic = SceneManager.curScene?.getScenesNpcEntitys();
     }
 }

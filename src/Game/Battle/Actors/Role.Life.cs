@@ -146,7 +146,7 @@ public partial class Role
         if (mEntity is { } unit) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(unit.getUnitID(), 1));
         Hold?.ForceAction();
         // What its passive skills had given ended with the fall.
-        if (SceneManager.Current is FightSceneModel) _loadBuffs((int)SkillEnum.SkillType.PassiveSkill);
+        if (SceneManager.curScene is FightSceneModel) _loadBuffs((int)SkillEnum.SkillType.PassiveSkill);
     }
 
     /// <summary>One second's regeneration.</summary>

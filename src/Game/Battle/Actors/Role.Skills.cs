@@ -83,7 +83,7 @@ public partial class Role
     {
         (Vo.minAttackDis, Vo.maxAttackDis) = (minAttackDis, maxAttackDis);
         Cancel(recoverHP);
-        if (SceneManager.Current is FightSceneModel)
+        if (SceneManager.curScene is FightSceneModel)
         {
             _loadBuffs((int)SkillEnum.SkillType.PassiveSkill);
             if (ConfigManager.Instance.getLevelByDBNode(LevelSelectModelVo.Instance.getCurrentLevelId(false))?.triggerMonsterId == Vo.dbId)

@@ -183,7 +183,7 @@ public partial class Role : RoleMotion
     {
         if (!IsOwnSide || mEntity == null || !RoleProbe.Instance.IsAgainstPerson)
             return;
-        if (SceneManager.Current?.myRoleEntity?.mRole is { X: < 0 })
+        if (SceneManager.curScene?.myRoleEntity?.mRole is { X: < 0 })
             return;
         var (x, y, at) = changePos ? (tileX, tileY, Node.Position) : (0, 0, Vector3.Zero);
         ActionReport.Send(ActorsEvents.CS_ChangeEntityState,
@@ -254,7 +254,7 @@ public partial class Role : RoleMotion
 
     private void FindTile()
     {
-        var tile = SceneManager.Current?.scenePoint3DToTile(Node.Position) ?? default;
+        var tile = SceneManager.curScene?.scenePoint3DToTile(Node.Position) ?? default;
         (tileX, tileY) = ((int)tile.X, (int)tile.Y);
     }
 }

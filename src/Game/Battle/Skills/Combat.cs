@@ -9,7 +9,7 @@ internal static class Combat
     /// <summary>The server decides hits and buffs; otherwise this client computes them.</summary>
     public static bool IsRelayed => GameData.fightType == FightType.PVP;
 
-    public static Scene? Scene => SceneManager.Current;
+    public static Scene? Scene => SceneManager.curScene;
 
     public static Fight? Fight => FightManager.getInstance.getFight(LevelSelectModelVo.Instance.getCurrentLevelId(false));
 

@@ -75,7 +75,7 @@ public partial class FightCardView
         var (began, duel) = (Now.Game, ExtraTurnDuel.Open(this));
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
         {
-            skillClone.mEnemys = SceneManager.Current?.getTargetsByEnemy(skillClone);
+            skillClone.mEnemys = SceneManager.curScene?.getTargetsByEnemy(skillClone);
             if (skillClone.mEnemys is not { Count: > 0 }) break;
             running.hasExtraSkill = false;
             PlayAttack();

@@ -45,7 +45,7 @@ public partial class FightCardView
     };
 
     private bool HasLostItsMaster =>
-        Scene.isMonsterSkillEntity(entity) && SceneManager.Current?.getBelongMonster(entity)?.isClientDead() == true;
+        Scene.isMonsterSkillEntity(entity) && SceneManager.curScene?.getBelongMonster(entity)?.isClientDead() == true;
 
     public float getNow() => fight == null ? -1 : fight.elapsedTime * timeScale;
 
@@ -78,7 +78,7 @@ public partial class FightCardView
 
     public void playSkill(MySkillBase skill)
     {
-        if (!MayCast || SceneManager.Current is not { } scene) return;
+        if (!MayCast || SceneManager.curScene is not { } scene) return;
         PlayAttack();
         skill.mEnemys = scene.getTargetsByEnemy(skill);
         playAOEskill(skill);

@@ -98,7 +98,7 @@ public partial class FightCardView : Component
         if (_isRefreshCd) unit.freshTime = fightTime;
         ShowFallen(true);
 
-        var returns = unit.resTime > 0 && SceneManager.Current?.getBelongMonster(unit) is { } owner && !owner.isClientDead();
+        var returns = unit.resTime > 0 && SceneManager.curScene?.getBelongMonster(unit) is { } owner && !owner.isClientDead();
         var left = unit.freshTime - fightTime;
         deathCD?.Amount = returns ? left / unit.resTime : 0;
         deathLabel?.Text = returns ? MathF.Ceiling(left).ToString("0") : "";

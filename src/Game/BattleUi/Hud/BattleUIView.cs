@@ -301,7 +301,7 @@ public partial class BattleUIView : UIBaseView
     /// <summary>Notes for the defeat page whether the foes came strengthened by unbeaten levels.</summary>
     private static IEnumerator<Rest> ProbeBuffs()
     {
-        yield return Rest.Until(() => SceneManager.Current is { isLoadFinish: true });
+        yield return Rest.Until(() => SceneManager.curScene is { isLoadFinish: true });
         CombatStatisticsVo.Instance.IsTimeOut = false;
         yield return Rest.Until(() => FightManager.Current is { isFighting: true });
         if (FightManager.Current?.enemys is [{ foeControl.foeData: { } first }, ..])

@@ -75,7 +75,7 @@ public partial class BattleConfig : UIBaseView
     }
 
     // Opened right after a victory (with "true"), the page may stand before the city does.
-    private bool IsCityOnItsWay => _data is true && SceneManager.Current is not MainSceneModel { isLoadFinish: true };
+    private bool IsCityOnItsWay => _data is true && SceneManager.curScene is not MainSceneModel { isLoadFinish: true };
 
     private void Begin()
     {

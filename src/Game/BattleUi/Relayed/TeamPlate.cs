@@ -18,7 +18,7 @@ public class TeamPlate : Component
         var code = isOwn ? sides.team1Code : sides.team2Code;
         tower.Shown |= (isOwn ? sides.myTower : sides.enemyTower) != null;
         life.Node.Shown = lanternRow.Shown = !tower.Shown;
-        if (sides.mGetLeader(code) is not { mEntity: { } entity } leader || SceneManager.Current is not { } map) return;
+        if (sides.mGetLeader(code) is not { mEntity: { } entity } leader || SceneManager.curScene is not { } map) return;
         if (leaderName.Text == "") leaderName.Text = BattleUIPVP.NameOf(entity);
         foreach (var (place, lantern) in lanterns.Index())
         {

@@ -46,7 +46,7 @@ public class UI_BattleReliveProc : Component
     /// <summary>Makes a tile the place at which the own leader starts again.</summary>
     private static Role? SetStart(object x, object y)
     {
-        if (RoleProbe.Instance.ccLeader is not { } leader || SceneManager.Current is not { } map) return null;
+        if (RoleProbe.Instance.ccLeader is not { } leader || SceneManager.curScene is not { } map) return null;
         leader.Vo.startPox = map.tileToscenePoint3D(new Vector2(CommonTool.ToInt32(x), CommonTool.ToInt32(y))) with { Y = Role.GroundY };
         return leader;
     }

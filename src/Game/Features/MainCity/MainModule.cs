@@ -63,7 +63,7 @@ public partial class MainModule : ModuleBase
     public static void WalkTo(Vector3 target, int spread = 0)
     {
         if (RoleManager.Instance.entity is not { mRole: { } role, _roleBaseAI: { } roleBaseAI } player || !roleBaseAI.getCanMove()) return;
-        if (SceneManager.Current is not MainSceneModel map) return;
+        if (SceneManager.curScene is not MainSceneModel map) return;
 
         // The newest tap counts: a walk under way is given up, not finished first.
         player._moveCmd.Clear();

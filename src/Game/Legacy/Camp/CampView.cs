@@ -78,7 +78,7 @@ public class CampView : ViewBase<CampModelVo>
         view = Content.Make(Template, UIManager.Instance.UIRoot)!;
         (_heroTab, _troopTab) = (TabOf("Bnt_HeroChoose", "La_HeroChoose"), TabOf("Bnt_TroopChoose", "La_TroopChoose"));
         (_scroll, _item) = (view.Search("HeroScroll")!, view.Find("CampSelect/HeroItem@0")!);
-        entity = SceneManager.Current?.myRoleEntity as PlayerEntity;
+        entity = SceneManager.curScene?.myRoleEntity as PlayerEntity;
         creatcamp(HeroTab);
         base.create();
     }

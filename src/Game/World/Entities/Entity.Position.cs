@@ -17,7 +17,7 @@ public partial class Entity
     /// <summary>The server's latest order to walk or to stop.</summary>
     public CPath? ServerPath => getProperty(PropIDType.UNIT_POS) as CPath;
 
-    protected static Scene? CurrentScene => SceneManager.Current;
+    protected static Scene? CurrentScene => SceneManager.curScene;
     protected Vector3 Point => getPoint3D(true);
     protected Vector2 CurrentTile => TileOf(Point);
 

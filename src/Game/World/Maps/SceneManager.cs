@@ -13,7 +13,7 @@ public class SceneManager : Component
     public Scene? _curScene;
 
     /// <summary>The current scene; none before login, and before the manager is made.</summary>
-    public static Scene? Current => _instance?._curScene;
+    public static Scene? curScene => _instance?._curScene;
 
     public static SceneManager? getInstance() => _instance;
 

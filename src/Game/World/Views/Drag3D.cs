@@ -50,7 +50,7 @@ public class Drag3D : Component
     /// <summary>Brings the life bars after their actors.</summary>
     public static void onScrollBar()
     {
-        var actors = RoleProbe.Instance.mTeam1 is { Count: > 0 } army ? army : SceneManager.Current?.getEntitys<Entity, Entity, Entity>();
+        var actors = RoleProbe.Instance.mTeam1 is { Count: > 0 } army ? army : SceneManager.curScene?.getEntitys<Entity, Entity, Entity>();
         actors?.ForEach(role => role.updateBloodPos());
     }
 }

@@ -95,7 +95,7 @@ public partial class RoleBaseAI
     {
         if (mRole == null)
             return false;
-        if (_entity?.tempPath is [.., var goal] && SceneManager.Current is { } scene)
+        if (_entity?.tempPath is [.., var goal] && SceneManager.curScene is { } scene)
             Probe.checkAlterState(Math.Abs(scene.tileToscenePoint3D(goal).X - mRole.X));
         var motion = mRole.mRoleState switch
         {

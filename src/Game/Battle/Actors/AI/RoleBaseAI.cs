@@ -37,7 +37,7 @@ public partial class RoleBaseAI : RoleAbstractAI
     /// <summary>This client decides what the unit does: it is of the own side, or a robot's.</summary>
     protected bool IsOurs => mRole?.IsOwnSide == true || _entity?.isRobot == true;
 
-    protected bool IsLocalPlayer => _entity != null && _entity == SceneManager.Current?.myRoleEntity;
+    protected bool IsLocalPlayer => _entity != null && _entity == SceneManager.curScene?.myRoleEntity;
 
     [MemberNotNullWhen(true, nameof(mRole))]
     public virtual bool canPlay(RoleState state) => mRole != null && mRole.mRoleState != state && mRole.mRoleState != RoleState.Death;
@@ -111,7 +111,7 @@ public partial class RoleBaseAI : RoleAbstractAI
             return;
         var isMoving = pos.X != mRole.X || mRole.mRoleState is RoleState.Move or RoleState.GodRun or RoleState.Dodge;
         mRole.setPoint(pos);
-        if (SceneManager.Current is { } scene)
+        if (SceneManager.curScene is { } scene)
         {
             var tile = scene.scenePoint3DToTile(pos);
             mRole.alpha = scene.getTileStatus(tile) == GameConstant.SparklingPoint ? HiddenAlpha : 1;

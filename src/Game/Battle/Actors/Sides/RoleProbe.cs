@@ -76,7 +76,7 @@ public partial class RoleProbe
             return;
         if (vo.isTower)
         {
-            var isOwn = vo.team == team1Code || vo.dir == (SceneManager.Current?.myRoleEntity?.getTowards() ?? -1);
+            var isOwn = vo.team == team1Code || vo.dir == (SceneManager.curScene?.myRoleEntity?.getTowards() ?? -1);
             (isOwn ? ref _myTower : ref _enemyTower) = add ? role : null;
             return;
         }
@@ -177,7 +177,7 @@ public partial class RoleProbe
 
     private static Role? Present(Role? role) => role.Alive() ? role : null;
 
-    private static Role? InScene(Func<Entity, bool> isWanted) => SceneManager.Current is not { } scene
+    private static Role? InScene(Func<Entity, bool> isWanted) => SceneManager.curScene is not { } scene
         ? null
         : scene.getScenesEntitys().Values.Concat(scene.getScenesNpcEntitys().Values).Concat(scene.getScenesBuildingEntitys().Values)
             .FirstOrDefault(isWanted)?.mRole;

@@ -33,7 +33,7 @@ public class BgMoveBy3D : Component
 
     public Camera? mCamera => Node.Get<Camera>();
 
-    private static (int mapWidth, int mapHeight) Map => SceneManager.Current is { } scene ? (scene._mapWidth, scene._mapheight) : (0, 0);
+    private static (int mapWidth, int mapHeight) Map => SceneManager.curScene is { } scene ? (scene._mapWidth, scene._mapheight) : (0, 0);
 
     /// <summary>Sends an operation to an object, if it is there and active.</summary>
     public static void Notify(Node? go, string funcName, object? value)
@@ -56,7 +56,7 @@ public class BgMoveBy3D : Component
     public virtual void initPos()
     {
         initRange();
-        var scene = SceneManager.Current;
+        var scene = SceneManager.curScene;
         setPos(roleSpace2Camera(scene?.myRoleEntity is { } player ? scene.tileToscenePoint3D(player.getTile()) : Vector3.Zero));
     }
 

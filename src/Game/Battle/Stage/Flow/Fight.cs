@@ -13,14 +13,14 @@ public partial class Fight
     /// <summary>The own side; the list belongs to the current map.</summary>
     public List<Role> mys
     {
-        get => SceneManager.Current?.mys ?? [];
-        set => SceneManager.Current?.mys = value;
+        get => SceneManager.curScene?.mys ?? [];
+        set => SceneManager.curScene?.mys = value;
     }
 
     public List<Role> enemys
     {
-        get => SceneManager.Current?.enemys ?? [];
-        set => SceneManager.Current?.enemys = value;
+        get => SceneManager.curScene?.enemys ?? [];
+        set => SceneManager.curScene?.enemys = value;
     }
 
     private LevelDBNode? curLevelDBNode;
@@ -33,7 +33,7 @@ public partial class Fight
 
     public void startFight()
     {
-        if (SceneManager.Current is not { } scene) return;
+        if (SceneManager.curScene is not { } scene) return;
         var sides = RoleProbe.Instance;
         mys = sides.mTeam1 = ByStation(scene.getEntitys<PlayerEntity, HeroEntity, SoldierEntity>(scene.compare1, fightIdx));
         enemys = sides.mTeam2 = ByStation(scene.getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(scene.compare2, fightIdx));

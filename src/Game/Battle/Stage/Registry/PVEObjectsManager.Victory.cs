@@ -68,7 +68,7 @@ public partial class PVEObjectsManager
         if (!allFoes.ContainsValue(team)) return;
         currentWave = team.teamKey + 1;
         // Where the server has sent the foes, the waves hold only weather and props.
-        var hasSentFoes = SceneManager.Current?.getEntity<MonsterEntity>() != null;
+        var hasSentFoes = SceneManager.curScene?.getEntity<MonsterEntity>() != null;
         if (!hasSentFoes && CheckAllTeamDeath()) FightVictory(PveWinType.FoeDied);
     }
 

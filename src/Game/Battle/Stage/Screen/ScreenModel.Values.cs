@@ -9,7 +9,7 @@ public partial class ScreenModel
     /// <summary>Makes a level monster a soldier or hero of the army, and adds its value object to the list.</summary>
     public void _localFoe2Role(FoeControl foe, Vector3 creatPos, List<RoleVo> roleVos)
     {
-        if (foe.foeData is not { levelNode: { } node, attribute_FoeData: var life } || SceneManager.Current is not { } scene) return;
+        if (foe.foeData is not { levelNode: { } node, attribute_FoeData: var life } || SceneManager.curScene is not { } scene) return;
         if (ConfigManager.Instance.GetMonsterDBNode(node.monsterID) is not { faction: HeroFaction or SoldierFaction } row) return;
         var (kindName, kind) = row.faction == HeroFaction ? ("Hero", HeroKind) : ("Soldier", SoldierKind);
         var id = Entity.createID(new _UnitId(1, scene.getScenesEntitys().Count + 1, kind, 0));

@@ -91,7 +91,7 @@ public partial class ScreenModel : ModelBase<ScreenVo>
     /// <summary>Makes the actors of all that is on the map already.</summary>
     private void unLoack()
     {
-        if (SceneManager.Current is not { } scene) return;
+        if (SceneManager.curScene is not { } scene) return;
         foreach (var building in scene.getScenesBuildingEntitys().Values) addBuilding(building);
         var entities = scene.getScenesEntitysFormList();
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_CREATE_ROLE, ValuesOf(entities.OfType<PlayerEntity>()));

@@ -24,5 +24,5 @@ internal static class EntityAttributes
 
     /// <summary>The row of the player's own actor, or of the double that fights for it.</summary>
     private static RoleAttributesDBNode? MasterRow() =>
-        RoleManager.Instance.GetRole()?.mRoleVo?.Attributes ?? SceneManager.Current?.mGetMyPlayer()?.mRoleVo?.Attributes;
+        RoleManager.Instance.GetRole()?.mRoleVo?.Attributes ?? SceneManager.curScene?.mGetMyPlayer()?.mRoleVo?.Attributes;
 }

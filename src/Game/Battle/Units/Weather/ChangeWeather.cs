@@ -19,7 +19,7 @@ public static class ChangeWeather
     /// <summary>The NPC units of a relayed battle: all weather, those of one kind, or with -1 all.</summary>
     public static List<ScriptsCollection> getPvpWeahter(int WeathTeamID, bool isOnlyWeath) =>
     [
-        .. (SceneManager.Current?.getScenesEntitysNPCFormList() ?? []).OfType<NpcEntity>()
+        .. (SceneManager.curScene?.getScenesEntitysNPCFormList() ?? []).OfType<NpcEntity>()
             .Where(npc => isOnlyWeath ? npc.getNpcTeamID() < 0 : WeathTeamID == EveryNpc || npc.getNpcTeamID() == WeathTeamID)
             .Select(npc => npc.mRole?.MyScriptsCollection).OfType<ScriptsCollection>(),
     ];

@@ -115,7 +115,7 @@ public partial class LevelSelectPanel : UIBaseView
     {
         base.OnGone();
         if (Open != null) return;
-        if (!isLeavingForBattle) (SceneManager.Current as MainSceneModel)?.initChapterInfo();
+        if (!isLeavingForBattle) (SceneManager.curScene as MainSceneModel)?.initChapterInfo();
     }
 
     /// <summary>The level to which a task has led, once.</summary>

@@ -44,7 +44,7 @@ public class TrialDetailsPanel : UIBaseView
 
     public override void OnClose()
     {
-        (SceneManager.Current as MainSceneModel)?.initChapterInfo();
+        (SceneManager.curScene as MainSceneModel)?.initChapterInfo();
         UIManager.Instance.ClosePanel(UIConfig.TrialDetailsPanel);
     }
 
@@ -74,7 +74,7 @@ public class TrialDetailsPanel : UIBaseView
 
     protected override void OnFrame()
     {
-        if (_fightsAgain && SceneManager.Current is MainSceneModel && !LoadingView.isShow) Fight();
+        if (_fightsAgain && SceneManager.curScene is MainSceneModel && !LoadingView.isShow) Fight();
     }
 
     private void Fight()

@@ -23,7 +23,7 @@ public class AchievementAnnouncementPanel : Component
         m_contentLabel.Node.Position = new Vector3(_wayLeft - m_contentLabel.TextWidth - m_Sprite.Width / 2, 0, 0);
     }
 
-    private static bool CheckIsInMain() => SceneManager.Current is MainSceneModel && UIManager.Instance.isOnlyMainView;
+    private static bool CheckIsInMain() => SceneManager.curScene is MainSceneModel && UIManager.Instance.isOnlyMainView;
 
     // A notice that is only a text id names the rank which the player of its title has earned.
     private void PlayTween()

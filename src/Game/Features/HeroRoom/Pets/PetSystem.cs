@@ -20,7 +20,7 @@ public class PetSystem : Component
         getInstance = this;
         DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
         DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, onPetDead);
-        foreach (var pet in SceneManager.Current?.getScenesEntitysFormList().OfType<PetEntity>() ?? []) OnEnter(pet);
+        foreach (var pet in SceneManager.curScene?.getScenesEntitysFormList().OfType<PetEntity>() ?? []) OnEnter(pet);
     }
 
     private void OnEnter(object? entity)

@@ -46,7 +46,7 @@ public partial class MainViewButton
     /// <summary>Shows the bars that belong to the current tab.</summary>
     public void SetMainUIShow()
     {
-        page.Shown = !isFighting && SceneManager.Current is MainSceneModel;
+        page.Shown = !isFighting && SceneManager.curScene is MainSceneModel;
         SetTopUI(_currentPanel != UIConfig.PickCardPanel);
         SetMiddleUI(IsOnCityTab);
         SetRockerUI(IsOnCityTab);

@@ -105,7 +105,7 @@ public partial class MainViewButton
     private IEnumerator<Rest> FightAgain()
     {
         yield return Rest.Seconds(1);
-        yield return Rest.Until(() => SceneManager.Current is MainSceneModel && !LoadingView.isShow);
+        yield return Rest.Until(() => SceneManager.curScene is MainSceneModel && !LoadingView.isShow);
         playerEntity?.setPoint3D(playerEntity.getPoint3D());
         if (LevelSelectPanel.Open != null) DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
         else OnChallenge();

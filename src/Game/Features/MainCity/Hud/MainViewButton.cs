@@ -130,7 +130,7 @@ public partial class MainViewButton : UIBaseView
             _currentPanel = UIConfig.MainView;
             SetMainUIShow();
         }
-        page.Shown = !isFighting && SceneManager.Current is MainSceneModel;
+        page.Shown = !isFighting && SceneManager.curScene is MainSceneModel;
         if (!page.Shown) return;
 
         // The joystick follows the finger to wherever it lands, and goes home when it is lifted.

@@ -11,7 +11,7 @@ public class BoxView : Component
     {
         DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
         DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
-        _scene = SceneManager.Current;
+        _scene = SceneManager.curScene;
         if (_scene == null) return;
 
         Paths.AddRange(_scene.boxColiders.Select(polygon => Points(polygon, Vector2.Zero)));

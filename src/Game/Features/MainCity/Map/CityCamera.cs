@@ -39,7 +39,7 @@ public class CityCamera : Component
     {
         var player = RoleManager.Instance.GetRole();
         footMark.Shown = player.Alive();
-        if (!player.Alive() || Lens is not { } lens || SceneManager.Current is not { } map) return;
+        if (!player.Alive() || Lens is not { } lens || SceneManager.curScene is not { } map) return;
 
         var feet = player.Node.WorldPosition;
         footMark.WorldPosition = feet with { Z = footMark.WorldPosition.Z };

@@ -18,7 +18,7 @@ public class CityPeople : Component
     // Late, so that a figure is dressed before it is first drawn.
     protected override void OnLate()
     {
-        if (SceneManager.Current is not MainSceneModel map) return;
+        if (SceneManager.curScene is not MainSceneModel map) return;
         foreach (var person in map._entityMapInScene.Values.OfType<PlayerEntity>().Where(person => !person._isMyRole))
         {
             if (person.mRole is not { } role) continue;

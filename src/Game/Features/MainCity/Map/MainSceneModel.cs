@@ -12,18 +12,18 @@ public partial class MainSceneModel : Scene
     private Node? _city;
 
     /// <summary>The level monsters that stand on the current map.</summary>
-    public static IEnumerable<Entity> Monsters => SceneManager.Current is MainSceneModel city
+    public static IEnumerable<Entity> Monsters => SceneManager.curScene is MainSceneModel city
         ? city._entityMapInScene.Values.Where(entity => entity is MonsterEntity { LevelId: > 0 } && entity.mRole.Alive())
         : [];
 
     /// <summary>The city stands, and no page lies over it.</summary>
-    public static bool IsInSight => SceneManager.Current is MainSceneModel { isLoadAllBehaviorSkillFinish: true } city
+    public static bool IsInSight => SceneManager.curScene is MainSceneModel { isLoadAllBehaviorSkillFinish: true } city
         && city._entityMapInScene.Values.All(entity => entity.mRole != null) && UIManager.Instance.isOnlyMainView;
 
     /// <summary>Lets the player walk up to a monster.</summary>
     public static void Approach(Entity monster)
     {
-        if (SceneManager.Current is not MainSceneModel { _myRoleEntity: { } player } map) return;
+        if (SceneManager.curScene is not MainSceneModel { _myRoleEntity: { } player } map) return;
         var door = monster.getPoint3D();
         Vector3[] sides = [-Vector3.UnitX, Vector3.UnitX, Vector3.UnitY * 0.7f, -Vector3.UnitY * 0.7f];
         var free = sides.Select(side => door + side * RespectfulDistance).Where(point => !map.IsBlocked(map.scenePoint3DToTile(point)));

@@ -37,7 +37,7 @@ public class MapView : Component
     {
         DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
         DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
-        _scene = SceneManager.Current;
+        _scene = SceneManager.curScene;
         if (_scene == null) return;
 
         var (width, height) = (_scene._mapWidth, _scene._mapheight);

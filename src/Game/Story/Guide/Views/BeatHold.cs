@@ -17,14 +17,15 @@ public class BeatHold : Component
 
     public bool IsHolding => now.Shown;
 
+    /// <summary>Makes this the drum that is awaited.</summary>
     /// <param name="waits">False only listens, and lets the beat run.</param>
-    public void Await(DrumPad pad, bool waits) => (_pad, _waits, _isBeatAhead) = (pad, waits, false);
+    public void SetGuideButton(DrumPad pad, bool waits) => (_pad, _waits, _isBeatAhead) = (pad, waits, false);
 
     /// <summary>Strikes the real drum, which judges the tap as any other.</summary>
     public void OnPressCopy(Node? _, bool down)
     {
         if (!down) return;
-        Hold(false);
+        PlayAllRing();
         _pad?.OnPress(true);
     }
 
@@ -40,7 +41,7 @@ public class BeatHold : Component
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnJudged);
 
         // The pause menu lets time go on by itself.
-        if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) Hold(false);
+        if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) PlayAllRing();
     }
 
     protected override void OnFrame()
@@ -52,7 +53,7 @@ public class BeatHold : Component
         }
         if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 }) return;
         _isBeatAhead |= Beat.Phase < NextBeatFrom;
-        if (_isBeatAhead && Beat.Phase >= HoldsFrom && Beat.IsPlayers(1 - Beat.Phase)) Hold(true);
+        if (_isBeatAhead && Beat.Phase >= HoldsFrom && Beat.IsPlayers(1 - Beat.Phase)) StopAllRing();
     }
 
     // While time runs the drum hears its key by itself.
@@ -67,13 +68,21 @@ public class BeatHold : Component
         Tapped?.Invoke(result is not (int)BattleCommondSingleResult.BAD && GameData.pianoController?._curentKey == DrumKeys.Tap(_pad.drum));
     }
 
-    private void Hold(bool held)
+    /// <summary>Time stands still, and with it the music and the rings that close on the drums.</summary>
+    private void StopAllRing()
     {
-        if (IsHolding == held) return;
-        (now.Shown, _isBeatAhead) = (held, false);
+        if (IsHolding) return;
+        now.Shown = true;
 
-        // The music stands still, but the beat that it was about to play goes on, on the awaited drum.
+        // The beat that the music was about to play goes on, on the awaited drum.
         _nextBeat = Now.Real + (1 - Beat.Phase) * PianoInputController.intervalTime;
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, held);
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+    }
+
+    private void PlayAllRing()
+    {
+        if (!IsHolding) return;
+        now.Shown = _isBeatAhead = false;
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
     }
 }

@@ -71,7 +71,7 @@ public partial class KeyInputGuideView : GuideOverlay
         else if (m_OriginObj.Get<DrumPad>() is not { } pad) AwaitTap();
         else
         {
-            beat.Await(pad, waits: m_IsLock);
+            beat.SetGuideButton(pad, waits: m_IsLock);
             beat.Tapped = OnClickInputKey;
             foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
         }

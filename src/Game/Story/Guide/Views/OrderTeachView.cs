@@ -118,7 +118,7 @@ public class OrderTeachView : GuideOverlay
         (m_ArrowLeft.Shown, m_ArrowRight.Shown) = (curButtonType == '1', curButtonType == '2');
         var pad = _drums[curButtonType];
         PointAt(pad.Node);
-        beat.Await(pad, waits: true);
+        beat.SetGuideButton(pad, waits: true);
         foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
     }
 

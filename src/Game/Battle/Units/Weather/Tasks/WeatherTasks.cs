@@ -116,7 +116,7 @@ public class RobotFindWeatherInScreen : MyConditional
 
     public override Status OnTick()
     {
-        var seen = (SceneManager.Current?.getScenesEntitysNPCFormList() ?? []).Select(npc => npc.mRole).OfType<Role>()
+        var seen = (SceneManager.curScene?.getScenesEntitysNPCFormList() ?? []).Select(npc => npc.mRole).OfType<Role>()
             .Where(weather => (prefabName == "" || weather.Node.Name == prefabName + "(Clone)") && IsWanted(weather))
             .Where(weather => !isAwake || weather.Node.Get<Box>() is { Enabled: true })
             .Where(weather => Lane.Between(weather.Node, Node) < Lane.ScreenWidth).ToList();
