@@ -20,6 +20,6 @@ public static class ActorsEvents
     public const string TeamAIFace_Attack = "TeamAIFace_Attack";
     public const string TeamAIFace_Dodage = "TeamAIFace_Dodage";
     public const string TeamAIFace_Jump = "TeamAIFace_Jump";
-    public const string UI_FOE_HP = "UI_FOE_HP";
+    public const string UI_ROLE_HP = "UI_FOE_HP";
     public const string UI_HERO_ANIMATION_END = "UI_HERO_ANIMATION_END";
 }

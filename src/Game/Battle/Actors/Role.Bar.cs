@@ -91,7 +91,7 @@ public partial class Role
             return;
         if (unit.foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule && roleHpPersent <= rule.hpPercent)
             PVEObjectsManager.Instance.FightVictory(PveWinType.KillBoss);
-        DispatchMethod.dispatchEvent(ActorsEvents.UI_FOE_HP, unit);
+        DispatchMethod.dispatchEvent(ActorsEvents.UI_ROLE_HP, unit);
         BattleStoryManager.FoeSelf(unit, BattleStoryType.FoeSelfHp);
     }
 

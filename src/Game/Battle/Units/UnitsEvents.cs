@@ -9,7 +9,7 @@ public static class UnitsEvents
     public const string CC_WeatherResume = "CC_WeatherResume";
     public const string CS_Change_Weather = "CS_Change_Weather";
     public const string CS_Delete = "CS_Delete";
-    public const string GearAttack = "GearAttack";
+    public const string GEAR_ATTACK = "GearAttack";
     public const string HideEnent_HuoBa = "HideEnent_HuoBa";
     public const string KesuFlickerAlwaysLight = "KesuFlickerAlwaysLight";
     public const string PVE_UPDATE_BOSS_COUNT = "PVE_UPDATE_BOSS_COUNT";
@@ -18,8 +18,6 @@ public static class UnitsEvents
     public const string UI_MONSTER_DIED = "UI_MONSTER_DIED";
     public const string UI_UpdateDetailPanel = "UI_UpdateDetailPanel";
     public const string UI_WEATHEA_ONCLICK = "UI_WEATHEA_ONCLICK";
-    public const string WeatherCameraMoveRegisterUpdatePos = "WeatherCameraMoveRegisterUpdatePos";
-    public const string WeatherCameraMoveRegisterinitPos = "WeatherCameraMoveRegisterinitPos";
     public const string WeatherMoveRegisterUpdatePos = "WeatherMoveRegisterUpdatePos";
     public const string WeatherOnCilckDisable = "WeatherOnCilckDisable";
     public const string WeatherOnCilckEnable = "WeatherOnCilckEnable";

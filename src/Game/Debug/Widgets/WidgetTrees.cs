@@ -26,9 +26,9 @@ public class WidgetTrees : Component
         speed.Value = was;
     }
 
-    protected override void OnShown() => DispatchMethod.registerEvent(UnitsEvents.GearAttack, OnGearAttack);
+    protected override void OnShown() => DispatchMethod.registerEvent(UnitsEvents.GEAR_ATTACK, OnGearAttack);
 
-    protected override void OnHidden() => DispatchMethod.removeEvent(UnitsEvents.GearAttack, OnGearAttack);
+    protected override void OnHidden() => DispatchMethod.removeEvent(UnitsEvents.GEAR_ATTACK, OnGearAttack);
 
     protected override void OnFrame() =>
         m_seen.Shown = CustomUtility.WithinSight(m_watcher, Vector3.Zero, ViewAngle, ViewDistance, m_moth, out _) != null;

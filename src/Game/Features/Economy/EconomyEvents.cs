@@ -32,7 +32,7 @@ public static class EconomyEvents
     public const string GiftPanelOpenTalent = "GiftPanelOpenTalent";
     public const string Gift_MODEL_ADD = "Gift_MODEL_ADD";
     public const string Gift_MODEL_REMOVE = "Gift_MODEL_REMOVE";
-    public const string MainICONFLAG2 = "MainICONFLAG2";
+    public const string ICONFLAG2 = "MainICONFLAG2";
     public const string OPEN_SIGNIN_VIEW = "OPEN_SIGNIN_VIEW";
     public const string REMOVE_TASK_VIEW = "REMOVE_TASK_VIEW";
     public const string ReSet_UI_CS_BuyGold = "ReSet_UI_CS_BuyGold";

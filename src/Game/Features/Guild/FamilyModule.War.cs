@@ -12,10 +12,10 @@ public partial class FamilyModule
         AddTeam();
         Forward(GuildEvents.CS_GuildWar_MatchingStart, _ => Analytics.Count(DataEyeReasonType.工会战挑战, TriggerType.工会战挑战次数));
         OnReply(GuildEvents.SC_GuildWar_MatchingStart, null, then: GuildEvents.UI_startMatch);
-        Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_GuildWar_MatchingCancel, null, then: GuildEvents.UI_Cancle);
-        Serve(BattleUiEvents.CS_GuildWar_Relive, GuildEvents.SC_GuildWar_ReliveRet, null);
+        Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_MatchingCancel, null, then: GuildEvents.UI_Cancle);
+        Serve(BattleUiEvents.CS_GuildWar_Relive, GuildEvents.SC_ReliveRet, null);
         OnPush(GuildEvents.SC_GuildWar_PreRelive, OnSC_GuildWar_BroadcastMatch);
-        Serve(GuildEvents.CS_GuildWar_ExitGuildWar, GuildEvents.SC_GuildWar_ExitGuildWar,
+        Serve(GuildEvents.CS_ExitGuildWar, GuildEvents.SC_ExitGuildWar,
             _ => BattleResultVo.Instance.returnModule = ModuleType.FamilyModule, then: BattleUiEvents.ENTER_MAIN_SCENE);
         Serve(GuildEvents.CS_GuildWar_GetHasTime, GuildEvents.SC_GuildWar_GetHasTime, OnSC_GuildWar_GetHasTime);
         OnReply(GuildEvents.SC_GuildWar_ScoreChange, null);

@@ -144,14 +144,14 @@ public partial class FamilyModule : ModuleBase
     private void AddPosts()
     {
         Serve(GuildEvents.CS_Request_Relation, GuildEvents.SC_Response_Relation, OnSC_Response_QuitTeam, before: OnCS_Request_QuitTeam,
-            then: [GuildEvents.FamilyRelationPageCreateUPdata, GuildEvents.FamilyRelationButtonDESTROY]);
+            then: [FamilyRelationPage.OnCreateUPdata, GuildEvents.FamilyRelationButtonDESTROY]);
         Forward(GuildEvents.CS_Requset_GuildQuickLookData);
         OnPush(GuildEvents.SC_Response_GuildQuickLookData, OnQuickLook);
         Serve(GuildEvents.CS_Request_PositionList, GuildEvents.SC_Response_PositionList, Store.ReSolveGuildBuyTypeList,
             then: GuildEvents.FamilyBuyPanel_UI_UPDATE);
         Serve(GuildEvents.CS_Request_TeamPositionList, GuildEvents.SC_Response_TeamPositionList, Store.ReSlveGuildJump,
             then: GuildEvents.FamilyBuyPanel_UI_UPDATE);
-        Serve(GuildEvents.CS_Request_PromotionDemoted, GuildEvents.SC_Response_PromotionDemoted, reply =>
+        Serve(GuildEvents.CS_Request_PromotionDemoted, GuildEvents.SC_Response_Promotion, reply =>
         {
             Store.RelationLightId = reply.Int(2);
             Store.isMyFirstPostionId = true;

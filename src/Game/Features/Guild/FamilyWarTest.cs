@@ -19,7 +19,7 @@ public class FamilyWarTest : GuildPopup
         (GuildEvents.CS_Request_InviteToGuild, Somebody), (GuildEvents.CS_Request_InviteToTeam, Somebody),
         (GuildEvents.CS_Request_JoinTeam, Somebody), (GuildEvents.CS_Request_Relation, 0), (GuildEvents.CS_Request_PositionList, 2),
         (GuildEvents.CS_Request_DynamicList, 0), (GuildEvents.CS_Request_IsSub, Somebody), (GuildEvents.CS_Request_OpenSacrifice, null),
-        (GuildEvents.CS_Request_Sacrifice, Somebody), (GuildEvents.CS_GuildWar_ExitGuildWar, null),
+        (GuildEvents.CS_Request_Sacrifice, Somebody), (GuildEvents.CS_ExitGuildWar, null),
     ];
 
     [Bound] public List<Button> m_requests = [];

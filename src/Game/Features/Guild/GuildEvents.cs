@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Guild;
 public static class GuildEvents
 {
     public const string BattleUIPVPUpdateQueue = "BattleUIPVPUpdateQueue";
-    public const string CS_GuildWar_ExitGuildWar = "CS_GuildWar_ExitGuildWar";
+    public const string CS_ExitGuildWar = "CS_GuildWar_ExitGuildWar";
     public const string CS_GuildWar_GetHasTime = "CS_GuildWar_GetHasTime";
     public const string CS_GuildWar_MatchingCancel = "CS_GuildWar_MatchingCancel";
     public const string CS_GuildWar_MatchingStart = "CS_GuildWar_MatchingStart";
@@ -70,7 +70,6 @@ public static class GuildEvents
     public const string FamilyPosGrayUI = "FamilyPosGray@01SetGray_UI";
     public const string FamilyQuitItemDESTROY = "FamilyQuitItemDESTROY";
     public const string FamilyRelationButtonDESTROY = "FamilyRelationButtonDESTROY";
-    public const string FamilyRelationPageCreateUPdata = "FamilyRelationPageCreateUPdata";
     public const string FamilyRelationPagePitchOn = "FamilyRelationPagePitchOn";
     public const string FamilyRelationPagePlayUp = "FamilyRelationPagePlayUp";
     public const string FamilyRelationPageSetPosition = "FamilyRelationPageSetPosition";
@@ -92,12 +91,12 @@ public static class GuildEvents
     public const string FamilyWatWaitingCreateRoomChat = "FamilyWatWaitingCreateRoomChat";
     public const string FamilyWinPageUI_UPDATE = "FamilyWinPageUI_UPDATE";
     public const string SC_GuildWar_DoneReward = "SC_GuildWar_DoneReward";
-    public const string SC_GuildWar_ExitGuildWar = "SC_GuildWar_ExitGuildWar";
+    public const string SC_ExitGuildWar = "SC_GuildWar_ExitGuildWar";
     public const string SC_GuildWar_GetHasTime = "SC_GuildWar_GetHasTime";
-    public const string SC_GuildWar_MatchingCancel = "SC_GuildWar_MatchingCancel";
+    public const string SC_MatchingCancel = "SC_GuildWar_MatchingCancel";
     public const string SC_GuildWar_MatchingStart = "SC_GuildWar_MatchingStart";
     public const string SC_GuildWar_PreRelive = "SC_GuildWar_PreRelive";
-    public const string SC_GuildWar_ReliveRet = "SC_GuildWar_ReliveRet";
+    public const string SC_ReliveRet = "SC_GuildWar_ReliveRet";
     public const string SC_GuildWar_ScoreChange = "SC_GuildWar_ScoreChange";
     public const string SC_Response_ApplyForMembership = "SC_Response_ApplyForMembership";
     public const string SC_Response_ApplyList = "SC_Response_ApplyList";
@@ -135,7 +134,7 @@ public static class GuildEvents
     public const string SC_Response_OpenSacrifice = "SC_Response_OpenSacrifice";
     public const string SC_Response_Other_Invite = "SC_Response_Other_Invite";
     public const string SC_Response_PositionList = "SC_Response_PositionList";
-    public const string SC_Response_PromotionDemoted = "SC_Response_PromotionDemoted";
+    public const string SC_Response_Promotion = "SC_Response_PromotionDemoted";
     public const string SC_Response_Relation = "SC_Response_Relation";
     public const string SC_Response_Sacrifice = "SC_Response_Sacrifice";
     public const string SC_Response_SearchGuildList = "SC_Response_SearchGuildList";

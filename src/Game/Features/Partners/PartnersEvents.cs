@@ -26,7 +26,6 @@ public static class PartnersEvents
     public const string CS_RETURN_PARTNER_REWARD_QUERY = "CS_GET_PARTNER_RESTART_INFO";
     public const string CS_SET_AUTO_DECOMPOSE_PARTNER = "CS_SET_AUTO_DECOMPOSE_PARTNER";
     public const string CS_STAR_UP_PARTNER = "CS_STAR_UP_PARTNER";
-    public const string PartnerFilterPanel_Cose = "PartnerFilterPanel_Cose";
     public const string SC_DECOMPOSE_PARTNER = "SC_DECOMPOSE_PARTNER";
     public const string SC_GET_PARTNER_COLLECT_REWARDS = "SC_GET_PARTNER_COLLECT_REWARDS";
     public const string SC_GET_PICKCARD_INFO_RET = "SC_GET_PICKCARD_INFO_RET";
@@ -37,6 +36,6 @@ public static class PartnersEvents
     public const string SC_RETURN_PARTNER = "SC_PARTNER_RESTART";
     public const string SC_RETURN_PARTNER_REWARD_QUERY = "SC_GET_PARTNER_RESTART_INFO";
     public const string SC_STAR_UP_PARTNER = "SC_STAR_UP_PARTNER";
-    public const string UI_PICKCARD_RET = "UI_PICKCARD_RET";
-    public const string UI_REFRESH_PICKCARD_INFO = "UI_REFRESH_PICKCARD_INFO";
+    public const string CC_PICKCARD_RET = "UI_PICKCARD_RET";
+    public const string CC_REFRESH_PICKCARD_INFO = "UI_REFRESH_PICKCARD_INFO";
 }

@@ -9,7 +9,6 @@ public static class SocialEvents
     public const string CC_OpenPerson = "CC_OpenPerson";
     public const string CC_Refresh_Chat = "CC_Refresh_Chat";
     public const string CC_REFRESH_PROP = "CC_REFRESH_PROP";
-    public const string ChapterPersonalUpdata = "ChapterPersonalUpdata";
     public const string Chat_ChangeChat = "Chat_ChangeChat";
     public const string Chat_Family = "Chat_Family";
     public const string Chat_Friend = "Chat_Friend";
@@ -56,7 +55,6 @@ public static class SocialEvents
     public const string ITEM_SC_EMAILADD = "ITEM_SC_EMAILADD";
     public const string ITEM_SC_EMAILUPDATE = "ITEM_SC_EMAILUPDATE";
     public const string ITEM_SC_PICKEMAIL_RET = "ITEM_SC_PICKEMAIL_RET";
-    public const string LevelDetailPage_ResetFightCount = "LevelDetailPage_ResetFightCount@01";
     public const string MAIL_MODEL_ADD = "MAIL_MODEL_ADD";
     public const string MAIL_MODEL_REMOVE = "MAIL_MODEL_REMOVE";
     public const string PersonalBlackListUI_UPDATE = "PersonalBlackListUI_UPDATE";

@@ -52,5 +52,5 @@ public class StoryLimitObserve_MyRoleDoAction(StoryDBNode data, int action) : Ba
     told => told is RoleState state && (int)state == action);
 
 /// <summary>The life of a unit of the level has sunk below a share.</summary>
-public class StoryLimitObserve_RoleHP(StoryDBNode data, string uuid, int percent) : BaseViewStoryObserve(data, ActorsEvents.UI_FOE_HP,
+public class StoryLimitObserve_RoleHP(StoryDBNode data, string uuid, int percent) : BaseViewStoryObserve(data, ActorsEvents.UI_ROLE_HP,
     told => told is FoeControl unit && unit.role?.roleHpPersent * 100 < percent && unit.Foe_Data_LevelNode_UUID == uuid);

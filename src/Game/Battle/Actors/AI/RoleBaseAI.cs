@@ -118,7 +118,7 @@ public partial class RoleBaseAI : RoleAbstractAI
         }
         if (IsLocalPlayer && (isMoving || mRole.mRoleState.IsAtRest()))
             DispatchMethod.dispatchEvent(
-                isMoving ? UnitsEvents.WeatherMoveRegisterUpdatePos : UnitsEvents.WeatherCameraMoveRegisterinitPos, mRole);
+                isMoving ? UnitsEvents.WeatherMoveRegisterUpdatePos : WeatherCameraMoveRegister.InitPos, mRole);
         if (isMoving && mMoveCallBack != null)
         {
             mMoveCallBack(pos);

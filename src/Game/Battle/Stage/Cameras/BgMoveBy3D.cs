@@ -131,7 +131,7 @@ public class BgMoveBy3D : Component
         var before = Node.Position;
         setPos(goal with { Z = Depth });
         if (Node.Position == before) return;
-        DispatchMethod.dispatchEvent(UnitsEvents.WeatherCameraMoveRegisterUpdatePos, before - Node.Position);
+        DispatchMethod.dispatchEvent(WeatherCameraMoveRegister.UpdatePosByCamera, before - Node.Position);
         RoleProbe.Instance.updateAllRoleBloodPos();
         moveHandler.Tell(Node.Position.X - before.X);
     }

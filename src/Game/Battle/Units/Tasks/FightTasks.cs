@@ -121,7 +121,7 @@ public class DispathAttack : TreeTask
 
     public override Status OnTick()
     {
-        if (gearData != null) DispatchMethod.dispatchEvent(UnitsEvents.GearAttack);
+        if (gearData != null) DispatchMethod.dispatchEvent(UnitsEvents.GEAR_ATTACK);
         return When(gearData != null);
     }
 }

@@ -3,6 +3,9 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>Keeps a weather object in the picture: it goes with the camera or, in a relayed battle, with the leader of its side.</summary>
 public class WeatherCameraMoveRegister : Component
 {
+    /// <summary>The events of a leader who has come to a stop, and of the camera that has moved.</summary>
+    public const string InitPos = "WeatherCameraMoveRegisterinitPos", UpdatePosByCamera = "WeatherCameraMoveRegisterUpdatePos";
+
     private const float SkyHeight = 442;
 
     /// <summary>Seconds by which it lags behind.</summary>
@@ -17,8 +20,8 @@ public class WeatherCameraMoveRegister : Component
     public void registerEvent()
     {
         if (!Combat.IsRelayed || Actor is not { mRoleVo: { } vo } actor) return;
-        DispatchMethod.registerEvent(UnitsEvents.WeatherCameraMoveRegisterinitPos, OnInitPos);
-        if (actor.IsOwnSide) DispatchMethod.registerEvent(UnitsEvents.WeatherCameraMoveRegisterUpdatePos, OnUpdatePos);
+        DispatchMethod.registerEvent(InitPos, OnInitPos);
+        if (actor.IsOwnSide) DispatchMethod.registerEvent(UpdatePosByCamera, OnUpdatePos);
         else if (!Follow(RoleProbe.Instance.mGetLeader(vo.team)))
             DispatchMethod.registerEvent(UnitsEvents.WeatherMoveRegisterUpdatePos, onMove);
     }
@@ -39,7 +42,7 @@ public class WeatherCameraMoveRegister : Component
 
     protected override void OnMade()
     {
-        if (!Combat.IsRelayed) DispatchMethod.registerEvent(UnitsEvents.WeatherCameraMoveRegisterUpdatePos, OnUpdatePos);
+        if (!Combat.IsRelayed) DispatchMethod.registerEvent(UpdatePosByCamera, OnUpdatePos);
     }
 
     protected override void OnGone() => _leader?.mMoveCallBack -= OnLeaderMoved;

@@ -4,6 +4,10 @@ namespace Lantern.Game.Features.Campaign;
 public partial class LevelDetailPage : UIBaseView
 {
     public const string ITEM_PATH = "LevelDetailPanel@01";
+
+    /// <summary>The event of fights that the player has bought.</summary>
+    public const string ResetFightCount = "LevelDetailPage_ResetFightCount@01";
+
     private const int Captions = 170010, SweepCaption = 4, EncoreRoad = 4;
     private const float CardWidth = 78, LineUpWidth = 412;
 
@@ -73,7 +77,7 @@ public partial class LevelDetailPage : UIBaseView
     {
         Listen(CampaignEvents.UI_UPDATE_SWEEP_END, UpdateSweepEndUI);
         Listen(PropIDType.PLAYER_POWER, UpdateSweepEndUI);
-        Listen(SocialEvents.LevelDetailPage_ResetFightCount, UI_ResetFightCount);
+        Listen(ResetFightCount, UI_ResetFightCount);
         Listen(ArmyEvents.Update_BattleQueueData, _ => ResetBattleQueueUI());
         Listen(PropIDType.ROLE_LEVEL, _ => ResetBattleQueueUI());
     }

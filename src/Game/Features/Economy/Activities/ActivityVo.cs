@@ -12,7 +12,7 @@ public class ActivityVo : Singleton<ActivityVo>
     public bool hasRedPoint => activityList.Values.Any(activity => activity.isRed);
     public bool hasServerData => activityList.Keys.Any(type => type != ActivityType.LOGINANNOUNCEMENT);
 
-    public static void UpdateRedPoint() => DispatchMethod.dispatchEvent(EconomyEvents.MainICONFLAG2);
+    public static void UpdateRedPoint() => DispatchMethod.dispatchEvent(EconomyEvents.ICONFLAG2);
 
     public ActivityInfo? GetActivityInfo(ActivityType type) => activityList.GetValueOrDefault(type);
 

@@ -39,7 +39,7 @@ public class SevenDayLoginPanel : UIBaseView
     protected override void OnInit()
     {
         Listen(EconomyEvents.CC_ACTIVITY_INFO, _ => RefreshPanel());
-        Listen(EconomyEvents.MainICONFLAG2, _ => RefreshPanel());
+        Listen(EconomyEvents.ICONFLAG2, _ => RefreshPanel());
         RefreshPanel();
         foreach (var fair in ActivityVo.Instance.activityList.Keys.Where(type => type != ActivityType.LOGINANNOUNCEMENT))
             DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Req, (int)fair);

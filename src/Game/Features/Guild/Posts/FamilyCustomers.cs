@@ -17,7 +17,7 @@ public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
     protected override void OnInit()
     {
         Listen(GuildEvents.FamilyCustomersUpdate, type => OnUpdateUI((GuildCustomersInfoType)type!));
-        Listen(GuildEvents.FamilyRelationPageCreateUPdata, _ => OnClose());
+        Listen(FamilyRelationPage.OnCreateUPdata, _ => OnClose());
         m_header.Show(Store.TempGuildRelation);
         m_jumpButton.Enabled = Store.m_familyInfo.post != 1;
         BtnTitle1();

@@ -1,8 +1,11 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The tree of posts around one of them. The list of all posts of a rank slides up over it.</summary>
-public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCreateUPdata)
+public class FamilyRelationPage() : GuildPage(OnCreateUPdata)
 {
+    /// <summary>The event of a new tree.</summary>
+    public const string OnCreateUPdata = "FamilyRelationPageCreateUPdata";
+
     private const int MasterStaysText = 610088, NoSuchPostText = 550035, MasterHasNoBranchText = 610180;
     private const int LowestRank = 5, Subordinates = 6, WholeGuild = 1, Branch = 2;
     private const float SlideSeconds = 0.25f, Hidden = -460;

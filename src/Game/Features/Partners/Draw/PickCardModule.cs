@@ -60,9 +60,9 @@ public class PickCardModule : ModuleBase
     {
         Badge(RedPointType.PickCardEntry, _ => CanDrawWithoutGems(isOne: true) || CanDrawWithoutGems(isOne: false));
         Forward(PartnersEvents.CS_GET_PICKCARD_INFO);
-        OnPush(PartnersEvents.SC_GET_PICKCARD_INFO_RET, Vo.OnGetPickCardInfo, then: PartnersEvents.UI_REFRESH_PICKCARD_INFO);
+        OnPush(PartnersEvents.SC_GET_PICKCARD_INFO_RET, Vo.OnGetPickCardInfo, then: PartnersEvents.CC_REFRESH_PICKCARD_INFO);
         ListenFor<PickCardRequestArgs>(PartnersEvents.CS_PICKCARD, OnRequestPickCard);
-        OnPush(PartnersEvents.SC_PICKCARD_RET, OnPickCardRet, then: PartnersEvents.UI_PICKCARD_RET);
+        OnPush(PartnersEvents.SC_PICKCARD_RET, OnPickCardRet, then: PartnersEvents.CC_PICKCARD_RET);
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitchUpdate);
     }
 
@@ -90,7 +90,7 @@ public class PickCardModule : ModuleBase
         if (CanPickCard(args) is var code and not PickCardRetResult.Success)
         {
             Vo.OnPickCardRetError(code);
-            DispatchMethod.dispatchEvent(PartnersEvents.UI_PICKCARD_RET);
+            DispatchMethod.dispatchEvent(PartnersEvents.CC_PICKCARD_RET);
             return;
         }
         RoleManager.Request(PartnersEvents.CS_PICKCARD, Vo.PickCardInfoRet.PoolFor(args), args.Count, 0);

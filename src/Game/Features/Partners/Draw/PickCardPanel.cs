@@ -46,8 +46,8 @@ public class PickCardPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        Listen(PartnersEvents.UI_REFRESH_PICKCARD_INFO, _ => RefreshPanel());
-        Listen(PartnersEvents.UI_PICKCARD_RET, _ => OnPickCardRet());
+        Listen(PartnersEvents.CC_REFRESH_PICKCARD_INFO, _ => RefreshPanel());
+        Listen(PartnersEvents.CC_PICKCARD_RET, _ => OnPickCardRet());
         Listen(PropIDType.PLAYER_MONEY, _ => RefreshPickCardCost());
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => RefreshPickCardCost());
     }

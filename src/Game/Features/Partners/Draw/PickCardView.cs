@@ -55,13 +55,13 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
     public override void addEvents()
     {
         DispatchMethod.registerEvent(PartnersEvents.CC_OPEN_MAIN, OnOpenMainPanel);
-        DispatchMethod.registerEvent(PartnersEvents.UI_PICKCARD_RET, OnPickCardRet);
+        DispatchMethod.registerEvent(PartnersEvents.CC_PICKCARD_RET, OnPickCardRet);
     }
 
     public override void removeEvents()
     {
         DispatchMethod.removeEvent(PartnersEvents.CC_OPEN_MAIN, OnOpenMainPanel);
-        DispatchMethod.removeEvent(PartnersEvents.UI_PICKCARD_RET, OnPickCardRet);
+        DispatchMethod.removeEvent(PartnersEvents.CC_PICKCARD_RET, OnPickCardRet);
     }
 
     private static void OnOpenMainPanel(object? open)

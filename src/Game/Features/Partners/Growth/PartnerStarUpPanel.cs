@@ -88,7 +88,7 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     {
         Listen(PartnersEvents.CC_STAR_UP_PARTNER, OnPartnerStarUp);
         Listen(PartnersEvents.CC_FILTER_CHANGED, _ => partnerGrid.Show(SortedPartners()));
-        Listen(PartnersEvents.PartnerFilterPanel_Cose, _ => btnFilter.Shown = true);
+        Listen(PartnerFilterPanel.CC_CLOSE, _ => btnFilter.Shown = true);
     }
 
     protected override void OnInit()

@@ -3,12 +3,15 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>Chooses the race and the vocation that the lists show; opened with false, only the race.</summary>
 public class PartnerFilterPanel : UIBaseView
 {
+    /// <summary>The event of its end.</summary>
+    public const string CC_CLOSE = "PartnerFilterPanel_Cose";
+
     [Bound] public ToggleGroup groupRace = null!, groupVocations = null!;
     [Bound] public Node nodeVocations = null!;
 
     public PartnerFilterPanel() => m_UIBaseType = UIBaseType.PartnerFilterPanel;
 
-    [Op] public override void OnClose() => CloseView(PartnersEvents.PartnerFilterPanel_Cose);
+    [Op] public override void OnClose() => CloseView(CC_CLOSE);
 
     protected override void OnInit()
     {

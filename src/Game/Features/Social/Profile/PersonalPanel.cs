@@ -131,7 +131,7 @@ public class PersonalPanel : UIBaseView
     {
         page.Btn_Cancel();
         OnOpenPersonal(null);
-        DispatchMethod.dispatchEvent(SocialEvents.ChapterPersonalUpdata);
+        DispatchMethod.dispatchEvent(ChapterPersonal.Updata);
     }
 
     private static int CodeOf(object? reply) => CommonTool.ToInt32((reply as List<object>)?.FirstOrDefault());

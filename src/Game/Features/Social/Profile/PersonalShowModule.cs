@@ -101,7 +101,7 @@ public class PersonalShowModule : ModuleBase
     {
         DispatchMethod.dispatchEvent(EconomyEvents.ResetFightView_CS_BuyPhyPower, reply);
         if (!LevelSelectModelVo.Instance.m_resetFightCount) return;
-        DispatchMethod.dispatchEvent(SocialEvents.LevelDetailPage_ResetFightCount);
+        DispatchMethod.dispatchEvent(LevelDetailPage.ResetFightCount);
         DispatchMethod.dispatchEvent(EconomyEvents.ResetFightView_Close);
     }
 

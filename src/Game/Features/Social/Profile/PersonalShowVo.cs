@@ -22,7 +22,7 @@ public class PersonalShowVo : Singleton<PersonalShowVo>
     public void SetInfo(List<object> values)
     {
         Info.Resolve(values);
-        DispatchMethod.dispatchEvent(SocialEvents.ChapterPersonalUpdata);
+        DispatchMethod.dispatchEvent(ChapterPersonal.Updata);
         if (!isFirstInfo) return;
         isFirstInfo = false;
         SubmitExtendData();

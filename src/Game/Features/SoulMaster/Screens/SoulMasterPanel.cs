@@ -90,7 +90,7 @@ public partial class SoulMasterPanel : UIBaseView
         Listen(ArmyEvents.Update_BattleQueueData, _ => RefreshPanel());
         Listen(SoulMasterEvents.CC_GO_INTO_BATTLE, OnGoIntoBattle);
         Listen(PartnersEvents.CC_FILTER_CHANGED, _ => RefreshLinkPartnerList());
-        Listen(PartnersEvents.PartnerFilterPanel_Cose, _ => btnFilter.Shown = true);
+        Listen(PartnerFilterPanel.CC_CLOSE, _ => btnFilter.Shown = true);
     }
 
     protected override void OnInit()
