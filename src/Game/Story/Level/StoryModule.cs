@@ -6,9 +6,12 @@ public class StoryModule : ModuleBase
     public override void addEvents()
     {
         Screen(StoryPanel.Template, StoryEvents.STORY_MODEL_ADD, StoryEvents.STORY_MODEL_REMOVE);
-        Listen(StoryEvents.STORY_MODEL_REMOVE, _ => DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN));
+        Listen(StoryEvents.STORY_MODEL_REMOVE, StoryModleRemove);
         Forward(StoryEvents.CS_GreateSoldier, before: GreateSoldier);
     }
+
+    // With the border gone the battle gets its buttons back.
+    private static void StoryModleRemove(object? _) => DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
 
     // The victory need not introduce him again.
     private static void GreateSoldier(object? unit) => StoryVo.Instance.Introduced.Add(Convert.ToInt32(unit));

@@ -8,6 +8,7 @@ public class AdventureQuickPanel : UIBaseView
     [Bound] public Label labelResetTime = null!, labelRemainTimes = null!, labelPrice = null!, labelHours = null!;
     [Bound] public Node btnFreeGetReward = null!, btnGetReward = null!, nodeCoolDown = null!;
     [Bound] public Grid gridRewards = null!;
+    [Bound] public Picture texturePrice = null!;
 
     private int _shownTime = -1;
 
@@ -54,7 +55,9 @@ public class AdventureQuickPanel : UIBaseView
 
     private void RefreshPanel()
     {
-        var (uses, price) = (Store.quickRewardRemain, Store.GetQuickRewardPrice().num);
+        var (uses, item) = (Store.quickRewardRemain, Store.GetQuickRewardPrice());
+        var price = item.num;
+        texturePrice.Image = GoodsLook.Icon(ConfigManager.Instance.GetItemDBNodeByID(item.id)!);
         labelRemainTimes.SetText(UsesText, 0, uses);
         labelPrice.Text = $"{price}";
         (nodeCoolDown.Shown, btnFreeGetReward.Shown, btnGetReward.Shown) = (uses == 0, uses > 0 && price == 0, price > 0);

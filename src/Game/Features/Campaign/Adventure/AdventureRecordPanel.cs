@@ -5,7 +5,7 @@ public class AdventureRecordPanel : UIBaseView
 {
     private const int FirstRecordText = 11520039;
 
-    [Bound] public List<Label> records = [];
+    [Bound] public Grid gridRecords = null!;
 
     [Op] public override void OnClose() => CloseView();
 
@@ -13,7 +13,7 @@ public class AdventureRecordPanel : UIBaseView
 
     protected override void OnInit()
     {
-        foreach (var (index, line) in records.Index())
+        foreach (var (index, line) in gridRecords.Node.Below<Label>().Index())
             line.Text = string.Format(GetRecordFormat(index), $"[A01F26]{AdventureVo.Instance.GetRecord(index)}[-]");
     }
 
