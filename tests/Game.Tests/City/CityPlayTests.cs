@@ -155,6 +155,9 @@ public class CityPlayTests : BattlePlayThrough
         UntilInTheWorld();
         Assert.Equal([2001, 2005], Doors.Order());
         Assert.Equal(2001, MonsterTargetTips.Target!.LevelId);
+        AppConfig.Instance.isPublish = false;
+        Assert.Equal(2005, MonsterTargetTips.Target!.LevelId);  // an open captain goes before the next level
+        AppConfig.Instance.isPublish = true;
 
         Assert.Equal(2, RingsOf(2005));
         MonsterView.Of(MonsterOf(2005))!.OnClick();

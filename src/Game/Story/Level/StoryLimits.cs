@@ -15,8 +15,11 @@ public class StoryLimitObserve_Position(StoryDBNode data, int x) : BaseViewStory
 {
     public override void StartStory()
     {
-        TellMoves(true);
         base.StartStory();
+        TellMoves(true);
+
+        // Whoever is there already may not take another step.
+        if (RoleProbe.Instance.ccLeader?.mEntity is { } player) player.TellPlace(player.getPoint3D());
     }
 
     public override void EndStory(bool playNext)

@@ -34,10 +34,7 @@ public partial class Entity
         var placed = getPoint3DByZ(point);
         if (_roleBaseAI.Alive())
         {
-            if (isNotityMoveInfo || (RoleManager.Instance.entity is { isNotityMoveInfo: true } && mRole == RoleProbe.Instance.ccLeader))
-            {
-                DispatchMethod.dispatchEvent(WorldEvents.UI_PLAYER_MOVETO, new List<object> { (int)placed.X, (int)placed.Y, getTowards() });
-            }
+            if (isNotityMoveInfo || (RoleManager.Instance.entity is { isNotityMoveInfo: true } && mRole == RoleProbe.Instance.ccLeader)) TellPlace(placed);
             _roleBaseAI.EntityMove(placed);
         }
         else
@@ -46,6 +43,10 @@ public partial class Entity
         }
         m_posPoint3D = placed;
     }
+
+    /// <summary>Announces to the screen where the unit stands.</summary>
+    public void TellPlace(Vector3 place) =>
+        DispatchMethod.dispatchEvent(WorldEvents.UI_PLAYER_MOVETO, new List<object> { (int)place.X, (int)place.Y, getTowards() });
 
     /// <summary>The x and y of the current point, in scene units.</summary>
     public Vector2 getCurrTile() => new(Point.X, Point.Y);
