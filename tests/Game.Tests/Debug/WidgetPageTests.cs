@@ -22,6 +22,7 @@ public class WidgetPageTests : GameTest
         Assert.Equal((places.Item1 + 50, Find("m_goal").Position), (MathF.Round(lantern.Position.Y), flyer.Position));
         Assert.Equal(-10, Find("m_water").Position.Y, 0.1f);
         Assert.Equal(0, Find("showLabel").Get<Label>()!.Alpha);
+        Assert.Equal(("WeaponSoulType_05", "5/5"), (Find("m_film").Get<Picture>()!.Name, TextOf("m_frame")));
         Assert.Equal(30, Errors.Count);             // the curve's samples, and nothing else
         Assert.All(Errors, line => Assert.Contains("___", line));
     }

@@ -118,6 +118,29 @@ public class HomeCoinsScene : HomeGardenScene
     }
 }
 
+public class HomeNoonScene : HomeRoomScene
+{
+    [Fact]
+    public void TheSunShinesInByDayAndInFineWeather()
+    {
+        Play(2);
+        var light = Find("directLight");
+        var bright = light.Alpha;
+        DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Rain);
+        Play(2);
+        Assert.True(light.Alpha < bright / 2);
+        MainModule.nowHour = 22;
+        Play(0.1f);
+        Assert.False(light.Shown);
+    }
+
+    protected override void Open()
+    {
+        base.Open();
+        MainModule.nowHour = 12;
+    }
+}
+
 /// <summary>Opened from the builders' bench before the first levels are won, and with the lamp lit.</summary>
 public class HomeNewcomerScene : HomeRoomScene
 {

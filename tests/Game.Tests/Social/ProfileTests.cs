@@ -83,7 +83,7 @@ public class ProfileTests : PlayThrough
         Tap("btnOptions");
         foreach (var (code, toast) in new[] { ("nothing", "没有这个"), ("lantern", "兑换成功"), (" LANTERN", "用过") })
         {
-            if (!Visible("btnRedeem")) TapWhenShown("btnGift");
+            if (!Visible("btnRedeem")) TapWhenShown("m_giftButton");
             Play(0.2f);
             Type("m_input", code);
             Tap("btnRedeem");

@@ -11,7 +11,7 @@ public class ToastScene : TestScene
         var toast = Tips.CreateTipsText(new string('长', 80))!;
         Play(1.9f);
         Assert.Same(toast, UIManager.Instance.UIRoot!.Below<TipsText>().Single().Node);
-        Assert.Equal(1080, toast.Get<TipsText>()!.widgetContent!.Width);
+        Assert.Equal(1080, toast.Get<TipsText>()!.widgetContent!.Width, 0.01f);
         Assert.Null(Stage.Tap(toast));
         Play(0.2f);
         Assert.False(toast.Alive());

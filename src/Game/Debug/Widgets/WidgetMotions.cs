@@ -1,12 +1,14 @@
+using Lantern.Game.Legacy.Drum;
+
 namespace Lantern.Game.Debug;
 
 /// <summary>The bench's page of motions: sets off those that wait for code.</summary>
 public class WidgetMotions : Component
 {
     [Bound] public Node m_mover = null!, m_flyer = null!, m_goal = null!, m_frames = null!, m_far = null!, m_body = null!;
-    [Bound] public Node m_walker = null!, m_fixed = null!, m_water = null!, m_hit = null!;
+    [Bound] public Node m_walker = null!, m_fixed = null!, m_water = null!, m_hit = null!, m_film = null!;
     [Bound] public Picture m_cut = null!;
-    [Bound] public Label m_places = null!, m_words = null!;
+    [Bound] public Label m_places = null!, m_words = null!, m_frame = null!;
 
     private Vector3 _start, _perch;
 
@@ -29,6 +31,16 @@ public class WidgetMotions : Component
     [Op] public void OnScroll() => m_far.Change(0, 1, 1, _ => m_far.Get<MaterialMove>()!.move(0.5f, 0));
     [Op] public void OnHit() => m_hit.Get<ChangeShow>()!.Show();
     [Op] public void OnCurve() => Node.Add<TweenCurve>().Curve = Curve.Parse("0:0 0.5:1 1:0");
+
+    /// <summary>The one film, or the other.</summary>
+    [Op]
+    public void OnFilm()
+    {
+        var film = m_film.Get<FullScreenAnim>()!;
+        film.namePrefix = film.namePrefix == "WeaponSoulType" ? "profession" : "WeaponSoulType";
+        film.callAction = frame => m_frame.Text = $"{frame + 1}/{film.frames}";
+        film.Play(() => film.callAction = null);
+    }
 
     [Op]
     public void OnFall()

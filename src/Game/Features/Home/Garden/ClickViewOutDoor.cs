@@ -61,7 +61,7 @@ public class ClickViewOutDoor : ClickView
         isClickWaterJug = false;
     }
 
-    protected override void OnFrame() => dusk.Shown = DayToNight.EndingAt(MainModule.nowHour) == "-night";
+    protected override void OnFrame() => dusk.Shown = DayToNight.IsNightAt(MainModule.nowHour);
 
     protected override void OnTapped(Node prop)
     {

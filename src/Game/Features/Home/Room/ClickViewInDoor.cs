@@ -24,7 +24,7 @@ public class ClickViewInDoor : ClickView
     // The house's light is switched by the hour too.
     protected override void OnFrame()
     {
-        dusk.Shown = !DayToNight.isOpenLight && DayToNight.EndingAt(MainModule.nowHour) == "-night";
+        dusk.Shown = !DayToNight.isOpenLight && DayToNight.IsNightAt(MainModule.nowHour);
         if (DayToNight.isOpenLight == _isLit) return;
         _isLit = bottomLights.Shown = DayToNight.isOpenLight;
         lamp.Show(_isLit ? "lamp_on" : "lamp_off");

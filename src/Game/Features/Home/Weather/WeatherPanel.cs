@@ -15,12 +15,16 @@ public class WeatherPanel : HomePiece
     [Bound] public Label uiLabel = null!;
     [Bound] public Node rain = null!, snow = null!, thunder = null!;
 
+    /// <summary>The sunlight that falls into the room by day, and how bright it is in each weather.</summary>
+    [Bound] public Node directLight = null!;
+    public List<float> lightIntensitys = [];
+
     /// <summary>The scenes that begin with a weather.</summary>
     [Bound] public List<Node> weatherPlots = [];
 
     public bool isStopWeather;
 
-    private const float AnnouncementAfter = 3;
+    private const float AnnouncementAfter = 3, LightChangesIn = 1;
 
     // The weather that is shown.
     private int defaultWeather = -1;
@@ -57,6 +61,7 @@ public class WeatherPanel : HomePiece
 
     protected override void OnFrame()
     {
+        directLight.Shown = !DayToNight.IsNightAt(MainModule.nowHour);
         if (!isStopWeather && WeatherModule.currentWeahter != defaultWeather) Show(WeatherModule.currentWeahter);
     }
 
@@ -71,6 +76,7 @@ public class WeatherPanel : HomePiece
         (uiSprite.Name, uiLabel.Text) = ("weather-" + kind.Icon, DisplayLanguage.Pick(kind.Chinese, kind.English));
         thunder.Shown = weather == WeatherModule.Thunder;
         (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
+        directLight.FadeTo(lightIntensitys[Math.Max(weather, 0)], LightChangesIn);
         if (weather < 0) return;
 
         foreach (var (place, plot) in weatherPlots.Index()) plot.Shown = place == weather;

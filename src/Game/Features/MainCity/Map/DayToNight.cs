@@ -47,6 +47,8 @@ public class DayToNight : UIBasePanel
         _ => Day,
     };
 
+    public static bool IsNightAt(float hour) => EndingAt(hour) == Night;
+
     /// <summary>How far the sun has sunk, in degrees: 0 at noon, -90 around midnight.</summary>
     public static float SunAngle(float hour) => hour switch
     {

@@ -21,6 +21,9 @@ public class RoleSelectView : Pool
     /// <summary>Says what the button of the smart drum does.</summary>
     [Bound] public Label Role_Collect = null!;
 
+    /// <summary>The light behind that button, on while a smart drum is connected.</summary>
+    [Bound] public Node Role_Collect_BntBg = null!;
+
     /// <summary>By class: its card, what covers it while it is closed, and how many are in the army.</summary>
     [Bound] public List<Node> _posBtn = [], closed = [];
     [Bound] public List<Label> playernum = [];
@@ -113,7 +116,8 @@ public class RoleSelectView : Pool
     {
         var lives = ReadEntity.getLife();
         _enterBtn.Alpha = ZGameClass.HasSoldiers && lives.life >= RoleSelectModel.LivesForAPlay ? 1 : Faint;
-        Role_Collect.Text = GameData.inputType == InputType.piano
+        Role_Collect_BntBg.Shown = GameData.inputType == InputType.piano;
+        Role_Collect.Text = Role_Collect_BntBg.Shown
             ? DisplayLanguage.Pick("断开智能鼓", "Unplug drum") : DisplayLanguage.Pick("连接智能鼓", "Smart drum");
         _lifeLabel.Text = $"{lives.life}";
         _lifeTimeLabel.Text = lives.life < GameData.maxLife ? $"{lives.minute:00}:{lives.second:00}+1" : "";

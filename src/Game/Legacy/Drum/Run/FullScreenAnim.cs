@@ -11,6 +11,15 @@ public class FullScreenAnim : Component
 
     public bool mLoop = true, mActive = true;
 
+    /// <summary>Each frame shows at its own size.</summary>
+    public bool mSnap = true;
+
+    /// <summary>Called with the number of each frame.</summary>
+    public Action<int>? callAction;
+
+    /// <summary>Called at the end, unless the film loops.</summary>
+    public Action? overAction;
+
     private Picture mTexture = null!;
     private List<string> mTextureNames = [];
     private int mIndex;
@@ -18,12 +27,29 @@ public class FullScreenAnim : Component
 
     public int frames => mTextureNames.Count;
 
+    /// <summary>Another film of the pack.</summary>
+    public string namePrefix
+    {
+        get => mPrefix;
+        set
+        {
+            mPrefix = value;
+            RebuildSpriteList();
+        }
+    }
+
+    public void Play(Action onOver)
+    {
+        overAction = onOver;
+        ResetToBeginning();
+    }
+
     public void Pause() => mActive = false;
 
     public void ResetToBeginning()
     {
         (mIndex, mDelta, mActive) = (0, 0, true);
-        mTexture.Name = mTextureNames[0];
+        ShowFrame();
     }
 
     protected override void OnMade()
@@ -43,7 +69,15 @@ public class FullScreenAnim : Component
             mIndex = 0;
             mActive = mLoop;
         }
-        if (mActive) mTexture.Name = mTextureNames[mIndex];
+        if (mActive) ShowFrame();
+        else overAction?.Invoke();
+        callAction?.Invoke(mIndex);
+    }
+
+    private void ShowFrame()
+    {
+        mTexture.Name = mTextureNames[mIndex];
+        if (mSnap) mTexture.NativeSize();
     }
 
     private void RebuildSpriteList()
