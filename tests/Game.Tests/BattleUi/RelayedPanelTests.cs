@@ -111,20 +111,22 @@ public class ExpeditionPanelScene : TestScene
     }
 }
 
-public class RelayedBackgroundTests : GameTest
+public class RingScene : TestScene
 {
-    [Fact]
-    public void TheBackgroundChangesAfterTheDelayToThePictureOfItsKindOfFight()
+    protected override void Open()
     {
         GameData.CurrentScene = FightType.Guild;
-        TestTemplates.Add("BackgroundChange@01", """
-            <node><BattlePvpBackgroundDispath m_texture_PVP="Arena/crowd_1" m_texture_Guild="Arena/crowd_2" delayTime="1"/></node>
-            """);
-        var background = Content.Make(BattlePvpBackgroundRegister.Template)!.Get<BattlePvpBackgroundRegister>()!;
-        var change = Content.Make("BackgroundChange@01")!.Get<BattlePvpBackgroundDispath>()!;
-        Play(0.9f);
+        Show(BattlePvpBackgroundRegister.Template);
+    }
+
+    [Fact]
+    public void NightFallsOverTheRing()
+    {
+        var background = Stage.Root.Below<BattlePvpBackgroundRegister>().Single();
+        var night = background.Node.Get<BattlePvpBackgroundDispath>()!;
+        Play(night.DelayTime - 0.1f);
         Assert.Same(background.m_Scene_Guild, background.m_meshRenderer.Image);
         Play(0.2f);
-        Assert.Same(change.m_texture_Guild, background.m_meshRenderer.Image);
+        Assert.Same(night.m_texture_Guild, background.m_meshRenderer.Image);
     }
 }

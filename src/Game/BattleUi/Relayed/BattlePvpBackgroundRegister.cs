@@ -6,6 +6,8 @@ public class BattlePvpBackgroundRegister : Component
     public const string Template = "BattlePvpBackground@01";
     public const string ChangeBackground = BattleUiEvents.BattlePvpBackgroundRegisterChangeBackground;
 
+    private const float FadeSeconds = 5;
+
     public Image? m_Scene_PVP, m_Scene_Guild, m_Scene_Expedition, m_Scene_Expedition_TopBG;
 
     [Bound] public Picture m_meshRenderer = null!;
@@ -37,6 +39,14 @@ public class BattlePvpBackgroundRegister : Component
 
     private void Show(object? picture)
     {
-        if (picture is Image image) m_meshRenderer.Image = image;
+        if (picture is not Image image) return;
+        if (m_meshRenderer.Image != null)
+        {
+            // The old one fades before the new.
+            var old = m_meshRenderer.Node.Copy(Node);
+            old.FadeTo(0, FadeSeconds);
+            old.Destroy(FadeSeconds);
+        }
+        m_meshRenderer.Image = image;
     }
 }
