@@ -28,9 +28,6 @@ public sealed class Panel : Area
         }
     }
 
-    /// <summary>Kept for layout code; the edge is drawn hard.</summary>
-    public Vector2 Softness { get; set; }
-
     /// <summary>Whether the panel may reach under a notch. A window has none, so this changes nothing.</summary>
     public bool NonSafeArea { get; set; }
 

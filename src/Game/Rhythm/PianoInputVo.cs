@@ -85,20 +85,6 @@ public class PianoInputVo
         }
     }
 
-    /// <summary>The keys to tap for a command in the present layout.</summary>
-    public string[] KeysOf(CommondActionType type) => Of(type switch
-    {
-        CommondActionType.Move => mMove[0],
-        CommondActionType.Attack => mAttack[0],
-        CommondActionType.Dodge => mDodge[0],
-        CommondActionType.Jump => mJump[0],
-        CommondActionType.shake => mWeather[0],
-        CommondActionType.PoFang => mTouxi[0],
-        CommondActionType.Fanji => mFanji[0],
-        CommondActionType.DaZhao => mDazhao[0],
-        _ => "",
-    });
-
     private void UseDrums()
     {
         (mMove, mAttack, mDazhao, mDodge) = ([MarchDrums], [AttackDrums], [UltimateDrums], [DodgeDrums]);

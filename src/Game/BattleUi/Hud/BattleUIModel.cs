@@ -37,12 +37,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
 
     public override void addEvent()
     {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvent()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+        foreach (var (name, handler) in Handlers()) Listen(name, handler);
     }
 
     public void closeInput(object? _)

@@ -72,11 +72,11 @@ public class BattleTestUI : Component
 }
 
 /// <summary>Plays whole commands, by its operations and by the pads.</summary>
-public class BattleUITest : Component
+public class BattleUITest : HearingPart
 {
     private const string blue = "|" + DrumKeys.Tiko, red = "|" + DrumKeys.Zum;
 
-    private (string Event, MethodDelgate Handler)[] Pads => field ??=
+    protected override (string Name, MethodDelgate Handler)[] Handlers => field ??=
     [
         (BattleUiEvents.UIPressPressAttack, _ => OnAttack()),
         (BattleUiEvents.UIPressPressDefence, _ => OnDefense()),
@@ -95,16 +95,6 @@ public class BattleUITest : Component
     [Op] public void OnChange() => Play(blue, blue, red, red);
 
     [Op] public void OnForward() => GameData.pianoController?.TestwatchFightPerfectEvent([blue, blue, blue, red]);
-
-    protected override void OnShown()
-    {
-        foreach (var (name, handler) in Pads) DispatchMethod.registerEvent(name, handler);
-    }
-
-    protected override void OnHidden()
-    {
-        foreach (var (name, handler) in Pads) DispatchMethod.removeEvent(name, handler);
-    }
 
     private static void Play(params List<string> keys) => GameData.pianoController?.TestwatchFightEvent(keys);
 }

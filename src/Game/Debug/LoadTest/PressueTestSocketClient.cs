@@ -7,9 +7,6 @@ public class PressueTestSocketClient : Component
 {
     private MyPressueSocket? _socket;
 
-    /// <summary>A connection was made, or is being made, and nobody has ended it.</summary>
-    public bool WantsConnection => _socket != null;
-
     public bool isConnected() => _socket?.isConnected() == true;
 
     /// <summary>Connects beside the game's frames: many robots on a dead server must not stop the scene.</summary>

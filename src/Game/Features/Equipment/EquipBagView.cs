@@ -91,14 +91,8 @@ public partial class EquipBagView : ViewBase<EquipBagModule>
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(EquipmentEvents.CC_EQUIP_INSTALL, OnEquipInstall);
-        DispatchMethod.registerEvent(EquipmentEvents.CC_EQUIP_DECOMPOSE, OnEquipDecompose);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(EquipmentEvents.CC_EQUIP_INSTALL, OnEquipInstall);
-        DispatchMethod.removeEvent(EquipmentEvents.CC_EQUIP_DECOMPOSE, OnEquipDecompose);
+        Listen(EquipmentEvents.CC_EQUIP_INSTALL, OnEquipInstall);
+        Listen(EquipmentEvents.CC_EQUIP_DECOMPOSE, OnEquipDecompose);
     }
 
     private void OnEquipInstall(object? payload)

@@ -3,18 +3,14 @@ namespace Lantern.Game.Features.Home;
 /// <summary>A piece of the home that hears events while it shows.</summary>
 public abstract class HomePiece : Component
 {
-    private readonly List<(string Name, MethodDelgate Handler)> _heard = [];
+    private readonly Ears _ears = new();
 
     protected static CompanionVo Companion => CompanionVo.Instance;
 
     protected static void Sound(string name) => GameMusicSpace.Static_PlayAudioByName(name, MusicSpaceType.clickStuffSoundClip);
 
     /// <summary>To be called from <c>OnShown</c>; the handler is removed when the piece is hidden.</summary>
-    protected void Hear(string name, MethodDelgate handler)
-    {
-        _heard.Add((name, handler));
-        DispatchMethod.registerEvent(name, handler);
-    }
+    protected void Hear(string name, MethodDelgate handler) => _ears.Hear(name, handler);
 
     /// <summary>Redraws now and at each such event.</summary>
     protected void Follow(string name, Action redraw)
@@ -23,9 +19,5 @@ public abstract class HomePiece : Component
         redraw();
     }
 
-    protected override void OnHidden()
-    {
-        foreach (var (name, handler) in _heard) DispatchMethod.removeEvent(name, handler);
-        _heard.Clear();
-    }
+    protected override void OnHidden() => _ears.Close();
 }

@@ -20,9 +20,7 @@ public class ChapterView : ViewBase<MainModelVo>
         LoadEnd();
     }
 
-    public override void addEvents() => DispatchMethod.registerEvent(MainCityEvents.SC_PlayerRealLoaded, InitReqInfo);
-
-    public override void removeEvents() => DispatchMethod.removeEvent(MainCityEvents.SC_PlayerRealLoaded, InitReqInfo);
+    public override void addEvents() => Listen(MainCityEvents.SC_PlayerRealLoaded, InitReqInfo);
 
     public override void dispose()
     {

@@ -14,9 +14,7 @@ public class MainModel : ModelBase<MainModelVo>
         view = new MainView(MainModelVo.Instance);
     }
 
-    public override void addEvent() => DispatchMethod.registerEvent(MainCityEvents.MAIN_MODEL_UPDATE, update);
-
-    public override void removeEvent() => DispatchMethod.removeEvent(MainCityEvents.MAIN_MODEL_UPDATE, update);
+    public override void addEvent() => Listen(MainCityEvents.MAIN_MODEL_UPDATE, update);
 
     public override void update()
     {

@@ -15,9 +15,7 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
 
     public static CharacterRaceDBNode? RaceRow => ConfigManager.Instance.GetCharacterRaceDBNode(RoleManager.Instance.GetRaceId());
 
-    public override void addEvents() => DispatchMethod.registerEvent(SoulMasterEvents.CC_LEVEL_UP, OnLevelUp);
-
-    public override void removeEvents() => DispatchMethod.removeEvent(SoulMasterEvents.CC_LEVEL_UP, OnLevelUp);
+    public override void addEvents() => Listen(SoulMasterEvents.CC_LEVEL_UP, OnLevelUp);
 
     /// <summary>Another page has told of the levels that wait to be announced.</summary>
     public static void Told() => _dueLevelUp = null;

@@ -23,9 +23,7 @@ public class CampEuipModel(HeroModelVo data) : ModelBase<HeroModelVo>(data)
         base.create(da);
     }
 
-    public override void addEvent() => DispatchMethod.registerEvent(CampEvents.EUIP_UPDATE, Close);
-
-    public override void removeEvent() => DispatchMethod.removeEvent(CampEvents.EUIP_UPDATE, Close);
+    public override void addEvent() => Listen(CampEvents.EUIP_UPDATE, Close);
 
     public override void dispose()
     {

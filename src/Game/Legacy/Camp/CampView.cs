@@ -32,9 +32,7 @@ public class CampViewModel : ModelBase<CampModelVo>
         base.create();
     }
 
-    public override void addEvent() => DispatchMethod.registerEvent(CoreEvents.CHAPTER_MODEL_ADD, Leave);
-
-    public override void removeEvent() => DispatchMethod.removeEvent(CoreEvents.CHAPTER_MODEL_ADD, Leave);
+    public override void addEvent() => Listen(CoreEvents.CHAPTER_MODEL_ADD, Leave);
 
     public override void dispose()
     {
@@ -133,7 +131,7 @@ public class CampView : ViewBase<CampModelVo>
 
     public void getSoldierInfoByID(string id)
     {
-        DispatchMethod.registerEvent(CampEvents.SC_GetPlayerSoldiersResult, onRecSoldierInfo);
+        Listen(CampEvents.SC_GetPlayerSoldiersResult, onRecSoldierInfo);
         RoleManager.Request(CampEvents.CS_GetPlayerSoldiers, RoleManager.Instance.getEntityID(), id);
     }
 
@@ -161,9 +159,9 @@ public class CampView : ViewBase<CampModelVo>
 
     public override void removeEvents()
     {
+        base.removeEvents();
         _heroTab.Button.Clicks.Remove(ShowHeroes);
         _troopTab.Button.Clicks.Remove(ShowTroops);
-        DispatchMethod.removeEvent(CampEvents.SC_GetPlayerSoldiersResult, onRecSoldierInfo);
     }
 
     public override void dispose()

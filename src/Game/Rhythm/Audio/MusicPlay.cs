@@ -1,7 +1,7 @@
 namespace Lantern.Game.Rhythm;
 
 /// <summary>Turns the game's sound events into sounds, of the classic set or the new one.</summary>
-public class MusicPlay : Component
+public class MusicPlay : HearingPart
 {
     private const int SoundsOfDrum = 3;
     private const float FeverTrackSeconds = 4;
@@ -18,7 +18,7 @@ public class MusicPlay : Component
 
     private static bool NewSet => GameMusicSpace.Static_IsPlayNewSound;
 
-    private (string Event, MethodDelgate Handler)[] Handlers =>
+    protected override (string Name, MethodDelgate Handler)[] Handlers =>
     [
         (RhythmEvents.LEFT_TIKO_SOUND, OnTiko),
         (RhythmEvents.RIGHT_ZUM_SOUND, OnZum),
@@ -48,16 +48,6 @@ public class MusicPlay : Component
     }
 
     public void Stopfever() => Cancel(NextFeverTrack);
-
-    protected override void OnShown()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    protected override void OnHidden()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-    }
 
     protected override void OnFrame()
     {

@@ -18,6 +18,7 @@ public interface IData<T>
 /// <summary>A model over a data store. The constructor runs <c>create</c>: set fields in initialisers or there.</summary>
 public class ModelBase<T> : IModel<T>, IMyDispose, IData<T>
 {
+    private readonly Ears _ears = new();
     protected T _data = default!;
 
     public ModelBase() => create();
@@ -38,14 +39,19 @@ public class ModelBase<T> : IModel<T>, IMyDispose, IData<T>
     }
 
     public virtual void addEvent() { }
-    public virtual void removeEvent() { }
+    public virtual void removeEvent() => _ears.Close();
     public virtual void update() { }
     public virtual void dispose() => removeEvent();
+
+    /// <summary>Hears an event until <see cref="removeEvent"/>.</summary>
+    protected void Listen(string name, MethodDelgate handler) => _ears.Hear(name, handler);
 }
 
 /// <summary>A model without data: listens from its construction on, and opens and closes its screen.</summary>
 public class ModelBase
 {
+    private readonly Ears _ears = new();
+
     public ModelBase() => RegistEvent();
 
     public virtual void Dispose()
@@ -55,7 +61,10 @@ public class ModelBase
     }
 
     public virtual void RegistEvent() { }
-    public virtual void RemoveEvent() { }
+    public virtual void RemoveEvent() => _ears.Close();
     public virtual void OpenView() { }
     public virtual void CloseView() { }
+
+    /// <summary>Hears an event until <see cref="RemoveEvent"/>.</summary>
+    protected void Listen(string name, MethodDelgate handler) => _ears.Hear(name, handler);
 }

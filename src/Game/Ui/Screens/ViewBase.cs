@@ -12,6 +12,7 @@ public interface IView<in T>
 /// <summary>A view over a data store. The constructor runs <c>create</c>: set fields in initialisers or there.</summary>
 public class ViewBase<T> : IView<T>, IMyDispose
 {
+    private readonly Ears _ears = new();
     public T data = default!;
 
     public ViewBase() => create();
@@ -27,8 +28,11 @@ public class ViewBase<T> : IView<T>, IMyDispose
 
     public virtual void update(T data) => this.data = data;
     public virtual void addEvents() { }
-    public virtual void removeEvents() { }
+    public virtual void removeEvents() => _ears.Close();
     public virtual void dispose() => removeEvents();
+
+    /// <summary>Hears an event until <see cref="removeEvents"/>.</summary>
+    protected void Listen(string name, MethodDelgate handler) => _ears.Hear(name, handler);
 }
 
 /// <summary>A view without data; its constructor builds it.</summary>

@@ -17,8 +17,6 @@ public class HeroEntity(string resourceName, long id) : Entity(resourceName, id)
     public int fight { get; set; }
     public int star { get; set; }
 
-    public long OwnerId => GetLong("HERO_PLAYER");
-
     protected override string AttributeConfigProperty => "HEROATTRIBUTECONFIG_ID";
 
     public override string getType() => "HeroEntity";

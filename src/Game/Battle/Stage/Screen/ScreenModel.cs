@@ -44,12 +44,12 @@ public partial class ScreenModel : ModelBase<ScreenVo>
 
     public override void addEvent()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+        foreach (var (name, handler) in Handlers) Listen(name, handler);
     }
 
     public override void removeEvent()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        base.removeEvent();
         _addEntity.Clear();
     }
 

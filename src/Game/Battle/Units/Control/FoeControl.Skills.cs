@@ -12,8 +12,6 @@ public partial class FoeControl
 
     private Queue<SkillData>? _skillsToLoad;
 
-    public bool IsLoadingSkills => _skillsToLoad != null;
-
     private MySkillBase? CurrentSkillObject => currentSkill?.skillDBNode is { } row ? mGetSkillById(row.Id) : null;
 
     public void initSkillPrefab(List<SkillData> skillList) => _skillsToLoad = new Queue<SkillData>(skillList);

@@ -14,8 +14,4 @@ public class BattleQueueList : Component
         _cells = new(m_UIWrapcontent, m_UIViewContents, PerRow, make, (card, unit) => card.SetDate(unit));
 
     public void Show(List<BattleQueueBaseVO> units, bool stay) => _cells.Show(units, stay);
-
-    /// <summary>The card of a unit, if it is in view.</summary>
-    public BattleQueueItemBase? CardOf(BattleQueueBaseVO unit) =>
-        Node.Shown ? _cells.Cells.FirstOrDefault(card => card.Node.Shown && card.m_BQBaseVO == unit) : null;
 }

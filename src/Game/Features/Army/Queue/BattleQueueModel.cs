@@ -20,14 +20,8 @@ public class BattleQueueModel : ModelBase
 
     public override void RegistEvent()
     {
-        DispatchMethod.registerEvent(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, OpenChildView);
-        DispatchMethod.registerEvent(ArmyEvents.REMOVE_BATTLEQUEUE_CHILD_VIEW, CloseChildView);
-    }
-
-    public override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, OpenChildView);
-        DispatchMethod.removeEvent(ArmyEvents.REMOVE_BATTLEQUEUE_CHILD_VIEW, CloseChildView);
+        Listen(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, OpenChildView);
+        Listen(ArmyEvents.REMOVE_BATTLEQUEUE_CHILD_VIEW, CloseChildView);
     }
 
     private void OpenChildView(object? path)

@@ -34,14 +34,8 @@ public class AdventureView : ViewBase<AdventureModule>
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, OnAdventureSettlement);
-        DispatchMethod.registerEvent(CampaignEvents.CC_ADVENTURE_GET_REWARD, OpenRewardPanel);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, OnAdventureSettlement);
-        DispatchMethod.removeEvent(CampaignEvents.CC_ADVENTURE_GET_REWARD, OpenRewardPanel);
+        Listen(CampaignEvents.CC_ADVENTURE_SETTLEMENT, OnAdventureSettlement);
+        Listen(CampaignEvents.CC_ADVENTURE_GET_REWARD, OpenRewardPanel);
     }
 
     private static void OnAdventureSettlement(object? quality) =>

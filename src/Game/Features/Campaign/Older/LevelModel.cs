@@ -29,16 +29,9 @@ public class LevelModel : ModelBase<LevelModelVo>
 
     public override void addEvent()
     {
-        DispatchMethod.registerEvent(CampaignEvents.LEVEL_MODEL_UPDATE, levelupdate);
-        DispatchMethod.registerEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
-        DispatchMethod.registerEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, connectfalse);
-    }
-
-    public override void removeEvent()
-    {
-        DispatchMethod.removeEvent(CampaignEvents.LEVEL_MODEL_UPDATE, levelupdate);
-        DispatchMethod.removeEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
-        DispatchMethod.removeEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, connectfalse);
+        Listen(CampaignEvents.LEVEL_MODEL_UPDATE, levelupdate);
+        Listen(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
+        Listen(RhythmEvents.DEVICE_DISCONNECT_ADD, connectfalse);
     }
 
     public override void dispose()

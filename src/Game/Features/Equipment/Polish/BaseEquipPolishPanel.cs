@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Equipment;
 
 /// <summary>A page of <see cref="EquipPolishPanel"/>. It hears its events only while it is shown.</summary>
-public abstract class BaseEquipPolishPanel : Component
+public abstract class BaseEquipPolishPanel : HearingPart
 {
     public const float OperateInterval = 0.5f;
 
@@ -15,8 +15,6 @@ public abstract class BaseEquipPolishPanel : Component
 
     /// <summary>When a button was last obeyed, in real seconds; 0 for never.</summary>
     public float lastOperateTime;
-
-    protected abstract (string Name, MethodDelgate Handler)[] Handlers { get; }
 
     public void Init(EquipPolishPanel owner) => equipPolishPanel = owner;
 
@@ -43,15 +41,5 @@ public abstract class BaseEquipPolishPanel : Component
             icon.Node.Shown = place < costs.Count;
             if (icon.Node.Shown) icon.InitMaterialItem(costs[place].id, costs[place].num, "FFFFFF");
         }
-    }
-
-    protected override void OnShown()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    protected override void OnHidden()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
     }
 }

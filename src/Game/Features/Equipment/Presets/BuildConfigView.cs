@@ -32,16 +32,9 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(EquipmentEvents.CC_BUILD_INFO, OnGetBuildConfigInfo);
-        DispatchMethod.registerEvent(UIConfig.SoulMasterPanel, OnLinkScreenClosed);
-        DispatchMethod.registerEvent(UIConfig.WeaponSoulDepository, OnSoulScreenClosed);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(EquipmentEvents.CC_BUILD_INFO, OnGetBuildConfigInfo);
-        DispatchMethod.removeEvent(UIConfig.SoulMasterPanel, OnLinkScreenClosed);
-        DispatchMethod.removeEvent(UIConfig.WeaponSoulDepository, OnSoulScreenClosed);
+        Listen(EquipmentEvents.CC_BUILD_INFO, OnGetBuildConfigInfo);
+        Listen(UIConfig.SoulMasterPanel, OnLinkScreenClosed);
+        Listen(UIConfig.WeaponSoulDepository, OnSoulScreenClosed);
     }
 
     /// <summary>Only the server knows whether the live build is still the saved one, so it is asked first.</summary>

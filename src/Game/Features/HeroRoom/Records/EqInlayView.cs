@@ -84,10 +84,8 @@ public class EqInlayView : ViewBase<HeroModelVo>
         desbnt0.Get<Button>()!.Clicks.Add(TakeFirst);
         desbnt1.Get<Button>()!.Clicks.Add(TakeSecond);
         bntter.Clicks.Add(Close);
-        DispatchMethod.registerEvent(HeroRoomEvents.ITEM_SC_EQUIPSLOTINLAY_RET, OnInlaid);
+        Listen(HeroRoomEvents.ITEM_SC_EQUIPSLOTINLAY_RET, OnInlaid);
     }
-
-    public override void removeEvents() => DispatchMethod.removeEvent(HeroRoomEvents.ITEM_SC_EQUIPSLOTINLAY_RET, OnInlaid);
 
     public override void dispose()
     {

@@ -54,14 +54,8 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(PartnersEvents.CC_OPEN_MAIN, OnOpenMainPanel);
-        DispatchMethod.registerEvent(PartnersEvents.CC_PICKCARD_RET, OnPickCardRet);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(PartnersEvents.CC_OPEN_MAIN, OnOpenMainPanel);
-        DispatchMethod.removeEvent(PartnersEvents.CC_PICKCARD_RET, OnPickCardRet);
+        Listen(PartnersEvents.CC_OPEN_MAIN, OnOpenMainPanel);
+        Listen(PartnersEvents.CC_PICKCARD_RET, OnPickCardRet);
     }
 
     private static void OnOpenMainPanel(object? open)

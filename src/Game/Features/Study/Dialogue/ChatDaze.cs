@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>A talk with the companion in English, on his tab of the chat. It follows the land of the latest story; the farther lands begin with the first talks again.</summary>
-public class ChatDaze : StudyPart
+public class ChatDaze : HearingPart
 {
     private const int NodesPerTalk = 1000, LandsWithTalks = 8, MostLinesAtOnce = 200, CatTalk = 9000, DaysBetweenCatTalks = 3, SecondsPerDay = 24 * 3600;
     private const float Gap = 8;

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>The sea chart with the lands found so far, and the one land that is open.</summary>
-public class WorldMapModel : StudyPart
+public class WorldMapModel : HearingPart
 {
     [Bound] public Scroller WorldMapPanel = null!;
     [Bound] public List<CountryButton> countries = [];

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>The practice: plays the server's part for the question screen, with one group of questions from the table.</summary>
-public class LocalQuestion : StudyPart
+public class LocalQuestion : HearingPart
 {
     public const int MAX_ERR_NUM = 3;
 

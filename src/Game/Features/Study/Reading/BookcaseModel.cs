@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>The bookcase: leads from the shelves to a book's articles and to the page of one, and back.</summary>
-public class BookcaseModel : StudyPart
+public class BookcaseModel : HearingPart
 {
     [Bound] public BookcasePanel BookcasePanel = null!;
     [Bound] public BookDetailsPanel BookDetailsPanel = null!;

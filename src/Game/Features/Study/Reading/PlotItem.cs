@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>One story in either language, with its words to read aloud and their best scores.</summary>
-public class PlotItem : StudyPart
+public class PlotItem : HearingPart
 {
     private const int PromptDepth = 70;
     private static readonly Color Unread = Color.Parse("3A1626"), Read = Color.Parse("8C7B6E");

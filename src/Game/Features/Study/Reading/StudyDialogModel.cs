@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>Opens the study's two dialogs, that of a finding and that of stories, and reports what has been read.</summary>
-public class StudyDialogModel : StudyPart
+public class StudyDialogModel : HearingPart
 {
     [Bound] public ExploreDialog ExploreDialog = null!;
     [Bound] public PlotDialog PlotDialog = null!;

@@ -66,12 +66,7 @@ public class FightLineModel : ModelBase<FightVo?>
 
     public override void addEvent()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvent()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        foreach (var (name, handler) in Handlers) Listen(name, handler);
     }
 
     public override void dispose()
@@ -122,8 +117,7 @@ public class FightResultModel(FightVo present) : ModelBase<FightVo>(present)
         base.create(da);
     }
 
-    public override void addEvent() => DispatchMethod.registerEvent(DrumEvents.FIGHT_RESULT_CHANGE_SCEEN, load);
-    public override void removeEvent() => DispatchMethod.removeEvent(DrumEvents.FIGHT_RESULT_CHANGE_SCEEN, load);
+    public override void addEvent() => Listen(DrumEvents.FIGHT_RESULT_CHANGE_SCEEN, load);
 
     public override void dispose()
     {

@@ -18,23 +18,18 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
 
     public override void addEvent()
     {
-        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
-        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD, enterAttack);
-        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_SKILL_ADD, enterSkill);
-        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
-        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
-        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
+        Listen(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
+        Listen(DrumEvents.GUI_FIGHT_ATTACK_ADD, enterAttack);
+        Listen(DrumEvents.GUI_FIGHT_SKILL_ADD, enterSkill);
+        Listen(DrumEvents.GUI_FIGHT_EXIT, fightExit);
+        Listen(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
+        Listen(DrumEvents.GUI_FIGHT_SKIP, Skip);
     }
 
     public override void removeEvent()
     {
+        base.removeEvent();
         fightExit(null);
-        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
-        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD, enterAttack);
-        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_SKILL_ADD, enterSkill);
-        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
-        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
-        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
     }
 
     /// <summary>On the drums, whenever their stage opens.</summary>

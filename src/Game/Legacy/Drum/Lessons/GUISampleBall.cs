@@ -1,7 +1,7 @@
 namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>The drum that a lesson asks for. It is ticked off when it was tapped, and shakes with all beside it after a wrong tap.</summary>
-public class GUISampleBall : Component
+public class GUISampleBall : HearingPart
 {
     [Bound] public List<Node> ticks = [];
 
@@ -10,23 +10,13 @@ public class GUISampleBall : Component
     /// <summary>Only the lesson on the drums has one; elsewhere it is dry practice.</summary>
     protected static GUIScreenController? Army => GUIScreenController.getInstance;
 
-    private (string Name, MethodDelgate Handler)[] Handlers =>
+    protected override (string Name, MethodDelgate Handler)[] Handlers =>
     [
         (DrumEvents.GUI_TIKO_SOUND, showTiko), (DrumEvents.GUI_ZUM_SOUND, showZum),
         (DrumEvents.GUI_JACK_SOUND, showJack), (DrumEvents.GUI_BON_SOUND, showBon),
         (RhythmEvents.PIANO_INPUT_SKILL_KEY, showSkillKey),
         (DrumEvents.GUI_DYCOMMAND_ERROR, dyCommandError), (DrumEvents.GUI_DYCOMMAND_RIGHT, dyCommandRight),
     ];
-
-    protected override void OnShown()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    protected override void OnHidden()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-    }
 
     protected virtual void dyCommandRight(object? step)
     {

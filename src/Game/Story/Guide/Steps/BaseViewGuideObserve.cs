@@ -17,7 +17,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     /// <summary>When set, the end of the step calls it with the next step's id, and the line stays where it is.</summary>
     public Action<int>? m_OnEndGuideHandler;
 
-    private readonly List<(string Name, MethodDelgate Handler)> _listened = [];
+    private readonly Ears _ears = new();
     private readonly List<Routine?> _waits = [];
     private UIBaseView? _blocked;
     private float _missedSince = -1;
@@ -107,18 +107,13 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         if (m_IsEnd) return false;
         (m_IsEnd, m_PlayNext) = (true, playNext);
         Pause();
-        foreach (var (name, handler) in _listened) DispatchMethod.removeEvent(name, handler);
-        _listened.Clear();
+        _ears.Close();
         if (m_Data.timeOut >= 1 && this is not TimedGuideObserve) RestScreen();
         return true;
     }
 
     /// <summary>Registers a handler until the step ends.</summary>
-    protected void Listen(string name, MethodDelgate handler)
-    {
-        _listened.Add((name, handler));
-        DispatchMethod.registerEvent(name, handler);
-    }
+    protected void Listen(string name, MethodDelgate handler) => _ears.Hear(name, handler);
 
     /// <summary>Calls back after game seconds, unless the step has been paused or has ended by then.</summary>
     protected void After(float seconds, Action call) =>
