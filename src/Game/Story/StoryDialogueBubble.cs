@@ -24,6 +24,9 @@ public class StoryDialogueBubble : Component
     /// <summary>Takes the tap that lets a held game go on, and the sign that asks for it.</summary>
     [Bound] public Node m_curtain = null!, m_dialoguePlay = null!;
 
+    /// <summary>Lets that sign nod.</summary>
+    [Bound] public Tween nextTweenPosition = null!;
+
     /// <summary>The bubble stands in the middle of the screen instead of following its actor.</summary>
     public bool isCenter;
 
@@ -81,6 +84,7 @@ public class StoryDialogueBubble : Component
     {
         if (Of(role) is not { m_curtain.Shown: false } bubble || Now.Scale == 0) return;
         bubble._holdsGame = bubble.m_curtain.Shown = bubble.m_dialoguePlay.Shown = true;
+        bubble.nextTweenPosition.Restart();
         DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
     }
 

@@ -20,6 +20,7 @@ public static class StoryEvents
     public const string SHOW_CONTRROL_BTN = "SHOW_CONTRROL_BTN";
     public const string STORY_MODEL_ADD = "STORY_MODEL_ADD";
     public const string STORY_MODEL_REMOVE = "STORY_MODEL_REMOVE";
+    public const string SetScroolBar = "MainViewButtonSetScroolBar";
     public const string TurningViewBack = "TurningViewBack";
     public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
     public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";

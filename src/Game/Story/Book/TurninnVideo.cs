@@ -8,6 +8,10 @@ public class TurninnVideo : UIBaseView
     private const int ClearVideoSeconds = 15;
 
     [Bound] public Film _mediaPlayer = null!;
+
+    /// <summary>What the film is shown on, or the stage of a scene.</summary>
+    [Bound] public Node MoveTexture = null!;
+
     [Bound] public Label tips = null!;
     [Bound] public Node btn = null!;
 
@@ -48,7 +52,7 @@ public class TurninnVideo : UIBaseView
         if (_isScene)
         {
             index = Math.Min(index, FrontRow.Seconds);
-            Content.Make(path, _mediaPlayer.Node);
+            Content.Make(path, MoveTexture);
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(CountDown, Node, 1, 1);
             CountDown();
             return;

@@ -45,7 +45,11 @@ public class StoryVo : Singleton<StoryVo>
         Revert();
         if (StoryStop) return;
         BeginScenes(levelId);
-        if (GetStoryNodesByLevelId(levelId) is not { } steps || !CheckHasGuide(levelId, steps)) return;
+        if (GetStoryNodesByLevelId(levelId) is { } steps && CheckHasGuide(levelId, steps)) initStory(levelId, steps);
+    }
+
+    private void initStory(int levelId, List<StoryDBNode> steps)
+    {
         ConfigManager.Instance.GetAllDialogueDBNode();
         curLevelId = levelId;
         if (!StoryObserveUtils.NeedsFoes(steps[0])) StopMonsterBehaviorNotWeather();

@@ -7,11 +7,15 @@ public class MainViewGuide : Component
 
     [Bound] public Slider? m_ScrollViewBar;
 
-    /// <summary>Moves the bar to a place from 0 to 1.</summary>
+    /// <summary>A step of the tutorial moves the bar to a place from 0 to 1.</summary>
     public void _update(object? place)
     {
         if (place is float value and >= 0) m_ScrollViewBar?.Value = value;
     }
+
+    protected override void OnShown() => DispatchMethod.registerEvent(StoryEvents.SetScroolBar, _update);
+
+    protected override void OnHidden() => DispatchMethod.removeEvent(StoryEvents.SetScroolBar, _update);
 
     protected override void OnFrame()
     {

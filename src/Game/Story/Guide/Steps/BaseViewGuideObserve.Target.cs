@@ -29,8 +29,13 @@ public partial class BaseViewGuideObserve
 
     public virtual void PreFindGuideTarget()
     {
-        if (m_Data is { scrollViewValue: >= 0, deleteUI: 1 }) UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
+        if (m_Data.scrollViewValue < 0) return;
+        if (m_Data.deleteUI == 1) UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
+        ScrollView();
     }
+
+    /// <summary>Has the list on its screen moved to where the target is, from 0 at its start to 1 at its end.</summary>
+    private void ScrollView() => DispatchMethod.dispatchEvent(StoryEvents.SetScroolBar, m_Data.scrollViewValue);
 
     public virtual void FindGuideTarget()
     {

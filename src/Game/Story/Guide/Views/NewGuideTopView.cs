@@ -10,6 +10,8 @@ public class NewGuideTopView : GuideOverlay
 
     public GuideDBNode m_Config = null!;
 
+    private bool m_isConfirm => m_Config.isConfirm == 1;
+
     /// <param name="target">None for a step that only speaks.</param>
     public static NewGuideTopView CreateGuide(Node? target, GuideDBNode step, Action onClickTarget)
     {
@@ -34,7 +36,7 @@ public class NewGuideTopView : GuideOverlay
     private void Show()
     {
         ReadAloud(m_Config, !Content.English);
-        AudioManager.Instance.PlaySound(AudioType.Sound_UI, m_Config.isConfirm == 1 ? "buff_tips_01_001" : "dialogue_open_01_001");
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, m_isConfirm ? "buff_tips_01_001" : "dialogue_open_01_001");
         if (m_OriginObj != null && m_Config.IntTriggerType != GuideDBNode.TriggerType.finishTheGuide)
         {
             AwaitTap();
@@ -45,5 +47,6 @@ public class NewGuideTopView : GuideOverlay
         (m_fingerSp.Shown, halo.Shown) = (m_OriginObj != null && !m_IsLock, false);
         m_CloneObj?.Below<Box>().ForEach(box => box.Enabled = false);
         AwaitReading(m_Confirm);
+        m_Confirm.Shown &= m_isConfirm;
     }
 }
