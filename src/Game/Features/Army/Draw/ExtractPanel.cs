@@ -83,9 +83,11 @@ public class ExtractPanel : UIBaseView
     private void OnAllProbability(Reply reply)
     {
         if (BattleQueueVo.Decoded(reply.Text(1)).Values.Select(Share).ToList() is [var one, var two, var three, ..])
-            (oneText.Text, twoText.Text, threeText.Text) = (Percent(one + onlyRole1), Percent(two + onlyRole2), Percent(three + onlyRole3));
+            (oneText.Text, twoText.Text, threeText.Text) = (
+                Percent("梅品", "Plum", one + onlyRole1), Percent("青品", "Azure", two + onlyRole2), Percent("玉品", "Jade", three + onlyRole3));
         onlyRole1 = onlyRole2 = onlyRole3 = 0;
 
-        static string Percent(float chance) => $"{Math.Min(chance, 1) * 100:0.#}%";
+        static string Percent(string chinese, string english, float chance) =>
+            $"{DisplayLanguage.Pick(chinese, english)} {Math.Min(chance, 1) * 100:0.#}%";
     }
 }

@@ -95,7 +95,11 @@ public abstract class BattleQueueItemBase : UIBasePanel
 
     protected virtual void SetIcon(MonsterDBNode row) => m_Icon.Name = $"{row.iconID}";
 
-    protected virtual void SetPower() => m_LabelPower?.Text = m_BQBaseVO is { isServerData: true } unit ? CommonFunction.ChangeNumber(unit.power) : "0";
+    protected virtual void SetPower()
+    {
+        m_LabelPower?.Text = m_BQBaseVO is { isServerData: true } unit ? CommonFunction.ChangeNumber(unit.power) : "0";
+        m_LabelPower?.Node.Parent!.Shown = m_BQBaseVO is { isServerData: true };
+    }
 
     protected virtual void SetStarLevel() { }
 

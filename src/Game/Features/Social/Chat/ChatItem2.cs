@@ -49,7 +49,7 @@ public class ChatItem2 : UIBaseView
         HeadID.Name = Contenders.Portrait(ColumnText.IntOrZero(info.HeadID));
         Contenders.ShowName(Name, info.RoleName, info.Id);
         if (Name.Text.Length > LongestName) Name.Text = Name.Text[..LongestName] + "…";
-        (Lv.Text, Battle.Text) = (Contenders.Level(info.Lv), info.Battle);
+        (Lv.Text, Battle.Text) = (Contenders.Level(info.Lv), CommonFunction.ChangeNumber(ColumnText.IntOrZero(info.Battle)));
         Rank.Text = ColumnText.IntOrZero(info.Rank) is > 0 and <= LastListed and var rank ? $"{rank}" : this.GetText(UnrankedText);
         (m_Vip.Name, m_Vip.Node.Shown) = ("Vip" + info.Vip, ColumnText.IntOrZero(info.Vip) > 0);
         FacName.Text = HasGuild(info) ? info.FacName : this.GetText(NoGuildText);

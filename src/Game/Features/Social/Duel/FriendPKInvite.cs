@@ -27,7 +27,7 @@ public class FriendPKInvite : UIBaseView
         }
         m_Head.Name = Contenders.Portrait(friend.picture);
         (m_labelName.Text, m_LabelLV.Text) = (Contenders.Name(friend.name), Contenders.Level(friend.lvl));
-        m_labelFighting.Text = $"{friend.Battle}";
+        m_labelFighting.Text = CommonFunction.ChangeNumber(friend.Battle);
         m_labelTime.Text = $"{_secondsLeft}";
     }
 
