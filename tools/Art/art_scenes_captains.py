@@ -1,4 +1,4 @@
-"""What the second captain of each land has put across the road. It folds away when he has bowed. The foot is at 0,0."""
+"""What the second captain of each land has put across the road, and the curtain in the road gate while its boss stands. The foot is at 0,0."""
 from art_scenes import *
 from art_scenes_maps import RIM
 from art_scenes_home import B, I
@@ -99,7 +99,21 @@ def snuffed():
     return s
 
 
+def gate_curtain():
+    """Hangs in the road gate: nobody leaves before the boss has had his scene. The lock sleeps on duty."""
+    def cloth(x, w, y, folds):
+        at = [round(x + w * (i + 1) / (folds + 1)) for i in range(folds)]
+        s = P(f"M{x},{y}H{x+w}V-8C{x+w*.75:.0f},-2 {x+w*.6:.0f},-12 {x+w*.5:.0f},-7C{x+w*.4:.0f},-2 {x+w*.25:.0f},-12 {x},-8Z", "red", 2.2)
+        return s + "".join(L(f"M{a},{y+8}C{a-3},{y*.6:.0f} {a+3},{y*.3:.0f} {a},-14", 2, "#7A1626", .7) for a in at) + "".join(dot(a, -8, 2.6, T["goldL"]) for a in at)
+    s = cloth(-90, 46, -108, 2) + cloth(44, 46, -108, 2) + cloth(-37, 37, -72, 2) + cloth(0, 37, -72, 2) + rod("M-92,-109H92", 5, T["gold"])
+    chain = "M-34,-44C-20,-36 -12,-38 0,-40C12,-38 20,-36 34,-44"
+    s += L(chain, 6.4, I) + L(chain, 3.4, T["gold"]) + L("M-8,-42V-49C-8,-60 8,-60 8,-49V-42", 6.6, I) + L("M-8,-42V-49C-8,-60 8,-60 8,-49V-42", 3.2, "#DDE3F2")
+    s += P("M-16,-42H16C19,-30 17,-18 12,-14H-12C-17,-18 -19,-30 -16,-42Z", "gold", 2.2) + L("M-10,-31q4,4 8,0M2,-31q4,4 8,0", 2, I) + L("M-3,-22q3,2.4 6,0", 1.9, I)
+    return s + L("M20,-62h8l-8,8h8M32,-76h6l-6,6h6", 2.4, "#FFF3C8")
+
+
 def main():
+    box("gate_curtain", gate_curtain, 200, 124, 14)
     for i, fn in enumerate((costumes, signpost, buffet, toll, autograph, snowbank, knot, snuffed)): box(f"captain_{i+1}", fn, 250, 172, 14)
     for p in DONE: print(os.path.getsize(p), os.path.relpath(p, OUT))
 

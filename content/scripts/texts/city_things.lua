@@ -1,5 +1,5 @@
 -- What the city's things say to a touch, two lines each: lamps, the bell, the well, what each boss has left, and what each land's
--- second captain has put across the road.
+-- second captain has put across the road, and the curtain in the gate.
 return {
   [730001] = { "一关，一盏灯。", "One level, one lamp." },
   [730002] = { "这盏灯认得你。", "This lamp knows you." },
@@ -39,4 +39,6 @@ return {
   [730044] = { "别问喝茶的是谁的手。", "Don't ask whose arm has the tea." },
   [730045] = { "她叹了口气，灯就睡了。", "She sighed, and the lamps fell asleep." },
   [730046] = { "嘘——戴着睡帽呢。", "Shh. They have their nightcaps on." },
+  [730047] = { "幕没开，路也没开。", "No curtain, no road. Not yet." },
+  [730048] = { "锁说：先演完这一场。", "\"First your big scene,\" says the lock." },
 }

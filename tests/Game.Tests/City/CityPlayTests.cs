@@ -354,11 +354,13 @@ public class CityPlayTests : BattlePlayThrough
         Settle();
         Assert.Equal([1008], Doors);
         Play(1);
+        Assert.Single(Stage.Root.Below<CityObstacle>());    // the curtain in the gate
         Assert.Equal(1, Stage.Root.Below<CityThing>().Single(thing => thing is { boss: > 0, Node.Shown: true }).boss);
 
         OnServer(player => player.Profile.Level = 6);
         ReturnToTheWorld();
         Assert.Equal("前往竹海", TextOf("campaignGoal"));
+        Assert.Empty(Stage.Root.Below<CityObstacle>());
         Tap("btnCampaign");
         UntilInTheWorld();
         Assert.Equal([2001, 2005], Doors);

@@ -14,7 +14,7 @@ public class CityObstacle : Component
     public static void Attach(Node standing, SceneItem item, Image picture)
     {
         var node = Content.Make("CityObstacle@01", standing)!;
-        node.Position = new Vector3(item.offest.X + picture.Width / 2f, 0, -1);
+        node.Position = new Vector3(item.offest.X + picture.Width / 2f, 0, 0);
         var obstacle = node.Need<CityObstacle>();
         (obstacle._picture, obstacle._says) = (standing.Children[0], item.says);
     }
