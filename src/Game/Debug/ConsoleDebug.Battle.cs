@@ -55,6 +55,9 @@ public partial class ConsoleDebug
             case "playAction":
                 if (value != null) control?.PlayActionWithAnimationState(value, false);
                 return true;
+            case "mirrorScene":
+                StoryDoMirrorAnimation.Rehearse();
+                return true;
             case "addBuff":
                 if (value != null) control?.AddBuffer(new BufferData(Whole(value), 1, 0), null, role, null);
                 return true;

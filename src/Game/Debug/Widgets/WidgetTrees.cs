@@ -5,9 +5,9 @@ namespace Lantern.Game.Debug;
 /// <summary>The bench's page of trees: tasks that no unit of the game has.</summary>
 public class WidgetTrees : Component
 {
-    private const float ViewAngle = 90, ViewDistance = 200, BlowSeconds = 0.4f;
+    private const float ViewAngle = 90, ViewDistance = 200, BlowSeconds = 0.4f, LayerStep = 20, LastPlace = 60;
 
-    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!;
+    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!, m_background = null!;
 
     /// <summary>The tree itself finds out that the life is spent, and takes the hut away.</summary>
     [Op]
@@ -24,6 +24,14 @@ public class WidgetTrees : Component
         var was = speed.Value;
         m_sleeper.Get<Role>()!.ControlAnimatorShop(ref was);
         speed.Value = was;
+    }
+
+    /// <summary>The camera goes right, and at the end of the layers back to where it began.</summary>
+    [Op]
+    public void OnBackground()
+    {
+        var layers = m_background.Get<SceneBg>()!;
+        layers.mMoveBg(layers._topBg.Position.X < -LastPlace ? 2 * LastPlace : -LayerStep);
     }
 
     protected override void OnShown() => DispatchMethod.registerEvent(UnitsEvents.GEAR_ATTACK, OnGearAttack);

@@ -31,6 +31,9 @@ public class StoryVo : Singleton<StoryVo>
     /// <summary>A lesson at the start of this level holds the story back until it is over.</summary>
     public static bool closeStroy => GuideVo.Instance(0) is { curGuideTarget: LevelStartGuideObserver { HoldsStory: true }, WaitsForItsLevel: false };
 
+    /// <summary>The mirror scene that stands in for the units.</summary>
+    public Node? curCloneSpace;
+
     public List<StoryDBNode>? curStoryGroup => storyMap.GetValueOrDefault(curLevelId);
 
     public StoryDBNode? curStoryNode => curStoryGroup?.ElementAtOrDefault(curSubIndex);

@@ -54,6 +54,7 @@ public partial class PVEScreenModule : Component
 
     public void dispose()
     {
+        CloseCloneSpace();
         GameData.dispose(currentLevelPrefab);
         GameData.dispose(currentBgPrefab);
         (currentLevelPrefab, currentBgPrefab, currentLevelNode) = (null, null, null);

@@ -1,0 +1,34 @@
+namespace Lantern.Game.Battle.Stage;
+
+// The mirror scene: figures of everybody on the stage, which can act for a story while the units themselves wait out of sight.
+public partial class PVEScreenModule
+{
+    private const string CloneRoleSpace = "CloneRoleSpace", Figure = "child";
+
+    public Node? CloneSpace()
+    {
+        if (ScreenElements.getInstance?.mRoleSpace is not { } space) return null;
+        CloseCloneSpace();
+        var cloneSpace = new Node(CloneRoleSpace, space.Parent) { Layer = space.Layer };
+        StoryVo.Instance.curCloneSpace = cloneSpace;
+        foreach (var unit in space.Children.ToList())
+        {
+            if (!unit.Shown || unit.Find(Figure) is not { } figure) continue;
+            var place = new Node(unit.Name, cloneSpace) { Position = unit.Position, Scale = unit.Scale, Turn = unit.Turn };
+            var copy = figure.Copy(place);
+            (copy.Position, copy.Scale, copy.Turn) = (figure.Position, figure.Scale, figure.Turn);
+            if (unit.Get<FoeControl>() is { } control && copy.Get<Puppet>() is { } puppet) StoryDoMirrorAnimation.Take(control, puppet);
+        }
+        space.Shown = false;
+        return cloneSpace;
+    }
+
+    public void CloseCloneSpace()
+    {
+        StoryDoMirrorAnimation.Clear();
+        if (StoryVo.Instance.curCloneSpace is not { } cloneSpace) return;
+        StoryVo.Instance.curCloneSpace = null;
+        GameData.dispose(cloneSpace);
+        ScreenElements.getInstance?.mRoleSpace?.Shown = true;
+    }
+}
