@@ -17,6 +17,9 @@ public class RoleDialogueMusicCreator : Component
 
     private Routine? _playing;
 
+    /// <summary>What the voices are played on.</summary>
+    private static Speaker? audioSound => GameMusicSpace.Static_GetAudioSource(Channel);
+
     /// <summary>A request that is no more urgent than what plays is dropped.</summary>
     public static void Static_Restart(List<int> soundList, List<int> dialoguList, int level)
     {
@@ -37,11 +40,11 @@ public class RoleDialogueMusicCreator : Component
             if (sound != null) GameMusicSpace.Static_PlayAudioByName(sound.fileName, Channel);
             if (place < DialoguList.Count)
             {
-                if (GameMusicSpace.Static_isPlayAudio(Channel)) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
+                if (audioSound is { Playing: true }) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
                 DispatchMethod.dispatchEvent(ScenarioBubbleCreater.AddBubble, DialoguList[place]);
             }
             var end = Now.Game + (sound == null ? SilentLineSeconds : 0);
-            yield return Rest.Until(() => Now.Game >= end && !GameMusicSpace.Static_isPlayAudio(Channel));
+            yield return Rest.Until(() => Now.Game >= end && audioSound is not { Playing: true });
         }
         Level = None;
         KesuSound.getInstance?.RestoreVolume();

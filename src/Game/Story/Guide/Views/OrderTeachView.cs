@@ -31,7 +31,8 @@ public class OrderTeachView : GuideOverlay
     /// <inheritdoc cref="m_fingerList"/>
     [Bound] public Node m_ArrowLeft = null!, m_ArrowRight = null!;
 
-    [Bound] public List<Label> letters = [];
+    /// <summary>The key of each tap.</summary>
+    [Bound] public List<Label> keyMark = [];
     [Bound] public Label m_orderNameTf = null!;
 
     /// <summary>The taps of the command, and what leads on to them from its description.</summary>
@@ -113,7 +114,7 @@ public class OrderTeachView : GuideOverlay
             m_dotList[tap].Name = tap < curOrderIndex ? "greyDot" : tap == curOrderIndex ? dot + "_now" : dot;
             m_dotList[tap].NativeSize();
             m_fingerList[tap].Shown = tap == curOrderIndex;
-            letters[tap].Text = _drums[drum].key;
+            keyMark[tap].Text = _drums[drum].key;
         }
         (m_ArrowLeft.Shown, m_ArrowRight.Shown) = (curButtonType == '1', curButtonType == '2');
         var pad = _drums[curButtonType];
