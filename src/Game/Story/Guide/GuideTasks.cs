@@ -54,7 +54,7 @@ public class StartGuide : TreeTask
 
     public override void OnStart()
     {
-        if (!GuideVo.IsTeaching || !(isGlobalGuideID ? GlobalGuideIds.Get(globalGuideIdx) == -1 : guideID > 0)) return;
+        if (!GuideVo.isTeaching || !(isGlobalGuideID ? GlobalGuideIds.Get(globalGuideIdx) == -1 : guideID > 0)) return;
         guide = GuideObserveUtils.Start(guideID) ?? guide;
         if (guide == null && !flush) return;
         guideID = -1;

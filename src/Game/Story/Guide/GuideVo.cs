@@ -49,7 +49,7 @@ public partial class GuideVo
     }
 
     /// <summary>The setting that lets levels and occasions start steps of their own.</summary>
-    public static bool IsTeaching => LocalDateManager.GetBool(LocalKey.Teaching, true);
+    public static bool isTeaching => LocalDateManager.GetBool(LocalKey.Teaching, true);
 
     /// <summary>The line is active. Switching it off stops its running step.</summary>
     public bool IsUseGuide

@@ -17,7 +17,7 @@ public class StartStory : TreeTask
     {
         var flags = Tree.Global.NeedVar(Flags, new List<int>()).Value;
         var hasFlag = globalStoryIdx >= 0 && globalStoryIdx < flags.Count;
-        if (!GuideVo.IsTeaching || !(isGlobalStoryID ? hasFlag && flags[globalStoryIdx] == 1 : storyID > 0)) return;
+        if (!GuideVo.isTeaching || !(isGlobalStoryID ? hasFlag && flags[globalStoryIdx] == 1 : storyID > 0)) return;
         if (StoryVo.Instance.StartOnce(storyID) is not { } step) return;
         (story, storyID) = (step, -1);
         if (hasFlag) flags[globalStoryIdx] = globalStoryValue;

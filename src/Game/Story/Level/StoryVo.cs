@@ -192,7 +192,7 @@ public class StoryVo : Singleton<StoryVo>
     private void BeginScenes(int levelId)
     {
         const int PerLevel = 10;
-        if (!GuideVo.IsTeaching || !ChechLevelStar(levelId)) return;
+        if (!GuideVo.isTeaching || !ChechLevelStar(levelId)) return;
         var tree = $"Story_{levelId}@01";
         if (Content.HasTemplate(tree)) _guide = Content.Make(tree, ScreenElements.getInstance?.Node)?.Below<Tree>().FirstOrDefault();
         else GetStoryNodesByLevelId(0)?.FindAll(scene => scene.id / PerLevel == levelId).ForEach(scene => StartOnce(scene.id));

@@ -7,7 +7,7 @@ public partial class FoeControl
     public int curMystery;
 
     /// <summary>Life percent, chance and bubble id of the lines not yet said, highest percent first.</summary>
-    private List<List<int>>? _bubbleInfos;
+    private List<List<int>>? BubbleInfos;
 
     /// <summary>The values that the last riddle was filled with.</summary>
     public string? MysteryParameter =>
@@ -19,11 +19,11 @@ public partial class FoeControl
     public void checkBubble()
     {
         if (role is not { roleHpPersent: > 0 } || foeData?.basic_FoeData is not { } row) return;
-        _bubbleInfos ??= [.. row.GetBubbleInfo().OrderByDescending(info => info[0])];
-        var index = _bubbleInfos.FindLastIndex(info => role.roleHpPersent * 100 < info[0] && Chance.Int(0, 100) <= info[1]);
+        BubbleInfos ??= [.. row.GetBubbleInfo().OrderByDescending(info => info[0])];
+        var index = BubbleInfos.FindLastIndex(info => role.roleHpPersent * 100 < info[0] && Chance.Int(0, 100) <= info[1]);
         if (index < 0) return;
-        Bubbles.ShowRoleBubble(role, _bubbleInfos[index][2]);
-        _bubbleInfos.RemoveRange(0, index + 1);
+        Bubbles.ShowRoleBubble(role, BubbleInfos[index][2]);
+        BubbleInfos.RemoveRange(0, index + 1);
     }
 
     public void talkByBubbleID(int bubbleID) => Bubbles.ShowRoleBubble(role, bubbleID);

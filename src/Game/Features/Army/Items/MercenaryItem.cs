@@ -9,12 +9,12 @@ public class MercenaryItem : BattleQueueNPCItem
 
     private static readonly Vector3 Grown = new(1.08f, 1.08f, 1);
 
-    private bool _isActive;
+    private bool m_IsActive;
 
     public void SetSelectState(bool isActive)
     {
-        if (_isActive == isActive) return;
-        _isActive = isActive;
+        if (m_IsActive == isActive) return;
+        m_IsActive = isActive;
         m_IconSelect?.Shown = isActive;
         if (isActive) SetTweenScale();
         else SetTweenScaleReverse();

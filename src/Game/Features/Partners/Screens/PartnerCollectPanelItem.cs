@@ -8,12 +8,11 @@ public class PartnerCollectPanelItem : Component
     [Bound] public RedPointItem badge = null!;
 
     private List<int> _ids = [];
-
-    public int PartnerId { get; private set; }
+    private int _partnerID;
 
     public void Init(List<int> ids, int partnerId)
     {
-        (_ids, PartnerId) = (ids, partnerId);
+        (_ids, _partnerID) = (ids, partnerId);
         labelName.Text = PartnerInfo.Preview(partnerId).Name;
         PartnerViewUtility.LoadIcon(partnerId, spriteIcon, PartnerIconType.Rectangle);
         PartnerViewUtility.LoadBackground(partnerId, 0, spriteBg);
@@ -24,5 +23,5 @@ public class PartnerCollectPanelItem : Component
 
     public void SetGrayOrFullColor(bool isCollected) => spriteIcon.Gray = spriteRace.Gray = spriteBg.Gray = !isCollected;
 
-    [Op] public void OnClickCollectInfoP() => PartnerCollectInfoPanel.Open(PartnerId, _ids);
+    [Op] public void OnClickCollectInfoP() => PartnerCollectInfoPanel.Open(_partnerID, _ids);
 }

@@ -9,7 +9,7 @@ public class PlayVideoAction : TreeTask
 
     public override void OnStart()
     {
-        if (GuideVo.IsTeaching && !PlayVideo.IsPlayingVideo) PlayVideo.StartPlayVideoByName(new VideoInfo(Name, Title, TitleIndex, Time));
+        if (GuideVo.isTeaching && !PlayVideo.IsPlayingVideo) PlayVideo.StartPlayVideoByName(new VideoInfo(Name, Title, TitleIndex, Time));
     }
 
     public override Status OnTick() => PlayVideo.IsPlayingVideo ? Status.Running : Status.Success;

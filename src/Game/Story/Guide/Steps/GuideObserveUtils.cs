@@ -46,7 +46,7 @@ public static class GuideObserveUtils
     /// <summary>Starts the step that waits for an occasion, the first time it comes, for a role that is being taught.</summary>
     public static void StartOnce(GuideOccasion occasion)
     {
-        if (GuideVo.Instance(0).curSystemGuideId == 0 || !GuideVo.IsTeaching) return;
+        if (GuideVo.Instance(0).curSystemGuideId == 0 || !GuideVo.isTeaching) return;
         if (Start(GuideIds.getGuideIDs((int)occasion)) != null) GuideIds.setGuideIDs((int)occasion, -1);
     }
 }

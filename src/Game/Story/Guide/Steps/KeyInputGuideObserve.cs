@@ -30,7 +30,7 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
     /// <summary>On two drums, a step about a foe may end with the film of what it teaches.</summary>
     public override void TargetGuideEnd()
     {
-        if (m_Data.isPlayVideo == 1 && GuideVo.IsTeaching && !PianoInputVo.OneButton
+        if (m_Data.isPlayVideo == 1 && GuideVo.isTeaching && !PianoInputVo.OneButton
             && m_GuideView?.m_OriginObj?.Get<FoeControl>()?.role is { } foe)
         {
             var button = foe.Node.Get<PlayVideoButtonProperty>() ?? foe.Node.Add<PlayVideoButtonProperty>();
