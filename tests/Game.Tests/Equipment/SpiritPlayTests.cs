@@ -24,6 +24,7 @@ public class SpiritPlayTests : PlayThrough
         Press("RizizHardenItem_1");
         Press("harden");
         Assert.Equal(0, Store.GetStoneGoodsNum());
+        Assert.Matches(@"2\.50% → .*2\.\d\d%", TextOf("m_effectNow"));
         Press("pick");
         Press("Qualities/Flame");
         Assert.False(Visible("RizizHardenItem_6"));

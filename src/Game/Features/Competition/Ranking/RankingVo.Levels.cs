@@ -80,7 +80,8 @@ public partial class RankingVo
         : null;
 
     public List<RankInfo>? GetTrialRankForLevelID(int levelID) =>
-        trialRankInfolist.GetValueOrDefault(levelID)?.list.OrderBy(row => ColumnText.IntOrZero(row.trialRank)).ToList();
+        trialRankInfolist.GetValueOrDefault(levelID)?.list.OrderBy(row => ColumnText.IntOrZero(row.trialRank))
+            .ThenBy(row => row.trialTime, StringComparer.Ordinal).ToList();
 
     public RankInfo? GetMyTrialInfo(int levelID) => trialRankInfolist.GetValueOrDefault(levelID)?.my is { userID: not "" } own ? own : null;
 

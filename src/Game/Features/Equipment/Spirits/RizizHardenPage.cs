@@ -65,7 +65,7 @@ public class RizizHardenPage : RizizPage
 
     public void OnRecHarden(SpiritVO? spirit)
     {
-        Choose(spirit);
+        Choose(spirit, ShowType.HardenAfter);
         m_goodsItem.Node.Get<Tween>()?.Restart();
     }
 
@@ -88,10 +88,10 @@ public class RizizHardenPage : RizizPage
         Analytics.TriggerTimes(TriggerType.心灵磨砺次数);
     }
 
-    private void Choose(SpiritVO? spirit)
+    private void Choose(SpiritVO? spirit, ShowType showType = ShowType.HardenBefore)
     {
         m_goodsItem.SetData(spirit);
-        m_attrDataFace.ResetAttrData(spirit);
+        m_attrDataFace.ResetAttrData(spirit, showType);
         ShowList(Spirits, stay: true);
     }
 }

@@ -33,7 +33,6 @@ public partial class GuestModule : ModuleBase
     public static PlantingInformation thisPlantingInformation;
     public static waterEvent thisWaterEvent;
     public static PlantGrowStatus plantGrowStatus;
-    public static int shovelCount = -1;
 
     private static float _waitEnds;
 
@@ -219,7 +218,6 @@ public partial class GuestModule : ModuleBase
 
     private void ReceivePlantingShovelInformation(Reply reply)
     {
-        shovelCount = reply.Int("count");
         switch (thisPlantingInformation = CheckPlantStatues(reply.Int("code")))
         {
             case PlantingInformation.PlantSucceed:
