@@ -18,6 +18,8 @@ public sealed class FriendPlayTests : PlayThrough
         TapAndHear("Friends/disc");
         Assert.Single(Friends);
         Assert.True(Visible("m_given") && Visible("m_collected"));
+        TapAndHear("Guild");
+        UntilToast("先加入一个戏班");
 
         TapAndHear("m_headBtn", "btnBlock");
         var blocked = Assert.Single(FriendModuleVo.Instance.blacklist);
