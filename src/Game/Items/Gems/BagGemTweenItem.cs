@@ -79,6 +79,9 @@ public class BagGemTweenItem : Component
     private void PlayTweenScale()
     {
         m_UIGrid.Node.Scale = new Vector3(1, 0.01f, 1);
-        m_UIGrid.Node.ScaleTo(Vector3.One, UnfoldSeconds);
+        m_UIGrid.Node.ScaleTo(Vector3.One, UnfoldSeconds).Done.Add(_ => OnPlayTweenFinish());
     }
+
+    // Only now the gems have their height.
+    private void OnPlayTweenFinish() => Node.Parent!.Get<Grid>()?.LayOut();
 }

@@ -1,9 +1,10 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Who can be drawn, in three groups with their chances. The best are shown at first; a tap folds or unfolds a group.</summary>
+/// <summary>Who can be drawn, in three groups with their chances. As many are unfolded as the board holds; a tap folds or unfolds one.</summary>
 public class PickCardPreviewPanel : UIBaseView
 {
     private const int RateText = 10000020, BeforeRate = 4, AfterRate = 5;
+    private const float BoardHeight = 464;
 
     [Bound] public List<PickCardPreviewColumn> _previewColuuns = [];
     [Bound] public Scroller scrollView = null!;
@@ -27,9 +28,16 @@ public class PickCardPreviewPanel : UIBaseView
             column.partnerIDs = PickCardVo.Instance.GetPartnerIdList(tab, out var rate);
             column.probabilityLabel.Text =
                 $"{this.GetText(RateText, BeforeRate)}{this.GetNumberText(rate)}%{this.GetText(RateText, AfterRate)}";
-            column.IsActive = tab == 0;
+            column.IsActive = tab == 0 || Fits(column);
         }
         Stack();
+    }
+
+    // Beside those before it and the titles of all.
+    private bool Fits(PickCardPreviewColumn column)
+    {
+        column.IsActive = true;
+        return _previewColuuns.Sum(each => each.Height) <= BoardHeight;
     }
 
     private void Stack()
