@@ -9,6 +9,7 @@ public class BagPlayTests : PlayThrough
     public void ANewPlayerUsesSellsJoinsAndChoosesAndEachPopupListsWhatTheBagGained()
     {
         NewRoleInTheWorld();
+        OnServer(player => player.Bag.Add(Silk, 2));
         TapWhenShown("bagTrans");
         TapWhenShown("tabGift");
 
