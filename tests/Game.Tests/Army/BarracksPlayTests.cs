@@ -189,11 +189,5 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("Soldiers");
     }
 
-    private void Press(string path)
-    {
-        TapWhenShown(path);
-        Play(0.1f);
-        Settle();
-        Play(0.4f);
-    }
+    private void Press(string path) => TapAndSettle(path);
 }

@@ -172,14 +172,6 @@ public sealed class EconomyPlayTests : BattlePlayThrough
 
     private static bool IsLit(RedPointType badge) => RedPointManager.Instance!.GetRedPoint(badge) == 1;
 
-    private void Press(string path)
-    {
-        TapWhenShown(path);
-        Play(0.1f);
-        Settle();
-        Play(0.4f);
-    }
-
     private void Close(UIBaseType screen) => CloseWindow(UIManager.Instance.GetView(screen)!.Node);
 
     private void DismissRewards()
@@ -189,4 +181,6 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Stage.Press("Return");
         Until(() => !BagReceive.IsBusy);
     }
+
+    private void Press(string path) => TapAndSettle(path);
 }

@@ -122,10 +122,5 @@ public class EquipmentPlayTests : PlayThrough
         Tap(Find("EquipBagPanel@01(Clone)").Below<EquipItem>().First(cell => cell.goodsVo?.goodsID == id).Node);
     }
 
-    private void Press(string button)
-    {
-        TapWhenShown(button);
-        Settle();
-        Play(0.55f);
-    }
+    private void Press(string path) => TapAndSettle(path);
 }

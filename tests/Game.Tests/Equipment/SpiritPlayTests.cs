@@ -41,10 +41,5 @@ public class SpiritPlayTests : PlayThrough
         Assert.Equal(FlameTiger + Star, Store.GetCarrySlotInfo(1)!.spiritVO!.goodsID);
     }
 
-    private void Press(string button)
-    {
-        TapWhenShown(button);
-        Settle();
-        Play(0.2f);
-    }
+    private void Press(string path) => TapAndSettle(path);
 }

@@ -115,10 +115,5 @@ public class HeroRoomPlayTests : PlayThrough
         UntilToast("没点亮");
     }
 
-    private void Press(string path)
-    {
-        TapWhenShown(path);
-        Settle();
-        Play(0.2f);
-    }
+    private void Press(string path) => TapAndSettle(path);
 }

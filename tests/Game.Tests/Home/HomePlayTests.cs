@@ -204,13 +204,6 @@ public sealed class HomePlayTests : PlayThrough
         Play(0.5f);
     }
 
-    private void Press(string node)
-    {
-        TapWhenShown(node);
-        Settle();
-        Play(0.4f);
-    }
-
     private void Read(string button, string words)
     {
         Press(button);
@@ -234,4 +227,6 @@ public sealed class HomePlayTests : PlayThrough
 
         public override DateTimeOffset GetUtcNow() => Start + Ahead;
     }
+
+    private void Press(string path) => TapAndSettle(path);
 }

@@ -192,6 +192,15 @@ public abstract class PlayThrough : GameTest
 
     public void UntilToast(string part) => Until(() => Toasts.Exists(toast => toast.Contains(part)), 10, $"a toast with \"{part}\"");
 
+    /// <summary>Taps a thing once it shows, and waits until the server has answered and the screen is still again.</summary>
+    public void TapAndSettle(string path)
+    {
+        TapWhenShown(path);
+        Play(0.1f);
+        Settle();
+        Play(0.4f);
+    }
+
     /// <summary>Waits for a node, gives its screen the time to open, and taps it.</summary>
     public void TapWhenShown(string path)
     {

@@ -40,6 +40,18 @@ public class Pool : Component
         if (Reserve.Has(mPoolName)) Reserve.ReturnAll(mPoolName);
     }
 
+    /// <summary>Once, when the whole screen or panel stands.</summary>
+    protected virtual void OnAwake() { }
+
+    // In its first frame, in this order.
+    protected virtual void RegistEvent() { }
+    protected virtual void LoadResource() { }
+    protected virtual void OnInit() { }
+
+    // When it goes. Events that it listens to end by themselves; resources a screen, unlike a panel, gives back itself.
+    protected virtual void RemoveEvent() { }
+    protected virtual void RemoveResource() { }
+
     /// <summary>Hears an event for as long as the screen or panel lives.</summary>
     protected void Listen(string eventName, MethodDelgate handler) => DispatchMethod.registerEvent(eventName, handler, this);
 }

@@ -22,11 +22,4 @@ public class UIBasePanel : Pool
         RemoveEvent();
         RemoveResource();
     }
-
-    protected virtual void OnAwake() { }
-    protected virtual void RegistEvent() { }
-    protected virtual void LoadResource() { }
-    protected virtual void OnInit() { }
-    protected virtual void RemoveEvent() { }
-    protected virtual void RemoveResource() { }
 }

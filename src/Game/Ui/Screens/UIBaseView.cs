@@ -132,14 +132,7 @@ public class UIBaseView : Pool
         onDestory?.Invoke(this);
     }
 
-    protected virtual void OnAwake() => uiWidgets = Node.Below<Widget>();
-    protected virtual void RegistEvent() { }
-    protected virtual void LoadResource() { }
-    protected virtual void OnInit() { }
-    protected virtual void RemoveEvent() { }
-
-    /// <summary>Never called by the base: a screen that holds resources calls it when it goes.</summary>
-    protected virtual void RemoveResource() { }
+    protected override void OnAwake() => uiWidgets = Node.Below<Widget>();
 
     /// <summary>Called once, 0.2 s after the screen was made.</summary>
     protected virtual void OnDelayResetUI() { }

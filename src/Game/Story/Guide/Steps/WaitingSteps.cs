@@ -37,36 +37,32 @@ public class WaitTheEventdGuideObserver : TimedGuideObserve
     }
 }
 
-/// <summary>Shows when the player comes to the monster of the system guide's level.</summary>
-public class LevelPreStartGuideObserver : KeyInputGuideObserve
+/// <summary>Shows once an event has come that fits it.</summary>
+public abstract class AwaitingGuideObserve(string awaited) : KeyInputGuideObserve
 {
     public bool result;
 
     public override void Setup(GuideDBNode guideNode)
     {
         base.Setup(guideNode);
-        Listen(MainCityEvents.CC_StartPreLevelGuide, OnMonster);
+        Listen(awaited, payload => result |= Fits(payload));
     }
 
     public override bool PreEnterFrames() => !result || base.PreEnterFrames();
 
-    private void OnMonster(object? payload) => result |= payload is Entity { LevelId: > 0 } monster
+    protected abstract bool Fits(object? payload);
+}
+
+/// <summary>Shows when the player comes to the monster of the system guide's level.</summary>
+public class LevelPreStartGuideObserver() : AwaitingGuideObserve(MainCityEvents.CC_StartPreLevelGuide)
+{
+    protected override bool Fits(object? payload) => payload is Entity { LevelId: > 0 } monster
         && Line.curSystemGuideNode is { } guide && (guide.levelId == 0 || guide.levelId == monster.LevelId);
 }
 
 /// <summary>Shows when the player has taken a step, unless the system guide belongs to another level.</summary>
-public class PlayerMoveStartGuide : KeyInputGuideObserve
+public class PlayerMoveStartGuide() : AwaitingGuideObserve(WorldEvents.CC_PlayerMoveStartGuide)
 {
-    public bool result;
-
-    public override void Setup(GuideDBNode guideNode)
-    {
-        base.Setup(guideNode);
-        Listen(WorldEvents.CC_PlayerMoveStartGuide, OnMove);
-    }
-
-    public override bool PreEnterFrames() => !result || base.PreEnterFrames();
-
-    private void OnMove(object? _) => result |= Line.curSystemGuideNode is not { levelId: not 0 } guide
+    protected override bool Fits(object? payload) => Line.curSystemGuideNode is not { levelId: not 0 } guide
         || LevelSelectModelVo.Instance.getCurrentLevelId() is var level && (level <= 0 || level == guide.levelId);
 }
