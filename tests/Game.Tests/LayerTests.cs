@@ -38,9 +38,7 @@ public class LayerTests
     [Fact]
     public void TheClientsToolsKnowNothingAboveThem()
     {
-        // What is left of older ways. This list only gets shorter.
-        string[] known = ["Config.GuideDBNode names Ui.UIBaseType"];
-        Assert.Equal(known, Named(["Core", "Config", "Net"], part => part is not ("Core" or "Config" or "Net" or "Script")));
+        Assert.Empty(Named(["Core", "Config", "Net"], part => part is not ("Core" or "Config" or "Net" or "Script")));
     }
 
     /// <summary>
@@ -50,9 +48,7 @@ public class LayerTests
     [Fact]
     public void TheClientsGroundKnowsNoFeature()
     {
-        // What is left of older ways. This list only gets shorter.
-        string[] known = ["Modules.LockFunction names Features.Campaign.LevelSelectModelVo"];
-        Assert.Equal(known, Named(["Ui", "World", "Modules"], part => part == "Features"));
+        Assert.Empty(Named(["Ui", "World", "Modules"], part => part == "Features"));
     }
 
     private static IEnumerable<string> Named(string[] parts, Func<string, bool> isAbove)

@@ -5,6 +5,9 @@ public class LockFunction : Singleton<LockFunction>
 {
     private const int NeedsPlayerLevelText = 10002011, NeedsWonLevelText = 10002012, NotOpenYetText = 10002004;
 
+    /// <summary>The campaign, once its module is there; before that nothing is won.</summary>
+    public IProgress? Progress { get; set; }
+
     /// <summary>Unpublished builds unlock everything.</summary>
     public bool pass => AppConfig.Instance is not { isPublish: true };
 
@@ -37,7 +40,7 @@ public class LockFunction : Singleton<LockFunction>
         return true;
     }
 
-    public static bool IsLevelOpen(int levelId) => LevelSelectModelVo.Instance.CheckLevelOpen(levelId);
+    public bool IsLevelOpen(int levelId) => Progress?.CheckLevelOpen(levelId) == true;
 
     /// <summary>The player's level is below <paramref name="i"/>.</summary>
     public bool IsLv(int i) => RoleManager.Instance.GetLevel() < i;
@@ -46,10 +49,7 @@ public class LockFunction : Singleton<LockFunction>
     public bool IsLevel(int i)
     {
         if (i is 0 or -1) return false;
-        if (ConfigManager.Instance.getLevelByDBNode(i) is not { } level) return true;
-        var campaign = LevelSelectModelVo.Instance;
-        // Not the current chapter: that is whichever page the chapter map shows.
-        return !campaign.isWonLevelByChapterIDAndLevelID(level.chapterId, i) && campaign.maxNormalLevelId < i;
+        return ConfigManager.Instance.getLevelByDBNode(i) is not { } level || Progress?.HasWon(level) != true;
     }
 
     /// <summary>The tutorial runs, and has not reached step <paramref name="i"/>.</summary>

@@ -6,6 +6,7 @@ public class LockFunctionTests : GameTest
     {
         StartInterface();
         AppConfig.Instance.isPublish = true;
+        _ = new LevelSelectModule();
     }
 
     [Theory]

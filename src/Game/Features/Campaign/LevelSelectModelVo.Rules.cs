@@ -37,6 +37,10 @@ public partial class LevelSelectModelVo
 
     public bool CheckCurHellChapterOpen(int eliteChapterId) => HasPassedGate(eliteChapterId, maxElitistLevelId);
 
+    /// <summary>The levels before the highest won one count as won.</summary>
+    // Not the current chapter: that is whichever page the chapter map shows.
+    public bool HasWon(LevelDBNode level) => isWonLevelByChapterIDAndLevelID(level.chapterId, level.id) || maxNormalLevelId >= level.id;
+
     /// <summary>Whether the player may enter a level. In a build that is not published, every level is open.</summary>
     public bool CheckLevelOpen(int levelId)
     {

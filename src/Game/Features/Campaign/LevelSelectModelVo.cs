@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Campaign;
 
 /// <summary>The campaign: which level is the current one, how far the player has come, and what is open.</summary>
-public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
+public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgress
 {
     /// <summary>The kinds of campaign. The value of each is the id of its first chapter.</summary>
     public enum LevelType { None = 0, Normal = 1, Player = 101, Elitist = 1001, Hell = 2001 }

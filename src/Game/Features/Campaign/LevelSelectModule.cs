@@ -17,6 +17,7 @@ public class LevelSelectModule : ModuleBase
 
     public override void addEvents()
     {
+        LockFunction.Instance.Progress = Campaign;
         Badge(RedPointType.StarBoxEntry, road => Campaign.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default));
         Badge(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
         Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);

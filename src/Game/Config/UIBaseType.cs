@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Config;
 
 /// <summary>The kind of a screen and its stacking rank: a larger value is drawn above a smaller one. Tables use the numbers.</summary>
 public enum UIBaseType
