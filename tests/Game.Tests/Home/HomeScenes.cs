@@ -156,6 +156,7 @@ public class HomeNewcomerScene : HomeRoomScene
 
     protected override void Open()
     {
+        _ = new LevelSelectModule();
         LevelSelectModelVo.Instance.maxNormalLevelId = 0;
         DayToNight.isOpenLight = true;
         base.Open();
