@@ -28,6 +28,7 @@ global using Lantern.Game.Legacy;
 global using Lantern.Game.Login;
 global using Lantern.Game.Modules;
 global using Lantern.Game.Net;
+global using Lantern.Game.Resources;
 global using Lantern.Game.Rhythm;
 global using Lantern.Game.Script;
 global using Lantern.Game.Sdk;

@@ -48,7 +48,7 @@ public class LayerTests
     [Fact]
     public void TheClientsGroundKnowsNoFeature()
     {
-        Assert.Empty(Named(["Ui", "World", "Modules"], part => part == "Features"));
+        Assert.Empty(Named(["Resources", "Modules", "Ui", "World"], part => part == "Features"));
     }
 
     private static IEnumerable<string> Named(string[] parts, Func<string, bool> isAbove)

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Legacy;
 
 /// <summary>Lets the walker on its node fall, while a level of the stand-alone drum game runs.</summary>
 public class ObjectMove : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>The content check: compares the host's lists with the device's, downloads what differs, and reads the resource table.</summary>
 public class LoadSave

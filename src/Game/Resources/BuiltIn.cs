@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>A loaded template, from which copies are made.</summary>
 public sealed record BuiltInTemplate(string Id)

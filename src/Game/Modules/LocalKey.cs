@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Modules;
 
 /// <summary>Keys of the common settings; those marked "role" are kept for each role.</summary>
 public static class LocalKey

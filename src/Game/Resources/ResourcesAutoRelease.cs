@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>Releases a resource once every node that was made from it is gone.</summary>
 public class ResourcesAutoRelease : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Legacy;
 
 /// <summary>While its control is pressed, the bubble beside it describes the chosen hero of the stand-alone drum game.</summary>
 public class HeroTip : Component

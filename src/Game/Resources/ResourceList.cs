@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>
 /// Reads and writes the version list and the resource lists. They look like Lua but come from outside, so they are never run.

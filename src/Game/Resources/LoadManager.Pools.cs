@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 // What is loaded: the common pool serves start-up and login, the main-view pool everything from the first map on.
 public partial class LoadManager

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>The downloaded files and their lists, in the folder that is kept between runs.</summary>
 public static class DataFolder

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.World;
 
 /// <summary>Game-wide numbers.</summary>
 public static class GameConstant

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Rhythm;
 
 /// <summary>Plays the music of login and city and the sounds of menus, skills and steps, on a few speakers for each channel.</summary>
 public class AudioManager : Singleton<AudioManager>, IAudioManager

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>
 /// Loads, keeps and releases resources by id: <c>add</c> queues, <c>load</c> starts the batch, the <c>getDataBy…</c> forms look up.

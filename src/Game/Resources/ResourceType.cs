@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>What a resource is.</summary>
 public static class ResourceType

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>Reads downloaded files from the data folder. A file that is missing or broken gives way to the built-in copy.</summary>
 public class LoadLocal : LoadInside

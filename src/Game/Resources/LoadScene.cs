@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>Opens scenes, built in or downloaded; always over several frames.</summary>
 public class LoadScene : LoadWeb

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Lantern.Game.App;
+namespace Lantern.Game.Modules;
 
 /// <summary>
 /// The settings of this device. A key is read from the preferences once, so the first reader's default holds for the run;

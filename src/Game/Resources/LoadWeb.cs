@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>Fetches records from the content host, one after the other. The base of all loaders.</summary>
 public class LoadWeb : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Rhythm;
 
 public enum AudioType { Music_BGM, Sound_Skill, Sound_UI, Sound_Walk, Max }
 

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>Reads built-in resources: inside the call, or a frame later when asked to.</summary>
 public class LoadInside : LoadWeb

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>While no update mode is on, serves the records of the content host from their built-in copies.</summary>
 public class LoadInsideToWeb : LoadInside

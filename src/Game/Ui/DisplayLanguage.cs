@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Ui;
 
 /// <summary>The language of the interface, as the player chose it on this device.</summary>
 public static class DisplayLanguage

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 // Rows of the two text tables, by an id that is itself a text.
 public partial class LoadManager

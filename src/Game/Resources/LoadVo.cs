@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>One resource: what the lists say about it and, once it is loaded, what it is.</summary>
 public class LoadVo : ICloneable

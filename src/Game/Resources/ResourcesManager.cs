@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>A ready object for a resource id in one call; what is not loaded yet is loaded inside the call.</summary>
 public static class ResourcesManager

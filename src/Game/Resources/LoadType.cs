@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Resources;
 
 /// <summary>Where a resource is loaded from.</summary>
 public static class LoadType

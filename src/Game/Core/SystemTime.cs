@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.Core;
 
 /// <summary>The server's clock, in seconds, kept running between two reports.</summary>
 public class SystemTime : Component
