@@ -76,6 +76,16 @@ public class LifeTests : SmallStage
     }
 
     [Fact]
+    public void WhatIsMadeDuringAFrameIsDrawnAtItsStart()
+    {
+        Template("T@1", """<node at="5 0"><MoveTween from="-9 0 0" to="5 0 0" length="1"/></node>""");
+        Node? made = null;
+        new Node("n").Add<Witness>().Later(() => made = Content.Make("T@1"), 0.1f);
+        while (made == null) Stage.Frame();
+        Assert.Equal(-9, made.Position.X);
+    }
+
+    [Fact]
     public void OneComponentsFailureIsLoggedOnceAndStopsNobodyElse()
     {
         Stage.Strict = false;

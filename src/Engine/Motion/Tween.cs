@@ -80,6 +80,12 @@ public abstract class Tween : Component
         if (!Passing) Show();
     }
 
+    /// <summary>What was made in the middle of a frame is drawn in that frame, and must not stand at its end already.</summary>
+    internal void ShowBeforeFirst()
+    {
+        if (On && Present) OnFirst();
+    }
+
     protected override void OnFrame()
     {
         var step = Real ? Now.RealStep : Now.GameStep;

@@ -37,6 +37,7 @@ public sealed partial class Stage
         Resume(Moment.FrameEnd);
         _routines.RemoveAll(static routine => routine.Done);
         Bury();
+        foreach (var part in _first) (part as Tween)?.ShowBeforeFirst();
         EndFrame();
         Storage.SaveChanges(wait: !HasWindow);
         Display?.Invoke();
