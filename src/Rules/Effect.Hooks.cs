@@ -84,7 +84,7 @@ public partial class Effect
         var ticks = Whole(0);
         if (ticks <= 0) throw new FormatException();
         _tickTypes = types;
-        StartTicks(Beat.HurtAsHit, Number(1), ticks, damage / ticks);
+        EffectAddLoopListener(Beat.HurtAsHit, Number(1), ticks, damage / ticks);
     }
 
     /// <summary>Strikes back with the damage just taken as the attack.</summary>

@@ -59,11 +59,11 @@ public partial class Effect
         var interval = Number(0);
         if (interval <= 0) throw new FormatException();
         StopTicks(beat);
-        StartTicks(beat, interval, (int)((Buff?.Seconds ?? 0) / interval), amount);
+        EffectAddLoopListener(beat, interval, (int)((Buff?.Seconds ?? 0) / interval), amount);
     }
 
     /// <summary>Starts a series of ticks, and the buff's time anew.</summary>
-    private void StartTicks(Beat beat, float interval, int count, float amount)
+    private void EffectAddLoopListener(Beat beat, float interval, int count, float amount)
     {
         AddTicks(beat, interval, count, amount);
         Buff?.Restart();

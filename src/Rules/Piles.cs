@@ -28,7 +28,7 @@ public static class Piles
     /// <param name="draw">A whole number from 0 up to below the given one.</param>
     public static List<T> Washed<T>(IReadOnlyList<T> held, T newer, Func<int, int> draw) where T : class, IBuff
     {
-        var doomed = held.Where(buff => buff != newer && Washes(newer.Row, buff.Row)).ToList();
+        var doomed = held.Where(buff => buff != newer && IsCanBufferRemoveBuffer(newer.Row, buff.Row)).ToList();
         if (newer.Row.disableBuffMode is [var mode, var count, ..] && mode != (int)BuffRow.DispelBuffMode.all)
         {
             while (doomed.Count > Math.Max(0, count))
@@ -52,7 +52,8 @@ public static class Piles
     private static int HighestLevel(IReadOnlyList<IBuff> held, int type) =>
         held.Where(buff => buff.Row.Type == type).Max(buff => (int?)buff.Row.Level) ?? -1;
 
-    private static bool Washes(BuffRow newer, BuffRow held) =>
+    /// <summary>Whether the newer buff may take a held one away.</summary>
+    private static bool IsCanBufferRemoveBuffer(BuffRow newer, BuffRow held) =>
         held.CanBeDispelled == 1 && (Lists(newer.dispelBuffType, held.Type) || Lists(newer.dispelBuffId, held.Id));
 
     private static bool Lists(string numbers, int number) => BuffRow.Numbers(numbers).Contains(number);

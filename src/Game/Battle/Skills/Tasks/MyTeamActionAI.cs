@@ -29,25 +29,33 @@ public class MyTeamActionAI : MyAction
         foreach (var key in KeysOf(command)) mInputCommond.Enqueue(key);
     }
 
-    /// <summary>The four keys of a command in the present layout; empty ones fill a shorter sequence.</summary>
-    protected static string[] KeysOf(RoleState command)
+    // The four keys of each command in the present layout; empty ones fill a shorter sequence.
+    private static string[] mAttackCommond => First(Table?.mAttack);
+    private static string[] mMoveCommond => First(Table?.mMove);
+    private static string[] mDefendCommond => First(Table?.mFanji);
+    private static string[] mDazhaoCommond => First(Table?.mDazhao);
+    private static string[] mJumpCommond => First(Table?.mJump);
+    private static string[] mDodgeCommond => First(Table?.mDodge);
+    private static string[] mPoFangCommond => First(Table?.mTouxi);
+    private static string[] mShakeCommond => First(Table?.mShake);
+
+    private static PianoInputVo? Table => GameData.pianoController?.mVo;
+
+    protected static string[] KeysOf(RoleState command) => command switch
     {
-        var table = GameData.pianoController?.mVo;
-        (bool IsCommand, string[]? Sequences) entry = command switch
-        {
-            RoleState.Attack or RoleState.Skill => (true, table?.mAttack),
-            RoleState.Move => (true, table?.mMove),
-            RoleState.Fanji => (true, table?.mFanji),
-            RoleState.Dazhao => (true, table?.mDazhao),
-            RoleState.Jump => (true, table?.mJump),
-            RoleState.Dodge => (true, table?.mDodge),
-            RoleState.PoFang => (true, table?.mTouxi),
-            RoleState.Action => (true, table?.mShake),
-            _ => (false, null),
-        };
-        var keys = (entry.Sequences?.FirstOrDefault() ?? "").Split('|').Skip(1);
-        return entry.IsCommand ? [.. keys.Concat(Enumerable.Repeat("", Beats)).Take(Beats)] : [];
-    }
+        RoleState.Attack or RoleState.Skill => mAttackCommond,
+        RoleState.Move => mMoveCommond,
+        RoleState.Fanji => mDefendCommond,
+        RoleState.Dazhao => mDazhaoCommond,
+        RoleState.Jump => mJumpCommond,
+        RoleState.Dodge => mDodgeCommond,
+        RoleState.PoFang => mPoFangCommond,
+        RoleState.Action => mShakeCommond,
+        _ => [],
+    };
+
+    private static string[] First(string[]? sequences) =>
+        [.. (sequences?.FirstOrDefault() ?? "").Split('|').Skip(1).Concat(Enumerable.Repeat("", Beats)).Take(Beats)];
 
     public override Status OnTick()
     {
