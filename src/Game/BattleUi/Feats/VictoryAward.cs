@@ -9,7 +9,7 @@ public class VictoryAward : UIBaseView
     public const int CommonQuality = 3;
 
     private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 5, PassSeconds = 3;
-    private const int Vibration = 20;
+    private const int Vibration = 20, Margins = 160, SmallestBand = 560;
 
     /// <summary>Partners of a higher quality make an entrance.</summary>
     private const int PlainPartner = 2003;
@@ -18,6 +18,7 @@ public class VictoryAward : UIBaseView
     public static bool Loop;
 
     [Bound] public Grid TenParent = null!;
+    [Bound] public Widget band = null!;
     [Bound] public Node goodsTitle = null!, unitsTitle = null!, goOn = null!;
 
     public Node? m_effcet;
@@ -57,6 +58,7 @@ public class VictoryAward : UIBaseView
     {
         (m_list, m_count, isMercenary) = (listID, listCount, areUnits);
         (goodsTitle.Shown, unitsTitle.Shown) = (!areUnits, areUnits);
+        band.Width = Math.Clamp(Margins + TenParent.Cell.X * listID.Count, SmallestBand, band.Width);
         Later(createItem, CardSeconds);
     }
 

@@ -114,7 +114,7 @@ public class CampView : ViewBase<CampModelVo>
             card.Find("Sp_Star")!.Shown = !isHero;
             card.Find("La_HeroName")!.Get<Label>()!.Text = this.GetText(row.nameID);
             card.Find("La_HeroLevel")!.Get<Label>()!.Text = $"{role.lv}";
-            card.Find("La_HeroFight")!.Get<Label>()!.Text = $"{this.GetText(FightText, FightPart)} {role.fight}";
+            card.Find("La_HeroFight")!.Get<Label>()!.Text = $"{this.GetText(FightText, FightPart)} {CommonFunction.ChangeNumber(role.fight)}";
         }
     }
 
