@@ -4,7 +4,7 @@ namespace Lantern.Game.Ui;
 public class TipsText : UIBaseView
 {
     private const float Seconds = 2, FadeSeconds = 0.25f;
-    private const float BelowTheCommands = 190;
+    private const float PlaceInFights = 232;
     private const float Margins = 120, MinWidth = 320, MaxWidth = 1080, MaxTextWidth = 1000;
 
     [Bound] public Label m_Label = null!;
@@ -18,7 +18,7 @@ public class TipsText : UIBaseView
     public void SetText(string text)
     {
         // A fight has its bars and commands up there.
-        if (ScreenElements.getInstance != null) lane?.Position = new Vector3(0, BelowTheCommands, 0);
+        if (ScreenElements.getInstance != null) lane?.Position = new Vector3(0, PlaceInFights, 0);
         m_Label.Text = text;
         if (m_Label.TextWidth > MaxTextWidth) m_Label.Width = MaxTextWidth;       // the text shrinks to fit
         widgetContent?.Width = Math.Clamp(m_Label.TextWidth + Margins, MinWidth, MaxWidth);
