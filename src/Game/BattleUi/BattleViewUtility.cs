@@ -5,11 +5,11 @@ public static partial class BattleViewUtility
 {
     public const string MONSTERCOMMONCARD = "MonsterCommonCard", OwnCard = "zhujue@01";
 
-    public static string NORMALMONSTERFRAME => Constant(nameof(NORMALMONSTERFRAME));
-    public static string ELITEMONSTERFRAME => Constant(nameof(ELITEMONSTERFRAME));
-    public static string SKILLMONSTERFRAME => Constant(nameof(SKILLMONSTERFRAME));
-    public static string CAPTAINMONSTERFRAME => Constant(nameof(CAPTAINMONSTERFRAME));
-    public static string MONSTERBG => Constant(nameof(MONSTERBG));
+    public static string NORMALMONSTERFRAME => ConfigManager.Constant(nameof(NORMALMONSTERFRAME));
+    public static string ELITEMONSTERFRAME => ConfigManager.Constant(nameof(ELITEMONSTERFRAME));
+    public static string SKILLMONSTERFRAME => ConfigManager.Constant(nameof(SKILLMONSTERFRAME));
+    public static string CAPTAINMONSTERFRAME => ConfigManager.Constant(nameof(CAPTAINMONSTERFRAME));
+    public static string MONSTERBG => ConfigManager.Constant(nameof(MONSTERBG));
 
     /// <summary>The default skill of each race, both as text.</summary>
     public static Dictionary<string, string> RaceAndDefaultSkill => field is { Count: > 0 } ? field : field = ReadDefaultSkills();
@@ -71,12 +71,10 @@ public static partial class BattleViewUtility
     public static void LoadTexture(string iconId, Picture? picture) =>
         picture?.Image = ResourcesManager.LoadTexture("monster_smallicon_Common", iconId);
 
-    private static string Constant(string name) => ConfigManager.Instance.GetConfigureNodeByName(name)?.parameter ?? "";
-
     private static Dictionary<string, string> ReadDefaultSkills()
     {
         Dictionary<string, string> skills = [];
-        foreach (var entry in Constant("DefaultAttackSkillInfo").Split(','))
+        foreach (var entry in ConfigManager.Constant("DefaultAttackSkillInfo").Split(','))
         {
             if (entry.Split('|') is [not "" and var race, not "" and var skill] && !skills.TryAdd(race, skill))
                 MyDebug.LogError("种族默认id的种族重复");

@@ -22,6 +22,9 @@ public partial class ConfigManager
         return m_ConfigureDBNode[constant.id] = constant;
     }
 
+    /// <summary>The text of a constant; empty when there is none of that name.</summary>
+    public static string Constant(string name) => Instance.GetConfigureNodeByName(name)?.parameter ?? "";
+
     public string[]? getAutomaticoperatingFactor() => autoInfo ??= GetConfigureNodeByName("AutomaticoperatingFactor")?.parameter.Split('|');
 
     public string[]? getClassicoperatingFactor() => classiInfo ??= GetConfigureNodeByName("ClassicoperatingFactor")?.parameter.Split('|');

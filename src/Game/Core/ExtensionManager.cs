@@ -14,6 +14,9 @@ public static partial class ExtensionManager
     public static string GetEnglishText(this object? obj, int textID, int index = 0, params object?[] args) =>
         Finished(ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID), index, args);
 
+    /// <summary>The server's words; a number stands for a text of the text table.</summary>
+    public static string Said(string words) => int.TryParse(words, out var id) ? GetText(null, id) : words;
+
     /// <summary>The clip in which a general text is spoken; empty when there is none.</summary>
     public static string GetAudio(this object? obj, int textID, int index = 0) =>
         ConfigManager.Instance.GetLanguageDBNodeByID(textID)?.aduio ?? "";

@@ -14,6 +14,9 @@ public sealed class CSerialize
 
     public static CSerialize getInstance() => Shared;
 
+    public static IEnumerable<Dictionary<object, object>> TablesIn(Dictionary<object, object> table) =>
+        table.Values.OfType<Dictionary<object, object>>();
+
     /// <summary>Decodes into a new table.</summary>
     public static Dictionary<object, object> Decode(string data, bool isResolveName = false, bool isResolveComma = false)
     {

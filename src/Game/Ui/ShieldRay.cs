@@ -13,4 +13,7 @@ public static class ShieldRay
     }
 
     public static void reset() => count = 0;
+
+    /// <summary>A page appears over the map, which then takes neither taps nor drags; or it goes.</summary>
+    public static void CoverMap(bool isCovered) => (Drag3D.open, isShield) = (!isCovered, isCovered);
 }

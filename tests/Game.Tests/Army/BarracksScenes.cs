@@ -3,8 +3,6 @@ namespace Lantern.Game.Tests;
 /// <summary>A screen of the army, for a role of level 16 with nine soldiers of four kinds.</summary>
 public abstract class BarracksScene : TestScene
 {
-    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
-
     protected sealed override void Open()
     {
         new TestWorld().Login((PropIDType.ROLE_LEVEL, 16));

@@ -3,8 +3,6 @@ namespace Lantern.Game.Tests;
 /// <summary>A screen of the economy, with its modules and a role of level 20.</summary>
 public abstract class EconomyScene : TestScene
 {
-    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
-
     protected sealed override void Open()
     {
         new TestWorld().Login((PropIDType.PLAYER_MONEY, 100), (PropIDType.ROLE_LEVEL, 20));

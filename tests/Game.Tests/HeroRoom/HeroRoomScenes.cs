@@ -7,8 +7,6 @@ public abstract class HeroRoomScene : TestScene
 {
     protected static HeroSelectVo Store => HeroSelectVo.Instance;
 
-    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
-
     protected static void Furnish()
     {
         new TestWorld().Login((PropIDType.ROLE_LEVEL, 32), (PropIDType.PLAYER_GOLD, 48200), (PropIDType.PLAYER_EXP, 700));

@@ -10,6 +10,9 @@ public abstract class TestScene : GameTest, IAsyncLifetime
         Open();
     }
 
+    /// <summary>An answer of the server.</summary>
+    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
+
     Task IAsyncLifetime.InitializeAsync()
     {
         Begin();

@@ -89,7 +89,7 @@ public class SkillManager : Component
     public void buffUpdate(object? payload)
     {
         if (payload is not (IList<object> and [string text, ..])) return;
-        foreach (var update in TablesIn(CSerialize.Decode(text)).SelectMany(TablesIn))
+        foreach (var update in CSerialize.TablesIn(CSerialize.Decode(text)).SelectMany(CSerialize.TablesIn))
         {
             var numbers = update.Values.Select(value => long.TryParse(value as string, out var number) ? number : 0).ToList();
             if (numbers is not [not 0 and var uid, .. var changes]) continue;
@@ -99,7 +99,4 @@ public class SkillManager : Component
                 [.. changes.Chunk(2).Where(pair => pair.Length == 2).Select(pair => new BuffUpdateNode((int)pair[0], (int)pair[1]))]);
         }
     }
-
-    private static IEnumerable<Dictionary<object, object>> TablesIn(Dictionary<object, object> table) =>
-        table.Values.OfType<Dictionary<object, object>>();
 }

@@ -37,9 +37,9 @@ public class ChoosePassiveSkill : Component
 
     [Op] public void OnClose() => Node.Destroy();
 
-    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+    protected override void OnShown() => ShieldRay.CoverMap(true);
 
-    protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield) = (true, false);
+    protected override void OnHidden() => ShieldRay.CoverMap(false);
 
     private void Answer(bool accepted)
     {

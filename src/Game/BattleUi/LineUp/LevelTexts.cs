@@ -12,7 +12,7 @@ public static partial class LevelTexts
     public static void ShowTitle(Label label, LevelDBNode level) => label.Text = Title(level);
 
     /// <summary>The number under which the packs of foes hold the one who stands for the level.</summary>
-    public static string FoePicture(LevelDBNode level) =>
+    public static string CreatHeadIcon(LevelDBNode level) =>
         $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
 
     /// <summary>What the level teaches.</summary>

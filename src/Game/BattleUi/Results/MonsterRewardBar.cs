@@ -5,10 +5,7 @@ public record MonsterRewardBar(string monsterIcon, int type, List<ItemInfo> item
 {
     /// <summary>Goods without a row are left out.</summary>
     public static MonsterRewardBar Of(LevelDBNode level, IEnumerable<KeyValuePair<int, int>>? goods) => new(
-        CreatHeadIcon(level), level.levelType,
+        LevelTexts.CreatHeadIcon(level), level.levelType,
         [.. (goods ?? []).Where(item => ConfigManager.Instance.GetItemDBNodeByID(item.Key) != null)
             .Select(item => new ItemInfo(item.Key, item.Value))]);
-
-    private static string CreatHeadIcon(LevelDBNode level) =>
-        $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
 }

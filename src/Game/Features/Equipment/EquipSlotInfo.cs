@@ -18,7 +18,7 @@ public class EquipSlotInfo
 
     /// <summary>A slot that the configuration does not list never opens.</summary>
     public int GetUnlockLevel() =>
-        CommonTool.getSplitByInt(EquipBagModule.Constant("equipSlotUnlockLevels"), ",").Skip(slotID - 1).FirstOrDefault(int.MaxValue);
+        CommonTool.getSplitByInt(ConfigManager.Constant("equipSlotUnlockLevels"), ",").Skip(slotID - 1).FirstOrDefault(int.MaxValue);
 
     public void Init(int slotID, string UUID, int strengthenLevel, int forgeLevel, int durability) =>
         (this.slotID, this.UUID, this.strengthenLevel, this.forgeLevel, this.durability) =

@@ -164,6 +164,13 @@ public partial class SoulMasterVo
         DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _syncData.Serialize());
     }
 
+    /// <summary>Sends a request that the server judges by its own copy of the build, so changes of that go first.</summary>
+    public static void SendInSync(string request, object argument)
+    {
+        Instance.SyncToServer();
+        RoleManager.Request(request, argument);
+    }
+
     private void SetDirty()
     {
         _syncData.isDirty = true;

@@ -30,7 +30,7 @@ public class BagReceive : UIBaseView
     public static void OpenPanel(
         IEnumerable<GoodsVO>? rewards1, IEnumerable<ItemInfo>? rewards2 = null, string? rewardTitle = null, string? rewardTips = null)
     {
-        var ignored = CommonTool.getSplitByInt(ConfigManager.Instance.GetConfigureNodeByName("ignoreGetGood")?.parameter ?? "", ",") ?? [];
+        var ignored = CommonTool.getSplitByInt(ConfigManager.Constant("ignoreGetGood"), ",") ?? [];
         List<GoodsVO> shown = [.. (rewards1 ?? []).Where(goods => !ignored.Contains(goods.goodsID))];
         if (shown.Count > 0) Waiting.Add(new Receipt(shown, rewardTitle, rewardTips));
         else MyDebug.LogError("获得的道具中存在忽略显示的道具");

@@ -57,11 +57,11 @@ public class BagView : UIBaseView
 
     protected override void OnInit() => InitPanel(BagType.Equip);
 
-    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+    protected override void OnShown() => ShieldRay.CoverMap(true);
 
     protected override void OnHidden()
     {
-        (Drag3D.open, ShieldRay.isShield) = (true, false);
+        ShieldRay.CoverMap(false);
         DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
         UIManager.Instance.ClosePanel(UIConfig.EquipBagPanel);
     }

@@ -52,7 +52,7 @@ public class BattleUISkillCombo : UIBasePanel
 
     // One for each command.
     private static List<int> TeachingLevels =>
-        ColumnText.Ints(ConfigManager.Instance.GetConfigureNodeByName("comboLevelId")?.parameter ?? "", ",");
+        ColumnText.Ints(ConfigManager.Constant("comboLevelId"), ",");
 
     /// <summary>The command that a level teaches; the attack for a level that teaches none.</summary>
     public static int GetOrderIndex(int levelId) => Math.Max(TeachingLevels.IndexOf(levelId), 0);

@@ -13,7 +13,7 @@ public static class GuideIds
         if (guideIDs.Length == 0)
         {
             var saved = LocalDateManager.GetStringById(GuideIdsKey, "");
-            guideIDs = [.. ColumnText.Ints(saved != "" ? saved : ConfigManager.Instance.GetConfigureNodeByName(GuideIdsKey)?.parameter ?? "", ",")];
+            guideIDs = [.. ColumnText.Ints(saved != "" ? saved : ConfigManager.Constant(GuideIdsKey), ",")];
         }
         return idx >= 0 && idx < guideIDs.Length ? guideIDs[idx] : -1;
     }

@@ -79,9 +79,9 @@ public class DisappearTips : UIBaseView
         isZhCn = TipLanguage.IsChinese;
     }
 
-    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+    protected override void OnShown() => ShieldRay.CoverMap(true);
 
-    protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield) = (true, false);
+    protected override void OnHidden() => ShieldRay.CoverMap(false);
 
     protected override void OnInit()
     {

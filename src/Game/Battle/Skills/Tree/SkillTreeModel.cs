@@ -64,13 +64,13 @@ public partial class SkillTreeModel : UIBaseView
 
     protected override void OnShown()
     {
-        (Drag3D.open, ShieldRay.isShield) = (false, true);
+        ShieldRay.CoverMap(true);
         foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
     }
 
     protected override void OnHidden()
     {
-        (Drag3D.open, ShieldRay.isShield) = (true, false);
+        ShieldRay.CoverMap(false);
         foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
     }
 

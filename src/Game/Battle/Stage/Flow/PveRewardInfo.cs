@@ -11,12 +11,12 @@ public class PveRewardInfo
     public PveRewardInfo(List<object> reply)
     {
         (levelId, heroExp, coin, npcExp) = (Number(1), Number(2), Number(3), Number(5));
-        foreach (var (key, count) in Tables(Decoded(4)).SelectMany(goods => goods))
+        foreach (var (key, count) in CSerialize.TablesIn(Decoded(4)).SelectMany(goods => goods))
         {
             var id = CommonTool.ToInt32(key);
             goodsMap[id] = goodsMap.GetValueOrDefault(id) + CommonTool.ToInt32(count);
         }
-        foreach (var record in Tables(Decoded(6)).SelectMany(Tables))
+        foreach (var record in CSerialize.TablesIn(Decoded(6)).SelectMany(CSerialize.TablesIn))
         {
             var fields = record.ToDictionary(entry => CommonTool.ToInt32(entry.Key), entry => CommonTool.ToInt32(entry.Value));
             var unit = new NPCExpInfo
@@ -32,7 +32,4 @@ public class PveRewardInfo
     }
 
     public NPCExpInfo? GetExpInfo(int id) => ExpDataMap.GetValueOrDefault(id);
-
-    private static IEnumerable<Dictionary<object, object>> Tables(Dictionary<object, object> table) =>
-        table.Values.OfType<Dictionary<object, object>>();
 }

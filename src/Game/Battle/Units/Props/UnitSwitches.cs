@@ -65,15 +65,28 @@ public class AddClearEntity : MyStageComponent
     }
 }
 
-/// <summary>Makes its unit a target with a life bar, or scenery again.</summary>
-public class AddEnemy : MyStageComponent
+/// <summary>Has its unit join a side and leave it, by a switch each.</summary>
+public abstract class SideSwitch : MyStageComponent
 {
     public bool Add, Remove;
 
+    public abstract void Join(bool withBar = true);
+    public abstract void Leave();
+
+    protected override void OnFrame()
+    {
+        if (Take(ref Add)) Join();
+        if (Take(ref Remove)) Leave();
+    }
+}
+
+/// <summary>Makes its unit a target with a life bar, or scenery again.</summary>
+public class AddEnemy : SideSwitch
+{
     [Op] public void BecomeTarget() => Add = true;
     [Op] public void BecomeScenery() => Remove = true;
 
-    public void Join(bool withBar = true)
+    public override void Join(bool withBar = true)
     {
         if (role == null || RoleProbe.Instance.mTeam5.Contains(role)) return;
         RoleProbe.Instance.mTeam5.Add(role);
@@ -81,15 +94,9 @@ public class AddEnemy : MyStageComponent
         Declare(role, true);
     }
 
-    public void Leave()
+    public override void Leave()
     {
         if (role != null && RoleProbe.Instance.mTeam5.Remove(role)) Declare(role, false);
-    }
-
-    protected override void OnFrame()
-    {
-        if (Take(ref Add)) Join();
-        if (Take(ref Remove)) Leave();
     }
 
     private void Declare(Role actor, bool isTarget)
@@ -100,17 +107,15 @@ public class AddEnemy : MyStageComponent
 }
 
 /// <summary>Moves its unit to the player's side, and back.</summary>
-public class AddTeam1 : MyStageComponent
+public class AddTeam1 : SideSwitch
 {
-    public bool Add, Remove;
-
     /// <summary>The unit has come from the enemy's side.</summary>
     public bool IsChangeTeam;
 
     [Op] public void ComeOver() => Add = true;
     [Op] public void GoBack() => Remove = true;
 
-    public void Join(bool withBar = true)
+    public override void Join(bool withBar = true)
     {
         var sides = RoleProbe.Instance;
         if (role == null) return;
@@ -122,18 +127,12 @@ public class AddTeam1 : MyStageComponent
         Become(PVERoleType.Role, PVEChangeRoleType.ChangeRole);
     }
 
-    public void Leave()
+    public override void Leave()
     {
         if (role == null || !RoleProbe.Instance.mTeam4.Remove(role)) return;
         if (Take(ref IsChangeTeam)) RoleProbe.Instance.mTeam2.Add(role);
         role.HideBlood();
         Become(PVERoleType.Enemy, PVEChangeRoleType.ChangeEnemy);
-    }
-
-    protected override void OnFrame()
-    {
-        if (Take(ref Add)) Join();
-        if (Take(ref Remove)) Leave();
     }
 
     private void Become(PVERoleType type, PVEChangeRoleType change)

@@ -26,7 +26,7 @@ public class AdventureVo : Singleton<AdventureVo>
     /// <summary>The land whose goods are gathered: that of the highest won level.</summary>
     public static int Area => LevelSelectModelVo.Instance.GetMaxLevelPoint(LevelSelectModelVo.LevelType.Normal).levelNode?.AreaID ?? 1;
 
-    private int[] Prices => field ??= [.. ColumnText.Ints(Constant("AFKSkipCost"), ",")];
+    private int[] Prices => field ??= [.. ColumnText.Ints(ConfigManager.Constant("AFKSkipCost"), ",")];
 
     /// <summary>The order of reward lists: better goods first, then equipment, then larger stacks.</summary>
     public static int SortGoods(GoodsVO left, GoodsVO right) => Rank(right).CompareTo(Rank(left));
@@ -44,7 +44,7 @@ public class AdventureVo : Singleton<AdventureVo>
         (_isInit, quickRewardRemain, quickRewardResetTime, _records) =
             (true, usesLeft, resetTime, records);
         ResetAdventureTime(time);
-        adventureMaxTime = ColumnText.IntOrZero(Constant("AFKMaxTime")) * SecondsPerHour;
+        adventureMaxTime = ColumnText.IntOrZero(ConfigManager.Constant("AFKMaxTime")) * SecondsPerHour;
     }
 
     public void ResetAdventureTime(int seconds) => adventureTime = Math.Max(seconds, 0);
@@ -84,6 +84,4 @@ public class AdventureVo : Singleton<AdventureVo>
     }
 
     private static (int, bool, int) Rank(GoodsVO goods) => (goods.quality % Grades, goods.bagIndex == BagType.Equip, goods.goodsNum);
-
-    private static string Constant(string name) => ConfigManager.Instance.GetConfigureNodeByName(name)?.parameter ?? "";
 }

@@ -63,9 +63,9 @@ public partial class HangUpPanel : UIBaseView
         Later(OnUI_EventScript, NewsSeconds, every: NewsSeconds);
     }
 
-    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+    protected override void OnShown() => ShieldRay.CoverMap(true);
 
-    protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield) = (true, false);
+    protected override void OnHidden() => ShieldRay.CoverMap(false);
 
     private void ShowTab(LoopPool tab, HideEvent highlight)
     {

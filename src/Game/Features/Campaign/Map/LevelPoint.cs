@@ -68,7 +68,7 @@ public class LevelPoint : Component
         m_stand.Shown =
             curLockType == LockType.Select || (curLockType == LockType.Lock && (isBoss || record.Is(LevelDBNode.LevelType.elite)));
         if (!m_stand.Shown) return;
-        m_foe.Name = LevelTexts.FoePicture(record.levelNode!);
+        m_foe.Name = LevelTexts.CreatHeadIcon(record.levelNode!);
         m_foe.Color = curLockType == LockType.Lock && !isBoss ? Shade : Color.White;
         m_stand.Scale = new Vector3(isBoss ? BossSize : record.Is(LevelDBNode.LevelType.normal) ? 1 : LeaderSize);
     }

@@ -106,9 +106,9 @@ public partial class LevelSelectPanel : UIBaseView
             ShowDetail(null);
     }
 
-    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+    protected override void OnShown() => ShieldRay.CoverMap(true);
 
-    protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield) = (true, false);
+    protected override void OnHidden() => ShieldRay.CoverMap(false);
 
     // The city reads the current chapter too: it gets its own back.
     protected override void OnGone()

@@ -15,7 +15,7 @@ public class CaptainAddition
     public float GetInfo(int vocationType, int quality, int unitLevel)
     {
         var name = vocationType switch { 1 => "teamattackbuff", 2 => "teamdefensebuff", _ => "teamskillbuff" };
-        var numbers = CommonTool.getInfoByString2(ConfigManager.Instance.GetConfigureNodeByName(name)?.parameter ?? "");
+        var numbers = CommonTool.getInfoByString2(ConfigManager.Constant(name));
         var triple = numbers.Chunk(3).ElementAtOrDefault(quality == 0 ? PlaceOfNoQuality : quality - 1);
         if (triple is not [var baseText, var levelText, var stepText]) return Value = 0;
         (BaseValue, level, lvlValue) = (CommonTool.getFloatByString(baseText), ColumnText.IntOrZero(levelText), CommonTool.getFloatByString(stepText));

@@ -16,7 +16,7 @@ public class CaptainItem : LevelMark
 
     public override void SetData(LevelData level, bool atOnce)
     {
-        m_Icon.Name = LevelTexts.FoePicture(level.levelNode!);
+        m_Icon.Name = LevelTexts.CreatHeadIcon(level.levelNode!);
         SetItemState(level.isWon ? CaptainState.Die : CaptainState.Live, atOnce);
     }
 

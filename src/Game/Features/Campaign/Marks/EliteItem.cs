@@ -45,7 +45,7 @@ public class EliteItem : LevelMark
         if (PlayEliteAnimator(WakingSoundAt, "elite_activated_01_001")) Show(EliteState.Activated);
     }
 
-    private void SetEliteUI() => m_EliteIcon.Name = LevelTexts.FoePicture(eliteData.levelNode!);
+    private void SetEliteUI() => m_EliteIcon.Name = LevelTexts.CreatHeadIcon(eliteData.levelNode!);
 
     private void SetItemState(bool atOnce)
     {

@@ -11,7 +11,7 @@ public class ActivityRewardsItem : Component
     public void SetInit(ArenaActivityRankingInfo row, int scoreText)
     {
         rank.Text = row.ranking > 0 ? this.GetText(RankText, 0, row.ranking) : "";
-        playerName.Text = row.name == "" ? ArenaActivityVo.Said(row.description) : Contenders.Name(row.name);
+        playerName.Text = row.name == "" ? ExtensionManager.Said(row.description) : Contenders.Name(row.name);
         score.Text = row.scroe > 0 ? this.GetText(scoreText, 0, row.scroe) : "";
         RewardList.Show(goods, row.goodList);
     }

@@ -15,7 +15,7 @@ public class ArenaActivityItem : Component
 
     public void SetInit(ArenaActivityInfo info)
     {
-        (m_info, title.Text, m_isFlag.Shown) = (info, ArenaActivityVo.Said(info.title), info.isFlag);
+        (m_info, title.Text, m_isFlag.Shown) = (info, ExtensionManager.Said(info.title), info.isFlag);
         emblem.Name = Emblems.ElementAtOrDefault(info.id) ?? Emblems[0];
     }
 

@@ -61,7 +61,7 @@ public class ArenaActivityPanel : UIBaseView
         if (m_info?.content is not { isServer: true } activity) return;
         content.Shown = true;
         (title.Text, dates.Text, about.Text) =
-            (ArenaActivityVo.Said(activity.name), activity.timedes, ArenaActivityVo.Said(activity.content));
+            (ExtensionManager.Said(activity.name), activity.timedes, ExtensionManager.Said(activity.content));
         Contenders.Fill<ActivityRewardsItem, ArenaActivityRankingInfo>(rows, "ActivityRewardsItem@1",
             activity.activityRankingInfoMap.Values.Concat(activity.arenaActivityScoreRankInfoMap.Values), 
             (item, row) => item.SetInit(row, activity.actID == ArenaActivitycontent.WithScores ? BandScoreText : PlaceScoreText));

@@ -21,9 +21,6 @@ public class ArenaActivityVo : Singleton<ArenaActivityVo>
     public List<ArenaActivityInfo> ActivityInfo => [.. activityInfo.Values];
     public bool HasNews => activityInfo.Values.Any(info => info.isFlag);
 
-    /// <summary>The server's words; a number stands for a text of the text table.</summary>
-    public static string Said(string words) => int.TryParse(words, out var id) ? ExtensionManager.GetText(null, id) : words;
-
     public ArenaActivityInfo? GetArenaActivityInfo(int activityID) => activityInfo.GetValueOrDefault(activityID);
 
     /// <summary>Reads id, quoted title and flag of each activity.</summary>

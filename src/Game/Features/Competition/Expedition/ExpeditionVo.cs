@@ -17,7 +17,7 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     /// <summary>How many places the board has.</summary>
     public static int BoardLength => Constant("Expeditionlist");
 
-    public static int Constant(string name) => ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNodeByName(name)?.parameter);
+    public static int Constant(string name) => ColumnText.IntOrZero(ConfigManager.Constant(name));
 
     public static string PlaceText(int place) => place > BoardLength ? ExtensionManager.GetText(null, NotRankedText) : $"{place}";
 

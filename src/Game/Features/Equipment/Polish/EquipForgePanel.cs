@@ -113,7 +113,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
 
     private void RefreshSuccessRate(int succProbability)
     {
-        var bonus = IsProtected ? CommonTool.ToInt32(EquipBagModule.Constant("protectAddProbability")) / 100 : 0;
+        var bonus = IsProtected ? CommonTool.ToInt32(ConfigManager.Constant("protectAddProbability")) / 100 : 0;
         labelForgeSuccessRate.SetText(RateText, 0, Math.Min(100, succProbability / 100 + bonus));
     }
 

@@ -32,15 +32,15 @@ public class BuildConfigModule : ModuleBase
     {
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
         Serve(CS_BUILD_INFO, SC_BUILD_INFO, ReadAll, then: CC_BUILD_INFO);
-        Listen(CS_SAVE_BUILD_CONFIG, _ => Send(CS_SAVE_BUILD_CONFIG, Vo.activedConfigID));
+        Listen(CS_SAVE_BUILD_CONFIG, _ => SoulMasterVo.SendInSync(CS_SAVE_BUILD_CONFIG, Vo.activedConfigID));
         OnReply(SC_SAVE_BUILD_CONFIG, _ => Vo.activedConfigInfo?.isSaved = true, then: CC_SAVE_BUILD_CONFIG);
-        Listen(CS_SWITCH_BUILD_CONFIG, id => Send(CS_SWITCH_BUILD_CONFIG, (int)id!));
+        Listen(CS_SWITCH_BUILD_CONFIG, id => SoulMasterVo.SendInSync(CS_SWITCH_BUILD_CONFIG, (int)id!));
         OnReply(SC_SWITCH_BUILD_CONFIG, BeginSwitch, then: CC_SWITCH_BUILD);
-        Listen(CS_ADD_BUILD_CONFIG, name => Send(CS_ADD_BUILD_CONFIG, $"{name}"));
+        Listen(CS_ADD_BUILD_CONFIG, name => SoulMasterVo.SendInSync(CS_ADD_BUILD_CONFIG, $"{name}"));
         OnReply(SC_ADD_BUILD_CONFIG, Add, then: CC_ADD_BUILD_CONFIG);
-        Listen(CS_DEL_BUILD_CONFIG, _ => Send(CS_DEL_BUILD_CONFIG, Vo.activedConfigID));
+        Listen(CS_DEL_BUILD_CONFIG, _ => SoulMasterVo.SendInSync(CS_DEL_BUILD_CONFIG, Vo.activedConfigID));
         OnReply(SC_DEL_BUILD_CONFIG, Delete, then: CC_DEL_BUILD_CONFIG);
-        Listen(CS_REGAIN_BUILD_CONFIG, _ => Send(CS_REGAIN_BUILD_CONFIG, Vo.activedConfigID));
+        Listen(CS_REGAIN_BUILD_CONFIG, _ => SoulMasterVo.SendInSync(CS_REGAIN_BUILD_CONFIG, Vo.activedConfigID));
         OnReply(SC_REGAIN_BUILD_CONFIG, OnRecoverConfigRet);
         ListenFor<BuildConfigRenameParam>(CS_RENAME_BUILD_CONFIG,
             rename => RoleManager.Request(CS_RENAME_BUILD_CONFIG, rename.configID, rename.name));
@@ -57,13 +57,6 @@ public class BuildConfigModule : ModuleBase
     }
 
     public override void revert() => Vo.Revert();
-
-    // The server must know the live build before it stores or replaces it.
-    private static void Send(string request, object argument)
-    {
-        SoulMasterVo.Instance.SyncToServer();
-        RoleManager.Request(request, argument);
-    }
 
     private static void OnSyncSwitch(object? _)
     {

@@ -27,8 +27,8 @@ public class GuildReward
     {
         var reward = new GuildReward();
         if (lines is not [[var title, ..], [var des, ..], var heads, .. var rest]) return reward;
-        (reward.title, reward.des, reward.MiniTitle) = (Said(title), Said(des), heads.ConvertAll(Said));
-        reward.endDes = [.. rest.Where(line => line.Count == 1).Select(line => Said(line[0]))];
+        (reward.title, reward.des, reward.MiniTitle) = (ExtensionManager.Said(title), ExtensionManager.Said(des), heads.ConvertAll(ExtensionManager.Said));
+        reward.endDes = [.. rest.Where(line => line.Count == 1).Select(line => ExtensionManager.Said(line[0]))];
         reward.Table = rest.FindAll(line => line.Count > 1);
         if (reward.Table.Count == 0 || heads.Count < 2) return reward;
         reward.SetType();
@@ -47,8 +47,6 @@ public class GuildReward
         return label.TextWidth;
     }
 
-    private static string Said(string words) => int.TryParse(words, out var id) ? ExtensionManager.GetText(null, id) : words;
-
     /// <summary>The goods of a cell "count|item_count|item…"; none in a cell of words.</summary>
     private static List<GoodsVO> Goods(string cell) => cell.IndexOf('|') < 1
         ? []
@@ -60,7 +58,7 @@ public class GuildReward
     {
         GoodItemList = Table.ConvertAll(row => row.Skip(1).Select(Goods).ToList());
         type = GoodItemList.Exists(row => row.Exists(cell => cell.Count > 0)) ? GuildRewardType.GoodsVo : GuildRewardType.Label;
-        Table = Table.ConvertAll(row => row.ConvertAll(cell => Goods(cell).Count > 0 ? "" : Said(cell)));
+        Table = Table.ConvertAll(row => row.ConvertAll(cell => Goods(cell).Count > 0 ? "" : ExtensionManager.Said(cell)));
     }
 
     private void CalculateLeft() => LeftWight = Math.Min(Widest(Table.Select(row => row[0]).Append(MiniTitle[0])), WidestLeft);

@@ -7,9 +7,9 @@ public abstract class PlotLayer : UIBaseView
 {
     protected PlotLayer() => m_UIBaseType = UIBaseType.Option;
 
-    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+    protected override void OnShown() => ShieldRay.CoverMap(true);
 
-    protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield) = (true, false);
+    protected override void OnHidden() => ShieldRay.CoverMap(false);
 }
 
 /// <summary>A still picture in front of which a plot plays.</summary>

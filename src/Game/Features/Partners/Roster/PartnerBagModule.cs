@@ -45,7 +45,7 @@ public partial class PartnerBagModule : ModuleBase
 
     private static void OnRequestLevelUpSlot(LevelUpResonanceSlotParam param)
     {
-        if (Passes(CanLevelUpSlot(param.slotPos))) Send(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, param.slotPos);
+        if (Passes(CanLevelUpSlot(param.slotPos))) SoulMasterVo.SendInSync(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, param.slotPos);
     }
 
     private static void OnSlotLevelUpRet(Reply reply)
@@ -60,7 +60,7 @@ public partial class PartnerBagModule : ModuleBase
         if (batch.Count == 0 || !batch.TrueForAll(entry => Passes(CanStartUpPartner(entry.UUID, entry.materialUUIDs)))) return;
         ThinkingDataManager.partner_starup_save(batch);
         var entries = batch.Select(entry => string.Join('|', entry.materialUUIDs.Prepend(entry.UUID)));
-        Send(PartnersEvents.CS_STAR_UP_PARTNER, string.Join(',', entries));
+        SoulMasterVo.SendInSync(PartnersEvents.CS_STAR_UP_PARTNER, string.Join(',', entries));
     }
 
     private static void OnPartnerStarUpRet(Reply reply)
@@ -73,7 +73,7 @@ public partial class PartnerBagModule : ModuleBase
 
     private static void OnRequestDecompsoePartner(DecomposePartnerParam param)
     {
-        if (Passes(CanDecomposePartner(param.UUIDs))) Send(PartnersEvents.CS_DECOMPOSE_PARTNER, param.UUIDs);
+        if (Passes(CanDecomposePartner(param.UUIDs))) SoulMasterVo.SendInSync(PartnersEvents.CS_DECOMPOSE_PARTNER, param.UUIDs);
     }
 
     private static void OnDecomposePartnerRet(Reply reply)
@@ -107,7 +107,7 @@ public partial class PartnerBagModule : ModuleBase
     private void OnRequestReturnRewardQuery(PartnerInfo partner)
     {
         _waitReturnPartner = partner;
-        if (Roster.GetReturnPartnerQueryCache(partner) == null) Send(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, partner.UUID);
+        if (Roster.GetReturnPartnerQueryCache(partner) == null) SoulMasterVo.SendInSync(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, partner.UUID);
         else DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER_REWARD_QUERY);
     }
 
@@ -122,7 +122,7 @@ public partial class PartnerBagModule : ModuleBase
     {
         _waitReturnPartner = partner;
         ThinkingDataManager.saveRebirthPartner(partner);
-        Send(PartnersEvents.CS_RETURN_PARTNER, partner.UUID);
+        SoulMasterVo.SendInSync(PartnersEvents.CS_RETURN_PARTNER, partner.UUID);
     }
 
     private static void OnPartnerReturnRet(Reply reply)
@@ -142,13 +142,6 @@ public partial class PartnerBagModule : ModuleBase
     {
         Log.Write(Log.Warning, nameof(OnSetAutoDecomposePartnerRet));
         DispatchMethod.dispatchEvent(PartnersEvents.CC_SET_AUTO_DECOMPOSE_PARTNER);
-    }
-
-    // The server judges by its own copy of the links, so changes of them go first.
-    private static void Send(string request, object argument)
-    {
-        SoulMasterVo.Instance.SyncToServer();
-        RoleManager.Request(request, argument);
     }
 
     /// <summary>Whether a result is a success; any other is logged under the handler's name.</summary>

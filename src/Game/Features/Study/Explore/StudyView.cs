@@ -49,7 +49,7 @@ public class StudyView : UIBaseView
     protected override void OnHidden()
     {
         StudyModule.inStudyHouse = StudyModule.isClickShop = StudyModule.ExlopreIsOpen = false;
-        (Drag3D.open, ShieldRay.isShield) = (true, false);
+        ShieldRay.CoverMap(false);
         DispatchMethod.dispatchEvent(StudyCommand.CC_Hero_Daze_Resume);
     }
 

@@ -31,7 +31,7 @@ public class QuestionModel : UIBaseView
 
     protected override void OnShown()
     {
-        (Drag3D.open, ShieldRay.isShield) = (false, true);
+        ShieldRay.CoverMap(true);
         if (!StudyModule.inStudyHouse) DispatchMethod.dispatchEvent(StoryEvents.CC_Hero_Daze_Pause);
         GodTreeModule.startAnswer();
     }

@@ -25,7 +25,7 @@ public class VideoVo : Singleton<VideoVo>
 
     public VideoVo()
     {
-        var table = ConfigManager.Instance.GetConfigureNodeByName("weatherGuideVideo")?.parameter ?? "";
+        var table = ConfigManager.Constant("weatherGuideVideo");
         foreach (var (place, entry) in table.Split('|').Index())
             if (entry.Split(',') is [var system, var name]) (VideoDic[system], VideoDicInt[system]) = (name, place);
     }

@@ -18,6 +18,9 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     public Action<int>? m_OnEndGuideHandler;
 
     private readonly Ears _ears = new();
+
+    /// <summary>The story for which the step waited has handed over.</summary>
+    protected bool IsTold { get; private set; }
     private readonly List<Routine?> _waits = [];
     private UIBaseView? _blocked;
     private float _missedSince = -1;
@@ -87,6 +90,14 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     {
         if (m_Data.showMode == VideoFirst) ShowVideo(FindGuideTarget);
         else FindGuideTarget();
+    }
+
+    /// <summary>The level's story hands over to the guide, for a step that waited for it.</summary>
+    public virtual void ChechStartGuide(object? _)
+    {
+        DispatchMethod.removeEvent(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
+        IsTold = true;
+        FindGuideTarget();
     }
 
     /// <summary>The player has done the step, or it is passed over.</summary>

@@ -3,8 +3,6 @@ namespace Lantern.Game.Story;
 /// <summary>A step with an arrow, as a rule at a drum. A step about a command's pad teaches that command's taps to two drums.</summary>
 public class KeyInputGuideObserve : BaseViewGuideObserve
 {
-    private bool _isTold;
-
     /// <summary>The command of the step's pad, while the player has two drums in place of pads.</summary>
     private OrderTeachType DrummedCommand =>
         !PianoInputVo.OneButton && hasGuideItem() && GuideTargets.findGameObjectByUI(TargetNames[0], m_Data) is { Active: false } pad
@@ -14,17 +12,9 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
     public override void DoGuide()
     {
         var story = m_Data.arrowType > 0 ? TriggerNumbers.FirstOrDefault() : 0;
-        if (story != 0 && !StoryVo.Instance.IsShowing(story) && !_isTold)
+        if (story != 0 && !StoryVo.Instance.IsShowing(story) && !IsTold)
             Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
         else FindGuideTarget();
-    }
-
-    /// <summary>The level's story hands over to the guide.</summary>
-    public virtual void ChechStartGuide(object? _)
-    {
-        DispatchMethod.removeEvent(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
-        _isTold = true;
-        FindGuideTarget();
     }
 
     /// <summary>On two drums, a step about a foe may end with the film of what it teaches.</summary>

@@ -3,19 +3,10 @@ namespace Lantern.Game.Story;
 /// <summary>Shows when the level's story stands on the step that it names, or hands over to the guide.</summary>
 public class StoryDescriptionGuideObserve : BaseViewGuideObserve
 {
-    private bool _isTold;
-
     public override void DoGuide()
     {
-        if (_isTold || !WaitsForStory(TriggerNumbers.FirstOrDefault())) FindGuideTarget();
+        if (IsTold || !WaitsForStory(TriggerNumbers.FirstOrDefault())) FindGuideTarget();
         else Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
-    }
-
-    public void ChechStartGuide(object? _)
-    {
-        DispatchMethod.removeEvent(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
-        _isTold = true;
-        FindGuideTarget();
     }
 
     protected virtual bool WaitsForStory(int stepId) => !StoryVo.Instance.IsShowing(stepId);
