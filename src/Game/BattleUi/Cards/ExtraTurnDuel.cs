@@ -13,7 +13,7 @@ public class ExtraTurnDuel : Component
 
     public static ExtraTurnDuel Open(FightCardView my)
     {
-        var duel = GoodsLook.Make<ExtraTurnDuel>("ExtraTurnDuel@01", my.Node.Above<BattleGuideHide>()!.m_commonObject);
+        var duel = GoodsLook.Make<ExtraTurnDuel>("ExtraTurnDuel@01", my.Node.Above<BattleGuideHide>()!.m_pveObject);
         duel.myClone = my.clone(duel.myPlace);
         return duel;
     }
