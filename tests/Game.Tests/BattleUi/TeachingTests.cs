@@ -17,6 +17,7 @@ public class TeachingTests : PropLevelTest
         var (guide, commands) = (Hud.Below<BattleInputOrderView>()[0], Hud.Get<BattleUISkillCombo>()!);
         Assert.Equal(["blueDot", "redDot", "blueDot", "redDot"], guide.m_dotList.Select(dot => dot.Name));
         Assert.Equal("破防", guide.m_orderNameTf.Text);
+        Assert.Equal((!oneButton, oneButton, oneButton ? "D" : ""), (guide.m_drums.Shown, guide.m_press.Shown, guide.m_key.Text));
 
         Play(1.05f);
         var place = oneButton ? commands.m_comboSkillList2[Break] : commands.m_comboSkillList[Break].Node;

@@ -57,7 +57,7 @@ public class LoginPlayTests : PlayThrough
     {
         Boot();
         ReachLogin();
-        Tap("btnLanguage");
+        Tap("btnLanguage/word");
         OpenAccountPage("create");
         Type("UserName2_0", "drummer");
         Type("PassWord2_1", "secret1");

@@ -7,7 +7,10 @@ public class BattleInputOrderView : Component
     [Bound] public ScaleTween m_tweenScale = null!;
     [Bound] public List<Picture> m_dotList = [];
     [Bound] public Picture sign = null!;
-    [Bound] public Label m_orderNameTf = null!;
+    [Bound] public Label m_orderNameTf = null!, m_key = null!;
+
+    /// <summary>The command's taps on two drums, or the one key that its pad has.</summary>
+    [Bound] public Node m_drums = null!, m_press = null!;
 
     private Action? _landed;
 
@@ -17,6 +20,7 @@ public class BattleInputOrderView : Component
         var guide = Content.Make("BattleInputOrderView@01", screen)!.Get<BattleInputOrderView>()!;
         (guide._landed, guide.m_tweenPosition.To) = (callback, screen.FromWorld(target.WorldPosition));
         guide.SetOrderUI(storyId, glyph);
+        if (target.Get<DrumPad>() is { } pad) guide.ShowKey(pad.key);
         guide.Play();
     }
 
@@ -41,4 +45,6 @@ public class BattleInputOrderView : Component
     }
 
     protected override void OnMade() => m_tweenPosition.Done.Add(_ => TweenPositionFinished());
+
+    private void ShowKey(string key) => (m_drums.Shown, m_press.Shown, m_key.Text) = (false, true, key);
 }
