@@ -82,7 +82,7 @@ internal sealed class Sheets
             moved.End();
             _moving = null;
         }
-        while (Loader != null && _spares.Count < Spares) _spares.Enqueue(NewShared());
+        while (Loader != null && _spares.Count < Spares && !AnyPending) _spares.Enqueue(NewShared());
         while (_ownPixels > scale * MostOwnPixels && OldestOwn() is { } oldest)
         {
             _own.Remove(oldest);

@@ -4,27 +4,29 @@ namespace Lantern.Engine;
 
 /// <summary>
 /// Marks a static method without arguments that takes something through its slow first use. It is called once, on another thread,
-/// soon after the window opens, so it must touch neither the stage nor the game's state.
+/// soon after the window shows its first screen, so it must touch neither the stage nor the game's state.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class RehearsedAttribute : Attribute;
 
 /// <summary>
-/// While the first screens show, compiles what still lacks code and reads all templates, with their classes and pictures,
+/// Once the first screen shows whole, compiles what still lacks code and reads all templates, with their classes and pictures,
 /// on spare cores. All that would else happen inside the frame that first needs them: the first blow of the first battle.
 /// </summary>
 internal static class Rehearsal
 {
     private static Task? _work;
 
-    public static bool IsOver => _work is not { IsCompleted: false };
+    private static bool HasSpareCores => Environment.ProcessorCount > 2;
+
+    public static bool IsOver => !HasSpareCores || _work is { IsCompleted: true };
 
     private static IEnumerable<Type> Types =>
         Classes.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters);
 
     public static void Start()
     {
-        if (Environment.ProcessorCount > 2) _work ??= Task.WhenAll(Beside(() => Classes.Assemblies.ToList().ForEach(Precompiler.Compile)), Beside(Practise));
+        if (HasSpareCores) _work ??= Task.WhenAll(Beside(() => Classes.Assemblies.ToList().ForEach(Precompiler.Compile)), Beside(Practise));
     }
 
     private static Task Beside(Action work) => Task.Factory.StartNew(work, TaskCreationOptions.LongRunning);

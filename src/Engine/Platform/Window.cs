@@ -49,7 +49,6 @@ public sealed unsafe partial class Window(Stage stage, string title)
     {
         PictureCache.Open();
         Task.Run(Drawing.WarmUp);
-        Rehearsal.Start();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
@@ -129,6 +128,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
             if (!Unpaced) RestUntil(_due - (ulong)SwapNanoseconds);
             SDL_GL_SwapWindow(_window);
         }
+        if (!stage.PicturesPending) Rehearsal.Start();
         Drawn.Tell(this);
         if (Unpaced) return;
         RestUntil(_due);

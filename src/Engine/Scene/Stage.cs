@@ -22,6 +22,7 @@ public sealed partial class Stage : IDisposable
     public Stage(string content, bool silent = true, string? kept = null)
     {
         DriverMemory.ShareHeaps();
+        if (!silent) DriverLibrary.LoadAhead();
         _ofThread = _latest = this;
         Silent = Strict = silent;
         Root = new Node("", this, root: true);

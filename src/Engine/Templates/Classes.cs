@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 using System.Runtime.Loader;
 
 namespace Lantern.Engine;
@@ -8,7 +10,7 @@ namespace Lantern.Engine;
 internal static class Classes
 {
     private static readonly ConcurrentDictionary<(string, Type), Type> Found = new();
-    private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> Names = new();
+    private static readonly ConcurrentDictionary<Assembly, Dictionary<string, List<int>>> Names = new();
 
     /// <summary>Those of our own that are loaded for this game; tests load a second one beside it.</summary>
     public static IEnumerable<Assembly> Assemblies =>
@@ -20,7 +22,7 @@ internal static class Classes
     {
         if (Found.TryGetValue((name, kind), out var known)) return known;
         bool Fits(Type type) => type.IsAssignableTo(kind) && (!type.IsAbstract || kind == typeof(object));
-        var namesakes = Assemblies.SelectMany(assembly => ByName(assembly)[name[(name.LastIndexOf('.') + 1)..]]).Where(Fits);
+        var namesakes = Assemblies.SelectMany(assembly => Named(assembly, name[(name.LastIndexOf('.') + 1)..])).Where(Fits);
         return namesakes.Where(type => type.FullName!.Replace('+', '.').EndsWith($".{name}", StringComparison.Ordinal)).ToList() switch
         {
             [var only] => Found[(name, kind)] = only,
@@ -31,6 +33,21 @@ internal static class Classes
         };
     }
 
-    private static ILookup<string, Type> ByName(Assembly assembly) =>
-        Names.GetOrAdd(assembly, static assembly => assembly.GetExportedTypes().ToLookup(type => type.Name));
+    private static IEnumerable<Type> Named(Assembly assembly, string name) =>
+        Names.GetOrAdd(assembly, ReadNames).GetValueOrDefault(name, []).Select(assembly.ManifestModule.ResolveType).Where(type => type.IsVisible);
+
+    // From the names alone: to load all classes would hold up the start.
+    private static unsafe Dictionary<string, List<int>> ReadNames(Assembly assembly)
+    {
+        var names = new Dictionary<string, List<int>>();
+        if (!assembly.TryGetRawMetadata(out var start, out var length)) return names;
+        var reader = new MetadataReader(start, length);
+        foreach (var handle in reader.TypeDefinitions)
+        {
+            var name = reader.GetString(reader.GetTypeDefinition(handle).Name);
+            if (!names.TryGetValue(name, out var tokens)) names[name] = tokens = [];
+            tokens.Add(MetadataTokens.GetToken(handle));
+        }
+        return names;
+    }
 }
