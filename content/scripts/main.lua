@@ -151,6 +151,12 @@ function getConfigureData(name)
   if row then return tonumber(row.parameter) end
 end
 
+-- The quality of the heart spirits that grant a skill.
+function getQualityOfSpirits(skill)
+  local spirit = Store.rows("spirits", function(row) return row.skillId == skill end)[1]
+  return spirit and spirit.quality
+end
+
 function getVipLevelLength() return #Store.ids("vip") end
 
 function getSuitEquipInfo(id)

@@ -69,5 +69,15 @@ public partial class ScriptSystem : Component
         Call("initPropSet");
         Call("iniEventUtil");
         _started = true;
+        if (!Stage.Current.Silent) OpenTablesAhead();
+    }
+
+    // The first look into a table reads its file, up to 10 ms. So that it is not the frame of an opening screen which does that, all are
+    // read one by one while the player still looks at the first screens.
+    private void OpenTablesAhead()
+    {
+        const float FirstAfterSeconds = 1, NextAfterSeconds = 0.05f;
+        foreach (var (number, table) in Content.In("scripts/tables").Order().Index())
+            Later(() => Run($"require 'tables.{table}'", table), FirstAfterSeconds + number * NextAfterSeconds);
     }
 }

@@ -16,7 +16,7 @@ public class OwnLineUp : UIBasePanel
 
     /// <summary>The frame of an ultimate, by the spirit that grants it.</summary>
     public static string FrameOf(int skill) =>
-        $"riziz{(ConfigManager.Instance.GetSpiritInfoDENodeAll().GetValueOrDefault(0, []).FindLast(row => row.skillId == skill)?.quality ?? 1) - 1}";
+        $"riziz{(ScriptSystem.GetInstance().Call("getQualityOfSpirits", skill) is [double quality] ? quality : 1) - 1}";
 
     [Op]
     public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, remove, add);
