@@ -34,6 +34,22 @@ public class RelayedFightTests : ServerTest
         Assert.True(shortest.TotalSeconds < 1, $"{shortest}");
     }
 
+    [Fact]
+    public async Task ARivalsUltimateLeavesThePlayersGaugeAlone()
+    {
+        var robot = await EnterGrown(15);
+        Server.Act(robot.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player),
+            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), new BoutKind(HasTowers: false, HasWeather: true), (_, _) => { }));
+        Clock.Now += TimeSpan.FromSeconds(45);
+        Server.Act(robot.roleID, player =>
+        {
+            var (own, rival) = (Bouts.Of(player)!.Sides[0], Bouts.Of(player)!.Sides[1]);
+            own.Energy = Side.FullEnergy;
+            Bouts.Of(player)!.ChangeWeather(player);
+            Assert.Equal((Side.FullEnergy, 0, true), (own.Energy, own.UltimateUntil, rival.UltimateUntil > 0));
+        });
+    }
+
     // The shield's defence covers its side for four seconds.
     private const int OwnGift = 200112, SunsGift = 900101;
 

@@ -41,6 +41,7 @@ public class TeamFightTests : ArenaPlayThrough
         {
             var bout = Bouts.Of(player)!;
             (bout.Sides[0].Energy, army) = (Side.FullEnergy, bout.Sides[0].Troops);
+            bout.Drummed(player, judgement: 0, command: 7);
             bout.ChangeWeather(player);
         });
         Until(() => army.TrueForAll(troop => troop.Held.Any(buff => buff.Row.Id == 900101)), seconds: 5);

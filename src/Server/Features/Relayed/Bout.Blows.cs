@@ -4,7 +4,7 @@ namespace Lantern.Server;
 internal sealed partial class Bout
 {
     private const int PerfectEnergy = 90, UsualEnergy = 60;
-    private const int MoveCommand = 0, DodgeCommand = 2;
+    private const int MoveCommand = 0, DodgeCommand = 2, UltimateCommand = 7;
     private const int UltimateSkill = 4;
     private const double StanceSeconds = 4, DodgeSeconds = 2, UltimateSeconds = 8, MarchSeconds = 6;
 
@@ -36,6 +36,7 @@ internal sealed partial class Bout
         var gain = IsPerfect(judgement) ? PerfectEnergy : UsualEnergy;
         if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
         if (command == DodgeCommand) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
+        if (command == UltimateCommand) side.CallsUltimateUntil = Clock + UltimateSeconds;
         if (command == MoveCommand) side.MarchedUntil = Clock + MarchSeconds;
     }
 

@@ -76,7 +76,9 @@ internal sealed partial class Bout
     public void ChangeWeather(Player player)
     {
         if (!_kind.HasWeather) return;
-        var side = Sides.FirstOrDefault(side => side.Speaker == player && PayUltimate(side) && _weatherBy != (side, side.UltimateUntil));
+        // The client says so of every ultimate that it shows; a rival's must not spend the gauge of who has called none.
+        var side = Sides.FirstOrDefault(side => side.Speaker == player && (side.Champion.Person == null || Clock < side.CallsUltimateUntil)
+            && PayUltimate(side) && _weatherBy != (side, side.UltimateUntil));
         if (side == null) return;
         var ultimate = _realm.Tables.Row("skills", (int)side.Leader.Figure.Number("PLAYER_BIG_SKILL"))!;
         if (!Weathers.TryGetValue(ultimate.Text("ChangeWeatherPrefabName").Split("Level@")[0], out var weather)) return;

@@ -64,6 +64,9 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>The gauge of the leader's ultimate.</summary>
     public int Energy { get; set; }
 
+    /// <summary>Until when the ultimate that the person has drummed is on its way.</summary>
+    public double CallsUltimateUntil { get; set; }
+
     /// <summary>Until when a paid ultimate may strike.</summary>
     public double UltimateUntil { get; set; }
 
