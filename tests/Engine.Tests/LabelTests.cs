@@ -41,6 +41,10 @@ public class LabelTests : PaintedStage
         Assert.InRange(label.TextWidth, 1.3f * one, 1.5f * one);
         (label.Width, label.Markup) = (0, false);
         Assert.True(label.TextWidth > 3 * one);
+
+        (label.Width, label.Markup, label.Text) = (one, true, $"[00ff00]{new string('影', 24)}[-]");
+        Assert.InRange(label.TextWidth, 0.8f * one, one);
+        Assert.Equal('…', label.Layout.Letters[^1].Code);
     }
 
     [Theory]

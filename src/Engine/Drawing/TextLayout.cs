@@ -3,8 +3,9 @@ using System.Text;
 
 namespace Lantern.Engine;
 
+/// <param name="Most">The widest that a single line may be: what goes beyond gives way to an ellipsis. 0 for any width.</param>
 internal readonly record struct TextStyle(
-    float Size, bool Bold, Vector2 Spacing, float Wrap, bool Markup, Align Align, Both Both, string Gloss);
+    float Size, bool Bold, Vector2 Spacing, float Wrap, bool Markup, Align Align, Both Both, string Gloss, float Most = 0);
 
 /// <summary>One placed letter. X runs right and Base (its base line) down from the text's upper left corner.</summary>
 internal record struct Letter(int Code, Glyph Glyph, float Size, float Advance, Marks Marks, int Line, float X, float Base);
@@ -31,6 +32,7 @@ internal sealed class TextLayout
         Version++;
         LineStep = style.Size * LineHeight + style.Spacing.Y;
         Read(text, style);
+        if (style.Most > 0) CutShort(style);
         _widths.Clear();
         for (var start = 0; start < Letters.Count;) start += PlaceLine(CollectionsMarshal.AsSpan(Letters)[start..], style);
         var height = Math.Max(1, Lines) * LineStep - style.Spacing.Y;
@@ -56,6 +58,19 @@ internal sealed class TextLayout
             var glyph = Fonts.Glyph(Rune.IsControl(rune) ? ' ' : rune.Value, style.Bold || marks.Bold);
             var size = marks.Raised == 0 ? style.Size : style.Size * SmallSize;
             Letters.Add(new Letter(rune.Value, glyph, size, rune.Value == '\n' ? 0 : glyph.Advance * size, marks, 0, 0, 0));
+        }
+    }
+
+    private void CutShort(TextStyle style)
+    {
+        var dots = Fonts.Glyph('…', style.Bold);
+        var room = style.Most - dots.Advance * style.Size;
+        for (var at = 0; at < Letters.Count; at++)
+        {
+            room -= Letters[at].Advance + style.Spacing.X;
+            if (room >= 0) continue;
+            Letters[at] = new Letter('…', dots, style.Size, dots.Advance * style.Size, Letters[at].Marks, 0, 0, 0);
+            Letters.RemoveRange(at + 1, Letters.Count - at - 1);
         }
     }
 

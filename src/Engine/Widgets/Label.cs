@@ -7,7 +7,10 @@ public enum Outline { None, Outline, Shadow }
 /// <summary>Where a label shows its English, small, along with its Chinese.</summary>
 public enum Both { No, Below, Beside }
 
-/// <summary>Shows a text. It is as large as its text; given a width or height, it shrinks a text that would not fit.</summary>
+/// <summary>
+/// Shows a text. It is as large as its text; given a width or height, it shrinks a text that would not fit, to half the size at most.
+/// A line that is too wide even then, such as a long name, is cut short.
+/// </summary>
 public partial class Label : Widget
 {
     private const float SmallestShare = 0.5f;
@@ -82,6 +85,11 @@ public partial class Label : Widget
             while (Overflows && style.Size - 1 >= Size * SmallestShare)
             {
                 style = style with { Size = style.Size - 1 };
+                _layout.Set(Text, style);
+            }
+            if (Overflows && _layout.Lines == 1 && Wrap == 0)
+            {
+                style = style with { Most = OwnSize.X };
                 _layout.Set(Text, style);
             }
             Fitting = style.Size;

@@ -21,6 +21,18 @@ public class ProfileScene : TestScene
         info.Resolve(["{xp=341}\0"]);
         Assert.Equal((true, true, "Little Drum", 341), (info.isHasGuild, info.isReName, info.Name, info.EXP));
     }
+
+    [Fact]
+    public void MusicThatWasSwitchedOffComesBackAsLoudAsItWas()
+    {
+        Volumes.Set(LocalKey.MusicVolume, LocalKey.Music, 0.3f);
+        Tap("btnOptions");
+        Play(0.1f);
+        Tap("Music");
+        Assert.Equal(0, Volumes.Music);
+        Tap("Music");
+        Assert.Equal(0.3f, Volumes.Music);
+    }
 }
 
 public class ProfileTests : PlayThrough

@@ -17,6 +17,14 @@ public static class Volumes
     public static float Action => LocalDateManager.GetFloat("LocalActionVolume", 1);
     public static float Dialog => LocalDateManager.GetFloat("LocalDialogVolume", 1);
 
+    /// <summary>Silences a volume, or gives it back as it was.</summary>
+    public static void Switch(string valueKey, string flagKey, bool on)
+    {
+        var before = valueKey + "Before";
+        if (!on) LocalDateManager.SetFloat(before, LocalDateManager.GetFloat(valueKey, 1));
+        Set(valueKey, flagKey, !on ? 0 : LocalDateManager.GetFloat(before, 1) is > 0 and var volume ? volume : 1);
+    }
+
     /// <summary>Stores a volume with the flag that says it is not 0, and lets it be heard at once.</summary>
     public static void Set(string valueKey, string flagKey, float volume)
     {

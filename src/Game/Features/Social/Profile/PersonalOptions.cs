@@ -51,11 +51,10 @@ public class PersonalOptions : UIBasePanel
         (Sound_Open.Shown, Sound_Close.Shown) = (Sound.Value, !Sound.Value);
     }
 
-    // Silent or at the top; the settings have all that lies between.
     private void Hear(string volume, string flag, Toggle toggle)
     {
         if (!_isReady) return;
-        Volumes.Set(volume, flag, toggle.Value ? 1 : 0);
+        Volumes.Switch(volume, flag, toggle.Value);
         ShowSigns();
     }
 

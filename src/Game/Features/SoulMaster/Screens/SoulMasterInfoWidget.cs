@@ -33,7 +33,7 @@ public class SoulMasterInfoWidget : Component
         labelName?.Text = role.GetName();
         labelLevel?.Text = $"Lv{master.level}";
         labelLevelUpExpTips?.Text = needed == null ? "" : this.GetText(ToNextLevelText, 0, CommonFunction.ChangeNumber(needed.Value - master.exp));
-        spriteExp?.Value = (float)master.exp / Math.Max(needed ?? role.GetAttrValue("PLAYER_MAX_EXP"), 1);
+        spriteExp?.Value = needed == null ? 1 : (float)master.exp / Math.Max(needed.Value, 1);
         if (SoulMasterView.RaceRow is { } race) textureIcon?.Name = race.icon;
         labelCoin?.Text = CommonFunction.ChangeNumber(role.GetGold());
         labelDiamond?.Text = CommonFunction.ChangeNumber(role.GetMoney());
