@@ -32,6 +32,17 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheIdleRewardsAreExplainedAboveTheirChest()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1005);
+        Until(() => Visible("btnAdventure"));
+        Node.Named("UI Root")!.Below<MainViewButton>()[0].Ontips();
+        var (hint, chest) = (Find(TipsHangUp.ITEM_PATH + "(Clone)"), Find("btnAdventure"));
+        Assert.True(hint.IsWithin(chest));
+        Shoot("idle-rewards", 0.5f);
+    }
+
+    [Fact]
     public void TheDaysRewardsAreCollectedOnceAndTheirBadgesGoOut()
     {
         GrownRoleInTheWorld(8);

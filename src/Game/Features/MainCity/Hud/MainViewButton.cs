@@ -8,6 +8,7 @@ public partial class MainViewButton : UIBaseView
     private const string ConsoleEntry = "ConsoleDebugEntryPanel@01";
 
     private const int MostDoorsInARow = 10;
+    private const float AboveChest = 82;
 
     private static readonly Vector2 TrayMargin = new(96, 22);
 
@@ -60,8 +61,14 @@ public partial class MainViewButton : UIBaseView
         }
     }
 
-    /// <summary>Says what the chest of the idle rewards is for.</summary>
-    [Op] public void Ontips() => ResourcesManager.Load(TipsHangUp.ITEM_PATH)?.Position = new Vector3(0, -172, 5);
+    /// <summary>Says what the chest of the idle rewards is for, right above it.</summary>
+    [Op]
+    public void Ontips()
+    {
+        if (Node.Below<AdventureEntry>() is not [var chest] || ResourcesManager.Load(TipsHangUp.ITEM_PATH) is not { } hint) return;
+        hint.Put(chest.Node);
+        hint.Position = new Vector3(0, AboveChest, 0);
+    }
 
     [Op] public void OnClickJoinQQGroup() => Device.OpenLink(AppConfig.Instance.groupAddress);
 
