@@ -6,9 +6,19 @@ public class FrontRowScene : TestScene
     protected override void Open()
     {
         SampleCampaign.Begin();
-        LevelSelectModelVo.Instance.setCurChapterId(5);
-        LevelSelectModelVo.Instance.setCurLevelId(5008);
-        TurninnVideo.Open(ConfigManager.Instance.getLevelByDBNode(5008)!.clearVideo, null, 15);
+        GoTo(5, 5008);
+        TurningItem2.IsNotSratCanCreateVideo = true;
+        TurninnVideo.PlayClearVideoInTheCity();
+
+        // The map has moved on when the city is there.
+        GoTo(6, 6001);
+        DispatchMethod.dispatchEvent(MainCityEvents.MAIN_MODEL_FINISH);
+    }
+
+    private static void GoTo(int chapter, int level)
+    {
+        LevelSelectModelVo.Instance.setCurChapterId(chapter);
+        LevelSelectModelVo.Instance.setCurLevelId(level);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public class TutorialTests : TutorialPlay
 
         // The first lessons in the city wait until there is something to put on.
         LearnAndWin(1002, 400, Pad.Break);
-        Visit(500, "roleTrans");
+        Visit(500, "roleTrans", PutOnTheSword);
         LearnAndWin(1003, 600, Pad.Dodge);
         Visit(700, "pickCardTrans");
         Visit(702, "partnerTrans");
@@ -173,16 +173,25 @@ public class TutorialTests : TutorialPlay
     }
 
     /// <summary>Follows the finger into a feature, reads what is said there, and goes back to the city.</summary>
-    private void Visit(int step, string door)
+    private void Visit(int step, string door, Action? there = null)
     {
         UntilShownPastPopups(step);
         Assert.Equal(door, Line.curGuideNode!.finishInfo);
         Press("Return");
         UntilShown(step + 1);
         Press("Return");
+        there?.Invoke();
         Play(0.5f);
         Press("Escape");
         Until(() => UIManager.Instance.IsTopBelowGuide(UIBaseType.MainView));
+    }
+
+    private void PutOnTheSword()
+    {
+        Until(() => UIManager.Instance.HasView(UIBaseType.EquipInstallPanel));
+        Play(0.5f);
+        Press("Return");
+        Until(() => EquipBagVo.Instance.GetSlotInfo(1)?.equipInfo != null);
     }
 
     private void LearnAndWin(int level, int step, string key)

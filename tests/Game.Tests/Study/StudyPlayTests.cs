@@ -247,7 +247,7 @@ public class StudyPlayTests : PlayThrough
             Play(0.5f);
             Shoot("quiz");
             Until(() => !Visible("comment"));
-            Tap(Slots().OfType<TextChoose>().First(slot => slot.Label.Text == "an apple").Node);
+            Stage.Press(Slots().OfType<TextChoose>().First(slot => slot.Label.Text == "an apple").letter.Text);
             Until(() => Visible("btnSetOut"));
             Shoot("quiz-prize");
             Tap("btnSetOut");

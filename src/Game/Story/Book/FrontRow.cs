@@ -14,9 +14,12 @@ public class FrontRow : UIBasePanel
 
     private int _newest;
 
+    /// <summary>The land whose ruler has just lost. The current level may lie in the next one already.</summary>
+    public int Land { get; set; }
+
     protected override void OnInit()
     {
-        _newest = Math.Clamp(LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.AreaID ?? 0, 1, guests.Count) - 1;
+        _newest = Math.Clamp(Land, 1, guests.Count) - 1;
         foreach (var (place, guest) in guests.Index()) guest.Shown = place < _newest;
         caption.Node.Shown = false;
         Later(Arrive, Knock);

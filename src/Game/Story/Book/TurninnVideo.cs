@@ -25,23 +25,31 @@ public class TurninnVideo : UIBaseView
 
     public TurninnVideo() => m_UIBaseType = UIBaseType.TurnningVideo;
 
-    public static void Open(string path, Action? goOn, int showTime)
+    /// <param name="land">The land that was won, for the scene of its front row.</param>
+    public static void Open(string path, Action? goOn, int showTime, int land = 0)
     {
-        if (UIManager.Instance.OpenPanel(Template)?.Get<TurninnVideo>() is { } screen) screen.SetInit(path, goOn, showTime);
-        else goOn?.Invoke();
+        if (UIManager.Instance.OpenPanel(Template)?.Get<TurninnVideo>() is { } screen)
+        {
+            screen.SetInit(path, goOn, showTime);
+            foreach (var row in screen.MoveTexture.Below<FrontRow>()) row.Land = land;
+        }
+        else
+        {
+            goOn?.Invoke();
+        }
     }
 
     /// <summary>Has the film of a level that was just won for the first time played when the city has loaded.</summary>
     public static void PlayClearVideoInTheCity()
     {
         if (!TurningItem2.IsNotSratCanCreateVideo) return;
-        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.clearVideo is not { Length: > 0 } path) return;
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { clearVideo: { Length: > 0 } path, AreaID: var land }) return;
         DispatchMethod.registerEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
 
         void Play(object? _)
         {
             DispatchMethod.removeEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
-            Open(path, null, ClearVideoSeconds);
+            Open(path, null, ClearVideoSeconds, land);
         }
     }
 

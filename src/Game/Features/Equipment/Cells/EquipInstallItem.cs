@@ -10,6 +10,10 @@ public class EquipInstallItem : Component
     public string ClickEvent = "";
 
     [Bound] public Node nodeEquipItem = null!, nodeEquiped = null!, nodeCanEquip = null!;
+
+    /// <summary>Lets Return press its button.</summary>
+    [Bound] public Node nodeReturn = null!;
+
     [Bound] public Label labelStrengthenLevel = null!, labelScore = null!, labelPolishScore = null!;
     [Bound] public Label labelName = null!, labelQuality = null!, labelCanEquipTips = null!;
     [Bound] public Picture spriteQuality = null!;

@@ -32,7 +32,11 @@ public class EquipInstallPanel : UIBaseView
 
         var candidates = EquipBagVo.Instance.GetEquipList(slotID, true, true);
         nodeNoOthers.Shown = candidates.Count == 0;
-        new CellRows<EquipInstallItem, EquipInfo>(table, rows, 1, MakeCard, (card, piece) => card.Init(piece, slot)).Show(candidates);
+        new CellRows<EquipInstallItem, EquipInfo>(table, rows, 1, MakeCard, (card, piece) =>
+        {
+            card.Init(piece, slot);
+            card.nodeReturn.Shown = piece == candidates[0];
+        }).Show(candidates);
     }
 
     private EquipInstallItem MakeCard(Node row)

@@ -95,7 +95,7 @@ public class QuestionAnsweringPanel : UIBaseView
         foreach (var (place, slot) in chooses.Index())
         {
             slot.refresh("", currQuestion.questionOption[place].content);
-            slot.letter.Text = $"{(char)('A' + place)}";
+            slot.Node.Need<Shortcut>().Key = slot.letter.Text = $"{(char)('A' + place)}";
             slot.SlideIn();
         }
         ShowIllustration(currQuestion.PrefabName);
