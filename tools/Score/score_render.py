@@ -8,6 +8,7 @@ import score_drums, score_life, score_sounds
 import score_band as band, score_mix as mix
 
 MADE = dict(ui=score_sounds.UI, battle=score_sounds.BATTLE, home={**score_sounds.HOME, **score_life.HOME}, steps=score_life.STEPS, weather=score_sounds.WEATHER)
+EXACT = ("drums", "army")                                        # what stands on the beat is written at a higher quality
 PIECES = [open(path, encoding="utf-8").read() for path in sorted(glob.glob(mix.CONTENT + "/scores/*/*.score"))]
 
 
@@ -39,7 +40,7 @@ def effect(job):
     if folder in ("ui", "battle"): x = mix.cut(x, lo=45, loop=False)
     x = mix.level(x, aim, loop=False) if folder == "weather" else mix.short(x, aim)
     if folder in ("ui", "battle"): x = mix.ending(x, .08)
-    mix.save(f"{folder}/{name}", x, 4, mono=True)
+    mix.save(f"{folder}/{name}", x, 4 if folder in EXACT else 2, mono=True)
     return name
 
 

@@ -47,7 +47,7 @@ Book.endings = {
 
 -- Two of the story's pages share a tune twice: pages 0 and 1 have the first, 3 and 4 the third.
 local music = {
-  "picturebook_bgm_01", "level_bgm_03", "level_bgm_07", "BGM_lamu2_2_1", "study_a2", "fever_bgm_01", "BGM_lamu2_3_6",
+  "picturebook_bgm_01", "level_bgm_03", "level_bgm_07", "BGM_lamu2_2_1", "bgm_Australia", "fever_bgm_01", "BGM_lamu2_3_6",
 }
 local musicOf = { [0] = 1, 1, 2, 3, 3, 4, 5, 6, 7 }
 

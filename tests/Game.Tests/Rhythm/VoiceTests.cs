@@ -24,7 +24,7 @@ public class VoiceTests : GameTest
     {
         StartInterface();
         var music = GameMusicSpace.Instance!.Node.Get<KesuSound>()!;
-        music.Play(this, "study_a1");
+        music.Play(this, "bgm_korea");
         Play(1);
         var (loud, listen) = (music.mBgSource.Volume, Show("Listen@01").Get<ListenButton>()!);
         Assert.False(listen.Node.Shown);

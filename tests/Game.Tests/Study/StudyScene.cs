@@ -6,6 +6,7 @@ public class StudyScene : TestScene
     protected override void Open()
     {
         StartInterface();
+        _ = GameMusicSpace.Instance;
         new TestWorld().Login();
         Show(StudyView.Template);
     }
@@ -41,6 +42,37 @@ public class StudyScene : TestScene
         var question = Show(QuestionModel.Template).Below<QuestionObject>(hidden: true)[0];
         question.refresh(new() { [SQuestionType.Content] = "Listen.", [SQuestionType.Audio] = "goat" }, "");
         Assert.Equal((text, plays), (question.ContentLabel1.Text, question.AudioSprite1.Node.Shown));
+    }
+
+    [Fact]
+    public void EachLandOfTheChartPlaysItsTuneUntilItIsLeft()
+    {
+        string? Heard()
+        {
+            Play(0.1f);
+            return KesuSound.getInstance?.mBgSource.Clip?.Name;
+        }
+
+        Tap("worldMap");
+        var (chart, map, tunes) = (Heard(), Find("CountryPanel").Above<WorldMapModel>()!, new List<string?>());
+        foreach (var land in Enum.GetValues<CountryID>().Except([CountryID.none]))
+        {
+            map.clickID = land;
+            for (var open = 1; open <= 4; open++)
+            {
+                var sites = Enumerable.Range(1, 4).Select(site => $"{{name=\"岛|Isle\",isHave=\"{(site <= open ? 1 : 0)}\"}}");
+                DispatchMethod.dispatchEvent(StudyCommand.Search_SC_GetSiteStarInfo_Ret,
+                    new List<object> { 1, $"{{siteStarArr={{{string.Join(",", sites)}}}}}", 0 });
+                tunes.Add(Heard());
+            }
+            map.clickBack();
+            Assert.Equal(chart, Heard());
+        }
+        Assert.Equal("study_bgm_01", chart);
+        Assert.Equal(["bgm_France1", "bgm_France1", "bgm_France1", "bgm_France2"], tunes[..4]);
+        Assert.Equal(12, tunes[..44].Distinct().Count());
+        Assert.DoesNotContain(chart, tunes[..44]);
+        Assert.All(tunes[44..], tune => Assert.Equal(chart, tune));
     }
 
     [Fact]

@@ -23,22 +23,22 @@ public static class StudyData
         [CountryID.north_carolina] = "NorthCarolinaView@01", [CountryID.antarctica] = "AntarcticaView@01",
     };
 
-    // The land's own tune, and another one once its last site is open.
+    // The land's own tune, and another one once its last site is open. Where a land has none, the chart's plays on.
     private static readonly Dictionary<CountryID, (int FirstSite, string Music)[]> BgmDict = [];
 
     static StudyData()
     {
-        AddCountryBgm(CountryID.france, "study_a1", "study_a2");
-        AddCountryBgm(CountryID.germany, "study_a2");
-        AddCountryBgm(CountryID.belgium, "study_a1", "study_b1");
-        AddCountryBgm(CountryID.japan, "study_b1");
-        AddCountryBgm(CountryID.sri_lanka, "study_a1", "study_a2");
-        AddCountryBgm(CountryID.australia, "study_a2", "study_b1");
-        AddCountryBgm(CountryID.norway, "study_b1");
-        AddCountryBgm(CountryID.yunnan, "study_b1", "study_a1");
-        AddCountryBgm(CountryID.tailand, "study_a1");
-        AddCountryBgm(CountryID.korea, "study_b1", "study_a2");
-        AddCountryBgm(CountryID.combodia, "study_a2");
+        AddCountryBgm(CountryID.france, "bgm_France1", "bgm_France2");
+        AddCountryBgm(CountryID.germany, "bgm_Germany");
+        AddCountryBgm(CountryID.belgium, "bgm_Belgium");
+        AddCountryBgm(CountryID.japan, "bgm_japan");
+        AddCountryBgm(CountryID.sri_lanka, "bgm_SriLanka");
+        AddCountryBgm(CountryID.australia, "bgm_Australia");
+        AddCountryBgm(CountryID.norway, "bgm_Norway");
+        AddCountryBgm(CountryID.yunnan, "bgm_yunnan");
+        AddCountryBgm(CountryID.tailand, "bgm_Thailand");
+        AddCountryBgm(CountryID.korea, "bgm_korea");
+        AddCountryBgm(CountryID.combodia, "bgm_Cambodia");
     }
 
     /// <summary>Puts a land's own view under a node.</summary>
