@@ -15,6 +15,9 @@ public class StoryDialogueBubble : Component
     /// <summary>The bubble's edges stay this near to the middle of the screen.</summary>
     private const float HalfScreen = 630;
 
+    /// <summary>In a fight a bubble stays below the line that hints at what to do, however tall its speaker is.</summary>
+    private const float FightCeiling = 176;
+
     private static readonly Dictionary<Role, StoryDialogueBubble> m_dict = [];
 
     [Bound] public Label m_dialogueTf = null!;
@@ -162,7 +165,8 @@ public class StoryDialogueBubble : Component
     {
         var half = m_dialogueSp.Width / 2;
         var head = isCenter ? -Vector3.UnitX * half : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Tail, 0);
-        Node.Position = new Vector3(Math.Clamp(head.X, -HalfScreen, HalfScreen - 2 * half), head.Y, 0);
+        var highest = ScreenElements.getInstance == null ? float.MaxValue : FightCeiling - m_dialogueSp.Height;
+        Node.Position = new Vector3(Math.Clamp(head.X, -HalfScreen, HalfScreen - 2 * half), Math.Min(head.Y, highest), 0);
     }
 
     private void FadeAway() => Node.FadeTo(0, FadeSeconds).Done.Add(_ => Node.Destroy());

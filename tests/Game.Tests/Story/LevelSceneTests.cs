@@ -69,6 +69,20 @@ public class LevelSceneTests : WalkInLevelTest
     }
 
     [Fact]
+    public void ATallSpeakerLeavesTheHintOverTheStageFree()
+    {
+        EnterGrown(6008);
+        var speaker = Fight.enemys[0];
+        BubbleControl.Instance.ShowDialogueBubble(speaker, "冬天坐过站了，穿厚点！");
+        Play(0.3f);
+        speaker.Node.Position += Vector3.UnitY * 200;
+        Stage.Frame();
+        var (bubble, hint) = (StoryDialogueBubble.Of(speaker)!.m_dialogueSp, Find("notes").Get<Picture>()!);
+        var lowest = Stage.ScreenPoint(hint.Node).Y - hint.Height / 2;
+        Assert.InRange(Stage.ScreenPoint(bubble.Node).Y + bubble.Height / 2, lowest - 60, lowest);
+    }
+
+    [Fact]
     public void ATeahouseStandsByTheRoadTwice()
     {
         Enter(2002, playerLevel: 14);
