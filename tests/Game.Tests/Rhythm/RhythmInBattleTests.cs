@@ -49,6 +49,7 @@ public class RhythmInBattleTests : BattlePlayThrough
 
         hints.ForEach(hint => hint.SetNovite());
         Tap(attack.Node);
+        Assert.Equal((true, false), (attack.m_grid.Shown, attack.caption.Node.Shown));
         Play(2);
         Assert.Equal(0.5f, other.m_CDTime.Amount, tolerance: 0.05f);
         Play(2.1f);

@@ -46,7 +46,7 @@ public partial class BattleSingleSkillCombo
         _coolAt = Now.Game + CoolSeconds;
         m_CDTime.Node.Shown = tapped != this;
         if (tapped != this) return;
-        m_grid.Shown = true;
+        (m_grid.Shown, caption.Node.Shown) = (true, false);
         Later(ReSet, CoolSeconds);
     }
 
@@ -79,6 +79,7 @@ public partial class BattleSingleSkillCombo
     private void SetOpen(bool open)
     {
         m_isOpen = m_grid.Shown = open;
+        caption.Node.Shown = true;
         m_desPos1 ??= caption.Node.Position;
         caption.Node.Position = open ? m_desPos1.Value : m_grid.Position;
         Node.Get<Box>()?.Enabled = !open;
