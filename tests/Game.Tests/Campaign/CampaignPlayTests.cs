@@ -27,6 +27,31 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheAdviceOfADefeatOpensOverTheMapAndTheFightsSpeedIsForgotten()
+    {
+        GrownRoleInTheWorld(20, wonThrough: 2002);
+        LocalDateManager.SetIntById("FightScale", 3);
+        OpenPoint(1);
+        SetOut();
+        Play(0.1f);
+        AudioManager.Instance.PlaySound(AudioType.Sound_Skill, "combat_victory_01_001");
+        Assert.Equal(3, Find("Sound_Skill_0").Get<Speaker>()!.Pitch);
+        Assert.True(PVEManager.Instance.ClaimVerdict());
+        PVEManager.Instance.PopUpFailure();
+        Until(() => Visible("btnPartners"));
+        Play(0.5f);
+        Assert.Equal("回地图", TextOf("btnLeave/text"));
+        Tap("btnPartners");
+        Until(() => UIManager.Instance.HasView(UIBaseType.SoulMasterView));
+        Play(1);
+        Assert.Equal(1, Find("Sound_Skill_0").Get<Speaker>()!.Pitch);
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.True(Visible("LevelPoint1"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AFightThatIsGivenUpIsNotCounted()
     {
         GrownRoleInTheWorld(6, wonThrough: 1002);

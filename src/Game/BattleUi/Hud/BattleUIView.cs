@@ -88,6 +88,7 @@ public partial class BattleUIView : UIBaseView
     {
         RemoveEvent();
         hasPlayBgm = false;
+        AudioManager.Instance.SetSpeed(AudioType.Sound_Skill, (int)FightSpeed.one);     // the arena has no speed button
         if (_relayedFight != null) FightManager.getInstance.destoryFight(_relayedFight.fightIdx);
         Node.Destroy();
     }

@@ -7,7 +7,7 @@ public class BattleDefeatPage : UIBasePanel
 
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
-    [Bound] public Label tips = null!, levelName = null!;
+    [Bound] public Label tips = null!, levelName = null!, goHomeText = null!;
     [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
 
     /// <summary>One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed. 0 for none.</summary>
@@ -31,6 +31,7 @@ public class BattleDefeatPage : UIBasePanel
 
     protected override void OnInit()
     {
+        goHomeText.Text = RoadHome.HomeText;
         btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
         if (Level is not { } level) return;
@@ -40,7 +41,7 @@ public class BattleDefeatPage : UIBasePanel
             LevelTexts.ShowAdvice(tips, advice);
     }
 
-    /// <summary>Goes back to the city, and there follows a piece of advice.</summary>
+    /// <summary>Goes back to where the fight began, and there follows a piece of advice.</summary>
     private void LeaveFor(Action advice)
     {
         DelayFixed.getInstance.Run(InTheCity());
@@ -48,7 +49,7 @@ public class BattleDefeatPage : UIBasePanel
 
         IEnumerator<Rest> InTheCity()
         {
-            yield return Rest.Until(() => MainSceneModel.IsInSight);
+            yield return Rest.Until(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
             advice();
         }
     }

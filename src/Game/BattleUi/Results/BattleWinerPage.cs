@@ -60,7 +60,7 @@ public class BattleWinerPage : UIBasePanel
     {
         var next = RoadHome.Next;
         goOnText.Text = next != null ? DisplayLanguage.Pick("下一关", "Next Level") : DisplayLanguage.Pick("继续", "Go On");
-        goHomeText.Text = RoadHome.IsToTheMap ? DisplayLanguage.Pick("回地图", "Back to the map") : DisplayLanguage.Pick("回城", "Back to town");
+        goHomeText.Text = RoadHome.HomeText;
         btnHome.Shown = next != null;
         buttons.Shown = true;
     }

@@ -15,6 +15,9 @@ public static class RoadHome
     public static bool IsToTheMap =>
         GameData.mGoToMain && Result.returnModule == ModuleType.LevelSelectModule && !GuideVo.Instance(0).WaitsInTheCity;
 
+    /// <summary>What the way home is called.</summary>
+    public static string HomeText => IsToTheMap ? DisplayLanguage.Pick("回地图", "Back to the map") : DisplayLanguage.Pick("回城", "Back to town");
+
     public static bool IsFeast => Result.isFirstWin && Campaign.GetCurrentLevelDBNode()?.levelType == (int)LevelDBNode.LevelType.boss;
 
     /// <summary>The level that a newly won one has opened; none when something else comes first, be it only an empty basket of peaches.</summary>

@@ -83,7 +83,8 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
 
     public void SetSpeed(AudioType audioType, float speed)
     {
-        foreach (var speaker in Speakers(audioType)) speaker.Pitch = _audioSpeeds[(int)audioType] = speed;
+        _audioSpeeds[(int)audioType] = speed;
+        foreach (var speaker in Speakers(audioType)) speaker.Pitch = speed;
     }
 
     /// <summary>Brings what is playing to the player's volumes.</summary>
