@@ -46,6 +46,16 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void WhatIsTouchedHasBegun()
+    {
+        var root = Make($"""<panel><Stepper/><{Button} name="b" click="Note:hit"/></panel>""");
+        Witness.Take();
+        Stage.Touch(root.Find("b")!);
+        Stage.Frame();
+        Assert.Equal("T@1(Clone).first hit T@1(Clone).frame", Witness.Take());
+    }
+
+    [Fact]
     public void TouchesPassThroughTheCamera_ItsMask_AndHitChecks()
     {
         var root = Make($"""

@@ -13,17 +13,9 @@ public sealed partial class Stage
         Clocks.Advance(seconds);
         AdvanceSound(seconds);
         for (var waiting = _posted.Count; waiting > 0 && _posted.TryDequeue(out var call); waiting--) Guard(call);
+        StartNewcomers();       // what came at the end of the last frame must not be touched before it has begun
         HandleInput();
-
-        var newcomers = _first.Count;
-        try
-        {
-            for (var i = 0; i < newcomers; i++) _first[i].First();
-        }
-        finally
-        {
-            _first.RemoveRange(0, newcomers);
-        }
+        StartNewcomers();
         Each(_frame, static part => part.FrameStep());
         Agenda.RunDue();
         Resume(Moment.Frame);
@@ -41,6 +33,19 @@ public sealed partial class Stage
         EndFrame();
         Storage.SaveChanges(wait: !HasWindow);
         Display?.Invoke();
+    }
+
+    private void StartNewcomers()
+    {
+        var newcomers = _first.Count;
+        try
+        {
+            for (var i = 0; i < newcomers; i++) _first[i].First();
+        }
+        finally
+        {
+            _first.RemoveRange(0, newcomers);
+        }
     }
 
     /// <summary>Plays frames of a sixtieth of a second.</summary>
