@@ -11,7 +11,7 @@ local names = {
 -- What a tier brings to the ring, and the trees of its robots: each knows one trick more than the one before.
 local FIRST_WEATHER, FIRST_TOWERS = 2, 3
 -- By what share their armies are stronger than their stars make them.
-local strength = { 0, 0.1, 0.3, 0.4, 0.5, 0.6, 0.95 }
+local strength = { 0, 0.1, 0.3, 0.4, 0.5, 0.6, 1.2 }
 
 local rows = {}
 for tier, name in ipairs(names) do
