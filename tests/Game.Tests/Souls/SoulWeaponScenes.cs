@@ -84,7 +84,7 @@ public class SoulChoiceScene : SoulScene
         Tap("choose");
         Play(0.3f);
         Tap("WeaponSoulSelectDetails@01(Clone)/FullScreen@01/right");
-        Tap("btnSelect");
+        Stage.Press("Return");
         Play(0.3f);
         Tap("m_confirm");
         Assert.Equal("3,1", Sent(ItemsEvents.CS_OPEN_ANY_SELECT_GIFT).Single().Values[^1]);

@@ -38,13 +38,14 @@ public static partial class LevelTexts
         var drops = IsWon(level)
             ? CommonTool.getSplitByKeyValueList(level.repeatDrop, "|", ",").Select(drop => KeyValuePair.Create(drop.key, drop.value))
             : level._itemDrop.Values.Select(drop => drop.First());
-        foreach (var (id, count) in drops)
+        var kinds = drops.ToLookup(drop => CommonTool.ToInt32(drop.Key), drop => CommonTool.ToInt32(drop.Value));
+        foreach (var kind in kinds)
         {
-            if (ConfigManager.Instance.GetItemDBNodeByID(CommonTool.ToInt32(id)) is { } item)
-                RewardCell.OfGoods(grid.Node, item.id, CommonTool.ToInt32(count)).ExplainOnTap(item.id);
+            if (ConfigManager.Instance.GetItemDBNodeByID(kind.Key) is { } item)
+                RewardCell.OfGoods(grid.Node, item.id, kind.Sum()).ExplainOnTap(item.id);
         }
         grid.LayOut();
-        var width = drops.Count() * grid.Cell.X * grid.Node.Scale.X;
+        var width = kinds.Count * grid.Cell.X * grid.Node.Scale.X;
         if (width > room) grid.Node.Scale *= room / width;
     }
 
