@@ -154,6 +154,31 @@ public class CompetitionPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void TheLineUpAfterALostFloorLiesOverTheTrial()
+    {
+        GrownRoleInTheWorld(60);
+        OpenDoor(entry => entry.View == 208);
+        Press("floor1/m_LevelImage");
+        Press($"handicap{MoreLife}");
+        Press("m_StartBtn");
+        Press("btnStart");
+        UntilTheFightBegins();
+        Assert.True(PVEManager.Instance.ClaimVerdict());
+        PVEManager.Instance.PopUpFailure();
+        Until(() => Visible("btnPartners"));
+        Play(0.5f);
+        Press("btnPartners");
+        UntilInTheCity();
+        Play(1);
+        Shoot("trial-line-up");
+        Assert.False(Visible("m_StartBtn"));
+        Stage.Press("Escape");
+        Play(0.5f);
+        Shoot("trial-again");
+        Assert.True(Visible("m_StartBtn"));
+    }
+
+    [Fact]
     public void AFloorThatIsBegunAnewComesBackAndLeavesTheCampaignWhereItWas()
     {
         GrownRoleInTheWorld(22);

@@ -23,11 +23,11 @@ public class BattleDefeatPage : UIBasePanel
     [Op] public void OnReChallenge() => BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
 
     [Op]
-    public void OnChangeLineup() => LeaveFor(() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel, false));
+    public void OnChangeLineup() => LeaveFor(UIConfig.SoulMasterPanel, false);
 
     [Op]
-    public void OnPartnerPromotion() => LeaveFor(() => UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShowStory,
-        WeaponSoulVo.Instance.CurrentEnableSoul ?? WeaponSoulVo.Instance.GetWeaponSoul(Swords, 0)));
+    public void OnPartnerPromotion() => LeaveFor(UIConfig.WeaponSoulShowStory,
+        WeaponSoulVo.Instance.CurrentEnableSoul ?? WeaponSoulVo.Instance.GetWeaponSoul(Swords, 0));
 
     protected override void OnInit()
     {
@@ -41,8 +41,8 @@ public class BattleDefeatPage : UIBasePanel
             LevelTexts.ShowAdvice(tips, advice);
     }
 
-    /// <summary>Goes back to where the fight began, and there follows a piece of advice.</summary>
-    private void LeaveFor(Action advice)
+    /// <summary>Goes back to where the fight began, and opens a screen there. The trial's pages, which would lie over it, step aside.</summary>
+    private void LeaveFor(string screen, object? data)
     {
         DelayFixed.getInstance.Run(InTheCity());
         OnClose();
@@ -50,7 +50,9 @@ public class BattleDefeatPage : UIBasePanel
         IEnumerator<Rest> InTheCity()
         {
             yield return Rest.Until(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
-            advice();
+            DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, false);
+            UIManager.Instance.OpenPanel(screen, data)?.Get<UIBaseView>()?.onDestory +=
+                _ => DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, true);
         }
     }
 }
