@@ -13,9 +13,10 @@ public sealed partial class Stage
         Clocks.Advance(seconds);
         AdvanceSound(seconds);
         for (var waiting = _posted.Count; waiting > 0 && _posted.TryDequeue(out var call); waiting--) Guard(call);
-        StartNewcomers();       // what came at the end of the last frame must not be touched before it has begun
+        StartNewcomers(0);          // what came at the end of the last frame must not be touched before it has begun
+        var madeByThem = _first.Count;
         HandleInput();
-        StartNewcomers();
+        StartNewcomers(madeByThem);
         Each(_frame, static part => part.FrameStep());
         Agenda.RunDue();
         Resume(Moment.Frame);
@@ -35,16 +36,17 @@ public sealed partial class Stage
         Display?.Invoke();
     }
 
-    private void StartNewcomers()
+    // Those that they make in turn wait for the next frame.
+    private void StartNewcomers(int from)
     {
-        var newcomers = _first.Count;
+        var newcomers = _first.Count - from;
         try
         {
-            for (var i = 0; i < newcomers; i++) _first[i].First();
+            for (var i = 0; i < newcomers; i++) _first[from + i].First();
         }
         finally
         {
-            _first.RemoveRange(0, newcomers);
+            _first.RemoveRange(from, newcomers);
         }
     }
 
