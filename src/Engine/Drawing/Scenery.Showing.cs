@@ -18,7 +18,7 @@ internal sealed partial class Scenery
         foreach (var entry in _panels)
         {
             if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
-            if (!all && Now.Real < latest && (lettersWait || _lacking.Contains(panel))) continue;
+            if (!all && Now.Real < latest && (panel.IsBeingFilled || lettersWait || _lacking.Contains(panel))) continue;
             (panel.ArrivesBy, any) = (null, true);
         }
         return any;
@@ -41,7 +41,7 @@ internal sealed partial class Scenery
         {
             ref var slot = ref slots[entry.Slot];
             if (entry.Part is not Drawn { On: true } drawn || drawn is Panel || !Visible(slot)) continue;
-            if (slot.Arriving != null && painter.PutsOff) continue;
+            if (slot.Arriving is { } arriving && (painter.PutsOff || arriving.IsBeingFilled)) continue;
             if (slot.Camera != camera) (camera, view) = (slot.Camera, ViewOf(slot.Camera));
 
             var toScreen = slot.Node.Flat * slot.Push * view;

@@ -78,7 +78,6 @@ public class LineUpScene : ArmyScene
         OpenAnew();
         Assert.Equal("2001 3011 me 3023 - soul", Row(Build.mainSkills));
 
-        Play(0.1f);
         Drag("slot4", "bench");
         OpenAnew();
         Assert.Equal("2001 3011 me - - soul", Row(Build.mainSkills));
@@ -88,6 +87,7 @@ public class LineUpScene : ArmyScene
     {
         UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
         Show(UIConfig.BattleConfig);
+        Play(0.1f);
     }
 
     private static string SeenPlaces => "seenPlaces" + LoginAccount.mAccount;

@@ -63,15 +63,27 @@ public partial class BattleConfig : UIBaseView
             return;
         }
         _dbnode = level;
+        _battleConfigInfo = BattleConfigInfo.Of(level);
+        Run(Fill());
+    }
+
+    // All at once would take too long for one frame.
+    private IEnumerator<Rest> Fill()
+    {
+        var page = Node.Get<Panel>()!;
+        page.IsBeingFilled = true;
         RefreshBaseUI();
-        LineUpCard.RefreshMonster(enemys, level);
-        if ((_battleConfigInfo = BattleConfigInfo.Of(level)) != null) ShowLentLineUp(_battleConfigInfo);
+        LineUpCard.RefreshMonster(enemys, _dbnode);
+        if (_battleConfigInfo == null) BattleQueueVo.Instance.CS_GetBattleQueueData();
+        yield return Rest.Frame;
+        if (_battleConfigInfo != null) ShowLentLineUp(_battleConfigInfo);
         else
         {
             FillNewPlaces();
-            RefreshBattleBill(null);
-            BattleQueueVo.Instance.CS_GetBattleQueueData();
+            if (cards[0].Children.Count == 0) RefreshBattleBill(null);      // unless the server's answer was quicker
         }
+        yield return Rest.Frame;
+        page.IsBeingFilled = false;
     }
 
     // Opened right after a victory (with "true"), the page may stand before the city does.
