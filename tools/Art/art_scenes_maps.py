@@ -324,7 +324,7 @@ def star_box(size, state):
     k = dict(small=.8, middle=.95, big=1.12)[size]; dye = dict(small="wood", middle="blue", big="red")[size]
     lid = P("M-34,-22C-32,-46 32,-46 34,-22Z", dye) + L("M-33,-23H33", 3.4, T["gold"]) + L("M-16,-24V-39M16,-24V-39", 3, T["gold"])
     s = E(0, 8, 40, 9, DARK, .35)
-    if state == "opening": s += glow(0, -20, 60, None, "#FFD060", .95)
+    if state == "opening": s += glow(0, -23, 53, 46, "#FFD060", .95)
     if state == "opened": s += G(lid, 0, -26, -24) + R(-31, -30, 62, 12, T["wood9"], 1, 3) + P("M-32,-22H32L29,6H-29Z", dye)
     else: s += P("M-32,-22H32L29,6H-29Z", dye) + lid
     s += L("M-16,-20V4M16,-20V4", 3, T["gold"]) + R(-8, -28, 16, 17, T["gold"], 1, 3, f'stroke="{T["ink"]}" stroke-width="1.8"') + (L("M-4,-20L-1,-16L5,-24", 2.6, T["jadeD"]) if state == "opened" else dot(0, -20, 2.8, T["ink"]))

@@ -99,7 +99,7 @@ return {
     },
     grammar = { title = { "到现在为止", "Since and For" },
       rule = { "从过去一直到现在的事，用 have 或 has 加过去分词。since 后面是起点，for 后面是一段时间。",
-        "<u>Have<u/> or <u>has<u/>, with the verb's third form, tells what began in the past and still goes on. <u>Since<u/> names its start, <u>for<u/> its length." },
+        "<u>Have<u/> or <u>has<u/>, with the verb's third form, tells what has happened up to now. <u>Since<u/> names its start, <u>for<u/> its length." },
       examples = { "It has snowed since Monday.|从星期一起一直下雪。", "We have been neighbours for ten years.|我们做了十年邻居。",
         "Have you seen my ladder?|你见过我的梯子吗？" },
       { "She has lived here … 2010.", "since", "for", "during", "ago" },
@@ -122,7 +122,7 @@ return {
       { site = { "热气球", "Balloon" },
         english = [[Hugo knew the *risk*, but he took his *balloon* up to enjoy the *view*. Thick *fog* hid everything for three hours.
           When it cleared, he was amazed to see a village exactly like his own. He had forgotten to untie the rope.]],
-        chinese = [[雨果知道有*风险=risk*，还是坐上*气球=balloon*去看*风景=view*。浓*雾=fog*把一切遮了三个小时。
+        chinese = [[雨果知道有*风险=risk*，还是坐上*热气球=balloon*去看*风景=view*。浓*雾=fog*把一切遮了三个小时。
           雾散了，他惊讶地看见一个和家乡一模一样的村子。原来他忘了解绳子。]],
         { "Why did Hugo go up?", "to enjoy the view", "to escape the fog", "to visit a friend", "to win a race" },
         { "Where was he when the fog cleared?", "above his own village", "over the sea", "in another country", "on a mountain" } },
@@ -145,5 +145,5 @@ return {
     pictures = { "kite", "umbrella", "compass", "rope" },
     quizzes = {
       { "We can't go out, so let's read …", "instead", "although", "unless", "despite", why = "instead 是改做别的。|A good second plan." },
-      { "… it was cold, we flew our kites.", "Although", "Instead", "Unless", "Despite", why = "although 是虽然。|Cold hands, high kites." } } },
+      { "… it was cold, we flew our kites.", "Although", "Instead", "Because of", "Despite", why = "although 是虽然。|Cold hands, high kites." } } },
 }

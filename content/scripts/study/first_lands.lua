@@ -61,8 +61,8 @@ return {
         { "What does Mia do at six?", "She goes to bed.", "She turns on the light.", "She gets up.", "She goes fishing." } },
     },
     grammar = { title = { "什么时候", "At, On and In" },
-      rule = { "几点钟用 at，哪一天用 on，上午、下午、月份和季节用 in。",
-        "Use <u>at<u/> for the hour, <u>on<u/> for the day, and <u>in<u/> for mornings, months and seasons." },
+      rule = { "几点钟用 at，哪一天用 on，上午、下午、月份和季节用 in。夜里是 at night。",
+        "Use <u>at<u/> for the hour, <u>on<u/> for the day, and <u>in<u/> for mornings, months and seasons. But say <u>at night<u/>." },
       examples = { "I get up at seven.|我七点起床。", "We sail on Monday.|我们星期一出海。", "She reads in the morning.|她早上读书。" },
       { "The ship leaves … ten o'clock.", "at", "on", "in", "to" },
       { "We go to the market … Sunday.", "on", "in", "to", "under" },
@@ -91,7 +91,7 @@ return {
       { site = { "羊圈", "Sheep" },
         english = [[Ten *sheep* want to *cross* the *river*. Each one walks behind a *friend*. They walk all day, but the river is
           still far away. Why? The first sheep is walking behind the last one.]],
-        chinese = [[十只*绵羊=sheep*想*穿过=cross*那条*河=river*。每只都跟在一个*朋友=friend*后面。走了一整天，河还是很远。
+        chinese = [[十只*绵羊=sheep*想*渡过=cross*那条*河=river*。每只都跟在一个*朋友=friend*后面。走了一整天，河还是很远。
           为什么？第一只跟在最后一只后面。]],
         { "What do the sheep want to cross?", "the river", "the road", "the sea", "the garden" },
         { "How are the sheep walking?", "in a circle", "over the bridge", "up a hill", "into the water" } },
@@ -106,7 +106,7 @@ return {
     pictures = { "sunflower", "umbrella", "carrot", "bone" },
     quizzes = {
       { "What turns a windmill?", "the wind", "a sheep", "the bridge", "a flower", why = "wind 是风。|No wind, no flour." },
-      { "We use a bridge to … a river.", "cross", "drink", "buy", "count", why = "cross 是穿过。|And our feet stay dry." } } },
+      { "We use a bridge to … a river.", "cross", "drink", "buy", "count", why = "cross 是渡过、穿过。|And our feet stay dry." } } },
 
   { name = { "墨林", "Inkwood" }, level = "A2", exam = { "纸鹤", "Paper Crane" },
     stories = {
@@ -134,7 +134,7 @@ return {
     },
     grammar = { title = { "昨天的事", "The Past" },
       rule = { "说过去的事，多数动词加 ed。有些词自己变样，要一个一个记。",
-        "To talk about the past, most verbs take <u>ed<u/>. Some change their shape, and want to be learnt one by one." },
+        "To talk about the past, most verbs take <u>ed<u/>. Some change their shape, and must be learnt one by one." },
       examples = { "She opened the letter.|她打开了信。", "He went home.|他回家了。（go 变 went）", "I wrote a page.|我写了一页。（write 变 wrote）" },
       { "Yesterday I … a book.", "borrowed", "borrow", "borrows", "borrowing" },
       { "Last week we … to the library.", "went", "go", "goed", "going" },

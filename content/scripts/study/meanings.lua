@@ -1,11 +1,11 @@
 -- What the words of the stories mean, in easy English, for those who play in English. Everybody else gets the Chinese word.
 return {
-  apple = "a fruit that grows on trees", goat = "an animal with horns and a beard", eight = "one more than seven", round = "like a ball",
+  apple = "a fruit that grows on trees", goat = "an animal with horns and a beard", eight = "one more than seven", round = "like a ball or a coin",
   market = "a place with many stalls", buy = "to get for money", basket = "you carry eggs in it", counts = "says one, two, three",
   small = "not big", dinner = "the last meal of the day", lost = "nowhere to be found", mirror = "a glass that shows your face",
 
   morning = "the first part of the day", clock = "it shows the time", late = "after the right time", asleep = "dreaming, with eyes shut",
-  ship = "a big boat", bag = "it carries your things", runs = "moves fast on foot", wait = "to stay until something comes",
+  ship = "a big boat", bag = "it carries your things", runs = "moves along, often fast", wait = "to stay until something comes",
   night = "the dark part of the day", light = "it helps you see in the dark", bed = "you sleep in it", breakfast = "the first meal of the day",
 
   wind = "air that moves", hat = "it sits on your head", under = "lower than something", behind = "at the back of something",
@@ -24,7 +24,7 @@ return {
 
   whale = "the biggest animal in the sea", question = "it wants an answer", ear = "you hear with it", answer = "what you say when you are asked",
   heavy = "hard to lift", deep = "a long way down", huge = "very, very big", breathe = "to take in air",
-  giant = "a very tall person in stories", shell = "a snail's house", quiet = "without noise", listen = "to use your ears",
+  giant = "a very tall person in stories", shell = "the hard house of a snail or a crab", quiet = "without noise", listen = "to use your ears",
 
   neighbour = "somebody who lives next door", complain = "to say that you are not happy", noise = "sound that nobody wants",
   silence = "no sound at all", blank = "with nothing written on it", pencil = "you can rub out what it writes",
@@ -32,7 +32,7 @@ return {
   lend = "to give for a while", village = "smaller than a town", discovered = "found for the first time",
 
   although = "even if it is true that", cancel = "to say that it won't happen", festival = "days of music and good food",
-  edge = "the place where something ends", risk = "a chance that it goes wrong", balloon = "full of air, on a string",
-  view = "all that you see from up there", fog = "a cloud on the ground", decide = "to make up your mind",
+  edge = "the place where something ends", risk = "a chance that it goes wrong", balloon = "a big bag of hot air that flies",
+  view = "all that you can see from a place", fog = "a cloud on the ground", decide = "to make up your mind",
   picnic = "lunch on the grass", storm = "wind, rain and thunder", instead = "in place of something else",
 }

@@ -23,11 +23,11 @@ return {
         chinese = [[我的*邻居=neighbour*有棵芒果树，我有把*梯子=ladder*。他太要面子，不肯*借=borrow*；我也太要面子，不肯开口要芒果。
           于是每年夏天，我们一起坐在树*下面=under*，盼着刮风。]],
         { "What does the neighbour have?", "a mango tree", "a ladder", "a boat", "a goat" },
-        { "What do the two men need?", "wind", "rain", "a basket", "winter" } },
+        { "What do the two neighbours need?", "wind", "rain", "a basket", "winter" } },
     },
     grammar = { title = { "昨天的事", "Yesterday" },
       rule = { "说过去的事，动词用过去式，多数加 ed，也有要记住的，比如 went 和 bought。有了 did，动词就用原形。",
-        "What is over takes the past. Most verbs add <u>ed<u/>, some change, like went and bought. After <u>did<u/> the verb stays as it is." },
+        "To talk about things that are over, use the past. Most verbs add <u>ed<u/>, some change, like went and bought. After <u>did<u/> the verb stays as it is." },
       examples = { "He followed the boat.|他跟着那条船。", "She went to the market.|她去了集市。", "We didn't buy a mango.|我们没买芒果。" },
       { "Yesterday we … to the market.", "went", "go", "goes", "going" },
       { "Did you … a mango?", "buy", "bought", "buys", "buying" },
@@ -92,14 +92,14 @@ return {
     },
     grammar = { title = { "最大的", "The Biggest" },
       rule = { "三样以上比出第一，短的形容词加 est，长的前面用 most，都要带 the。good 变成 best。",
-        "The first among many takes <u>the<u/> and <u>est<u/>. Long words take <u>most<u/> instead. Good becomes best." },
+        "To name the first of three or more, use <u>the<u/> and <u>est<u/>. Long words take <u>most<u/> instead. Good becomes best." },
       examples = { "This is the oldest tower.|这是最古老的塔。", "It is the most beautiful flower here.|这是这儿最美的花。", "She has the best idea.|她的主意最好。" },
       { "This is the … door in the jungle.", "heaviest", "heavier", "heavy", "most heavy" },
       { "It was the … day of the year.", "hottest", "hotter", "hot", "more hot" },
       { "Who has the … idea?", "best", "better", "good", "goodest" } },
     pictures = { "rope", "candle", "compass", "umbrella" } },
 
-  { name = { "叮当港", "Dingdong Bay" }, level = "B1", exam = { "红帆船", "Red Sails" },
+  { name = { "叮当港", "Tram Bay" }, level = "B1", exam = { "红帆船", "Red Sails" },
     stories = {
       { site = { "电车", "Tram" },
         english = [[The old tram *runs* so slowly that passengers *buy* noodles at one stop and give back the *empty* bowl at the next.
@@ -125,7 +125,7 @@ return {
     },
     grammar = { title = { "多少", "How Much, How Many" },
       rule = { "能一个一个数的用 many，不能数的用 much。问价钱也用 how much。",
-        "What you can count takes <u>many<u/>, and what you can't takes <u>much<u/>. A price is asked with <u>how much<u/>." },
+        "What you can count takes <u>many<u/>, and what you can't takes <u>much<u/>. Ask for a price with <u>how much<u/>." },
       examples = { "How many trams are there?|有多少辆电车？", "How much soup is left?|还剩多少汤？", "How much is this bowl?|这碗多少钱？" },
       { "How … lanterns can you see?", "many", "much", "long", "often" },
       { "There isn't … soup left.", "much", "many", "few", "a few" },
@@ -149,7 +149,7 @@ return {
         { "What does the keeper do every evening?", "He reads to the ships.", "He writes letters.", "He repairs the radio.", "He counts the ships." },
         { "Why did the ships stay?", "They wanted to hear the end.", "There was fog.", "The light was broken.", "The bay was frozen." } },
       { site = { "草屋", "Hut" },
-        english = [["My *shell* has become too *small*," said the crab. "Shall we change houses?" I promised to think about it. When I came back
+        english = [["My *shell* has become too *small*," said the crab. "Shall we swap houses?" I promised to think about it. When I came back
           from *dinner*, he was in my *bed*. I must say, the shell has a lovely echo.]],
         chinese = [[螃蟹说：“我的*壳=shell*太*小=small*了，咱们换房子吧？”我答应想一想。吃完*晚饭=dinner*回来，
           它已经躺在我*床=bed*上了。说实话，壳里的回声真好听。]],
@@ -173,13 +173,13 @@ return {
           别的企鹅在冰块*后面=behind*看着。到了*早上=morning*，有了九千顶红帽子。]],
         { "Why did Pip give his friend a hat?", "to find her easily", "It was cold.", "It was her birthday.", "She had lost hers." },
         { "What happened in the end?", "Everybody had a red hat.", "The hat was lost.", "Pip went home.", "The ice broke." } },
-      { site = { "冰屋", "Igloo" },
-        english = [[A *guest* came to our igloo to get warm. We gave him tea and soup, and made a *huge* fire. "That's *enough*," he said at last.
+      { site = { "冰屋", "Ice House" },
+        english = [[A *guest* came to our ice house to get warm. We gave him tea and soup, and made a *huge* fire. "That's *enough*," he said at last.
           It was. Now we live beside a small *round* lake.]],
         chinese = [[冰屋来了位*客人=guest*，想暖和暖和。我们端来茶和汤，又生了一堆*巨大的=huge*火。他终于说：“*够了=enough*。”
           确实够了。现在我们住在一个*圆=round*圆的小湖边上。]],
         { "What did the guest want?", "to get warm", "to go fishing", "to sleep", "to build a house" },
-        { "What happened to the igloo?", "It melted.", "It was sold.", "It flew away.", "The guest bought it." } },
+        { "What happened to the house?", "It melted.", "It was sold.", "It flew away.", "The guest bought it." } },
       { site = { "冰山", "Iceberg" },
         english = [[They say that most of an iceberg is *deep* under water. A *whale* went down to see for himself. An hour later he came up with the
           *answer*. "It's true," he said. "And the *library* is excellent."]],
@@ -192,7 +192,7 @@ return {
       rule = { "说东西被怎样了，用 be 加过去分词。谁做的不重要，要说就用 by。",
         "<u>Be<u/> with the verb's third form tells what is done to a thing. Who does it may follow after <u>by<u/>." },
       examples = { "The house is made of ice.|房子是冰做的。", "The last fish was eaten.|最后一条鱼被吃掉了。", "The hats were made by penguins.|帽子是企鹅做的。" },
-      { "The igloo was … in one day.", "built", "build", "building", "builds" },
+      { "The ice house was … in one day.", "built", "build", "building", "builds" },
       { "These hats … by penguins.", "are made", "make", "are making", "makes" },
       { "The last fish … by the whale.", "was eaten", "ate", "was eating", "eats" } },
     pictures = { "fish", "candle", "compass", "tea" } },

@@ -25,7 +25,7 @@ return {
     { "May I borrow it?|可以借给我吗？", "Of course. Page nine is a little wet.|当然。第九页有点湿。",
       "Did you read it?|你读了吗？", "I slept on it. Does that count?|我在上面睡了一觉，算吗？" },
     { "Let's write a letter.|我们写封信吧。", "You write, and I'll sign it with my paw.|你来写，我用爪子签名。",
-      "Why is the ink bottle empty?|墨水瓶怎么空了？", "My ears were always this colour.|我的耳朵本来就是这个颜色。" } },
+      "Why is the ink bottle empty?|墨水瓶怎么空了？", "My ears have always been this colour.|我的耳朵本来就是这个颜色。" } },
   { "Welcome to my tea shop. What would you like?|欢迎光临我的茶馆。来点什么？",
     { "Could I have some tea, please?|请给我来点茶好吗？", "Here you are. It tastes just like water.|给你。味道和水一模一样。",
       "I would like some cake.|我想要蛋糕。", "So would I. That is why there isn't any.|我也想。所以没有了。" },

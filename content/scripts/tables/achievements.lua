@@ -16,7 +16,7 @@ local achievements = {
   { "collector", { "摘星", "Star Picker" }, { "给伙伴升 {0} 颗星", "Stars: {0}" }, 2, "PartnerStarUp" },
   { "smith", { "叮当", "Clang" }, { "强化 {0} 次", "Strengthenings: {0}" }, 20, "Strengthened" },
   { "smith", { "火候", "Just Hot Enough" }, { "锻造 {0} 次", "Forgings: {0}" }, 5, "Forged" },
-  { "founder", { "有班底", "A Company" }, { "捐献 {0} 次", "Donations: {0}" }, 5, "Donation" },
+  { "founder", { "有班底", "Backers" }, { "捐献 {0} 次", "Donations: {0}" }, 5, "Donation" },
   { "founder", { "自己人", "One of Us" }, { "参加 {0} 次戏班对台", "Guild fights: {0}" }, 2, "GuildFight" },
   { "rich", { "叮铃", "Jingle" }, { "得到 {0} 铜钱", "Coins: {0}" }, 100000, "GoldGained" },
   { "rich", { "请客", "My Treat" }, { "花掉 {0} 铜钱", "Spent: {0}" }, 50000, "GoldSpent" },

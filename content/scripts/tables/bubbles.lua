@@ -74,7 +74,7 @@ local riddles = {
   [775] = { "还有一位，没人跟她说过晚安。", "One good night is still missing." },
   [776] = { "晚安。", "Good night." },
 
-  [761] = { "一加一等于三！……别理他，歇一拍。", "One and one is three! …Let him. Rest a bar." },
+  [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Let him. Rest a bar." },
   [763] = { "……等等，是二。谢谢你没笑。", "…Wait. Two. Thank you for not laughing." },
 }
 

@@ -1,10 +1,12 @@
 -- The buffs of each skill that has a gift (world/gifts.lua); the first bears the skill's id. A second cast refreshes it, unless it piles up.
 local Balance = require "world.balance"
 local Moves = require "world.moves"
+local Props = require "world.props"
 local Spells = require "world.spells"
 local Text = require "text"
 
 local BY_TIME, BY_FALLING, AT_ONCE = 1, 2, 7
+local STEADY = 904401 -- what a hold leaves (world/thing_knacks.lua)
 local ends = { never = 0, struck = 3, striking = 4, moving = 5, dodging = 6 }
 
 local function endFlag(gift)
@@ -32,6 +34,10 @@ local gifts = Moves.buffRule(function(buff) return { buff } end, function(buff, 
     Action = gift.hold, CanBeDispelled = lasting and 0 or 1,
     IconId = not (lasting or once) and gift.icon or nil, MagicId = gift.look and not lasting and ("Buff_%s@01"):format(gift.look) or nil,
   }
+  if gift.hold then
+    row.Pileqty, row.EndBuffId = 1, row.EndBuffId or STEADY
+    if not Props.byId[math.floor(id / 100)] then row.NoBuffId = STEADY end
+  end
   if gift.washes then wash(row, gift.washes, buff.pile) end
   for column, value in pairs(gift.columns or {}) do row[column] = value end
   return row

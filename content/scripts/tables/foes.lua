@@ -25,13 +25,14 @@ local function make(id)
   if not foe then return nil end
   local plan, role, kind = foe.plan, foe.role, Bestiary.kindOf(foe.model)
   local tint = tints[plan.road.name] or white
-  local serves = plan.leader and (role.vocation == SUMMON or role.vocation == SKILL_UNIT)
+  -- Without a leader skill units act with the hindmost foe.
+  local master = role.vocation == SUMMON and plan.leader or role.vocation == SKILL_UNIT and (plan.leader or plan.hindmost)
   return {
     Id = id, Name = kind.name[1], NameID = Text.id("foes.name", id),
     Description = kind.overview[1], Overview = Text.id("foes.overview", id),
     IconID = foe.model, CardID = foe.model, PrefabName = ("Role_%d@01"):format(foe.model), RaceType = foe.family,
     -- A summon without a master is a foe like any other.
-    VocationType = role.vocation == SUMMON and not serves and NORMAL or role.vocation, BelongMonster = serves and plan.leader.id or 0,
+    VocationType = role.vocation == SUMMON and not master and NORMAL or role.vocation, BelongMonster = master and master.id or 0,
     AttackType = role.far and 2 or 1, attrConfigID = id, Size = 80, Drag = 1,
     Mass = role.leads and TOO_HEAVY or 1,
     TriggerAreaRadius = foe == plan.door and DOOR_RADIUS or 0,

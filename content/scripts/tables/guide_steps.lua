@@ -13,37 +13,37 @@ return Step.rows {
   -- To the first monster
   { 200, Step.nothing, saves = true },
   { 201, Step.city, "btnCampaign", at = "100,-170", wait = 400, saves = true,
-    zh = "我是元宵，给你带路！靴子就在前面吵。按「出征」，走到它跟前站住。",
-    en = "I'm Yuanxiao, your guide! The boots are just ahead. Press March, and we'll stand up to them." },
+    zh = "我是元宵，给你带路！靴子就在前面吵。按“出征”，咱们去讲讲理。",
+    en = "I'm Yuanxiao, your guide! The boots are just ahead. Press Set Out, and we'll have a word with them." },
   { 202, Step.tap, "btnStart", view = "BattleQueueView", at = "-60,-272", wait = 900, clear = true,
     zh = "上面是它们，下面是我们。人齐了，开场！", en = "They are above, we are below. Everybody is here. Curtain up!" },
 
   -- 1-1: the beat
   { 300, Step.levelStart, "attack", back = MARCH,
-    zh = "听见鼓点了吗？光圈收到鼓边时，按 F 或点「进攻」。别怕，这一拍会等你。",
+    zh = "听见鼓点了吗？光圈收到鼓边时，按 F 或点“进攻”。别怕，这一拍会等你。",
     en = "Hear the beat? When the ring closes, press F or click Attack. Don't worry, this beat will wait for you." },
   { 301, Step.drumAlong, "attack", zh = "大家听见了！等他们答完三拍，再踩着拍子按 F。", en = "They heard you! Let them answer, then press F on the beat again." },
-  { 302, Step.drumAlong, "attack", zh = "再来一次！连着敲好三句，就是热场。", en = "Once more! Three good commands in a row bring the fever." },
+  { 302, Step.drumAlong, "attack", zh = "再来一次！连着敲好三个口令，就是热场。", en = "Once more! Three good commands in a row bring fever." },
   { 303, Step.drum, "defend", wait = 1500,
-    zh = "靴子要踢人了！按 J 或点「防御」，把盾举起来。", en = "Those boots can kick! Press J or click Defend to raise the shields." },
+    zh = "靴子要踢人了！按 J 或点“防御”，把盾举起来。", en = "Those boots can kick! Press J or click Defend to raise the shields." },
   { 304, Step.cheer, zh = "你是鼓手了！多进攻，疼了就防御。我去旁边吃一口。", en = "You're a drummer! Attack a lot, defend when it hurts. I'll have a snack." },
   { 305, Step.win, 1001 },
   { 306, Step.inTheBook, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we begin." },
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,
-    zh = "铃铛打跑了还会回来。按 D「破防」，敲开后面那面锣！", en = "Bells always come back. Press D to Break through to the gong behind them!" },
+    zh = "铃铛打跑了还会回来。按 D“破防”，敲开后面那面锣！", en = "Bells always come back. Press D to Break through to the gong behind them!" },
   { 401, Step.win, 1002 },
 
   -- Equipment
   { 500, Step.city, "roleTrans", at = "130,40", saves = true,
-    zh = "你赢到一把剑！放在包里不顶用，拿起来。", en = "You won a sword! It does nothing in the bag. Let's put it on." },
+    zh = "你赢到一把剑！放在包里不顶用，拿起来。", en = "You won a sword! It does nothing in the bag. Let's take it out." },
   { 501, Step.tap, "slot1", view = "CharacterPanel", at = "260,-90", wait = 600, clear = true,
     zh = "点带绿箭头的格子，就能穿上。你变强，全队都跟着变强。", en = "Click a slot with a green arrow to fill it. When you grow, the whole army grows." },
 
   -- 1-3: dodge
   { 600, Step.levelStart, "dodge", saves = true,
-    zh = "头顶亮起记号，就是大招要来。那时按 K「闪避」。先练一下！", en = "A sign above us means a great blow is coming. Then press K to Dodge. Try it once!" },
+    zh = "头顶亮起记号，就是大招要来。那时按 K“闪避”。先练一下！", en = "A sign above us means a great blow is coming. Then press K to Dodge. Try it once!" },
   { 601, Step.win, 1003 },
 
   -- The draw and the partners
@@ -54,7 +54,7 @@ return Step.rows {
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。练一练，就更能打。", en = "Your partners live here. A little training goes a long way." },
   { 703, Step.read, view = "PartnerView", at = "110,-90", clear = true,
-    zh = "链接了的伙伴才上场，点「调整链接」来挑。", en = "Only linked partners fight: choose them under Links." },
+    zh = "链接了的伙伴才上场，点“调整链接”来挑。", en = "Only linked partners fight: choose them under Links." },
 
   { 704, Step.otherLine, "3,14,1400" },
 
@@ -64,7 +64,7 @@ return Step.rows {
   { 802, Step.city, "bagTrans", at = "130,60", saves = true,
     zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. All you win goes into your bag, too." },
   { 803, Step.read, view = "BagView", clear = true,
-    zh = "点一样东西，就知道它有什么用。红包在「礼物」那页，要自己打开！", en = "Click a thing to see what it does. Gifts wait to be opened!" },
+    zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！", en = "Click a thing to see what it does. The red envelope is under Gifts: open it!" },
   { 804, Step.win, 1006 },
   { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
@@ -111,10 +111,10 @@ return Step.rows {
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
   { 9001, Step.tap, "btnAgain", view = "BattleResult", at = "-130,-80", wait = 1200,
-    zh = "没事，皮影补一补就好。每一轮都踩着拍子敲一句，再来！", en = "Never mind, puppets can be mended. Give a command on every turn, and try again!" },
+    zh = "没事，皮影补一补就好。每一轮都踩着拍子敲一个口令，再来！", en = "Never mind, puppets can be mended. Give a command on every turn, and try again!" },
   { 9002, Step.drum, "attack", wait = 100 },
   { 9003, Step.read, view = "MainView", waits = true,
-    zh = "铜钱见底啦。打一场，或者收一收收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your idle rewards." },
+    zh = "铜钱见底啦。打一场，或者去领收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your harvest." },
   { 9004, Step.cheer, wait = 2500, zh = "大家快了，鼓点可没快。照旧敲。", en = "Everybody is faster, but the beat is not. Drum as before." },
   -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,

@@ -9,7 +9,7 @@ for line, post in ipairs(Store.rows "guild_posts") do
   rows[line] = {
     id = post.id, position = post.id, cost = prices[post.id], reward = Things.id "coin-guild",
     description = ("%s每天领 %d 戏班币。"):format(post.name, post.server_thanks),
-    english = ("The %s is thanked with %d company coins a day."):format(post.english, post.server_thanks),
+    english = ("The %s is thanked with %d guild coins a day."):format(post.english, post.server_thanks),
   }
 end
 return rows

@@ -3,6 +3,7 @@
 local Balance = require "world.balance"
 local Book = require "world.book"
 local Campaign = require "world.campaign"
+local Danger = require "world.danger"
 local Text = require "text"
 local Things = require "world.things"
 local lands = require "world.lands"
@@ -16,7 +17,8 @@ local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "112
 local masters, firstMasters = { 5, 4, 4, 6, 6, 0, 5, 0 }, { 0, 0, 0, 6, 6, 0, 0, 0 }
 local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bullet comments while the tutorial speaks
 local ways = { flag = "1,0", night = "2,0;5,0" }
-local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
+local HOLD_SECONDS, EXPERIENCE_PER_PEACH = 60, 10
+local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT = 170100, 170101, 170102
 local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
 
 local function lineUp(plan)
@@ -39,7 +41,9 @@ local function make(id)
   if plan.road == Campaign.roads.trial then always, first = "soul-ember", "50 gem" end
   first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
   local lesson = Text.id("levels.lesson", id)
-  local advice = ("%d,%d;%d"):format(TOO_SLOW_TEXT, lesson, lesson)
+  -- What was missing when the time ran out, and when the army fell.
+  local advice = Danger.isIn(plan) and ("%d,%d;%d,%d"):format(ON_GUARD_TEXT, lesson, GREAT_BLOW_TEXT, lesson)
+    or ("%d,%d;%d"):format(TOO_SLOW_TEXT, lesson, lesson)
   return {
     id = id, name = Text.id("levels.name", id), description = "0", endDescription = lesson,
     chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,

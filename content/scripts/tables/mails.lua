@@ -18,7 +18,7 @@ local bosses = {
   { "鹿角山公", "Old Antler", "春天坐在我角上，我不敢动。海出门了，谁接的话？",
     "Spring is sitting on my antlers. I daren't move. The sea was out. Who answered?" },
   { "八爪鼓王", "Octo-Drummer", "我会等了！有一只手还在学。诺拉的什么走遍了全村？",
-    "I can wait now! One arm is still learning. What of Nora's went round the village?" },
+    "I can wait now! One arm is still learning. What did Nora lend that half the village used?" },
   { "吹灯娘娘", "Lady Blow-Out", "昨晚三百个人跟我说晚安。我数着数着，睡着了。雨果忘了解开什么？",
     "Three hundred people said good night. I counted them, and fell asleep. What did Hugo forget to untie?" },
 }
@@ -34,7 +34,7 @@ local rows = {
     say = { title = { "晚饭的桃子", "Peaches for Supper" }, sender = dafu,
       content = { "忙了一天，再吃几个。", "It has been a long day. Have a few more." } } },
   { id = 8, server_days = 7,
-    say = { title = { "戏班来请你", "A Company Wants You" }, sender = zhazha,
+    say = { title = { "戏班来请你", "A Guild Wants You" }, sender = zhazha,
       content = { "%s 请你加入戏班 %s。我已经告诉所有人了。", "%s invites you to join %s. I have told everybody already." } } },
   { id = 9, server_days = 7,
     say = { title = { "你进戏班了", "You Are In" }, sender = zhazha,
@@ -64,7 +64,7 @@ local rows = {
 for chapter, boss in ipairs(bosses) do
   rows[#rows + 1] = { id = 100 + chapter, server_days = 90, say = {
     title = { "从前排写来", "From the Front Row" }, sender = { boss[1], boss[2] },
-    content = { boss[3] .. "把答案当兑换码，写在“设置”里。", boss[4] .. " The answer is a gift code for your Settings." },
+    content = { boss[3] .. "答案的英文就是礼包码，写在“设置”里。", boss[4] .. " The answer is a gift code for your Settings." },
   } }
 end
 return Text.rows("mails", rows)

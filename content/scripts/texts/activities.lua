@@ -17,7 +17,7 @@ return {
   [300024] = { "歇过了", "Well Rested" },
   [300025] = { "坐一会儿", "Sit a While" },
   [300026] = { "攒包裹", "Parcels" },
-  [300031] = { "头七天，每天来都有一份礼", "A gift on each of your first seven days" },
+  [300031] = { "前七天，每天来都有一份礼", "A gift on each of your first seven days" },
   [300032] = { "稻阶的靴子又吵起来了。", "The boots of Rice Steps are quarrelling again." },
   [300033] = { "收下第一个包裹，朋友跟着来", "Take your first free parcel, and a friend comes along" },
   [300034] = { "昨天歇了？今天双份。", "Rested yesterday? Double today." },

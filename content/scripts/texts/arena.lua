@@ -5,7 +5,7 @@ return {
   [10003] = { "今日场次 ", "Fights left today: " },
   [10007] = { "第{0}名", "Rank {0}" },
   [10009] = { "{0} 也在候场", "{0} is waiting too" },
-  [10100] = { "对手头上会先亮出口令，看准了再敲。", "Your rival shows its next command. Answer it!" },
+  [10100] = { "对手头上会先亮出口令，看准了再敲。", "You see your rival's next command first. Answer it!" },
   [10101] = { "防御克进攻，破防克防御，进攻克破防。", "Defend beats Attack, Break beats Defend, Attack beats Break." },
   [10102] = { "全队倒下就灭一盏灯，两盏都灭就输了。", "When an army falls, one of its two lanterns goes out." },
   [10103] = { "时间到了，击倒多的一方获胜。", "When time is up, the side with more knock-outs wins." },

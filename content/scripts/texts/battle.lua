@@ -4,7 +4,7 @@ return {
   [40001] = { "积分", "Points" },
   [60013] = { "还没有学会必杀。", "No ultimate learnt yet." },
   [80002] = { "得到了|好东西！|有缘人！|贵客临门！|满堂彩！", "You got|A fine find!|Well met!|Fine company!|A full house!" },
-  [210000] = { "进攻|行军|防御|破防|换位|闪避|天气|必杀", "Attack|March|Defend|Break|Jump|Dodge|Weather|Fury" },
+  [210000] = { "进攻|行军|防御|破防|换位|闪避|天气|必杀", "Attack|March|Defend|Break|Jump|Dodge|Weather|Ultimate" },
   [210001] = { "已谢幕 {0}/{1}，请满就赢", "Bows taken: {0} of {1}" },
   [600000] = { "赢下这一关", "Win the level" },
   [600001] = { "没有人退场", "Nobody leaves the stage" },

@@ -17,4 +17,6 @@ return {
   [170035] = { "扫荡票不够，杂货铺有卖。", "Not enough sweep tickets. The Corner Shop has some." },
   [170037] = { "这一关站不下这么多人，请下几位。", "Too many for this level. Let some rest." },
   [170100] = { "时间到了。跟着拍子敲，队伍出手更快。", "Time ran out. Drum on the beat and your army strikes more often." },
+  [170101] = { "对手有护身。先破防（D），再进攻。", "They stand on guard. Break (D) first, then Attack." },
+  [170102] = { "“！”一亮，大招就来。闪避（K）躲开它。", "A great blow follows each \"!\". Dodge (K) to escape it." },
 }

@@ -21,6 +21,6 @@ return {
   [260020] = { "等级还不够，再练一练。", "Your level is too low. Practise a little more." },
   [260021] = { "对方已经向你申请了，去“申请”里答复。", "They have asked you already. Answer under Requests." },
   [260022] = { "没有这个人。", "There is no such player." },
-  [260023] = { "屏蔽的人太多了。", "Your blacklist is full." },
+  [260023] = { "屏蔽的人太多了。", "You have blocked too many players." },
   [260029] = { "换了一批。", "Here are some others." },
 }

@@ -9,12 +9,12 @@ return {
   [120003] = { "{0}级开放|这页全选|全部放回|装备本身|灯添的|灯石添的", "Opens at level {0}|Pick all|Put back|The piece itself|The lamp adds|The stones add" },
   [120004] = {
     "灯油不够，去灯河走走吧。||没点亮，再试试。|更亮了！|没换成，看看材料够不够。|换上新灯芯，又能长了！",
-    "Not enough for a new wick. Lantern River has oil.||It didn't catch. Try again.|Brighter!|That didn't work. Check your materials.|A new wick! Now it can grow on.",
+    "Not enough for a new wick. Lantern River has oil.||It didn't catch. Try again.|Brighter!|That didn't work. Check your materials.|A new wick! Now it can keep growing.",
   },
   [120005] = { "这格还没开。|这颗太亮，再练练。", "This place is still closed.|Too bright for you. Grow a little." },
   [120006] = {
-    "照着白色装备时|照着绿色装备时|照着蓝色装备时|照着紫色装备时|照着金色装备时",
-    "On a white piece|On a green piece|On a blue piece|On a purple piece|On a golden piece",
+    "照着凡品时|照着玉品时|照着青品时|照着梅品时|照着焰品时",
+    "On a plain piece|On a jade piece|On an azure piece|On a plum piece|On a flame piece",
   },
   [120007] = { "帽子灯|外衣灯|靴子灯|项链灯|护腕灯|腰带灯", "Hat Lamp|Coat Lamp|Boots Lamp|Necklace Lamp|Wristband Lamp|Belt Lamp" },
   [120010] = { "灯添的", "The lamp adds" },

@@ -16,7 +16,7 @@ return {
   [9938] = { "经验", "Experience" },
   [9939] = { "铜钱", "Coins" },
   [9946] = { "天", "d " },
-  [9984] = { "戏班币不够，给戏班捐献就有。", "Not enough company coins. Give to your guild for more." },
+  [9984] = { "戏班币不够，给戏班捐献就有。", "Not enough guild coins. Give to your guild for more." },
   [9991] = { "你", "You" },
   [9994] = { "百万", "M" },
   [620016] = { "点一下{0}继续", "Tap{0}to go on" },

@@ -23,10 +23,10 @@ return {
   [740013] = { "要撤下这部影戏吗？", "Take this film down?" },
   [740014] = { "上一部还在路上。", "The last one is still on its way." },
   [740015] = { "影戏上路了。", "Your film is on its way." },
-  [740016] = { "影戏要在 500 KB 到 80 MB 之间。", "A film must have 500 KB to 80 MB." },
+  [740016] = { "影戏要在 500 KB 到 80 MB 之间。", "A film may be 500 KB to 80 MB." },
   [740017] = { "现在用的是手机流量，影戏挺大的。继续吗？", "You are on mobile data, and films are large. Go on?" },
   [740018] = { "踩准拍子|连击与热场|两面鼓", "On the Beat|Combo and Fever|Two Drums" },
   [740019] = { "看戏投 {0} 枚铜钱，往后随便看。投吗？", "The hat goes round: {0} coins, once. Watch?" },
-  [740020] = { "影戏有 {0}，先取来再看。取吗？", "The film has {0} and must be fetched first. Fetch it?" },
+  [740020] = { "影戏有 {0}，先取来再看。取吗？", "The film is {0} and must be fetched first. Fetch it?" },
   [740021] = { "在审|大家能看|没通过", "In review|Everybody can see it|Not accepted" },
 }

@@ -5,6 +5,12 @@ local Bestiary = { captain = 500, skillUnit = 1000, byModel = {} }
 -- The slots of a near blow, a guard and a break (world/moves.lua).
 Bestiary.mindSlots = { 7, 8, 9 }
 
+-- The slots of great blows, one for each quarter of the attack.
+Bestiary.firstGreat, Bestiary.lastGreat = 40, 99
+function Bestiary.greatSlot(factor)
+  return math.min(Bestiary.firstGreat + math.max(math.floor(4 * factor + 0.5), 1), Bestiary.lastGreat)
+end
+
 -- Life, attack and defence at level 1; "every" is the seconds between two blows, "vocation" the client's kind of foe.
 -- A capital letter marks a leader, who keeps the summons coming back.
 Bestiary.roles = {
@@ -29,7 +35,7 @@ Bestiary.thunder = { "hit_shield", "splash", "hit_claw", "hit_water" }
 -- "from" names the level from which on a foe uses its own trick or its changed blow, where world/knacks.lua has one for it:
 -- from = { trick = 3004, blow = 3008 }.
 Bestiary.kinds = {
-  { model = 5011, picture = "tinkle", name = { "铃仔", "Tinkle" }, blow = "strike_blunt",
+  { model = 5011, picture = "tinkle", name = { "铃仔", "Jingler" }, blow = "strike_blunt",
     overview = { "叮叮当当往你腿上撞；主人不倒，它就回来。", "Runs ringing into your shins; comes back while its master stands." } },
   { model = 5012, picture = "boot", name = { "靴霸", "Boot Bully" }, blow = "strike_bite",
     overview = { "先跳，再踩，最后用开了口的鞋底咬人。", "Hops, stomps, then bites with its loose sole." } },
@@ -61,7 +67,7 @@ Bestiary.kinds = {
     overview = { "胳膊长，扔得远，石子专落后排。", "Long arms, long throw: pebbles land on the last row." } },
   { model = 5034, picture = "door", name = { "门面将", "Door-Face" }, blow = "strike_blunt", from = { trick = 4004 },
     overview = { "躲在比自己还高的面具后面。", "Hides behind a mask taller than itself; little gets past it." } },
-  { model = 5035, picture = "shaman", name = { "草傩婆", "Herb Shaman" }, blow = "shot_leaf", from = { trick = 4007 },
+  { model = 5035, picture = "shaman", name = { "草傩婆", "Herb Granny" }, blow = "shot_leaf", from = { trick = 4007 },
     overview = { "摇铃撒草药，绿叶一盖就好。", "Shakes bells and herbs; wounds close under green leaves." } },
   { model = 5036, picture = "marshal", name = { "双面元帅", "Marshal Two-Face" }, blow = "strike_slash", from = { trick = 4006 },
     overview = { "笑的半边打人，凶的半边叫小面儿。", "The smiling half strikes, the raging half calls his masklings." } },
@@ -82,7 +88,7 @@ Bestiary.kinds = {
   { model = 5102, picture = "carousel", name = { "走马灯王", "King Carousel" }, blow = "shot_fireball", from = { trick = 2005, blow = 2008 },
     overview = { "越转越烫，两只灯笼拳轮流落下。", "The faster he spins the hotter he burns; two lantern fists fall in turn." } },
   { model = 5103, picture = "taotie", name = { "饕餮", "Taotie" }, blow = "strike_bite", from = { trick = 3005, blow = 3008 },
-    overview = { "见什么吃什么，连你漏掉的鼓点也吃。", "Eats whatever it sees, even the drum beats you drop." } },
+    overview = { "见什么吃什么，连你漏掉的鼓点也吃。", "Eats whatever he sees, even the drum beats you drop." } },
   { model = 5104, picture = "tiger", name = { "布虎大王", "Patchwork Tiger" }, blow = "strike_claw", from = { trick = 4008 },
     overview = { "孩子们都抱过他，现在他踩着轮子来抱回去。", "Every child once hugged him; now he comes on wheels to hug back." } },
   { model = 5105, picture = "scroll", name = { "画卷龙", "Scroll Dragon" }, blow = "shot_ink", from = { trick = 5005 },

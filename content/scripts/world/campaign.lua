@@ -1,6 +1,7 @@
 -- Turns the lines of world/levels.lua into whole plans, for the normal road and the harder ones.
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
+local Danger = require "world.danger"
 local Knacks = require "world.knacks"
 local lands = require "world.lands"
 
@@ -98,9 +99,23 @@ local function teach(foe, habits)
   for habit in (habits or ""):gmatch("[^,]+") do table.insert(foe.skills, Knacks.habit(habit)) end
   if foe.mind then
     for _, slot in ipairs(Bestiary.mindSlots) do table.insert(foe.skills, slot) end
-    if foe.role.leads then foe.great = (5000 + 10 * foe.family + Bestiary.roles["+e"].model) * 100 + 1 end
   end
   if trick or blow then foe.life, foe.attack = WITH_TRICK * foe.life, WITH_TRICK * foe.attack end
+end
+
+-- Whoever steals, plays dead or is tied up has no hands free for the great blow of a road.
+local busy = { Thief = true, Moth_1 = true, Moth_2 = true, Moth_3 = true, Moth_4 = true, Snowman = true, Tied = true }
+
+-- Gives a plan its great blows, which are as hard whoever deals them. On a road each foe may; elsewhere a skill unit does, with the
+-- strength of its master.
+local function armGreatly(plan, size)
+  for _, foe in ipairs(plan.foes) do
+    if plan.walkIn and not busy[foe.mind] then
+      table.insert(foe.skills, Bestiary.greatSlot(size / foe.attack))
+    elseif foe.role == Bestiary.roles["+e"] then
+      foe.blowSlot = Bestiary.greatSlot(size / (plan.leader or plan.hindmost).attack)
+    end
+  end
 end
 
 -- A foe keeps life and attack as they are at level 1, so that it can be made for any level.
@@ -110,23 +125,31 @@ local function readFoes(plan, line)
   local family = lands[chapter].family
   local ourArmy = (chapter > 1 and 5 or plan.n > 4 and 4 or 3) / 3 -- Shield makes us four, Bow five
   plan.foes = {}
-  for word in line.foes:gmatch("%S+") do
+  local moreLife, moreAttack, great = Danger.of(plan)
+  local words = line.foes
+  if great and not line.walkIn and not words:find("+e", 1, true) then words = words .. " +e" end
+  for word in words:gmatch("%S+") do
     local letter, model = word:match("^(%+?%a)(%d*)")
     local role = Bestiary.roles[letter] or error(("world/levels.lua: level %d has no role %s"):format(line.id, word), 0)
     local foe = {
       id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
-      life = role.life * ourArmy, attack = role.attack * ourArmy * line.attack,
+      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack,
     }
     -- Summons that return stay small, so that they can be swept away.
     if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * line.life end
     if role.leads and plan.kind == "H" then foe.life = 2 * foe.life end
     if role.leads then plan.leader = foe end
+    if #letter == 1 then plan.hindmost = foe end
     table.insert(plan.foes, foe)
     foe.mind = minds[#plan.foes]
-    teach(foe, habits[#plan.foes])
+    local habit = habits[#plan.foes]
+    -- Every leader has heard three Attacks in a row before.
+    if great and role.leads and not line.walkIn and not (habit or ""):find("Puff") then habit = (habit and habit .. "," or "") .. "Puff" end
+    teach(foe, habit)
   end
   plan.door = plan.leader or plan.foes[1]
+  if great then armGreatly(plan, great * (line.great or 1) * Balance.base.playerLife) end
 end
 
 local function makePlan(id, road, chapter, n)

@@ -29,8 +29,11 @@ local byDefend = { "dodge", "shield", "protection", "regrow" }
 local byBreach = { "damage", "lifeShield", "weaken", "slow" }
 
 local BREACH_BLOW = 0.6 -- lighter than an attack, but armour and protection do not count
+local BREACH_OPENS = 8 / 3 -- so much protection, in parts of the usual gift: all that foes wear (world/danger.lua)
+local DEFEND_SHIELD = 2 -- for everybody: half of a great blow
+local CARD_HELP = 0.5 -- what cards heal and shield, next to the same from a command
 local PAIR_SHARE = 0.6 -- of a card's blow, for each of the two that it strikes
-local ULTIMATE_BLOW = 30 -- more than a whole army deals in the three bars that it takes
+local ULTIMATE_BLOW = 16 -- what a whole army deals in the three bars that it takes
 local ARMS_LENGTH = 120 -- from here a unit that "runs" need not run
 local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
 local elements = { [0] = "plain", "fire", "plain", "ice", "thunder" } -- by race
@@ -85,14 +88,14 @@ end
 
 -- The player is in every army, so it is the player's answers that make Defend and Break worth a bar whoever else has come.
 function own.defend(unit, size)
-  local given = unit.kind == "player" and gift("lifeShield", size, { on = "all" }) or forAll(byDefend[unit.vocation], size)
+  local given = unit.kind == "player" and gift("lifeShield", DEFEND_SHIELD * size, { on = "all" }) or forAll(byDefend[unit.vocation], size)
   return { name = unit.defend, kind = kinds.defend, icon = "guard", gift = given }
 end
 
 function own.breach(unit, size)
-  local given = unit.kind == "player" and gift("weaken", 2 * size, { seconds = 6 }) or forItself(unit, byBreach[unit.vocation], size)
+  local given = unit.kind == "player" and gift("weaken", BREACH_OPENS * size, { seconds = 6 }) or forItself(unit, byBreach[unit.vocation], size)
   return { name = unit.breach, kind = kinds.breach, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured",
-    gift = given }
+    gift = given, spreads = unit.kind == "player" and "all" or nil }
 end
 
 function own.card(unit, size, rank)
@@ -100,8 +103,9 @@ function own.card(unit, size, rank)
     return { name = { "鼓点剑", "Drumbeat Blade" }, kind = kinds.active, icon = "double-strike", look = unit.blow, seconds = 3, blow = size }
   end
   local seconds = cardSeconds[unit.quality]
+  local helps = unit.gives == "heal" or unit.gives == "regrow" or unit.gives:find("hield")
   local move = { name = unit.special, kind = kinds.active, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
-    blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, size),
+    blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, helps and CARD_HELP * size or size),
     columns = { SummonsID = unit.brings and ("%d|%d"):format(unit.brings, 10 * rank - 9) } }
   for key, value in pairs(unit.card or {}) do move[key] = value end
   if rank >= (unit.pairFrom or math.huge) then move.at, move.blow = "pair", PAIR_SHARE * move.blow end
@@ -180,16 +184,24 @@ ofMinds[9] = function()
   return { name = { "砸开", "Break Through" }, kind = kinds.breach, icon = "break-guard", look = "break", blow = 0.8 }
 end
 
+local function greatBlow(model, blow, seconds)
+  return { name = { "震台一击", "Great Blow" }, kind = kinds.active, icon = "thunder-drum", look = "great_blow", at = "all", blow = blow,
+    seconds = seconds, sound = ("OnePart,%s,4"):format(Bestiary.thunder[math.floor(model / 10) % 10]) }
+end
+
 -- The usual blow of a foe, in slot 1. The last digit of a model that is no boss tells its role.
 local function foeMove(model, slot)
   local kind = Bestiary.kindOf(model)
   if not kind then return nil end
+  local isSkillUnit = model == kind.model + Bestiary.skillUnit
+  if slot > Bestiary.firstGreat then
+    return greatBlow(kind.model, (slot - Bestiary.firstGreat) / 4, isSkillUnit and Bestiary.roles["+e"].every)
+  end
   if slot > 1 then return ofMinds[slot] and ofMinds[slot](kind) end
   local roles, digit = Bestiary.roles, kind.model < 5100 and kind.model % 10
-  if model == kind.model + Bestiary.skillUnit then
+  if isSkillUnit then
     if digit == roles.E.model then
-      return { name = { "震台一击", "Great Blow" }, kind = kinds.active, icon = "thunder-drum", look = "great_blow", at = "all", blow = 2.5,
-        seconds = roles["+e"].every, sound = ("OnePart,%s,3"):format(Bestiary.thunder[math.floor(kind.model / 10) % 10]) }
+      return greatBlow(kind.model, 2.5, roles["+e"].every)
     elseif digit == roles.s.model then
       return { name = { "护场", "Guard the Star" }, kind = kinds.active, icon = "shield-wall", seconds = roles["+s"].every,
         gift = gift("lifeShield", 5 / 12, { on = "master", seconds = roles["+s"].every }) }

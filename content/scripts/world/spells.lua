@@ -28,7 +28,7 @@ local trees = {
     { 1002, "luck", "踩准了", "On the Beat", "一边走一边念。", "Said while you walk.",
       "Left foot, right foot, never late, luck comes in at half past eight." },
     { 1004, "heal", "吹一吹", "All Better", "念给摔疼的膝盖听。", "Said to a sore knee.",
-      "Blow it once and blow it twice, now your knee feels warm and nice." },
+      "Blow on it once, blow on it twice, now your knee feels warm and nice." },
     { 1006, "kinship", "分一半", "Half for You", "只剩一个包子的时候念。", "For when one bun is left.",
       "Half for you and half for me, then we both sit down for tea." },
     { 1001, "asleep", "晚安", "Good Night", "念到一半就困了。", "Nobody has heard the end.",

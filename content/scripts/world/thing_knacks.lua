@@ -17,7 +17,7 @@ return {
     about = { "防御 +5%。", "Defence +5%." } },
   { id = 710201, icon = "knack_7102", name = { "竹影", "Bamboo Shade" }, kind = kinds.gift, look = "gift_struck", rests = 10,
     gift = { effect = 80, form = "0.08", seconds = 4, on = "player", icon = "dodge-up" },
-    about = { "挨打以后四秒，闪避 +8%。", "Struck, you dodge +8% for four seconds." } },
+    about = { "挨打以后四秒，闪避 +8%。", "After a blow you dodge 8% more for four seconds." } },
   { id = 710301, icon = "knack_7103", name = { "河灯", "River Light" }, kind = kinds.gift, look = "gift_low",
     gift = { effect = 99, form = "0.1", seconds = 10, on = "player", look = "heal", icon = "life-up" },
     about = { "只剩四成生命时，多出一成，撑十秒。", "At 40% life you get a tenth more, for ten seconds." } },
@@ -56,6 +56,11 @@ return {
     gift = rings.attack, more = { rings.life }, about = { "护卫还在，攻击和生命 +%s", "While guards stand: attack and life +%s" } },
   { id = { 901701, 901702, 901703 }, icon = "rally", name = { "护卫的灯圈", "Guards' Rings" }, kind = kinds.fightRing, shows = { "10%", "15%", "20%" },
     gift = rings.attack, more = { rings.life }, about = { "护卫还在，攻击和生命 +%s", "While guards stand: attack and life +%s" } },
+
+  -- What a hold leaves: for so long no other takes, but one from the stage (tables/buffs.lua)
+  { id = 904401, icon = "second-wind", name = { "站稳了", "On His Feet" }, kind = kinds.passive,
+    gift = { effect = 10, form = "0", seconds = 8, on = "self" },
+    about = { "刚晕过、冻过，八秒里站得稳。", "Just dazed or frozen, and steady for eight seconds." } },
 
   -- The openings of soldiers whose fates are fulfilled: brave, just and hopeful ones
   { id = 730101, icon = "knack_7301", name = { "敢打头一拳", "First to Swing" }, kind = kinds.passive,

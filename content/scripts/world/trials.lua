@@ -29,7 +29,7 @@ Trials.knacks = {
     about = { "首领每 12 秒鼓气三秒，只怕破防", "Leader puffs up: only Break helps" } },
   { class = 2, icon = "knack_5102", name = { "越转越快", "Faster and Faster" }, kind = knackKinds.gift, look = "gift_every", rests = 24, at = "all",
     gift = { effect = 57, form = "1.05", buff = 2, seconds = 12, on = "foe", icon = "haste" },
-    about = { "音乐快 12 秒，歇 12 秒", "Music runs by fits and starts" } },
+    about = { "音乐快 12 秒，歇 12 秒", "Music runs in fits and starts" } },
   { class = 3, icon = "knack_5103", name = { "尝一口", "Just a Taste" }, kind = knackKinds.passive,
     gift = { effect = 15, form = "0.3", on = "self", seconds = false },
     about = { "首领打掉多少，就补回三成", "Leader heals 30% of his blows" } },

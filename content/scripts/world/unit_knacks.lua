@@ -98,7 +98,7 @@ return {
     about = { "他站到最前面，全队就借他的防御，三秒里每秒恢复他生命的 %s。",
       "When he steps in front, all share his armour, and for three seconds heal %s of his life a second." } },
   { of = 2003, name = { "还你一刀", "Right Back" }, kind = kinds.blow, look = "answer_cut", rests = 4, blow = { 0.5, 0.8 }, shows = { "50%", "80%" },
-    about = { "挡下一击，马上还一刀，伤害为攻击的 %s。四品起还两刀。", "He parries and cuts right back, for %s of attack; twice from quality 4 on." } },
+    about = { "挡下一击，马上还一刀，伤害为攻击的 %s。梅品起还两刀。", "He parries and cuts right back, for %s of attack; twice from plum quality on." } },
   { of = 2004, name = { "最后一箭", "Last Arrow" }, kind = kinds.blow, look = "last_arrow", rests = 6, blow = { 0.5, 0.8 }, at = "weakest",
     shows = { "50%", "80%" },
     about = { "对手只剩四分之一生命，他就补一箭，伤害为攻击的 %s。",

@@ -29,6 +29,9 @@ public sealed partial class Stage
         return hit;
     }
 
+    /// <summary>What a tap at a screen point would hit.</summary>
+    public Node? Under(Vector2 screen) => Service<Scenery>().Touch(screen)?.Node;
+
     /// <summary>Taps a node in the next frame, <paramref name="at"/> seconds into it.</summary>
     public void Touch(Node node, float at = 0)
     {

@@ -5,7 +5,7 @@ public abstract class BarracksScene : TestScene
 {
     protected sealed override void Open()
     {
-        new TestWorld().Login((PropIDType.ROLE_LEVEL, 16));
+        new TestWorld().Login((PropIDType.ROLE_LEVEL, 16), ("ROLE_NAME", "小鼓手"));
         _ = (new BattleQueueModule(), new MercenaryModule(), new ExtractModule());
         var soldiers = Enumerable.Range(0, 9).Select(index => $"{{step={{[1]=1}},ID={index + 2},sID={2001 + index % 4},levelObg=16," +
             $"fightIdx={(index < 2 ? 2 - index : 0)},star={Math.Max(2 - index, 0)},UUID=u{index},xp=300," +

@@ -144,6 +144,20 @@ public class LevelPopupScene : ArmyScene
 public class UnitDetailScene : ArmyScene
 {
     protected override void OpenScreen() => Show(UIConfig.BattleMonsterDetail, FightCardVo.GetSummonPDetail(Ahu));
+
+    [Fact]
+    public void ThePuppetAnswersEachTapWithAnotherMotionAndRests()
+    {
+        var puppet = Find("figure").Below<Puppet>().Single();
+        List<string> seen = [];
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Tap("stage");
+            seen.Add(puppet.Motion);
+        }
+        Play(3);
+        Assert.Equal(["victory", "attack", "idle"], [.. seen, puppet.Motion]);
+    }
 }
 
 public class FoeDetailScene : ArmyScene

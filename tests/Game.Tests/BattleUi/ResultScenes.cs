@@ -87,7 +87,7 @@ public class CaptainVictoryScene : VictoryScene
         Assert.Equal((7, true), (bar.itemsTable.Node.Children.Count, bar.arror.Shown));
         Stage.Drag(Find("CaptainObg"), new Vector2(0, 220));
         Play(1);
-        Assert.InRange(Stage.ScreenPoint(bar.Node).Y, 300, 360);
+        Assert.InRange(Stage.ScreenPoint(bar.Node).Y, 130, 175);
     }
 
     protected override void Prepare()

@@ -25,6 +25,26 @@ public class UltimateChoiceScene : ArmyScene
     private static string NameOf(int skill) => SkillIcon.NameOf(SkillSystem.getInstance.getSkillDBNodeBySkillId(skill)!);
 }
 
+/// <summary>The own people's ultimate beside the three that bosses leave.</summary>
+public class WonUltimatesScene : ArmyScene
+{
+    private const int Own = 100108;
+
+    [Fact]
+    public void EachCardShowsWhatItsUltimateDoes()
+    {
+        var scenes = Find("m_UIGrid").Below<SpecialSkillItem>().Select(card => card.m_Scene.Children.Single().Name).ToList();
+        Assert.Equal(4, scenes.Distinct().Count());
+        Assert.All(scenes, scene => Assert.StartsWith("Scene_Skill_ultimate", scene));
+    }
+
+    protected override void OpenScreen()
+    {
+        World.Update(TestWorld.PlayerId, ("ROLE_SKILL", ""), ("PLAYER_BIG_SKILL", Own), ("PLAYER_ULTIMATES", "110108,110208,110308"));
+        Show(SpecialSkillView.PATH);
+    }
+}
+
 public class PassiveOfferScene : ArmyScene
 {
     private const int Offered = 301101;

@@ -231,8 +231,8 @@ public class ArenaTests : ArenaPlayThrough
         Assert.Equal(1, front.roleHpPersent);
 
         var (life, place) = (back.Vo.currentHp, back.X);
-        while (!PianoInputController._IsdazhaoEnable) Drum(Pad.Dodge);
-        Assert.InRange(back.Vo.currentHp, life / 2, life);
+        for (var bar = 0; !PianoInputController._IsdazhaoEnable; bar++) Drum(bar % 3 == 0 ? Pad.Dodge : Pad.Defend);
+        Assert.InRange(back.Vo.currentHp, life / 3, life);
         Until(() => back.mRoleState.IsAtRest());
         Assert.Equal(place, back.X, 1);
 

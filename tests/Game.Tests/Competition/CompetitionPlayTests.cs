@@ -124,7 +124,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
             plainLife = foes.Sum(foe => tables.Row("foe_attributes", foe[0] * 1000 + foe[1])!.Int("Hp"));
         }
         Assert.Equal(1.5, FoeLife / plainLife, 1);
-        Assert.True(FightOut());
+        Assert.True(FightOut($"{Pad.Break} {Pad.Attack} {Pad.Attack}"));
         Until(() => Visible("btnContinue"));
         Assert.Equal(("0", "3"), (TextOf("beforeTopScore"), TextOf("currentTopScore")));
         ContinueHome();

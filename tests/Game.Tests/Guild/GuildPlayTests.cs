@@ -108,6 +108,7 @@ public class GuildPlayTests : ArenaPlayThrough
     {
         JoinRobots(level: 30);
         Press("tabWar");
+        Press("btnAbout");
         Press("btnRewards");
         CloseWindow(Find("FamilyRewardPage@01(Clone)"));
         Press("btnRanking");

@@ -11,6 +11,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     public static readonly Drummer Steady = new("steady", 0.03f, 0, 1), Average = new("average", 0.2f, 0.15f, 0.6f);
     public static readonly Drummer Poor = new("poor", 0.26f, 0.45f, 0.2f), Silent = new("cards alone", 0, 1, 0);
 
+    /// <summary>Keeps time, and knows nothing but Attack.</summary>
+    public static readonly Drummer Attacker = new("only Attack", 0.03f, 0, 0);
+
     private const float BarSeconds = 2, Worn = 0.4f;
     private const string Rest = "";
 
@@ -36,7 +39,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         }
         game.Until(() => game.Verdict != null || Beat.IsPlayers(0), what: "the player's turn");
         if (game.Verdict != null) return;
-        var command = Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
+        var command = this == Attacker ? Pad.Attack : Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
         if (command == Rest) game.Play(BarSeconds);
         else game.Drum(command, Spread * (2 * hand.NextSingle() - 1));
     }

@@ -29,12 +29,12 @@ public abstract class LevelRehearsal : BattlePlayThrough
     }
 
     /// <summary>Answers the least share of life that the drummer had.</summary>
-    protected float FightOut(Drummer drummer, int levelId, int dice, bool isReported = true)
+    protected float FightOut(Drummer drummer, int levelId, int dice, bool isReported = true, Action? eachBar = null)
     {
         var quartermaster = new Quartermaster(this);
         if (drummer != Drummer.Poor) quartermaster.Outfit();
         var limit = ConfigManager.Instance.getLevelByDBNode(levelId)!.m_limitTeam;
-        quartermaster.LineUp(withCare: drummer == Drummer.Steady || drummer == Drummer.Silent, limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
+        quartermaster.LineUp(withCare: drummer is { Lapses: 0 } or { Lapses: 1 }, limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
         EnterLevel(levelId);
         if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
         Chance.Seed(dice);
@@ -43,6 +43,7 @@ public abstract class LevelRehearsal : BattlePlayThrough
         {
             drummer.PlayBar(this, _hand);
             least = Math.Clamp(Drummer.LifeShare(own), 0, least);
+            eachBar?.Invoke();
         }
         return least;
     }
@@ -51,13 +52,16 @@ public abstract class LevelRehearsal : BattlePlayThrough
     /// Opens a level, and gives a new role what the first wins before it bring: on a harder road also those of the plain one that have
     /// weaker foes.
     /// </summary>
-    protected void ComeTo(int levelId)
+    /// <param name="levelId">Where to go.</param>
+    /// <param name="given">The levels whose rewards the role already has.</param>
+    protected void ComeTo(int levelId, HashSet<int>? given = null)
     {
+        given ??= [];
         var level = ConfigManager.Instance.getLevelByDBNode(levelId)!;
         var lands = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id).ToLookup(RoadOf);
         new Quartermaster(this).SkipOver(lands.SelectMany(road => road.SelectMany(LevelSelectModelVo.LevelsOf)
             .Where(id => road.Key == RoadOf(level.chapterId) ? id < levelId
-                : road.Key == 0 && ConfigManager.Instance.getLevelByDBNode(id)!.level < level.level)));
+                : road.Key == 0 && ConfigManager.Instance.getLevelByDBNode(id)!.level < level.level)).Where(given.Add).ToList());
         ReturnToTheWorld();
         OpenLevel(levelId);
 

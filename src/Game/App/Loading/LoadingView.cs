@@ -23,6 +23,11 @@ public class LoadingView : UIBaseView
     [Bound] public Slider m_ProgressBar = null!;
     [Bound] public Label? m_LabelLoadingTips;
 
+    [Bound] public Node m_Drummer = null!;
+
+    /// <summary>Where the company marches behind the drummer, each place named after its puppet.</summary>
+    [Bound] public List<Node> m_Company = [];
+
     public bool isBattleUILoadOver, isLevelInfo;
 
     private bool _closing;
@@ -43,6 +48,7 @@ public class LoadingView : UIBaseView
         m_UITexture?.Image = ResourcesManager.LoadLocalTexture(IMG_PATH + "loading");
         m_ProgressBar.Value = 0;
         ShowTip();
+        Run(FallIn());
         Run(Progress());
     }
 
@@ -73,6 +79,16 @@ public class LoadingView : UIBaseView
     public static string? AnyTip(int count) =>
         (ConfigManager.Instance.GetLoadingTips(Chance.Int(1, count + 1)) ?? ConfigManager.Instance.GetLoadingTips(1)) is not { } row ? null
             : int.TryParse(row.tips, out var id) ? ExtensionManager.GetText(null, id) : row.tips;
+
+    // All at once would take too long for one frame.
+    private IEnumerator<Rest> FallIn()
+    {
+        foreach (var (place, puppet) in m_Company.Select(place => (place, place.Name)).Prepend((m_Drummer, OwnDrummer.Template)))
+        {
+            yield return Rest.Frame;
+            Content.Use(puppet, place, ("frame", "Marcher@01", null));
+        }
+    }
 
     private IEnumerator<Rest> Progress()
     {

@@ -6,7 +6,7 @@ public partial class Role
     private const float FlashSeconds = 0.2f;
 
     /// <summary>Covers the puppet only so far that its drawing stays.</summary>
-    private static readonly Color FlashColor = new(0.4f, 0.047f, 0.0314f, 0.6f);
+    private static readonly Color FlashColor = new(1, 0.45f, 0.18f, 0.45f);
     private static readonly Color RedSkin = new(1, 0.72f, 0.62f);
 
     /// <summary>The skin is red.</summary>

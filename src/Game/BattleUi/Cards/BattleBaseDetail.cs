@@ -7,6 +7,9 @@ public abstract record BattleBaseDetail(string name, string About, int iconID, i
 {
     public bool CanBeHit { get; init; }
 
+    /// <summary>The template of its puppet.</summary>
+    public string Figure { get; init; } = "";
+
     /// <summary>In a fight: what all its shields still keep off.</summary>
     public float? shields { get; init; }
 

@@ -160,6 +160,7 @@ public partial class FightCardView : Component
     {
         if (!overHead || entity?.mRole is not { } role || !role.Alive() || Node.Parent is not { } place) return;
         place.Position = role.HeadIn(place.Parent) with { Z = 0 };
+        if (role.IsClientDead()) place.Position -= role.Height * Vector3.UnitY;     // the clock of its return lies on the ground
     }
 
     private void ShowFoe(FoeDBNode foe)

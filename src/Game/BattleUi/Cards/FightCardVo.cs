@@ -21,6 +21,7 @@ public static class FightCardVo
         return new MonsterDetail(foe, name, about, SetMonsterDetailQuality((Vocation)foe.VocationType), level)
         {
             CanBeHit = foe.VocationType != SkillUnitVocation,
+            Figure = foe.PrefabName,
             maxLife = attributes.Hp,
             attributeData = attributes,
             skillDataList = Rows(skills.Select(skill => skill[0])),
@@ -63,6 +64,7 @@ public static class FightCardVo
         return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, unit.quality, level)
         {
             CanBeHit = !unit.isHero,
+            Figure = CommonTool.getRoleResID(unit.modelID),
             race = unit.race,
             maxLife = row.maxHp,
             skillDataList = [.. shown],

@@ -1,14 +1,26 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The page about one unit: who it is, its sixteen numbers and its skills. Its data is a <see cref="BattleBaseDetail"/>.</summary>
+/// <summary>
+/// The page about one unit: its puppet on a stage, who it is, what of its sixteen numbers is worth telling, and its skills.
+/// Its data is a <see cref="BattleBaseDetail"/>.
+/// </summary>
 public class BattleDetail : UIBaseView
 {
     private const int AttributeNamesText = 10000004, LevelText = 10000101, RaceText = 10000102;
-    private const float RoomForSoul = 180;
+    private const float RoomForSoul = 180, UnderAbout = 18;
 
-    [Bound] public Node roleTexture = null!;
+    /// <summary>Its kind, and whether it can be hit, on the stage.</summary>
+    [Bound] public LineUpCard card = null!;
+    [Bound] public ShownPuppet figure = null!;
+    [Bound] public Picture quality = null!;
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
+
+    /// <summary>The first of its numbers, which are always told; the others only if they are something.</summary>
+    [Bound] public List<AttributeItem> numbers = [];
     [Bound] public Grid attributeGrid = null!, skillPartTable = null!;
+
+    /// <summary>All that follows what is said about the unit.</summary>
+    [Bound] public Node below = null!;
     [Bound] public Scroller describeScroll = null!;
 
     /// <summary>Stands beside the page of a player who carries a weapon; the page then makes room.</summary>
@@ -61,21 +73,30 @@ public class BattleDetail : UIBaseView
 
     private void RefreshTop()
     {
-        LineUpCard.Make(roleTexture, _detail).Node.Get<Box>()!.Enabled = false;
+        card.Show(_detail);
+        figure.Show(_detail.Figure);
+        quality.Name = $"quality-{Math.Clamp(_detail.quality, 1, 5)}";
         (name.Markup, name.Text, about.Text) = (false, _detail.name, _detail.About);
         lv.Text = $"{this.GetText(LevelText)}: {_detail.lv}";
         if (_detailP is { race: > 0 and var id } && ConfigManager.Instance.GetCharacterRaceDBNode(id) is { } people)
             race.Text = $"{this.GetText(RaceText)}: {this.GetText(people.name)}";
+        below.Position = about.Node.Position with { X = 0 } - Vector3.UnitY * (about.TextHeight + UnderAbout);
         foreach (var (index, value) in GetAttributeInfo(_detail).Index())
-            AttributeItem.Make(attributeGrid.Node, this.GetText(AttributeNamesText, index), value);
+        {
+            var attribute = this.GetText(AttributeNamesText, index);
+            if (index < numbers.Count) numbers[index].SetDisPlay(attribute, value);
+            else if (value != AttributeItem.NoShare) AttributeItem.Make(attributeGrid.Node, attribute, value, "UnitAttribute@01");
+        }
         attributeGrid.LayOut();
+        var lines = (attributeGrid.Node.Children.Count + attributeGrid.PerLine - 1) / attributeGrid.PerLine;
+        skillPartTable.Node.Position -= Vector3.UnitY * lines * attributeGrid.Cell.Y;
     }
 
     private void RefreshBottom()
     {
         foreach (var (place, skill) in _detail.skillDataList.Index())
         {
-            var line = SkillIcon.Make(skillPartTable.Node, skill.Id, "SkillLine@01");
+            var line = SkillIcon.Make(skillPartTable.Node, skill.Id, "UnitSkillLine@01");
             if (place == 0) line.SetSkillCD(_detail.skillCD);
         }
         skillPartTable.LayOut();
@@ -87,13 +108,15 @@ public class BattleDetail : UIBaseView
 /// <summary>A name and its number. One that is nothing is faint, so that those that matter stand out.</summary>
 public class AttributeItem : Component
 {
+    public const string NoShare = "0%";
+
     private const float FaintAlpha = 0.45f;
 
     [Bound] public Label nameLabel = null!, numLabel = null!;
 
-    public static void Make(Node parent, string name, string num)
+    public static void Make(Node parent, string name, string num, string template = "AttributeItem@01")
     {
-        var item = ResourcesManager.Load("AttributeItem@01")!;
+        var item = ResourcesManager.Load(template)!;
         item.Put(parent);
         item.Get<AttributeItem>()!.SetDisPlay(name, num);
     }
@@ -101,6 +124,6 @@ public class AttributeItem : Component
     public void SetDisPlay(string name, string num)
     {
         (nameLabel.Text, numLabel.Text) = (name, num);
-        if (num is "0" or "0%") nameLabel.Alpha = numLabel.Alpha = FaintAlpha;
+        if (num is "0" or NoShare) nameLabel.Alpha = numLabel.Alpha = FaintAlpha;
     }
 }

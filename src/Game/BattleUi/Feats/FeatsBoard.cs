@@ -59,7 +59,7 @@ public class FeatsBoard : Component
 /// <summary>One line of the board: a feat with its points or, dimmed, how to earn one that is missing.</summary>
 public class FeatLine : Component
 {
-    private const float DimAlpha = 0.55f;
+    private const float DimAlpha = 0.85f;
 
     [Bound] public Picture star = null!;
     [Bound] public Label feat = null!, how = null!, points = null!;

@@ -10,12 +10,14 @@ public class VictoryGoods : UIBaseView
     [Bound] public ScaleTween Scale = null!;
     [Bound] public BagGoodItem m_goodsItem = null!;
     [Bound] public Label m_Label = null!;
+    [Bound] public Picture light = null!;
 
     public void Init(int ID)
     {
         Scale.Forward();
-        var isCommon = ConfigManager.Instance.GetItemDBNodeByID(ID)?.quality <= VictoryAward.CommonQuality;
-        m_Label.Text = "[b]" + this.GetText(RarityText, isCommon ? 0 : 1);
+        var quality = ConfigManager.Instance.GetItemDBNodeByID(ID)?.quality ?? 1;
+        light.Name = RewardLight.Of(quality);
+        m_Label.Text = "[b]" + this.GetText(RarityText, quality <= VictoryAward.CommonQuality ? 0 : 1);
         m_goodsItem.Init(GoodsVO.Of(ID, 1));
         m_goodsItem.ShowName();
         m_goodsItem.HideBadge();

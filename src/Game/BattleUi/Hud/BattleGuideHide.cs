@@ -28,6 +28,9 @@ public class BattleGuideHide : Component
     /// <summary>The heads of both sides; a fight between two players has none.</summary>
     [Bound] public Node? m_headIcon;
 
+    /// <summary>What a conversation leaves on the stage, and the result page takes away.</summary>
+    [Bound] public List<Node> m_untilTheEnd = [];
+
     /// <summary>What belongs to a level, and whether it was shown before it was hidden.</summary>
     private readonly Dictionary<Node, bool> m_DicpveObject = [];
 
@@ -50,6 +53,7 @@ public class BattleGuideHide : Component
             piece.Shown = false;
         }
         m_headIcon?.Shown = withHeads is not true;
+        foreach (var piece in m_untilTheEnd) piece.Shown = withHeads is not true;
     }
 
     public void ShowBattleUIView(object? _)
@@ -58,6 +62,7 @@ public class BattleGuideHide : Component
         foreach (var (piece, shown) in m_DicpveObject.Where(entry => entry.Key.Alive())) piece.Shown = shown;
         m_DicpveObject.Clear();
         m_headIcon?.Shown = true;
+        foreach (var piece in m_untilTheEnd) piece.Shown = true;
     }
 
     public void HideConttrolBtn(object? _) => _controlsShown = m_drums.Shown = m_pads.Shown = jiezou.Shown = false;

@@ -19,6 +19,6 @@ public class UltimateGauge : Component
         full.Shown = PianoInputController._IsdazhaoEnable;
         if (_percent == (int)(share * 100)) return;
         _percent = (int)(share * 100);
-        caption.Text = $"{DisplayLanguage.Pick("必杀", "Fury")} {_percent}%";
+        caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {_percent}%";
     }
 }

@@ -23,8 +23,8 @@ public partial class BattleConfig
     {
         foreach (var (slot, place) in lineUp.activeSkillInfos.Zip(cards))
         {
-            if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.Make(place, FightCardVo.GetPlayerDetail(lineUp));
-            if (slot.sourceType == SoulMasterSkillSourceType.Partner) LineUpCard.Make(place, Guest(slot.partnerInfo));
+            if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.MakeStanding(place, FightCardVo.GetPlayerDetail(lineUp));
+            if (slot.sourceType == SoulMasterSkillSourceType.Partner) LineUpCard.MakeStanding(place, Guest(slot.partnerInfo));
             if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul) LineUpSoulCard.Make(place, SoulVo.Of(lineUp.weaponSoulId), isFull: true);
         }
     }

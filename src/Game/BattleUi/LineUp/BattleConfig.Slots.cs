@@ -72,13 +72,13 @@ public partial class BattleConfig
     private static void RefreshBattleCard(SoulMasterSkillInfo slot, Node place)
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role)
-            Attach<BattleDragPlayerCard>(LineUpCard.Make(place, FightCardVo.InSlot(slot)!).Node, slot);
+            Attach<BattleDragPlayerCard>(LineUpCard.MakeStanding(place, FightCardVo.InSlot(slot)!).Node, slot);
         else if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul)
             ShowWeapon(slot, place);
         else if (slot.isLocked)
             Place("LockedPlace@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterVo.Instance.OpensAt(slot)}";
         else if (slot.GetSkillId() > 0)
-            Attach<BattleDragSkillCard>(LineUpCard.Make(place, FightCardVo.InSlot(slot)!).Node, slot);
+            Attach<BattleDragSkillCard>(LineUpCard.MakeStanding(place, FightCardVo.InSlot(slot)!).Node, slot);
         else Attach<BattleDragNullCard>(SetCardTipsType(place, isSoul: false), slot);
     }
 

@@ -73,7 +73,7 @@ public partial class BattleConfig : UIBaseView
         var page = Node.Get<Panel>()!;
         page.IsBeingFilled = true;
         RefreshBaseUI();
-        LineUpCard.RefreshMonster(enemys, _dbnode);
+        LineUpCard.RefreshMonster(enemys, _dbnode, standing: true);
         if (_battleConfigInfo == null) BattleQueueVo.Instance.CS_GetBattleQueueData();
         yield return Rest.Frame;
         if (_battleConfigInfo != null) ShowLentLineUp(_battleConfigInfo);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>A unit as an upright card or a round portrait; a tap opens its details.</summary>
+/// <summary>A unit as an upright card, a round portrait or a figure on the boards; a tap opens its details.</summary>
 public class LineUpCard : Component
 {
     private const int KindsOfFoeText = 10000008;
@@ -13,6 +13,9 @@ public class LineUpCard : Component
     /// <summary>Behind a foe on its large card, which is framed by its kind.</summary>
     [Bound] public Picture? ground;
 
+    /// <summary>Where the unit itself stands: somebody of the army as a puppet, a foe as a picture.</summary>
+    [Bound] public Node? figure;
+
     [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
 
     /// <summary>Stands in place of the life of somebody who cannot be hit.</summary>
@@ -23,12 +26,15 @@ public class LineUpCard : Component
     public static LineUpCard Make(Node parent, BattleBaseDetail unit, bool round = false) =>
         Make(round ? "LineUpPortrait@01" : "LineUpCard@01", parent, unit);
 
+    public static LineUpCard MakeStanding(Node parent, BattleBaseDetail unit) =>
+        Make(unit is MonsterDetail ? "LineUpFoe@01" : "LineUpFigure@01", parent, unit);
+
     public static LineUpCard MakeLarge(Node parent, MonsterDetail foe) => Make("FoeCard@01", parent, foe);
 
     /// <summary>Fills a grid with the foes of a level, the front one first.</summary>
-    public static void RefreshMonster(Grid grid, LevelDBNode level)
+    public static void RefreshMonster(Grid grid, LevelDBNode level, bool standing = false)
     {
-        foreach (var foe in FightCardVo.FoesOf(level)) Make(grid.Node, foe);
+        foreach (var foe in FightCardVo.FoesOf(level)) _ = standing ? MakeStanding(grid.Node, foe) : Make(grid.Node, foe);
         grid.LayOut();
     }
 
@@ -39,7 +45,8 @@ public class LineUpCard : Component
         frame?.Name = BattleQueueItemframe.Of(unit.quality);
         head?.Pack = unit is MonsterDetail ? UIConfig.monsterAvatar_Common : UIConfig.hero_midicon;
         head?.Name = $"{unit.iconID}";
-        if (ground != null && unit is MonsterDetail foe) ShowFoe(foe);
+        if (unit is MonsterDetail foe && (ground != null || figure != null)) ShowFoe(foe);
+        else if (figure is { Children.Count: 0 }) Content.Use(CommonTool.getRoleResID(unit.iconID), figure, ("frame", "Figure@01", null));
         nameLabel?.Markup = false;
         nameLabel?.Text = unit.name;
         levelLabel?.Text = $"{unit.lv}";
@@ -82,8 +89,9 @@ public class LineUpCard : Component
 
     private void ShowFoe(MonsterDetail foe)
     {
-        ground!.Name = BattleViewUtility.MONSTERBG;
         (head!.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.foeDB.CardID}");
+        if (ground == null) return;
+        ground.Name = BattleViewUtility.MONSTERBG;
         frame!.Name = foe.vocation switch
         {
             FoeDBNode.Vocation_Type.monsterSkill => BattleViewUtility.SKILLMONSTERFRAME,

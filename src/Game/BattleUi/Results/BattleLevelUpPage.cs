@@ -36,7 +36,7 @@ public class BattleLevelUpPage : UIBasePanel
         foreach (var item in levels.SelectMany(level => level.resolveReward()).GroupBy(gift => gift.Key))
             AddRow<BattleLevelUpReward>(BattleLevelUpReward.battleLevelUpReward).Init(item.Key, item.Sum(gift => gift.Value));
         var growth = SoulMasterLevelUpPanel.Growth(before, now).ToList();
-        Grow(DisplayLanguage.Pick("属性", "Attributes"), growth.SkipLast(1).Sum(line => line.To - line.From));
+        Grow(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From));
         Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
         foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Select(name => $"{name}")))
             AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(desc);

@@ -15,6 +15,9 @@ public class BattleResultPanel : UIBaseView
     [Bound] public BattleDefeatPage m_defeatPage = null!;
     [Bound] public BattleLevelUpPage m_levelPage = null!;
 
+    /// <summary>A win leaves the lamp on.</summary>
+    [Bound] public Node veil = null!;
+
     /// <summary>The step of the tutorial for the first defeat of a run.</summary>
     public int guideID = -1;
 
@@ -53,6 +56,7 @@ public class BattleResultPanel : UIBaseView
 
         var kind = BattleResultVo.Instance.curResultType;
         m_BattleWinerPage.Node.Shown = kind is BattleResultType.PveWin or BattleResultType.PveWiner;
+        veil.Shown = !m_BattleWinerPage.Node.Shown;
         m_pveWinPage.Node.Shown = kind == BattleResultType.PveWin;
         m_defeatPage.Node.Shown = kind == BattleResultType.Defeat;
         if (kind == BattleResultType.PveWin) DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);

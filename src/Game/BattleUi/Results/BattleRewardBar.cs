@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The beaten foe and what it has left behind.</summary>
 public class BattleRewardBar : Component
 {
-    private const int CellsInView = 6, KindsOfFoeText = 10000008;
+    private const int CellsInView = 5, KindsOfFoeText = 10000008;
 
     [Bound] public Picture monsterHead = null!, monsterBG = null!;
     [Bound] public Label name = null!;

@@ -8,6 +8,9 @@ public class BattleWinerPage : UIBasePanel
 
     private static readonly string[] StarSounds = ["sound_colour1", "sound_colour2", "sound_colour3"];
 
+    // Where the army stands: beside the box of the feats, or in the middle.
+    private static readonly Vector2 BesideTheBox = new(-170, -112), InTheMiddle = new(0, -112);
+
     [Bound] public List<Node> stars = [];
     [Bound] public List<StarGoal> goals = [];
 
@@ -52,6 +55,7 @@ public class BattleWinerPage : UIBasePanel
 
     protected override void OnInit()
     {
+        VictoryCamera.Begin(RoadHome.IsFeast ? InTheMiddle : BesideTheBox);
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is { } level) Run(Present(level));
         else ShowButtons();
     }

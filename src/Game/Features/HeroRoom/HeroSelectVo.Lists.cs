@@ -113,8 +113,8 @@ public partial class HeroSelectVo
 
     /// <summary>An attribute as text; a value below 1 is a share.</summary>
     public string SetAttrFormat(AttrType type, float typeVal) => Math.Abs(typeVal) < 1
-        ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{GamePropName.GetAttrName(type)}：{typeVal * 100:0.00}%")
-        : string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{GamePropName.GetAttrName(type)}：{typeVal}");
+        ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{GamePropName.GetAttrName(type)}{DisplayLanguage.Pick("：", ": ")}{typeVal * 100:0.00}%")
+        : string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{GamePropName.GetAttrName(type)}{DisplayLanguage.Pick("：", ": ")}{typeVal}");
 
     /// <summary>The largest stone that the player may set.</summary>
     public int GetStoneMaxInlayLv() => (int)(Steps(StoneLevelsRow).LastOrDefault(step => step.X <= PlayerLevel).Y);

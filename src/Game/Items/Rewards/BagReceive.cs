@@ -5,10 +5,17 @@ public class BagReceive : UIBaseView
 {
     public const int RowItemCount = 5;
 
+    private const int RowsInView = 2;
     private const int ExchangedTitle = 11001002, ExchangedTips = 11000063;
-    private const float TipsRoom = 30, NextDelay = 0.1f, PopStagger = 0.05f, FewScale = 1.45f;
+    private const float NextDelay = 0.1f, FlightSeconds = 0.25f, FlightStagger = 0.08f;
 
-    private static readonly Vector3 SingleRow = new(0, 10, 0);
+    private const float AloneScale = 2, FewScale = 1.5f, RowScale = 1.25f, LightMargin = 500, SmallLight = 0.7f;
+
+    private static readonly Vector3 SingleRow = new(0, 14, 0);
+
+    /// <summary>The mouth of the chest, seen from the list.</summary>
+    private static readonly Vector3 Mouth = new(0, -254, 0);
+
     private static readonly List<Receipt> Waiting = [];
     private static bool _nextIsDue;
 
@@ -16,7 +23,7 @@ public class BagReceive : UIBaseView
     [Bound] public Picture textureBG = null!;
     [Bound] public Scroller scrollView = null!;
     [Bound] public Grid gridRewards = null!;
-    [Bound] public Node confirm = null!;
+    [Bound] public Node confirm = null!, lights = null!;
 
     private List<GoodsVO> _goodList = [];
 
@@ -59,7 +66,7 @@ public class BagReceive : UIBaseView
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "reward_gain_01_001");
         if (_data is not Receipt receipt) return;
         _goodList = [.. receipt.Goods.Order(Comparer<GoodsVO>.Create(AdventureVo.SortGoods))];
-        foreach (var (place, goods) in _goodList.Index()) AddCell(goods, place);
+        foreach (var goods in _goodList) AddCell(goods);
 
         labelTips.Text = receipt.Tips ?? "";
         if (!string.IsNullOrEmpty(receipt.Title)) (labelTitle.Text, labelTitle.Gloss) = (receipt.Title, "");
@@ -68,10 +75,15 @@ public class BagReceive : UIBaseView
         if (_goodList.Count <= RowItemCount)
         {
             gridRewards.Node.Position = SingleRow;
-            RewardBand.FitOneRow(textureBG, scrollView.Node, confirm);
+            gridRewards.Node.Scale = new Vector3(_goodList.Count switch { 1 => AloneScale, < RowItemCount - 1 => FewScale, _ => RowScale });
         }
-        if (_goodList.Count < RowItemCount) gridRewards.Node.Scale = new Vector3(FewScale);
-        if (labelTips.Text != "") scrollView.Node.Position -= new Vector3(0, TipsRoom, 0);
+        if (_goodList.Count <= RowsInView * RowItemCount)
+        {
+            scrollView.Enabled = false;
+            scrollView.Node.Get<Panel>()!.Clip = null;
+        }
+        textureBG.Width = LightMargin + gridRewards.Cell.X * gridRewards.Node.Scale.X * Math.Min(_goodList.Count, RowItemCount);
+        foreach (var (place, cell) in gridRewards.Node.Children.Take(RowsInView * RowItemCount).Index()) Fly(cell, place);
     }
 
     private static void ShowNext()
@@ -82,16 +94,23 @@ public class BagReceive : UIBaseView
         UIManager.Instance.OpenPanel(UIConfig.BagReceive, next);
     }
 
-    private void AddCell(GoodsVO goods, int place)
+    private void AddCell(GoodsVO goods)
     {
         var cell = BagGoodItem.Create(gridRewards.Node);
         cell.Init(goods);
         cell.HideBadge();
         cell.ShowName();
-        if (place >= 2 * RowItemCount) return;
-        cell.Node.Scale = new Vector3(0.01f);
-        var pop = cell.Node.ScaleTo(Vector3.One, 0.22f, Ease.OutBack);
-        (pop.Wait, pop.Real) = (place * PopStagger, true);
+    }
+
+    /// <summary>Lets a cell come out of the chest, one after the other.</summary>
+    private void Fly(Node cell, int place)
+    {
+        var (goal, scale, wait) = (cell.Position, gridRewards.Node.Scale.X, place * FlightStagger);
+        if (!scrollView.Enabled)
+            RewardLight.Shine(lights, gridRewards.Node.ToWorld(goal), _goodList[place].quality, scale > 1 ? scale : SmallLight, wait + FlightSeconds / 2);
+        (cell.Position, cell.Scale) = ((Mouth - gridRewards.Node.Position) / scale, new Vector3(0.01f));
+        foreach (var tween in new Tween[] { cell.MoveTo(goal, FlightSeconds, Ease.Out), cell.ScaleTo(Vector3.One, FlightSeconds, Ease.OutBack) })
+            (tween.Wait, tween.Real) = (wait, true);
     }
 
     /// <summary>What one popup shows.</summary>

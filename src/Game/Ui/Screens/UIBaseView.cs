@@ -26,6 +26,9 @@ public class UIBaseView : Pool
     /// <summary>Set by a module that holds the screen itself: makes its successor after its template was saved.</summary>
     public Action? Remake { get; set; }
 
+    /// <summary>Its place among the open screens: its type's, or that of the page it was opened from if that is higher.</summary>
+    public UIBaseType StackRank { get; set; }
+
     /// <summary>The screen was told to close and will be gone in a moment.</summary>
     public bool IsClosing { get; private set; }
 

@@ -32,6 +32,7 @@ public partial class UIManager
         if (panel.Alive())
         {
             mAllPanel.Remove(panel);
+            panel.StackRank = RankOf(panel);
             mAllPanel.Add(panel);
             foreach (var type in mAllView.Where(pair => pair.Value == panel).Select(pair => pair.Key).ToArray()) mAllView.Remove(type);
             mAllView[panel.m_UIBaseType] = panel;
@@ -132,9 +133,15 @@ public partial class UIManager
         blocker.Size = new Vector3(manualWidth, (int)(1.5f * manualHeight), 1);
     }
 
+    // A page never lies behind the one that it was opened from. The city's bar, and all from the tips on, keep to their types.
+    private UIBaseType RankOf(UIBaseView opened) => KeepsToItsType(opened) ? opened.m_UIBaseType
+        : mAllPanel.Where(open => !KeepsToItsType(open) && !open.IsClosing).Select(open => open.StackRank).Append(opened.m_UIBaseType).Max();
+
+    private static bool KeepsToItsType(UIBaseView screen) => screen.m_UIBaseType is UIBaseType.MainView or >= UIBaseType.Tips;
+
     private void OnUpdateLayers()
     {
-        mAllPanel = [.. mAllPanel.OrderBy(panel => panel.m_UIBaseType)];
+        mAllPanel = [.. mAllPanel.OrderBy(panel => panel.StackRank)];
         foreach (var (place, screen) in mAllPanel.Index())
         {
             var depth = DepthsPerScreen * (place + 1);

@@ -5,9 +5,9 @@ public class TipsGoodS : UIBaseView
 {
     public const string ITEM_PATH = "TipsGoods@0";
     private const int MaxInOneRow = 5, MaxPerLine = 7;
-    private const float Spacing = 130, Pace = 0.1f;
+    private const float Spacing = 130, Pace = 0.1f, LightMargin = 500;
 
-    [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!;
+    [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!, lights = null!;
     [Bound] public Grid m_grid = null!;
     [Bound] public Picture band = null!;
 
@@ -42,7 +42,7 @@ public class TipsGoodS : UIBaseView
         else
         {
             m_grid.Node.Parent!.Shown = false;
-            RewardBand.FitOneRow(band, m_goodsArea, m_confirmBtn);
+            band.Width = LightMargin + Spacing * m_objlistData.Count;
             Run(CreateIconA(m_objlistData));
         }
         DataEyeInfo.Current.GetItemByObjcetList(m_objlistData);
@@ -74,12 +74,21 @@ public class TipsGoodS : UIBaseView
         _ => null,
     };
 
+    private static int QualityOf(object entry) => entry switch
+    {
+        GoodsVO goods => goods.quality,
+        MonsterDBNode unit => unit.quality,
+        _ => 1,
+    };
+
     private IEnumerator<Rest> CreateIconA(List<object> entries)
     {
         m_confirmBtn.Shown = false;
         foreach (var (i, entry) in entries.Index())
         {
-            CreateGoodsItem(entry, m_goodsArea)?.Node.Position = new Vector3(PosX(i, entries.Count), PoxY(i, entries.Count), 0);
+            var place = new Vector3(PosX(i, entries.Count), PoxY(i, entries.Count), 0);
+            CreateGoodsItem(entry, m_goodsArea)?.Node.Position = place;
+            RewardLight.Shine(lights, m_goodsArea.ToWorld(place), QualityOf(entry));
             yield return Rest.Real(Pace);           // real time, or a paused game would never show the button
         }
         m_confirmBtn.Shown = true;

@@ -7,8 +7,8 @@ public enum RewardType { none, add, sub, over, finishColor }
 public class TipsItemShow : TipsItemSort
 {
     public const string ITEM_PATH = "TipsItemShow@0";
-    private const int GoldId = 999998, MaxInOneRow = 4;
-    private const float BuffSpacing = 100;
+    private const int GoldId = 999998, MaxInOneRow = 5;
+    private const float BuffSpacing = 130;
 
     // By quality. What is more precious has been shown by itself before, with a tune of its own.
     private static readonly string[] Sounds = ["GetPlainItem", "GetPlainItem", "GetGreenItem", "GetBlueItem"];
@@ -64,7 +64,9 @@ public class TipsItemShow : TipsItemSort
             var icon = buffIcon.Node.Copy(buffIcon.Node.Parent);
             icon.Position = buffIcon.Node.Position + new Vector3(BuffSpacing * buffList.Count, 0, 0);
             icon.Shown = true;
-            icon.Get<Picture>()!.Name = SkillSystem.getInstance.getBuffDBNodeByID(CommonFunction.ConvertInt(id))?.IconId ?? "";
+            var buff = SkillSystem.getInstance.getBuffDBNodeByID(CommonFunction.ConvertInt(id));
+            icon.Get<Picture>()!.Name = buff?.IconId ?? "";
+            icon.Below<Label>()[0].Text = buff == null ? "" : this.GetText(buff.NameID);
             buffList.Add(icon);
         }
         buffShow.Shown = buffList.Count > 0;

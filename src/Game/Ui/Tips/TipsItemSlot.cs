@@ -6,7 +6,8 @@ public class TipsItemSlot : Component
     public const string ITEM_PATH = "TipsItemSlot@0";
 
     [Bound] public Picture itemImageShow = null!, itemValue = null!, itemValueEffect = null!;
-    [Bound] public Label itemCountLabel = null!;
+    [Bound] public Picture itemCell = null!, itemLight = null!;
+    [Bound] public Label itemCountLabel = null!, itemName = null!;
 
     public int itemCount;
 
@@ -16,6 +17,9 @@ public class TipsItemSlot : Component
         if (row == null) return;
         itemImageShow.Name = $"{row.iconID}";
         itemCountLabel.Text = count.ToString();
+        itemName.Text = this.GetText(row.nameID);
+        itemCell.Name = $"item{Math.Clamp(row.quality, 1, 5) - 1}";
+        itemLight.Name = RewardLight.Of(row.quality);
         (itemValue.Name, itemValueEffect.Name) = row.quality switch
         {
             1 => ("Scabrous", ""),

@@ -6,10 +6,10 @@ internal sealed partial class Bout
     private const int PerfectEnergy = 90, UsualEnergy = 60;
     private const int MoveCommand = 0, DodgeCommand = 2, UltimateCommand = 7;
     private const int UltimateSkill = 4;
-    private const double StanceSeconds = 4, DodgeSeconds = 2, UltimateSeconds = 8, MarchSeconds = 6;
+    private const double StanceSeconds = 4, DodgeSeconds = 2, DodgeRest = 5, UltimateSeconds = 8, MarchSeconds = 6;
 
     // No cards cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.
-    private const double OneKeyWeight = 1.3, TwoDrumsWeight = 2.4, RobotWeight = 2, UltimateWeight = 0.4, TowerWeight = 1;
+    private const double OneKeyWeight = 1.3, TwoDrumsWeight = 2.4, RobotWeight = 2, UltimateWeight = 0.75, TowerWeight = 1;
 
     private const double Defended = 0.4, Riposte = 0.6, CaughtBreaking = 1.5, BrokenThrough = 2;
 
@@ -35,16 +35,26 @@ internal sealed partial class Bout
         if (side.Speaker != player) return;
         var gain = IsPerfect(judgement) ? PerfectEnergy : UsualEnergy;
         if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
-        if (command == DodgeCommand) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
+        if (command == DodgeCommand && HasBreathToDodge(side)) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
         if (command == UltimateCommand) side.CallsUltimateUntil = Clock + UltimateSeconds;
         if (command == MoveCommand) side.MarchedUntil = Clock + MarchSeconds;
+    }
+
+    /// <summary>An army that has just dodged cannot do so again at once: nobody gets away for ever.</summary>
+    private bool HasBreathToDodge(Side side)
+    {
+        if (Clock - side.DodgedAt < DodgeSeconds) return true;
+        if (Clock - side.DodgedAt < DodgeRest) return false;
+        side.DodgedAt = Clock;
+        return true;
     }
 
     /// <summary>A unit does something; the numbers are those of the client's states.</summary>
     public void Acted(Player player, long unitId, int state)
     {
         if (Find(unitId) is not { } unit || unit.Side.Speaker != player) return;
-        unit.Posture = ((Stance)state, Clock + ((Stance)state == Stance.Dodge ? DodgeSeconds : StanceSeconds));
+        if ((Stance)state != Stance.Dodge || HasBreathToDodge(unit.Side))
+            unit.Posture = ((Stance)state, Clock + ((Stance)state == Stance.Dodge ? DodgeSeconds : StanceSeconds));
         if ((Stance)state == Stance.Move && unit.Side.Champion.Person == null) unit.Side.MarchedUntil = Clock + MarchSeconds;
     }
 

@@ -72,4 +72,7 @@ internal sealed class Side(Champion champion, Player speaker)
 
     /// <summary>Until when a march lets its blows reach the other tower too.</summary>
     public double MarchedUntil { get; set; }
+
+    /// <summary>When its latest dodge began.</summary>
+    public double DodgedAt { get; set; } = double.NegativeInfinity;
 }

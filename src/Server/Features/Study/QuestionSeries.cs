@@ -30,7 +30,7 @@ public sealed class QuestionSeries : StudyFeature
     {
         const string reply = "Search_SC_StartAnswer_Ret";
         var (player, article) = (request.Player, Article(request, reply));
-        Require(RestLeft(player.State<StudyState>(), article.Id) == 0, reply, "答题还在冷却中|These questions are resting. Try again soon.");
+        Require(RestLeft(player.State<StudyState>(), article.Id) == 0, reply, "这组题还在歇着，待会儿再来。|These questions are resting. Try again soon.");
         var questions = Tables.Rows("questions").Where(row => row.Int("server_article") == article.Id).ToArray();
         Realm.Chance.Shuffle(questions);
         var tries = MostMisses + (int)Realm.Feature<Casting>().Effect(player, MoreTriesSpell);

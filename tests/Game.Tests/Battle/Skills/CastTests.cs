@@ -154,7 +154,7 @@ public class CastTests : GameTest
         Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
         Play(0.8f);
         _foes[1].role!.setRoleState(RoleState.Dodge);
-        Play(3);
+        Play(4);
         Assert.Equal([100, 0, 100], Losses);
     }
 

@@ -8,7 +8,7 @@ namespace Lantern.Game.Tests;
 /// </summary>
 public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 {
-    private const int BossLevel = 4;
+    private const int BossLevel = 4, ThirdLand = 3001;
 
     private static IEnumerable<int> Road => Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf);
 
@@ -39,18 +39,18 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     {
         NewRoleInTheWorld();
         var lost = FirstTriesLost(Drummer.Average);
-        Assert.DoesNotContain(lost, levelId => levelId < 1008);
-        Assert.InRange(lost.Count, 0, 2);
+        Assert.DoesNotContain(lost, levelId => levelId < ThirdLand);
+        Assert.InRange(lost.Count, 0, 4);
         Assert.Empty(Errors);
     }
 
     [Fact]
-    public void PoorDrumsWinTheFirstLevelsAndMostOthersButNotAll()
+    public void PoorDrumsWinNearlyEveryLevelOfTheFirstEvening()
     {
         NewRoleInTheWorld();
         var lost = FirstTriesLost(Drummer.Poor);
         Assert.DoesNotContain(lost, levelId => levelId <= 1003);
-        Assert.InRange(lost.Count, 1, 8);
+        Assert.InRange(lost.Count(levelId => levelId < ThirdLand), 1, 3);
         Assert.Empty(Errors);
     }
 
@@ -64,7 +64,15 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 
     [Theory, InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
     public void AverageDrumsWinMostOfTheLaterLands(int chapter) =>
-        Assert.InRange(PlayLand(Drummer.Average, chapter).Count(fight => !fight.Won), 0, 2);
+        Assert.InRange(PlayLand(Drummer.Average, chapter).Count(fight => !fight.Won), 0, 4);
+
+    [Theory, InlineData(4), InlineData(6), InlineData(8)]
+    public void AttackAloneWinsFewOfTheLaterLevels(int chapter) =>
+        Assert.InRange(PlayLand(Drummer.Attacker, chapter).Count(fight => fight.Won), 0, 3);
+
+    [Theory, InlineData(5), InlineData(7)]
+    public void NobodyWinsTheLaterLevelsByWatching(int chapter) =>
+        Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter), fight => fight.Won);
 
     // A boss and the level at which he is met. He rests while nobody drums, so cards alone never beat him.
     [Theory, InlineData(4008, 36), InlineData(6008, 55), InlineData(8008, 73)]

@@ -30,7 +30,7 @@ public class CommandsPayTests : BattlePlayThrough
         Dealt(Pad.Break);
         Assert.Equal(1, Drummer.LifeShare(bell));
         Assert.True(Drummer.LifeShare(master) < 1);
-        Assert.Equal(-0.3f, master.foeControl!.foeData!.attribute_FoeData.foeAttribute.DefAdd, 0.01f);
+        Assert.Equal(-0.4f, master.foeControl!.foeData!.attribute_FoeData.foeAttribute.DefAdd, 0.01f);
     }
 
     [Fact]

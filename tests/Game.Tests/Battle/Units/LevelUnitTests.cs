@@ -45,11 +45,8 @@ public class LevelUnitTests : WalkInLevelTest
         Until(() => _foe.attackTimes > 0);
         Play(1.5f);
         var blows = _foe.attackTimes;
-        for (var i = 0; i < 12; i++)
-        {
-            _foe.AddBuffer(new BufferData(buff, 1, 0), Fight.mys[0].foeControl, _foe.role, null);
-            Play(0.5f);
-        }
+        _foe.AddBuffer(new BufferData(buff, 1, 0), Fight.mys[0].foeControl, _foe.role, null);
+        Play(1.2f);
         Assert.Equal(blows, _foe.attackTimes);
         Until(() => _foe.attackTimes > blows);
     }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Skills;
 // What a part does after its start: hits, motions, sound, the step to the next part, its end.
 public partial class MySkillPart
 {
-    private const float WarningSeconds = 3;
+    private const float WarningSeconds = 4;
 
     private const string PartTimer = "MySkillPart_Loop";
 

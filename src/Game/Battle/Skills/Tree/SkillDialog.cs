@@ -31,8 +31,8 @@ public class SkillDialog : Component
         IconTexture.Name = IconGray.Name = $"{skill.IconId}";
         (curses, bgm) = (skill.curses, skill.cursesbgm);
         SkillName.Text = SkillIcon.NameOf(skill);
-        SkillCool.Text = DisplayLanguage.Pick($"技能冷却:{skill.skillCD}秒", $"Cool-down: {skill.skillCD} s");
-        SkillExpend.Text = DisplayLanguage.Pick($"技能消耗:{skill.CostMP}", $"Mana: {skill.CostMP}");
+        SkillCool.Text = DisplayLanguage.Pick($"歇 {skill.skillCD} 秒", $"Rests {skill.skillCD} s");
+        SkillExpend.Text = DisplayLanguage.Pick($"法力 {skill.CostMP}", $"Magic {skill.CostMP}");
         SkillDes.Text = SkillIcon.DescriptionOf(skill);
         ConsumeGrid.refresh(Requirements(skill), pair);
         (currStartTime, sumtime) = (startDict.GetValueOrDefault(skill.Id), (int)skill.skillCD);

@@ -26,7 +26,7 @@ public class SkillItem : Component
         SetIcon();
     }
 
-    public void SetIcon() => m_Icon?.Name = $"{m_SkillDBNode?.IconId}";
+    public virtual void SetIcon() => m_Icon?.Name = $"{m_SkillDBNode?.IconId}";
 
     [Op] public void OnClick() => SetSelectState(true);
 

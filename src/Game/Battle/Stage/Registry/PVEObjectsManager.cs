@@ -26,6 +26,9 @@ public partial class PVEObjectsManager
     /// <summary>No running combo was broken in this level.</summary>
     public bool IsCombo = true;
 
+    /// <summary>When the last great blow of a road began, in the fight's seconds, and whose it was.</summary>
+    public (float Since, FoeControl? By) GreatBlow;
+
     public static PVEObjectsManager Instance => field ??= new PVEObjectsManager();
     public static PVEObjectsManager instance => Instance;
 
@@ -136,7 +139,7 @@ public partial class PVEObjectsManager
         killTaskMonster = totalPlayerDieCount = totalKillMonster = SuccessDeathTimes = 0;
         SuccessDefendEnemyAttackTimes = SuccessPoFanEnemyDefendTimes = SuccessCommonAttackEnemyPoFanTimes = 0;
         IsSunTask = IsRainTask = IsSnowTask = false;
-        (currentWave, IsAllRoleAlive, mCommondType) = (1, true, CommondActionType.None);
+        (currentWave, IsAllRoleAlive, mCommondType, GreatBlow) = (1, true, CommondActionType.None, default);
 
         if (GameData.pianoController is not { } drums) return;
         drums.reset();

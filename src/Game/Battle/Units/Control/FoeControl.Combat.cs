@@ -139,11 +139,16 @@ public partial class FoeControl
         return skill;
     }
 
-    /// <summary>A partner cannot be hit: a blow meant for it, or for soldiers who have all fallen, goes to the first who can.</summary>
+    /// <summary>
+    /// A partner cannot be hit: a blow meant for it, or for soldiers who have all fallen, goes to the first who can. The army covers its
+    /// drummer, but not from a blow at everybody.
+    /// </summary>
     private static List<Role> TargetsOf(SkillData skill, Role caster, bool isInAttackRange)
     {
         if (skill.JudgmentSkill(caster, isInAttackRange) is not { } targets) return [];
         targets.RemoveAll(target => Scene.isInvalidEntity(target.mEntity));
+        if (!caster.IsOwnSide && skill.skillDBNode is { isFullScreenAOE: true } && RoleProbe.Instance.ccLeader is { } drummer
+            && !drummer.isDead() && !targets.Contains(drummer)) targets.Add(drummer);
         if (targets.Count > 0 || caster.IsOwnSide || Combat.Scene is not { } scene) return targets;
         return scene.getClosestOrFarthestRole(caster, RoleProbe.Instance.team1Code, Scene.TargetFindType.FrontRow, 1);
     }

@@ -52,6 +52,7 @@ public partial class FoeControl
     {
         if (pveRoleType != PVERoleType.Role) return;
         foeState = PVERoleState.Death;
+        role?.HideBlood();
         if (role?.mEntity is not { } entity) return;
         if (entity is MonsterEntity) VictoryModuleVo.Instance.Death(role);
         if (RoleProbe.Instance.mTeam1.Contains(role)) BattleStoryManager.TeamRoleDeath(role);

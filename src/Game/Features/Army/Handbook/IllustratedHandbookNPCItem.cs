@@ -11,7 +11,7 @@ public class IllustratedHandbookNPCItem : BattleQueueNPCItem
     public static void ShowOwned(BattleQueueItemBase card, Node mark)
     {
         mark.Shown = card.m_BQBaseVO is { isServerData: false };
-        card.m_Icon.Color = mark.Shown ? Shadow : Color.White;
+        card.m_Icon?.Color = mark.Shown ? Shadow : Color.White;
     }
 
     protected override void SetIcon(MonsterDBNode row)

@@ -6,14 +6,17 @@ public enum BattleQueueItemViewType { BattleQueue, HangUpQueue }
 /// <summary>A unit of the army as an upright card. Without a unit it is an empty place.</summary>
 public abstract class BattleQueueItemBase : UIBasePanel
 {
-    [Bound] public Picture m_IconQualityBorder = null!, m_Icon = null!;
-    [Bound] public Picture? m_IconProfessionType;
+    [Bound] public Picture m_IconQualityBorder = null!;
+    [Bound] public Picture? m_Icon, m_IconProfessionType;
     [Bound] public Label m_LabelName = null!;
     [Bound] public Label? m_LabelNum, m_LabelPower;
     [Bound] public Node? IconIsBattle, m_IconSelect;
 
     /// <summary>The mark of the unit that leads the line-up.</summary>
     [Bound] public Node? m_Captain;
+
+    /// <summary>Where the unit itself stands, in place of its portrait.</summary>
+    [Bound] public Node? m_Figure;
 
     public Action<BattleQueueItemBase>? onTap;
 
@@ -93,7 +96,11 @@ public abstract class BattleQueueItemBase : UIBasePanel
         if (m_BQBaseVO != null) onTap?.Invoke(this);
     }
 
-    protected virtual void SetIcon(MonsterDBNode row) => m_Icon.Name = $"{row.iconID}";
+    protected virtual void SetIcon(MonsterDBNode row)
+    {
+        m_Icon?.Name = $"{row.iconID}";
+        if (m_Figure is { Children.Count: 0 }) Content.Use(CommonTool.getRoleResID(row.modelID), m_Figure, ("frame", "Figure@01", null));
+    }
 
     protected virtual void SetPower()
     {

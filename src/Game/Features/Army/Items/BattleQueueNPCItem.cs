@@ -3,8 +3,8 @@ namespace Lantern.Game.Features.Army;
 /// <summary>A soldier with its stars. Held for three seconds, the card leads to the soldiers' screen.</summary>
 public class BattleQueueNPCItem : BattleQueueItemBase
 {
-    /// <summary>The card of a list, and that of a place in the line-up.</summary>
-    public const string ITEM_PATH_1 = "BattleQueueNPCItem@1", ITEM_PATH_2 = "BattleQueueNPCItem@2";
+    /// <summary>The card of a list, that of a place in a line-up, and the figure on the formation's stage.</summary>
+    public const string ITEM_PATH_1 = "BattleQueueNPCItem@1", ITEM_PATH_2 = "BattleQueueNPCItem@2", FIGURE_PATH = "BattleQueueNPCItem@3";
 
     [Bound] public Grid? m_starList;
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-// The five places: cards come from the list, slide, trade places and leave.
+// The five places on the stage: figures come from the list, slide, trade places and leave.
 public partial class BattleQueueView
 {
     private const float SlideSeconds = 0.2f;
@@ -29,7 +29,7 @@ public partial class BattleQueueView
 
     private BattleQueueItemBase MakeFightItem(BattleQueueBaseVO unit)
     {
-        var template = unit.isHero ? BattleQueueHeroItem.ITEM_PATH_2 : BattleQueueNPCItem.ITEM_PATH_2;
+        var template = unit.isHero ? BattleQueueHeroItem.FIGURE_PATH : BattleQueueNPCItem.FIGURE_PATH;
         var card = m_FightItemMap[unit.ID] = GoodsLook.Make<BattleQueueItemBase>(template, m_UIGrid_IntoBattle.Node);
         card.onTap = OnClickDownBattle;
         card.Node.Get<BattleQueueDragDropItem>()!.Dropped = OnDragMoveBattle;

@@ -1,21 +1,22 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>A handicap with its picture and words; in the pool also with its score and a tick.</summary>
+/// <summary>A handicap's picture; in a line-up with its words, in the pool with its score and a light.</summary>
 public class PassiveSkillItem : Component
 {
     [Bound] public Picture m_SkillIconSprite = null!;
-    [Bound] public Label m_Introduce = null!;
-    [Bound] public Label? m_IntegralLabel;
+    [Bound] public Label? m_Introduce, m_IntegralLabel;
     [Bound] public Node? picked;
 
     public PassiveSkill passive = new(0);
+
+    public static string About(int id) => Row(id) is { } row ? row.GetText(row.SkillDescID) : "";
 
     public void InitItem(PassiveSkill skill)
     {
         (passive, Node.Name) = (skill, $"handicap{skill.id}");
         m_IntegralLabel?.Text = $"+{skill.integral}";
-        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(skill.id) is not { } config) return;
-        (m_SkillIconSprite.Name, m_Introduce.Text) = ($"{config.IconId}", this.GetText(config.SkillDescID));
+        m_Introduce?.Text = About(skill.id);
+        m_SkillIconSprite.Name = $"{Row(skill.id)?.IconId}";
     }
 
     [Op]
@@ -23,4 +24,6 @@ public class PassiveSkillItem : Component
         DispatchMethod.dispatchEvent(picked?.Shown == true
             ? CompetitionEvents.CC_CHANGE_REMOVE_SELECT_SKILL
             : CompetitionEvents.CC_CHANGE_ADD_SELECT_SKILL, passive);
+
+    private static SkillDBNode? Row(int id) => SkillSystem.getInstance.getSkillDBNodeBySkillId(id);
 }

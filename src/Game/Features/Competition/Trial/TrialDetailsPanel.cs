@@ -7,8 +7,9 @@ public class TrialDetailsPanel : UIBaseView
 {
     private const int LockedText = 11522019, NoScoreText = 11522020, BelowBestText = 11522021, EqualsBestText = 11522022;
 
-    [Bound] public Picture m_TopBG = null!, m_LineHighest = null!, m_LineCurrent = null!;
-    [Bound] public Label title = null!, m_IntegralLabel = null!, best = null!;
+    [Bound] public Picture m_TopBG = null!, m_LineHighest = null!, m_LineCurrent = null!, lantern = null!;
+    [Bound] public Label title = null!, m_IntegralLabel = null!, best = null!, about = null!;
+    [Bound] public TrialBoss boss = null!;
     [Bound] public Grid m_IntegralRewardItems = null!;
 
     /// <summary>One for each class of difficulty.</summary>
@@ -61,7 +62,8 @@ public class TrialDetailsPanel : UIBaseView
         Listen(CompetitionEvents.CC_Divine_Trial_Info, _ => ShowRewards());
         Listen(BattleUiEvents.CC_Hide_Interface, shown => Node.Shown = shown is not false);
         Listen(BattleUiEvents.CC_ReStartFight, _ => _fightsAgain = true);
-        (m_TopBG.Name, title.Text) = (level.trialIcon + "DetailTop", level.trialName);
+        (m_TopBG.Name, title.Text) = ($"Stage_{level.trialLevelDB.AreaID}", level.trialName);
+        boss.Init(level);
         foreach (var (column, grid) in m_SkillGrids.Index())
         {
             Contenders.Fill<PassiveSkillItem, PassiveSkill>(grid, "PassiveSkillToggleItem@01",
@@ -109,7 +111,9 @@ public class TrialDetailsPanel : UIBaseView
         (m_IntegralLabel.Text, best.Text) =
             ($"{curTrial.CurrentIntegral}", this.GetText(SweepPanel.BestScoreText, 0, curTrial.highestIntegral));
         (m_LineCurrent.Amount, m_LineHighest.Amount) = (curTrial.CurrentIntegral / length, curTrial.highestIntegral / length);
+        (lantern.Amount, about.Text) = (m_LineCurrent.Amount, picked.Count > 0 ? PassiveSkillItem.About(picked[^1]) : "");
         (m_TipArea.Shown, m_ResetBtn.Shown) = (picked.Count == 0, picked.Count > 0);
         foreach (var item in Node.Below<PassiveSkillItem>(hidden: true)) item.picked?.Shown = picked.Contains(item.passive.id);
+        boss.Dress();
     }
 }

@@ -3,12 +3,21 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>The card of one of the seven days, or of a step of another fair.</summary>
 public class SevenDayLoginItem : Component
 {
+    private const float Large = 1.4f, Margin = 16;
+
     [Bound] public Label labelDay = null!, labelDesc = null!, labelWait = null!;
     [Bound] public Node nodeHasReceived = null!, nodeCanReceive = null!, nodeWaitReceive = null!;
-    [Bound] public Picture card = null!;
+    [Bound] public Picture card = null!, shine = null!;
     [Bound] public Grid gridReward = null!;
 
     private ActityItemInfo? _day;
+
+    /// <summary>A card that need not be narrow shows its gift large and in the light.</summary>
+    public void Widen(float width, bool isLarge)
+    {
+        (card.Width, labelDesc.Width, shine.Node.Shown) = (width, width - Margin, isLarge);
+        gridReward.Node.Scale = new Vector3(isLarge ? Large : 1);
+    }
 
     public void Init(ActityItemInfo day)
     {

@@ -3,21 +3,28 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>The fairs, a tab for each: first the gifts of the seven days. One whose gifts are all taken leaves.</summary>
 public class SevenDayLoginPanel : UIBaseView
 {
-    private const int RuleText = 11521418;
+    private const int RuleText = 11521418, Yuanxiao = 4001, Zhazha = 3044;
 
-    /// <summary>In the order of the tabs.</summary>
-    private static readonly (ActivityType Type, string Picture)[] Fairs =
+    /// <summary>The cards share the window's width, as far as they can use it.</summary>
+    private const float Width = 1008, Widest = 300, Narrow = 136, Gap = 8, BesideTheStage = 346;
+
+    /// <summary>In the order of the tabs, each with the unit that looks after it.</summary>
+    private static readonly (ActivityType Type, string Picture, int Host)[] Fairs =
     [
-        (ActivityType.SevenDayLogin, "fair-seven-days"), (ActivityType.ONLINEITEM, "fair-lanterns"), (ActivityType.FRISTRECHARGEITEM, "fair-new-year"),
-        (ActivityType.CUMULATIVEITEM, "fair-harvest"), (ActivityType.DOUBLE, "fair-double-gold"),
+        (ActivityType.SevenDayLogin, "fair-seven-days", 0), (ActivityType.ONLINEITEM, "fair-lanterns", Yuanxiao),
+        (ActivityType.FRISTRECHARGEITEM, "fair-new-year", Zhazha), (ActivityType.CUMULATIVEITEM, "fair-harvest", Zhazha),
+        (ActivityType.DOUBLE, "fair-double-gold", Yuanxiao),
     ];
 
+    private static readonly List<int> Rested = [2001, 2004, 2002];
     private static readonly int[] TabPlaces = [-452, -342, -232, 232, 342];
 
     [Bound] public List<Toggle> m_Tabs = [];
     [Bound] public Picture m_Picture = null!;
     [Bound] public Label labelCurrentDay = null!, m_Name = null!, m_Desc = null!, m_Tip = null!;
-    [Bound] public Node m_Today = null!, m_Rested = null!;
+    [Bound] public Node m_Today = null!, m_Rested = null!, m_Stage = null!;
+    [Bound] public StageFigure m_Host = null!;
+    [Bound] public List<StageFigure> m_Friends = [];
     [Bound] public Grid m_Cards = null!;
     [Bound] public List<SevenDayLoginItem> _loginItems = [];
 
@@ -68,19 +75,36 @@ public class SevenDayLoginPanel : UIBaseView
 
     private void Show(ActivityInfo fair)
     {
-        m_Picture.Name = Array.Find(Fairs, entry => entry.Type == _type).Picture;
+        var (_, picture, host) = Array.Find(Fairs, entry => entry.Type == _type);
+        m_Picture.Name = picture;
+        m_Host.Show(host == 0 ? "" : CommonTool.getRoleResID(host));
         m_Name.SetText(ColumnText.IntOrZero(fair.name));
         m_Desc.SetText(ColumnText.IntOrZero(fair.desc));
         m_Tip.SetText(ColumnText.IntOrZero(fair.tip));
         var days = fair.actityItemInfos;
         (m_Today.Shown, m_Rested.Shown) = (_type == ActivityType.SevenDayLogin, days.Count == 0);
+        ShowFriends(days);
+        var width = Math.Min(Width / Math.Max(days.Count, 1), Widest + Gap) - Gap;
         foreach (var (index, card) in _loginItems.Index())
         {
             card.Node.Shown = index < days.Count;
-            if (card.Node.Shown) card.Init(days[index]);
+            if (!card.Node.Shown) continue;
+            card.Init(days[index]);
+            card.Widen(width, width > Narrow);
         }
+        m_Cards.Cell = new Vector2(width + Gap, 0);
+        m_Cards.Node.Position = m_Cards.Node.Position with { X = m_Stage.Shown ? BesideTheStage : 0 };
         m_Cards.LayOut();
         var last = days.FindLastIndex(day => day.rewardState is ActivityRewardState.CanReceive or ActivityRewardState.HasReceived);
         labelCurrentDay.Text = $"{Math.Max(last, 0) + 1}";
+    }
+
+    // A single gift in which friends wait leaves room for them, and a fair without gifts for soldiers who have slept well.
+    private void ShowFriends(List<ActityItemInfo> days)
+    {
+        var friends = days.Count == 0 ? Rested
+            : days is [{ rewards: [var gift, ..] }] ? gift.GetGiftGoodsDic().ConvertAll(friend => friend.Value.goodsID) : [];
+        m_Stage.Shown = friends.Count > 0;
+        foreach (var (place, figure) in m_Friends.Index()) figure.Show(friends.ElementAtOrDefault(place));
     }
 }

@@ -18,7 +18,7 @@ public class BuildConfigWeaponSoulPart : IBuildConfigPart
     }
 }
 
-/// <summary>The links and the two rows of skills, to look at.</summary>
+/// <summary>The linked partners. What they can do is told on the stage.</summary>
 public class BuildConfigPartnerPart : IBuildConfigPart
 {
     [Bound] public SoulMasterBuildView build = null!;
@@ -27,9 +27,6 @@ public class BuildConfigPartnerPart : IBuildConfigPart
     protected override IEnumerable<string> Changes => [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_LINK_PARTNER];
 
     [Op] public void OnClickLink() => LeaveFor(UIConfig.SoulMasterPanel, UIConfig.SoulMasterPanel);
-    [Op] public void OnClickSkillIcon(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPartnerSkill(info, false, OnClickLink);
-    [Op] public void OnClickPassiveSkillItem(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPassiveSkill(info, false);
-    [Op] public void OnClickMainSkillItem(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickMainSkill(info, false);
 
     [Op]
     public void OnClickPartnerSlot(SoulMasterLinkedPartnerInfo info)
@@ -42,7 +39,6 @@ public class BuildConfigPartnerPart : IBuildConfigPart
     {
         build.SendClicksTo(Node);
         build.RefreshLinks();
-        build.RefreshSkills(interactable: false);
     }
 }
 

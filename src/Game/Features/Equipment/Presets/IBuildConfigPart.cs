@@ -3,8 +3,6 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>The base of the preset screen's parts, each of which shows one feature's share of the live build.</summary>
 public abstract class IBuildConfigPart : Component
 {
-    [Bound] public Node nodeLocked = null!, nodeUnlocked = null!;
-
     public Vector2 size => Node.Get<Picture>() is { } board ? new Vector2(board.Width, board.Height) : default;
 
     protected abstract ModuleType Feature { get; }
@@ -16,9 +14,8 @@ public abstract class IBuildConfigPart : Component
 
     public void Refresh()
     {
-        nodeLocked.Shown = IsModuleLocked;
-        nodeUnlocked.Shown = !nodeLocked.Shown;
-        if (nodeUnlocked.Shown) RefreshContent();
+        Node.Shown = !IsModuleLocked;
+        if (Node.Shown) RefreshContent();
     }
 
     /// <summary>Closes the preset screen until the other one closes.</summary>

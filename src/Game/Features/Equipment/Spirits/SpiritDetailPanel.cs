@@ -31,7 +31,7 @@ public class SpiritDetailPanel : Component
         Node.Shown = isShow = true;
         Slide.Restart();
         (spiritVO, var row) = (spirit, spirit.spiritDBNode!);
-        (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}：{GoodsLook.Name(spirit)}", spirit.Gift);
+        (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}{DisplayLanguage.Pick("：", ": ")}{GoodsLook.Name(spirit)}", spirit.Gift);
         m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
         m_SkillItem.SetData(row.skillId);
         string[] gifts = Content.English

@@ -6,6 +6,7 @@ public class FamilyApplyCreate() : GuildPage(UI_UPDATE)
     public const string UI_UPDATE = "FamilyApplyCreateUI_UPDATE";
 
     private const int EmptyTexts = 250003;
+    private const float FirstBanner = -484;
 
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public TextInput InputFind = null!;
@@ -36,7 +37,12 @@ public class FamilyApplyCreate() : GuildPage(UI_UPDATE)
     protected override void Draw()
     {
         m_loopPool.m_function = AskForMore;
-        m_loopPool.Show(Store.GetGuildApplyList());
+        var guilds = Store.GetGuildApplyList();
+        m_loopPool.Show(guilds);
+
+        // Few banners hang in the middle.
+        var middle = FirstBanner + (guilds.Count - 1) * m_loopPool.m_LMgrid!.Cell.X / 2;
+        m_loopPool.Node.Position = Vector3.UnitX * Math.Max(-middle, 0);
     }
 
     private static void AskForMore()

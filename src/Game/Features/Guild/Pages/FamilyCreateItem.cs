@@ -1,22 +1,29 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A guild of the list.</summary>
+/// <summary>A guild of the list: a banner in the colour of its flag.</summary>
 public class FamilyCreateItem : PoolItemBase
 {
     private const int ApplyText = 9967, WithdrawText = 9968;
+    private const int Colours = 5;
+    private const float SwaySeconds = 2.2f, SwayStep = 0.3f;
 
-    [Bound] public Picture m_Icon = null!;
+    [Bound] public Picture m_Icon = null!, m_Cloth = null!, m_Apply = null!;
+    [Bound] public TurnTween m_Sway = null!;
     [Bound] public Label m_ID = null!, m_GuildName = null!, _m_Level = null!, m_BossName = null!, m_Curren2 = null!, m_fight = null!;
     [Bound] public Label m_button = null!;
 
     private GuildInfo m_GuildInfo = null!;
 
+    /// <summary>The cloth that goes with a flag: the flags follow each other in five colours, each row a step further.</summary>
+    public static int ColourOf(int flag) => (flag + flag / Colours) % Colours;
+
     public override void SetInit(object obj)
     {
         var guild = m_GuildInfo = (GuildInfo)obj;
         (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) = ($"{guild.Image}", $"No. {guild.ID}", guild.Name, guild.BossName);
-        (_m_Level.Text, m_Curren2.Text, m_fight.Text) = ($"{guild.Level}", guild.Curren2, CommonFunction.ChangeNumber(guild.Prower));
-        m_button.Text = this.GetText(guild.IsApply ? ApplyText : WithdrawText);
+        (_m_Level.Text, m_Curren2.Text, m_fight.Text) = (Contenders.Level(guild.Level), guild.Curren2, CommonFunction.ChangeNumber(guild.Prower));
+        (m_Cloth.Name, m_Sway.Length) = ($"banner_{ColourOf(guild.Image)}", SwaySeconds + guild.ID % 3 * SwayStep);
+        (m_button.Text, m_Apply.Name) = guild.IsApply ? (this.GetText(ApplyText), "small_confirm") : (this.GetText(WithdrawText), "small_secondary");
     }
 
     [Op] public void OnApply() =>

@@ -5,7 +5,8 @@ public class FamilyWarListItem : UIBasePanel
 {
     private const int LineUpText = 610103, KickText = 610119;
 
-    [Bound] public Picture m_Icon = null!, m_post = null!, m_vip = null!;
+    [Bound] public ShownPuppet m_Figure = null!;
+    [Bound] public Picture m_post = null!, m_vip = null!;
     [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!, m_buttonDes = null!;
 
     /// <summary>What stands on the seat: the mark of who is ready, the plus of an empty one, and the button.</summary>
@@ -22,17 +23,19 @@ public class FamilyWarListItem : UIBasePanel
         (m_info, index, isMine) = (record, position, record != null && RoleChecks.IsMyId(record.sId));
         (m_post.Name, m_seat.Text) =
             ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
-        (m_Icon.Name, m_roleName.Text, m_level.Text, m_vip.Name) = record == null ? ("", "", "", "") : (PersonalInfo.PortraitOf(record.icon),
-            colour.Member(record.name, record.sId), Contenders.Level(record.level), record.vip > 0 ? $"Vip{record.vip}" : "");
+        m_Figure.Show(record == null ? "" : PersonalInfo.PuppetOf(record.icon));
+        (m_roleName.Text, m_level.Text, m_vip.Name) = record == null ? ("", "", "") :
+            (colour.Member(record.name, record.sId), Contenders.Level(record.level), record.vip > 0 ? $"Vip{record.vip}" : "");
         bool[] shown = [record?.isReady == true, record == null, isMine || (record != null && FamilyVo.Instance.IsCaptain)];
         foreach (var (control, isShown) in m_controlEmpty.Zip(shown)) control.Shown = isShown;
         m_buttonDes.Text = this.GetText(isMine ? LineUpText : KickText);
     }
 
-    /// <summary>The captain fills an empty seat.</summary>
+    /// <summary>The captain fills an empty seat. On any other the puppet shows what it can do.</summary>
     [Op]
     public void OnClick()
     {
+        if (m_info != null) m_Figure.OnTap();
         if (m_info != null || !FamilyVo.Instance.IsCaptain) return;
         FamilyVo.Instance.m_GuildWarListTypeIndex = index;
         GuildScreens.Open<FamilyWarAllPage>(GuildWarAllItemType.OnLine);

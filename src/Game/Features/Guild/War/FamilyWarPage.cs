@@ -1,10 +1,16 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The war's tab: the player's figures while in no team, else its seats. Beside them stand the board and the chat.</summary>
+/// <summary>
+/// The war's tab, a ring under two banners: the player's figures while in no team, else its seats. Beside it stand the board and the chat.
+/// </summary>
 public class FamilyWarPage : UIBasePanel
 {
     [Bound] public FamilyWarWairing m_familyWarWairing = null!;
     [Bound] public FamilyWarFight m_FamilyWarFight = null!;
+
+    /// <summary>The own side's banner.</summary>
+    [Bound] public Picture m_guildCloth = null!, m_guildIcon = null!;
+    [Bound] public Label m_guildName = null!;
 
     private static FamilyVo Store => FamilyVo.Instance;
 
@@ -25,13 +31,21 @@ public class FamilyWarPage : UIBasePanel
     {
         Listen(GuildEvents.FamilyWarPage1, _ => OnChooseFight());
         Listen(GuildEvents.FamilyWarPage2, _ => OnDissolveTeam());
+        Listen(GuildEvents.FamilyWarWairingUI_UpDate, _ => ShowBanner());
         Listen(GuildEvents.FamilyWarFightCreatePage, _ => GuildScreens.Open<FamilyRewardPage>());
     }
 
     protected override void OnInit()
     {
+        ShowBanner();
         if (Store.isTmam) OnChooseFight();
         else OnDissolveTeam();
+    }
+
+    private void ShowBanner()
+    {
+        var guild = Store.m_familyInfo;
+        (m_guildCloth.Name, m_guildIcon.Name, m_guildName.Text) = ($"pennant_{FamilyCreateItem.ColourOf(guild.Flag)}", $"{guild.Flag}", guild.Name);
     }
 
     private void OnChooseFight()

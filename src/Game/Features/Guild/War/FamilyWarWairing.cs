@@ -7,8 +7,9 @@ public class FamilyWarWairing : UIBasePanel
 
     [Bound] public Node m_lock = null!;
     [Bound] public Label m_maxWinCount = null!, m_rank = null!, m_guildContribution = null!;
-    [Bound] public Label m_level = null!, m_position = null!, m_guildName = null!;
-    [Bound] public Picture m_icon = null!, m_vip = null!, m_guildIcon = null!;
+    [Bound] public Label m_level = null!, m_position = null!;
+    [Bound] public Picture m_vip = null!;
+    [Bound] public ShownPuppet m_figure = null!;
 
     private static bool IsOpen => FamilyVo.Instance.m_familyInfo is { isOpen: true, isClose: false };
     private static GuildWarInfo m_guildWarInfo => FamilyVo.Instance.GetGuildWarInfo();
@@ -45,8 +46,8 @@ public class FamilyWarWairing : UIBasePanel
     private void OnUI_UpDate()
     {
         var war = m_guildWarInfo;
-        (m_icon.Name, m_vip.Name, m_guildIcon.Name) = (PersonalInfo.PortraitOf(war.icon), war.vipdes, $"{war.guildIcon}");
-        (m_level.Text, m_guildName.Text, m_position.Text) = (war.leveldes, war.guildName, war.positiondes);
+        m_figure.Show(PersonalInfo.PuppetOf(war.icon));
+        (m_vip.Name, m_level.Text, m_position.Text) = (war.vipdes, war.leveldes, war.positiondes);
         (m_maxWinCount.Text, m_rank.Text, m_guildContribution.Text) = ($"{war.maxWinCount}", war.rankdes, $"{war.guildContribution}");
     }
 }

@@ -22,7 +22,7 @@ public class FreedSkillView : HomePiece
         SkillTable.LayOut();
         mana.Text = DisplayLanguage.Pick("法力 ", "Magic ") + $"{Companion["ROLE_MP"]}/{CompanionVo.Full}";
         if (SkillTable.Node.Children.Count > 0) return;
-        DisplayLanguage.Tip("快带着元宵去咒语树学习技能吧", "Take Yuanxiao to the tree of spells first.");
+        DisplayLanguage.Tip("先带元宵去咒语树学一条。", "Take Yuanxiao to the tree of spells first.");
         clickEmpty();
     }
 

@@ -7,8 +7,6 @@ public class PickCardPanel : UIBaseView
 
     private const int TodayText = 11000062, FirstDrawsText = 11000124, PromiseText = 11000125, RulesText = 11521413;
 
-    private static readonly string[] Lights = ["light_plain", "light_jade", "light_azure", "light_plum", "light_flame"];
-
     [Bound] public Puppet chest = null!;
     [Bound] public Picture chestLight = null!, tipsBG = null!;
     [Bound] public Particles sparks = null!;
@@ -95,7 +93,7 @@ public class PickCardPanel : UIBaseView
         var result = Vo.PickCardRet;
         if (Vo.isSkipAnimation || result.retCode != PickCardRetResult.Success || result.poolID == PickCardModule.PlayerChoosePoolId) return;
         var best = result.pickCardData.Select(card => PartnerInfo.Preview(card.heroId).qualqtyID).DefaultIfEmpty().Max();
-        chestLight.Name = Lights[Math.Clamp(best - PickCardModule.PlainQuality, 0, Lights.Length - 1)];
+        chestLight.Name = RewardLight.Of(best - PickCardModule.PlainQuality + 1);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Gacha_trigger_01_001");
         UIManager.Instance.OpenPanel(PickCardMaskPanel.Path);
         chest.Play("start");

@@ -15,7 +15,7 @@ public class PartnerSkillInfoItem : SkillIcon
         if (entry.skillLevel == PartnerSkillItem.Highest) _labelLevel?.Text = this.GetText(PartnerSkillItem.HighestText);
         SetLevelGo(skill != null);
         labelUnlock.Text =
-            fromLevel == null ? "" : $"（{this.GetText(PartnerSkillItem.NotesText, PartnerSkillItem.FromLevelPart, fromLevel)}）";
+            fromLevel == null ? "" : string.Format(DisplayLanguage.Pick("（{0}）", " ({0})"), this.GetText(PartnerSkillItem.NotesText, PartnerSkillItem.FromLevelPart, fromLevel));
     }
 
     private void SetLevelGo(bool shown) => _labelLevel?.Node.Parent!.Shown = shown;

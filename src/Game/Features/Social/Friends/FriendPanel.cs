@@ -30,6 +30,9 @@ public class FriendPanel : UIBaseView
         [CreateRandom] = FriendType.ADD,
     };
 
+    /// <summary>So many rows leave room for the scene below them.</summary>
+    private const int FewRows = 2;
+
     private const int OneRefused = 1, AllRefused = 6;
     private const int CountTexts = 260001, EmptyTexts = 260002, RefreshedText = 260029;
 
@@ -37,7 +40,7 @@ public class FriendPanel : UIBaseView
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public Label FriendCount = null!, m_Empty = null!;
     [Bound] public TextInput InputFind = null!;
-    [Bound] public Node friendRedDot = null!, PrentedRedDot2 = null!;
+    [Bound] public Node friendRedDot = null!, PrentedRedDot2 = null!, m_Quiet = null!;
 
     /// <summary>The buttons under each list, in the order of <see cref="FriendType"/>.</summary>
     [Bound] public List<Node> FrendButtons = [];
@@ -88,7 +91,7 @@ public class FriendPanel : UIBaseView
     {
         var rows = Store.Getdic(m_type).Values;
         _rows?.Show([.. m_type == FriendType.ADD ? rows.OrderBy(row => !row.IsOnlist) : rows.OrderByDescending(row => row.Battle)], stay: !isReposition);
-        (m_Empty.Node.Shown, m_Empty.Text) = (rows.Count == 0, this.GetText(EmptyTexts, (int)m_type));
+        (m_Empty.Node.Shown, m_Empty.Text, m_Quiet.Shown) = (rows.Count == 0, this.GetText(EmptyTexts, (int)m_type), rows.Count <= FewRows);
         ChanggeFrendLight();
         SetFriend();
         if (m_type == FriendType.APPLY) Store.SeeApplications();

@@ -5,11 +5,14 @@ public class MailPanel : UIBaseView
 {
     public const string Template = UIConfig.MailView;
 
+    /// <summary>So many rows leave room for the scene below them.</summary>
+    private const int FewRows = 2;
+
     private const int AskDeleteText = 11410008, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public Node m_NoMailTips = null!, m_unread = null!;
+    [Bound] public Node m_NoMailTips = null!, m_Quiet = null!, m_unread = null!;
 
     /// <summary>All mail, and only what those met on the road have written.</summary>
     [Bound] public Toggle m_System = null!, m_Adventure = null!;
@@ -46,7 +49,7 @@ public class MailPanel : UIBaseView
         listQ = m_Adventure.Value ? all.FindAll(mail => mail.IsLetter) : all;
         m_unread.Shown = all.Exists(mail => mail is { IsLetter: true, isRead: false });
         _rows?.Show(listQ, stay: true);
-        m_NoMailTips.Shown = listQ.Count == 0;
+        (m_NoMailTips.Shown, m_Quiet.Shown) = (listQ.Count == 0, listQ.Count <= FewRows);
         RefreshCurrency();
     }
 

@@ -6,6 +6,9 @@ public class PersonalInfo
     /// <summary>The pictures of the small portraits, by portrait id.</summary>
     public static readonly string[] Portraits = ["ming", "rong", "lan", "ling", "lian", "dafu", "mo", "axing", "huniu", "yuanxiao"];
 
+    /// <summary>Whom the portraits show.</summary>
+    private static readonly int[] Models = [1001, 1002, 1003, 1004, 3011, 3012, 3013, 3014, 3021, 4001];
+
     /// <summary>The role was renamed before, so the next name costs diamonds.</summary>
     public bool isReName;
 
@@ -25,6 +28,9 @@ public class PersonalInfo
 
     /// <summary>The picture of a portrait's number; none for a number without one.</summary>
     public static string PortraitOf(int icon) => Portraits.ElementAtOrDefault(icon) ?? "";
+
+    /// <summary>The template of the puppet whom a portrait shows.</summary>
+    public static string PuppetOf(int icon) => CommonTool.getRoleResID(Models.ElementAtOrDefault(icon));
 
     /// <summary>The picture of <see cref="HeadId"/>; until the server has told it, that of the role's model.</summary>
     public string Portrait => int.TryParse(HeadId, out var id) && Portraits.ElementAtOrDefault(id) is { } name

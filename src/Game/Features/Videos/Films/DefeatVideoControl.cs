@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>The land's lesson on the defeat page: small beside the advice, and larger while it plays.</summary>
+/// <summary>The land's lesson on the defeat page: a card in a row, which rises onto the stage while it plays.</summary>
 public class DefeatVideoControl : Component
 {
-    private const float Large = 1.6f, Rise = 30;
+    private const float Large = 2.4f, Rise = 250;
 
     [Bound] public Film player = null!;
     [Bound] public FilmBar bar = null!;
@@ -48,7 +48,7 @@ public class DefeatVideoControl : Component
 
     private void ShowLarge(bool isLarge)
     {
-        VideoView1.Position = new Vector3(0, isLarge ? Rise : 0, 0);
+        VideoView1.Position = isLarge ? new Vector3(-Node.Position.X, Rise, 0) : Vector3.Zero;
         VideoView1.Scale = new Vector3(isLarge ? Large : 1, isLarge ? Large : 1, 1);
         bar.Node.Shown = CloseVideoBtn.Shown = isLarge;
         StartBtn.Shown = VideoTitle.Node.Shown = OthersVideoTtn.Shown = !isLarge;

@@ -74,8 +74,8 @@ public class RoleSelectModel : Pool
         }
         if (money < wish.diamond)
         {
-            guide.mAddTip("神明大人我们的钻石不足!", "Kind spirit, we're short of gems!", GuideMood.Refused);
-            DrumText.Tell("钻石不足哦!", "Not enough gems!");
+            guide.mAddTip("宝石不够啦！", "We're short of gems!", GuideMood.Refused);
+            DrumText.Tell("宝石不够！", "Not enough gems!");
             return;
         }
         ReadEntity.setMoney(money - wish.diamond);

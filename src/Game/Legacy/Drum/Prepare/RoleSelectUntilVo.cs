@@ -73,7 +73,7 @@ public class RoleSelectUntilVo
             var step = ZGameClass.LevelOf(oc, level);
             var (at, hp, force) = ($"[FF9409]{level}[-]", $"[04BB04]{step.hp}[-]", $"[E4440d]{step.force}[-]");
             mAddTip($"神明大人，现在{name}的等级为{at},拥有{hp}点生命和{force}点攻击哦。",
-                $"Kind spirit, {name} stands at level {at}, with {hp} life and {force} force.", GuideMood.Telling);
+                $"{name}, level {at}: {hp} life, {force} attack.", GuideMood.Telling);
         }
     }
 }

@@ -14,7 +14,7 @@ public class OrderTeachView : GuideOverlay
     /// <summary>What is said before the taps of some commands.</summary>
     private static readonly Dictionary<OrderTeachType, (string Chinese, string English)> descriptionStr = new()
     {
-        [OrderTeachType.Attack] = ("两面鼓，四下一句。先学「进攻」：全队一起打。",
+        [OrderTeachType.Attack] = ("两面鼓，四下一个口令。先学“进攻”：全队一起打。",
             "Two drums, four taps for each command. First comes Attack: everybody strikes."),
         [OrderTeachType.Defence] = ("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
     };

@@ -1,0 +1,49 @@
+namespace Lantern.Game.Battle.Stage;
+
+/// <summary>On the camera of a won battle: it leaves the road, and closes in on the army that cheers.</summary>
+public class VictoryCamera : Component
+{
+    private const float Nearest = 1.15f, Room = 740, Elbows = 170, Pace = 5;
+
+    private Vector2 _place;
+    private Node? _signs;
+
+    private static List<Role> Army => RoleProbe.Instance.mTeam1.FindAll(own => !own.isDead());
+
+    /// <summary>Clears the stage for the army.</summary>
+    /// <param name="place">Where the soles of its middle go, from the middle of the screen.</param>
+    public static void Begin(Vector2 place)
+    {
+        if (ScreenElements.getInstance is not { mCameraMove: { } camera } stage) return;
+        stage.leader?.mMoveCallBack = null;
+        CameraMoveAndScale.Instance?.Enabled = false;
+
+        // Weather and props have done their part, and so have bars, bubbles and warnings. A boss may stay and look on.
+        foreach (var prop in stage.Node.Below<GearControl>()) prop.Node.Shown = false;
+        foreach (var own in Army)
+        {
+            own.changeSkinColor(toStartColor: true);
+            foreach (var buff in own.deBuffs) buff.mEffectTarget?.Shown = false;
+        }
+        stage.mVictory = true;
+        var view = camera.Node.Need<VictoryCamera>();
+        (view._place, view._signs) = (place, stage.mElements);
+        view._signs.Alpha = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (ScreenElements.getInstance is not { mCameraMoveBy3D: { } view } stage || Army is not [var first, ..] army) return;
+        var (left, right) = (army.Min(own => own.Node.WorldPosition.X), army.Max(own => own.Node.WorldPosition.X));
+        var zoom = Math.Clamp(Room / (right - left + Elbows), 1, Nearest);
+        var goal = new Vector3((left + right) / 2 - _place.X / zoom, first.Node.WorldPosition.Y - _place.Y / zoom, view.Node.WorldPosition.Z);
+        var step = Math.Min(Pace * Now.RealStep, 1);
+        stage.mScale += (1 / zoom - stage.mScale) * step;
+        view.move((goal - view.Node.WorldPosition) * step);
+    }
+
+    protected override void OnGone()
+    {
+        if (_signs.Alive()) _signs.Alpha = 1;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>The drummer on his stage, with all who go into a fight beside him in the live build. A tap tells what somebody can do.</summary>
+public class BuildConfigStage : Component
+{
+    private const int FirstDrummer = 1000;
+
+    /// <summary>Seconds from one who comes on to the next.</summary>
+    private const float Step = 0.08f;
+
+    [Bound] public StageFigure drummer = null!;
+
+    /// <summary>Behind the drummer, for whoever stands nearest to the front first.</summary>
+    [Bound] public List<StageFigure> places = [];
+
+    [Bound] public Picture soul = null!;
+    [Bound] public List<SoulMasterSkillIcon> passives = [];
+
+    private List<SoulMasterSkillInfo> _friends = [];
+
+    private static SoulMasterVo Master => SoulMasterVo.Instance;
+
+    [Op] public void OnClickDrummer() => Tell(SoulMasterSkillSourceType.Role);
+    [Op] public void OnClickSoul() => Tell(SoulMasterSkillSourceType.WeaponSoul);
+    [Op] public void OnClickPassive(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPassiveSkill(info, false);
+
+    [Op]
+    public void OnClickFriend(int place)
+    {
+        if (place < _friends.Count) SoulMasterPanel.OnClickMainSkill(_friends[place], false);
+    }
+
+    public void Refresh()
+    {
+        _friends = Master.mainSkills.FindAll(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, isValid: true });
+        drummer.Show(FirstDrummer + Math.Max(RoleManager.Instance.GetRaceId(), 1));
+        foreach (var (place, figure) in places.Index())
+        {
+            var unit = place < _friends.Count ? _friends[place].GetPartnerId() : 0;
+            Later(() => figure.Show(unit), Step * (place + 1));
+        }
+        soul.Name = WeaponSoulVo.Instance.CurrentEnableSoul?.soulDB?.Image02 ?? "";
+        foreach (var (icon, slot) in passives.Zip(Master.passiveSkills)) icon.Init(slot);
+    }
+
+    protected override void OnMade()
+    {
+        foreach (var icon in passives) (icon.ClickReceiver, icon.ClickEvent) = (Node, nameof(OnClickPassive));
+    }
+
+    private static void Tell(SoulMasterSkillSourceType source)
+    {
+        if (Master.mainSkills.Find(slot => slot.sourceType == source) is { } slot) SoulMasterPanel.OnClickMainSkill(slot, false);
+    }
+}

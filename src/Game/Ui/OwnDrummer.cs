@@ -1,0 +1,14 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Brings the player's own drummer onto its node, in a frame with the motions that the place needs. Before there is a player, it is Ming.</summary>
+public class OwnDrummer : Component
+{
+    private const int Ming = 1001;
+
+    /// <summary>The template that holds a puppet's parts and moves them, such as "Figure@01".</summary>
+    public string Frame = "";
+
+    public static string Template => CommonTool.getRoleResID(RoleManager.Instance.entity?.getModelId() is > 0 and var model ? model : Ming);
+
+    protected override void OnMade() => Content.Use(Template, Node, ("frame", Frame, null));
+}

@@ -1,0 +1,92 @@
+using Xunit.Abstractions;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>
+/// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
+/// ("4008"), parted by commas; without it nothing is played.
+/// </summary>
+public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
+{
+    private static readonly Dictionary<string, Drummer> Drummers =
+        new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker, Drummer.Silent }.ToDictionary(drummer => drummer.Name[..1]);
+
+    private readonly HashSet<int> _given = [];
+
+    protected override void Tell(string line) => output.WriteLine(line);
+
+    [Fact]
+    public void EveryDrummerPlaysTheSameLevels()
+    {
+        NewRoleInTheWorld();
+        var asked = (Environment.GetEnvironmentVariable("MEASURE") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).SelectMany(LevelsCalled).ToList();
+        if (asked.Count == 0) return;
+        var hands = (Environment.GetEnvironmentVariable("DRUMMERS") ?? "sapoc").Select(name => Drummers[$"{name}"]).ToList();
+        var tries = int.Parse(Environment.GetEnvironmentVariable("TRIES") ?? "1");
+        foreach (var level in asked)
+        {
+            ComeTo(level, _given);
+            var (age, experience) = (0, 0);
+            OnServer(player => (age, experience) = (player.Profile.Level, player.Profile.Experience));
+            foreach (var drummer in hands)
+            {
+                for (var dice = 1; dice <= tries; dice++)
+                {
+                    // What a try has brought is taken back before the next.
+                    OnServer(player => (player.Profile.Level, player.Profile.Experience) = (age, experience));
+                    try
+                    {
+                        Watch(drummer, level, dice);
+                    }
+                    catch (Xunit.Sdk.XunitException fault)
+                    {
+                        Note($"FAULT {level} {drummer.Name}: {fault.Message}");
+                    }
+                    ReturnToTheWorld();
+                }
+            }
+        }
+    }
+
+    /// <summary>"4" is a land of the normal road, "e4", "n4" and "t4" are those of elite, nightmare and trial, "x1" is the encore.</summary>
+    private static IEnumerable<int> LevelsCalled(string name) =>
+        "xent".IndexOf(name[0]) is >= 0 and var road ? LevelSelectModelVo.LevelsOf(new[] { 100, 1000, 2000, 3000 }[road] + int.Parse(name[1..]))
+        : int.Parse(name) is > 100 and var level ? [level]
+        : LevelSelectModelVo.LevelsOf(int.Parse(name));
+
+    private void Watch(Drummer drummer, int level, int dice)
+    {
+        var (fallen, held, bars, down) = (0, 0, 0, new HashSet<Role>());
+        OnServer(player => player.State<Lantern.Server.UltimateState>().Energy = 0); // what the level itself gives
+        var least = FightOut(drummer, level, 100 * dice + level, isReported: false, eachBar: () =>
+        {
+            foreach (var unit in Fight.mys.Where(unit => unit.mEntity is SoldierEntity))
+            {
+                if (!unit.isDead()) down.Remove(unit);
+                else if (down.Add(unit)) fallen++;
+            }
+            var chief = Fight.enemys.Where(foe => !foe.isDead()).MaxBy(foe => foe.foeControl?.foeData?.attribute_FoeData.maxLife ?? 0);
+            bars++;
+            if (chief?.foeControl is { } control && (control.isDizzy || control.isFrozen || !control.IsCanNomormalAttack)) held++;
+        });
+        var shares = new Dictionary<string, float>();
+        foreach (var (key, item) in CombatStatisticsVo.Instance.DamageItemDic)
+        {
+            var id = int.Parse(key.Split(',')[0][..^(key.Contains(',') ? 0 : 1)]);
+            var kind = id / 100 is < 1000 or >= 4000 ? "other" : (id % 10) switch { 1 or 5 => "attack", 3 or 9 => "break", 4 => "cards", 8 => "fury", _ => "other" };
+            shares[kind] = shares.GetValueOrDefault(kind) + item.totalDamage;
+        }
+        var all = Math.Max(1, shares.Values.Sum());
+        var own = RoleProbe.Instance.ccLeader!;
+        Note($"FIGHT {level} {drummer.Name[..1]} {(Verdict == true ? "won" : "lost")} {Fight.elapsedTime:0} {100 * least:0} {fallen} "
+            + $"{100 * held / Math.Max(1, bars)} {string.Join(' ', new[] { "attack", "break", "fury", "cards", "other" }.Select(kind => $"{100 * shares.GetValueOrDefault(kind) / all:0}"))} "
+            + $"{own.mEntity?.getLevel()} {Fight.mys.Count} {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")} "
+            + $"{own.foeControl?.foeData?.attribute_FoeData.maxLife:0} {own.foeControl?.foeData?.attribute_FoeData.foeAttribute?.At:0}");
+    }
+
+    private void Note(string line)
+    {
+        output.WriteLine(line);
+        if (Environment.GetEnvironmentVariable("NOTES") is { } file) File.AppendAllText(file, line + "\n");
+    }
+}
