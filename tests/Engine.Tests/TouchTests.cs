@@ -183,6 +183,34 @@ public class TouchTests : PaintedStage
         Assert.False(Keys.Down("j"));
     }
 
+    [Theory]
+    [InlineData("", "", "closed")]
+    [InlineData("""<input art="p/white" size="300 40"/>""", "hi", "")]
+    [InlineData($"""<input art="p/white" size="300 40"/><{Button} at="0 200" click="Note:confirmed"><Shortcut key="Return"/></button>""", "", "confirmed")]
+    [InlineData("""<input art="p/white" size="300 40"/><panel><node touch="999 999"/></panel>""", "", "")]
+    public void ReturnBeginsALineBeforeItClosesAWindow(string content, string typed, string heard)
+    {
+        var root = Make($"""
+            <panel><Witness/><{Button} at="200 0" click="Note:closed"><Shortcut key="Return" otherwise="true"/><Shortcut key="Escape"/></button>{content}</panel>
+            """);
+        Press("Return");
+        Stage.Type("hi");
+        Assert.Equal((typed, heard), (root.Below<TextInput>().FirstOrDefault()?.Text ?? "", Witness.Take()));
+        if (typed == "") return;
+        Press("Escape");
+        Assert.Equal("", Witness.Take());
+        Press("Return");
+        foreach (var _ in typed) Press("Backspace");
+        Press("Escape");
+        Assert.Equal("closed", Witness.Take());
+
+        void Press(string key)
+        {
+            Stage.Press(key);
+            Stage.Frame();
+        }
+    }
+
     [Fact]
     public void WhatIsTypedReplacesATextThatWasMarked()
     {

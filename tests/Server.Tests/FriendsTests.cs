@@ -32,5 +32,30 @@ public class FriendsTests : ServerTest
         Assert.Empty(Peek(bo, player => player.State<FriendsState>().Applicants));
     }
 
+    [Fact]
+    public async Task WhoIsRefusedOrBlockedDoesNotAskForADuelAgainAndTwoWhoAskAtOnceBegin()
+    {
+        const string invite = "CS_InvitePK", invited = "SC_InvitePKRet", answered = "SC_WhetherAcceptPKRet";
+        var (ann, bo) = (await EnterGrown(12), await EnterGrown(12));
+        await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
+        await Ask(bo, "CS_AgreeFriend", 0);
+
+        await ann.Ask(invite, invited, (int)bo.roleID);
+        await Ask(bo, "CS_WhetherAcceptPK", (int)ann.roleID, 0);
+        await Drain(ann);
+        Assert.Equal((0, 31), Code(await ann.Ask(invite, invited, (int)bo.roleID)));
+        Clock.Now += TimeSpan.FromSeconds(31);
+        await Ask(bo, "CS_AddRemoveBlack", (int)ann.roleID, 1, "");
+        Assert.Equal((0, 9), Code(await ann.Ask(invite, invited, (int)bo.roleID)));
+        Assert.Equal((0, 9), Code(await bo.Ask(invite, invited, (int)ann.roleID)));
+
+        await Ask(bo, "CS_AddRemoveBlack", (int)ann.roleID, 0, "");
+        await ann.Ask(invite, invited, (int)bo.roleID);
+        await bo.Send(invite, (int)ann.roleID);
+        foreach (var robot in new[] { bo, ann }) Assert.Equal(1, (await Drain(robot)).Last(heard => heard.Name == answered).Int(0));
+
+        static (int, int) Code(Heard reply) => (reply.Int(0), reply.Int(1));
+    }
+
     private int Stamina(ServerRobot robot) => Peek(robot, player => player.Bag.Count(Currency.Stamina));
 }

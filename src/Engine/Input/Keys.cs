@@ -25,18 +25,24 @@ internal sealed class Keyboard
     public HashSet<string> Held { get; } = new(StringComparer.OrdinalIgnoreCase);
     public Calls<string> Pressed { get; } = new();
     public List<Shortcut> Shortcuts { get; } = [];
+    public List<TextInput> Inputs { get; } = [];
 
     public void Press(string key, bool repeated)
     {
         Held.Add(key);
-        var typing = Keys.Typing;
+        // Escape leaves an empty line at once, with what lies around it.
+        var typing = Keys.Typing && !(Is(key, "Escape") && Pointer.Selected?.Get<TextInput>()?.IsEmpty == true);
         if (typing || !repeated) Pointer.Selected?.Send("OnKey", key);
         if (typing || repeated) return;
         Down.Add(key);
         // Before a listener uncovers another.
-        var meant = Shortcuts.FindLast(shortcut => !shortcut.Otherwise && shortcut.Answers(key))
-            ?? Shortcuts.FindLast(shortcut => shortcut.Otherwise && shortcut.Answers(key));
+        var meant = Shortcuts.FindLast(shortcut => !shortcut.Otherwise && shortcut.Answers(key));
+        var line = meant == null && Is(key, "Return") ? Inputs.Find(input => input.IsFree) : null;
+        if (line == null) meant ??= Shortcuts.FindLast(shortcut => shortcut.Otherwise && shortcut.Answers(key));
         Pressed.Tell(key);
-        if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
+        if (line.Alive() && line.IsFree) Pointer.Selected = line.Node;
+        else if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
     }
+
+    private static bool Is(string key, string name) => key.Equals(name, StringComparison.OrdinalIgnoreCase);
 }

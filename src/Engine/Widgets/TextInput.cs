@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Lantern.Engine;
 
-/// <summary>One line that the player can type into. It shows its text on the child label "text", which it makes if there is none.</summary>
+/// <summary>
+/// One line that the player can type into. It shows its text on the child label "text", which it makes if there is none.
+/// Return begins it, where no other button takes that key.
+/// </summary>
 public class TextInput : Component
 {
     private const float Margin = 14, BlinkTime = 0.53f;
@@ -50,6 +53,11 @@ public class TextInput : Component
     public float Size { get; set; } = 19;
 
     public Color TextColor { get; set; } = Color.Parse("3A1526");
+
+    internal bool IsEmpty => _text == "" && _composing == "";
+
+    /// <summary>Nothing covers it.</summary>
+    internal bool IsFree => Enabled && Stage.Current.Service<Scenery>().Touch(Stage.Current.ScreenPoint(Node))?.Node == Node;
 
     public Calls<TextInput> Changed { get; } = new();
     public Calls<TextInput> Submitted { get; } = new();
@@ -122,8 +130,11 @@ public class TextInput : Component
 
     protected override void OnFrame() => _caret!.Enabled = _selected && (Now.Real - _typedAt) % (2 * BlinkTime) < BlinkTime;
 
+    protected override void OnShown() => Stage.Current.Service<Keyboard>().Inputs.Add(this);
+
     protected override void OnHidden()
     {
+        Stage.Current.Service<Keyboard>().Inputs.Remove(this);
         if (Pointer.Selected == Node) Pointer.Selected = null;
         OnSelect(false);
     }
@@ -170,11 +181,10 @@ public class TextInput : Component
         _caret.Enabled = _selected;
 
         _label.Text += shown[place..];
-        var empty = _text == "" && _composing == "";
-        if (empty) _label.Text = Hint;
+        if (IsEmpty) _label.Text = Hint;
         while (_label.Text != "" && _label.TextWidth > room) _label.Text = _label.Text[..^1];
         var (width, half, color) = (_all ? _label.TextWidth : 0, Size * 0.6f, TextColor with { A = 0.25f });
         _mark?.Set([new(0, -half, 0), new(0, half, 0), new(width, half, 0), new(width, -half, 0)], [], [color, color, color, color]);
-        _label.Color = empty ? TextColor with { A = 0.45f } : TextColor;
+        _label.Color = IsEmpty ? TextColor with { A = 0.45f } : TextColor;
     }
 }

@@ -11,8 +11,9 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     public const string NoFile = ":memory:";
 
     /// <summary>Holds the films that players share.</summary>
-    internal string FilmFolder { get; } =
-        SaveFile == NoFile ? Path.Combine(Path.GetTempPath(), $"lantern-films-{Guid.NewGuid():N}") : SaveFile + ".films";
+    internal string FilmFolder => SaveFile == NoFile ? Path.Combine(Path.GetTempPath(), $"lantern-films-{_passing:N}") : SaveFile + ".films";
+
+    private readonly Guid _passing = Guid.NewGuid();
 
     /// <summary>An IPv4 address; by default only this machine can connect.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;

@@ -14,7 +14,7 @@ public class ChatPlayTests : ArenaPlayThrough
     private static List<string> Lines => [.. Find("ChatSystemView@01(Clone)").Below<ChatRow>().Select(line => line.Node.Below<Label>().Single(label => label.Node.Name == "Text").Text)];
 
     [Fact]
-    public void AWorldLineComesBackAsTypedAndTheNextWaitsAMinute()
+    public void AWorldLineComesBackAsTypedAndTheNextWaitsAMoment()
     {
         const string hello = "Hello, {all}! [b]\"Anybody\" there?";
         Say(hello);
@@ -22,7 +22,7 @@ public class ChatPlayTests : ArenaPlayThrough
         Assert.Equal("", Find("Input").Get<TextInput>()!.Text);
         Say("Again");
         UntilToast("太快");
-        Play(61);
+        Play(4);
         Assert.Equal("发送", TextOf("m_send"));
 
         Tap("tabGuild");
@@ -34,6 +34,23 @@ public class ChatPlayTests : ArenaPlayThrough
         Tap("btnSender");
         TapWhenShown("btnWhisper");
         UntilToast("自己");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void LinesAreTypedOneAfterAnother()
+    {
+        Tap("Input");
+        foreach (var line in new[] { "One", "Two", "Three" })
+        {
+            Stage.Type(line);
+            Stage.Press("Return");
+            Frame();
+            Stage.Type("And ");
+            Play(4);
+        }
+        Assert.Equal(["One", "And Two", "And Three"], Lines);
+        Assert.Equal("And ", Find("Input").Get<TextInput>()!.Text);
         Assert.Empty(Errors);
     }
 

@@ -11,6 +11,9 @@ public sealed class Duels : Feature
     /// <summary>A robot friend asks after so long in the city, and then seldom.</summary>
     private const int RobotAsksAfter = 600, RobotAsksAgain = 2700;
 
+    /// <summary>Who was refused does not ask the same person again at once.</summary>
+    private const int RefusalSeconds = 30;
+
     private int _lastNumber;
 
     public Duels(Realm realm) : base(realm)
@@ -58,7 +61,8 @@ public sealed class Duels : Feature
         if (mood.AsksAt == 0) mood.AsksAt = Realm.Moment + RobotAsksAfter;
         if ((Realm.Moment < mood.AsksAt && !atOnce) || !IsFree(player)) return;
         mood.AsksAt = Realm.Moment + RobotAsksAgain;
-        var friends = Realm.Feature<Friends>().Of(player.Id).FindAll(id => Realm.Feature<Robots>().Find(id) != null);
+        var friends = Realm.Feature<Friends>().Of(player.Id)
+            .FindAll(id => Realm.Feature<Robots>().Find(id) != null && !Realm.Feature<Friends>().Blocks(player.Id, id));
         if (friends.Count == 0) return;
         var id = friends[Realm.Chance.Next(friends.Count)];
         mood.Duel = new Duel(++_lastNumber, new Party(id, null), new Party(player.Id, player), Realm.Moment);
@@ -70,9 +74,18 @@ public sealed class Duels : Feature
         const string reply = "SC_InvitePKRet";
         var (player, id) = (request.Player, request.Int(0));
         var (robot, friend) = (Realm.Feature<Robots>().Find(id), Realm.Lobby.Find(id));
-        Require(Realm.Feature<Friends>().Of(player.Id).Contains(id), FriendError.NotFriends);
+        // Both ask in the same moment: that is a yes.
+        if (DuelOf(player) is { IsAccepted: false } open && open.Inviter.Id == id)
+        {
+            Answer(open, Yes);
+            return;
+        }
+        var friends = Realm.Feature<Friends>();
+        Require(friends.Of(player.Id).Contains(id), FriendError.NotFriends);
+        Require(!friends.Blocks(id, player.Id) && !friends.Blocks(player.Id, id), FriendError.Blocked);
         Require(IsFree(player) && (robot != null || friend != null), FriendError.Away);
         Require(friend == null || IsFree(friend), FriendError.Busy);
+        Require(player.Memory<Engagement>().RefusedBy.GetValueOrDefault(id) <= Realm.Moment, FriendError.NotNow);
 
         var duel = new Duel(++_lastNumber, new Party(player.Id, player), new Party(id, friend), Realm.Moment);
         foreach (var party in duel.Parties) party.Person?.Memory<Engagement>().Duel = duel;
@@ -93,6 +106,7 @@ public sealed class Duels : Feature
     {
         if (answer == Yes) duel.Accept(Realm.Moment);
         else Forget(duel);
+        if (answer == No) duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
         duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes && duel.Robot is { } robot) Realm.Feature<Gossip>().Whisper(duel.Person, robot.Id, "duel");
@@ -151,6 +165,9 @@ public sealed class Duels : Feature
 
         /// <summary>When a robot friend asks next.</summary>
         public double AsksAt { get; set; }
+
+        /// <summary>Until when those who said no are left in peace.</summary>
+        public Dictionary<int, double> RefusedBy { get; } = [];
     }
 
     /// <param name="person">None for a robot.</param>

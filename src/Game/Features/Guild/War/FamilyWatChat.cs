@@ -11,8 +11,11 @@ public class FamilyWatChat : UIBasePanel
     [Bound] public TextInput m_input = null!;
     [Bound] public ChatLines m_ChatTabel = null!;
 
+    // The chat window may choose another for itself meanwhile.
+    private ChatType _channel;
+    private string _sent = "";
+
     private static ChatSystemVo Store => ChatSystemVo.Instance;
-    private static ChatType Channel => ChatSystemVo.m_chatType;
 
     [Op]
     public void OnToggle(int place)
@@ -20,9 +23,9 @@ public class FamilyWatChat : UIBasePanel
         if (Channels[place] == ChatType.Room && !FamilyVo.Instance.isTmam)
         {
             this.CreateTipsText(NoTeamText);
-            place = Math.Max(Array.IndexOf(Channels, Channel), 0);
+            place = Math.Max(Array.IndexOf(Channels, _channel), 0);
         }
-        Store.SetChatType(Channels[place]);
+        _channel = Channels[place];
         m_toggle.ElementAtOrDefault(place)?.Set(true, tell: false);
         ShowLines(null);
     }
@@ -30,17 +33,22 @@ public class FamilyWatChat : UIBasePanel
     [Op]
     public void OnClickSend()
     {
-        var text = m_input.Text.Trim();
+        var text = (_sent = m_input.Text).Trim();
+        Pointer.Selected = m_input.Node;
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
-        if (Channel == ChatType.Room && !FamilyVo.Instance.isTmam) this.CreateTipsText(NoTeamText);
-        else if (Channel == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
-        else if (Channel != ChatType.World || !this.IsCoolDowm()) GuildScreens.Raise(SocialEvents.CS_SendChatMsg, text);
+        if (_channel == ChatType.Room && !FamilyVo.Instance.isTmam) this.CreateTipsText(NoTeamText);
+        else if (_channel == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
+        else if (_channel != ChatType.World || !this.IsCoolDowm())
+        {
+            Store.SetChatType(_channel);
+            GuildScreens.Raise(SocialEvents.CS_SendChatMsg, text);
+        }
     }
 
     protected override void RegistEvent()
     {
         foreach (var news in new[] { SocialEvents.Chat_World, SocialEvents.Chat_Family, GuildEvents.FamilyWatWaitingCreateRoomChat }) Listen(news, ShowLines);
-        Listen(SocialEvents.ChatSystemPaneClearInput, _ => m_input.Text = "");
+        Listen(SocialEvents.ChatSystemPaneClearInput, _ => m_input.Forget(ref _sent));
         Listen(GuildEvents.FamilyWatWaitingClearRoomChat, OnClearRoomChat);
     }
 
@@ -49,17 +57,17 @@ public class FamilyWatChat : UIBasePanel
     private void OnClearRoomChat(object? _)
     {
         Store.RoomList.Clear();
-        if (Channel == ChatType.Room) OnToggle(0);
+        if (_channel == ChatType.Room) OnToggle(0);
     }
 
-    private void ShowLines(object? _) => m_ChatTabel.Show(Store.GetChat(Channel));
+    private void ShowLines(object? _) => m_ChatTabel.Show(Store.GetChat(_channel));
 }
 
 /// <summary>A line of the war's chat: post, name, words and the time of day.</summary>
 public class FamilyChatItem : ChatRow
 {
     // Post, name, words and time.
-    private const string FuildDemo = "{0} {1} :{2} {3}", WorldDemo = "{1} :{2} {3}";
+    private const string FuildDemo = "{0} {1}: {2} {3}", WorldDemo = "{1}: {2} {3}";
     private const int ClockLength = 5;
 
     [Bound] public Label m_des = null!;

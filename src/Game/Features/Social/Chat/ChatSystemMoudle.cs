@@ -114,7 +114,7 @@ public class ChatSystemMoudle : ModuleBase
     {
         if (code == Offline) DispatchMethod.dispatchEvent(SocialEvents.PrivateChatOnOffline, false);
         if (code is <= -1 and >= -5) this.CreateTipsText(RefusalTexts, -code - 1);
-        else if (code == Blocked) this.CreateTipsText(ChatTexts, 5);
+        else if (code == Blocked) this.CreateTipsText(ChatTexts, 6);
         else if (code == NoGuild) this.CreateTipsText(NoGuildText);
     }
 }

@@ -13,6 +13,8 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public PrivateChat m_FriendChat = null!;
     [Bound] public ChatDaze thisChatDaze = null!;
 
+    private string _sent = "";
+
     private static ChatSystemVo Store => ChatSystemVo.Instance;
     private static ChatType m_ChatType => ChatSystemVo.m_chatType;
 
@@ -52,7 +54,8 @@ public class ChatSystemPanel : UIBaseView
     [Op]
     public void OnSend()
     {
-        var text = Input.Text.Trim();
+        var text = (_sent = Input.Text).Trim();
+        Pointer.Selected = Input.Node;
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
         if (!AppConfig.Instance.isPublish && text.StartsWith('#')) ConsoleDebug.SendGMCmd(text[1..]);
         else if (m_ChatType == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
@@ -79,7 +82,7 @@ public class ChatSystemPanel : UIBaseView
             Store.SetChatObject((ChatInfo)friend!);
         });
         Listen(SocialEvents.Chat_Family, ShowLines);
-        Listen(SocialEvents.ChatSystemPaneClearInput, _ => Input.Text = "");
+        Listen(SocialEvents.ChatSystemPaneClearInput, _ => Input.Forget(ref _sent));
         Listen(SocialEvents.ChatSystemPanelSetSendLabel, ShowSendButton);
         Listen(SocialEvents.ChatSystemPaneRedDot, ShowMarks);
         Listen(SocialEvents.CC_Refresh_Chat, ShowMarks);

@@ -74,7 +74,7 @@ public class ChatItem3 : Component
     // What somebody typed is no markup.
     private string Sentence(string text) => m_chatinfo.type != ChatType.World
         ? ""
-        : $"{Contenders.Name(m_chatinfo.RoleName).In(RoleChecks.IsMyId(m_chatinfo.Id) ? colour.myselfName : colour.othersName)} :{text.Replace('[', '［')} ";
+        : $"{Contenders.Name(m_chatinfo.RoleName).In(RoleChecks.IsMyId(m_chatinfo.Id) ? colour.myselfName : colour.othersName)}: {text.Replace('[', '［')} ";
 }
 
 /// <summary>Pulls the small chat up, and lets it down again.</summary>
