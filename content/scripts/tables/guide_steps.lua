@@ -129,8 +129,8 @@ return Step.rows {
   -- The first weather that listens.
   { 9021, Step.drumAtRest, "weather", wait = 300,
     zh = "天气醒了！踩着拍子按 R，叫它一声。", en = "The weather is awake! Call it: press R on the beat." },
-  { 9022, Step.drumOn, "attack", wait = 300, zh = "趁亮，进攻！", en = "While it shines: Attack!" },
-  { 9023, Step.readInBattle, wait = 300, zh = "三盏灯亮了，天气才听话。", en = "Weather listens when three lamps are lit." },
+  { 9022, Step.drumOn, "attack", wait = 300, zh = "它帮上忙了！趁现在，进攻！", en = "That helped! Now, Attack!" },
+  { 9023, Step.readInBattle, wait = 300, zh = "它又睡了。每敲好一个口令，它身上就亮一盏灯；三盏都亮，再叫它。", en = "It sleeps again. Each command lights one of its lamps. Call it when all three are lit." },
   { 9024, Step.letGo },
 
   -- The stone that counts commands: its owner speaks first.

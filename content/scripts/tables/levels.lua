@@ -18,7 +18,7 @@ local masters, firstMasters = { 5, 4, 4, 6, 6, 0, 5, 0 }, { 0, 0, 0, 6, 6, 0, 0,
 local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bullet comments while the tutorial speaks
 local ways = { flag = "1,0", night = "2,0;5,0" }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH = 60, 10
-local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT = 170100, 170101, 170102
+local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
 
 local function lineUp(plan)
@@ -41,9 +41,13 @@ local function make(id)
   if plan.road == Campaign.roads.trial then always, first = "soul-ember", "50 gem" end
   first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
   local lesson = Text.id("levels.lesson", id)
-  -- What was missing when the time ran out, and when the army fell.
-  local advice = Danger.isIn(plan) and ("%d,%d;%d,%d"):format(ON_GUARD_TEXT, lesson, GREAT_BLOW_TEXT, lesson)
-    or ("%d,%d;%d"):format(TOO_SLOW_TEXT, lesson, lesson)
+  -- What may have been missing when the time ran out, and when the army fell. The page takes the first that the fight has shown.
+  local late, fallen = { TOO_SLOW_TEXT }, { SILENT_TEXT }
+  if plan.commands:find "2" then table.insert(late, MARCH_TEXT) end
+  if Danger.isIn(plan) then table.insert(late, ON_GUARD_TEXT) end
+  if Danger.isIn(plan) or plan.hasGreatBlow then table.insert(fallen, GREAT_BLOW_TEXT) end
+  table.insert(fallen, lesson)
+  local advice = table.concat(late, ",") .. ";" .. table.concat(fallen, ",")
   return {
     id = id, name = Text.id("levels.name", id), description = "0", endDescription = lesson,
     chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,
@@ -51,7 +55,7 @@ local function make(id)
     levelType = levelType, masterLevel = master > 0 and Campaign.levelId(plan.road, chapter, master) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
-    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
+    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or plan.kind == "H" and "4," .. HOLD_SECONDS .. (plan.walkIn and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
     timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),

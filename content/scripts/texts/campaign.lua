@@ -19,4 +19,6 @@ return {
   [170100] = { "时间到了。跟着拍子敲，队伍出手更快。", "Time ran out. Drum on the beat and your army strikes more often." },
   [170101] = { "对手有护身。先破防（D），再进攻。", "They stand on guard. Break (D) first, then Attack." },
   [170102] = { "“！”一亮，大招就来。闪避（K）躲开它。", "A great blow follows each \"!\". Dodge (K) to escape it." },
+  [170103] = { "好多拍子空着。每轮都敲一个口令，队伍才有劲。", "Many bars went by without a command. Drum in each, and the army fights on." },
+  [170104] = { "时间到了。眼前没有对手，就行军（S）。", "Time ran out. March (S) whenever nobody stands before you." },
 }

@@ -21,9 +21,9 @@ local pattern = {
 }
 -- What the harder roads ask for beside the victory. A harder level may say it itself, too.
 local harderStars = {
-  encore = { "8|5,31|1", "2|1,7|+4", "13|3,31|1", "22|1,7|+4", "3|0.4,7|+4", "23|1,31|1", "10|2,20|1", "2|1,31|1" },
-  elite = { "14|+2,31|1", "2|1,7|+4", "19|2,31|1", "12|3,7|+4", "3|0.4,11|2", "23|1,7|+4", "10|3,31|1", "2|1,5|2" },
-  hell = { "8|+3,31|1", "16|2,7|+4", "13|4,24|3", "18|2,31|1", "17|2,7|+4", "3|0.5,31|1", "20|1,14|+2", "2|1,31|1" },
+  encore = { "8|5,31|1", "2|1,7|+4", "13|3,31|1", "22|1,7|+4", "3|40,7|+4", "23|1,31|1", "10|2,20|1", "2|1,31|1" },
+  elite = { "14|+2,31|1", "2|1,7|+4", "19|2,31|1", "12|3,7|+4", "3|40,11|2", "23|1,7|+4", "10|3,31|1", "2|1,10|3" },
+  hell = { "8|+3,31|1", "16|2,7|+4", "13|4,24|3", "18|2,31|1", "17|2,7|+4", "3|50,31|1", "20|1,14|+2", "2|1,31|1" },
   trial = {},
 }
 local bossRewards = {
@@ -141,6 +141,7 @@ local function readFoes(plan, line)
     if role.leads and plan.kind == "H" then foe.life = 2 * foe.life end
     if role.leads then plan.leader = foe end
     if #letter == 1 then plan.hindmost = foe end
+    if letter == "+e" then plan.hasGreatBlow = true end
     table.insert(plan.foes, foe)
     foe.mind = minds[#plan.foes]
     local habit = habits[#plan.foes]

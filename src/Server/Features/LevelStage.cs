@@ -7,6 +7,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
 {
     private const int OwnSide = 0, FoeSide = 1;
     private const int SkillUnit = 2, Elite = 3, Boss = 4, Summon = 5, Captain = 6;
+    private const int CaptainLevel = 2, BossLevel = 4;
     private const float GroundY = 41;
 
     // Far enough from the map's end for the army to dodge back.
@@ -28,8 +29,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     /// <summary>The place that the camera looks at: the middle of a tile, since the player's own unit is put there.</summary>
     public Vector3 Middle => Map.MiddleOf(Map.TileAt(new Vector3(MiddleX, GroundY, 0)));
 
-    /// <summary>Whether a boss or a captain waits in the level.</summary>
-    public bool HasGreatFoe => Foes.Exists(foe => foe.Row.Int("VocationType") is Boss or Captain);
+    /// <summary>Whether the level is a captain's or a boss's.</summary>
+    public bool HasGreatFoe => level.Int("levelType") is CaptainLevel or BossLevel;
 
     public void Populate()
     {

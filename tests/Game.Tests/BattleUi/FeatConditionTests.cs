@@ -6,7 +6,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The feats that need a certain army, each earned through the battle's own hooks.</summary>
 public class FeatConditionTests : BattlePlayThrough
 {
-    private const int Lan = 1003, Spear = 2001, Shield = 2002, Bow = 2004, Rider = 2005, Rocket = 2006, Lian = 3011, Dafu = 3012;
+    private const int Lan = 1003, Spear = 2001, Shield = 2002, Bow = 2004, Rider = 2005, Rocket = 2006, Lian = 3011, Dafu = 3012, Fox = 3023, PaperDouble = 2009;
 
     // The first level in which the army can jump.
     private const int Level = 1007;
@@ -95,6 +95,26 @@ public class FeatConditionTests : BattlePlayThrough
         EarnedAfter(光之子, () => Feats.m_time007 = Now.Real - 1.9f, () => Feats.Cheak007(foe, new BuffDBNode { Type = 10 }));
         EarnedAfter(放风筝, () => foe.moveTimeScale = 0.5f, () => Feats.Death(foe));
         EarnedAfter(残兵败将, () => Array.ForEach([defender, breaker], Fell), Feats.OnEnd);
+    }
+
+    [Fact]
+    public void StarsAskForTheArmyAndForDrums()
+    {
+        EnterWith(Fox, Spear);
+        bool Has(LevelStarConditionType star, float value = 0) => PVEManager.Instance.GetConditionsCompletionStatus(star, value);
+        Assert.False(Has(LevelStarConditionType.Conditions31));
+        for (var attack = 0; attack < 3; attack++) Drum(Pad.Attack);
+        Assert.True(Has(LevelStarConditionType.Conditions31));
+
+        // The fox's double came unasked.
+        Fell(Member(PaperDouble));
+        Fell(Fight.enemys[0]);
+        Assert.True(Has(LevelStarConditionType.Conditions2) && Has(LevelStarConditionType.Conditions3, 40));
+        var spear = Member(Spear).foeControl!.foeData!.attribute_FoeData;
+        spear.ChangeLife(0.35f * spear.maxLife - spear.foeAttribute.Hp);
+        Assert.True(Has(LevelStarConditionType.Conditions2) && !Has(LevelStarConditionType.Conditions3, 40));
+        Fell(Member(Spear));
+        Assert.False(Has(LevelStarConditionType.Conditions2));
     }
 
     private static Role Member(int unit) => Fight.mys.Single(role => role.monsterDBNode?.id == unit);

@@ -110,6 +110,17 @@ public class DefeatScene : ArmyScene
     public void TheAdviceFitsTheWayOfLosing(bool buffed, bool timeOut, int least, int most) =>
         Assert.InRange(BattleDefeatPage.PickAdvice("101,102;103|201;202,203", buffed, timeOut), least, most);
 
+    // After a minute: too few commands, no dodges, no breaks, and no marches where there is a way to go.
+    [Theory]
+    [InlineData(4005, false, 10, 4, 0, 170103)]
+    [InlineData(4005, false, 25, 4, 0, 170102)]
+    [InlineData(4005, true, 10, 0, 4, 170100)]
+    [InlineData(4005, true, 25, 0, 4, 170101)]
+    [InlineData(8001, true, 25, 4, 4, 170104)]
+    public void TheAdviceNamesWhatTheFightLacked(int level, bool timeOut, int commands, int breaks, int dodges, int advice) =>
+        Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
+            new FightReview(60, commands, 0, breaks, dodges)));
+
     protected override void OpenScreen()
     {
         GameData.mainScene = false;

@@ -7,7 +7,7 @@ namespace Lantern.Game.BattleUi;
 public class FirstTimes : Component
 {
     private const float CheckSeconds = 0.5f, QuietSeconds = 8;
-    private const int SpeedFrom = 1003, AutoFightFrom = 1004;
+    private const int SpeedFrom = 1003, AutoFightFrom = 1004, WeatherFrom = 1005;
 
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, GoodTap = 2;
@@ -26,7 +26,7 @@ public class FirstTimes : Component
         if (GuideVo.IsAnyPlaying || fight.isPause) return;
         var won = LevelSelectModelVo.Instance.maxNormalLevelId;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
-        else if (WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
+        else if (won >= WeatherFrom && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         else if (fight.elapsedTime < QuietSeconds) return;
         else if (won is >= SpeedFrom and < AutoFightFrom) GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
         else if (won >= AutoFightFrom) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);

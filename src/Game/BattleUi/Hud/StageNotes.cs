@@ -7,6 +7,9 @@ public class StageNote : Component
 
     public string text = "";
 
+    /// <summary>How often it is said in one fight.</summary>
+    public int times = int.MaxValue;
+
     protected override void OnShown() => Shown.Add(this);
 
     protected override void OnHidden() => Shown.Remove(this);
@@ -19,6 +22,7 @@ public class StageNotes : Component
 
     [Bound] public Label lessonLabel = null!;
 
+    private readonly Dictionary<string, int> _said = [];
     private LevelDBNode? _level;
     private float _lessonEnds = float.MaxValue;
     private string _note = "";
@@ -45,9 +49,14 @@ public class StageNotes : Component
     protected override void OnFrame()
     {
         if (Now.Game < _lessonEnds && _level != null) return;
-        List<string> lines = [.. StageNote.Shown.Select(note => note.text).Where(text => text != "").Distinct()];
+        List<string> lines = [.. StageNote.Shown.Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
+            .Select(note => note.text).Where(text => text != "").Distinct()];
         var line = lines.Count == 0 ? "" : lines[(int)(Now.Game / NoteSeconds) % lines.Count];
-        if (line != "" && line != _note) Write(LevelTexts.ForLayout(line));
+        if (line != "" && line != _note)
+        {
+            Write(LevelTexts.ForLayout(line));
+            _said[line] = _said.GetValueOrDefault(line) + 1;
+        }
         _note = line;
         if (_isOpen == (line != "")) return;
         _isOpen = !_isOpen;

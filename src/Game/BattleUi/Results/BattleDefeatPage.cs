@@ -10,11 +10,16 @@ public class BattleDefeatPage : UIBasePanel
     [Bound] public Label tips = null!, levelName = null!, goHomeText = null!;
     [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
 
-    /// <summary>One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed. 0 for none.</summary>
-    public static int PickAdvice(string failedTips, bool isBuffed, bool isTimeOut)
+    /// <summary>
+    /// One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed: the first that names what the fight
+    /// has shown to be missing, else one by lot. 0 for none.
+    /// </summary>
+    public static int PickAdvice(string failedTips, bool isBuffed, bool isTimeOut, FightReview? review = null)
     {
         var half = failedTips.Split('|').ElementAtOrDefault(isBuffed ? 1 : 0) ?? "";
         var ids = ColumnText.Ints(half.Split(';').ElementAtOrDefault(isTimeOut ? 0 : 1) ?? "", ",");
+        if (ids.Find(id => review?.Shows(id) == true) is > 0 and var missing) return missing;
+        if (ids.FindAll(id => review?.Shows(id) == null) is { Count: > 0 } others) ids = others;
         return ids.Count == 0 ? 0 : ids[Chance.Int(0, ids.Count)];
     }
 
@@ -37,7 +42,7 @@ public class BattleDefeatPage : UIBasePanel
         if (Level is not { } level) return;
         LevelTexts.ShowTitle(levelName, level);
         var statistics = CombatStatisticsVo.Instance;
-        if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut) is > 0 and var advice)
+        if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, FightReview.OfTheLast()) is > 0 and var advice)
             LevelTexts.ShowAdvice(tips, advice);
     }
 

@@ -44,7 +44,7 @@ public class LevelStarConditionsInfo
             28 => !Battle.IsSunTask,
             29 => !Battle.IsRainTask,
             30 => !Battle.IsSnowTask,
-            31 => Battle.IsCombo,
+            31 => Battle.HasUnbrokenCombo,
             32 => Battle.puzzleCount >= needed,
             _ => false,
         };
@@ -52,9 +52,10 @@ public class LevelStarConditionsInfo
 
     public bool CheckSuccessPass() => Battle.isPassThisPVE;
 
-    /// <summary>Whether every unit of the army has at least that much of its life left.</summary>
+    /// <summary>Whether the drummer and every unit of the army have at least that much of their life left.</summary>
     public bool CheckAllLifeLow(float percent) =>
-        Battle.roleList.All(unit => unit.myFoeControl?.foeData?.attribute_FoeData?.GetLifePercent() >= percent / 100);
+        Battle.roleList.Select(unit => unit.MyRole).Append(RoleProbe.Instance.ccLeader).OfType<Role>().Where(PVEObjectsManager.IsOfTheArmy)
+            .All(unit => unit.foeControl?.foeData?.attribute_FoeData?.GetLifePercent() >= percent / 100);
 
     /// <summary>Whether the level was won within that many seconds.</summary>
     public bool CheckPassTime(LevelStarConditionType kind, float threshold) =>

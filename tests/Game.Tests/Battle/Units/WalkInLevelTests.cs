@@ -47,6 +47,23 @@ public class WalkInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void WithoutAChiefTheOthersCarryHisGoodsAndAHoldOutEndsWithTheLastFoe()
+    {
+        const int standStill = 7003;
+        EnterGrown(standStill);
+        var plan = PVEManager.Instance.enterCopyInfo;
+        Assert.Empty(plan.BossDrop!);
+        Assert.True(plan.FoeDrop!.Count > 1);
+        while (Verdict == null && Fight.elapsedTime < 40)
+        {
+            foreach (var foe in Foes.Where(foe => foe.IsInPlay)) WoundTo(foe, 0);
+            Play(1);
+        }
+        Assert.True(Verdict);
+        Assert.Empty(plan.FoeDrop);
+    }
+
+    [Fact]
     public void AFoeFollowsTheMindThatItsRowNames()
     {
         TestTemplates.Add("FoeTest@Tree", """<Tree><var name="Skill" type="int"/><Idle/></Tree>""");

@@ -21,6 +21,13 @@ public partial class EnterCopyInfo
 
     public void ResetBossDropFrom(int count, FoeControl unit) => Share(BossDrop, BossDropFrom, count, unit);
 
+    /// <summary>Where no boss comes, the others carry his goods.</summary>
+    public void GiveBossDropToFoes()
+    {
+        foreach (var (id, count) in BossDrop ?? []) Add(FoeDrop ??= [], id, count);
+        BossDrop?.Clear();
+    }
+
     /// <summary>Takes the goods that a fallen unit carried and counts them as collected.</summary>
     public OrderedDictionary<int, int> GetFoeDropFrom(FoeControl unit) => HandOut(FoeDrop, FoeDropFrom, unit);
 

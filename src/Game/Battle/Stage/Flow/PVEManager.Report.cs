@@ -105,7 +105,7 @@ public partial class PVEManager
     {
         if (GameData.pianoController is not { mInputDataCount: var count } drums) return;
         RoleManager.Request(StageEvents.CS_DrumRecord, count.MInputCount, count.MCorrectCount, count.mPerfectCount, drums.getComboCount(),
-            count.MFeverCount, count.mDazhaoUseCount, count.MWeatherCount, won && PVEObjectsManager.Instance.IsCombo ? 1 : 0);
+            count.MFeverCount, count.mDazhaoUseCount, count.MWeatherCount, won && PVEObjectsManager.Instance.HasUnbrokenCombo ? 1 : 0);
     }
 
     public void On_SC_GetRewardRet(object? payload)

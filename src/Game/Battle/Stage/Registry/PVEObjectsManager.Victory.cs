@@ -5,6 +5,10 @@ public partial class PVEObjectsManager
 {
     private const string VictoryTimer = "PVE_VICTORY_EFFECT_SHOW";
     private const float VictorySeconds = 1;
+    private const int HelperFaction = 3, LeastCombo = 3;
+
+    /// <summary>No combo was broken, and there was one: whoever does not drum cannot miss.</summary>
+    public bool HasUnbrokenCombo => IsCombo && GameData.pianoController?.getComboCount() >= LeastCombo;
 
     /// <summary>A win of a kind that the level enables was asked for.</summary>
     public bool IsFightVictory;
@@ -46,11 +50,23 @@ public partial class PVEObjectsManager
     }
 
     /// <summary>A unit that the server has sent has fallen. It stays in its side, and decides nothing here.</summary>
-    public void CountFall(bool isOurs)
+    public void CountFall(Role? fallen)
     {
-        if (isOurs) totalPlayerDieCount++;
-        else totalKillMonster++;
+        if (fallen?.IsOwnSide != true)
+        {
+            totalKillMonster++;
+            return;
+        }
+        totalPlayerDieCount++;
+        if (!IsOfTheArmy(fallen)) return;
+        IsAllRoleAlive = false;
+        DispatchMethod.dispatchEvent(StageEvents.PVE_MY_ROLE_DIE, roleList.Count(unit => unit.MyRole is { IsOwnSide: true } own && !own.isDead()));
     }
+
+    /// <summary>Whether somebody was in the line-up, and has not come unasked or changed sides.</summary>
+    public static bool IsOfTheArmy(Role unit) => unit is { IsOwnSide: true, mEntity: { } entity }
+        && (SceneManager.curScene as FightSceneModel)?.cameOver.Contains(entity) != true
+        && unit.monsterDBNode?.faction != HelperFaction;
 
     /// <summary>How many foes must fall to win the level; 0 where that does not win it.</summary>
     public static int FallsToWin => WinKinds.GetValueOrDefault((int)PveWinType.KillMonster);
@@ -125,7 +141,7 @@ public partial class PVEObjectsManager
     /// <summary>Enters a win without a broken combo on the level's board.</summary>
     public void ReportCombo()
     {
-        if (!IsCombo || GameData.pianoController is not { } drums) return;
+        if (!HasUnbrokenCombo || GameData.pianoController is not { } drums) return;
         var campaign = LevelSelectModelVo.Instance;
         drums.resetComboCount(false, false, false, false);
         RankingVo.Instance.awaitsRun = true;

@@ -31,7 +31,9 @@ public partial class PVEScreenModule
         RoleProbe.Instance.mTeam2.Clear();
         RoleProbe.Instance.setTeam2Code(FoeSide);
         ForgetUnits();
-        var nodes = (currentLevelPrefab?.Children ?? []).Select(child => child.Get<LevelNode>()).OfType<LevelNode>();
+        var nodes = (currentLevelPrefab?.Children ?? []).Select(child => child.Get<LevelNode>()).OfType<LevelNode>().ToList();
+        if (!nodes.Exists(node => node.monsterType == MonsterTypeEnum.Boss) && nodes.Exists(node => node is { nodeType: NodeType.FOE, monsterType: MonsterTypeEnum.Monster }))
+            PVEManager.Instance.enterCopyInfo.GiveBossDropToFoes();
         foreach (var (queue, node) in nodes.Where(node => node.monsterType != MonsterTypeEnum.StoryMonster).Index().ToList())
         {
             (node.queue, node.UUID) = (queue, $"{node.ID}-{queue}");

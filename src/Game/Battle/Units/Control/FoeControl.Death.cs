@@ -32,7 +32,7 @@ public partial class FoeControl
             DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(entity.getUnitID(), sender.GetLifePercent()));
         }
         if (sender.foeAttribute.Hp > 0 || GetsUpAgain()) return false;
-        if (pveRoleType == PVERoleType.Role) Registry.CountFall(isOurs: role?.IsOwnSide == true);
+        if (pveRoleType == PVERoleType.Role) Registry.CountFall(role);
         foeDeath();
         EnemyDeath();
         return true;
