@@ -49,8 +49,6 @@ public static partial class GameData
     public static bool test { get; set; }
     /// <summary>The tutorial was reloaded or finished.</summary>
     public static bool isReload { get; set; }
-    /// <summary>The city shall reopen the screen from which the last battle began.</summary>
-    public static bool mGoToMain { get; set; }
     public static string? mLanguage { get; set; }
     public static int getGUIID => _id++;
 

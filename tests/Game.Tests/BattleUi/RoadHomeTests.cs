@@ -47,12 +47,7 @@ public class RoadHomeTests : BattlePlayThrough
         NewRoleInTheWorld();
         OpenLevel(1003);
         ReturnToTheWorld();
-        Tap("btnChapterMap");
-        Play(0.5f);
-        DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
-        Play(0.5f);
-        Press("Return");
-        UntilTheFightBegins();
+        FightFromTheMap();
         WinAtOnce(1003);
         Press("Return");
         UntilTheMapShows();
@@ -66,18 +61,26 @@ public class RoadHomeTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AFightThatEndsAtTheLoginPageLeavesNoWayBackForTheNextPlayer()
+    {
+        NewRoleInTheWorld();
+        FightFromTheMap();
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
+        Play(1);
+        PressStart();
+        UntilInTheCity();
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.False(RoadHome.IsToTheMap);
+    }
+
+    [Fact]
     public void AfterABossBeatenFromTheMapItOpensAtTheNextLand()
     {
         NewRoleInTheWorld();
         OpenLevel(1008);
         OnServer(player => player.Profile.Level = 10);
         ReturnToTheWorld();
-        Tap("btnChapterMap");
-        Play(0.5f);
-        DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
-        Play(0.5f);
-        Press("Return");
-        UntilTheFightBegins();
+        FightFromTheMap();
         WinAtOnce(1008);
         for (var presses = 0; !Visible("m_pointsArea") && presses < 8; presses++)
         {
@@ -87,6 +90,16 @@ public class RoadHomeTests : BattlePlayThrough
         UntilTheMapShows();
         Assert.Equal("竹海", TextOf("m_chapterName"));
         Assert.Empty(Errors);
+    }
+
+    private void FightFromTheMap()
+    {
+        Tap("btnChapterMap");
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
+        Play(0.5f);
+        Press("Return");
+        UntilTheFightBegins();
     }
 
     private void UntilTheMapShows()

@@ -253,7 +253,7 @@ public class CityPlayTests : BattlePlayThrough
     {
         NewRoleInTheWorld();
         var heard = TestWorld.Listen(GuildEvents.Family_MODEL_ADD);
-        (GameData.mGoToMain, BattleResultVo.Instance.returnModule) = (true, ModuleType.FamilyModule);
+        Homecoming.Then(FamilyModule.ReturnToTheWar);
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
         Assert.Single(heard);

@@ -148,7 +148,7 @@ public class ArenaTests : ArenaPlayThrough
     [Theory]
     [InlineData(1)]
     [InlineData(8)]
-    public void AServerThatEndsLeadsToTheCityAndCountsAsGivingUp(float secondsOnTheMap)
+    public void AServerThatEndsLeadsBackToTheArenaAndCountsAsGivingUp(float secondsOnTheMap)
     {
         NewContender(points: 50);
         OpenArena();
@@ -161,10 +161,8 @@ public class ArenaTests : ArenaPlayThrough
         Until(() => SceneManager.curScene is MainSceneModel, seconds: 30);
         UntilInTheCity();
         Play(1);
-        Assert.True(UIManager.Instance.isOnlyMainView);
         Assert.Equal((40, 0, 1), (Points, Coins, FightsUsed));
 
-        OpenArena();
         EnterTheRing();
         Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
     }

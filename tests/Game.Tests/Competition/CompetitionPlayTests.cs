@@ -171,7 +171,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         UntilInTheCity();
         Play(1);
         Shoot("trial-line-up");
-        Assert.False(Visible("m_StartBtn"));
+        Assert.NotEqual(Find("m_StartBtn"), Stage.Under(Stage.ScreenPoint(Find("m_StartBtn"))));
         Stage.Press("Escape");
         Play(0.5f);
         Shoot("trial-again");

@@ -71,7 +71,7 @@ public partial class BattleUIView : UIBaseView
         var (player, level) = (RoleManager.Instance.entity, campaign.getCurrentLevelId());
         var request = new MyEventParam([player?.getUnitID() ?? 0, level, campaign.getCurChapterId(), false], "8");
 
-        if (!RoadHome.SkipsTheCity) DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
+        if (!Homecoming.IsCovered) DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
         FightManager.Current?.stopFight();
         FightManager.getInstance.destoryFight(level);
         PVEObjectsManager.Instance.Reset();
@@ -80,7 +80,7 @@ public partial class BattleUIView : UIBaseView
         player?._roleBaseAI?.setCanMove(true, -1);
         PVEManager.Instance.isPveGameOver = false;
         dispose();
-        RoadHome.Arrive();
+        Homecoming.Depart();
     }
 
     /// <summary>Takes the HUD away, with or without leaving the level.</summary>

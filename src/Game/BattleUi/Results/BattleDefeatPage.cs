@@ -46,18 +46,10 @@ public class BattleDefeatPage : UIBasePanel
             LevelTexts.ShowAdvice(tips, advice);
     }
 
-    /// <summary>Goes back to where the fight began, and opens a screen there. The trial's pages, which would lie over it, step aside.</summary>
+    /// <summary>Goes back to where the fight began, and opens a screen there.</summary>
     private void LeaveFor(string screen, object? data)
     {
-        DelayFixed.getInstance.Run(InTheCity());
+        Homecoming.Also(() => UIManager.Instance.OpenPanel(screen, data));
         OnClose();
-
-        IEnumerator<Rest> InTheCity()
-        {
-            yield return Rest.Until(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
-            DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, false);
-            UIManager.Instance.OpenPanel(screen, data)?.Get<UIBaseView>()?.onDestory +=
-                _ => DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, true);
-        }
     }
 }

@@ -13,9 +13,6 @@ public class BattleResultVo : Singleton<BattleResultVo>
     /// <summary>The level had never been won before.</summary>
     public bool isFirstWin { get; set; }
 
-    /// <summary>The feature whose screen the city opens again after the battle.</summary>
-    public ModuleType returnModule { get; set; }
-
     /// <summary>None unless it came with the result that is shown.</summary>
     public PveRewardInfo? ShownReward => curResultType == BattleResultModule.BattleResultType.PveWin ? pveRewardInfo : null;
 

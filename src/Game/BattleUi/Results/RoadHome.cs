@@ -9,11 +9,8 @@ public static class RoadHome
     private static BattleResultVo Result => BattleResultVo.Instance;
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
-    private static bool _opensALand;
-
     /// <summary>The fight began on the chapter map, and so ends there, unless the next lesson is given in the city.</summary>
-    public static bool IsToTheMap =>
-        GameData.mGoToMain && Result.returnModule == ModuleType.LevelSelectModule && !GuideVo.Instance(0).WaitsInTheCity;
+    public static bool IsToTheMap => Homecoming.IsSet && !GuideVo.Instance(0).WaitsInTheCity;
 
     /// <summary>What the way home is called.</summary>
     public static string HomeText => IsToTheMap ? DisplayLanguage.Pick("回地图", "Back to the map") : DisplayLanguage.Pick("回城", "Back to town");
@@ -32,17 +29,19 @@ public static class RoadHome
         }
     }
 
-    /// <summary>The level at which the road goes on: in the city by its line-up, on the chapter map by its page.</summary>
-    public static LevelData? Due { get; private set; }
+    /// <summary>A fight that begins on the chapter map ends there.</summary>
+    public static void BeginOnTheMap() => Homecoming.Then(() => OpenMap());
 
-    /// <summary>The line-up of the next fight opens at once, while the city is made behind it.</summary>
-    public static bool SkipsTheCity => Due != null && !IsToTheMap;
-
-    /// <summary>On to the next fight; where there is none, home. After a land's feast the chapter map opens at the next land.</summary>
+    /// <summary>
+    /// On to the next fight: in the city by its line-up, on the chapter map by its page. Where there is none, home; after a land's feast the
+    /// chapter map opens at the next land.
+    /// </summary>
     public static void GoOn()
     {
-        _opensALand = IsToTheMap && IsFeast;
-        Due = Next ?? (IsToTheMap && !IsFeast ? new LevelData(Campaign.getCurrentLevelId()) : null);
+        var (next, won) = (Next, Campaign.getCurrentLevelId());
+        if (!IsToTheMap) Homecoming.Cover(next == null ? null : () => OpenLineUp(next));
+        else if (IsFeast) Homecoming.Then(() => OpenMap(Campaign.GetNewsLevelPoint().levelId));
+        else Homecoming.Then(() => OpenMap(next?.levelId ?? won, LevelSelectModelVo.PageType.DetailPage));
         if (IsFeast) VictoryPanel.Begin();
         else VictoryPanel.TurnThePage();
     }
@@ -50,7 +49,8 @@ public static class RoadHome
     /// <summary>Passes over all that is left to show.</summary>
     public static void GoHome()
     {
-        (Due, _opensALand) = (null, false);
+        if (IsToTheMap) BeginOnTheMap();
+        Homecoming.Cover(null);
         Leave();
     }
 
@@ -61,23 +61,18 @@ public static class RoadHome
         BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
     }
 
-    /// <summary>The level has been left, and what is due begins.</summary>
-    public static void Arrive()
+    private static void OpenLineUp(LevelData level)
     {
-        if (_opensALand) Campaign.targetLevelId = Campaign.GetNewsLevelPoint().levelId;
-        _opensALand = false;
-        if (Due is not { } level) return;
-        if (IsToTheMap)
-        {
-            Campaign.targetLevelId = level.levelId;
-            Campaign.curPageType = LevelSelectModelVo.PageType.DetailPage;
-        }
-        else
-        {
-            Campaign.setCurChapterId(level.chapterId);
-            Campaign.setCurLevelId(level.levelId);
-            UIManager.Instance.OpenPanel(UIConfig.BattleConfig, true);
-        }
-        Due = null;
+        Campaign.setCurChapterId(level.chapterId);
+        Campaign.setCurLevelId(level.levelId);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig, true);
+    }
+
+    private static void OpenMap(int? level = null, LevelSelectModelVo.PageType? page = null)
+    {
+        if (GuideVo.Instance(0).WaitsInTheCity) return;
+        if (level is { } target) Campaign.targetLevelId = target;
+        if (page is { } kind) Campaign.curPageType = kind;
+        DispatchMethod.dispatchEvent(CoreEvents.LEVEL_SELECT_ADD);
     }
 }

@@ -23,13 +23,11 @@ public class UIPVPBattleResultProc : UIBaseView
     /// <summary>Runs when the screen is filled.</summary>
     public Action? PVPBattleViewPopDelegateProc;
 
-    /// <summary>Goes back to the arena's screen in the city, or to the friends after a duel, unless a rise in rank has yet to be shown.</summary>
+    /// <summary>Goes back to the city, unless a rise in rank has yet to be shown.</summary>
     [Op]
     public void back()
     {
         if (ArenaModelVo.Instance.isRankUpgrade) return;
-        (GameData.mGoToMain, BattleResultVo.Instance.returnModule) =
-            BattleQueueVo.Instance.isFriendPVP ? (true, ModuleType.FriendModule) : (false, ModuleType.ArenaModule);
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
     }

@@ -154,7 +154,7 @@ public class LevelSelectModule : ModuleBase
         if (CommonTool.ToInt32(success) != 1) return;
         map.isLeavingForBattle = true;
         CloseMap(null);
-        (GameData.mGoToMain, BattleResultVo.Instance.returnModule) = (true, ModuleType.LevelSelectModule);
+        RoadHome.BeginOnTheMap();
     }
 
     private void ClaimStarBox(object? boxIndex)

@@ -15,8 +15,7 @@ public partial class FamilyModule
         Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_MatchingCancel, null, then: GuildEvents.UI_Cancle);
         Serve(BattleUiEvents.CS_GuildWar_Relive, GuildEvents.SC_ReliveRet, null);
         OnPush(GuildEvents.SC_GuildWar_PreRelive, OnSC_GuildWar_BroadcastMatch);
-        Serve(GuildEvents.CS_ExitGuildWar, GuildEvents.SC_ExitGuildWar,
-            _ => BattleResultVo.Instance.returnModule = ModuleType.FamilyModule, then: BattleUiEvents.ENTER_MAIN_SCENE);
+        Serve(GuildEvents.CS_ExitGuildWar, GuildEvents.SC_ExitGuildWar, null, then: BattleUiEvents.ENTER_MAIN_SCENE);
         Serve(GuildEvents.CS_GuildWar_GetHasTime, GuildEvents.SC_GuildWar_GetHasTime, OnSC_GuildWar_GetHasTime);
         OnReply(GuildEvents.SC_GuildWar_ScoreChange, null);
         OnReply(GuildEvents.SC_GuildWar_DoneReward, OnSC_GuildWar_DoneReward);
@@ -29,6 +28,13 @@ public partial class FamilyModule
             then: FamilyHistoryPage.UI_Updata);
         Serve(GuildEvents.CS_Request_GuildWar_RewardText, GuildEvents.SC_Response_GuildWar_RewardText, Store.ReSolveGuildReward,
             then: GuildEvents.FamilyWarFightCreatePage);
+    }
+
+    /// <summary>Opens the guild where the war is, from which the player went to fight.</summary>
+    public static void ReturnToTheWar()
+    {
+        Store.isTmam = true;
+        Raise(GuildEvents.Family_MODEL_ADD);
     }
 
     private void AddTeam()

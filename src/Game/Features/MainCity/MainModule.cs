@@ -54,6 +54,7 @@ public partial class MainModule : ModuleBase
     {
         OnChapterModelRemove(null);
         ForgetRewards();
+        Homecoming.Forget();
         _fading.Clear();
         (countDownTime, StartcountDownTime, showCoutDown) = (0, 0, false);
         SceneMonstersUIVo.Instance.Revert();
@@ -86,32 +87,10 @@ public partial class MainModule : ModuleBase
     {
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
-        if (GameData.mGoToMain) ReturnToFeature();
+        Homecoming.Arrive();
         GameData.pianoController?.main();
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_MODEL_FINISH);
         DispatchMethod.dispatchEvent(WorldEvents.SCREEN_MODEL_ADD);
-    }
-
-    // Back from a battle, the player finds the screen from which it began.
-    private static void ReturnToFeature()
-    {
-        var result = BattleResultVo.Instance;
-        var opening = result.returnModule switch
-        {
-            ModuleType.ArenaModule => CompetitionEvents.ARENA_MODEL_ADD,
-            ModuleType.LevelSelectModule => RoadHome.IsToTheMap ? CoreEvents.LEVEL_SELECT_ADD : null,
-            ModuleType.ExtractModule => ArmyEvents.Extract_MODEL_ADD,
-            ModuleType.HeroSelectModule => HeroRoomEvents.HERO_SELECT_MODEL_ADD,
-            ModuleType.MercenaryModule => ArmyEvents.OPEN_MERCENARY_VIEW,
-            ModuleType.FriendModule => SocialEvents.FRIEND_MODEL_ADD,
-            ModuleType.FamilyModule => GuildEvents.Family_MODEL_ADD,
-            ModuleType.ExpeditionModule => CompetitionEvents.Expedition_MODEL_ADD,
-            _ => null,
-        };
-        GameData.mGoToMain = false;
-        if (result.returnModule == ModuleType.FamilyModule) FamilyVo.Instance.isTmam = true;
-        if (opening != null) DispatchMethod.dispatchEvent(opening, result.returnModule == ModuleType.ArenaModule ? 1 : null);
-        result.returnModule = ModuleType.Nothing;
     }
 
     private void OnTitleAdd(object? payload)

@@ -37,14 +37,18 @@ public class FightSceneModel : Scene
                 EnterLevel();
                 break;
             case FightType.PVP:
+                var home = BattleQueueVo.Instance.isFriendPVP ? SocialEvents.FRIEND_MODEL_ADD : CompetitionEvents.ARENA_MODEL_ADD;
+                Homecoming.Then(() => DispatchMethod.dispatchEvent(home));
                 DispatchMethod.dispatchEvent(WorldEvents.ARENAREADY_MODEL_ADD);
                 AddStage(ArenaReason);
                 break;
             case FightType.Guild:
+                Homecoming.Then(FamilyModule.ReturnToTheWar);
                 UIManager.Instance.OpenPanel(FamilyBattleReady.Template);
                 AddStage(GuildWarReason);
                 break;
             case FightType.Expedition:
+                Homecoming.Then(() => DispatchMethod.dispatchEvent(CompetitionEvents.Expedition_MODEL_ADD));
                 ExpeditionModule.OpenReadyScreen();
                 AddStage(ExpeditionReason);
                 break;

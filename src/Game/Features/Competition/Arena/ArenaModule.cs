@@ -74,11 +74,5 @@ public class ArenaModule : ModuleBase
         DispatchMethod.dispatchEvent(CompetitionEvents.ARENAREADY_MODEL_REMOVE);
         UIManager.Instance.ClosePanel(ExpeditionReadyView.Template);
         UIManager.Instance.ClosePanel(ExpeditionResult.Template);
-        var result = BattleResultVo.Instance;
-        if (result.returnModule is not (ModuleType.ArenaModule or ModuleType.ExpeditionModule)) return;
-        DispatchMethod.dispatchEvent(result.returnModule == ModuleType.ArenaModule
-            ? CompetitionEvents.ARENA_MODEL_ADD
-            : CompetitionEvents.Expedition_MODEL_ADD);
-        result.returnModule = ModuleType.Nothing;
     }
 }

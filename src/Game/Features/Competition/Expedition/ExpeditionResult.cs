@@ -17,7 +17,6 @@ public class ExpeditionResult : UIBaseView
     [Op]
     public void OnBack()
     {
-        BattleResultVo.Instance.returnModule = ModuleType.ExpeditionModule;
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
     }

@@ -20,7 +20,6 @@ public class FamilyBattleResult : UIBaseView
     {
         CloseView();
         if (GameData.CurrentScene != FightType.Guild) return;
-        (GameData.mGoToMain, BattleResultVo.Instance.returnModule) = (true, ModuleType.FamilyModule);
         GuildScreens.Raise(BattleUiEvents.ENTER_MAIN_SCENE);
     }
 
