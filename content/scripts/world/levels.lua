@@ -40,7 +40,7 @@ return {
     lesson = { "连续三个好口令就热场，全队打得更重。", "Three good commands in a row bring fever, and harder blows." },
     says = { "嗝。那是一件戏袍，别管它。", "Burp. That was a costume. Never mind it." },
     elite = { habits = "1:Puff" } },
-  { id = 1006, name = { "锣声不讲理", "A Gong Won't Listen" }, foes = "E b h", life = 2.6, attack = 3,
+  { id = 1006, name = { "锣声不讲理", "A Gong Won't Listen" }, foes = "E b h", life = 2.6, attack = 2.7,
     commands = "1,3,4,6", stars = "6|6,31|1", first = "moon-stone, 20 piece-soldier",
     lesson = { "保持热场，针线婆就缝不过来。", "Keep the fever going, and Granny Stitch can't keep up." },
     says = { "什么？大点声！我在敲锣！", "What? Speak up! I'm banging a gong!" } },

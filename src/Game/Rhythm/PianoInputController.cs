@@ -162,7 +162,8 @@ public partial class PianoInputController : Component
     /// <summary>Gets ready for a battle.</summary>
     public virtual void fight()
     {
-        mBGameOver = mIsAutoFight = _isFlushMode = false;
+        mBGameOver = mIsAutoFight = _isFlushMode = isFeverModelScale = false;
+        (theSameAction, theSameActionTimer) = (CommondActionType.None, 0);
         delayFuncs.Clear();
         mBattleCommondGroupResult.Clear();
         main();

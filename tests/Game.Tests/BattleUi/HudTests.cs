@@ -128,8 +128,8 @@ public class HudTests : BattlePlayThrough
         Assert.True(summon.mRole!.Node.Active);
     }
 
-    [Fact]
-    public void AnExtraTurnHoldsTheFightAndGivesItBack()
+    [Theory, InlineData(false), InlineData(true)]
+    public void AnExtraTurnHoldsTheFightAndGivesItBack(bool someoneSpeaks)
     {
         Enter(1003);
         var soldier = Fight.mys.Find(role => role.mEntity is SoldierEntity)!;
@@ -143,7 +143,9 @@ public class HudTests : BattlePlayThrough
         Assert.Same(soldier.mEntity, Find("myPlace").Below<FightCardView>()[0].entity);
         Assert.IsType<MonsterEntity>(Find("enemyPlace").Below<FightCardView>()[0].entity);
 
+        if (someoneSpeaks) DispatchMethod.dispatchEvent(BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
         Until(() => !Fight.isPause);
+        DispatchMethod.dispatchEvent(BattleUiEvents.UI_SHOW_BATTLEUIVIEW);
         Assert.True(FoeLife < life);
         Assert.InRange(Fight.elapsedTime, 0, 2);
         Assert.True(soldier.HasDodgedWithin(1));

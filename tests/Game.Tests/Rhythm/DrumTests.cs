@@ -97,6 +97,9 @@ public class DrumTests : GameTest
         var calls = _heard.FindAll(sound => sound.Name.StartsWith($"{command}"));
         if (command == CommondActionType.None) Assert.Empty(calls);
         else Assert.InRange(Assert.Single(calls).At - (4 + pattern.Length) * Beat, -0.001f, _step + 0.001f);
+
+        _drums.fight();
+        Assert.Equal((CommondActionType.None, 0), (_drums.theSameAction, _drums.theSameActionTimer));
     }
 
     [Theory]

@@ -31,6 +31,7 @@ public partial class RoleMotion : Component
     public Vector3 modelScaleTmp = Vector3.One;
 
     private readonly Dictionary<string, Action> funcs = [];
+    private float _armySpeed = 1;
 
     /// <summary>The puppet on the node "child".</summary>
     public Puppet? animator { get; private set; }
@@ -70,6 +71,17 @@ public partial class RoleMotion : Component
         OnDestory();
         funcs.Clear();
         mIdleEvent = null;
+    }
+
+    /// <summary>Walks at the speed of its army. What else has quickened or slowed the actor itself goes on.</summary>
+    public void KeepPaceWith(float speed)
+    {
+        if (speed == _armySpeed) return;
+        var change = speed / _armySpeed;
+        _armySpeed = speed;
+        timeScale *= change;
+        moveTimeScale *= change;
+        movebackTimeScale *= change;
     }
 
     /// <summary>Only an actor keeps a state.</summary>

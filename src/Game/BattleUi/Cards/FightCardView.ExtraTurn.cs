@@ -50,7 +50,9 @@ public partial class FightCardView
         fight.pauseFightSkill();
         doubleSkillCount = getDoubleCount();
         getExtraSkillCD();
-        Run(ExtraTurn(fight, cloneSkill(skill, "extraSkill", isAOE: false)));
+        // On the stage: a story may hide the cards in the midst of it, and everybody waits for its end.
+        Component place = ScreenElements.getInstance is { } stage ? stage : this;
+        place.Run(ExtraTurn(fight, cloneSkill(skill, "extraSkill", isAOE: false)));
     }
 
     /// <summary>A card of the same unit, whichever side it is on.</summary>
@@ -79,13 +81,13 @@ public partial class FightCardView
             if (skillClone.mEnemys is not { Count: > 0 }) break;
             running.hasExtraSkill = false;
             PlayAttack();
-            duel.playDoubleSkill(running.getFightCardViewByRole(skillClone.mEnemys[0]), doubleSkillCount);
+            if (duel.Alive()) duel.playDoubleSkill(running.getFightCardViewByRole(skillClone.mEnemys[0]), doubleSkillCount);
             playAOEskill(skillClone);
             yield return Rest.Seconds(Fight.extraSkillPlayTime);
             yield return Rest.Until(() => !running.isExtraPause || !running.isFighting);
         }
 
-        duel.finishExtraSkill();
+        if (duel.Alive()) duel.finishExtraSkill();
         (_inExtraTurn, doubleSkillCount, running.hasExtraSkill) = (false, 0, true);
         running.mys.ForEach(own => own.KeepDodge(Now.Game - began));
         if (running.isFighting) running.resumeFightSkill();

@@ -26,6 +26,23 @@ public class FightFeelTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheArmyBeatsItsWayFromTheFrontToTheBack()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(2006);
+        OnServer(player => player.Profile.Level = 30);
+        EnterLevel(2006);
+        var foes = Fight.enemys.OrderBy(foe => foe.X).ToList();
+        var fallen = new List<Role>();
+        while (Verdict == null)
+        {
+            Drum(Pad.Attack);
+            fallen.AddRange(foes.Except(fallen).Where(foe => foe.isDead()).ToList());
+        }
+        Assert.Equal(foes, fallen);
+    }
+
+    [Fact]
     public void FallsAreHeard_AndTheClosingTunePlaysAlone()
     {
         NewRoleInTheWorld();

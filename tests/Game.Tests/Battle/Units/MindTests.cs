@@ -196,6 +196,25 @@ public class MindTests : WalkInLevelTest
     }
 
     [Fact]
+    public void TurncoatsWhoComeOverTogetherAllJoinStrikeByThemselvesAndEndTheirWave()
+    {
+        EnterWith("Turncoat", "foes = 'u u u t'");
+        var foes = Foes;
+        Play(6);
+        foreach (var foe in foes.Take(3)) WoundTo(foe, 0.3f);
+        Until(() => foes.Take(3).All(foe => Fight.mys.Contains(foe.role!)), seconds: 4);
+        Assert.All(foes.Take(3), foe => Assert.Same(foe.role, foe.role!.mEntity!.mRole));
+        Assert.Equal(Fight.mys.Count, Fight.mys.Select(own => own.mEntity!.getROLE_STATION()).Distinct().Count());
+        Until(() => foes.Take(3).All(foe => Fight.getFightCardViewByRole(foe.role)?.roleSprite != null), seconds: 1);
+        Until(() => foes.Take(3).All(foe => foe.role!.playSkillID > 0), seconds: 8);
+
+        Until(() => foes[3].IsInPlay);
+        WoundTo(foes[3], 0.3f);
+        Until(() => Verdict == true, seconds: 8);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ASleeperWakesWithTheFirstBlow()
     {
         EnterWith("3:Sleeper");
@@ -221,6 +240,15 @@ public class MindTests : WalkInLevelTest
         for (var attack = 0; attack < 3; attack++) Drum(Pad.Attack);
         Until(() => Holds(guard, Skill(guard, "Guard")), seconds: 3);
         Until(() => Holds(follower, Skill(follower, "Guard")), seconds: 6);
+
+        // Struck again and again it gives ground, but never leaves the picture.
+        RoleDamege.getInstance.PVEDamageCompute(Fight.mys[0].foeControl, follower, Fight.mys[0].mGetDefaultSkill());
+        for (var second = 0; second < 30; second++)
+        {
+            Play(1);
+            Assert.InRange(follower.X, 0, ScreenElements.getInstance!.getNowScreen2SceneINRoleSpace.X);
+        }
+        Until(() => follower.X == 1900);
         Assert.Empty(Errors);
     }
 

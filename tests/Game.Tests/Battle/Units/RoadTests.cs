@@ -186,6 +186,36 @@ public class RoadTests : WalkInLevelTest
     }
 
     [Fact]
+    public void WhoeverStandsBehindAClosedCurtainIsNoTargetYet()
+    {
+        EnterRoad("""
+            <use template="FoeNode@01" station="1" from="2100" post="2100" task="101"/>
+            <node name="curtain"><AirWallFactory m_position="1900 41" m_taskId="101" look="curtain" preAirWallFactory="curtain"/></node>
+            """, $"{March}, foes = 'b b'", playerLevel: 40);
+        var foe = Foes.Single();
+        Drum(Pad.Attack);
+        Assert.Equal((false, 1), (foe.IsInPlay, LifeOf(foe).GetLifePercent()));
+        for (var march = 0; march < 4; march++) Drum(Pad.March);
+        Until(() => foe.IsInPlay);
+        Drum(Pad.Attack);
+        Assert.True(LifeOf(foe).GetLifePercent() < 1);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AShotFromAfarWakesAFoeAndItsMates()
+    {
+        EnterRoad(Road("March"), March, playerLevel: 40);
+        var foes = Foes;
+        Play(4);
+        Assert.DoesNotContain(foes, foe => foe.IsMoving);
+        RoleDamege.getInstance.PVEDamageCompute(Fight.mys[0].foeControl, foes[1], Fight.mys[0].mGetDefaultSkill());
+        Until(() => foes.Take(3).All(foe => foe.IsMoving), seconds: 1);
+        Assert.DoesNotContain(foes.Skip(3), foe => foe.IsMoving);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void BehindTheLastCurtainTheChiefSpeaksWhenHeComesIntoSight()
     {
         EnterRoad("""

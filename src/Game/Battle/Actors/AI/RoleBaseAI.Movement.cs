@@ -212,8 +212,11 @@ public partial class RoleBaseAI
 
     private void March(float distance)
     {
-        if (GameData.fightType == FightType.PVP && GameData.CurrentScene != FightType.Expedition)
-            distance = (int)Math.Min(Math.Min(distance, Probe.getTeamMoveMinDistance(mRole!.Vo.team)), Lane.RoomBetweenArmies());
+        if (GameData.fightType == FightType.PVP)
+        {
+            var room = GameData.CurrentScene == FightType.Expedition ? float.MaxValue : Probe.getTeamMoveMinDistance(mRole!.Vo.team);
+            distance = (int)Math.Min(Math.Min(distance, room), Lane.RoomBetweenArmies());
+        }
         if (mRole!.IsOwnSide && GameData.fightType == 0)
         {
             distance = Math.Min(distance, Lane.RoomBeforeFoes());

@@ -56,7 +56,7 @@ public partial class RoleProbe
             GivePlace(goesLast, freePlace, isEnd: true);
 
         if (GameData.fightType == 0)
-            MatchStationsToPlaces(side);
+            MatchStationsToPlaces();
         wantFirstRole = null;
         if (IsClientPositioned)
             Change_Queue();
@@ -111,9 +111,9 @@ public partial class RoleProbe
     }
 
     /// <summary>Foes of a level aim by station, so whoever now stands in front must take the front one.</summary>
-    private static void MatchStationsToPlaces(Role[] side)
+    public void MatchStationsToPlaces()
     {
-        var frontFirst = side.OrderByDescending(FormationX).Select(member => member.mEntity).OfType<Entity>().ToList();
+        var frontFirst = mTeam1.OrderByDescending(FormationX).Select(member => member.mEntity).OfType<Entity>().ToList();
         foreach (var (entity, station) in frontFirst.Zip(frontFirst.Select(entity => entity.getROLE_STATION()).Order().ToList()))
             entity.setProperty(PropIDType.ROLE_STATION, station);
     }

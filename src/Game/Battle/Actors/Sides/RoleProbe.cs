@@ -106,9 +106,8 @@ public partial class RoleProbe
         var masses = mTeam1.Where(role => IsTarget(role) && role.mass >= 0).Select(role => role.mass).ToList();
         if (masses.Sum() <= 0)
             return;
-        var speed = 1 / masses.Average();
         foreach (var role in mTeam1)
-            role.timeScale = role.moveTimeScale = role.movebackTimeScale = speed;
+            role.KeepPaceWith(1 / masses.Average());
     }
 
     public bool isMyTowerDestroy() => myTower == null;

@@ -22,6 +22,7 @@ public partial class RoleDamege
         if (canBeHurt && hit.specialType != PlayTipsType.miss)
         {
             target.attackedByOther(attacker.role);
+            enemy.NotifiTeam(); // whoever dozes wakes, and so do the mates
             // The number earns the feats of a last blow, which ask who dealt it.
             if (hit.damageValue != 0) target.SetAttacker(hit.own?.role);
             Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);

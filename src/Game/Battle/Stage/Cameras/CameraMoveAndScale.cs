@@ -41,6 +41,10 @@ public class CameraMoveAndScale : Component
         set => _lastTime = value ? Now.Game : _lastTime;
     }
 
+    /// <summary>The place to keep in the picture: a foe's own or, of the army, that of whoever has his place farthest back.</summary>
+    private float TargetX => m_target!.Position.X + (m_targetType != CameraMoveAndScaleType.Riziz ? 0
+        : RoleProbe.Instance.mTeam1.Where(unit => unit.Alive() && !unit.isDead()).Select(RoleProbe.Instance.getTeamDistance).Append(0).Min());
+
     private static ScreenElements? StageRoot => ScreenElements.getInstance;
     private static bool IsTapping => GameData.pianoController?.isShake == true;
 
@@ -98,7 +102,7 @@ public class CameraMoveAndScale : Component
         float tooFar, room;
         if (m_targetType == CameraMoveAndScaleType.Riziz)
         {
-            room = (iniPos != Vector3.Zero ? iniPos.X : m_target.Position.X) - left - (half - half * mScaleTarget + ScreenEdge);
+            room = (iniPos != Vector3.Zero ? iniPos.X : TargetX) - left - (half - half * mScaleTarget + ScreenEdge);
             tooFar = room - LeaderBand;
         }
         else
@@ -144,7 +148,7 @@ public class CameraMoveAndScale : Component
     private bool IsOutside(float cameraStep)
     {
         if (!m_target.Alive() || StageRoot is not { } stage) return false;
-        var (gap, half) = (m_target.Position.X - stage.MiddleInRoleSpace + m_cameraLlengthHalf - cameraStep, m_cameraLlengthHalf);
+        var (gap, half) = (TargetX - stage.MiddleInRoleSpace + m_cameraLlengthHalf - cameraStep, m_cameraLlengthHalf);
         return m_targetType == CameraMoveAndScaleType.Riziz
             ? gap - (half - half * mScaleTarget + ScreenEdge) is < 0 or > LeaderBand
             : gap < InfoOf(m_target).DistanceCentral + half || gap > half + half * mScaleTarget + DistanceRightEdge;

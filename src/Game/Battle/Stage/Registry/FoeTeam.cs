@@ -29,7 +29,13 @@ public class FoeTeam
     public void RemoveFoeInTeam(ScriptsCollection foe, bool isOnlyRemove)
     {
         if (foeList.Remove(foe) && isOnlyRemove) foe.Dispose();
-        if (isOnlyRemove || !isAllDeath) return;
+        if (!isOnlyRemove) EndIfOver();
+    }
+
+    /// <summary>Ends the wave when nobody of it is left, whether they have fallen or come over to us.</summary>
+    public void EndIfOver()
+    {
+        if (!isAllDeath) return;
         KeepDeathTime();
         FoeTeam_Handler?.Invoke(this);
     }

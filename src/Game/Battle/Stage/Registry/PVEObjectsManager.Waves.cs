@@ -33,11 +33,14 @@ public partial class PVEObjectsManager
     /// <summary>Whether a waiting unit may act; the first one that may starts its wave's clock.</summary>
     public bool CheckDependToAwakeAction(FoeControl? unit)
     {
-        if (unit?.foeData?.levelNode is not { } node || !MayStart(node.dependArgument, members: int.MaxValue)) return false;
-        if (node.dependLevelTask.dependLevelTaskId is not 0 and var task && !allLevelTasks.ContainsKey(task)) return false;
+        if (unit?.foeData?.levelNode is not { } node || !MayStart(node.dependArgument, members: int.MaxValue) || !HasTaskBegun(node)) return false;
         allFoes.GetValueOrDefault(node.TeamID)?.KeepAwakeTime();
         return true;
     }
+
+    /// <summary>Whether the task that a node's unit waits for has begun; most wait for none.</summary>
+    public bool HasTaskBegun(LevelNode? node) =>
+        node?.dependLevelTask.dependLevelTaskId is not (> 0 and var task) || allLevelTasks.ContainsKey(task);
 
     public bool CheckDependToAwakeActionEnd(FoeControl? unit) =>
         unit?.foeData?.levelNode is { } node && CkeckCampDependEnd(node.dependArgumentEnd);

@@ -81,23 +81,27 @@ public partial class PVEScreenModule
         if (foe is not { role: { } role, foeData.levelNode: { } node }) return;
         weatherRole.Remove(role);
         screenAllRole.Remove(role);
-        if (!changeRoles.Contains(role)) changeRoles.Add(role);
         node.monsterType = MonsterTypeEnum.None;
-        Registry.RemoveFoe(node.TeamID, foe.MyScriptsCollection, node, isOnlyRemove: true);
         RoleProbe.Instance.mTeam2.Remove(role);
         RoleProbe.Instance.mTeam4.Remove(role);
+        Registry.RemoveFoe(node.TeamID, foe.MyScriptsCollection, node, isOnlyRemove: true);
+        Registry.allFoes.GetValueOrDefault(node.TeamID)?.EndIfOver();
         foe.Later(() => createRole(foe, teamPos), CallOverDelay);
         if (!behavior) foe.StopBehaviorTree();
     }
 
-    private static void createRole(FoeControl foe, int teamPos)
+    private void createRole(FoeControl foe, int teamPos)
     {
+        // The unit that enters next takes the last in this list for its actor.
+        if (foe.role is { } actor) changeRoles.Add(actor);
         var roleVos = new List<RoleVo>();
         var screen = ModulesManager.Instance.GetModule(ModuleType.ScreenModule) as ScreenModule;
         screen?.screenModel?._localFoe2Role(foe, Vector3.Zero, roleVos);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_CREATE_ROLE, roleVos);
         var sides = RoleProbe.Instance;
         if (roleVos.Count > 0) sides.mUpdateTeam(foe.role);
+        // Its card has the last place by then; foes go on striking whoever stands in front.
+        foe.Later(sides.MatchStationsToPlaces, CallOverDelay);
         if (teamPos == 0 || sides.ccLeader is not { } leader) return;
         sides.wantFirstRole = sides.mGetInTeamByPos(sides.team1Code, teamPos);
         sides.changePos(leader, out _, isChange: true, isDead: false, needChangePosBuff: true, firstIndex: 1);

@@ -41,10 +41,16 @@ public partial class ScreenModel
             ("ROLE_MOVE_SPEED", attributes.moveSpeed), ("ROLE_GODRUN_RATE", attributes.godRunRate),
             ("ROLE_ATTACKMOVE_RATE", attributes.attackRunRate), ("ROLE_DODGEMOVE_RATE", attributes.dodgeRunRate),
             ("ROLE_ATTACKBACK_RATE", attributes.attackBackRate), ("ROLE_TEAM_CAPTAIN", 1),
+            (PropIDType.ROLE_STATION, Sides.mTeam1.Max(own => own.mEntity?.getROLE_STATION() ?? 0) + 1), (PropIDType.ROLE_ACTIVE_SKILL, CardSkill(vo)),
         ];
         foreach (var (name, value) in properties) entity.setProperty(name, value);
         roleVos.Add(Announce(entity, vo));
     }
+
+    /// <summary>The first active skill answers the drums, the second is cast by the unit's card.</summary>
+    private static string CardSkill(RoleVo vo) => Entity.SkillIds(vo.skills)
+        .Where(id => SkillSystem.getInstance.getSkillDBNodeBySkillId(id) is { SkillType: (int)SkillEnum.SkillType.ActiveSkills })
+        .ElementAtOrDefault(1).ToString();
 
     /// <summary>The value objects of those entities that have none yet.</summary>
     private List<RoleVo> ValuesOf(IEnumerable<Entity> entities) =>

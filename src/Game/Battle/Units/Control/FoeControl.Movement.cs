@@ -117,11 +117,11 @@ public partial class FoeControl
         else StartWalk(ref IsMoveBack, Node.Position with { X = slot });
     }
 
-    /// <summary>Gives some ground.</summary>
+    /// <summary>Gives some ground, but stays within the picture.</summary>
     public void Back()
     {
         if (stopBehaviorTree) return;
-        backMovePositionX = X + Chance.Int(100, 300);
+        backMovePositionX = Math.Max(X, Math.Min(X + Chance.Int(100, 300), ScreenEdge - ScreenMargin));
         StartWalk(ref IsBack);
     }
 

@@ -71,8 +71,8 @@ public partial class FoeControl : Component, IDisposable
     /// <summary>What the unit's level node waits for has come, and is not over yet.</summary>
     public bool IsAwake => Registry.CheckDependToAwakeAction(this) && !Registry.CheckDependToAwakeActionEnd(this);
 
-    /// <summary>A level's unit can be aimed at once it has come onto the screen.</summary>
-    public bool IsInPlay => !isDead() && !isScenery && (field |= X <= ScreenEdge);
+    /// <summary>A level's unit can be aimed at once it has come onto the screen and the curtain before it is open.</summary>
+    public bool IsInPlay => !isDead() && !isScenery && (field |= X <= ScreenEdge && Registry.HasTaskBegun(Foe_Data_LevelNode));
 
     private static PVEObjectsManager Registry => PVEObjectsManager.Instance;
 
