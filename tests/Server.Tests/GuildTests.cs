@@ -28,6 +28,41 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task AGuildNeverLosesItsMaster()
+    {
+        var (master, pupil, id) = await TwoInAGuild();
+        Server.Act(pupil.roleID, player => player.Bag.Add(Currency.Diamonds, 1000));
+        Assert.Equal(0, await Code(master, "CS_Request_Invite", "SC_Response_Invite", pupil.roleID, 2, 11));
+        await Code(master, "CS_Request_Exit", "SC_Response_Exit");
+        Assert.Equal(17, await Code(pupil, "CS_Request_InviteToGuild", "SC_Response_InviteToGuild", id, 1, 0, 2, 11));
+        Assert.Equal(1, Peek(pupil, player => GuildOf(player)!.Master.Post));
+
+        Server.Act(pupil.roleID, player => GuildOf(player)!.Master.Post = 11);
+        await master.Ask("CS_Request_GuildList", "SC_Response_GuildList", 0);
+        Assert.Equal(pupil.roleID, Peek(pupil, player => GuildOf(player)!.Master.Id));
+    }
+
+    [Fact]
+    public async Task WhoPressesTwiceOrAppliesIsUnderstood()
+    {
+        var (master, pupil, id) = await TwoInAGuild();
+        Server.Act(pupil.roleID, player => player.Bag.Add(Currency.Diamonds, 1000));
+        await Code(master, "CS_Request_Invite", "SC_Response_Invite", pupil.roleID, 2, 11);
+        for (var press = 0; press < 2; press++)
+            Assert.Equal(0, await Code(pupil, "CS_Request_InviteToGuild", "SC_Response_InviteToGuild", id, 1, 0, 2, 11));
+        Assert.Equal((700, 11), Peek(pupil, player => (player.Bag.Count(Currency.Diamonds), GuildOf(player)!.Member((int)pupil.roleID)!.Post)));
+
+        var stranger = await EnterGrown(30, goods: (Currency.Diamonds, 1000));
+        foreach (var name in new[] { "cuckoos", "布谷班", "owls" })
+            Assert.Equal(5, await Code(stranger, "CS_Requset_CreateGuild", "SC_Response_CreateGuild", name));
+        await Drain(master);
+        await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 1);
+        Assert.Equal(stranger.roleID, (await Drain(master)).Single(heard => heard.Name == "SC_Response_ApplyList").Int(3));
+        await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 0);
+        Assert.Equal(stranger.roleID, (await Drain(master)).Single(heard => heard.Name == "SC_Response_Approval").Int(1));
+    }
+
+    [Fact]
     public async Task DonationsEndAtFiveADayAndTheSeasonOnMonday()
     {
         var (master, _, _) = await TwoInAGuild();

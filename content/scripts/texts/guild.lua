@@ -62,5 +62,13 @@ return {
   [610169] = { "{0} 请你加入“{1}”，职位是：", "{0} invites you to {1} as:" },
   [610175] = { "戏班是一棵树：班主下面是鼓师、灯师、提线师和学徒。想坐空位子，先往钱箱里添些宝石；职位越高，每天的谢礼越多。",
     "A guild is a tree: under its master stand drum, lamp and string masters, and apprentices. Who takes a vacant post puts gems into the funds. Higher posts get more daily thanks." },
+  [610199] = { "{0}想进戏班。", "{0} wants to join the guild." },
+  [610200] = { "申请送出去了。|申请撤回了。", "Your application is on its way.|You have withdrawn." },
+  [610201] = { "班主由{0}接任。", "{0} will be the new master." },
+  [610202] = { "现在你是班主了！", "You are the master now!" },
+  [610203] = { "让位", "Hand Over" },
+  [610204] = { "把班主让给{0}吗？你们会换位子。", "Make {0} the master? You will change places." },
+  [610205] = { "给{0}挑一个空位子。", "Choose a vacant post for {0}." },
+  [610206] = { "请{0}来当{1}吗？", "Invite {0} as {1}?" },
   [610198] = { "先写几个字吧。", "Write something first." },
 }

@@ -12,6 +12,15 @@ internal static class Wording
     /// <summary>Whether others can be shown the name as it is, in every list and label.</summary>
     public static bool IsName(string text) => TableText.IsPlain(text) && !text.Any(Signs.Contains) && Visible(text) == text;
 
+    /// <summary>Whether somebody could take the one for the other. Of a name in both languages, such as "布谷班 Cuckoos", each sees a half.</summary>
+    public static bool AreAlike(string one, string other) => Halves(one).Intersect(Halves(other), StringComparer.OrdinalIgnoreCase).Any();
+
+    private static IEnumerable<string> Halves(string name)
+    {
+        var gap = name.IndexOf(' ');
+        return gap > 0 && name[..gap].All(letter => letter is >= '一' and <= '鿿') ? [name, name[..gap], name[(gap + 1)..]] : [name];
+    }
+
     /// <summary>The text without signs that nobody sees, but that turn, hide or break what stands beside them.</summary>
     public static string Visible(string text) => string.Concat(text.EnumerateRunes().Where(letter => Rune.GetUnicodeCategory(letter)
         is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator)));

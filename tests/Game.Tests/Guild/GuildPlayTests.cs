@@ -40,8 +40,6 @@ public class GuildPlayTests : ArenaPlayThrough
         Press("tabMembers");
         Press(Find("FamilyCreateView@01(Clone)").Below<FamilyMemberItem>()[1].Node);
         Choose(2);
-        Press(Find("m_light").Parent!);
-        Choose(2);
         Press("btnConfirm");
         Assert.Equal((1, gems - 250), (Store.m_familyInfo.Curren, Gems));
 

@@ -28,3 +28,25 @@ public class GuildScene : TestScene
         Assert.Contains(first, TextOf("m_MemberName"));
     }
 }
+
+/// <summary>What a master can do with a member.</summary>
+public class GuildMenuScene : GuildScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Find("FamilyCreateView@01(Clone)").Below<FamilyMemberItem>()[3].OnClick();
+        Play(0.5f);
+    }
+}
+
+/// <summary>The posts that can be offered to a member, with their price and thanks.</summary>
+public class GuildOfferScene : GuildMenuScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Find("FamilyMemberButton@01(Clone)").Below<FamilyMemberButtonItem>()[3].OnClick();
+        Play(0.5f);
+    }
+}

@@ -46,7 +46,7 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
         m_DiscoveryListDate.Clear();
         m_DiscoveryListDateTemp.Clear();
         m_NoHasBattleQueueBaseVO.Clear();
-        (newGoodsDic, m_BigSkillID) = ([], 0);
+        (newGoodsDic, m_BigSkillID, isFriendPK) = ([], 0, false);
     }
 
     public BattleQueueBaseVO? GetBattleQueueBaseVO(int ID) => m_AllDateMap.GetValueOrDefault(ID);

@@ -106,7 +106,7 @@ public partial class FamilyModule
 
     private static void Part(int text, string name, bool isOut)
     {
-        Tips.CreateTipsText(Store.GetText(text, 0, name.In(colour.bold)));
+        Tips.CreateTipsText(Store.GetText(text, 0, Contenders.Name(name).In(colour.bold)));
         if (isOut) QuitTeam();
     }
 

@@ -7,6 +7,7 @@ public partial class FamilyModule : ModuleBase
 
     private const int ErrorTexts = 550000, RefusedText = 610094, AcceptedText = 610095, InvitedText = 9992;
     private const int NoSuchPostText = 550035, NoSuchPost = 35, AskedText = 610092, OfferedText = 610093;
+    private const int ApplicantText = 610199, AppliedTexts = 610200, MasterText = 610202;
 
     private static FamilyVo Store => FamilyVo.Instance;
     private static PersonalInfo Me => PersonalShowVo.Instance.Info;
@@ -53,7 +54,7 @@ public partial class FamilyModule : ModuleBase
 
     private static void FamilyMove(object? _)
     {
-        Store.isInGuildWarPanel = false;
+        (Store.isInGuildWarPanel, Store.Guest) = (false, null);
         UIManager.Instance.ClosePanel(UIConfig.FamilyCreateView);
     }
 
@@ -77,9 +78,18 @@ public partial class FamilyModule : ModuleBase
         }, then: FamilyApplyCreate.UI_UPDATE);
         Counted(GuildEvents.CS_Requset_CreateGuild, GuildEvents.SC_Response_CreateGuild, DataEyeReasonType.创建公会, TriggerType.创建公会次数,
             reply => Enter(reply.Int(1), FamilyCreatePanel.UI_UPDATE), GuildEvents.DestroyFamilyCreatePage);
-        Serve(GuildEvents.CS_Request_ApplyForMembership, GuildEvents.SC_Response_ApplyForMembership, Store.UptadeGuildApplyList,
-            then: FamilyApplyCreate.UI_UPDATE);
-        Serve(GuildEvents.CS_Requset_ApplyList, GuildEvents.SC_Response_ApplyList, Store.ReSolveApplyList, then: FamilyInfoPage.UI_UPDATE);
+        Serve(GuildEvents.CS_Request_ApplyForMembership, GuildEvents.SC_Response_ApplyForMembership, reply =>
+        {
+            Store.UptadeGuildApplyList(reply);
+            this.CreateTipsText(AppliedTexts, reply.Int(2) == 1 ? 0 : 1);
+        }, then: FamilyApplyCreate.UI_UPDATE);
+        Serve(GuildEvents.CS_Requset_ApplyList, GuildEvents.SC_Response_ApplyList, reply =>
+        {
+            Store.ReSolveApplyList(reply);
+            // Unasked it names who has just come.
+            if (Store.m_familyInfo.ApplyList.GetValueOrDefault(reply.Int(3)) is { } newcomer)
+                Tips.CreateTipsText(this.GetText(ApplicantText, 0, Contenders.Name(newcomer.PlayerName)));
+        }, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_ClearApply, GuildEvents.SC_Response_ClearApply, _ => Store.ClearApplyList(), then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Approval, GuildEvents.SC_Response_Approval, OnApproval, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Exit, GuildEvents.SC_Response_Exit, _ => Leave(), then: GuildEvents.FamilyQuitItemDESTROY);
@@ -109,6 +119,8 @@ public partial class FamilyModule : ModuleBase
         {
             Store.ReSolveFamilyInfo(reply);
             (Me.FacName, Me.guildflagid) = (Store.m_familyInfo.Name, Store.m_familyInfo.Flag);
+            // It comes unasked when the guild has a new master.
+            if (reply.Int(2) == 1 && Store.m_familyInfo.post == 1) this.CreateTipsText(MasterText);
         }, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_GuildMemberList, GuildEvents.SC_Response_GuildMemberList, Store.ReSolveFamilyMemberInfoList,
             then: FamilyMembersPage.UI_UPDATE);
@@ -131,7 +143,11 @@ public partial class FamilyModule : ModuleBase
             Store.SetGetfamilyInfoLevel(reply.Int(1));
             Raise(GuildEvents.CS_Requset_GuildData, 0);
         }, FamilyInfoPage.UI_UPDATE, GuildEvents.FamilyUpgradeDESTROY);
-        Serve(GuildEvents.CS_Request_Transfer, GuildEvents.SC_Response_Transfer, null);
+        Serve(GuildEvents.CS_Request_Transfer, GuildEvents.SC_Response_Transfer, _ =>
+        {
+            Store.ClearGuildMemberInfoList();
+            Raise(GuildEvents.CS_Request_GuildMemberList, 0);
+        });
         Serve(GuildEvents.CS_Request_OpenSacrifice, GuildEvents.SC_Response_OpenSacrifice, Store.ReSolveGuildDevelopTypeList,
             then: GuildEvents.FamilyDevelopPageUI_UPDATE);
         Counted(GuildEvents.CS_Request_Sacrifice, GuildEvents.SC_Response_Sacrifice, DataEyeReasonType.公会祭祀, TriggerType.公会祭祀次数, reply =>

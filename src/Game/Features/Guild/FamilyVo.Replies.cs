@@ -47,6 +47,7 @@ public partial class FamilyVo
         if (ImmediateBossInfo.GetLight(m_GuildRelate) is not { } sought) return;
         RelationLightPostion = sought.position;
         if (sought.IsOwn) myFirstPostionId = sought.positionID;
+        if (CentrePostion == 1) (CentrePostionId, isAllorOn) = (myFirstPostionId, true);
     }
 
     public void ReSolveImmediateBoss() => m_ImmediateBossInfo.Resolve(m_GuildRelate);

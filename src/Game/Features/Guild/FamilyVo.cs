@@ -73,6 +73,9 @@ public partial class FamilyVo : Singleton<FamilyVo>
     public bool isFriendToGuild;
     public bool isInGuildWarPanel;
 
+    /// <summary>The friend for whom the player looks for a vacant post.</summary>
+    public FriendAllInfo? Guest;
+
     private readonly List<GuildRelation> m_GuildRelateList = [];
     private readonly List<GuildHistroyInfo> m_GuildHistroyInfoList = [];
     private GuildPeraonslInfo m_GuildPeraonslInfo = new();
@@ -139,7 +142,7 @@ public partial class FamilyVo : Singleton<FamilyVo>
     public override void Revert()
     {
         (m_familyInfo, m_GuildRelate, m_GuildWarInfo) = (new(), new(), new());
-        (isTmam, isDoneGuildApplyList) = (false, false);
+        (isTmam, isDoneGuildApplyList, isInGuildWarPanel, Guest) = (false, false, false, null);
         ClearGuildInApplyList();
         ClearGuildMemberInfoList();
         ClearGuildDynamicInfoList();

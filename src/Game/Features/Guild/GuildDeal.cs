@@ -6,7 +6,12 @@ public abstract class GuildDeal(params string[] closers) : GuildPopup(closers)
     [Bound] public Label m_need = null!, m_curr = null!;
     [Bound] public Label? m_des;
 
+    /// <summary>What a post is thanked with every day.</summary>
+    [Bound] public GoodsItem? m_reward;
+
     [Op] public abstract void OnConfirm();
+
+    protected void ShowReward(int rank) => m_reward?.SetData(GoodsVO.Of(GuildPosts.GetPostReward(rank), 1));
 
     protected void ShowPrice(int price)
     {

@@ -13,6 +13,8 @@ public static class GuildPosts
 
     public static string GetPostIcon(int post) => post is >= 1 and <= 5 ? $"POST{post - 1}" : post.ToString();
 
+    public static int GetPostReward(int post) => ConfigManager.Instance.GetGuildPositionCostDBNode(post)?.reward ?? 0;
+
     public static int GetPostPrice(int post) => ConfigManager.Instance.GetGuildPositionCostDBNode(post)?.cost ?? 0;
 
     /// <summary>Does something that a member of a war team may do only after agreeing to leave it.</summary>

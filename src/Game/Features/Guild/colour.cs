@@ -14,8 +14,8 @@ public static class colour
     /// <summary>What can be paid, and what cannot.</summary>
     public const string CostEnough = "[00CFCF]{0}[-]", NotEnough = red;
 
-    /// <summary>Names on paper: the player's own, and all others.</summary>
-    public static readonly Color IsMine = BattleViewUtility.Bytes(200, 84, 16), IsOther = BattleViewUtility.Bytes(58, 21, 38);
+    /// <summary>Names on paper: the player's own, a master's, and all others.</summary>
+    public static readonly Color IsMine = BattleViewUtility.Bytes(200, 84, 16), IsMaster = BattleViewUtility.Bytes(138, 92, 8), IsOther = BattleViewUtility.Bytes(58, 21, 38);
 
     /// <summary>Colours a label by a post's rank or by a colour word.</summary>
     public static string Colour_select(string? _colour, string m_label) => _colour switch

@@ -37,7 +37,7 @@ public sealed partial class GuildWar : Feature
         On("CS_Request_GuildWar_BaseInfo", "SC_Response_GuildWar_BaseInfo", Summarise);
         On("CS_Request_GuildWar_RewardText", "SC_Response_GuildWar_RewardText", ListRewards);
         On("CS_Request_GuildWar_CurRank", "SC_Response_GuildWar_CurRank", request =>
-            request.Reply(TableText.List(Standings.Select(guild => new TableText { ["name"] = guild.Name, ["win"] = guild.Wins }))));
+            request.Reply(TableText.List(Standings.Select(guild => new TableText { ["guildID"] = guild.Id, ["name"] = guild.Name, ["win"] = guild.Wins }))));
         On("CS_Request_WarRecord", "SC_Response_WarRecord", request => request.Reply(TableText.List(Guilds.Book.LastSeason.Select(line =>
             new TableText { ["name"] = line.Name, ["win"] = line.Wins, ["battleCount"] = line.Fights }))));
         On("CS_GuildWar_ExitGuildWar", request => request.Reply("SC_GuildWar_ExitGuildWar", 0));

@@ -21,19 +21,24 @@ public sealed partial class Guilds
 
     private void Summarise(GuildRequest request)
     {
-        var (guild, me, season) = (request.Guild, request.Me, Realm.Feature<GuildWar>().Span);
         Thank(request);
-        LetRobotsKnock(guild, request.Player.Profile.Level);
+        LetRobotsKnock(request.Guild, request.Player.Profile.Level);
+        request.Reply(Figures(request.Guild, request.Me));
+    }
+
+    private string Figures(Guild guild, GuildMember me)
+    {
+        var season = Realm.Feature<GuildWar>().Span;
         var figures = new TableText
         {
             ["guildID"] = guild.Id, ["guildIcon"] = guild.Flag, ["guildMoney"] = guild.Wealth, ["guildName"] = guild.Name,
             ["guildPresidentName"] = NameOf(guild.Master.Id), ["rank"] = PlaceOf(guild), ["position"] = me.Rank,
             ["guildContribution"] = guild.Contribution, ["guildNumber"] = guild.Members.Count, ["playerGuildContribution"] = me.Given,
-            ["beginWarTime"] = season.Begins, ["endWarTime"] = season.Ends,
+            ["beginWarTime"] = season.Begins, ["endWarTime"] = season.Ends, ["heir"] = HeirOf(guild) is { } heir ? NameOf(heir.Id) : "",
         };
 
         // The notice travels as it was typed: the client cuts it out between these two keys.
-        request.Reply($"{figures.ToString()[..^1]},guildNotice=\"{guild.Notice}\",guildLevel={guild.Level}}}");
+        return $"{figures.ToString()[..^1]},guildNotice=\"{guild.Notice}\",guildLevel={guild.Level}}}";
     }
 
     /// <summary>The first visit of a day pays the thanks of the post, raised by the guild's level.</summary>

@@ -33,8 +33,8 @@ public sealed partial class Guilds
         On("CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", Apply);
         On("CS_Requset_ApplyList", "SC_Response_ApplyList", request =>
         {
-            var page = request.Page(request.Guild.Applicants).ConvertAll(PersonOf);
-            request.Reply(TableText.List(page.SelectMany(person => new object[] { person.Id, person.Level, person.Name })), page.Count);
+            var page = request.Page(request.Guild.Applicants);
+            request.Reply(Applicants(page), page.Count);
         });
         On("CS_Request_Approval", "SC_Response_Approval", Approve);
         On("CS_Request_ClearApply", "SC_Response_ClearApply", request =>
@@ -54,13 +54,16 @@ public sealed partial class Guilds
         ["num"] = PlaceOf(guild), ["isApply"] = guild.Applicants.Contains(reader.Id) ? 1 : 0,
     }));
 
+    private TableText Applicants(IEnumerable<int> ids) =>
+        TableText.List(ids.Select(PersonOf).SelectMany(person => new object[] { person.Id, person.Level, person.Name }));
+
     private int PlaceOf(Guild guild) => All.TakeWhile(other => other != guild).Count() + 1;
 
     private string FreeName(GuildRequest request)
     {
         var name = request.Arguments.Text(0).Trim();
         request.Require(name.Length is > 0 and <= LongestName && Wording.IsName(name), GuildError.BadName);
-        request.Require(!All.Any(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)), GuildError.NameTaken);
+        request.Require(!All.Any(guild => Wording.AreAlike(guild.Name, name)), GuildError.NameTaken);
         return name;
     }
 
@@ -86,6 +89,11 @@ public sealed partial class Guilds
         if (applies) guild.Applicants.Add(player.Id);
         AwaitRobots(player);
         request.Reply(id, applies ? 1 : 0);
+        foreach (var recruiter in guild.Members.Where(member => RankRow(member.Rank).Int("recruit") == 1).Select(member => Online(member.Id)))
+        {
+            if (applies) recruiter?.Send("SC_Response_ApplyList", 0, Applicants([player.Id]), 1, player.Id);
+            else recruiter?.Send("SC_Response_Approval", 0, player.Id, 0, guild.Id);
+        }
     }
 
     private void Approve(GuildRequest request)
@@ -103,20 +111,30 @@ public sealed partial class Guilds
     private void Leave(GuildRequest request)
     {
         var (guild, me) = (request.Guild, request.Me);
-        Dismiss(guild, me);
         Write(guild, GuildEvent.Leave, me.Id, [me.Rank, NameOf(me.Id)]);
+        Dismiss(guild, me);
         if (guild.Members.Count == 0)
         {
             Book.Guilds.Remove(guild);
         }
         else if (me.Post == GuildPosts.Master)
         {
-            var heir = guild.Members.MinBy(member => (IsRobot(member.Id), member.Post))!;
-            heir.Post = GuildPosts.Master;
-            Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
+            Crown(guild);
         }
         request.Reply();
     }
+
+    private void Crown(Guild guild)
+    {
+        var heir = HeirOf(guild)!;
+        heir.Post = GuildPosts.Master;
+        guild.Offers.RemoveAll(offer => offer.RoleId == heir.Id);
+        Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
+        foreach (var member in guild.Members) Online(member.Id)?.Send("SC_Response_GuildData", 0, Figures(guild, member), 1);
+    }
+
+    private GuildMember? HeirOf(Guild guild) => guild.Members.Where(member => member.Post != GuildPosts.Master)
+        .MinBy(member => (IsRobot(member.Id), member.Post));
 
     // A removal costs half the price of the post, which goes into the chest.
     private void Kick(GuildRequest request)

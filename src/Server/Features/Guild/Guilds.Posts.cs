@@ -31,8 +31,11 @@ public sealed partial class Guilds
         var (guild, me) = (request.Guild, request.Me);
         request.Require(me.Post == GuildPosts.Master, GuildError.NoRight);
         var heir = (request.Arguments.Count > 0 ? guild.Member(request.Arguments.Int(0)) : null) ?? throw request.Refuse(GuildError.UnknownMember);
+        request.Require(heir != me, GuildError.UnknownMember);
         (me.Post, heir.Post) = (heir.Post, me.Post);
+        guild.Offers.RemoveAll(offer => offer.RoleId == heir.Id);
         Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
+        foreach (var member in guild.Members) Online(member.Id)?.Send("SC_Response_GuildData", 0, Figures(guild, member), 1);
         request.Reply();
     }
 
@@ -188,9 +191,16 @@ public sealed partial class Guilds
         var wasOffered = guild?.Offers.Remove(new PostOffer(player.Id, post)) == true;
         if (accepts)
         {
+            // A second press comes when the first has done it.
+            if (!wasOffered && guild?.Member(player.Id)?.Rank == GuildPosts.RankOf(post))
+            {
+                request.Reply(guild.Id);
+                return;
+            }
             request.Require(wasOffered, GuildError.NoOffer);
             if (guild!.Member(player.Id) is { } member)
             {
+                request.Require(member.Post != GuildPosts.Master, GuildError.MasterStays);
                 PayFor(request, guild, post);
                 Move(guild, member, post);
                 request.Reply(guild.Id);

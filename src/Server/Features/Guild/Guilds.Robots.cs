@@ -43,6 +43,8 @@ public sealed partial class Guilds
     /// <summary>Begins the new day, if there is one. Days on which nobody came are left out.</summary>
     private GuildBook CatchUp(GuildBook book)
     {
+        // Old saves may hold a guild that has lost its master.
+        while (book.Guilds.Find(guild => guild.Members.Count > 0 && guild.IsVacant(GuildPosts.Master)) is { } orphan) Crown(orphan);
         if (book.Day == Realm.Today) return book;
         var lastDay = book.Day;
         book.Day = Realm.Today;

@@ -29,7 +29,11 @@ public class VipModule : ModuleBase
         OnReply(EconomyEvents.VIP_SC_Charge_Ret, OnCharged);
     }
 
-    public override void revert() => Store.Revert();
+    public override void revert()
+    {
+        IsRecharge = false;
+        Store.Revert();
+    }
 
     private static void Open(object? _)
     {

@@ -5,7 +5,7 @@ public class FamilyCreateItem : PoolItemBase
 {
     private const int ApplyText = 9967, WithdrawText = 9968;
     private const int Colours = 5;
-    private const float SwaySeconds = 2.2f, SwayStep = 0.3f;
+    private const float SwaySeconds = 2.2f, SwayStep = 0.3f, RestSeconds = 0.8f;
 
     [Bound] public Picture m_Icon = null!, m_Cloth = null!, m_Apply = null!;
     [Bound] public TurnTween m_Sway = null!;
@@ -13,6 +13,7 @@ public class FamilyCreateItem : PoolItemBase
     [Bound] public Label m_button = null!;
 
     private GuildInfo m_GuildInfo = null!;
+    private float _pressedAt = -RestSeconds;
 
     /// <summary>The cloth that goes with a flag: the flags follow each other in five colours, each row a step further.</summary>
     public static int ColourOf(int flag) => (flag + flag / Colours) % Colours;
@@ -26,6 +27,12 @@ public class FamilyCreateItem : PoolItemBase
         (m_button.Text, m_Apply.Name) = guild.IsApply ? (this.GetText(ApplyText), "small_confirm") : (this.GetText(WithdrawText), "small_secondary");
     }
 
-    [Op] public void OnApply() =>
+    /// <summary>The second press of a quick pair does not take the application back.</summary>
+    [Op]
+    public void OnApply()
+    {
+        if (Now.Real - _pressedAt < RestSeconds) return;
+        _pressedAt = Now.Real;
         GuildScreens.Raise(GuildEvents.CS_Request_ApplyForMembership, new[] { m_GuildInfo.ID, m_GuildInfo.IsApply ? 1 : 0 });
+    }
 }

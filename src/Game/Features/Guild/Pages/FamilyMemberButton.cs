@@ -15,6 +15,7 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
         CreateItem(GuildMemberType.CHAT, isOther);
         CreateItem(GuildMemberType.KICKOUT, isBelow);
         CreateItem(GuildMemberType.SUBORDINATE, isOther && isBelow && Store.getAuthority.recruit == 1);
+        if (Store.m_familyInfo.post == 1) CreateItem(GuildMemberType.HandOver, isOther);
         m_UIGrid.LayOut();
 
         void CreateItem(GuildMemberType type, bool isAllowed) =>

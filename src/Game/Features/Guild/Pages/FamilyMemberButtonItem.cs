@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>What can be done with a member, and from <see cref="PlayerInfo"/> on with a post.</summary>
 public enum GuildMemberType
 {
-    FRIEND, CHAT, KICKOUT, SUBORDINATE = 4, PlayerInfo = 6, Subordinate, KICKOUT2, Recruit = 10, Jump2,
+    FRIEND, CHAT, KICKOUT, SUBORDINATE = 4, PlayerInfo = 6, Subordinate, KICKOUT2, Recruit = 10, Jump2, HandOver,
 
     /// <summary>The player may not.</summary>
     Unable = 999,
@@ -14,13 +14,14 @@ public class FamilyMemberButtonItem : UIBasePanel
 {
     public const string Template = "FamilyMemberButtonItem@01";
 
-    private const int ChatTexts = 250003, BlockedPart = 5;
+    private const int ChatTexts = 250003, BlockedPart = 5, HandOverText = 610204;
 
     private static readonly Dictionary<GuildMemberType, int> LanguageIndex = new()
     {
         [GuildMemberType.FRIEND] = 9049, [GuildMemberType.CHAT] = 9970, [GuildMemberType.KICKOUT] = 9971,
         [GuildMemberType.SUBORDINATE] = 610080, [GuildMemberType.PlayerInfo] = 9066, [GuildMemberType.Subordinate] = 9067,
         [GuildMemberType.KICKOUT2] = 9068, [GuildMemberType.Recruit] = 9996, [GuildMemberType.Jump2] = 9974,
+        [GuildMemberType.HandOver] = 610203,
     };
 
     [Bound] public Label m_Title = null!;
@@ -53,6 +54,11 @@ public class FamilyMemberButtonItem : UIBasePanel
             case GuildMemberType.KICKOUT:
                 GuildScreens.Raise(GuildEvents.FamilyGuildOpenView, GuildType.RELATION);
                 GuildScreens.Raise(GuildEvents.CS_Request_Relation, m_GuildMemberInfo.positionID);
+                GuildScreens.Open<FamilyKickOutPage>(m_GuildMemberInfo.As<GuildRelation>());
+                break;
+            case GuildMemberType.HandOver:
+                var heir = m_GuildMemberInfo;
+                Tips.CreateTipsBox(() => GuildScreens.Raise(GuildEvents.CS_Request_Transfer, new[] { heir.Id }), this.GetText(HandOverText, 0, heir.Name));
                 break;
             case GuildMemberType.SUBORDINATE: GuildScreens.Open<FamilySubordinatePage>(m_GuildMemberInfo); break;
             case GuildMemberType.PlayerInfo: GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, m_GuildRelation.id); break;

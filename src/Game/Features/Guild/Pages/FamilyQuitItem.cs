@@ -3,11 +3,16 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>Asks before the player leaves the guild, and tells what stays behind.</summary>
 public class FamilyQuitItem() : GuildPopup(GuildEvents.FamilyQuitItemDESTROY)
 {
-    private const int LeaveText = 610064;
+    private const int LeaveText = 610064, HeirText = 610201;
 
     [Bound] public Label m_Des = null!;
 
     [Op] public void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_Exit);
 
-    protected override void OnInit() => m_Des.Text = this.GetText(LeaveText) + $"{Store.m_familyInfo.MyMembers}".In(colour.NotEnough);
+    protected override void OnInit()
+    {
+        var guild = Store.m_familyInfo;
+        m_Des.Text = this.GetText(LeaveText) + $"{guild.MyMembers}".In(colour.NotEnough);
+        if (guild is { post: 1, Heir: not "" }) m_Des.Text += "\n" + this.GetText(HeirText, 0, guild.Heir.In(colour.name));
+    }
 }

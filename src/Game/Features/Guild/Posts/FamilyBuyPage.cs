@@ -18,6 +18,7 @@ public class FamilyBuyPage() : GuildDeal(GuildEvents.FamilyBuyPanelQuit)
         var post = m_GuildBuyinfo;
         m_des!.Text = $"{colour.PostText(Store.m_familyInfo.post)} → {colour.PostText((int)post.type)}\n{post.description}";
         ShowPrice(post.cost);
+        ShowReward((int)post.type);
     }
 
     private void Buy() => GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, m_GuildBuyinfo.id);

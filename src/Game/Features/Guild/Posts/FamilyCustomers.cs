@@ -17,10 +17,17 @@ public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
     protected override void OnInit()
     {
         Listen(GuildEvents.FamilyCustomersUpdate, type => OnUpdateUI((GuildCustomersInfoType)type!));
-        Listen(FamilyRelationPage.OnCreateUPdata, _ => OnClose());
+        Listen(FamilyRelationPage.OnCreateUPdata, _ => CloseWhenTaken());
         m_header.Show(Store.TempGuildRelation);
         m_jumpButton.Enabled = Store.m_familyInfo.post != 1;
         BtnTitle1();
+    }
+
+    // Several can be asked for one post; a robot takes it at once.
+    private void CloseWhenTaken()
+    {
+        var tree = Store.m_GuildRelate;
+        if (tree.SubordinateList.Append(tree.mine).Append(tree.Boss).Any(post => post is { IsHeld: true } && post.positionID == Store.TempGuildRelation.positionID)) OnClose();
     }
 
     /// <summary>Shows whom it knows of, and asks anew.</summary>

@@ -17,7 +17,7 @@ public record MailGuildInviteInfo(int GuildId, string GuildName, string GuildNam
     public static MailGuildInviteInfo? Resolve(string[] words, int mailId, bool isMember)
     {
         if (words is not [_, _, var inviter, var guild, var id, _, var rank, var post, .. var rest]) return null;
-        return new MailGuildInviteInfo(ColumnText.IntOrZero(id), guild, Contenders.Name(inviter), ColumnText.IntOrZero(rank),
+        return new MailGuildInviteInfo(ColumnText.IntOrZero(id), DisplayLanguage.NameOf(guild), Contenders.Name(inviter), ColumnText.IntOrZero(rank),
             ColumnText.IntOrZero(post), mailId, isMember, ColumnText.IntOrZero(rest.FirstOrDefault()) is > 0 and var own ? own : 2);
     }
 }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>A post, as a node of the tree or a row of its list.</summary>
 public class FamilyRelationItem : PoolItemBase
 {
-    private const int VacantText = 610186, NoPostText = 610096, NobodyBelowText = 610097, MasterStaysText = 610088, LowestRank = 5;
+    private const int VacantText = 610186, NoPostText = 610096, NobodyBelowText = 610097, MasterStaysText = 610088, InviteText = 610206, LowestRank = 5;
 
     [Bound] public Picture m_head = null!, m_identity = null!, m_order = null!;
     [Bound] public Label m_name = null!;
@@ -48,7 +48,18 @@ public class FamilyRelationItem : PoolItemBase
     {
         FamilyVo.Instance.TempGuildRelation = m_GuildRelation;
         GuildScreens.Raise(GuildEvents.FamilyRelationPagePlayUp, false);
-        if (m_GuildRelation.State != GuildRelationState.Default) GuildScreens.Open<FamilyRelationButton>(m_GuildRelation);
+        if (m_GuildRelation.State == GuildRelationState.Solicit && FamilyVo.Instance.Guest is { } guest) AskFor(guest);
+        else if (m_GuildRelation.State != GuildRelationState.Default) GuildScreens.Open<FamilyRelationButton>(m_GuildRelation);
+    }
+
+    private void AskFor(FriendAllInfo guest)
+    {
+        var post = m_GuildRelation;
+        Tips.CreateTipsBox(() =>
+        {
+            FamilyVo.Instance.Guest = null;
+            GuildScreens.Raise(GuildEvents.CS_Request_Invite, new[] { guest.roleSID, post.position, post.positionID });
+        }, this.GetText(InviteText, 0, Contenders.Name(guest.name), GuildPosts.GetPostName(post.position)));
     }
 
     [Op]

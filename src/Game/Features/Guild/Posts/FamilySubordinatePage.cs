@@ -7,6 +7,7 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
 
     [Bound] public List<Toggle> m_UIToggle = [];
     [Bound] public List<Label> m_post = [], m_cost = [];
+    [Bound] public List<GoodsItem> m_reward = [];
     [Bound] public Label m_Des = null!;
 
     private int _rank;
@@ -31,6 +32,7 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
             var rank = row + FirstRank;
             toggle.Node.Shown = rank > own;
             (m_post[row].Text, m_cost[row].Text) = (colour.PostText(rank), $"{GuildPosts.GetPostPrice(rank)}");
+            m_reward[row].SetData(GoodsVO.Of(GuildPosts.GetPostReward(rank), 1));
         }
         m_UIToggle[own - 1].Set(true, tell: false);
         OnRank(own + 1);

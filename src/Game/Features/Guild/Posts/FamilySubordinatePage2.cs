@@ -5,6 +5,8 @@ public class FamilySubordinatePage2() : GuildDeal(GuildEvents.FamilyBuyPanelQuit
 {
     private const int OfferText = 610082;
 
+    [Bound] public Picture m_post = null!;
+
     private GuildDynamicInfo m_GuildDynamicInfo => (GuildDynamicInfo)_data!;
 
     /// <summary>Who offers, that member's id, the post and its rank.</summary>
@@ -16,6 +18,8 @@ public class FamilySubordinatePage2() : GuildDeal(GuildEvents.FamilyBuyPanelQuit
     {
         var rank = ColumnText.IntOrZero(Offer[3]);
         m_des!.Text = this.GetText(OfferText, 0, colour.PostText(rank), Offer[0].In(colour.name));
+        m_post.Name = GuildPosts.GetPostIcon(rank);
         ShowPrice(GuildPosts.GetPostPrice(rank));
+        ShowReward(rank);
     }
 }

@@ -14,7 +14,7 @@ public class FamilyInfo
 
     /// <summary>The rank of the player's post.</summary>
     public int post;
-    public string Name = "", Chairman = "", Notice = "", postName = "";
+    public string Name = "", Chairman = "", Heir = "", Notice = "", postName = "";
 
     /// <summary>The members, and how many there can be; both together as the screens show them.</summary>
     public int Curren, Max;
@@ -92,6 +92,7 @@ public class FamilyInfo
             case "guildMoney": Wealth = number; break;
             case "guildName": Name = DisplayLanguage.NameOf(value); break;
             case "guildPresidentName": Chairman = Contenders.Name(value); break;
+            case "heir": Heir = Contenders.Name(value); break;
             case "rank": Rank = number; break;
             case "position": post = number; break;
             case "guildContribution": TotalMembers = number; break;

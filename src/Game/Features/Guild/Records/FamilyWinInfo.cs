@@ -6,6 +6,7 @@ public class FamilyWinInfo : ReplyTable
     public int rank { get; set; }
     public string name => DisplayLanguage.NameOf(this["name"]);
     public int win => Int("win");
+    public bool IsOwn => Int("guildID") is > 0 and var id && id == FamilyVo.Instance.m_familyInfo.ID;
 }
 
 /// <summary>A guild on the board of the last season.</summary>

@@ -67,7 +67,7 @@ public class FamilyWarFight : UIBasePanel
     private void StopMatching()
     {
         Cancel(OnCountDown);
-        m_MatchingTime.Shown = false;
+        (m_type, m_MatchingTime.Shown) = (MatchingType.Captain, false);
         SetButtonDesAndFuntion();
     }
 

@@ -19,11 +19,11 @@ public class FamilyWarPage : UIBasePanel
     [Op] public void AdjustArray() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, saveName: "");
     [Op] public void OnBntCreateTip() => GuildScreens.Open<FamilyWarTips>();
 
-    /// <summary>The rewards are asked for once.</summary>
+    /// <summary>The rewards are asked for once in each language.</summary>
     [Op]
     public void OnRewards()
     {
-        if (Store.GetGuildReward().Table.Count == 0) GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_RewardText);
+        if (Store.GetGuildReward() is { Table.Count: 0 } or { IsInThisLanguage: false }) GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_RewardText);
         else GuildScreens.Open<FamilyRewardPage>();
     }
 

@@ -11,7 +11,7 @@ public class FamilyWinPage() : GuildPage(GuildEvents.FamilyWinPageUI_UPDATE)
     protected override void Draw()
     {
         var board = Store.GetGuildWinInfoList();
-        if (board.Find(line => line.name == Store.m_familyInfo.Name) is { } own) m_winNumber.Text = $"{own.win}";
+        if (board.Find(line => line.IsOwn) is { } own) m_winNumber.Text = $"{own.win}";
         m_loopPool.Show(board);
     }
 }
@@ -33,7 +33,7 @@ public class FamilyWinItem : PoolItemBase
     {
         var line = (FamilyWinInfo)obj;
         ShowRank(line.rank, m_topRank, m_guildRank);
-        m_myGuild.Shown = line.name == FamilyVo.Instance.m_familyInfo.Name;
+        m_myGuild.Shown = line.IsOwn;
         (m_guildName.Text, m_matchWon.Text) = (line.name, line.win.In(m_myGuild.Shown ? colour.white : colour.green));
     }
 }

@@ -14,11 +14,15 @@ public class GuildReward
     public List<string> MiniTitle = [], endDes = [];
     public List<List<string>> Table = [];
 
+    private readonly bool _isEnglish = Content.English;
+
     /// <summary>By row and column, without the first.</summary>
     public List<List<List<GoodsVO>>> GoodItemList = [];
 
     /// <summary>The width of the first column and of each other, and the height of the head and of each row.</summary>
     public float LeftWight, ItemWight, TopHeight, ItemHeight;
+
+    public bool IsInThisLanguage => _isEnglish == Content.English;
 
     private int TabelCount => Table[0].Count;
 
