@@ -8,17 +8,17 @@ return {
   [740003] = { "这部影戏已经撤下了。", "That film has been taken down." },
   [740004] = { "影戏没取来，待会儿再试。", "The film didn't arrive. Try again in a while." },
   [740005] = { "影戏取来了。", "The film is here." },
-  [740006] = { "先选一部 .film 影戏吧。", "Choose a .film file first." },
+  [740006] = { "先选一部影戏吧。", "Choose a film first." },
   [740007] = { "影戏没送到，再试一次吧。", "The film didn't get there. Try once more." },
-  [740008] = { "打不开选文件的窗口。", "The window for choosing files won't open." },
+  [740008] = { "打不开选文件的窗口。先复制影戏的路径，再点一次。", "The window for choosing files won't open. Copy the film's path, then press again." },
   [740009] = {
     "他一坐下，箱盖自己合上了。|转了三圈，才找到台在哪边。|他把票吃了，说挺香。|先抱邻座，再抱椅子。|一位客人，三个座，都签了名。|他一坐下，整排都歪了。"
       .. "|七只手一起鼓掌，还有一只慢了。|最后一位踮着脚进来。嘘。",
     "He sat down, and the lid fell shut.|Three turns to find the stage.|He ate his ticket. Tasty, he says.|A hug for the neighbour, and one for the seat."
       .. "|One guest, three seats, all signed.|He sat down, and the whole row leans.|Seven hands clap together. One is late.|The last guest tiptoes in. Hush.",
   },
-  [740010] = { "看|取来|加影戏|在审|", "Watch|Fetch|Add film|In review|" },
-  [740011] = { "在路上|在取", "Sending|Fetching" },
+  [740010] = { "看|取来|加影戏|在审|链接", "Watch|Fetch|Add film|In review|Link" },
+  [740011] = { "在路上|在取|在做", "Sending|Fetching|Making" },
   [740012] = { "这里最多放两部，先撤下一部吧。", "Two films at most. Take one down first." },
   [740013] = { "要撤下这部影戏吗？", "Take this film down?" },
   [740014] = { "上一部还在路上。", "The last one is still on its way." },
@@ -28,5 +28,12 @@ return {
   [740018] = { "踩准拍子|连击与热场|两面鼓", "On the Beat|Combo and Fever|Two Drums" },
   [740019] = { "看戏投 {0} 枚铜钱，往后随便看。投吗？", "The hat goes round: {0} coins, once. Watch?" },
   [740020] = { "影戏有 {0}，先取来再看。取吗？", "The film is {0} and must be fetched first. Fetch it?" },
+  [740024] = { "要打开这个网址吗？\n{0}", "Open this address?\n{0}" },
+  [740025] = { "影戏有 {0}，看戏投 {1} 枚铜钱，往后随便看。取来看吗？", "The film is {0}, and the hat goes round: {1} coins, once. Fetch it?" },
+  [740022] = { "正在把视频做成影戏……", "Your video is being made a film…" },
+  [740023] = {
+    "影戏做好了。|影戏做好了，只留了前十分钟。|这个文件做不成影戏。|没有 ffmpeg 这个程序，只能选 .film 影戏。",
+    "Your film is ready.|Your film is ready. It has the first ten minutes.|That file can't be made a film.|Without the program ffmpeg only .film files can be shared.",
+  },
   [740021] = { "在审|大家能看|没通过", "In review|Everybody can see it|Not accepted" },
 }

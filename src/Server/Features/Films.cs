@@ -11,7 +11,7 @@ public sealed class FilmTickets
 /// <summary>The films that robots and players share. Each is a comment in the thread of a land's lesson.</summary>
 public sealed class Films : Feature
 {
-    private const int PageSize = 5;
+    private const int PageSize = 5, Like = 0, Dislike = 1;
 
     public Films(Realm realm) : base(realm)
     {
@@ -45,10 +45,14 @@ public sealed class Films : Feature
         Refusal.Unless(Tables.Row("guide_videos", system) != null, "no such films");
         var films = ThreadOf(system).Comments.Where(fits).Reverse().ToList();
         List<Comment> page = films.Count > wanted - PageSize ? [.. films.Take(wanted)] : [];
-        var liked = new TableText();
-        foreach (var film in page.Where(film => film.Marks.GetValueOrDefault(request.Player.Id, -1) == 0))
-            liked[$"[{AddressOf(system, film)}]"] = 1;
-        request.Reply(reply, Realm.Feature<Comments>().Rows(system, page), TicketsOf(request.Player), liked, liked);
+        request.Reply(reply, Realm.Feature<Comments>().Rows(system, page), TicketsOf(request.Player), Marked(Like), Marked(Dislike));
+
+        TableText Marked(int kind)
+        {
+            var films = new TableText();
+            foreach (var film in page.Where(film => film.Marks.GetValueOrDefault(request.Player.Id, -1) == kind)) films[$"[{AddressOf(system, film)}]"] = 1;
+            return films;
+        }
     }
 
     private static long AddressOf(int system, Comment film) => system * Comments.PerThread + film.Index;

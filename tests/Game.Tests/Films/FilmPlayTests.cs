@@ -53,6 +53,7 @@ public class FilmPlayTests : BattlePlayThrough
         Assert.StartsWith("/videodown", own.url);               // another player reaches the server by another address
         Play(0.5f);
         Watch(-own.UUID);
+        Assert.True(Visible("btnChoose"));
 
         // On another machine it has to be fetched first.
         Tap("tabShared");
@@ -76,9 +77,51 @@ public class FilmPlayTests : BattlePlayThrough
         Tap(RowOf(-own.UUID).Node.Search("btnTakeDown", part: false)!);
         Play(0.6f);
         Stage.Press("Return");
-        Until(() => Store.GetMyVideoKey(System).Count == 0);
+        Until(() => Store.GetMyVideoKey(System).Count == 0 && Visible("m_MyLabel"));
         Assert.Empty(Directory.EnumerateFiles(SaveFile + ".films"));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnyVideoIsMadeAFilmIfThereIsAProgramForIt()
+    {
+        Boot();
+        var (video, list) = (Path.Combine(Folder, "holiday.mp4"), Path.Combine(Folder, "list.mp4"));
+        File.WriteAllText(list, $"ffconcat version 1.0\nfile '{video}'\n");
+        if (!HasProgram(["-v", "error", "-f", "lavfi", "-i", "testsrc=size=641x361:rate=30", "-f", "lavfi", "-i", "sine", "-t", "3", video]))
+        {
+            Assert.Equal(FilmMaker.Outcome.NoProgram, Make(list).Outcome);
+            return;
+        }
+        Assert.Equal(FilmMaker.Outcome.NoVideo, Make(list).Outcome);        // it would show other files
+        var (outcome, path) = Make(video);
+        Assert.Equal((FilmMaker.Outcome.Made, "holiday.film", 1), (outcome, Path.GetFileName(path), FilmMaker.Progress));
+        var film = new Node("film").Add<Picture>().Node.Add<Film>();
+        Assert.True(film.Open(path, play: true));
+        Assert.Equal(3, film.Length, 0.1f);
+        Assert.NotNull(film.Node.Get<Speaker>()!.Clip);
+
+        (FilmMaker.Outcome Outcome, string Path) Make(string file)
+        {
+            (FilmMaker.Outcome, string)? made = null;
+            FilmMaker.Make(file, (outcome, film) => made = (outcome, film));
+            UntilArrived(() => made != null);
+            return made!.Value;
+        }
+    }
+
+    private static bool HasProgram(string[] arguments)
+    {
+        try
+        {
+            using var program = global::System.Diagnostics.Process.Start("ffmpeg", arguments);
+            program.WaitForExit();
+            return program.ExitCode == 0;
+        }
+        catch (global::System.ComponentModel.Win32Exception)
+        {
+            return false;
+        }
     }
 
     [Fact]

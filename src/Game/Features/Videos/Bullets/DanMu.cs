@@ -50,7 +50,10 @@ public class DanMu : Component
         var bullet = pool.CreateObj(textsdanmu, Danmu_parents, textpositon);
         var words = bullet.Below<Label>().First();
         words.Text = AppraiseContentList[_sent++ % AppraiseContentList.Count];
-        bullet.Get<Picture>()!.Width = words.TextWidth + 2 * Margin;
+        var width = bullet.Get<Picture>()!.Width = words.TextWidth + 2 * Margin;
+
+        // There is one lane: the next slip waits until a long one has come in.
+        production_timer = Math.Max(Every, (width + Margin) / Math.Max(1, DanMuMove.Speed));
     }
 
     private void ReadComments()

@@ -5,16 +5,19 @@ public class DanMuMove : Component
 {
     public float m_distance;
 
-    private int m_speed;
     private float m_TmpDistanc;
+    private int _speed;
+
+    /// <summary>Units a second.</summary>
+    public static int Speed => ConfigManager.Instance.GetConfigureNodeByName("BarrageSpeed")?.AsInt ?? 0;
 
     public void ReSet() => m_TmpDistanc = m_distance;
 
-    protected override void OnFirst() => m_speed = ConfigManager.Instance.GetConfigureNodeByName("BarrageSpeed")?.AsInt ?? 0;
+    protected override void OnFirst() => _speed = Speed;
 
     protected override void OnFrame()
     {
-        var step = Math.Min(Now.GameStep * m_speed, m_TmpDistanc);
+        var step = Math.Min(Now.GameStep * _speed, m_TmpDistanc);
         m_TmpDistanc -= step;
         Node.Position -= step * Vector3.UnitX;
     }

@@ -21,8 +21,10 @@ public partial class AppraiseInfo
     /// <summary>Gets the film's picture as soon as there is one.</summary>
     public Action<Image>? OnTextrueCallBack;
 
-    /// <summary>Other links lead out of the game and are no films.</summary>
     public bool IsHasVideo => VideoLocalName != "";
+
+    /// <summary>It leads out of the game.</summary>
+    public bool IsLink => !IsHasVideo && (url.StartsWith("http://") || url.StartsWith("https://"));
 
     /// <summary>The film's own file name; "" for an address that does not end in a plain one.</summary>
     public string VideoLocalName => NameIn(url);

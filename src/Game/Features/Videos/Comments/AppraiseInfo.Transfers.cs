@@ -8,6 +8,9 @@ public partial class AppraiseInfo
 
     public bool UpLoading, DownLoading;
 
+    /// <summary>A video that the player has chosen is being made a film.</summary>
+    public bool IsInTheMaking;
+
     /// <summary>The film of the machine that the player has chosen.</summary>
     public string UpLoadingPath = "";
 
@@ -17,7 +20,7 @@ public partial class AppraiseInfo
     private Action? _fetched;
 
     /// <summary>How much of the way is done, 0 to 1.</summary>
-    public float Progress => UpLoading ? URLUpLoadFile.Instance.Progress : DownLoading ? URLSaveFile.Instance.Progress : 0;
+    public float Progress => UpLoading ? URLUpLoadFile.Instance.Progress : DownLoading ? URLSaveFile.Instance.Progress : IsInTheMaking ? FilmMaker.Progress : 0;
 
     public string UploadVideoName => Path.GetFileName(UpLoadingPath);
 

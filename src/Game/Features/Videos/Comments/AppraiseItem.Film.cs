@@ -3,10 +3,10 @@ namespace Lantern.Game.Features.Videos;
 // The comment's film: a picture of it, and what can be done with it.
 public partial class AppraiseItem
 {
-    private const int Watch = 0, Fetch = 1, Add = 2, InReview = 3, Actions = 740010;
+    private const int Watch = 0, Fetch = 1, Add = 2, InReview = 3, Follow = 4, Actions = 740010, LeaveText = 740024;
 
     [Bound] public Picture VideoBgSprite = null!, VideoTexture = null!;
-    [Bound] public Node StartVideoBtn = null!, DownLoading = null!, UpLoading = null!, Checking = null!;
+    [Bound] public Node StartVideoBtn = null!, DownLoading = null!, UpLoading = null!, Checking = null!, Linked = null!;
     [Bound] public TransferBar transfer = null!;
 
     [Op] public void OnStartVideoBtn() => VideoModule.Watch(appraiseInfo);
@@ -23,19 +23,23 @@ public partial class AppraiseItem
     public void OnUpLoading()
     {
         var info = appraiseInfo;
-        FilmPicker.OnThisLine(() => FilmPicker.Choose(path =>
-        {
-            info.UpLoadingPath = path;
-            info.UpLoad();
-        }));
+        FilmPicker.OnThisLine(() => FilmPicker.ChooseFor(info, info.UpLoad));
+    }
+
+    /// <summary>Who follows a link out of the game sees first where it leads.</summary>
+    [Op]
+    public void OnLink()
+    {
+        var address = appraiseInfo.url;
+        Tips.CreateTipsBox(() => Device.OpenLink(address), this.GetText(LeaveText, 0, address));
     }
 
     private void ShowFilm()
     {
         var info = appraiseInfo;
-        VideoBgSprite.Node.Shown = info.IsHasVideo || info.IsMyItem;
-        var action = !info.IsHasVideo ? Add : info.status != AppraiseInfo.Passed && !info.IsHasLocalVideo ? InReview : info.IsHasLocalVideo ? Watch : Fetch;
-        foreach (var (place, button) in new[] { StartVideoBtn, DownLoading, UpLoading, Checking }.Index()) button.Shown = place == action;
+        VideoBgSprite.Node.Shown = info.IsHasVideo || info.IsLink || info.IsMyItem;
+        var action = info.IsLink ? Follow : !info.IsHasVideo ? Add : info.status != AppraiseInfo.Passed && !info.IsHasLocalVideo ? InReview : info.IsHasLocalVideo ? Watch : Fetch;
+        foreach (var (place, button) in new[] { StartVideoBtn, DownLoading, UpLoading, Checking, Linked }.Index()) button.Shown = place == action;
         VideoBgSprite.Name = info.downloadCost > 0 && info.IsHaveBuyVideo ? "item4" : "Inforbox_green";
         transfer.Show(info, this.GetText(Actions, action));
         VideoTexture.Name = "videos";

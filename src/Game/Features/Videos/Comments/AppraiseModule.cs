@@ -95,6 +95,7 @@ public class AppraiseModule : ModuleBase
         VideoVo.Instance.DeleteDate(ColumnText.IntOrZero(thread), ColumnText.IntOrZero(index));
         DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
         DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_Update);
+        DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_MyUpdate);
     }
 
     private static void OnMarked(Reply reply, bool set)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>Lets the player choose a film on the machine.</summary>
 public static class FilmPicker
 {
-    private const int NoDialog = 740008, MobileLine = 740017;
+    private const int NoDialog = 740008, MobileLine = 740017, Busy = 740014, Making = 740022, Outcomes = 740023;
 
     private static MethodDelgate? _asked;
 
@@ -17,10 +17,34 @@ public static class FilmPicker
         {
             DispatchMethod.removeEvent(SdkEvents.URLControlPATH, _asked!);
             _asked = null;
-            if (path is "Failure") chosen.CreateTipsText(NoDialog);
+            // Without the window a path will do that was copied elsewhere.
+            if (path is "Failure" && File.Exists(Device.Clipboard.Trim())) chosen(Device.Clipboard.Trim());
+            else if (path is "Failure") chosen.CreateTipsText(NoDialog);
             else if (path is string file and not "Canceled") chosen(file);
         }
     }
+
+    /// <summary>Lets the player choose what is to be shared. Any other video is made a film first.</summary>
+    public static void ChooseFor(AppraiseInfo shared, Action chosen) => Choose(path =>
+    {
+        if (path.EndsWith(FilmMaker.Kind, StringComparison.OrdinalIgnoreCase))
+        {
+            shared.UpLoadingPath = path;
+            chosen();
+            return;
+        }
+        shared.CreateTipsText(FilmMaker.IsBusy ? Busy : Making);
+        if (FilmMaker.IsBusy) return;
+        shared.IsInTheMaking = true;
+        FilmMaker.Make(path, (outcome, film) =>
+        {
+            shared.IsInTheMaking = false;
+            shared.CreateTipsText(Outcomes, (int)outcome);
+            if (outcome > FilmMaker.Outcome.Cut) return;
+            shared.UpLoadingPath = film;
+            chosen();
+        });
+    });
 
     /// <summary>Goes on, on a line that is paid by its use only if the player agrees.</summary>
     public static void OnThisLine(Action goOn)

@@ -17,10 +17,10 @@ public class TransferBar : Component
 
     protected override void OnFrame()
     {
-        var isOnItsWay = _film is { UpLoading: true } or { DownLoading: true };
+        var isOnItsWay = _film is { UpLoading: true } or { DownLoading: true } or { IsInTheMaking: true };
         ProgressSprite.Node.Shown = isOnItsWay;
         ProgressSprite.Value = _film?.Progress ?? 0;
-        m_buttonLabel.Text = isOnItsWay ? this.GetText(Words, _film!.UpLoading ? 0 : 1) : _atRest;
+        m_buttonLabel.Text = isOnItsWay ? this.GetText(Words, _film!.UpLoading ? 0 : _film.DownLoading ? 1 : 2) : _atRest;
         m_buttonLabel___.Text = isOnItsWay ? "..."[..(LabelIndex++ / FramesForADot % 4)] : "";
     }
 }

@@ -9,10 +9,14 @@ public class VideoModule : ModuleBase
 
     private static VideoVo Store => VideoVo.Instance;
 
+    /// <summary>The player has to pay for the film.</summary>
+    public static bool Costs(AppraiseInfo info) => info is { downloadCost: > 0, IsHaveBuyVideo: false, IsMyItem: false };
+
     /// <summary>Goes on if the server lets the player see a film. What costs something is asked first, and taken once.</summary>
-    public static void See(AppraiseInfo info, Action goOn)
+    /// <param name="isAsked">The player has agreed to pay.</param>
+    public static void See(AppraiseInfo info, Action goOn, bool isAsked = false)
     {
-        if (info.downloadCost < 1 || info.IsHaveBuyVideo || info.IsMyItem) Ask();
+        if (isAsked || !Costs(info)) Ask();
         else Tips.CreateTipsBox(Ask, string.Format(info.GetText(Price), info.downloadCost));
 
         void Ask()
@@ -45,6 +49,7 @@ public class VideoModule : ModuleBase
             (VideoSystemPanel.IsRequestServer, VideoSystemPanel.IsRequestContinue) = (true, Store.SaveDataAll(reply.Text(0)) > 0);
             AppraiseVO.Instance.SavePerSonalVideoData(reply.Text(1));
             Store.SetPraiseType(reply.Text(2));
+            Store.SetPraiseType(reply.Text(3), isPraise: false);
         }, VideosEvents.VideoModuleUI_Update);
         OnPush(VideosEvents.SC_LoadRolePVEOpinion, reply =>
             (VideoSystemPanel.IsMyRequestServer, VideoSystemPanel.IsMyRequestContinue) = (true, Store.SaveDateMyInfo(reply.Text(0)) > 0),

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>A shared film: a picture of it, who made it, and what players think; of the player's own, what the review says.</summary>
 public class VideoSystemItem : AppraiseItem
 {
-    private const int TakeDown = 740013, Size = 740020, AlreadyLiked = 290005, Review = 740021;
+    private const int TakeDown = 740013, Size = 740020, SizeAndPrice = 740025, AlreadyLiked = 290005, Review = 740021;
 
     [Bound] public Label m_videoSize = null!, m_videoLenght = null!, m_isverify = null!;
     [Bound] public Node my_DelButton = null!, my_likeButton = null!;
@@ -37,7 +37,8 @@ public class VideoSystemItem : AppraiseItem
         var (info, entry) = (appraiseInfo, m_UUID);
         if (info.status == AppraiseInfo.Refused) return;
         if (info.IsHasLocalVideo) VideoModule.See(info, Play);
-        else if (!info.DownLoading) Tips.CreateTipsBox(() => VideoModule.See(info, () => info.DownLoad(Play)), string.Format(this.GetText(Size), info.videoSixeDes));
+        else if (!info.DownLoading) Tips.CreateTipsBox(() => VideoModule.See(info, () => info.DownLoad(Play), isAsked: true),
+            VideoModule.Costs(info) ? this.GetText(SizeAndPrice, 0, info.videoSixeDes, info.downloadCost) : this.GetText(Size, 0, info.videoSixeDes));
 
         void Play() => DispatchMethod.dispatchEvent(VideosEvents.UI_PlayerMyOfficial, entry);
     }

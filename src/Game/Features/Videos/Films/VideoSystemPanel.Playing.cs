@@ -9,6 +9,7 @@ public partial class VideoSystemPanel
     [Bound] public VideoSystemItem m_item = null!;
 
     private Action? m_OnClickTarget;
+    private long _entry;
 
     /// <summary>Opens the films of the system that was set, with one of the game's own films playing.</summary>
     /// <param name="closed">For a film that has to be seen: called when the player goes on. There is no other way out for the film's time.</param>
@@ -37,8 +38,14 @@ public partial class VideoSystemPanel
         m_OnClickTarget?.Invoke();
     }
 
-    /// <summary>Goes back from the film of a player to the list.</summary>
+    /// <summary>Goes back from the film of a player to the list from which it was chosen.</summary>
     [Op]
+    public void OnBackToList()
+    {
+        OnUI_PlayerOFFMyofficial();
+        if (_entry < 0) HideGameObjectManager.dispatchEvent(HideEvent.我要上传高亮, true);
+    }
+
     public void OnUI_PlayerOFFMyofficial()
     {
         player2.Stop();
@@ -104,11 +111,11 @@ public partial class VideoSystemPanel
         }
         if (entry < 0) HideGameObjectManager.dispatchEvent(HideEvent.玩家视频高亮, true);
         (my_official.Shown, m_ScrollView.Shown) = (true, false);
-        m_item.SetInit(entry);
+        m_item.SetInit(_entry = entry);
         FilmHush.Begin(this);
         player2.Load(info.LocalPath, play: true, isFilm =>
         {
-            if (!isFilm) OnUI_PlayerOFFMyofficial();
+            if (!isFilm) OnBackToList();
         });
     }
 }

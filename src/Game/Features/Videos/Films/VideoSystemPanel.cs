@@ -85,9 +85,8 @@ public partial class VideoSystemPanel : UIBaseView
         ShowForm();
     }
 
-    private void ChooseVideo() => FilmPicker.Choose(path =>
+    private void ChooseVideo() => FilmPicker.ChooseFor(Upload, () =>
     {
-        Upload.UpLoadingPath = path;
         if (this.Alive()) ShowForm();
     });
 

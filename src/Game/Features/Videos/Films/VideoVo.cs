@@ -58,11 +58,15 @@ public class VideoVo : Singleton<VideoVo>
 
     public int SaveDateMyInfo(string text) => SaveDate(text, MyVideoItemInfoUUID, MyGroupUUID);
 
-    /// <summary>Marks the films whose numbers are the keys of a map as liked.</summary>
-    public void SetPraiseType(string text)
+    /// <summary>Marks the films whose numbers are the keys of a map as liked, or as disliked.</summary>
+    public void SetPraiseType(string text, bool isPraise = true)
     {
         foreach (var key in CommonFunction.GetGetUnserializeFormDicPack(text).Keys)
-            if (long.TryParse(key.Trim('[', ']'), out var uuid)) ChangePraise(uuid, true);
+        {
+            if (!long.TryParse(key.Trim('[', ']'), out var uuid)) continue;
+            if (isPraise) ChangePraise(uuid, true);
+            else GetOpinionInfoByUUID(uuid)?.havePraise2 = true;
+        }
     }
 
     public void ChangePraise(long uuid, bool isPraise) => GetOpinionInfoByUUID(uuid)?.havePraise = isPraise;
