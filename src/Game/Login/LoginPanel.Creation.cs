@@ -44,6 +44,6 @@ public partial class LoginPanel
         _creation?.Stop();
         _creation = null;
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_Remove);
-        if (_creatingUser != null) OnShouldCreatePlayer(_creatingUser);
+        if (_creatingUser != null) OnShouldCreatePlayer(new CharacterCreatePanel.Retry(_creatingUser));
     }
 }

@@ -102,7 +102,7 @@ public class LoginServModule : ModuleBase
         var created = SocketMsgList.FirstRole(reply) is { } role && SocketMsgList.getInstance.ChooseRole(role);
         DispatchMethod.dispatchEvent(LoginEvents.CC_CreatePlayerResult, created);
         if (created) SDKDataManager.role_create(LoginAccount.characterName);
-        else MyDebug.LogError("OnDC_CreatePlayerResult error");
+        else MyDebug.Log("The role was not made.");
     }
 
     private static void OnBrokenNetwork(object? _)

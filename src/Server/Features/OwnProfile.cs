@@ -18,7 +18,7 @@ public sealed class OwnProfile : Feature
     /// <summary>In diamonds, for every new name but the first.</summary>
     public const int RenamePrice = 30000;
 
-    private const int Portraits = 10, ShortestName = 2, LongestName = 24;
+    private const int Portraits = 10, ShortestName = 4, LongestName = 12;
     private const int Refused = -1, TooPoor = -2, UnknownCode = -1, UsedCode = -2;
 
     public OwnProfile(Realm realm) : base(realm)
@@ -60,7 +60,7 @@ public sealed class OwnProfile : Feature
         const string reply = "SC_Rename_Ret";
         var (player, name, accounts) = (request.Player, request.Text(0), Realm.Feature<Accounts>());
         var state = player.State<OwnProfileState>();
-        var isFree = name.Length is >= ShortestName and <= LongestName && accounts.IsFreeName(name);
+        var isFree = Wording.Width(name) is >= ShortestName and <= LongestName && accounts.IsFreeName(name);
         Refusal.Unless(isFree, "the name is not free", reply, Refused);
         Refusal.Unless(state.Renames == 0 || player.Bag.TryTake(Currency.Diamonds, RenamePrice), "too few diamonds", reply, TooPoor);
         accounts.Rename(player, name);

@@ -12,6 +12,9 @@ internal static class Wording
     /// <summary>Whether others can be shown the name as it is, in every list and label.</summary>
     public static bool IsName(string text) => TableText.IsPlain(text) && !text.Any(Signs.Contains) && Visible(text) == text;
 
+    /// <summary>The length of a name, in which a Chinese character counts twice.</summary>
+    public static int Width(string name) => name.Sum(letter => letter is >= '一' and <= '鿿' ? 2 : 1);
+
     /// <summary>Whether somebody could take the one for the other. Of a name in both languages, such as "布谷班 Cuckoos", each sees a half.</summary>
     public static bool AreAlike(string one, string other) => Halves(one).Intersect(Halves(other), StringComparer.OrdinalIgnoreCase).Any();
 

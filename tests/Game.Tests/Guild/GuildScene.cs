@@ -1,7 +1,7 @@
 namespace Lantern.Game.Tests;
 
 /// <summary>The guild window with a long list of members.</summary>
-public class GuildScene : TestScene
+public abstract class GuildMembersScene : TestScene
 {
     protected override void Open()
     {
@@ -17,7 +17,10 @@ public class GuildScene : TestScene
         DispatchMethod.dispatchEvent(FamilyMembersPage.UI_UPDATE);
         Play(0.2f);
     }
+}
 
+public class GuildScene : GuildMembersScene
+{
     [Theory]
     [InlineData("sort0", "Owl 1[")]
     [InlineData("sort1", "Owl 20[")]
@@ -30,7 +33,7 @@ public class GuildScene : TestScene
 }
 
 /// <summary>What a master can do with a member.</summary>
-public class GuildMenuScene : GuildScene
+public class GuildMenuScene : GuildMembersScene
 {
     protected override void Open()
     {

@@ -121,7 +121,10 @@ public class LoginPlayTests : PlayThrough
         Find("btnEnterGame").Above<CharacterCreatePanel>()!.inputName.Text = "齿轮豆";      // as if somebody else had been quicker
         Tap("btnEnterGame");
         UntilToast("已被占用");
-        CreateRole("Second");
+        Until(() => TextOf("inputName/text") == "齿轮豆");
+        Type("inputName", "Second");
+        Tap("btnCreateCharacter");
+        TapWhenShown("btnEnterGame");
         UntilInTheWorld();
         Assert.Equal("Second", RoleManager.Instance.GetName());
     }
@@ -141,7 +144,8 @@ public class LoginPlayTests : PlayThrough
         Server.DropConnections();
         UntilToast("网络连接失败");
 
-        TapWhenShown("btnCreateCharacter");
+        Until(() => Visible("inputName"));
+        Play(0.6f);
         Type("inputName", "Second");
         Tap("btnCreateCharacter");
         if (name == "Second") TapWhenShown("btnEnterGame");

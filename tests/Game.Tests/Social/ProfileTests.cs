@@ -48,14 +48,14 @@ public class ProfileTests : PlayThrough
         Assert.InRange(SystemTime.time - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -60, 60);
 
         TapWhenShown("btnReName");
-        var refusals = new[] { ("12.5", "数字"), ("x", "2 到 24"), ("a,b", "不能用的字"), ("Drummer", "现在的"), ("a@b", "有人用") };
+        var refusals = new[] { ("12.5", "数字"), ("x", "4 到 12"), ("a,bc", "不能用的字"), ("Drummer", "现在的"), ("a@bc", "有人用") };
         foreach (var (name, toast) in refusals)
         {
             Rename(name);
             UntilToast(toast);
         }
-        Rename("TheLanternBearer");
-        Until(() => TextOf("m_name") == "TheLanternBearer");
+        Rename("LanternMan");
+        Until(() => TextOf("m_name") == "LanternMan");
 
         TapWhenShown("btnReHead");
         TapWhenShown("portrait9");
@@ -67,11 +67,11 @@ public class ProfileTests : PlayThrough
         Tap("btnKeepName");
         Tap("btnToSettings");
         Play(1);
-        Assert.Equal((true, "TheLanternBearer"), (Visible("btnLogout"), TextOf("m_LabelName")));
+        Assert.Equal((true, "LanternMan"), (Visible("btnLogout"), TextOf("m_LabelName")));
 
         ReturnToTheWorld();
         OpenProfile();
-        Assert.Equal(("TheLanternBearer", "yuanxiao"), (TextOf("m_name"), PersonalShowVo.Instance.Info.Portrait));
+        Assert.Equal(("LanternMan", "yuanxiao"), (TextOf("m_name"), PersonalShowVo.Instance.Info.Portrait));
     }
 
     [Fact]

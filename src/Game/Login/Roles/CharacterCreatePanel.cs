@@ -5,6 +5,9 @@ public class CharacterCreatePanel : UIBaseView
 {
     public enum Stage { SelectRace, InputName, EnterGame }
 
+    /// <summary>In place of the account: its role was not made, and the player goes on with the same people and name.</summary>
+    public sealed record Retry(object? Account);
+
     public const string Template = "CharacterCreatePanel@01";
     public const int DefaultRaceId = 4, MinNameLength = 4, MaxNameLength = 12;
     private const int SelectRaceText = 10001000, InputNameText = 11500011, FirstModel = 10000;
@@ -44,8 +47,10 @@ public class CharacterCreatePanel : UIBaseView
     protected override void RegistEvent() => Listen(LoginEvents.CC_CheckPlayerResult, OnNameChecked);
     protected override void OnInit()
     {
-        OnClickRaceItem(DefaultRaceId);
-        GoTo(Stage.SelectRace);
+        var again = _data is Retry;
+        if (again) inputName.Text = LoginAccount.characterName;
+        OnClickRaceItem(again ? LoginAccount.raceId : DefaultRaceId);
+        GoTo(again ? Stage.InputName : Stage.SelectRace);
     }
 
     public void OnClickRaceItem(int race)
@@ -106,7 +111,7 @@ public class CharacterCreatePanel : UIBaseView
         LoginAccount.characterName = inputName.Text;
         LoginAccount.raceId = _curSelectRace;
         LoginAccount.mModelID = _curSelectRace + FirstModel;
-        DispatchMethod.dispatchEvent(LoginEvents.CD_CreatePlayer, _data);
+        DispatchMethod.dispatchEvent(LoginEvents.CD_CreatePlayer, _data is Retry { Account: var account } ? account : _data);
         CloseView("", 0.2f);
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Login);
     }

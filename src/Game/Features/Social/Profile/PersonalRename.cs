@@ -7,7 +7,6 @@ public class PersonalRename : PersonalBase
 {
     private const int TooFewDiamondsText = 9034, BannedText = 9038, NameTexts = 180004;
     private const int SamePart = 0, RefusedPart = 1, LengthPart = 3, NumberPart = 5;
-    private const int Shortest = 2, Longest = 24;
 
     [Bound] public TextInput m_newName = null!;
     [Bound] public Node m_gold = null!, m_free = null!;
@@ -50,7 +49,7 @@ public class PersonalRename : PersonalBase
     {
         var isNumber = name.Any(char.IsAsciiDigit) && double.TryParse(name, CultureInfo.InvariantCulture, out _);
         if (isNumber) return this.GetText(NameTexts, NumberPart);
-        if (name.Length is < Shortest or > Longest) return this.GetText(NameTexts, LengthPart);
+        if (CharacterLengthChecker.GetCharacterLength(name) is < CharacterCreatePanel.MinNameLength or > CharacterCreatePanel.MaxNameLength) return this.GetText(NameTexts, LengthPart);
         if (ChatSystemVo.CheckWords(name) || !TableText.IsPlain(name)) return this.GetText(BannedText);
         return name == Info.Name ? this.GetText(NameTexts, SamePart) : null;
     }
