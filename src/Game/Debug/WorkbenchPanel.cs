@@ -32,6 +32,7 @@ public class WorkbenchPanel : UIBaseView
         new("影戏请求", "Film requests", () => UIManager.Instance.OpenPanel(AddLoadVideo.Template)),
         new("戏班一览", "Guild at a glance", () => UIManager.Instance.OpenPanel(FamilyPanel.Template)),
         new("戏班的请求", "Guild requests", () => UIManager.Instance.OpenPanel(FamilyWarTest.Template)),
+        new("远征的请求", "Expedition requests", () => UIManager.Instance.OpenPanel(ExpeditionTest.Template)),
         new("戏班的名字", "Guild name", () => GuildScreens.Open<FamilyCreateFrame>()),
         new("等对台", "Waiting for war", () => GuildScreens.Open<FamilyWarWaitingPage>()),
         new("能去的位子", "Posts to move to", FamilyBuyPanel.ShowMoves),

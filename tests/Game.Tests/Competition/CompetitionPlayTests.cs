@@ -51,6 +51,17 @@ public class CompetitionPlayTests : ArenaPlayThrough
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_ActConf_Reward, new[] { 1, 0 });
         Settle();
         Assert.Equal(120, Coins);
+
+        // Three wins at the weekend.
+        Skip(TimeSpan.FromDays(5));
+        ReturnToTheWorld();
+        OnServer(player => player.State<MarketRingState>().Wins = 3);
+        DispatchMethod.dispatchEvent(CompetitionEvents.ArenaActivityModule_MODEL_ADD);
+        Play(0.5f);
+        Tap(Find("titles").Children[1]);
+        Play(0.3f);
+        Press("btnReceive");
+        Assert.True(Coins > 120 && Visible("received"));
     }
 
     [Theory]
@@ -77,14 +88,14 @@ public class CompetitionPlayTests : ArenaPlayThrough
         GrownRoleInTheWorld(25);
         OpenDoor(entry => entry.View == 18);
         Assert.Equal("Drummer", TextOf("m_myItem/playerName"));
-        Press("board9");
+        Press("group5");
         Assert.Equal(RankType.Guild, RankingVo.Instance.dicRankInfolist[RankType.Guild].list[0].Type);
-        Press("board7");
+        Press("group3");
         Assert.Equal(39, RankingVo.Instance.dicRankInfolist[RankType.Expedition].list.Count);
-        Press("board2");
+        Press("group2");
         Assert.True(Visible("ownTip"));
         OnServer(player => player.State<ArenaState>().Points = 700);
-        Press("board8");
+        Press("group4");
         var board = RankingVo.Instance.dicRankInfolist[RankType.AREAR];
         Assert.Equal(("710", "2", 40), (board.frist.scores, board.my.rank, board.list.Count));
         Press("RankFirst");

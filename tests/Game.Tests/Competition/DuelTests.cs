@@ -70,7 +70,9 @@ public class DuelTests : TwoPeoplePlayThrough
         Play(1);
         Tap("btnReady");
         Until(() => Beat.IsPlaying, seconds: 25);
-        Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
+        var result = FightTheRobot(() => null);
+        Assert.NotEqual(PVPBattleResultBaseInfo.Win, result.result);
+        Assert.NotEqual(result.mname, result.tname);        // also after the army has got up again
         Assert.False(Visible("ArenaScore"));
         Assert.Empty(Errors);
     }

@@ -39,3 +39,40 @@ public class TrialFloorScene : ArmyScene
         Show(UIConfig.TrialDetailsPanel, Trial);
     }
 }
+
+/// <summary>With whom somebody passed a floor: companions, the drummer, the soul weapon and its skills.</summary>
+public class TrialLineupScene : TestScene
+{
+    protected override void Open() => Show(UIConfig.TrialLineupPanel, new RankInfo
+    {
+        userName = "Miara", selectSkill = "990001,990005",
+        battleInfo = "1|1|3011|0|3|24,2|1|3012|0|3|22,3|1|3013|0|2|20,4|2|0|0|0|3,5|3|0|7004,11|0|0|1001",
+    });
+
+    [Fact]
+    public void EachFighterHasACard() => Assert.Equal(5, Find("cardItems").Children.Count(card => card.Shown));
+}
+
+/// <summary>The board of the guilds, whose group is folded out.</summary>
+public class RankingScene : TestScene
+{
+    protected override void Open()
+    {
+        RankingPanel.OpenByDefault = RankingPanel.GuildGroup;
+        Show("RankingView@01");
+        var guilds = Enumerable.Range(1, 8).Select(id => $"{{name=发条戏班 Clockwork,presidentName=Lian,lv={id},icon={id},score={90 - id},guildId={id}}}");
+        RankingVo.Instance.ReSolveGuildWarInfo(new Reply(new List<object> { 0, $"{{{string.Join(',', guilds)}}}", "{}" }));
+        DispatchMethod.dispatchEvent(CompetitionEvents.RANKINGPANELONCLICKAREAR);
+        Play(0.3f);
+    }
+
+    [Fact]
+    public void AGroupFoldsInAndOut()
+    {
+        Assert.True(Visible("board9"));
+        Tap("group5");
+        Assert.False(Visible("board9"));
+        Tap("group1");
+        Assert.True(Visible("board1"));
+    }
+}

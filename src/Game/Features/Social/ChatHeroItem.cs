@@ -46,6 +46,13 @@ public class ChatHeroItem : Component
         if (info.level > 0) ShowLevel(info.level);
     }
 
+    /// <summary>A soul weapon stands with the army, too.</summary>
+    public void Init(SoulVo soul)
+    {
+        (Face.Image, unitName!.Text) = (Content.Image("WeaponSoul_Common", soul.soulDB?.Image01 ?? ""), soul.Name);
+        frame?.Name = BattleQueueItemframe.Of(1);
+    }
+
     public virtual void Init(MonsterDBNode unit)
     {
         Node.Shown = true;

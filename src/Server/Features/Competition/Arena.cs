@@ -88,7 +88,7 @@ public sealed class Arena : Feature
     /// <summary>Lets a person fight another person or a robot in the ring that fits both.</summary>
     internal void Fight(Champion one, Champion other, Action<Player, Champion, BoutVerdict> settle) =>
         Realm.Feature<Bouts>().Begin(Maps.Arena, one, other, KindFor(TierOf(Math.Min(one.Points, other.Points))), (side, verdict) =>
-            settle(side.Champion.Person!, side.Champion == one ? other : one, verdict));
+            settle(side.Champion.Person!, side.Champion.Id == one.Id ? other : one, verdict));
 
     /// <summary>A robot as a rival of its own tier, with its own army.</summary>
     internal Champion ChampionOf(Robot robot) => Lead(robot, TierOf(robot.ArenaPoints), robot.Army);

@@ -61,7 +61,7 @@ public sealed class Boards : Feature
     private void TellCombos(Request request)
     {
         var (player, level) = (request.Player, request.Int(0));
-        if (request.Flag(5) && player.Map.Id == Maps.Level && player.State<CampaignState>().IsWon(level))
+        if (request.Flag(5) && player.Map.Id == Maps.Level && (player.State<CampaignState>().IsWon(level) || Trial.HasPassed(player, level)))
         {
             var (run, best) = (new ComboRun(request.Int(4, 0, MostCombo), request.Int(3)), player.State<ComboState>().Best);
             if (!best.TryGetValue(level, out var old) || Worth(run).CompareTo(Worth(old)) > 0)

@@ -4,7 +4,7 @@ namespace Lantern.Server;
 public sealed partial class Trial
 {
     private const int BoardKind = 11, PageLength = 16, LastPage = 4;
-    private const int PartnerCard = 1, PlayerCard = 2;
+    private const int PartnerCard = 1, PlayerCard = 2, WeaponCard = 3;
 
     // From this place on a line-up lists the icons of skills.
     private const int FirstIcon = 11;
@@ -58,6 +58,7 @@ public sealed partial class Trial
         {
             var cards = run.BestArmy.Select((unit, place) => $"{place + 1}|{PartnerCard}|{unit.UnitId}|0|{unit.Stars}|{unit.Level}")
                 .Append($"{run.BestArmy.Count + 1}|{PlayerCard}|0|0|0|{who.Race}")
+                .Concat(run.BestWeapon == 0 ? [] : [$"{run.BestArmy.Count + 2}|{WeaponCard}|0|{run.BestWeapon}"])
                 .Concat(run.BestSkills.Select((skill, place) => $"{FirstIcon + place}|0|0|{skill}"));
             (detail["userID"], detail["selectSkill"], detail["battleInfo"]) =
                 (id, string.Join(',', run.BestPicked), string.Join(',', cards));

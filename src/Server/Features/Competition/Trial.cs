@@ -19,6 +19,8 @@ public sealed class TrialFloor
     /// <summary>The skills that the soul weapon and the passive places lent in that run.</summary>
     public List<int> BestSkills { get; set; } = [];
 
+    public int BestWeapon { get; set; }
+
     /// <summary>The places, from 0, of the score rewards that were taken.</summary>
     public HashSet<int> Taken { get; set; } = [];
 }
@@ -77,6 +79,7 @@ public sealed partial class Trial : Feature
             player.Did(Deed.TrialScore, score - floor.Best);
             (floor.Best, floor.PassedAt, floor.BestPicked) = (score, Realm.Now, [.. floor.Picked]);
             floor.BestArmy = player.State<StandingState>().Army;
+            floor.BestWeapon = Realm.Feature<SoulWeapons>().Carried(player);
             floor.BestSkills = [.. Realm.Feature<SoulWeapons>().Skills(player).Concat(Realm.Feature<LineUp>().Passives(player)).Where(id => id > 0).Distinct()];
         }
         Push(player, null);

@@ -46,6 +46,9 @@ public sealed class SoulWeapons : Feature
     /// <summary>Both skills of every soul in use.</summary>
     public IEnumerable<int> Skills(Player player) => InUse(player).SelectMany(soul => SkillsOf(StarRow(player, soul)));
 
+    /// <summary>The one that fights with the player; 0 without one.</summary>
+    public int Carried(Player player) => InUse(player).FirstOrDefault()?.ItemId ?? 0;
+
     public static int[] SkillsOf(TableRow star) => [star.Int("NormalAt"), star.Int("WeaSoSkill")];
 
     /// <summary>"type,UUID|type,0", with every weapon type: the client cannot choose for one that is not listed.</summary>

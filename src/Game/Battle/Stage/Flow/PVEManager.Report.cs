@@ -95,7 +95,8 @@ public partial class PVEManager
 
         BattleResultVo.Instance.currentPlayerExp = player.GetAttrValue(PropIDType.PLAYER_EXP);
         BattleResultVo.Instance.currentPlayerLevel = player.getLevel();
-        BattleResultVo.Instance.isFirstWin = won && !Campaign.RecordOf(Campaign.getCurrentLevelId()).isWon;
+        BattleResultVo.Instance.isFirstWin = won
+            && (TrialManager.Instance.InBattle is { } floor ? floor.passTime == 0 : !Campaign.RecordOf(Campaign.getCurrentLevelId()).isWon);
         ReportDrums(won);
         RoleManager.Request(StageEvents.CS_GetReward, [.. report]);
     }

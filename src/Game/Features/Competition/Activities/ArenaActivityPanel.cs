@@ -69,7 +69,7 @@ public class ArenaActivityPanel : UIBaseView
         RewardList.Show(prize, activity.rewardGoods);
         var hasPrize = activity.rewardGoods.Count > 0;
         (btnReceive.Shown, received.Shown) = (hasPrize && activity.isGet, hasPrize && !activity.isGet);
-        notEarned.Shown = !hasPrize && activity.actID == ArenaActivitycontent.WithPrize;
+        notEarned.Shown = !hasPrize && activity.HasPrize;
         WidgetTools.SetSpriteSetGray(received.Shown, prize.Node);
         ShowState();
     }

@@ -8,8 +8,11 @@ public record ArenaActivityRankingInfo(int index, int ranking, string name, int 
 /// <summary>What the server has told of one activity.</summary>
 public class ArenaActivitycontent
 {
-    /// <summary>The activity with a prize to take, and the one with a ranking by score.</summary>
-    public const int WithPrize = 1, WithScores = 3;
+    /// <summary>The activity with a ranking by score.</summary>
+    public const int WithScores = 3;
+
+    // The answers of the others have so many values: they bring a prize to take.
+    private const int WithPrize = 9;
 
     // Its count is a row's score.
     private const int ScoreItem = 888888;
@@ -19,6 +22,9 @@ public class ArenaActivitycontent
 
     /// <summary>False until the server has filled it, and again when the server has changed the activity.</summary>
     public bool isServer;
+
+    /// <summary>It has a prize besides its ranking.</summary>
+    public bool HasPrize;
 
     /// <summary>The prize can be taken.</summary>
     public bool isGet;
@@ -49,7 +55,8 @@ public class ArenaActivitycontent
             ReadRows(info, "info", activityRankingInfoMap);
         }
         var extra = Decoded(reply.Text(7));
-        if (actID == WithPrize) (rewardGoods, isGet) = (extra == null ? rewardGoods : Goods(extra), reply.Int(8) == 1);
+        HasPrize = reply.Count >= WithPrize;
+        if (HasPrize) (rewardGoods, isGet) = (extra == null ? rewardGoods : Goods(extra), reply.Int(8) == 1);
         else if (extra != null) ReadRows(extra, "hisdata", arenaActivityScoreRankInfoMap);
     }
 

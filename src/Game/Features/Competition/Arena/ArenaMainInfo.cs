@@ -11,7 +11,11 @@ public class ArenaMainInfo : UIBasePanel
     /// <summary>The fights left today.</summary>
     public int surplus;
 
-    protected override void RegistEvent() => Listen(PropIDType.PLAYER_ARENA_TIMES, ShowFights);
+    protected override void RegistEvent()
+    {
+        Listen(PropIDType.PLAYER_ARENA_TIMES, ShowFights);
+        Listen(PropIDType.PLAYER_ARENA_COIN, ShowCoins);
+    }
 
     protected override void OnInit()
     {
@@ -19,12 +23,14 @@ public class ArenaMainInfo : UIBasePanel
         var (points, tier) = (store.arenaScore, store.GetPvpRankDBNode(store.CurRankId));
         (emblem.Name, tierName.Text) = (ArenaModelVo.EmblemOf(store.CurRankId), store.TierName(points));
         score.Text = this.GetText(ScoreText, 4, points);
-        coins.Text = $"{RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN)}";
         progress.Amount = tier != null && store.PvpRankList.Find(other => other.point > tier.point) is { } next
             ? (float)(points - tier.point) / (next.point - tier.point)
             : 1;
         ShowFights(null);
+        ShowCoins(null);
     }
+
+    private void ShowCoins(object? _) => coins.Text = $"{RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN)}";
 
     private void ShowFights(object? _)
     {

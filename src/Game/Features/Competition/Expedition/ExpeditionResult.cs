@@ -10,7 +10,7 @@ public class ExpeditionResult : UIBaseView
 
     [Bound] public List<Label> names = [], levels = [], states = [];
     [Bound] public List<Grid> armies = [];
-    [Bound] public Node won = null!, lost = null!;
+    [Bound] public Node won = null!, lost = null!, plaque = null!;
     [Bound] public Label places = null!;
     [Bound] public Picture OneselfArrow = null!;
 
@@ -31,6 +31,7 @@ public class ExpeditionResult : UIBaseView
         ShowSide(1, info.tname, info.tLevel, info.tPic, info.enemyQueue);
         (flags[0].Name, flags[1].Name) = (info.OneselfFlag, info.enemyFalg);
         (states[0].Text, states[1].Text) = (info.OneselfFlagLabel, info.enemyFalgLabel);
+        plaque.Shown = info.isWin;
         places.Text = info.rank < info.oldrank
             ? $"{ExpeditionVo.PlaceText(info.oldrank)} → [3FBF8A]{info.rank}[-]"
             : ExpeditionVo.PlaceText(info.oldrank);

@@ -40,12 +40,13 @@ public class RankBase : PoolItemBase
         else if (id != 0) DispatchMethod.dispatchEvent(CompetitionEvents.CS_LookRankInfo, new[] { card, id });
     }
 
-    private static Image? EmblemOf(RankInfo row) => row.Type switch
+    private Image? EmblemOf(RankInfo row) => row.Type switch
     {
         RankType.AREAR =>
             Content.Image("arena_rank_Common",
                 ArenaModelVo.EmblemOf(ArenaModelVo.Instance.GetRankIdByArenaScore(ColumnText.IntOrZero(row.scores)))),
         RankType.Expedition => Content.Image("honour_Common", ExpeditionVo.EmblemOf(row.honorIcon)),
+        RankType.Guild => medal == null ? Content.Image("main_Common", "guild_war_icon") : null,     // its flag stands in the place of a portrait
         _ => row.GuildId == 0 ? null : Content.Image("guildFlag_Common", row.GuildFlag),
     };
 

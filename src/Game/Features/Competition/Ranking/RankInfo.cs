@@ -30,6 +30,7 @@ public class RankInfo
         {
             switch (key)
             {
+                case "name" when type == RankType.Guild: row.name = DisplayLanguage.NameOf(text); break;
                 case "username" or "name": row.name = text; break;
                 case "userID" or "ownerID": row.roldId = text; break;
                 case "icon" when type == RankType.Guild: row.GuildFlag = text; break;

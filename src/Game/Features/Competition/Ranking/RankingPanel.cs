@@ -33,10 +33,11 @@ public class RankingPanel : UIBaseView
         Listen(CompetitionEvents.RANKINGPANELOnclick, row => Select((RankingDBNode)row!));
         Listen(CompetitionEvents.RANKINGPANELONCLICKAREAR, _ => ShowBoard());
         RankingVo.Instance.dicRankInfolist.Clear();
-        var boards = ConfigManager.Instance.GetAllRankingDBNode().Values.SelectMany(group => group)
-            .OrderBy(row => (row.maxType, row.subType)).ToList();
-        Contenders.Fill<RankingTitleItem, RankingDBNode>(entries, "RankingTitleItem@01", boards, (item, row) => item.SetInit(row));
-        if ((boards.Find(row => row.maxType == OpenByDefault) ?? boards.FirstOrDefault()) is { } chosen) Select(chosen);
+        var groups = ConfigManager.Instance.GetAllRankingDBNode().Values.SelectMany(group => group)
+            .OrderBy(row => (row.maxType, row.subType)).GroupBy(row => row.maxType)
+            .Select(rows => GoodsLook.Make<RankingTitle>("RankingTitle@01", entries.Node).SetInit(rows, entries)).ToList();
+        (groups.Find(group => group.Type == OpenByDefault) ?? groups.FirstOrDefault())?.OnClick();
+        entries.LayOut();
         OpenByDefault = 1;
     }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The army and the handicaps with which a player on the board passed a floor. Its data is that row.</summary>
 public class TrialLineupPanel : UIBaseView
 {
-    private const int LastCardSlot = 9, FirstIcon = 11, PartnerCard = 1, PlayerCard = 2, FirstPlayerUnit = 1000;
+    private const int LastCardSlot = 9, FirstIcon = 11, PartnerCard = 1, PlayerCard = 2, WeaponCard = 3, FirstPlayerUnit = 1000;
 
     [Bound] public Label title = null!;
     [Bound] public Grid m_SkillGrid = null!, cardItems = null!, icons = null!;
@@ -35,5 +35,10 @@ public class TrialLineupPanel : UIBaseView
             [<= LastCardSlot, PlayerCard, _, _, _, var race] => new QueueInfo(FirstPlayerUnit + race),
             _ => new QueueInfo(0),
         }).Reverse());
+        if (entries.Find(entry => entry is [<= LastCardSlot, WeaponCard, _, > 0, ..]) is not [_, _, _, var weapon, ..]) return;
+        var card = GoodsLook.Make<ChatHeroItem>(ChatHeroItem.Card, cardItems.Node);
+        card.Init(SoulVo.Of(weapon));
+        card.Node.Place = 0;
+        cardItems.LayOut();
     }
 }
