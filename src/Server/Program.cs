@@ -13,6 +13,9 @@ internal static class Program
         + " [--review on]";
     private const int DefaultPort = 18119;
 
+    // The game itself comes to ten in its busiest moments.
+    private const int RequestsPerSecond = 50;
+
     private static int Main(string[] arguments)
     {
         if (Parse(arguments) is not { } options)
@@ -36,7 +39,10 @@ internal static class Program
 
     private static ServerOptions? Parse(string[] arguments)
     {
-        ServerOptions? options = new("content", "lantern.db") { Port = DefaultPort, HasTutorial = true, Log = Console.Error.WriteLine };
+        ServerOptions? options = new("content", "lantern.db")
+        {
+            Port = DefaultPort, HasTutorial = true, RequestsPerSecond = RequestsPerSecond, Log = Console.Error.WriteLine,
+        };
         foreach (var pair in arguments.Chunk(2))
         {
             options = pair switch

@@ -44,6 +44,8 @@ public sealed class FilmFilesTests : ServerTest
             ("half a film", film[..(film.Length / 2)], "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a zip with a program", Film("0001.jpg", [0xFF, 0xD8], "run.exe"), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a picture that is none", Film("0001.jpg", [1, 2, 3]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("a rate without end", Film("0001.jpg", [0xFF, 0xD8], "rate.txt", new byte[1 << 20]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("sizes beyond all numbers", Claiming(long.MaxValue), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("too much", new byte[(80 << 20) + 5000], "film.film", "file", HttpStatusCode.RequestEntityTooLarge),
         ];
         foreach (var (what, file, name, field, status) in refused)
@@ -52,6 +54,7 @@ public sealed class FilmFilesTests : ServerTest
             Assert.Equal((what, status), (what, refusal.StatusCode));
             Assert.EndsWith(".", await refusal.Content.ReadAsStringAsync());
         }
+        Assert.Equal(HttpStatusCode.Forbidden, (await Send(film, origin: "http://another.page")).StatusCode);
         foreach (var name in new[] { "", "..", "../save.db", "..%2Fsave.db", "%2Fetc%2Fpasswd", "save.db", Path.GetFileName(kept[0]) + ".part" })
             Assert.Equal((name, HttpStatusCode.NotFound), (name, (await _client.GetAsync($"{Root}/videodown?path={name}")).StatusCode));
 
@@ -106,17 +109,43 @@ public sealed class FilmFilesTests : ServerTest
         Assert.Equal(coins - 20, Coins());
     }
 
-    private static byte[] Film(string name, byte[] picture, string? other = null)
+    /// <summary>Pictures of which each claims to unpack to so many bytes.</summary>
+    private static byte[] Claiming(long size)
+    {
+        var film = Film("0001.jpg", [0xFF, 0xD8]);
+        const int Head = 46, SizeAt = 24, MoreAt = 30, Name = 8;
+        var list = film.AsSpan().IndexOf("PK\x01\x02"u8);
+        var entry = film[list..(list + Head + Name)];
+        BitConverter.TryWriteBytes(entry.AsSpan(SizeAt), uint.MaxValue);
+        BitConverter.TryWriteBytes(entry.AsSpan(MoreAt), (short)12);
+        entry = [.. entry, 1, 0, 8, 0, .. BitConverter.GetBytes(size)];
+        var end = film[^22..];
+        BitConverter.TryWriteBytes(end.AsSpan(8), (short)2);
+        BitConverter.TryWriteBytes(end.AsSpan(10), (short)2);
+        BitConverter.TryWriteBytes(end.AsSpan(12), 2 * entry.Length);
+        return [.. film[..list], .. entry, .. entry, .. end];
+    }
+
+    private static byte[] Film(string name, byte[] picture, string? other = null, byte[]? content = null)
     {
         var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
         {
             using (var entry = zip.CreateEntry(name, CompressionLevel.NoCompression).Open()) entry.Write(picture);
-            if (other != null) zip.CreateEntry(other);
+            if (other != null)
+            {
+                using var more = zip.CreateEntry(other).Open();
+                more.Write(content);
+            }
         }
         return bytes.ToArray();
     }
 
-    private Task<HttpResponseMessage> Send(byte[] file, string name = "film.film", string field = "file") =>
-        _client.PostAsync($"{Root}/videotest", new MultipartFormDataContent("x") { { new ByteArrayContent(file), field, name } });
+    private Task<HttpResponseMessage> Send(byte[] file, string name = "film.film", string field = "file", string? origin = null)
+    {
+        var form = new MultipartFormDataContent("x") { { new ByteArrayContent(file), field, name } };
+        var request = new HttpRequestMessage(HttpMethod.Post, $"{Root}/videotest") { Content = form };
+        if (origin != null) request.Headers.Add("Origin", origin);
+        return _client.SendAsync(request);
+    }
 }

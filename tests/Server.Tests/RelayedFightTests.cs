@@ -50,6 +50,39 @@ public class RelayedFightTests : ServerTest
         });
     }
 
+    [Fact]
+    public async Task WhateverAClientReportsAUnitStrikesOnceInABarAndStaysOnTheStage()
+    {
+        var (one, two) = (await EnterGrown(15), await EnterGrown(15));
+        Server.Act(one.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player),
+            Champion.Of(player.Realm.Lobby.Find(two.roleID)!), BoutKind.Plain, (_, _) => { }));
+        var (unit, foe) = Peek(one, player => Bouts.Of(player)!.Sides is var sides ? (sides[0].Troops[0], sides[1].Troops[0]) : default);
+        var skill = int.Parse($"{unit.Figure["ROLE_SKILL"]}".Split(',')[0], System.Globalization.CultureInfo.InvariantCulture);
+        async Task<int> Blows(int reports)
+        {
+            for (var report = 0; report < reports; report++)
+                await one.Line.Send("CS_SkillAttackOne", unit.Figure.Id, skill, $"{foe.Figure.Id},", 0, 1, false, true);
+            return (await Drain(one)).Count(heard => heard.Name == "SC_Blow");
+        }
+
+        Assert.Equal(0, await Blows(5));            // the fight has not begun
+        Clock.Now += TimeSpan.FromSeconds(4);
+        Assert.InRange(await Blows(50), 1, 2);      // one may have been late
+        for (var bar = 0; bar < 3; bar++)
+        {
+            Clock.Now += TimeSpan.FromSeconds(2);
+            Assert.Equal(1, await Blows(10));
+        }
+
+        var place = unit.Figure.FromMiddle;
+        await one.Line.Send("CS_EntityChangeInitPos", unit.Figure.Id, "NaN,1,1", false);
+        Assert.DoesNotContain(await Drain(one), heard => heard.Name == "SC_EntityChangeInitPos");
+        Assert.Equal(place, unit.Figure.FromMiddle);
+        await one.Line.Send("CS_ChangeEntityState", unit.Figure.Id, 1, 0, 0, 1e300);
+        await Drain(one);
+        Assert.InRange(unit.Figure.FromMiddle, -600, 600);
+    }
+
     // The shield's defence covers its side for four seconds.
     private const int OwnGift = 200112, SunsGift = 900101;
 

@@ -210,9 +210,9 @@ public sealed partial class SaveTests : ServerTest
         foreach (var part in realm.Store.All("SELECT DISTINCT part FROM role_state", row => row.GetString(0)))
             Read(typeof(Player).GetMethod(nameof(Player.State))!, part, player);
         foreach (var part in realm.Store.All("SELECT part FROM realm_state", row => row.GetString(0)))
-            Read(typeof(Realm).GetMethod(nameof(Realm.Shared))!, part, realm);
+            Read(typeof(Realm).GetMethod(nameof(Realm.Shared))!, part.Split('-')[0], realm, int.Parse(part.Split('-').ElementAtOrDefault(1) ?? "0"));
 
-        static void Read(MethodInfo method, string part, object owner) =>
-            method.MakeGenericMethod(typeof(Realm).Assembly.GetType("Lantern.Server." + part)!).Invoke(owner, null);
+        static void Read(MethodInfo method, string part, object owner, params object[] number) =>
+            method.MakeGenericMethod(typeof(Realm).Assembly.GetType("Lantern.Server." + part)!).Invoke(owner, number);
     }
 }

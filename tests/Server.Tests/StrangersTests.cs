@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using Lantern.Robots;
 using Microsoft.Data.Sqlite;
 
@@ -34,6 +36,32 @@ public class StrangersTests : ServerTest
             for (var guest = 0; guest < 30; guest++) made += (await line.Ask("CD_QuickUser", "DC_QuickUserResult")).Int(0) > 0 ? 1 : 0;
         }
         Assert.Equal(60, made);
+    }
+
+    [Fact]
+    public async Task NobodyHoldsAllPlacesOfAServer()
+    {
+        const int Lines = 250;
+        var guest = NewRobot();
+        await guest.Login(Server.Port);
+        var again = new ServerRobot(Events, guest);
+        await again.Login(Server.Port);
+        Assert.Null(await guest.Line.Next());       // an account waits in one place only
+
+        var silent = await Task.WhenAll(Enumerable.Range(0, Lines).Select(_ => RobotLine.Connect(Events, Server.Port)));
+        Assert.Null(await again.Line.Next());       // of one address, those who wait longest make way
+        await Enter();
+        foreach (var line in silent.Append(again.Line)) line.Dispose();
+    }
+
+    [Fact]
+    public async Task WhoeverNeverPausesHasToWait()
+    {
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        await socket.ConnectAsync(IPAddress.Loopback, Server.Port);
+        var connection = new Connection(socket);
+        var turns = Enumerable.Range(0, 500).Select(_ => connection.TakeTurn(perSecond: 50).IsCompleted).ToList();
+        Assert.Equal((true, false), (turns[..200].TrueForAll(atOnce => atOnce), turns[^1]));
     }
 
     [Fact]

@@ -33,10 +33,14 @@ public sealed class CommentThread
     }
 }
 
-/// <summary>All threads that somebody has looked at, by their row of the table "comment_topics".</summary>
+/// <summary>What concerns all threads.</summary>
 public sealed class CommentsState
 {
+    /// <summary>Only in older saves: the threads, by their row of the table "comment_topics". Now each is saved by itself.</summary>
     public Dictionary<int, CommentThread> Threads { get; set; } = [];
+
+    /// <summary>How many comments show each of the films that this server keeps.</summary>
+    public Dictionary<string, int> Films { get; set; } = [];
 }
 
 /// <summary>The comments on levels, shared by all roles. Robots have always been there first.</summary>
@@ -51,14 +55,17 @@ public sealed class Comments : Feature
     private const long RobotsApart = 26_000;
 
     private const int MaxOwnFilms = 2;
+    private const int MostAtOnce = 20, SecondsForOne = 30;
 
     private readonly FilmFiles _films;
+    private readonly Allowance<int> _written;
 
     private enum Fault { NoComment = 1, Marked, NotMarked, TooMany, NotOwn, BannedWord, NoThread, TooLong, Empty, NoFilm }
 
     public Comments(Realm realm) : base(realm)
     {
         _films = new FilmFiles(realm.Options.FilmFolder, realm.Options.ReviewsFilms);
+        _written = new(realm, MostAtOnce, SecondsForOne);
         On("CS_GetOpinionInfo", Tell);
         On("CS_AddOpinion", Write);
         On("CS_Praise", request => Mark(request, "SC_PraiseRet", set: true));
@@ -100,7 +107,8 @@ public sealed class Comments : Feature
         if (request.Count > 5 && request.Flag(5))
         {
             Require(thread.Comments.Remove(comment), Fault.NoComment, Saved);
-            if (!Links.Contains(comment.Link)) _films.Delete(comment.Link);
+            Count(comment.Link, -1);
+            if (!SharedFilms.Contains(comment.Link)) _films.Delete(comment.Link);
             var gone = new TableText { ["opinionId"] = topic, ["idx"] = index };
             request.Reply(Saved, 1, new TableText(), Deleted, TableText.List(new[] { gone }));
             return;
@@ -115,17 +123,24 @@ public sealed class Comments : Feature
         link = film != null ? FilmFiles.Download + Path.GetFileName(film)
             : link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink;
         Require(film != null || !isOfFilms || index != NewComment, Fault.NoFilm, Saved);
+        if (isOfFilms && film == null) link = comment.Link;
+        Require(_written.TryTake(player.Id), Fault.TooMany, Saved);
         if (index == NewComment)
         {
+            Require(Tables.Row("levels", topic) is not { } level || Realm.Feature<Levels>().IsReached(player, level), Fault.NoThread, Saved);
             var most = isOfFilms ? MaxOwnFilms : MaxOwn;
             var hasRoom = thread.LastIndex + 1 < PerThread && thread.Comments.Count(other => other.Author == player.Id) < most;
             Require(hasRoom, Fault.TooMany, Saved);
             thread.Add(comment);
             player.Did(Deed.Comment);
         }
+        if (link != comment.Link)
+        {
+            Count(comment.Link, -1);
+            Count(link, 1);
+            (comment.FilmSize, comment.FilmLength) = film == null ? default : FilmFiles.Measure(film);
+        }
         (comment.Text, comment.Link) = (text, link);
-        (comment.FilmSize, comment.FilmLength) = film == null ? default : FilmFiles.Measure(film);
-        if (film != null) _films.Sweep(Links);
         request.Reply(Saved, 1, Rows(topic, [comment]), index == NewComment ? Written : Changed);
     }
 
@@ -142,29 +157,56 @@ public sealed class Comments : Feature
     public CommentThread ThreadOf(int topic, string? reply = null)
     {
         Require(Tables.Row("comment_topics", topic) != null, Fault.NoThread, reply);
-        var threads = Realm.Shared<CommentsState>().Threads;
-        return threads.TryGetValue(topic, out var thread) ? thread : threads[topic] = BegunByRobots(topic);
+        Part();
+        var thread = Realm.Shared<CommentThread>(topic);
+        if (thread.LastIndex == 0) LetRobotsBegin(thread, topic);
+        return thread;
+    }
+
+    /// <summary>The films of this server that somebody shows.</summary>
+    internal IReadOnlyCollection<string> SharedFilms
+    {
+        get
+        {
+            Part();
+            return Realm.Shared<CommentsState>().Films.Keys;
+        }
+    }
+
+    /// <summary>Takes the threads of an older save apart.</summary>
+    private void Part()
+    {
+        var together = Realm.Shared<CommentsState>();
+        foreach (var (topic, thread) in together.Threads)
+        {
+            var own = Realm.Shared<CommentThread>(topic);
+            (own.LastIndex, own.Comments) = (thread.LastIndex, thread.Comments);
+            thread.Comments.ForEach(comment => Count(comment.Link, 1));
+        }
+        together.Threads.Clear();
+    }
+
+    private void Count(string link, int more)
+    {
+        var films = Realm.Shared<CommentsState>().Films;
+        if (!link.StartsWith(FilmFiles.Download, StringComparison.Ordinal)) return;
+        if ((films[link] = films.GetValueOrDefault(link) + more) <= 0) films.Remove(link);
     }
 
     // The lines written for this thread, and under a level a few of those that fit any.
-    private CommentThread BegunByRobots(int topic)
+    private void LetRobotsBegin(CommentThread thread, int topic)
     {
         var lines = Tables.Rows("robot_comments").ToLookup(line => line.Int("topic"));
         var general = lines[0].Concat(lines[0]).Skip(topic * GeneralLines % lines[0].Count()).Take(GeneralLines);
         var level = Tables.Row("levels", topic);
         var chosen = (level == null ? [] : general).Concat(lines[topic]).ToList();
         var robots = Realm.Feature<Robots>().Near(level?.Int("level") ?? 1).Take(2 * chosen.Count).ToList();
-        var thread = new CommentThread();
         foreach (var (place, line) in chosen.Index())
         {
             var time = Realm.Now - (chosen.Count - place) * RobotsApart;
             thread.Add(new Comment { Author = robots[(topic + 2 * place) % robots.Count].Id, Line = line.Id, Time = time });
         }
-        return thread;
     }
-
-    private HashSet<string> Links =>
-        [.. Realm.Shared<CommentsState>().Threads.Values.SelectMany(thread => thread.Comments).Select(comment => comment.Link)];
 
     internal TableText Rows(int topic, IEnumerable<Comment> comments) => TableText.List(comments.Select(comment =>
     {

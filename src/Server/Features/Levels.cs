@@ -49,6 +49,9 @@ public sealed class Levels : Feature
             && Chapters.LevelsOf(chapter).TakeWhile(id => id != level.Id).TakeLast(1).All(campaign.IsWon);
     }
 
+    /// <summary>The same for any level, the trial's too.</summary>
+    public bool IsReached(Player player, TableRow level) => Trial.IsFloor(level.Id) ? Trial.IsOpen(player, level.Id) : IsOpen(player, level);
+
     private void Enter(Request request)
     {
         var (player, level) = (request.Player, Tables.Row("levels", request.Int(0)));
@@ -62,7 +65,7 @@ public sealed class Levels : Feature
             Coins = Realm.Feature<Activities>().Coins(player, talents.Raised(player, "coins", entry.Coins)),
             Experience = talents.Raised(player, "exp", entry.Experience),
         };
-        if (!(isTrial ? Trial.IsOpen(player, level.Id) : IsOpen(player, level))) throw Refused(NotOpen);
+        if (!IsReached(player, level)) throw Refused(NotOpen);
         if (!isTrial && !Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);

@@ -10,7 +10,10 @@ internal sealed class Connection(Socket socket)
     private const int LongestRequest = 64 << 10;
     private const int MostWaitingFrames = 4096;
     private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2), ForAFile = TimeSpan.FromSeconds(25);
-    private const int Film = 1 << 20;
+    private const int Film = 1 << 20, Piece = 64 << 10;
+
+    // What a client says at once when it enters or comes back.
+    private const double MostAhead = 5000;
 
     /// <summary>A film may take its time.</summary>
     public static readonly TimeSpan ForAFilm = TimeSpan.FromMinutes(5);
@@ -19,6 +22,8 @@ internal sealed class Connection(Socket socket)
     private readonly CancellationTokenSource _abort = new();
     private long _heardAt = Environment.TickCount64;
     private volatile bool _isHandling;
+    private double _nextTurn;
+    private Stream? _file;
 
     public IPEndPoint Local { get; } = (IPEndPoint)socket.LocalEndPoint!;
     public IPEndPoint Remote { get; } = (IPEndPoint)socket.RemoteEndPoint!;
@@ -57,6 +62,14 @@ internal sealed class Connection(Socket socket)
 
     private long Since { get; } = Environment.TickCount64;
 
+    /// <summary>Waits if more requests come than so many a second, for longer than a moment.</summary>
+    public Task TakeTurn(int perSecond)
+    {
+        var now = Environment.TickCount64;
+        _nextTurn = Math.Max(_nextTurn, now) + 1000.0 / perSecond;
+        return _nextTurn > now + MostAhead ? Task.Delay((int)(_nextTurn - now - MostAhead) + 1) : Task.CompletedTask;
+    }
+
     /// <summary>
     /// Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends. Who speaks HTTP gets a file.
     /// </summary>
@@ -73,9 +86,10 @@ internal sealed class Connection(Socket socket)
                 if (isFirst && MediaFiles.IsRequest(buffer.AsSpan(0, count)))
                 {
                     CarriesFile = true;
-                    var answer = await files.Answer(buffer[..count], into => socket.ReceiveAsync(into, _abort.Token), $"{Local}", isPlayer());
-                    Send(answer);
-                    patience = answer.Length > Film ? ForAFilm : ForAFile;
+                    var visitor = new Visitor(Remote.Address, isPlayer(), $"{Local}");
+                    (var head, _file) = await files.Answer(buffer[..count], into => socket.ReceiveAsync(into, _abort.Token), visitor);
+                    Send(head);
+                    patience = _file?.Length > Film ? ForAFilm : ForAFile;
                     break;
                 }
                 isFirst = false;
@@ -94,9 +108,13 @@ internal sealed class Connection(Socket socket)
         {
             // The client is gone, or we closed the connection ourselves.
         }
-        Close(patience);
-        await writing;
-        socket.Dispose();
+        finally
+        {
+            Close(patience);
+            await writing;
+            _file?.Dispose();
+            socket.Dispose();
+        }
     }
 
     public void Send(ReadOnlyMemory<byte> frame)
@@ -125,13 +143,21 @@ internal sealed class Connection(Socket socket)
     {
         try
         {
-            await foreach (var frame in _outgoing.Reader.ReadAllAsync(_abort.Token))
-                for (var sent = 0; sent < frame.Length;) sent += await socket.SendAsync(frame[sent..], _abort.Token);
+            await foreach (var frame in _outgoing.Reader.ReadAllAsync(_abort.Token)) await Write(frame);
+
+            // A file goes as fast as it is taken, and only a piece of it is held here.
+            var piece = new byte[_file == null ? 0 : Piece];
+            while (_file != null && await _file.ReadAsync(piece, _abort.Token) is > 0 and var count) await Write(piece.AsMemory(0, count));
             socket.Shutdown(SocketShutdown.Send);
         }
-        catch (Exception error) when (IsEnd(error))
+        catch (Exception error) when (IsEnd(error) || error is IOException)
         {
             Abort();
+        }
+
+        async Task Write(ReadOnlyMemory<byte> bytes)
+        {
+            for (var sent = 0; sent < bytes.Length;) sent += await socket.SendAsync(bytes[sent..], _abort.Token);
         }
     }
 

@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.IO.Compression;
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
@@ -8,10 +10,11 @@ namespace Lantern.Server;
 
 /// <summary>
 /// The films that players share. They come over HTTP on the game's own port, each as the one file of a form, and are handed out
-/// again. The server names them itself and keeps them in one folder; no name leads out of it.
+/// again. The server names them itself, each with its length, and keeps them in one folder; no name leads out of it.
 /// </summary>
 /// <param name="reviews">New films wait until the server's owner moves them up from the folder "waiting".</param>
-internal sealed partial class FilmFiles(string folder, bool reviews)
+/// <param name="shown">The links of all films that somebody has shared; none while nobody can tell. Asked when there is no room left.</param>
+internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadOnlyCollection<string>?>? shown = null)
 {
     /// <summary>What the owner thinks of a film.</summary>
     public const int Waiting = 0, Passed = 1, Refused = 2;
@@ -21,12 +24,26 @@ internal sealed partial class FilmFiles(string folder, bool reviews)
 
     private readonly string _waiting = Path.Combine(folder, "waiting");
 
-    private const int RoomForTheForm = 4 << 10, LongestHead = 16 << 10;
+    private const int RoomForTheForm = 4 << 10, LongestHead = 16 << 10, LongestRate = 32;
     private const float UsualRate = 12;
     private const long LargestFolder = 4L << 30, LargestUnpacked = 512L << 20;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromHours(1);
+    // Friends behind one router share their address.
+    private const int MostAtOnce = 4;
+
+    // The game shares a film as soon as it is here.
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
+
     private static readonly string[] Parts = [".jpg", ".jpeg", ".ogg", "rate.txt"];
+
+    private readonly Lock _gate = new();
+    private readonly SemaphoreSlim _measuring = new(1);
+
+    // Each address sends a few at once; its others wait.
+    private readonly ConcurrentDictionary<IPAddress, SemaphoreSlim> _senders = [];
+
+    // The room that the films on their way will take.
+    private long _promised;
 
     private string Inbox => reviews ? _waiting : folder;
 
@@ -41,30 +58,23 @@ internal sealed partial class FilmFiles(string folder, bool reviews)
         NameIn(address) == null || FindPassed(address) != null ? Passed : In(_waiting, address) != null ? Waiting : Refused;
 
     /// <summary>Of a kept film: bytes and thousandths of a second.</summary>
-    public static (int Size, int Length) Measure(string file)
-    {
-        using var zip = ZipFile.OpenRead(file);
-        using var text = zip.GetEntry("rate.txt") is { } entry ? new StreamReader(entry.Open()) : null;
-        var rate = float.TryParse(text?.ReadToEnd(), CultureInfo.InvariantCulture, out var named) && named > 0 ? named : UsualRate;
-        return ((int)new FileInfo(file).Length, (int)(1000 * zip.Entries.Count(IsPicture) / rate));
-    }
+    public static (int Size, int Length) Measure(string file) =>
+        ((int)new FileInfo(file).Length, int.TryParse(Path.GetFileNameWithoutExtension(file).Split('-')[^1], out var length) ? length : 0);
 
     public void Delete(string address)
     {
         if (Find(address) is { } file) File.Delete(file);
     }
 
-    /// <summary>Deletes what was sent and then never shown to anybody.</summary>
-    public void Sweep(HashSet<string> shown)
+    /// <summary>Deletes what a server that was killed had begun to take in.</summary>
+    public void Tidy()
     {
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.film", SearchOption.AllDirectories))
-            if (file.LastWriteTimeUtc < DateTime.UtcNow - Patience && !shown.Contains(Download + file.Name)) file.Delete();
+        foreach (var part in Files("*.part")) part.Delete();
     }
 
     /// <summary>Takes in a film and answers with its address, or says why not.</summary>
     /// <param name="begun">What has been received already.</param>
-    /// <param name="isPlayer">Whether somebody plays at the sender's address; nobody else leaves files here.</param>
-    public async Task<byte[]> Receive(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Func<string[], string> host, bool isPlayer)
+    public async Task<byte[]> Receive(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Func<string[], string> host, Visitor sender)
     {
         var body = new Incoming(begun, read);
         try
@@ -74,11 +84,14 @@ internal sealed partial class FilmFiles(string folder, bool reviews)
                 throw new Refusal("411 Length Required", "The request does not say how long it is.");
             body.Left = length;
             if (lines[0].Split(' ') is not ["POST", Upload, ..]) throw new Refusal("404 Not Found", "Films are not taken in here.");
-            if (!isPlayer) throw new Refusal("403 Forbidden", "Only who plays here may share films.");
+            if (!sender.Plays) throw new Refusal("403 Forbidden", "Only who plays here may share films.");
+
+            // Browsers say for which page they send; the game has none.
+            if (Header(lines, "Origin") != "") throw new Refusal("403 Forbidden", "Only the game may send films.");
             if (length > Largest + RoomForTheForm) throw new Refusal("413 Content Too Large", "A film may have 80 MiB at most.");
             if (Boundary().Match(Header(lines, "Content-Type")) is not { Success: true } boundary)
                 throw new Refusal("415 Unsupported Media Type", "Send the film as the file of a form.");
-            var name = await Store(body, Encoding.ASCII.GetBytes($"\r\n--{boundary.Groups[1].Value}--\r\n"));
+            var name = await Store(body, Encoding.ASCII.GetBytes($"\r\n--{boundary.Groups[1].Value}--\r\n"), sender.Address);
             return MediaFiles.Response("200 OK", "text/plain", Encoding.ASCII.GetBytes($"http://{host(lines)}{Download}{name}\n"));
         }
         catch (Refusal refusal)
@@ -101,53 +114,136 @@ internal sealed partial class FilmFiles(string folder, bool reviews)
     private static string Header(string[] lines, string name) =>
         Array.Find(lines, line => line.StartsWith(name + ":", StringComparison.OrdinalIgnoreCase))?[(name.Length + 1)..].Trim() ?? "";
 
-    private async Task<string> Store(Incoming body, byte[] end)
+    private async Task<string> Store(Incoming body, byte[] end, IPAddress sender)
     {
         var form = await body.Head() ?? throw new Refusal("400 Bad Request", "The form has no file.");
         if (!FileOfForm().IsMatch(form)) throw new Refusal("400 Bad Request", "The file needs a plain name that ends in .film.");
         if (body.Left <= end.Length) throw new Refusal("400 Bad Request", "The film is empty.");
-        var name = $"{RandomNumberGenerator.GetHexString(24, lowercase: true)}.film";
-        var file = Path.Combine(Inbox, name);
+        var turns = _senders.GetOrAdd(sender, _ => new SemaphoreSlim(MostAtOnce));
+        await turns.WaitAsync();
+        try
+        {
+            return await Store(body, end);
+        }
+        finally
+        {
+            turns.Release();
+        }
+    }
+
+    private async Task<string> Store(Incoming body, byte[] end)
+    {
+        var (promised, part) = (body.Left, Path.Combine(Inbox, $"{RandomNumberGenerator.GetHexString(24, lowercase: true)}.part"));
+        Promise(promised);
         try
         {
             Directory.CreateDirectory(Inbox);
-            var kept = new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(other => other.Length);
-            if (kept + body.Left > LargestFolder) throw new IOException("The folder is full.");
-            await using (var part = File.Create(file + ".part"))
+            await using (var file = File.Create(part))
             {
-                await body.CopyTo(part, body.Left - end.Length);
+                await body.CopyTo(file, body.Left - end.Length);
                 var last = new MemoryStream();
                 await body.CopyTo(last, end.Length);
                 if (!last.ToArray().AsSpan().SequenceEqual(end)) throw new Refusal("400 Bad Request", "The form holds more than one film.");
             }
-            if (!IsFilm(file + ".part")) throw new Refusal("415 Unsupported Media Type", "That is no film.");
-            File.Move(file + ".part", file);
+            if (await LengthOf(part) is not { } length) throw new Refusal("415 Unsupported Media Type", "That is no film.");
+            var name = $"{Path.GetFileNameWithoutExtension(part)}-{length}.film";
+            File.Move(part, Path.Combine(Inbox, name));
             return name;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new Refusal("507 Insufficient Storage", "There is no room for more films.");
+            throw NoRoom();
         }
         finally
         {
-            File.Delete(file + ".part");
+            lock (_gate) _promised -= promised;
+            File.Delete(part);
         }
     }
 
-    // A zip of JPEG pictures, perhaps with a sound track and the rate.
-    private static bool IsFilm(string file)
+    /// <summary>Keeps room for a film that is about to come; what nobody has shared makes way for it.</summary>
+    private void Promise(long length)
+    {
+        if (HasRoom()) return;
+        Sweep();
+        if (!HasRoom()) throw NoRoom();
+
+        bool HasRoom()
+        {
+            lock (_gate)
+            {
+                if (Files("*.film").Sum(SizeOf) + _promised + length > LargestFolder) return false;
+                _promised += length;
+                return true;
+            }
+        }
+    }
+
+    private static Refusal NoRoom() => new("507 Insufficient Storage", "There is no room for more films.");
+
+    private void Sweep()
+    {
+        var kept = shown?.Invoke()?.ToHashSet();
+        foreach (var film in Files("*.film"))
+            if (kept != null && film.LastWriteTimeUtc < DateTime.UtcNow - Patience && !kept.Contains(Download + film.Name)) film.Delete();
+    }
+
+    private IEnumerable<FileInfo> Files(string pattern) =>
+        Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFiles(pattern, SearchOption.AllDirectories) : [];
+
+    // Films come and go while they are counted.
+    private static long SizeOf(FileInfo film)
     {
         try
         {
-            using var zip = ZipFile.OpenRead(file);
-            var pictures = zip.Entries.Where(IsPicture).ToList();
-            if (pictures.Count == 0 || zip.Entries.Sum(entry => entry.Length) > LargestUnpacked) return false;
-            using var first = pictures[0].Open();
-            return zip.Entries.All(entry => Parts.Any(entry.Name.EndsWith)) && (first.ReadByte(), first.ReadByte()) == (0xFF, 0xD8);
+            return film.Length;
         }
-        catch (InvalidDataException)
+        catch (FileNotFoundException)
         {
-            return false;
+            return 0;
+        }
+    }
+
+    /// <summary>
+    /// Thousandths of a second of a zip of JPEG pictures, perhaps with a sound track and the rate; none for any other file. One is looked
+    /// at after another, since their lists may be long.
+    /// </summary>
+    private async Task<int?> LengthOf(string file)
+    {
+        await _measuring.WaitAsync();
+        try
+        {
+            using var zip = ZipFile.OpenRead(file);
+            var (pictures, rate, room) = (0, UsualRate, LargestUnpacked);
+            foreach (var entry in zip.Entries)
+            {
+                if (!Parts.Any(entry.Name.EndsWith) || entry.Length < 0 || (room -= entry.Length) < 0) return null;
+                if (IsPicture(entry))
+                {
+                    if (pictures++ == 0 && !Begin(entry, 2).AsSpan().SequenceEqual((byte[])[0xFF, 0xD8])) return null;
+                }
+                else if (entry.Name.EndsWith("rate.txt"))
+                {
+                    if (entry.Length > LongestRate) return null;
+                    if (float.TryParse(Begin(entry, LongestRate), CultureInfo.InvariantCulture, out var named) && named > 0) rate = named;
+                }
+            }
+            return pictures == 0 ? null : (int)(1000 * pictures / rate);
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+            return null;                            // whatever is wrong with it, it cannot be played
+        }
+        finally
+        {
+            _measuring.Release();
+        }
+
+        static byte[] Begin(ZipArchiveEntry entry, int most)
+        {
+            var bytes = new byte[most];
+            using var stream = entry.Open();
+            return bytes[..stream.ReadAtLeast(bytes, most, throwOnEndOfStream: false)];
         }
     }
 

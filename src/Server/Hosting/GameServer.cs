@@ -11,6 +11,9 @@ public sealed class GameServer : IDisposable
 {
     private const int MostConnections = 2000;
 
+    // Connections of one address on which nobody plays: a class that logs in at once has fewer.
+    private const int MostGuests = 200;
+
     // Whoever has logged in may think about a name for a while.
     private static readonly TimeSpan ForAName = TimeSpan.FromMinutes(10);
 
@@ -30,7 +33,9 @@ public sealed class GameServer : IDisposable
     private GameServer(ServerOptions options, Socket listener)
     {
         (_options, _realm, _listener) = (options, new Realm(options), listener);
-        _files = new MediaFiles(options.ContentFolder, new FilmFiles(options.FilmFolder, options.ReviewsFilms));
+        var films = new FilmFiles(options.FilmFolder, options.ReviewsFilms, SharedFilms);
+        films.Tidy();
+        _files = new MediaFiles(options.ContentFolder, films);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);
         _ = Task.Run(Watch);
@@ -129,12 +134,48 @@ public sealed class GameServer : IDisposable
     {
         lock (_gate)
         {
-            if (_connections.Count >= MostConnections) _connections.Find(IsStranger)?.Abort();
+            MakeRoom(connection.Remote.Address);
             if (_stopped || _isClosed || IsCutOff || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
             _connections.Add(connection);
         }
-        await connection.Serve(frame => Handle(connection, frame), _realm.Log, _files, () => PlaysAt(connection.Remote.Address));
-        lock (_gate) _connections.Remove(connection);
+        try
+        {
+            await connection.Serve(frame => Handle(connection, frame), _realm.Log, _files, () => PlaysAt(connection.Remote.Address));
+        }
+        catch (Exception error)
+        {
+            _realm.Log.Fault($"the connection of {connection.Session}", error);
+            connection.Abort();
+        }
+        finally
+        {
+            lock (_gate) _connections.Remove(connection);
+        }
+    }
+
+    /// <summary>
+    /// Lets go of a connection on which nobody plays if its address has too many, or all have: the oldest one of whoever has most.
+    /// </summary>
+    private void MakeRoom(IPAddress newcomer)
+    {
+        var guests = _connections.Where(connection => connection is { IsOpen: true, Session.Player: null });
+        if (_options.CountsStrangers && guests.Where(guest => guest.Remote.Address.Equals(newcomer)).Skip(MostGuests - 1).Any())
+            guests.First(guest => guest.Remote.Address.Equals(newcomer)).Abort();
+        else if (_connections.Count >= MostConnections)
+            guests.GroupBy(guest => guest.Remote.Address).MaxBy(group => group.Count())?.First().Abort();
+    }
+
+    /// <summary>Whoever logs in has left the connection on which he did so before.</summary>
+    private void KeepOnlyThis(Session session)
+    {
+        if (session is not { AccountId: not 0, Player: null }) return;
+        foreach (var other in _connections)
+            if (other.Session is { Player: null } before && before != session && before.AccountId == session.AccountId) other.Close();
+    }
+
+    private IReadOnlyCollection<string>? SharedFilms()
+    {
+        lock (_gate) return _isClosed || _stopped ? null : _realm.Look(() => _realm.Feature<Comments>().SharedFilms);
     }
 
     private bool PlaysAt(IPAddress address)
@@ -145,6 +186,7 @@ public sealed class GameServer : IDisposable
 
     private async Task Handle(Connection connection, BaseMsg frame)
     {
+        if (_options.RequestsPerSecond is { } most) await connection.TakeTurn(most);
         Session session;
         lock (_gate)
         {
@@ -155,6 +197,7 @@ public sealed class GameServer : IDisposable
             {
                 session.Hear(frame);
                 _realm.Handle(session, frame);
+                KeepOnlyThis(session);
             }
         }
         while (session.TakeSlowWork() is { } work)
@@ -174,7 +217,10 @@ public sealed class GameServer : IDisposable
                 _hashing.Release();
             }
             lock (_gate)
+            {
                 if (connection.IsOpen) _realm.Finish(session, work);
+                KeepOnlyThis(session);
+            }
         }
         lock (_gate) connection.FramesHandled++;
     }
@@ -219,6 +265,4 @@ public sealed class GameServer : IDisposable
         { AccountId: not 0 } => connection.Silence > ForAName,
         _ => connection.Age > _realm.Options.LongestSilence,
     };
-
-    private static bool IsStranger(Connection connection) => connection is { IsOpen: true, Session: { Player: null, AccountId: 0 } };
 }

@@ -1,6 +1,12 @@
+using System.Net;
 using System.Text;
 
 namespace Lantern.Server;
+
+/// <summary>Who asks for a file or brings one.</summary>
+/// <param name="Plays">Somebody at the same address is in the world.</param>
+/// <param name="Host">What he calls this server, unless his request says so.</param>
+internal sealed record Visitor(IPAddress Address, bool Plays, string Host);
 
 /// <summary>
 /// Hands out, on the game's own port and over HTTP, the pictures and sounds that questions name by their files: those in the folder
@@ -19,33 +25,47 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films)
 
     public static bool IsRequest(ReadOnlySpan<byte> received) => received.StartsWith("GET "u8) || received.StartsWith("POST "u8);
 
-    /// <summary>Answers a request of which these bytes have come; <paramref name="read"/> brings more.</summary>
-    public async Task<byte[]> Answer(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, string host, bool isPlayer) =>
+    /// <summary>
+    /// Answers a request of which these bytes have come; <paramref name="read"/> brings more. A file follows behind the answer's head.
+    /// </summary>
+    public async Task<(byte[] Head, Stream? File)> Answer(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Visitor visitor) =>
         begun.AsSpan().StartsWith("POST "u8)
-            ? await films.Receive(begun, read, lines => HostIn(lines, host), isPlayer)
-            : Answer(Encoding.ASCII.GetString(begun), host);
+            ? (await films.Receive(begun, read, lines => HostIn(lines, visitor.Host), visitor), null)
+            : Answer(Encoding.ASCII.GetString(begun), visitor.Host);
 
     /// <summary>
     /// A lookup tells where a file can be fetched, as {"code":"200","_data":"http://…"}. Nobody leaves the two folders by a name.
     /// </summary>
-    /// <param name="host">What the client calls this server, unless its request says so.</param>
-    private byte[] Answer(string request, string host)
+    private (byte[] Head, Stream? File) Answer(string request, string host)
     {
         var lines = request.Split("\r\n");
-        if (lines[0].Split(' ') is not ["GET", var path, ..]) return Response("400 Bad Request", "text/plain", []);
+        if (lines[0].Split(' ') is not ["GET", var path, ..]) return (Response("400 Bad Request", "text/plain", []), null);
         host = HostIn(lines, host);
         if (path.StartsWith(Lookup, StringComparison.Ordinal))
         {
             var key = path[Lookup.Length..];
             var answer = Find(key) == null ? """{"code":"404"}""" : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
-            return Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer));
+            return (Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer)), null);
         }
         var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.FindPassed(path);
-        if (found is not { } file) return Response("404 Not Found", "text/plain", []);
-        var bytes = File.ReadAllBytes(file);
-        return StartIn(lines) is > 0 and var start && start < bytes.Length
-            ? Response("206 Partial Content", Bytes, bytes[(int)start..], $"Content-Range: bytes {start}-{bytes.Length - 1}/{bytes.Length}\r\n")
-            : Response("200 OK", Bytes, bytes);
+        if (found == null || Opened(found) is not { } file) return (Response("404 Not Found", "text/plain", []), null);
+        var length = file.Length;
+        if (StartIn(lines) is not (> 0 and var start) || start >= length) return (Head("200 OK", Bytes, length), file);
+        file.Position = start;
+        return (Head("206 Partial Content", Bytes, length - start, $"Content-Range: bytes {start}-{length - 1}/{length}\r\n"), file);
+    }
+
+    // None for one that has just been deleted.
+    private static FileStream? Opened(string path)
+    {
+        try
+        {
+            return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, 1, useAsync: true);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
     }
 
     // Whoever was cut off asks for the rest.
@@ -71,10 +91,8 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films)
             ?? (isSound ? _sounds.Value.GetValueOrDefault(stem) : null);
     }
 
-    public static byte[] Response(string status, string kind, byte[] body, string more = "") =>
-    [
-        .. Encoding.ASCII.GetBytes(
-            $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {body.Length}\r\n{more}Connection: close\r\n\r\n"),
-        .. body,
-    ];
+    public static byte[] Response(string status, string kind, byte[] body) => [.. Head(status, kind, body.Length), .. body];
+
+    private static byte[] Head(string status, string kind, long length, string more = "") => Encoding.ASCII.GetBytes(
+        $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {length}\r\n{more}Connection: close\r\n\r\n");
 }

@@ -75,7 +75,8 @@ public sealed partial class Realm : IDisposable
     public T Feature<T>() where T : Feature => (T)_featuresByType[typeof(T)];
 
     /// <summary>Saved state that belongs to no single role; it is kept like <see cref="Player.State{T}"/>.</summary>
-    public T Shared<T>() where T : class, new() => Work.State<T>(Work.Everybody);
+    /// <param name="number">Each has a state of its own, so that a request reads and writes only what it needs.</param>
+    public T Shared<T>(int number = 0) where T : class, new() => Work.State<T>(Work.Everybody, number);
 
     public void Dispose()
     {
@@ -145,6 +146,22 @@ public sealed partial class Realm : IDisposable
     {
         var player = Lobby.Find(roleId) ?? throw new InvalidOperationException($"Role {roleId} is not in the world.");
         Transact(player.Session, new Work(Store, Now), () => action(player));
+    }
+
+    /// <summary>Reads saved state outside of any request.</summary>
+    internal T Look<T>(Func<T> look)
+    {
+        _work = new Work(Store, Now);
+        try
+        {
+            Store.Begin();
+            return look();
+        }
+        finally
+        {
+            _work = null;
+            Store.RollBack();
+        }
     }
 
     /// <summary>Calls a hook of every feature, in the order of their names.</summary>

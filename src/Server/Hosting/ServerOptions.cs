@@ -36,8 +36,13 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>So long a player whose connection broke can come back to where he was, into a fight too.</summary>
     public TimeSpan LongestAbsence { get; init; } = TimeSpan.FromMinutes(2);
 
-    /// <summary>New accounts and wrong passwords are counted for each address. Off for measurements, which need many.</summary>
+    /// <summary>
+    /// New accounts, wrong passwords and connections without a player are counted for each address. Off for measurements, which need many.
+    /// </summary>
     public bool CountsStrangers { get; init; } = true;
+
+    /// <summary>Whoever asks faster for a while has to wait, so that he takes no time from others. By default all may ask as they like.</summary>
+    public int? RequestsPerSecond { get; init; }
 
     /// <summary>
     /// Opens every account in place of its password. For the server inside the game, whose save belongs to the player: draw a new

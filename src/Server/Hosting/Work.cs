@@ -8,7 +8,7 @@ internal sealed class Work(Store store, long now)
     /// <summary>In place of a role: state that all share.</summary>
     public const int Everybody = 0;
 
-    private readonly Dictionary<(int Role, Type Type), (object State, string Saved)> _states = [];
+    private readonly Dictionary<(int Role, Type Type, int Number), (object State, string Saved)> _states = [];
     private readonly List<(Session To, BaseMsg Frame)> _outbox = [];
     private HashSet<int>? _saved;
 
@@ -17,17 +17,17 @@ internal sealed class Work(Store store, long now)
     /// <summary>The roles of whose state something has been saved or, when it came to no end, may have been changed.</summary>
     public IEnumerable<int> Changed => _saved ?? _states.Keys.Select(part => part.Role).Distinct();
 
-    public T State<T>(int roleId) where T : class, new()
+    public T State<T>(int roleId, int number = 0) where T : class, new()
     {
-        if (_states.TryGetValue((roleId, typeof(T)), out var known)) return (T)known.State;
-        var (json, savedAt) = store.ReadPart(roleId, typeof(T).Name);
+        if (_states.TryGetValue((roleId, typeof(T), number), out var known)) return (T)known.State;
+        var (json, savedAt) = store.ReadPart(roleId, NameOf(typeof(T), number));
         var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
         if (savedAt > now)
         {
             FalseClock.Correct(state, savedAt, now);
             json = "";                              // it is saved again, with the right time
         }
-        _states[(roleId, typeof(T))] = (state, json ?? Blank<T>.Json);
+        _states[(roleId, typeof(T), number)] = (state, json ?? Blank<T>.Json);
         return state;
     }
 
@@ -41,11 +41,11 @@ internal sealed class Work(Store store, long now)
     public void Commit()
     {
         var changed = new HashSet<int>();
-        foreach (var ((role, type), (state, saved)) in _states)
+        foreach (var ((role, type, number), (state, saved)) in _states)
         {
             var json = JsonSerializer.Serialize(state, type);
             if (json == saved) continue;
-            store.WritePart(role, type.Name, json, now);
+            store.WritePart(role, NameOf(type, number), json, now);
             changed.Add(role);
         }
         store.Commit();
@@ -57,6 +57,8 @@ internal sealed class Work(Store store, long now)
     {
         foreach (var (to, frame) in _outbox) to.Deliver(frame);
     }
+
+    private static string NameOf(Type type, int number) => number == 0 ? type.Name : $"{type.Name}-{number}";
 
     private static class Blank<T> where T : new()
     {

@@ -254,6 +254,7 @@ public class ArenaTests : ArenaPlayThrough
 
         float LossFrom(RoleState blow, RoleState against)
         {
+            Skip(TimeSpan.FromSeconds(2));          // a unit strikes once in a bar
             var life = own.Vo.currentHp;
             ActionReport.Send(ActorsEvents.CS_ROLE_NORMAL_ACT, [foe.Vo.id, (int)blow]);
             ActionReport.Send(ActorsEvents.CS_ROLE_NORMAL_ACT, [own.Vo.id, (int)against]);

@@ -5,7 +5,11 @@ internal sealed partial class Bout
 {
     private const int PerfectEnergy = 90, UsualEnergy = 60;
     private const int MoveCommand = 0, DodgeCommand = 2, UltimateCommand = 7;
-    private const int UltimateSkill = 4;
+    private const int UltimateSkill = 4, WholeStage = 5;
+
+    // A command takes a bar, with two drums two. A little less is left here to a clock that runs fast.
+    private const double BarSeconds = 1.9;
+
     private const double StanceSeconds = 4, DodgeSeconds = 2, DodgeRest = 5, UltimateSeconds = 8, MarchSeconds = 6;
 
     // No cards cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.
@@ -32,7 +36,7 @@ internal sealed partial class Bout
     public void Drummed(Player player, int judgement, int command)
     {
         var side = SideOf(player);
-        if (side.Speaker != player) return;
+        if (side.Speaker != player || Clock < ReadySeconds || !side.Commands.TryTake(Clock, BarSeconds)) return;
         var gain = IsPerfect(judgement) ? PerfectEnergy : UsualEnergy;
         if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
         if (command == DodgeCommand && HasBreathToDodge(side)) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
@@ -58,10 +62,14 @@ internal sealed partial class Bout
         if ((Stance)state == Stance.Move && unit.Side.Champion.Person == null) unit.Side.MarchedUntil = Clock + MarchSeconds;
     }
 
+    /// <summary>
+    /// Blows of a unit, as its client reports them. They count no faster than the drums can ask for them: one in a bar, or as many as the
+    /// skill has targets, and each target once where it reaches all.
+    /// </summary>
     /// <param name="taps">Those that the player has made in the ultimate's window.</param>
     public void Strike(Player player, long sourceId, int skillId, List<long> targetIds, int judgement, bool isOneKey, int taps)
     {
-        if (SkillOf(player, sourceId, skillId) is not var (striker, skill) || striker.IsHeld) return;
+        if (Clock < ReadySeconds || SkillOf(player, sourceId, skillId) is not var (striker, skill) || striker.IsHeld) return;
         var (side, isUltimate) = (striker.Side, skill.Int("SkillType") == UltimateSkill);
         if (isUltimate && !PayUltimate(side)) return;
         var isRobot = side.Champion.Person == null;
@@ -71,12 +79,14 @@ internal sealed partial class Bout
             : (isOneKey ? OneKeyWeight : TwoDrumsWeight) * (IsPerfect(judgement) ? PerfectBonus : 1);
 
         var (other, tower) = (Against(side), Against(side).Tower);
+        var pause = isUltimate ? UltimateSeconds : isRobot || isOneKey ? BarSeconds : 2 * BarSeconds;
+        var reach = skill.Int("TargetLockedMode") is 0 or WholeStage ? 0 : Math.Max(skill.Int("TargetNum"), 1);
         foreach (var target in targetIds.Select(Find).OfType<Combatant>().Where(target => target.Side == other && target.CanBeStruck))
         {
             if (target == tower && other.Standing.Any()) continue;
-            Hit(striker, target, skill, weight);
+            if (striker.IsInTime(reach == 0 ? target : striker, reach == 0 ? pause : pause / reach)) Hit(striker, target, skill, weight);
         }
-        if (striker != side.Tower && !isUltimate && tower is { IsFallen: false } && Clock < side.MarchedUntil)
+        if (striker != side.Tower && !isUltimate && tower is { IsFallen: false } && Clock < side.MarchedUntil && striker.IsInTime(side.Leader, pause))
             Hit(striker, tower, skill, weight * BlowsOnTower);
     }
 

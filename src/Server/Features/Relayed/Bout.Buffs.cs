@@ -30,7 +30,7 @@ internal sealed partial class Bout
             // Weather answers whoever has called it, so its only list counts.
             var isFriend = caster == _weather ? skill.Has("OurBuffList") : receiver.Side == caster.Side;
             var list = skill.Text(isFriend ? "OurBuffList" : "AttackBuffList");
-            if (isRepeat)
+            if (isRepeat || !caster.IsInTime((skillId, receiver), BarSeconds))
             {
                 foreach (var entry in list.Split(',', StringSplitOptions.RemoveEmptyEntries)) Tell(receiver, int.Parse(entry.Split('|')[0]), BuffNews.Refused);
                 continue;

@@ -44,7 +44,7 @@ internal sealed partial class Bout
     public void ChangePlace(Player player, long unitId, string place, bool isLast)
     {
         if (Moving(player, unitId) is not var (unit, seen)) return;
-        if (!float.TryParse(place.Split(',')[0], CultureInfo.InvariantCulture, out var x)) return;
+        if (!float.TryParse(place.Split(',')[0], CultureInfo.InvariantCulture, out var x) || !float.IsFinite(x)) return;
         foreach (var screen in ListenersTo(player))
         {
             var point = screen.At(unit.Side, seen.FromMiddle(unit.Side, x));

@@ -8,6 +8,7 @@ internal sealed class Combatant : IFighter
 {
     private readonly Bout _bout;
     private readonly List<HeldBuff> _buffs = [];
+    private readonly Dictionary<object, Pace> _paces = [];
 
     /// <param name="numbers">Its attribute row.</param>
     public Combatant(Bout bout, Side side, Figure figure, TableRow numbers)
@@ -55,6 +56,13 @@ internal sealed class Combatant : IFighter
     }
 
     public void GetUp() => IsFallen = false;
+
+    /// <summary>Whether it may do something once more that it does once in so many seconds.</summary>
+    public bool IsInTime(object what, double seconds)
+    {
+        if (!_paces.TryGetValue(what, out var pace)) _paces[what] = pace = new Pace();
+        return pace.TryTake(_bout.Clock, seconds);
+    }
 
     /// <summary>Gives it a buff, or refreshes the one that it has; false when it refuses.</summary>
     public bool Take(int buffId, Combatant? giver)

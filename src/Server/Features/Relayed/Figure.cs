@@ -6,7 +6,7 @@ namespace Lantern.Server;
 internal sealed class Screen(Player player, Map map, Side own)
 {
     // The leaders stand a whole number of tiles from the middle, since a revival names their place by its tile.
-    private const float MiddleX = 1600, GroundY = 41, BehindY = 150;
+    private const float MiddleX = 1600, HalfStage = 600, GroundY = 41, BehindY = 150;
 
     public Player Player => player;
     public Side Own { get; set; } = own;
@@ -22,8 +22,8 @@ internal sealed class Screen(Player player, Map map, Side own)
 
     public MapTile TileAt(Side side, float fromMiddle) => map.TileAt(At(side, fromMiddle));
 
-    /// <summary>How far from the middle a side's unit stands, by its place on this screen.</summary>
-    public float FromMiddle(Side side, float x) => side == Own ? Middle.X - x : x - Middle.X;
+    /// <summary>How far from the middle a side's unit stands, by its place on this screen. None leaves the stage.</summary>
+    public float FromMiddle(Side side, float x) => Math.Clamp(side == Own ? Middle.X - x : x - Middle.X, -HalfStage, HalfStage);
 }
 
 /// <summary>A unit of a fight, on the screens of all who see it. Its properties are set on all of them.</summary>

@@ -61,6 +61,9 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>Since when the person's connection is lost.</summary>
     public double? AwaySince { get; set; }
 
+    /// <summary>When the player's commands count.</summary>
+    public Pace Commands { get; } = new();
+
     /// <summary>The gauge of the leader's ultimate.</summary>
     public int Energy { get; set; }
 
