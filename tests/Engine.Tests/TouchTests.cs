@@ -185,6 +185,8 @@ public class TouchTests : PaintedStage
 
     [Theory]
     [InlineData("", "", "closed")]
+    [InlineData($"""<{Button} at="0 200" click="Note:done"><MainAction/></button><{Button} at="0 -200" click="Note:other"><MainAction Kind="secondary"/></button>""", "", "done")]
+    [InlineData($"""<{Button} at="0 200" click="Note:one"><MainAction/></button><{Button} at="0 -200" click="Note:two"><MainAction/></button>""", "", "closed")]
     [InlineData("""<input art="p/white" size="300 40"/>""", "hi", "")]
     [InlineData($"""<input art="p/white" size="300 40"/><{Button} at="0 200" click="Note:confirmed"><Shortcut key="Return"/></button>""", "", "confirmed")]
     [InlineData("""<input art="p/white" size="300 40"/><panel><node touch="999 999"/></panel>""", "", "")]

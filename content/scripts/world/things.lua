@@ -52,7 +52,7 @@ addAll("material", {
   { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12, from = "4" },
   { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，换一位伙伴。", "A hundred buy you a partner.", from = "3" },
   { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 10, from = "4" },
-  { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 5 },
+  { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 58 },
   { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2, from = "4" },
   { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "戏班最爱收的礼。", "What a guild likes best as a gift.", price = 3, from = "7" },
   { 400010, "book-talent", 3, "手艺书", "Talent Book", "老师傅的笔记，字有点乱。", "An old hand's notes, in a wild hand.", price = 15, from = "4" },

@@ -6,6 +6,9 @@ public static class Keys
     /// <summary>Told for each press at the start of a frame, while the music's position is that of the moment of the press.</summary>
     public static Calls<string> Pressed => Board.Pressed;
 
+    /// <summary>Told after a press that no shortcut has answered, and nobody was typing.</summary>
+    public static Calls<string> Unanswered => Board.Unanswered;
+
     /// <summary>Whether a text input has the keyboard. Keys then count neither as down nor as held.</summary>
     public static bool Typing => Pointer.Selected?.Get<TextInput>() is { Enabled: true };
 
@@ -24,6 +27,7 @@ internal sealed class Keyboard
     public HashSet<string> Down { get; } = new(StringComparer.OrdinalIgnoreCase);
     public HashSet<string> Held { get; } = new(StringComparer.OrdinalIgnoreCase);
     public Calls<string> Pressed { get; } = new();
+    public Calls<string> Unanswered { get; } = new();
     public List<Shortcut> Shortcuts { get; } = [];
     public List<TextInput> Inputs { get; } = [];
 
@@ -36,12 +40,17 @@ internal sealed class Keyboard
         if (typing || repeated) return;
         Down.Add(key);
         // Before a listener uncovers another.
-        var meant = Shortcuts.FindLast(shortcut => !shortcut.Otherwise && shortcut.Answers(key));
+        var meant = Shortcuts.FindLast(shortcut => shortcut is { Otherwise: false } and not MainAction && shortcut.Answers(key));
         var line = meant == null && Is(key, "Return") ? Inputs.Find(input => input.IsFree) : null;
-        if (line == null) meant ??= Shortcuts.FindLast(shortcut => shortcut.Otherwise && shortcut.Answers(key));
+        if (line == null)
+        {
+            if (meant == null && Shortcuts.FindAll(shortcut => shortcut is MainAction main && main.StandsOut(key)) is [var main]) meant = main;
+            meant ??= Shortcuts.FindLast(shortcut => shortcut.Otherwise && shortcut.Answers(key));
+        }
         Pressed.Tell(key);
         if (line.Alive() && line.IsFree) Pointer.Selected = line.Node;
         else if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
+        else if (line == null && meant == null) Unanswered.Tell(key);
     }
 
     private static bool Is(string key, string name) => key.Equals(name, StringComparison.OrdinalIgnoreCase);

@@ -22,3 +22,16 @@ public class Shortcut : Component
 
     protected override void OnHidden() => Stage.Current.Service<Keyboard>().Shortcuts.Remove(this);
 }
+
+/// <summary>
+/// On the button that stands out in its window: Return presses it where no other shortcut is meant. Of several that can be seen none is.
+/// </summary>
+public class MainAction : Shortcut
+{
+    /// <summary>The look of the button, of which only the primary one stands out.</summary>
+    public string Kind { get; set; } = "primary";
+
+    public MainAction() => Key = "Return";
+
+    internal bool StandsOut(string key) => Kind == "primary" && Node.Get<Button>() is not { Enabled: false } && Answers(key);
+}

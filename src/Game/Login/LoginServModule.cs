@@ -122,7 +122,6 @@ public class LoginServModule : ModuleBase
         GlobalGuideIds.Reset();
         BuffFactory.getInstance.restBuffBase();
         KesuSound.getInstance?.releaseAudioSourceClip();
-        ModulesManager.Instance.ClearPanel();
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "", 1);
         UIManager.Instance.RemoveAllPanel(UIBaseType.LoginServView);
         DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);

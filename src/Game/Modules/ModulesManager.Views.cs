@@ -1,51 +1,49 @@
 namespace Lantern.Game.Modules;
 
-// Opening screens by event, the way back from them, and the view types that buttons and jumps name.
+// Opening screens by event, and the view types that buttons and jumps name.
 public partial class ModulesManager
 {
     private const int LevelJumpView = 14;
     private const int LevelLockedText = 170014;
 
-    private readonly Stack<(string OpenEvent, int Type)> panelList = [];
     private readonly Dictionary<string, Action<string>> _pages = [];
 
     /// <summary>How the screen that an event opens turns to a page, before a door's row opens it there.</summary>
     public void AddPages(string openEvent, Action<string> turnTo) => _pages[openEvent] = turnTo;
 
-    /// <summary>Closes one screen, opens another, and remembers the event that leads back.</summary>
-    public void OpenPanel(string? openName, string? removeName = null, string? saveName = null, int type = 1) =>
-        ChangePanel(openName, null, removeName, saveName, type);
+    /// <summary>Opens a screen. Whatever it opens from stays open below, and is there again when it closes.</summary>
+    public void OpenPanel(string? openName, string? removeName = null)
+    {
+        DispatchMethod.dispatchEvent(removeName);
+        DispatchMethod.dispatchEvent(openName);
+    }
 
     /// <summary>As <see cref="OpenPanel"/>, with a number for the screen that opens.</summary>
-    public void OpenPanel2(string? addName, int addType, string? removeName = null, string? saveName = null, int type = 1) =>
-        ChangePanel(addName, addType, removeName, saveName, type);
+    public void OpenPanel2(string? addName, int addType, string? removeName = null)
+    {
+        DispatchMethod.dispatchEvent(removeName);
+        DispatchMethod.dispatchEvent(addName, addType);
+    }
 
-    /// <summary>Closes a screen and reopens the one it came from, else <paramref name="str"/>, else the city.</summary>
+    /// <summary>Closes a screen, which leads back to the one that it was opened from. Without one that is the city.</summary>
     public void ClosePanel(string? removeName, string? str = null, int type = 1)
     {
         DispatchMethod.dispatchEvent(removeName);
-        if (panelList.TryPop(out var back)) DispatchMethod.dispatchEvent(back.OpenEvent, back.Type);
-        else if (str != null) DispatchMethod.dispatchEvent(str, type);
+        if (str != null) DispatchMethod.dispatchEvent(str, type);
         else DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
     }
-
-    public void ClearSavePanel() => panelList.Clear();
-
-    public void ClearPanel() => panelList.Clear();
 
     /// <summary>Whether this build has the screen of a view type. Buttons that would lead nowhere are hidden.</summary>
     public bool IsBuilt(int type) =>
         Tables.Row<DoorDBNode>(type) is { } door && (door.IsTemplate ? Content.Has(door.opens) : DispatchMethod.IsHeard(door.opens));
 
-    public void CommonOpenView(int type, object? arguments = null) => CommonOpenView(type, null, null, arguments);
-
     /// <summary>Opens the screen of a view type. A locked feature shows its tip and opens all the same.</summary>
-    public void CommonOpenView(int type, string? removeName, string? saveName, object? arguments = null)
+    public void CommonOpenView(int type, object? arguments = null)
     {
         var door = Tables.Row<DoorDBNode>(type);
         var turnTo = door is { page: not "" } ? _pages.GetValueOrDefault(door.opens) : null;
         turnTo?.Invoke(door!.page);
-        IsLock(type, true, arguments, true);
+        var isLocked = IsLock(type, true, arguments, true);
         if (door is { IsTemplate: true })
         {
             UIManager.Instance.OpenPanel(door.opens);
@@ -56,10 +54,15 @@ public partial class ModulesManager
             _pages.GetValueOrDefault(door!.opens)?.Invoke($"{arguments}");
             OpenPanel2(door.opens, 2);
         }
+        else if (door is { opens: UiEvents.CC_ChangeToggleUI } && !UIManager.Instance.isOnlyMainView)
+        {
+            // A change of tabs would close the page from which the player comes.
+            if (!isLocked) UIManager.Instance.OpenPanel(door.page);
+        }
         else
         {
             // A screen that is a page of another is told which.
-            ChangePanel(door?.opens, turnTo == null && door is { page: not "" } ? door.page : null, removeName, saveName, 1);
+            DispatchMethod.dispatchEvent(door?.opens, turnTo == null && door is { page: not "" } ? door.page : null);
         }
     }
 
@@ -70,13 +73,6 @@ public partial class ModulesManager
         if (LockFunction.Instance.IsLevelOpen((int)arguments!)) return false;
         if (tips) Tips.CreateTipsText(this.GetText(LevelLockedText));
         return true;
-    }
-
-    private void ChangePanel(string? openName, object? payload, string? removeName, string? saveName, int type)
-    {
-        DispatchMethod.dispatchEvent(removeName);
-        DispatchMethod.dispatchEvent(openName, payload);
-        if (saveName != null) panelList.Push((saveName, type));
     }
 
     /// <summary>The row of the open-function table that unlocks the view.</summary>

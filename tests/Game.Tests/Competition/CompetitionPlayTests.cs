@@ -76,10 +76,11 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.Equal(QueueInfo.OwnArmy.Select(unit => $"{unit.level}").Reverse(), cards.Select(card => card.lv!.Text));
         Assert.Equal([false, true], cards.Select(card => card.Captain!.Shown));
         Press("btnLineUp");
-        Assert.False(Visible(shown));
         Play(1);
-        Find("m_UIGrid_IntoBattle").Above<BattleQueueView>()!.OnClose();
-        Until(() => Visible(shown));
+        Assert.NotEqual(Find(shown), Stage.Under(Stage.ScreenPoint(Find(shown))));
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.Equal(Find(shown), Stage.Under(Stage.ScreenPoint(Find(shown))));
     }
 
     [Fact]

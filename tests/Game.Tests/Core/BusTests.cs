@@ -63,20 +63,6 @@ public class BusTests : GameTest
     }
 
     [Fact]
-    public void ClosingScreensLeadsBackTheWayTheyWereOpened()
-    {
-        DispatchMethod.registerEvent("a", A);
-        DispatchMethod.registerEvent("b", B);
-        DispatchMethod.registerEvent(CoreEvents.CHAPTER_MODEL_ADD, A);
-        ModulesManager.Instance.OpenPanel(null, null, "a", 1);
-        ModulesManager.Instance.OpenPanel(null, null, "b", 2);
-
-        for (var i = 0; i < 3; i++) ModulesManager.Instance.ClosePanel("screen");
-
-        Assert.Equal(["B2", "A1", "A"], _calls);
-    }
-
-    [Fact]
     public void AViewIsBuiltWhenSomebodyOpensIt()
     {
         Assert.False(ModulesManager.Instance.IsBuilt(23));

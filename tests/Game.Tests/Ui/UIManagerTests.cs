@@ -47,6 +47,19 @@ public class UIManagerTests : GameTest
     }
 
     [Fact]
+    public void WhatIsOpenedLiesInFrontAlsoWhenItWasOpenBefore()
+    {
+        var tasks = Show(Template("Tasks@01", UIBaseType.EconomyView));
+        var map = Show(Template("Map@01", UIBaseType.LevelSelectView));
+        Assert.Equal(map, Stage.Under(new(640, 360)));
+        Screens.OpenPanel("Tasks@01");
+        Assert.Equal(tasks, Stage.Under(new(640, 360)));
+        Screens.ClosePanel("Tasks@01");
+        Stage.Frame();
+        Assert.Equal(map, Stage.Under(new(640, 360)));
+    }
+
+    [Fact]
     public void QueuedScreensFollowEachOtherAndAMissingOneIsPassedOver()
     {
         List<Node> opened = [];
@@ -124,6 +137,9 @@ public class UIManagerTests : GameTest
 public class ProbeScreen : UIBaseView
 {
     public readonly List<string> Steps = [];
+
+    public override bool CoversTheCity => m_UIBaseType == UIBaseType.BagView;
+    public override bool IsOverlay => m_UIBaseType == UIBaseType.MainView || base.IsOverlay;
 
     [Op] public void OnReInit() => Steps.Add($"again {_data}");
     [Op] public void OnClick() => Steps.Add("click");

@@ -52,6 +52,8 @@ public class BattleDetail : UIBaseView
         ];
     }
 
+    public override bool ClosesWithTheFight => true;
+
     [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.BattleMonsterDetail);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.TipsBattleDetail;

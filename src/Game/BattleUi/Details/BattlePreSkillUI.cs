@@ -22,6 +22,8 @@ public class BattlePreSkillUI : UIBaseView
     private SkillCheck _skillData => (SkillCheck)_data!;
     private SkillDBNode _skillDBNode => _skillData.skillData;
 
+    public override bool ClosesWithTheFight => true;
+
     /// <summary>From a battle, with the seconds in which the skill comes back now.</summary>
     public static void Open(SkillDBNode skill, float? cooldown = null) =>
         UIManager.Instance.OpenPanel(UIConfig.BattlePartnerSkill, new SkillCheck(skill, cooldown));

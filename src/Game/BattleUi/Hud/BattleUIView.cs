@@ -44,6 +44,8 @@ public partial class BattleUIView : UIBaseView
 
     private static bool IsLevel => GameData.fightType == FightType.PVE;
 
+    public override bool CoversTheCity => true;
+
     [Op]
     public void OnPause()
     {
@@ -61,6 +63,8 @@ public partial class BattleUIView : UIBaseView
 
     /// <summary>Whether a reply tells of success: it begins with 0, or with no number.</summary>
     public static bool ReceiveMessages(List<object> reply) => !int.TryParse($"{reply.FirstOrDefault()}", out var code) || code == 0;
+
+    public override void OnEscape() => OnPause();
 
     /// <summary>Leaves the level, once, however often it is asked.</summary>
     public override void OnClose()

@@ -23,6 +23,8 @@ public partial class BattleConfig : UIBaseView
 
     private static PlayerEntity? Player => RoleManager.Instance.entity as PlayerEntity;
 
+    public override bool CoversTheCity => true;
+
     [Op]
     public void OnStartBattle()
     {

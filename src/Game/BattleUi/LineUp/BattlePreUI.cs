@@ -5,6 +5,8 @@ public class BattlePreUI : UIBaseView
 {
     [Bound] public Grid enemys = null!;
 
+    public override bool ClosesWithTheFight => true;
+
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.BattlePreUI01);
 
     [Op] public void OnClick() => OnClose();

@@ -16,6 +16,9 @@ public partial class BattleUIPause : UIBaseView
     private readonly bool _hadNewMusic = GameMusicSpace.Static_IsPlayNewSound;
     private bool _ready;
 
+    public override bool ClosesWithTheFight => true;
+    public override bool StaysBehind => true;
+
     [Op] public void OnResumeFightClick() => CloseWith(BattleUiEvents.CC_ResumeFight);
 
     [Op] public void OnStopFightClick() => CloseWith(BattleUiEvents.CC_StopFight);

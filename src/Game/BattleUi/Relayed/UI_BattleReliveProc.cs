@@ -32,7 +32,7 @@ public class UI_BattleReliveProc : Component
     }
 
     /// <summary>Whoever stands in the line-up when the army gets up comes on stage.</summary>
-    [Op] public void replaceTeam() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, "", "");
+    [Op] public void replaceTeam() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel);
 
     protected override void OnMade()
     {

@@ -5,11 +5,6 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The screen at the end of a level: shows the page of the result and plays its sound.</summary>
 public class BattleResultPanel : UIBaseView
 {
-    private static readonly string[] Popups =
-    [
-        UIConfig.BattlePartnerSkill, UIConfig.BattleStatistical, UIConfig.BattleMonsterDetail, UIConfig.BattlePause, UIConfig.BattlePreUI01,
-    ];
-
     [Bound] public BattleWinerPage m_BattleWinerPage = null!;
     [Bound] public BattlePvePage m_pveWinPage = null!;
     [Bound] public BattleDefeatPage m_defeatPage = null!;
@@ -31,11 +26,11 @@ public class BattleResultPanel : UIBaseView
         else MainModule.ShowReward(() => DispatchMethod.dispatchEvent(notice));
     }
 
+    public override bool CoversTheCity => true;
+    public override bool StaysBehind => true;
+
     /// <summary>Closes whatever the player has opened over the battle.</summary>
-    public static void ClosePopups()
-    {
-        foreach (var popup in Popups) UIManager.Instance.ClosePanel(popup);
-    }
+    public static void ClosePopups() => UIManager.Instance.CloseAll(screen => screen.ClosesWithTheFight);
 
     public static void PlaySound(string name, MusicSpaceType channel = MusicSpaceType.commonTipsAudioClip) =>
         GameMusicSpace.Static_PlayAudioByName(name, channel);

@@ -14,6 +14,8 @@ public class BattleStatisticalPanel : UIBaseView
 
     private static bool isOutFight => Combat.Fight is not { isFighting: true };
 
+    public override bool ClosesWithTheFight => true;
+
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.BattleStatistical);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleStatistical;

@@ -12,11 +12,13 @@ public partial class BattleQueueVo
     /// <summary>The server's number for the duel.</summary>
     public int PKid;
 
-    /// <summary>Opens the formation screen for a duel, in place of one that is open already.</summary>
+    /// <summary>Opens the formation screen for a duel, in place of whatever the player has been at.</summary>
     public void LineUpForDuel()
     {
+        isFriendPK = false;
+        UIManager.Instance.CloseAll(screen => !screen.StaysBehind);
+        UIManager.Instance.RemoveThePanel(UIBaseType.TipsBox);
         isFriendPK = true;
-        DispatchMethod.dispatchEvent(ArmyEvents.Remove_BattleQueueView);
         DispatchMethod.dispatchEvent(ArmyEvents.Add_BattleQueueModel);
     }
 }

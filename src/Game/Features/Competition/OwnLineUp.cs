@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>On a screen that leads into a fight: the player's army and ultimate, and the way to the line-up and back.</summary>
+/// <summary>On a screen that leads into a fight: the player's army and ultimate, and the way to the line-up.</summary>
 public class OwnLineUp : UIBasePanel
 {
     private const int SkillText = 9031;
@@ -11,15 +11,11 @@ public class OwnLineUp : UIBasePanel
     /// <summary>When the next place of the army opens.</summary>
     [Bound] public Label limits = null!;
 
-    /// <summary>The events that close the screen for the line-up, and open it again.</summary>
-    public string remove = "", add = "";
-
     /// <summary>The frame of an ultimate, by the spirit that grants it.</summary>
     public static string FrameOf(int skill) =>
         $"riziz{(ScriptSystem.GetInstance().Call("getQualityOfSpirits", skill) is [double quality] ? quality : 1) - 1}";
 
-    [Op]
-    public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, remove, add);
+    [Op] public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel);
 
     [Op] public void OnUltimate() => this.CreateTipsText(SkillText);
 

@@ -31,6 +31,8 @@ public class CharacterPanel : UIBaseView
         labels[1].Text += "~" + CommonFunction.ChangeNumber(RoleManager.Instance.GetAttrValue("ROLE_AT_MAX"));
     }
 
+    public override bool CoversTheCity => true;
+
     [Op] public void OnClickSlotItem(int slotID) => EquipBagView.OnClickEquipSlot(slotID, canInstall: true);
     [Op] public void OnClickAttrPreview() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, EquipBagView.GetFinalAttrs());
     [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);

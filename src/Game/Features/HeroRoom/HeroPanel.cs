@@ -27,13 +27,11 @@ public class HeroPanel : UIBaseView
     private static HeroSelectVo Store => HeroSelectVo.Instance;
 
     /// <summary>Opens the wardrobe with a hero before the glass; false while the room is locked.</summary>
-    /// <param name="removeName">The event that closes the screen from which it opens.</param>
-    /// <param name="saveName">The event that leads back there.</param>
-    public static bool TryOpen(BattleQueueBaseVO hero, string? removeName = null, string? saveName = null)
+    public static bool TryOpen(BattleQueueBaseVO hero)
     {
         if (LockFunction.Instance.IsLock(ModuleType.HeroSelectModule)) return false;
         HeroEquipPage.selectBattleQueueHeroVO = hero;
-        ModulesManager.Instance.OpenPanel(HERO_SELECT_MODEL_ADD, removeName, saveName);
+        ModulesManager.Instance.OpenPanel(HERO_SELECT_MODEL_ADD);
         return true;
     }
 
@@ -129,7 +127,8 @@ public class HeroViewModel : ModelBase
 
     public override void OpenView()
     {
-        if (_view?.view.Alive() != true) LoadOver();
+        if (_view?.view.Alive() == true) UIManager.Instance.OpenPanel(HeroPanel.Template);
+        else LoadOver();
     }
 
     public override void CloseView()

@@ -48,7 +48,8 @@ public class BagTipsPanel : Component
         if (m_GoodsVO is not { } goods) return;
         var subType = (int)goods.goodsSubType;
         var oneAtATime = subType is 5 or 6 or 12;
-        if (subType is < 5 or > 9 && goods.UseJump != 0) BagSourceItem.Jump(goods.UseJump);
+        if (BagGiftView.OpenChoice(goods)) Node.Above<BagTipsView>()?.OnClick();
+        else if (subType is < 5 or > 9 && goods.UseJump != 0) BagSourceItem.Jump(goods.UseJump);
         else if (goods.goodsNum > 1 && !oneAtATime) BagUseGoods.Instance.m_GoodsVO = goods;
         else if (goods.goodsNum > 0) BagUseGoods.Use(goods, 1);
     }

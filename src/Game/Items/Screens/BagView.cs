@@ -27,6 +27,8 @@ public class BagView : UIBaseView
         if (listGVO is [var best, ..]) GoodDefaultClick(best);
     }
 
+    public override bool CoversTheCity => true;
+
     [Op] public void OnClickMaterialButton() => InitPanel(BagType.Material);
     [Op] public void OnClickGiftButton() => InitPanel(BagType.Gift);
     [Op] public void OnClickFragmentButton() => InitPanel(BagType.Debris);
@@ -38,12 +40,7 @@ public class BagView : UIBaseView
         if (GoodDisplay.Open(goods)) Choose(goods.UUID);
     }
 
-    [Op]
-    public override void OnClose()
-    {
-        ModulesManager.Instance.ClearPanel();
-        ModulesManager.Instance.ClosePanel(ItemsEvents.CLOSE_BAG_VIEW, "ETGo");
-    }
+    [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ItemsEvents.CLOSE_BAG_VIEW, "ETGo");
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BagView;
 

@@ -27,12 +27,10 @@ public class SourceTipJumpBtn : Component
         if (m_node.jump == CampaignMap && HangUpModeleVo.Instance.IsDisConvey)
         {
             Tips.CreateTipsText(this.GetText(PartyAwayText));
-            modules.ClearSavePanel();
             return;
         }
         UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
         if (m_node.jump == CampaignMap) LevelSelectModelVo.Instance.m_TaskJump.Resolve(m_node.levelId);
         modules.CommonOpenView(m_node.jump, m_node.levelId);
-        modules.ClearSavePanel();
     }
 }

@@ -15,11 +15,18 @@ public class BagGiftView : GoodDisplay
 
     public BagGiftView() => m_UIBaseType = UIBaseType.BagGiftView;
 
+    /// <summary>Lets the player choose from a gift that offers a choice; false for any other goods.</summary>
+    public static bool OpenChoice(GoodsVO goods)
+    {
+        if (goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne) BagVo.Instance.OnGetThreeChooseOneGift();
+        else if (goods.goodsSubType != GoodsSubType.OptionalGift) return false;
+        else UIManager.Instance.OpenPanel(UIConfig.BagPartnerOptional, new GoodUse(goods, GoodAbilityType.Optional));
+        return true;
+    }
+
     public override void OnClickUseBtn()
     {
-        if (Goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne) BagVo.Instance.OnGetThreeChooseOneGift();
-        else if (Goods.goodsSubType == GoodsSubType.OptionalGift) GoOn(UIConfig.BagPartnerOptional, GoodAbilityType.Optional);
-        else AskForCount(GoodAbilityType.Use, Row.whetherBatch == 1);
+        if (!OpenChoice(Goods)) AskForCount(GoodAbilityType.Use, Row.whetherBatch == 1);
     }
 
     protected override void OnInit()

@@ -12,12 +12,12 @@ public class BagSourceItem : UIBasePanel
     public static BagSourceItem Create(Node parent, string? path = null) =>
         GoodsLook.Make<BagSourceItem>(path ?? UIConfig.BagSourceItem, parent);
 
-    /// <summary>Leaves the bag for the screen of a view type, unless that is still locked.</summary>
-    public static void Jump(int viewType)
+    /// <summary>Opens the screen of a view type over the present one, unless that is still locked.</summary>
+    public static void Jump(int viewType, int levelId = 0)
     {
-        if (ModulesManager.Instance.IsLock(viewType)) return;
+        if (ModulesManager.Instance.IsLock(viewType, true, levelId)) return;
         DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
-        ModulesManager.Instance.CommonOpenView(viewType, ItemsEvents.CLOSE_BAG_VIEW, ItemsEvents.OPEN_BAG_VIEW);
+        ModulesManager.Instance.CommonOpenView(viewType, levelId);
     }
 
     public virtual void SetData(GetWayDBNode? row)
@@ -30,5 +30,5 @@ public class BagSourceItem : UIBasePanel
         m_JumpBtn.Shown = ModulesManager.Instance.IsBuilt(row.jump);
     }
 
-    [Op] public void OnClickJump() => Jump(m_gwDB!.jump);
+    [Op] public void OnClickJump() => Jump(m_gwDB!.jump, m_gwDB.levelId);
 }

@@ -16,6 +16,6 @@ public class ButtonSounds : Component
     {
         if (node.Get<Toggle>() is { Enabled: true } toggle) return toggle.Group > 0 ? "sound_click3" : "tab";
         if (node.Get<Button>() is not { Enabled: true }) return null;
-        return node.Get<Shortcut>() is { Key: "Escape" } ? "Back" : "OnClick";
+        return node.Components.Any(part => part is Shortcut { Key: "Escape" }) ? "Back" : "OnClick";
     }
 }

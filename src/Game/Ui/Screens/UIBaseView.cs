@@ -29,6 +29,18 @@ public class UIBaseView : Pool
     /// <summary>Its place among the open screens: its type's, or that of the page it was opened from if that is higher.</summary>
     public UIBaseType StackRank { get; set; }
 
+    /// <summary>The city cannot be seen below it.</summary>
+    public virtual bool CoversTheCity => false;
+
+    /// <summary>Lies over the others without being in their way, as a toast does.</summary>
+    public virtual bool IsOverlay => m_UIBaseType >= UIBaseType.UITransitionEffect;
+
+    /// <summary>Was looked up during a fight, and goes when that is decided.</summary>
+    public virtual bool ClosesWithTheFight => false;
+
+    /// <summary>Is still there when the player comes back from another tab of the city, or from a fight.</summary>
+    public virtual bool StaysBehind => IsOverlay;
+
     /// <summary>The screen was told to close and will be gone in a moment.</summary>
     public bool IsClosing { get; private set; }
 
@@ -49,6 +61,9 @@ public class UIBaseView : Pool
     public virtual void SetData(object? data) => _data = data;
 
     [Op] public virtual void OnClose() { }
+
+    /// <summary>Escape was pressed while the screen lay in front, and none of its buttons answers to that.</summary>
+    public virtual void OnEscape() => OnClose();
 
     public virtual bool Hide() => true;
 

@@ -5,16 +5,6 @@ public partial class UIManager
 {
     private const int DepthsPerScreen = 20;
 
-    // By name, so that the manager does not depend on the features whose screens it stacks.
-    private static readonly string[] IgnorableClasses =
-        ["UITransitionEffect", "TipsText", "ConsoleDebugEntryPanel", "MainViewButton", "ActiveSystemAnimation", "AchieveComplete"];
-
-    private static readonly string[] CoveringClasses =
-    [
-        "BagView", "PickCardPanel", "PartnerListPanel", "CharacterPanel", "SoulMasterPanel", "BattleUIView", "BattleConfig",
-        "ChapterFinishView", "BattleResultPanel", "AchieveComplete",
-    ];
-
     private readonly Dictionary<UIBaseType, UIBaseView> mAllView = [];
     private List<UIBaseView> mAllPanel = [];
 
@@ -68,9 +58,9 @@ public partial class UIManager
         return mAllPanel.IndexOf(panel) >= Math.Max(top, 0);
     }
 
-    // The city's bar stays above the full screens it opens, so the screen below it counts too.
+    // The city's bar stays above the full screens it opens, so the screens below it count too.
     public bool IsInMainView(bool isOnlyMainView) => inOnlyView(UIBaseType.MainView, isOnlyMainView)
-        && !(isOnlyMainView && isNotMainUI(mAllPanel.IndexOf(mAllView[UIBaseType.MainView]) - 1));
+        && !(isOnlyMainView && IsCityCoveredBelow(mAllPanel.IndexOf(mAllView[UIBaseType.MainView])));
 
     /// <summary>The screen would be the topmost, were it not for the tutorial's view.</summary>
     public bool IsTopBelowGuide(UIBaseType type)
@@ -79,7 +69,7 @@ public partial class UIManager
         var place = mAllPanel.IndexOf(screen);
         for (var other = place + 1; other < mAllPanel.Count; other++)
             if (!isIgnoreUI(other) && mAllPanel[other] is not GuideOverlay) return false;
-        return type != UIBaseType.MainView || !isNotMainUI(place - 1);
+        return type != UIBaseType.MainView || !IsCityCoveredBelow(place);
     }
 
     public bool CheckViewTweenEnd(UIBaseType type, bool isOnlyView) => GetView(type) is { isPlayTweenEnd: true } panel
@@ -87,16 +77,10 @@ public partial class UIManager
         && (type == UIBaseType.MainView ? IsInMainView(isOnlyView) : inOnlyView(type, isOnlyView));
 
     /// <summary>The screen at this place of the stack does not count as covering those below.</summary>
-    public bool isIgnoreUI(int maxIndex) => mAllPanel.ElementAtOrDefault(maxIndex) is { } panel
-        && (IgnorableClasses.Contains(panel.GetType().Name)
-            || panel.m_UIBaseType is UIBaseType.MaxView or UIBaseType.TipsTxet or UIBaseType.ConsoleDebugPanel or UIBaseType.MainView);
+    public bool isIgnoreUI(int maxIndex) => mAllPanel.ElementAtOrDefault(maxIndex) is { IsOverlay: true };
 
     /// <summary>The screen at this place of the stack hides the city.</summary>
-    public bool isNotMainUI(int maxIndex) => mAllPanel.ElementAtOrDefault(maxIndex) is { } panel
-        && (CoveringClasses.Contains(panel.GetType().Name)
-            || panel.m_UIBaseType is UIBaseType.BagView or UIBaseType.PickCardView or UIBaseType.PartnerView or UIBaseType.CharacterPanel
-                or UIBaseType.SoulMasterView or UIBaseType.ScreenModule or UIBaseType.BattleQueueView or UIBaseType.TipsChapterFinished
-                or UIBaseType.BattleResult or UIBaseType.AchieveComplete or UIBaseType.KeyInputGuideView or UIBaseType.NewGuideTopView);
+    public bool isNotMainUI(int maxIndex) => mAllPanel.ElementAtOrDefault(maxIndex) is { CoversTheCity: true };
 
     public int getlastDepth(UIBaseType type, bool ascending = true) => Extreme(type, ascending, panel => panel.Depth);
 
@@ -136,6 +120,8 @@ public partial class UIManager
     // A page never lies behind the one that it was opened from. The city's bar, and all from the tips on, keep to their types.
     private UIBaseType RankOf(UIBaseView opened) => KeepsToItsType(opened) ? opened.m_UIBaseType
         : mAllPanel.Where(open => !KeepsToItsType(open) && !open.IsClosing).Select(open => open.StackRank).Append(opened.m_UIBaseType).Max();
+
+    private bool IsCityCoveredBelow(int place) => Enumerable.Range(0, place).Any(isNotMainUI);
 
     private static bool KeepsToItsType(UIBaseView screen) => screen.m_UIBaseType is UIBaseType.MainView or >= UIBaseType.Tips;
 

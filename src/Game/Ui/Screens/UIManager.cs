@@ -53,6 +53,7 @@ public partial class UIManager
         {
             open.SetData(args);
             open.Node.Send("OnReInit");
+            AddPanel(open);                         // another page may have been opened from it, and now leads here
             return open.Node;
         }
 
@@ -86,6 +87,20 @@ public partial class UIManager
     public void RemoveAllPanel(params IEnumerable<string> objs)
     {
         foreach (var id in _panels.Keys.Except(objs).ToArray()) ClosePanel(id);
+    }
+
+    /// <summary>Closes the screens opened by id that the test picks.</summary>
+    public void CloseAll(Func<UIBaseView, bool> doomed)
+    {
+        foreach (var (id, _) in _panels.Where(panel => doomed(panel.Value)).ToArray()) ClosePanel(id);
+    }
+
+    /// <summary>Escape, where no button answers to it, closes what lies in front.</summary>
+    public void Escape()
+    {
+        var front = mAllPanel.FindLast(screen => screen.Alive() && screen is { Node.Active: true, IsOverlay: false });
+        var hit = Stage.Current.Under(new Vector2(Stage.Width, Stage.Height) / 2);
+        if (front is { IsClosing: false } && (hit?.IsWithin(front.Node) ?? true)) front.OnEscape();
     }
 
     /// <summary>Leaves an item tip for the feature that gives the item: 1 city, 2 soul master, 3 partners, 4 card draw.</summary>

@@ -28,7 +28,8 @@ public class FightSceneModel : Scene
         DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         ShieldRay.reset();
-        if (GameData.CurrentScene != FightType.PVE) LeaveTheScreensOfTheCity();
+        if (GameData.CurrentScene == FightType.PVE) UIManager.Instance.CloseAll(screen => !screen.StaysBehind && screen.m_UIBaseType < UIBaseType.Tips);
+        else LeaveTheScreensOfTheCity();
 
         switch (GameData.CurrentScene)
         {
@@ -59,7 +60,6 @@ public class FightSceneModel : Scene
     private static void LeaveTheScreensOfTheCity()
     {
         UIManager.Instance.RemoveAllPanel();
-        ModulesManager.Instance.ClearSavePanel();
         var lineUp = BattleQueueVo.Instance;
         (lineUp.isFriendPVP, lineUp.isFriendPK) = (lineUp.isFriendPK, false);
     }

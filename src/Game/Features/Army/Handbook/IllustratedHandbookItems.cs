@@ -59,15 +59,13 @@ public class IllustratedHandbookItems : Component
         {
             Tips.CreateSourceTips(unit.sID);
         }
-        else if (unit.isHero && !HeroPanel.TryOpen(unit, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView))
+        else if (unit.isHero && !HeroPanel.TryOpen(unit))
         {
-            ModulesManager.Instance.ClearSavePanel();
-            DispatchMethod.dispatchEvent(ArmyEvents.Remove_IllustratedhandbookView);
             UIManager.Instance.OpenPanel(unit.IsOwnFigure ? "CharacterPanel@01" : "PartnerListPanel@02");
         }
         else if (!unit.isHero)
         {
-            BattleQueueItemBase.OpenOwnScreen(unit, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView);
+            BattleQueueItemBase.OpenOwnScreen(unit);
         }
     }
 }

@@ -5,10 +5,7 @@ public class IllustratedHandbookModel : ModelBase
 {
     public Node? m_View => UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)?.Node;
 
-    public override void OpenView()
-    {
-        if (m_View == null) UIManager.Instance.OpenPanel(IllustratedHandbookView.PATH);
-    }
+    public override void OpenView() => UIManager.Instance.OpenPanel(IllustratedHandbookView.PATH);
 
     public override void CloseView() => UIManager.Instance.ClosePanel(IllustratedHandbookView.PATH);
 }

@@ -29,11 +29,14 @@ public class MercenaryTipsView : UIBaseView
 
     [Op] public void OnClickNextButton() => SetChangeMercenary(1);
 
-    private void SetChangeMercenary(int step)
+    private void SetChangeMercenary(int step) =>
+        SetData(listVO![(listVO.FindIndex(unit => unit.sID == m_BQBaseVO.sID) + step + listVO.Count) % listVO.Count]);
+
+    private void ListKinds()
     {
         var type = m_BQBaseVO.isHero ? IllustratedHandbookType.Hero : IllustratedHandbookType.NPC;
-        listVO ??= m_BQBaseVO.isServerData ? Store.GetHasOrMaxPowerVOList(type) : Store.GetNoHasVOList(type);
-        if (listVO.Count > 0) SetData(listVO[(listVO.FindIndex(unit => unit.sID == m_BQBaseVO.sID) + step + listVO.Count) % listVO.Count]);
+        listVO = m_BQBaseVO.isServerData ? Store.GetHasOrMaxPowerVOList(type) : Store.GetNoHasVOList(type);
+        Active.AllSetActive(listVO.Exists(unit => unit.sID != m_BQBaseVO.sID), m_Stand.Node.Find("previous"), m_Stand.Node.Find("next"));
     }
 
     [Op] public void OnClickOriglBtn() => Tips.CreateSourceTips(m_BQBaseVO.sID);
@@ -49,6 +52,7 @@ public class MercenaryTipsView : UIBaseView
         if (_data is not BattleQueueBaseVO unit) return;
         Listen(ArmyEvents.UpdateSingleData, _ => InitUI());
         SetData(unit);
+        ListKinds();
     }
 
     private static void GetServerInfo(BattleQueueBaseVO unit)

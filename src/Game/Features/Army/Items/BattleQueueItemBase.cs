@@ -62,24 +62,24 @@ public abstract class BattleQueueItemBase : UIBasePanel
         SetStarLevel();
     }
 
-    /// <summary>Lets the card be held, which leads to the unit's own screen; <paramref name="remove"/> and <paramref name="save"/> name the way back.</summary>
-    public void LetHold(string remove, string save) => UIButtonLongPressEvent.Get(Node).onLongPress = _ =>
+    /// <summary>Lets the card be held, which leads to the unit's own screen.</summary>
+    public void LetHold() => UIButtonLongPressEvent.Get(Node).onLongPress = _ =>
     {
         if (m_BQBaseVO is not { isServerData: true } unit || ++_held != HoldCalls) return;
         _held = 0;
-        OpenOwnScreen(unit, remove, save);
+        OpenOwnScreen(unit);
     };
 
     /// <summary>A soldier's place is the drill ground, a hero's the dressing room.</summary>
-    public static void OpenOwnScreen(BattleQueueBaseVO unit, string remove, string save)
+    public static void OpenOwnScreen(BattleQueueBaseVO unit)
     {
         if (unit.isHero)
         {
-            HeroPanel.TryOpen(unit, remove, save);
+            HeroPanel.TryOpen(unit);
             return;
         }
         MercenaryIntensify.selectBattleQueueNPCVO = unit;
-        ModulesManager.Instance.OpenPanel(ArmyEvents.OPEN_MERCENARY_VIEW, remove, save);
+        ModulesManager.Instance.OpenPanel(ArmyEvents.OPEN_MERCENARY_VIEW);
     }
 
     public void SetChangeFightPos(int place) => m_BQBaseVO?.ephemeralFightIdx = place;

@@ -33,11 +33,16 @@ public partial class BattleQueueView
         Listen(SocialEvents.PKOvertime, OnPKOvertime);
     }
 
-    private void AskToLeave() => Tips.CreateTipsBox(() =>
+    // The question goes with the screen: the time may run out before it is answered.
+    private void AskToLeave()
     {
-        RoleManager.Request(SocialEvents.CS_QuitPK, Store.PKid, 1);
-        QuitView();
-    }, this.GetText(LeaveText));
+        var box = Tips.CreateTipsBox(() =>
+        {
+            RoleManager.Request(SocialEvents.CS_QuitPK, Store.PKid, 1);
+            QuitView();
+        }, this.GetText(LeaveText));
+        onDestory += _ => CommonTool.Destroy(box.Node);
+    }
 
     /// <summary>The time is up, as the screen itself says without a payload; or one has left: [reason, role id].</summary>
     private void OnPKOvertime(object? payload)

@@ -41,7 +41,7 @@ public partial class BattleQueueView : UIBaseView
 
     [Op]
     public void OpenIllustratedHandbookView() =>
-        ModulesManager.Instance.OpenPanel(ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_BattleQueueView, ArmyEvents.Add_BattleQueueModel);
+        ModulesManager.Instance.OpenPanel(ArmyEvents.Add_IllustratedhandbookView);
 
     [Op]
     public void OnConfirm()
@@ -86,7 +86,7 @@ public partial class BattleQueueView : UIBaseView
     {
         var card = GoodsLook.Make<BattleQueueItemBase>(template, row);
         (card.ViewType, card.onTap) = (BattleQueueItemViewType.BattleQueue, OnClickUpBattle);
-        if (!Store.isFriendPK) card.LetHold(ArmyEvents.Remove_BattleQueueView, ArmyEvents.Add_BattleQueueModel);
+        if (!Store.isFriendPK) card.LetHold();
         return card;
     }
 

@@ -8,10 +8,7 @@ public class MercenaryModel : ModelBase
 
     public Node? m_MercenaryView => UIManager.Instance.GetPanel(MercenaryView.PATH)?.Node;
 
-    public override void OpenView()
-    {
-        if (m_MercenaryView == null) UIManager.Instance.OpenPanel(MercenaryView.PATH);
-    }
+    public override void OpenView() => UIManager.Instance.OpenPanel(MercenaryView.PATH);
 
     public override void CloseView() => UIManager.Instance.ClosePanel(MercenaryView.PATH);
 }

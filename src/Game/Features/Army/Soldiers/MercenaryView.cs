@@ -20,11 +20,11 @@ public class MercenaryView : UIBaseView
 
     [Op] public void OnClickCompoundBtn() => SetPanelType(MercenaryViewType.Compound);
 
-    [Op] public void OpenIllustratedHandbookView() => LeaveFor(ArmyEvents.Add_IllustratedhandbookView);
+    [Op] public void OpenIllustratedHandbookView() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_IllustratedhandbookView);
 
-    [Op] public void OpenFormation() => LeaveFor(ArmyEvents.Add_BattleQueueModel);
+    [Op] public void OpenFormation() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel);
 
-    [Op] public void OpenRecruiting() => DispatchMethod.dispatchEvent(ArmyEvents.Extract_MODEL_ADD);
+    [Op] public void OpenRecruiting() => ModulesManager.Instance.OpenPanel(ArmyEvents.Extract_MODEL_ADD);
 
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
 
@@ -40,9 +40,6 @@ public class MercenaryView : UIBaseView
         SetPanelType(MercenaryViewType.Intensify);
         BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
-
-    private static void LeaveFor(string screen) =>
-        ModulesManager.Instance.OpenPanel(screen, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
 
     private void SetPanelType(MercenaryViewType page)
     {

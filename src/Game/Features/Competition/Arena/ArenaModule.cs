@@ -7,14 +7,6 @@ public class ArenaModule : ModuleBase
 
     private const int FetchedText = 9055, NotFetchedText = 9059;
 
-    /// <summary>They close the screens that may lie over the arena when a rival is found.</summary>
-    public static readonly string[] ClosedByAFight =
-    [
-        SocialEvents.FRIEND_MODEL_REMOVE, HeroRoomEvents.HERO_SELECT_MODEL_REMOVE, ArmyEvents.Extract_MODEL_REMOVE,
-        EconomyEvents.Gift_MODEL_REMOVE,
-        SocialEvents.ChatSystem_REMOVE, EquipmentEvents.RIZIZ_MODEL_REMOVE,
-    ];
-
     private static ArenaModelVo Store => ArenaModelVo.Instance;
 
     public override void addEvents()
@@ -55,9 +47,7 @@ public class ArenaModule : ModuleBase
 
     private static void OnFightTime(Reply reply)
     {
-        if (reply.Count == 0) return;
-        Store.SetPVPTime(reply.Int(0));
-        foreach (var closing in ClosedByAFight) DispatchMethod.dispatchEvent(closing);
+        if (reply.Count > 0) Store.SetPVPTime(reply.Int(0));
     }
 
     private static void OnChests(Reply reply)

@@ -21,9 +21,7 @@ public class ArenaPanel : UIBaseView
 
     [Op] public void OnChests() => m_dailyRewardPage.Node.Shown = true;
 
-    [Op]
-    public void OnActivities() => ModulesManager.Instance.OpenPanel(
-        CompetitionEvents.ArenaActivityModule_MODEL_ADD, CompetitionEvents.ARENA_MODEL_REMOVE, CompetitionEvents.ARENA_MODEL_ADD);
+    [Op] public void OnActivities() => ModulesManager.Instance.OpenPanel(CompetitionEvents.ArenaActivityModule_MODEL_ADD);
 
     [Op]
     public void OnStart()

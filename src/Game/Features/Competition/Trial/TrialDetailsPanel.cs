@@ -20,6 +20,8 @@ public class TrialDetailsPanel : UIBaseView
     private TrialLevelInfo curTrial = null!;
     private bool _fightsAgain;
 
+    public override bool StaysBehind => true;
+
     [Op] public void OnRules() => TrialManager.ShowRules();
 
     [Op] public void OnFoes() => UIManager.Instance.OpenPanel(UIConfig.TrialEnemyLineupPopup, curTrial.trialLevelDB);

@@ -5,6 +5,8 @@ public class TrialPanel : UIBaseView
 {
     [Bound] public LoopPool m_Content = null!;
 
+    public override bool StaysBehind => true;
+
     [Op] public void OnRules() => TrialManager.ShowRules();
 
     public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.TrialPanel);

@@ -11,6 +11,8 @@ public class AchieveComplete : UIBaseView
 
     private float _shownFor;
 
+    public override bool IsOverlay => true;
+
     public AchieveComplete() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.AchieveComplete, UIOperateType.NoBoxCollider);
 
     [Op]

@@ -52,7 +52,7 @@ public class TaskItem : UIBasePanel
         {
             if (leadsToLevels && row.GetParameterInfo2() is ["5", var level, ..])
                 LevelSelectModelVo.Instance.m_TaskJump.Resolve(ColumnText.Int(level));
-            ModulesManager.Instance.CommonOpenView(row.q_task_jump, EconomyEvents.REMOVE_TASK_VIEW, EconomyEvents.ADD_TASK_VIEW);
+            ModulesManager.Instance.CommonOpenView(row.q_task_jump);
         }
     }
 }

@@ -16,6 +16,8 @@ public class ActiveSystemAnimation : UIBaseView
     [Bound] public Picture m_Icon = null!;
     [Bound] public Node m_Card = null!, lightPoint = null!;
 
+    public override bool IsOverlay => true;
+
     public ActiveSystemAnimation() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.ActiveSystemAnimation, UIOperateType.NoBoxCollider);
 
     private static MainViewButton? City => UIManager.Instance.GetView(UIBaseType.MainView) as MainViewButton;

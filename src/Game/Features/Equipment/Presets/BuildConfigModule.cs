@@ -56,7 +56,11 @@ public class BuildConfigModule : ModuleBase
         view.dispose();
     }
 
-    public override void revert() => Vo.Revert();
+    public override void revert()
+    {
+        Vo.Revert();
+        view.Forget();
+    }
 
     private static void OnSyncSwitch(object? _)
     {

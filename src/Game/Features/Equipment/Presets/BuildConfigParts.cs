@@ -8,7 +8,7 @@ public class BuildConfigWeaponSoulPart : IBuildConfigPart
 
     protected override ModuleType Feature => ModuleType.WeaponSoulModule;
 
-    [Op] public void OnClickChange() => LeaveFor(UIConfig.WeaponSoulShow, UIConfig.WeaponSoulDepository);
+    [Op] public void OnClickChange() => UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
 
     protected override void RefreshContent()
     {
@@ -26,7 +26,7 @@ public class BuildConfigPartnerPart : IBuildConfigPart
     protected override ModuleType Feature => ModuleType.PartnerBagModule;
     protected override IEnumerable<string> Changes => [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_LINK_PARTNER];
 
-    [Op] public void OnClickLink() => LeaveFor(UIConfig.SoulMasterPanel, UIConfig.SoulMasterPanel);
+    [Op] public void OnClickLink() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel);
 
     [Op]
     public void OnClickPartnerSlot(SoulMasterLinkedPartnerInfo info)

@@ -6,7 +6,6 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
     private const int MostNamed = 3;
 
     private bool _isWaitOpenPanel;
-    private string _waitClosedPanel = "";
 
     private static BuildConfigVo Vo => BuildConfigVo.Instance;
 
@@ -33,8 +32,8 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
     public override void addEvents()
     {
         Listen(EquipmentEvents.CC_BUILD_INFO, OnGetBuildConfigInfo);
-        Listen(UIConfig.SoulMasterPanel, OnLinkScreenClosed);
-        Listen(UIConfig.WeaponSoulDepository, OnSoulScreenClosed);
+        Listen(UIConfig.SoulMasterPanel, OnBuildChanged);
+        Listen(UIConfig.WeaponSoulDepository, OnBuildChanged);
     }
 
     /// <summary>Only the server knows whether the live build is still the saved one, so it is asked first.</summary>
@@ -45,24 +44,21 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
         DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO);
     }
 
-    /// <summary>The preset screen shall come back when that screen closes.</summary>
-    public void SetWaitClosePanel(string resourceId) => _waitClosedPanel = resourceId;
+    /// <summary>Another player logs in, for whom nobody waits.</summary>
+    public void Forget() => _isWaitOpenPanel = false;
 
     private void OnGetBuildConfigInfo(object? _)
     {
         if (!_isWaitOpenPanel) return;
         _isWaitOpenPanel = false;
-        if (UIManager.Instance.GetPanel(UIConfig.BuildConfigPanel) == null) UIManager.Instance.OpenPanel(UIConfig.BuildConfigPanel);
+        UIManager.Instance.OpenPanel(UIConfig.BuildConfigPanel);
     }
 
-    private void OnLinkScreenClosed(object? _) => ReturnFrom(UIConfig.SoulMasterPanel);
-
-    private void OnSoulScreenClosed(object? _) => ReturnFrom(UIConfig.WeaponSoulDepository);
-
-    private void ReturnFrom(string resourceId)
+    // The links or the soul weapon may be others now than those that the open presets show.
+    private static void OnBuildChanged(object? _)
     {
-        if (resourceId != _waitClosedPanel) return;
-        _waitClosedPanel = "";
-        OpenBuildConfigPanel();
+        if (UIManager.Instance.GetPanel(UIConfig.BuildConfigPanel) == null) return;
+        SoulMasterVo.Instance.SyncToServer();
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO);
     }
 }

@@ -18,14 +18,6 @@ public abstract class IBuildConfigPart : Component
         if (Node.Shown) RefreshContent();
     }
 
-    /// <summary>Closes the preset screen until the other one closes.</summary>
-    protected static void LeaveFor(string screen, string closingEvent)
-    {
-        BuildConfigModule.Instance.view.SetWaitClosePanel(closingEvent);
-        ClosePresets();
-        UIManager.Instance.OpenPanel(screen);
-    }
-
     protected static void ClosePresets() => UIManager.Instance.ClosePanel(UIConfig.BuildConfigPanel);
 
     protected abstract void RefreshContent();

@@ -26,6 +26,8 @@ public class EquipBagPanel : UIBaseView
 
     private static BagConfigDBNode BagRow => ConfigManager.Instance.GetBagDBNodeByID((int)BagType.Equip)!;
 
+    public override bool CoversTheCity => true;
+
     /// <summary>One place at a time; a second tap lists all again.</summary>
     [Op]
     public void OnClickPlace(Node tapped)

@@ -45,7 +45,7 @@ public class FamilyWarListItem : UIBasePanel
     [Op]
     public void OnClickBtm()
     {
-        if (isMine) ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, saveName: "");
+        if (isMine) ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel);
         else GuildScreens.Raise(GuildEvents.CS_Request_KickOutTeam, m_info!.sId);
     }
 }

@@ -16,7 +16,7 @@ public class FamilyWarPage : UIBasePanel
 
     [Op] public void OnHistory() => GuildScreens.Open<FamilyHistoryPage>();
     [Op] public void OnRanking() => RankingPanel.Open(RankingPanel.GuildGroup);
-    [Op] public void AdjustArray() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, saveName: "");
+    [Op] public void AdjustArray() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel);
     [Op] public void OnBntCreateTip() => GuildScreens.Open<FamilyWarTips>();
 
     /// <summary>The rewards are asked for once in each language.</summary>

@@ -27,7 +27,7 @@ public class ButtonOnClick : Component
         if (m_CreateType == ButtonCreateType.QuestionName) OpenStudy();
         if (Item == "") return;
         if (m_CreateType == ButtonCreateType.ItemName) ResourcesManager.Load2($"{m_TeanResource}TeanResource", Item);
-        else if (m_CreateType == ButtonCreateType.MessageName) ModulesManager.Instance.OpenPanel(Item, null, null, 1);
+        else if (m_CreateType == ButtonCreateType.MessageName) ModulesManager.Instance.OpenPanel(Item);
     }
 
     private static void OpenStudy()

@@ -32,7 +32,6 @@ public class CityEntry : Component
     [Op]
     public void Open()
     {
-        ModulesManager.Instance.ClearSavePanel();
         if (Screen != "") UIManager.Instance.OpenPanel(Screen);
         else ModulesManager.Instance.CommonOpenView(View);
     }

@@ -12,15 +12,13 @@ public partial class MainViewButton : UIBaseView
 
     private static readonly Vector2 TrayMargin = new(96, 22);
 
-    /// <summary>The screens that a change of tabs leaves open.</summary>
-    private static readonly string[] KeptScreens =
-        [ConsoleEntry, UIConfig.BattleResultView, UIConfig.BattlePause, UIConfig.TrialPanel, UIConfig.TrialDetailsPanel];
-
     [Bound] public Node advantureTrans = null!, openNavigation = null!, Unfold = null!, fold = null!;
     [Bound] public Picture tray = null!;
     [Bound] public Grid sideDoors = null!, trayDoors = null!;
 
     [Bound] public Node? btnJoinQQGroup;
+
+    public override bool IsOverlay => true;
 
     /// <summary>The mark on the discovery's door while a party is away.</summary>
     public Node? Lock;
@@ -94,7 +92,8 @@ public partial class MainViewButton : UIBaseView
         else SetMainUIShow();
     }
 
-    public void CloseOtherPanel() => UIManager.Instance.RemoveAllPanel([_currentPanel, .. KeptScreens]);
+    public void CloseOtherPanel() => 
+        UIManager.Instance.CloseAll(screen => !screen.StaysBehind && screen != UIManager.Instance.GetPanel(_currentPanel));
 
     protected override void OnAwake()
     {

@@ -17,6 +17,8 @@ public class PickCardPanel : UIBaseView
     /// <summary>Return draws while that is free; then it leads on, and spends nothing.</summary>
     [Bound] public Node freeKey = null!;
 
+    public override bool CoversTheCity => true;
+
     public PickCardPanel() => m_UIBaseType = UIBaseType.PickCardView;
 
     private static PickCardVo Vo => PickCardVo.Instance;

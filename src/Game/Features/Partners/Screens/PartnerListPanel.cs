@@ -18,6 +18,8 @@ public class PartnerListPanel : UIBaseView
 
     private Routine? _waitForReturn;
 
+    public override bool CoversTheCity => true;
+
     public PartnerListPanel() => m_UIBaseType = UIBaseType.PartnerView;
 
     private static PartnerBagVo Roster => PartnerBagVo.Instance;
