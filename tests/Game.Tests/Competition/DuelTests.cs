@@ -31,6 +31,7 @@ public class DuelTests : TwoPeoplePlayThrough
 
     [Theory]
     [InlineData("refuses", "对方今天不打。", "你谢绝了。")]
+    [InlineData("is not waited for", "", "请柬")]
     [InlineData("is silent", "对方今天不打。", "没等到你回话，请柬走了。")]
     [InlineData("leaves", "对方退场了。", "你退场了。")]
     [InlineData("is late", "对方还没准备好。", "你还没准备好。")]
@@ -40,6 +41,7 @@ public class DuelTests : TwoPeoplePlayThrough
         MeetAFriend();
         AskForADuel();
         if (what == "refuses") Guest.Do("Press", "refuse");
+        else if (what == "is not waited for") Stage.Press("Escape");
         else if (what != "is silent")
         {
             Guest.Do("Press", "m_accept");

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>The bubble that describes a tapped item; the next tap closes it.</summary>
+/// <summary>The bubble that describes a tapped item; the next tap elsewhere closes it.</summary>
 public class BagGoodsTips : UIBaseView
 {
     private const int OwnedText = 11520047;
@@ -30,7 +30,11 @@ public class BagGoodsTips : UIBaseView
         nodeContent.Node.Position = new Vector3(x, item.Y + rise > reach.Y ? item.Y - rise : item.Y + rise, 0);
     }
 
-    public void OnClickExecute(Node _) => Node.Destroy();
+    public void OnClickExecute(Node clicked)
+    {
+        // A finger may rest on the bubble; Escape, which taps it too, closes it.
+        if (clicked != nodeContent.Node || Keys.Down("Escape")) Node.Destroy();
+    }
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BagGoodsTips;
 

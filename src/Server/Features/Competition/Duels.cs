@@ -26,7 +26,7 @@ public sealed class Duels : Feature
             request.Reply("SC_ReadyStateRet", party.IsReady ? 1 : 0);
             Advance(duel);
         }));
-        On("CS_QuitPK", request => Take(request, (duel, party) => End(duel, HasLeft, party)));
+        On("CS_QuitPK", Quit);
     }
 
     public override void OnHeartbeat(Player player)
@@ -110,6 +110,13 @@ public sealed class Duels : Feature
         duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes && duel.Robot is { } robot) Realm.Feature<Gossip>().Whisper(duel.Person, robot.Id, "duel");
+    }
+
+    /// <summary>[duel]; 0 takes an invitation back, be it accepted by now or not.</summary>
+    private static void Quit(Request request)
+    {
+        if (DuelOf(request.Player) is { } duel && (request.Int(0) == 0 || request.Int(0) == duel.Id))
+            End(duel, HasLeft, duel.PartyOf(request.Player));
     }
 
     private void Advance(Duel duel)

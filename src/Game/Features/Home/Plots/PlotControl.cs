@@ -75,10 +75,12 @@ public partial class PlotControl : HomePiece
         (_BegMotionType, NearFoodGVO, OverFunc) = (null, null, null);
     }
 
-    /// <summary>Whether no other tree plays its plot, nor has just ended one; if so, the stage is now this tree's.</summary>
+    /// <summary>
+    /// Whether no other tree plays its plot, nor has just ended one, and nobody is reading aloud; if so, the stage is now this tree's.
+    /// </summary>
     public static bool TakeStage(Tree tree)
     {
-        if (_stage != tree && ((_stage.Alive() && _stage.Running) || Now.Real < _restEnds)) return false;
+        if (_stage != tree && ((_stage.Alive() && _stage.Running) || Now.Real < _restEnds || TipsTeacher.curr.Alive())) return false;
         _stage = tree;
         return true;
     }

@@ -20,6 +20,14 @@ public class FriendPKWait : UIBaseView
 
     public FriendPKWait() => m_UIBaseType = UIBaseType.TipsBox;
 
+    /// <summary>Takes the invitation back.</summary>
+    public override void OnClose()
+    {
+        if (IsClosing) return;
+        RoleManager.Request(SocialEvents.CS_QuitPK, 0);
+        CloseView();
+    }
+
     protected override void OnInit()
     {
         Later(Knock, 0, every: 1);
