@@ -27,6 +27,9 @@ public static class Fonts
             var found => found,
         });
 
+    /// <summary>Whether the letter can be drawn. Many pictures that one can type cannot.</summary>
+    internal static bool Has(int code) => Glyph(code, bold: false).Id != 0;
+
     internal static SKFont Font(SKTypeface face, float size) =>
         new(face, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true, Edging = SKFontEdging.Antialias };
 

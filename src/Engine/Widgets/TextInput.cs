@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Lantern.Engine;
 
@@ -104,7 +105,7 @@ public class TextInput : Component
         _composing = "";
         if (_all) Change("", 0);
         Mark(false);
-        typed = string.Concat(typed.Where(letter => !char.IsControl(letter)));
+        typed = string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && Fonts.Has(letter.Value)));
         if (Limit > 0) typed = Shorten(typed, Math.Max(0, Limit - _text.Length));
         Change(_text.Insert(_place, typed), _place + typed.Length);
     }

@@ -62,7 +62,23 @@ public sealed partial class Player
     public void MoveToCity(int? map = null)
     {
         Profile.City = map ?? Profile.City;
-        MoveTo(Profile.City, Profile.PlaceOn(_realm.Maps[Profile.City]));
+        MoveTo(Profile.City, FindRoom(_realm.Maps[Profile.City]));
+    }
+
+    /// <summary>Where the player stood last, or a step aside of who stands there now.</summary>
+    private Vector3 FindRoom(Map map)
+    {
+        const int Step = 90, Places = 9;
+        var last = Profile.PlaceOn(map);
+        var others = _realm.Lobby.Players.Where(other => other != this && other.Map == map).Select(other => other.Profile.PlaceOn(map)).ToList();
+        for (var place = 0; place < Places; place++)
+        {
+            var point = last + new Vector3(place % 2 == 0 ? Step * place / 2 : -Step * (place + 1) / 2, 0, 0);
+            if (!map.Holds(point) || others.Exists(other => Vector3.Distance(other, point) < Step - 1)) continue;
+            if (place > 0) Profile.Places[map.Id] = new CityPlace(point.X, point.Y);
+            return point;
+        }
+        return last;
     }
 
     /// <summary>Lets the features fill the map, then ends the client's loading page.</summary>
@@ -81,7 +97,7 @@ public sealed partial class Player
             _realm.Tell(feature => feature.OnNewRole(this));
         }
         Map = _realm.Maps[Profile.City];
-        Own.Stand(Profile.PlaceOn(Map));
+        Own.Stand(FindRoom(Map));
         SendUnits(reentry: afterBreak);
     }
 

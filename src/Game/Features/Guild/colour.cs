@@ -14,6 +14,8 @@ public static class colour
     /// <summary>What can be paid, and what cannot.</summary>
     public const string CostEnough = "[00CFCF]{0}[-]", NotEnough = red;
 
+    private static readonly string[] PostInks = ["8A5C08", "7A2E9C", "1F5FA8", "1E7A4C", "6B5A4A"];
+
     /// <summary>Names on paper: the player's own, a master's, and all others.</summary>
     public static readonly Color IsMine = BattleViewUtility.Bytes(200, 84, 16), IsMaster = BattleViewUtility.Bytes(138, 92, 8), IsOther = BattleViewUtility.Bytes(58, 21, 38);
 
@@ -31,6 +33,9 @@ public static class colour
         "white" => m_label.In(white),
         _ => m_label,
     };
+
+    /// <summary>A post's name on paper, by its rank.</summary>
+    public static string PostInk(int rank, string name) => PostInks.ElementAtOrDefault(rank - 1) is { } ink ? $"[{ink}]{name}[-]" : name;
 
     public static string In(this object value, string pattern) => string.Format(pattern, value);
 

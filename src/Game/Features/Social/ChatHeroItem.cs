@@ -9,6 +9,7 @@ public class ChatHeroItem : Component
     [Bound] public Picture? frame, head, life;
     [Bound] public Label? unitName, lv;
     [Bound] public ChatItemStar? m_star;
+    [Bound] public Picture? vocation;
 
     /// <summary>Marks the unit that has been tapped.</summary>
     [Bound] public Node? m_Light;
@@ -60,6 +61,7 @@ public class ChatHeroItem : Component
         frame?.Name = BattleQueueItemframe.Of(unit.quality);
         head?.Name = $"{unit.iconID}";
         unitName?.Text = this.GetText(unit.nameID);
+        vocation?.Name = unit.vocationTypeName;
     }
 
     private void ShowLevel(int level)

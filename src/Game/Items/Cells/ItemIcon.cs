@@ -10,6 +10,10 @@ public class ItemIcon : Component
     public string ClickEvent = "";
 
     [Bound] public Picture? spriteBG, spriteFrame, textureIcon;
+
+    /// <summary>The sign of a partner's race.</summary>
+    [Bound] public Picture? race;
+
     [Bound] public Label? labelCount;
     [Bound] public Node? nodeRareFlag, btnSelf;
 
@@ -30,6 +34,7 @@ public class ItemIcon : Component
         if (goodsVo.m_ItemDBNode is not { } row) return;
         LoadIcon(row);
         LoadFrame(row);
+        race?.Name = IsPartner(goodsVo) ? GoodsLook.RaceBadge(goodsVo.goodsID) : "";
     }
 
     public void RefreshItemCount()

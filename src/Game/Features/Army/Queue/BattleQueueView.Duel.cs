@@ -30,6 +30,12 @@ public partial class BattleQueueView
     private void PrepareDuel()
     {
         (m_Ready.Shown, m_Confirm.Shown) = (true, false);
+
+        // Who has lined up fights, also when he was too slow for the button.
+        m_countDown.LastSecond = () =>
+        {
+            if (_isEdited && StatePK == 1) OnReadyPK();
+        };
         Listen(SocialEvents.PKOvertime, OnPKOvertime);
     }
 

@@ -71,6 +71,7 @@ public partial class BattleQueueView
 
     private void Arrange()
     {
+        _isEdited = true;
         if (Store.IsRecommend) SetRecommendSortTweenPosition();
         else UpdateTeam();
         RefreshList(stay: true);

@@ -19,6 +19,8 @@ public partial class BattleQueueView : UIBaseView
     // Nothing has been sent, so that the edits are thrown away with the screen.
     private bool m_IsResetData = true;
 
+    private bool _isEdited;
+
     public BattleQueueView() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;

@@ -16,6 +16,9 @@ public class FriendCountDowm : Component
 
     private ScaleTween? m_scale => m_coundDowm.Node.Get<ScaleTween>();
 
+    /// <summary>Called one second before the time is up.</summary>
+    public Action? LastSecond { get; set; }
+
     public int SecondsLeft { get; private set; } = 30;
 
     protected override void OnFirst() => Show();
@@ -27,6 +30,7 @@ public class FriendCountDowm : Component
         if (m_coolDowm < 1) return;
         m_coolDowm--;
         SecondsLeft--;
+        if (SecondsLeft == 1) LastSecond?.Invoke();
         if (SecondsLeft >= 0) Show();
         else DispatchMethod.dispatchEvent(SocialEvents.PKOvertime);
     }

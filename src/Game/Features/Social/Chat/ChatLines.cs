@@ -83,7 +83,7 @@ public class ChatItem : ChatRow
         m_Vip.Node.Shown = info.type == ChatType.World && info.Vip is not ("0" or "");
         m_Vip.Name = "Vip" + info.Vip;
         if (m_Vip.Node.Shown) m_chatName.Node.Position = m_chatName.Node.Position with { X = NameStart + VipWidth };
-        if (info.type == ChatType.Guild && info.FacPos != "") m_chatName.Text = $"{info.FacPos} : {m_chatName.Text}";
+        if (info.type == ChatType.Guild && info.FacPos != "") m_chatName.Text = $"{colour.PostInk(info.post, info.FacPos)} : {m_chatName.Text}";
         (Text.Wrap, Text.Text, Time.Text) = (width - BesideText, info.Text, info.Time);
         Time.Node.Position = Time.Node.Position with { X = width - Time.Size };
     }
@@ -128,20 +128,23 @@ public class PrivateOther() : PrivateSide(1);
 /// <param name="way">1 for a bubble to the right of its head, -1 for the other way.</param>
 public abstract class PrivateSide(int way) : Component
 {
-    private const float Widest = 0.66f, BesideText = 40, AroundText = 26, LeastHeight = 62, HeadWidth = 70, TailWidth = 10;
+    private const float Widest = 0.66f, BesideText = 40, AroundText = 26, LeastHeight = 62, HeadWidth = 70, TailWidth = 10, NameHeight = 20;
 
     [Bound] public Picture Head = null!, Box = null!;
-    [Bound] public Label Text = null!;
+    [Bound] public Label Text = null!, Name = null!;
 
-    public float Height => Math.Max(LeastHeight, Box.Height);
+    public float Height => Math.Max(LeastHeight, Box.Height + NameHeight);
 
     public void Init(ChatInfo info, float width)
     {
         Head.Name = Contenders.Portrait(ColumnText.IntOrZero(info.HeadID));
         (Text.Wrap, Text.Text) = (0, info.Text);
         if (Text.TextWidth > width * Widest) Text.Wrap = width * Widest;
+        if (Text.Wrap > 0) Text.Wrap = Text.TextWidth + 1;         // the lines fill the bubble
         (Box.Width, Box.Height) = (Text.TextWidth + BesideText, Math.Max(Text.TextHeight + AroundText, 46));
-        Box.Node.Position = new Vector3(way * (HeadWidth + Box.Width / 2), -Box.Height / 2, 0);
+        Box.Node.Position = new Vector3(way * (HeadWidth + Box.Width / 2), -NameHeight - Box.Height / 2, 0);
+        (Name.Text, Name.Pivot) = (Contenders.Name(info.RoleName), way > 0 ? Pivot.Left : Pivot.Right);
+        Name.Node.Position = new Vector3(way * HeadWidth, -NameHeight / 2, 0);
         Text.Node.Position = new Vector3(way * TailWidth / 2, 0, 0);
     }
 }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Social;
 /// <summary>The latest words of the world on one line of another screen, or on some more when it is pulled up. A tap opens the chat.</summary>
 public class ChatSystemSmallPanel : UIBasePanel
 {
-    private const int MostLines = 10, FirstTalkLevel = 1004;
+    private const int MostLines = 40, FirstTalkLevel = 1004;
     private const float Gap = 3, Edge = 6;
 
     [Bound] public Node position = null!, content = null!, unread = null!;
@@ -21,7 +21,15 @@ public class ChatSystemSmallPanel : UIBasePanel
 
     protected override void OnInit()
     {
-        pull.Changed = () => Draw(null);
+        pull.Changed = () =>
+        {
+            // The newest line stands at the foot again.
+            var scroller = pull.smallChatShowPanel.Node.Need<Scroller>();
+            scroller.Halt();
+            scroller.MoveBy(pull.smallChatShowPanel.ClipOffset);
+            scroller.Enabled = pull.isShowSmallChat;
+            Draw(null);
+        };
         Draw(null);
     }
 
@@ -69,6 +77,8 @@ public class ChatItem3 : Component
         m_des.Text = Sentence(m_chatinfo.Text);
         for (var length = m_chatinfo.Text.Length - 1; !isWhole && length > 0 && m_des.TextWidth > width; length--)
             m_des.Text = Sentence(m_chatinfo.Text[..length] + "…");
+        var touch = Node.Need<Box>();
+        (touch.Enabled, touch.Size, touch.Centre) = (isWhole, new Vector3(width, Height + 4, 1), new Vector3(width / 2, -Height / 2, 0));
     }
 
     // What somebody typed is no markup.

@@ -56,7 +56,7 @@ public class MailReward : UIBaseView
         ShowPieces(CommonFunction.ResolveStringToList(text, '{', '}'));
 
         (m_ReadState.Shown, m_Annex.Shown, m_Received.Shown) = (mail.isRead, mail.isAttach, mail.isReceive);
-        RewardList.Show(m_UIGrid, mail.GoodList);
+        RewardList.Show(m_UIGrid, mail.GoodList, template: "MailGoodItem@01");
         m_GetedBtn.Shown = mail.isReceive || !mail.isAttach;
         m_GoToBtn.Shown = mail is { isQuestionMail: true, isReceive: false, isRead: false };
         m_ReceiveBtn.Shown = !m_GetedBtn.Shown && !m_GoToBtn.Shown;

@@ -1,0 +1,63 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>A talk in the guild, whose members hold different posts.</summary>
+public class GuildChatScene : TestScene
+{
+    protected virtual ChatType Channel => ChatType.Guild;
+
+    private static readonly string[] Words =
+        ["Who has my drum?", "It is in the soup, where you left it.", "在汤里？", "Every drum is in some soup, if one waits long enough. Mine was in two."];
+
+    protected override void Open()
+    {
+        for (var line = 0; line < 8; line++)
+        {
+            var speaker = line % 5 + 1;
+            ChatSystemVo.Instance.SaveChatData(new ChatInfo
+            {
+                type = Channel, Id = $"{speaker}", SId = "7", SName = "Miara", SHeadID = "2", RoleName = $"Owl {speaker}", HeadID = $"{speaker}",
+                Text = Words[line % Words.Length], TimeSort = line, Time = "12-28 10:30", post = speaker, FacPos = GuildPosts.GetPostName(speaker),
+            });
+        }
+        ChatSystemVo.Instance.SetChatType(Channel);
+        Show(UIConfig.ChatSystemView);
+        Play(0.5f);
+    }
+}
+
+public class PrivateChatScene : GuildChatScene
+{
+    protected override ChatType Channel => ChatType.PrivateChat;
+}
+
+/// <summary>The small chat of the city, pulled up.</summary>
+public class SmallChatScene : TestScene
+{
+    [Fact]
+    public void OlderLinesAreScrolledIntoSight()
+    {
+        Assert.False(IsInSight(0));
+        for (var pull = 0; pull < 5; pull++) Stage.Drag(Stage.Root.Below<ChatItem3>()[0].Node.Above<Panel>()!.Node, new Vector2(0, -140));
+        Play(1);
+        Assert.True(IsInSight(0));
+        Tap("btnPull");
+        Play(0.3f);
+        Assert.True(IsInSight(29));
+
+        static bool IsInSight(int line)
+        {
+            var (panel, row) = (Find("smallChatShowPanel").Need<Panel>(), Engine.Stage.Current.Root.Below<ChatItem3>().FirstOrDefault(item => item.m_chatinfo.TimeSort == line));
+            return row != null && panel.Clip is { } clip && row.Node.Position.Y - panel.ClipOffset.Y is var top && top <= clip.Y + clip.Height / 2 + 4 && top > clip.Y - clip.Height / 2;
+        }
+    }
+
+    protected override void Open()
+    {
+        for (var line = 0; line < 30; line++)
+            ChatSystemVo.Instance.SetChat(new ChatInfo { type = ChatType.World, Id = "3", RoleName = "Owl", Text = $"Line {line} of many", TimeSort = line }, ChatType.World);
+        Show("ChatSystemView@02");
+        Play(0.2f);
+        Tap("btnPull");
+        Play(0.2f);
+    }
+}
