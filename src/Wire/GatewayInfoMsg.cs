@@ -13,6 +13,11 @@ public sealed class GatewayInfoMsg : BaseMsg
         (ipAddr, port) = (address, scenePort);
     }
 
+    /// <summary>
+    /// The scene server listens where the client is already. Behind a router the server cannot know the address by which it was reached.
+    /// </summary>
+    public static GatewayInfoMsg Here(int verifyCode) => new("0.0.0.0", 0, verifyCode);
+
     /// <summary>Reads a received frame.</summary>
     public GatewayInfoMsg(BaseMsg msg) : base(msg)
     {
@@ -29,6 +34,7 @@ public sealed class GatewayInfoMsg : BaseMsg
 
     public string ipAddr { get; } = "";
     public int port { get; }
+    public bool IsHere => port == 0;
 
     public override void generateMsg()
     {

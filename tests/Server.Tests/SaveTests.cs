@@ -67,6 +67,23 @@ public sealed partial class SaveTests : ServerTest
     }
 
     [Fact]
+    public async Task ASaveThatVanishesInPlayIsWrittenAnew()
+    {
+        Restart(SaveFile);
+        var robot = await EnterGrown(level: 7);
+        File.Delete(SaveFile);
+        while (!File.Exists(SaveFile)) await Task.Delay(50);
+        Assert.Equal(7, Peek(robot, player => player.Profile.Level));
+        Server.Act(robot.roleID, player => player.Grow(level: 8));
+        File.Delete(SaveFile);                      // and again, just before the end
+        Restart(SaveFile);
+        Assert.Null(Server.Feature<Accounts>().Realm.Store.Repair);
+        await robot.StartPressue(Server.Port);
+        Assert.Equal(8, Peek(robot, player => player.Profile.Level));
+        Delete();
+    }
+
+    [Fact]
     public void WithoutAWholeCopyTheGameBeginsAnewAndKeepsTheDamagedFile()
     {
         File.WriteAllText(SaveFile, "this was a save once");

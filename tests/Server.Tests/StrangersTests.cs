@@ -27,6 +27,25 @@ public class StrangersTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoeverKnowsANameCannotLockItsOwnerOut()
+    {
+        using var home = await RobotLine.Connect(Events, Server.Port);
+        await home.Ask("CD_CreateUser", "DC_CreateUserResult", "ming", "secret");
+        Assert.True(await Try(home, "secret") > 0);
+        var answers = new List<int>();
+        for (var from = 2; from < 25; from++)
+        {
+            using var line = await RobotLine.Connect(Events, Server.Port, IPAddress.Parse($"127.0.0.{from}"));
+            for (var wrong = 0; wrong < 10; wrong++) answers.Add(await Try(line, "wrong"));
+        }
+        Assert.Equal((200, TooManyTries), (answers.IndexOf(TooManyTries), answers[^1]));
+        Assert.True(await Try(home, "secret") > 0);
+
+        static async Task<int> Try(RobotLine line, string password) =>
+            (await line.Ask("CD_Login", "DC_LoginResult", "ming", password)) is var answer && answer.Int(0) > 0 ? answer.Int(0) : answer.Int(2);
+    }
+
+    [Fact]
     public async Task GuestsCannotBeMadeWithoutEnd()
     {
         var made = 0;

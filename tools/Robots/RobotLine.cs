@@ -39,9 +39,11 @@ public sealed class RobotLine(EventTable events) : IDisposable
         return table;
     }
 
-    public static async Task<RobotLine> Connect(EventTable events, int port)
+    /// <param name="from">Another address of this machine, as if somebody else called.</param>
+    public static async Task<RobotLine> Connect(EventTable events, int port, IPAddress? from = null)
     {
         var line = new RobotLine(events);
+        if (from != null) line._socket.Bind(new IPEndPoint(from, 0));
         await line._socket.ConnectAsync(IPAddress.Loopback, port);
         return line;
     }

@@ -9,6 +9,7 @@ namespace Lantern.Engine;
 public sealed class Film : Component
 {
     private const float UsualRate = 12;
+    private const int LongestRate = 32;
 
     private Reel _reel = Reel.Empty;
     private float _position;
@@ -135,7 +136,7 @@ public sealed class Film : Component
                 byte[][] Ending(params string[] endings) =>
                     [.. files.Where(file => endings.Any(file.Key.EndsWith)).Select(file => file.Value)];
                 var rate = 0f;
-                var known = Ending("rate.txt") is [var text] && float.TryParse(Encoding.UTF8.GetString(text), out rate) && rate > 0;
+                var known = Ending("rate.txt") is [{ Length: <= LongestRate } text] && float.TryParse(Encoding.UTF8.GetString(text), out rate) && rate > 0;
                 return new Reel(Ending(".jpg", ".jpeg"), known ? rate : UsualRate, Ending(".ogg").FirstOrDefault());
             }
             catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)

@@ -4,11 +4,18 @@ using System.Text;
 
 namespace Lantern.Server;
 
+/// <summary>The addresses from which an account's owner has logged in lately.</summary>
+public sealed class KnownPlaces
+{
+    public List<string> Addresses { get; set; } = [];
+}
+
 /// <summary>The first connection of a login: accounts, making a role, and the address and code for the second.</summary>
 public sealed class Accounts : Feature
 {
     private const int LongestName = 36;
     private const int LongestPassword = 64;
+    private const int MostPlaces = 8;
     private const int ServerFull = -2, Banned = -3, TooManyTries = -4;
     private const string Letters = "abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
@@ -20,7 +27,7 @@ public sealed class Accounts : Feature
     private readonly Allowance<IPAddress> _newAccounts;
 
     // Wrong passwords: of one address for one account, of one address for any, and of anybody for one account. The last is
-    // wide, or whoever knows a name could lock its owner out.
+    // wide and does not count where the owner has logged in before, or whoever knows a name could lock him out.
     private readonly Allowance<(int Account, IPAddress From)> _tries;
     private readonly Allowance<IPAddress> _triesFrom;
     private readonly Allowance<int> _triesAt;
@@ -109,7 +116,9 @@ public sealed class Accounts : Feature
             Enter(request, account);
             return;
         }
-        var mayTry = _triesFrom.TryTake(from) && (account == null || _tries.TryTake((account.Id, from)) && _triesAt.TryTake(account.Id));
+        var isKnown = account != null && Realm.Shared<KnownPlaces>(account.Id).Addresses.Contains($"{from}");
+        var mayTry = _triesFrom.TryTake(from)
+            && (account == null || _tries.TryTake((account.Id, from)) && (isKnown || _triesAt.TryTake(account.Id)));
         Refusal.Unless(mayTry, "too many wrong passwords", "DC_LoginResult", 0, NoRoles, TooManyTries);
         if (account == null) throw Wrong();
         if (Passwords.RoundsOf(account.PasswordHash) == DrawnPasswordRounds) Admit(Passwords.Matches(password, account.PasswordHash));
@@ -120,7 +129,9 @@ public sealed class Accounts : Feature
             if (!matches) throw Wrong();
             _triesFrom.GiveBack(from);
             _tries.GiveBack((account.Id, from));
-            _triesAt.GiveBack(account.Id);
+            if (!isKnown) _triesAt.GiveBack(account.Id);
+            var places = Realm.Shared<KnownPlaces>(account.Id);
+            places.Addresses = [.. places.Addresses.Where(place => place != $"{from}").TakeLast(MostPlaces - 1), $"{from}"];
             Enter(request, account);
         }
 
@@ -157,8 +168,7 @@ public sealed class Accounts : Feature
     {
         var roleId = request.Int(0);
         Refusal.Unless(RoleOf(request.Session.AccountId)?.Id == roleId, "not a role of this account");
-        var here = request.Session.Connection.Local;
-        var address = new GatewayInfoMsg(here.Address.ToString(), here.Port, Realm.Lobby.IssueTicket(roleId));
+        var address = GatewayInfoMsg.Here(Realm.Lobby.IssueTicket(roleId));
         address.generateMsg();
         request.Session.Send(address);
     }

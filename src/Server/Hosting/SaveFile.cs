@@ -108,6 +108,34 @@ internal sealed class SaveFile : IDisposable
         }
     }
 
+    /// <summary>Somebody has deleted it, or moved it away.</summary>
+    public bool IsGone => !File.Exists(_path);
+
+    /// <summary>Writes all that the open save has into a file beside its old place; none where that fails just now.</summary>
+    public string? Rewrite(SqliteConnection save)
+    {
+        var fresh = _path + ".new";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+            File.Delete(fresh);
+            using var command = new SqliteCommand("VACUUM INTO $1", save) { Parameters = { new("$1", fresh) } };
+            command.ExecuteNonQuery();
+            return fresh;
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            _log.Warn($"the save is gone and cannot be written anew: {error.Message}");
+            return null;
+        }
+    }
+
+    public void Put(string fresh)
+    {
+        File.Move(fresh, _path);
+        _log.Warn("the save was gone and has been written anew");
+    }
+
     public void Dispose() => _claim.Dispose();
 
     private static SqliteConnection Open(string path)

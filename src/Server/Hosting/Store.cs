@@ -53,8 +53,9 @@ public sealed class Store : IDisposable
 
     public static readonly string[] StateTables = ["role_state", "realm_state"];
 
+    private readonly string _path;
     private readonly SaveFile? _file;
-    private readonly SqliteConnection _database;
+    private SqliteConnection _database = null!;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
 
     // Every request reads a dozen parts or more. These are as the file had them at _version, which only another process changes.
@@ -70,12 +71,11 @@ public sealed class Store : IDisposable
     /// <exception cref="SaveException">The file cannot be opened.</exception>
     internal Store(ServerOptions options, ServerLog log)
     {
+        _path = options.SaveFile;
         _file = options.SaveFile == ServerOptions.NoFile ? null : new SaveFile(options.SaveFile, options.Clock, log);
-        _database = SaveFile.Connection(options.SaveFile);
         try
         {
-            _database.Open();
-            Run(Schema);
+            Open();
             foreach (var table in StateTables)
                 if (First($"SELECT count(*) FROM pragma_table_info('{table}') WHERE name = 'saved'", row => row.GetInt32(0)) == 0)
                     Run($"ALTER TABLE {table} ADD COLUMN saved INTEGER NOT NULL DEFAULT 0");
@@ -120,15 +120,16 @@ public sealed class Store : IDisposable
     public void Dispose()
     {
         _copying.Wait();
+        BringBack();
         if (_hasNews && !IsDamaged) Copy();
-        foreach (var command in _commands.Values) command.Dispose();
-        _database.Dispose();
+        Close();
         _file?.Dispose();
     }
 
-    /// <summary>Comes every second, and makes a copy of the save now and then.</summary>
+    /// <summary>Comes every second: looks after the file, and copies it now and then.</summary>
     internal void Tick()
     {
+        BringBack();
         if (++_ticks % TicksPerCopy != 0 || !_hasNews || !_copying.IsCompleted) return;
         _hasNews = false;
         _copying = Task.Run(Copy);
@@ -201,6 +202,37 @@ public sealed class Store : IDisposable
     {
         // Some failures, a full disk among them, end the transaction by themselves.
         if (SQLitePCL.raw.sqlite3_get_autocommit(_database.Handle) == 0) Run("ROLLBACK");
+    }
+
+    private void Open()
+    {
+        _database = SaveFile.Connection(_path);
+        _database.Open();
+        Run(Schema);
+    }
+
+    private void Close()
+    {
+        foreach (var command in _commands.Values) command.Dispose();
+        _commands.Clear();
+        _database.Dispose();
+    }
+
+    /// <summary>A file that was deleted or moved away while it is open still has everything, so it can be written anew.</summary>
+    private void BringBack()
+    {
+        if (IsDamaged || _file is not { IsGone: true } || _file.Rewrite(_database) is not { } fresh) return;
+        try
+        {
+            Close();                                // takes its log along, which would be read into the new file
+            _file.Put(fresh);
+            Open();
+            _knownParts.Clear();
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            IsDamaged = true;                       // opening it from the start finds what there is
+        }
     }
 
     // The file is read beside the game, by a connection of its own.

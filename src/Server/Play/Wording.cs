@@ -9,6 +9,9 @@ internal static class Wording
     // Lists of names are cut at the first four, and the others begin markup.
     private const string Signs = "|@=,[]<>";
 
+    // Letters and signs by their kind, but empty to the eye: fillers, joiners and places for a picture.
+    private const string Empty = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0\uFFFC";
+
     /// <summary>Whether others can be shown the name as it is, in every list and label.</summary>
     public static bool IsName(string text) => TableText.IsPlain(text) && !text.Any(Signs.Contains) && Visible(text) == text;
 
@@ -25,6 +28,8 @@ internal static class Wording
     }
 
     /// <summary>The text without signs that nobody sees, but that turn, hide or break what stands beside them.</summary>
-    public static string Visible(string text) => string.Concat(text.EnumerateRunes().Where(letter => Rune.GetUnicodeCategory(letter)
-        is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator)));
+    public static string Visible(string text) => string.Concat(text.EnumerateRunes().Where(letter => !IsUnseen(letter)));
+
+    private static bool IsUnseen(Rune letter) => Empty.Contains($"{letter}") || Rune.GetUnicodeCategory(letter)
+        is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 }

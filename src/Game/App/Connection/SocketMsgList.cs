@@ -172,7 +172,8 @@ public partial class SocketMsgList : Component
 
         // Whoever has not left the world comes back to it, even if a call that failed has cleared the flag meanwhile.
         LoginServerManager.isNetBreakLogin |= _talk != null;
-        Client.connect(address.ipAddr, address.port);
+        if (address.IsHere) Client.reconnect();
+        else Client.connect(address.ipAddr, address.port);
         MyDebug.Log("进入场景服务器ID=" + _worldId);
         if (Client.isConnected()) BeginTalk(Client._mySocket!, verifyCode, LoginServerManager.isNetBreakLogin);
         else if (LoginServerManager.isNetBreakLogin) return;      // the next try brings a code of its own

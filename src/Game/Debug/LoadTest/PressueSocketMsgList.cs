@@ -86,7 +86,8 @@ public class PressueSocketMsgList : Component
 
     private void EnterSceneServer(GatewayInfoMsg gateway)
     {
-        _client.connect(gateway.ipAddr, gateway.port);
+        if (gateway.IsHere) _client.reconnect();
+        else _client.connect(gateway.ipAddr, gateway.port);
         var entry = new CLoadEntityMsg { _entityDbI = _dbId, _wldId = (short)_worldId, _verifyCode = gateway.context };
         entry.generateMsg();
         _client.send(entry, false);

@@ -6,6 +6,7 @@ namespace Lantern.Game.Debug;
 public class PressueTestSocketClient : Component
 {
     private MyPressueSocket? _socket;
+    private (string Ip, int Port) _server;
 
     public bool isConnected() => _socket?.isConnected() == true;
 
@@ -18,9 +19,13 @@ public class PressueTestSocketClient : Component
             Log.Write(Log.Error, "The wrong IP address?");
             return;
         }
+        _server = (ip, port);
         var socket = _socket = new MyPressueSocket(address.AddressFamily, Node.Need<PressueSocketMsgList>().pushBytes);
         Task.Run(() => socket.BeginConnect(address, port));
     }
+
+    /// <summary>Connects again to the same server.</summary>
+    public void reconnect() => connect(_server.Ip, _server.Port);
 
     /// <summary>Sends at once, or when its turn comes; while there is no connection, the frame waits.</summary>
     public void send(BaseMsg msg, bool sendDirect)

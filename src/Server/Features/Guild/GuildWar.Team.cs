@@ -67,6 +67,7 @@ public sealed partial class GuildWar
         On("CS_Request_IsReady", "SC_Response_IsReady", request =>
         {
             request.Require(Own(request).MatchesAt == null, GuildError.Matching);
+            if (!Guilds.MayCall(request.Player, request.Player.Id)) return;
             SeatOf(request).IsReady = request.Arguments.Flag(0);
             request.Reply();
             TellSeats(Own(request));
@@ -137,7 +138,7 @@ public sealed partial class GuildWar
         request.Require(team.IsFree(seat.Position), GuildError.SeatTaken);
         if (!team.Invitations.Contains(seat)) team.Invitations.Add(seat);
         request.Reply(seat.RoleId);
-        Guilds.Online(seat.RoleId)?.Send("SC_Response_Other_Invite", 0);
+        if (Guilds.MayCall(request.Player, seat.RoleId)) Guilds.Online(seat.RoleId)?.Send("SC_Response_Other_Invite", 0);
     }
 
     private void ListInvitations(GuildRequest request) => request.Reply(TableText.List(

@@ -156,7 +156,7 @@ public sealed partial class Guilds
         var branch = GuildPosts.Branch(me.Post).Concat(GuildPosts.All).Where(post => GuildPosts.RankOf(post) == rank && guild.IsVacant(post)).ToList();
         request.Require(branch.Count > 0, GuildError.PostTaken);
         Offer(request, guild, id, branch[0]);
-        request.ReplyTo([me.Id, id], me.Id, id, rank, NameOf(me.Id));
+        request.ReplyTo(MayCall(request.Player, id) ? [me.Id, id] : [me.Id], me.Id, id, rank, NameOf(me.Id));
     }
 
     private void Offer(GuildRequest request, Guild guild, int id, int post)

@@ -33,8 +33,14 @@ public sealed partial class Guilds : Feature
     private const int OpenFunction = 97;
     private const int LogLines = 100, NoPortrait = -1;
 
+    // Of one member to another: so many at once, then one more after so many seconds.
+    private const int MostCalls = 5, SecondsForOneCall = 10;
+
+    private readonly Allowance<(int From, int To)> _calls;
+
     public Guilds(Realm realm) : base(realm)
     {
+        _calls = new(realm, MostCalls, SecondsForOneCall);
         AddMembership();
         AddAdministration();
         AddPosts();
@@ -46,6 +52,9 @@ public sealed partial class Guilds : Feature
     internal GuildBook Book => CatchUp(Realm.Shared<GuildBook>());
 
     public Guild? Of(int roleId) => Book.Guilds.Find(guild => guild.Member(roleId) != null);
+
+    /// <summary>Whether another should hear of a call that opens something on his screen.</summary>
+    internal bool MayCall(Player from, int to) => _calls.TryTake((from.Id, to));
 
     public int PowerOf(Guild guild) => guild.Members.Sum(member => PersonOf(member.Id).Power);
 
