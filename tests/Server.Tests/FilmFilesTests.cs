@@ -107,6 +107,20 @@ public sealed class FilmFilesTests : ServerTest
         var coins = Coins();
         Assert.Equal((1, 1, 2), (await See(100), await See(500), await See(500)));
         Assert.Equal(coins - 20, Coins());
+
+        // It goes only to where somebody plays who may see it.
+        var address = (await (await Send(Film("0001.jpg", [0xFF, 0xD8]))).Content.ReadAsStringAsync()).Split('\n')[0];
+        await Ask(robot, "CS_AddOpinion", 500, "mine", 0, -1, address, 0);
+        using var stranger = new HttpClient(new SocketsHttpHandler { ConnectCallback = ConnectFromElsewhere });
+        Assert.Equal((HttpStatusCode.OK, HttpStatusCode.NotFound), ((await _client.GetAsync(address)).StatusCode, (await stranger.GetAsync(address)).StatusCode));
+
+        static async ValueTask<Stream> ConnectFromElsewhere(SocketsHttpConnectionContext context, CancellationToken end)
+        {
+            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            socket.Bind(new IPEndPoint(IPAddress.Parse("127.0.0.9"), 0));
+            await socket.ConnectAsync(context.DnsEndPoint, end);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
     }
 
     /// <summary>Pictures of which each claims to unpack to so many bytes.</summary>

@@ -69,6 +69,7 @@ public class LoginTests : ServerTest
     [InlineData("a b", 1)]
     [InlineData("\u202Eevil", 1)]
     [InlineData("a\u200Bb", 1)]
+    [InlineData("\u3164\u3164", 1)]
     [InlineData("<b>bold", 1)]
     [InlineData("[ff0000]red", 1)]
     [InlineData("taken", 1)]

@@ -23,6 +23,17 @@ public sealed class Films : Feature
     internal static TableText TicketsOf(Player player) =>
         TableText.List(player.State<FilmTickets>().Paid.Select(film => new TableText { ["opinionID"] = film, ["roleID"] = player.Id }));
 
+    /// <summary>Whether one of those who play where a film is asked for may see it, as its author or for a price paid.</summary>
+    internal bool MayFetch(string address, IReadOnlyCollection<Player> players)
+    {
+        foreach (var topic in Tables.Rows("comment_topics").Where(topic => topic.Int("downloadCost") > 0))
+        {
+            if (ThreadOf(topic.Id).Comments.Find(film => address.EndsWith(film.Link, StringComparison.Ordinal)) is not { } film) continue;
+            return players.Any(player => player.Id == film.Author || player.State<FilmTickets>().Paid.Contains(AddressOf(topic.Id, film)));
+        }
+        return true;
+    }
+
     private CommentThread ThreadOf(int system) => Realm.Feature<Comments>().ThreadOf(system);
 
     // The answer: 0 no, 1 yes, 2 yes, as it is paid for.

@@ -35,7 +35,7 @@ public sealed class GameServer : IDisposable
         (_options, _realm, _listener) = (options, new Realm(options), listener);
         var films = new FilmFiles(options.FilmFolder, options.ReviewsFilms, SharedFilms);
         films.Tidy();
-        _files = new MediaFiles(options.ContentFolder, films);
+        _files = new MediaFiles(options.ContentFolder, films, MayFetch);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);
         _ = Task.Run(Watch);
@@ -176,6 +176,15 @@ public sealed class GameServer : IDisposable
     private IReadOnlyCollection<string>? SharedFilms()
     {
         lock (_gate) return _isClosed || _stopped ? null : _realm.Look(() => _realm.Feature<Comments>().SharedFilms);
+    }
+
+    private bool MayFetch(string address, Visitor visitor)
+    {
+        lock (_gate)
+        {
+            var players = _connections.Where(other => other is { IsOpen: true, Session.Player: not null } && other.Remote.Address.Equals(visitor.Address));
+            return !_isClosed && !_stopped && _realm.Look(() => _realm.Feature<Films>().MayFetch(address, [.. players.Select(one => one.Session.Player!)]));
+        }
     }
 
     private bool PlaysAt(IPAddress address)

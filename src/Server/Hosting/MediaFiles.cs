@@ -12,7 +12,8 @@ internal sealed record Visitor(IPAddress Address, bool Plays, string Host);
 /// Hands out, on the game's own port and over HTTP, the pictures and sounds that questions name by their files: those in the folder
 /// "media" of the content, and the game's own sounds. Films of players go through <see cref="FilmFiles"/>.
 /// </summary>
-internal sealed class MediaFiles(string contentFolder, FilmFiles films)
+/// <param name="mayFetch">Whether a film goes to somebody: some have to be paid for.</param>
+internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<string, Visitor, bool> mayFetch)
 {
     private const string Bytes = "application/octet-stream";
     private const string Lookup = "/resouce/url/1/", Download = "/media/";
@@ -31,23 +32,23 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films)
     public async Task<(byte[] Head, Stream? File)> Answer(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Visitor visitor) =>
         begun.AsSpan().StartsWith("POST "u8)
             ? (await films.Receive(begun, read, lines => HostIn(lines, visitor.Host), visitor), null)
-            : Answer(Encoding.ASCII.GetString(begun), visitor.Host);
+            : Answer(Encoding.ASCII.GetString(begun), visitor);
 
     /// <summary>
     /// A lookup tells where a file can be fetched, as {"code":"200","_data":"http://…"}. Nobody leaves the two folders by a name.
     /// </summary>
-    private (byte[] Head, Stream? File) Answer(string request, string host)
+    private (byte[] Head, Stream? File) Answer(string request, Visitor visitor)
     {
         var lines = request.Split("\r\n");
         if (lines[0].Split(' ') is not ["GET", var path, ..]) return (Response("400 Bad Request", "text/plain", []), null);
-        host = HostIn(lines, host);
+        var host = HostIn(lines, visitor.Host);
         if (path.StartsWith(Lookup, StringComparison.Ordinal))
         {
             var key = path[Lookup.Length..];
             var answer = Find(key) == null ? """{"code":"404"}""" : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
             return (Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer)), null);
         }
-        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.FindPassed(path);
+        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : mayFetch(path, visitor) ? films.FindPassed(path) : null;
         if (found == null || Opened(found) is not { } file) return (Response("404 Not Found", "text/plain", []), null);
         var length = file.Length;
         if (StartIn(lines) is not (> 0 and var start) || start >= length) return (Head("200 OK", Bytes, length), file);
