@@ -7,8 +7,8 @@ internal sealed partial class Bout
     private const int MoveCommand = 0, DodgeCommand = 2, UltimateCommand = 7;
     private const int UltimateSkill = 4, WholeStage = 5;
 
-    // A command takes a bar, with two drums two. A little less is left here to a clock that runs fast.
-    private const double BarSeconds = 1.9;
+    // A command takes four beats, with two drums seven. A little less is asked here, for clocks that run fast.
+    private const double BarSeconds = 1.9, TwoDrumsSeconds = 3.3;
 
     private const double StanceSeconds = 4, DodgeSeconds = 2, DodgeRest = 5, UltimateSeconds = 8, MarchSeconds = 6;
 
@@ -79,7 +79,7 @@ internal sealed partial class Bout
             : (isOneKey ? OneKeyWeight : TwoDrumsWeight) * (IsPerfect(judgement) ? PerfectBonus : 1);
 
         var (other, tower) = (Against(side), Against(side).Tower);
-        var pause = isUltimate ? UltimateSeconds : isRobot || isOneKey ? BarSeconds : 2 * BarSeconds;
+        var pause = isUltimate ? UltimateSeconds : isRobot || isOneKey ? BarSeconds : TwoDrumsSeconds;
         var reach = skill.Int("TargetLockedMode") is 0 or WholeStage ? 0 : Math.Max(skill.Int("TargetNum"), 1);
         foreach (var target in targetIds.Select(Find).OfType<Combatant>().Where(target => target.Side == other && target.CanBeStruck))
         {
