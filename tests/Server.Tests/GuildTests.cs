@@ -89,6 +89,17 @@ public class GuildTests : ServerTest
         Assert.Contains(await Drain(pupil), heard => heard.Name == "SC_Response_DissolveTeam");
     }
 
+    [Fact]
+    public async Task OneMemberCannotCallAnotherWithoutEnd()
+    {
+        var (master, pupil, _) = await TwoInAGuild();
+        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        await Drain(pupil);
+        for (var again = 0; again < 50; again++) await master.Send("CS_Request_InviteInTeam", pupil.roleID, 2);
+        await Drain(master);
+        Assert.Equal(10, (await Drain(pupil)).Count(heard => heard.Name == "SC_Response_Other_Invite"));
+    }
+
     private static async Task<int> Code(ServerRobot robot, string request, string reply, params object[] values) =>
         Convert.ToInt32((await robot.Ask(request, reply, values)).Values[0]);
 

@@ -34,7 +34,7 @@ public sealed partial class Guilds : Feature
     private const int LogLines = 100, NoPortrait = -1;
 
     // Of one member to another: so many at once, then one more after so many seconds.
-    private const int MostCalls = 5, SecondsForOneCall = 10;
+    private const int MostCalls = 10, SecondsForOneCall = 5;
 
     private readonly Allowance<(int From, int To)> _calls;
 
