@@ -12,7 +12,7 @@ namespace Lantern.Tests;
 /// Each process writes two lists into the folder: "NUMBER.all", its tests with the assembly and name of each, and "NUMBER.passed".
 /// What stands in no list of passed tests has failed, or was never finished. AGAIN names one test to be run once more.
 /// </remarks>
-public sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messages)
+internal sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messages)
 {
     private static readonly string? Folder = Environment.GetEnvironmentVariable("SHARE");
     private static readonly string? Again = Environment.GetEnvironmentVariable("AGAIN");

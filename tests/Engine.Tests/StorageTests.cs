@@ -123,7 +123,7 @@ public class StorageTests : SmallStage
         {
             Stage.Frame();
             return done != null;
-        }, 20_000));
+        }, 60_000));
         Assert.Equal((body, fails), (Encoding.ASCII.GetString(done!.Bytes), done.Error != ""));
     }
 

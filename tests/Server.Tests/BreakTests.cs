@@ -34,7 +34,7 @@ public class BreakTests : ServerTest
         await robot.Ask("CS_EnterCopy", "SC_EntityLoadFinish", 1001, 1);
         Server.DropConnections();
         if (isReplaced) await new ServerRobot(Events, robot).StartPressue(Server.Port);
-        else await Task.Delay(TimeSpan.FromSeconds(2));
+        else await Gone(robot);
 
         Assert.Equal(Heard.Properties, (await robot.GoOn())!.Name);
         Assert.Equal(Maps.City, Peek(robot, player => player.Map.Id));
@@ -43,16 +43,29 @@ public class BreakTests : ServerTest
     [Fact]
     public async Task SilentConnectionsEndButPlayersWithAHeartbeatStay()
     {
-        Restart(ServerOptions.NoFile, options => options with { LongestSilence = TimeSpan.FromSeconds(1) });
+        Restart(ServerOptions.NoFile, options => options with { LongestSilence = TimeSpan.FromSeconds(4) });
         var (alive, silent) = (await Enter(), await Enter());
         using var stranger = await RobotLine.Connect(Events, Server.Port);
-        var beating = Task.Run(async () =>
-        {
-            for (var beat = 0; beat < 15; beat++, await Task.Delay(200)) await alive.Line.Send(Frames.Heartbeat().Written);
-        });
-        Assert.Null(await stranger.Next());
-        while (await silent.Line.Next() != null) { }
-        await beating;
+        var ends = Task.WhenAll(stranger.UntilClosed(), silent.Line.UntilClosed());
+        for (; !ends.IsCompleted; await Task.Delay(50)) await alive.Line.Send(Frames.Heartbeat().Written);
+        await ends;
         Assert.Equal("SC_GET_DATA", (await alive.Ask("CS_GET_DATA", "SC_GET_DATA", 2, 0)).Name);
+    }
+
+    /// <summary>Until the server waits for a player no longer.</summary>
+    private async Task Gone(ServerRobot robot)
+    {
+        while (true)
+        {
+            try
+            {
+                Server.Act(robot.roleID, _ => { });
+            }
+            catch (InvalidOperationException)
+            {
+                return;
+            }
+            await Task.Delay(50);
+        }
     }
 }

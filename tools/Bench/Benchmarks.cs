@@ -53,10 +53,16 @@ internal static class Benchmarks
         return Report($"start to first picture: {warm:F2} s warm (aim: below {aim}), {cold:F2} s with nothing cached", warm < aim);
     }
 
-    public static void FirstPicture() => Play(OpenDemonstration, _ =>
+    public static bool FirstPicture()
     {
-        if (!Stage.Current.PicturesPending) Console.WriteLine("shown");
-    }, frames: 300);
+        var isShown = false;
+        Play(OpenDemonstration, _ =>
+        {
+            if (!isShown && !Stage.Current.PicturesPending) Console.WriteLine("shown");
+            isShown |= !Stage.Current.PicturesPending;
+        }, frames: 300);
+        return isShown;
+    }
 
     private static double TimeStart(string cache)
     {

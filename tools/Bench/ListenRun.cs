@@ -34,11 +34,9 @@ internal sealed class FightSound : FullFight
 /// <summary>Plays an evening and writes down what it sounds like, with a list of what was on stage when.</summary>
 internal sealed class ListenRun(string file) : BattlePlayThrough
 {
-    private static readonly (string Screen, int View, string Name)[] Places =
-    [
-        ("StudyView@01", 0, "study"), ("HomeView@01", 0, "home"), ("", 31, "map"), ("", 29, "guild"), ("", 9, "arena"), ("", 2, "shop"),
-        ("PickCardPanel@01", 0, "draw"),
-    ];
+    // The numbers of their doors.
+    private static readonly (int Door, string Name)[] Places =
+        [(207, "study"), (70, "home"), (31, "map"), (29, "guild"), (9, "arena"), (2, "shop"), (58, "draw")];
 
     private readonly FileStream _sound = File.Create(file);
     private readonly StreamWriter _list = File.CreateText(Path.ChangeExtension(file, ".txt"));
@@ -110,9 +108,9 @@ internal sealed class ListenRun(string file) : BattlePlayThrough
         PressStart();
         UntilInTheWorld();
         Listen("city of a veteran", 10);
-        foreach (var (screen, view, name) in Places)
+        foreach (var (door, name) in Places)
         {
-            Stage.Root.Below<CityEntry>(hidden: true).First(door => door.IsOpen && door.Screen == screen && door.View == view).Open();
+            ModulesManager.Instance.CommonOpenView(door);
             Play(1);
             for (var lines = 0; Visible("dialogueFrame") && lines < 20; lines++)
             {

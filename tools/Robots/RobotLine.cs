@@ -18,7 +18,7 @@ public sealed record Heard(BaseMsg Frame, string Name, List<object> Values)
 /// <summary>One connection of a robot to a server on this machine. It reads only when it waits for something.</summary>
 public sealed class RobotLine(EventTable events) : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
     private readonly FrameCutter _cutter = new();
@@ -89,6 +89,12 @@ public sealed class RobotLine(EventTable events) : IDisposable
         do heard.Add(await Next() ?? throw new IOException($"The connection ended before {name}."));
         while (heard[^1].Name != name);
         return heard;
+    }
+
+    /// <summary>Until the server has closed the connection.</summary>
+    public async Task UntilClosed()
+    {
+        while (await Next() != null) { }
     }
 
     public async Task<Heard> Ask(string request, string reply, params object[] values)

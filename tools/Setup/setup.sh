@@ -45,12 +45,27 @@ need_packages() {
     echo "  sudo apt-get update && sudo apt-get install ${missing[*]}" >&2
     exit 1
   fi
-  apt-get update -qq || true                        # one broken source must not keep the others from serving
   echo "Installing ${missing[*]} ..."
-  DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+  apt-get update -qq || true                        # one broken source must not keep the others from serving
+  alive install "${missing[@]}"
+}
+
+install() { DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null; }
+
+# alive COMMAND...: runs it, and adds a dot every other second, so that nobody takes a long wait for a halt.
+alive() {
+  local status=0 dots
+  while sleep 2 && kill -0 $$ 2>/dev/null; do printf .; done & dots=$!
+  "$@" || status=$?
+  kill "$dots"
+  wait "$dots" 2>/dev/null || true
+  echo
+  return "$status"
 }
 
 has_display() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
+
+publish() { dotnet publish "$1" -c Release -v:q --tl:off | { grep -vE '^(Build succeeded|Time Elapsed| +0 |$)' || true; }; }
 
 # build PROJECT: builds and compiles it ahead into artifacts/publish, unless no source is newer than the last time.
 build() {
@@ -62,7 +77,7 @@ build() {
     exit 1
   fi
   echo "Building (the first time takes a minute) ..."
-  dotnet publish "$1" -c Release -v:q --tl:off | { grep -vE '^(Build succeeded|Time Elapsed| +0 |$)' || true; }
+  alive publish "$1"
   mv "$stamp.new" "$stamp"                          # dated before the build: what was saved during it is built next time
 }
 

@@ -78,7 +78,7 @@ public static class MyDebug
     }
 
     /// <summary>Replays a unit's history, between two game times if both are given, and echoes it from now on. Id -1 forgets all.</summary>
-    public static void pringLog(int id, int indexPart = 1, float time1 = 0, float time2 = 0)
+    public static void pringLog(long id, int indexPart = 1, float time1 = 0, float time2 = 0)
     {
         if (id == -1)
         {

@@ -14,6 +14,9 @@ public class SystemTime : Component
     /// <summary>The last report plus the running time of the program (not the time since that report).</summary>
     public static int TrueTime => timestamp + (int)Now.Real;
 
+    /// <summary>The server's time now, in whole seconds.</summary>
+    public static int Seconds => (int)time;
+
     public static double time
     {
         get => m_time;

@@ -53,7 +53,7 @@ public partial class ConsoleDebug
                 SetSpeed(Number(value));
                 return true;
             case "playAction":
-                if (value != null) control?.PlayActionWithAnimationState(value, false);
+                if (value != null) (RoleProbe.Instance.wantFirstRole?.foeControl ?? control)?.PlayActionWithAnimationState(value, false);
                 return true;
             case "mirrorScene":
                 StoryDoMirrorAnimation.Rehearse();

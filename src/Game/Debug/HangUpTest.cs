@@ -9,6 +9,8 @@ namespace Lantern.Game.Debug;
 /// </summary>
 public class HangUpTest : Component
 {
+    private const int SpeedButtonStep = 9006, SomeMusic = 5;
+
     private static HangUpTest? _instance;
 
     public string 问答界面 = "1001_op", UUID_LevelNode = "", UUID_删除小怪 = "";
@@ -21,7 +23,12 @@ public class HangUpTest : Component
     public int 是否成功 = 1;
     public List<int> 修改探索列表参数 = [], 探索装备解锁升级参数 = [], 开启探索参数 = [];
     public string 探索道具UUID = "";
-    public int 探索道具数量, 探索道具操作类型;
+    public int 探索道具数量, 探索道具操作类型, 偏移量;
+
+    /// <summary>A discovery's diary, with brackets for braces and the numbers 0 to 5 for moments half a minute apart.</summary>
+    public string 模拟参数字段 = "[[[time={0},dialogScriptList=1],[[itemID=420001,count=2],time={1},dialogScriptList=11^12],"
+        + "[[itemID=999998,count=180],time={2},dialogScriptList=3^4],[time={3},dialogScriptList=13],"
+        + "[[itemID=222222,count=5],time={4},dialogScriptList=5],[[itemID=420001,count=1],time={5},dialogScriptList=6]],map=3]";
 
     private readonly HashSet<string> _on = [];
 
@@ -35,6 +42,8 @@ public class HangUpTest : Component
         ["Group创建LevelNode"] = () => Create(node => node.Group == Group_LevelNode),
         ["回到登录界面"] = () => DispatchMethod.dispatchEvent(SdkEvents.LoginServModuleReLogin),
         ["创建TapTap"] = () => ResourcesManager.Load(GoTapTap.ITEM_PATH)?.Put(UIManager.Instance.UIRoot),
+        ["清楚星级记录"] = () => LevelSelectModelVo.Instance.GetChapterInfoById(清楚星级记录章节Id)
+            ?.GetLevelDataByLevelId(清楚星级记录关卡Id)?.levelStarMap.Clear(),
         ["创建测试面板"] = () => Content.Make(Musictest.Template),
         ["Save保存数据"] = () => DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo,
             new List<object> { curSystemGuideId系统新手ID, curGuideId新手ID, 是否存服务器 }),
@@ -42,12 +51,16 @@ public class HangUpTest : Component
         ["进入fever音效"] = () => DispatchMethod.dispatchEvent(RhythmEvents.ENTER_FEVER_ACTION_SOUND),
         ["离开fever音效"] = () => DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND),
         ["播放反馈音"] = () => GameMusicSpace.Static_PlayActionSound(攻击移动, fever状态),
+        ["播放视频"] = () => ResourcesManager.Load(TurninnVideo.Template)?.Put(UIManager.Instance.UIRoot),
         ["退出游戏"] = () => Tips.CreateTipsBox(Device.Quit, DisplayLanguage.Pick("退出游戏？", "Quit the game?")),
+        ["偏移"] = () => DispatchMethod.dispatchEvent(StoryEvents.SetScroolBar, 偏移量),
+        ["AI背景音"] = () => GameMusicSpace.Static_PlayAudio(SomeMusic, MusicSpaceType.Default),
         ["强行增加大招能量"] = () =>
         {
             RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 1, 3);
             VictoryModuleVo.Instance.Cheak041();
         },
+        ["加减速"] = () => GuideObserveUtils.Start(SpeedButtonStep),
         ["创建宝箱"] = () =>
             UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH)?.Get<TipsTreasureBox>()?.SetQuestionQuit(() => { }),
         ["模拟完成标签结算"] = () => DispatchMethod.dispatchEvent(BattleUiEvents.SC_GradeAward, new List<object>
@@ -63,6 +76,7 @@ public class HangUpTest : Component
         },
         ["添加单个标签"] = () => VictoryModuleVo.Instance.AddVictoryFinishFlag(type),
         ["商店刷新"] = () => DispatchMethod.dispatchEvent(EconomyEvents.CS_StoreFresh, 1),
+        ["模拟参数"] = () => DispatchMethod.dispatchEvent(CampaignEvents.SC_DiscoveryDoneRewardRet, new List<object> { MadeUpDiary() }),
         ["开启探索"] = () => RoleManager.Request(CampaignEvents.CS_StartDiscovery, [.. 开启探索参数]),
         ["修改探索列表"] = () => RoleManager.Request(CampaignEvents.CS_UpdateDiscoveryPos, [.. 修改探索列表参数]),
         ["探索装备解锁升级"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, [.. 探索装备解锁升级参数]),
@@ -74,6 +88,16 @@ public class HangUpTest : Component
         ["打印探索列表数据_服务器数据"] = () => Print(BattleQueueVo.Instance.DiscoveryListDate, unit => $"discoveryIdx = {unit.discoveryIdx}"),
         ["打印探索列表数据_客户端临时修改"] = () =>
             Print(BattleQueueVo.Instance.DiscoveryListDateTemp, unit => $"ephemeralDiscoveryIdx = {unit.ephemeralDiscoveryIdx}"),
+        ["打印探索装备列表"] = () =>
+        {
+            foreach (var (place, artifact) in HangUpModeleVo.Instance.ArtifactItemUUID)
+                Log.Write(Log.Plain, $" [槽位 = {place}],[装备ID = {artifact.EquipmentId}],[装备状态 = {artifact.Isequipping}]");
+        },
+        ["打印探索道具列表"] = () =>
+        {
+            foreach (var item in HangUpModeleVo.Instance.ExploretItemUUID.Values)
+                Log.Write(Log.Plain, $" [UUID = {item.UUID}],[goodsID = {item.Goods.goodsID}],[goodsNum = {item.goodsNum}],[name = {item.name}]");
+        },
     };
 
     /// <summary>Obeys the words behind "test".</summary>
@@ -113,6 +137,12 @@ public class HangUpTest : Component
         {
             throw new FormatException(error.Message);
         }
+    }
+
+    private string MadeUpDiary()
+    {
+        var moments = Enumerable.Range(0, 6).Select(step => (object)(SystemTime.Seconds + 30 * step)).ToArray();
+        return string.Format(CultureInfo.InvariantCulture, 模拟参数字段, moments).Replace('[', '{').Replace(']', '}');
     }
 
     private static void Create(Func<LevelNodeInfo, bool> isMeant)

@@ -24,6 +24,13 @@ public class TestFight : UIBaseView
     [Op] public void OnDodge() => Order<TestRobotDodge>();
     [Op] public void OnMarch() => Order<TestRobotMove>();
 
+    /// <summary>Writes what the touched unit has done so far to the log, and from now on all that it does.</summary>
+    [Op]
+    public void OnHistory()
+    {
+        if (currentRole.Alive() && currentRole.mEntity is { m_unitID: var id }) currentRole.printEntityID = id;
+    }
+
     /// <summary>The touched unit tries its first skill on its nearest opponent.</summary>
     [Op]
     public void OnSkill()

@@ -39,6 +39,7 @@ public class WorkbenchPanel : UIBaseView
         new("老对话", "Old conversation", () => PlotDialogue.getCurr(MeetingTheFirstBoss)?.Play(0, int.MaxValue)),
         new("老咒语树", "Old tree of spells", () => UIManager.Instance.OpenPanel(GodTreeView.Template)),
         new("相册", "Photo album", () => UIManager.Instance.OpenPanel(PhotoAlbumModel.Template)),
+        new("诊断帧", "Diagnostic frame", SendDiagnosis),
         new("出错页", "Fault page", () => UIManager.Instance.OpenPanel(LogExceptionPanel.Path, "The page that a fault opens.")),
     ];
 
@@ -68,6 +69,12 @@ public class WorkbenchPanel : UIBaseView
     {
         AppConfig.Instance.isTestPanle = true;
         TestPanel.Open();
+    }
+
+    private static void SendDiagnosis()
+    {
+        if (SocketMsgList.getInstance is { } messages) messages.isSendErrorMsg = true;
+        Tips.CreateTipsText(DisplayLanguage.Pick("诊断帧已发出。", "A diagnostic frame is on its way."));
     }
 
     public sealed record Entry(string Chinese, string English, Action Open);

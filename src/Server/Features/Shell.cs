@@ -63,7 +63,10 @@ public sealed class Shell : Feature
         var road = Tables.Rows("chapters").Where(chapter => chapter.Int("mode") == last.Int("mode")).ToList();
         var levels = road.SelectMany(chapter => chapter.Ints("levelId")).ToList();
         foreach (var level in levels.Take(levels.IndexOf(levelId) + (inclusive ? 1 : 0)))
-            player.State<CampaignState>().Levels.TryAdd(level, new LevelRecord { Won = true });
+        {
+            // A quiz that was answered before the level has left a record without a win.
+            if (!player.State<CampaignState>().Levels.TryAdd(level, new LevelRecord { Won = true })) player.State<CampaignState>().Levels[level].Won = true;
+        }
         foreach (var chapter in road.Where(chapter => chapters.IsBegun(player, chapter.Id))) chapters.Push(player, chapter.Id);
     }
 

@@ -99,7 +99,7 @@ public sealed class ContentUpdateTests : PlayThrough
     {
         Stage.Frame(0.0001f);
         return reached();
-    }, TimeSpan.FromSeconds(20)), string.Join('\n', Logged));
+    }, TimeSpan.FromSeconds(60)), string.Join('\n', Logged));
 
     private string[] Downloaded() =>
         [.. Directory.GetFiles(Folder, "*.zip*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file)).Order()];

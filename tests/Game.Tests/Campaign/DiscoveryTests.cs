@@ -111,7 +111,7 @@ public class DiscoveryDiaryScene : DiscoverySample
     protected override void Open()
     {
         OpenWith(state: 1);
-        var now = SystemTime.TrueTime;
+        var now = SystemTime.Seconds;
         Store.DiscoveryDoneReward($"{{{{{{time={now - 900},dialogScriptList=1}},"
             + $"{{{{itemID=420001,count=2}},time={now - 400},dialogScriptList=11^12}},"
             + $"{{{{itemID=999998,count=180}},time={now - 2},dialogScriptList=3^4}}}},map=3}}");
@@ -132,7 +132,7 @@ public class DiscoveryBackScene : DiscoverySample
     protected override void Open()
     {
         OpenWith(state: 2);
-        Store.DiscoveryDoneReward($"{{{{{{time={SystemTime.TrueTime - 90_000},dialogScriptList=1}}}},map=3}}");
+        Store.DiscoveryDoneReward($"{{{{{{time={SystemTime.Seconds - 90_000},dialogScriptList=1}}}},map=3}}");
     }
 
     [Fact]

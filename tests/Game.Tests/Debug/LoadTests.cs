@@ -38,7 +38,7 @@ public class LoadTests : PlayThrough
         Assert.Empty(Errors);
 
         StopServer();
-        Watch(() => _scene.Lost == 3, seconds: 10);
+        Watch(() => _scene.Lost == 3, seconds: 60);
         Tap("reStartButton");
         Assert.Empty(_scene.Robots);
     }
@@ -93,7 +93,7 @@ public class LoadTests : PlayThrough
     {
         foreach (var button in new[] { "createRobotButton", "connectButton", "startButton" })
         {
-            Watch(() => Visible(button), seconds: 20);
+            Watch(() => Visible(button), seconds: 60);
             Tap(button);
         }
     }

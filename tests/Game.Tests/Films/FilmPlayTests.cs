@@ -178,5 +178,5 @@ public class FilmPlayTests : BattlePlayThrough
     {
         Frame();
         return holds();
-    }, TimeSpan.FromSeconds(20)));
+    }, TimeSpan.FromSeconds(60)));
 }

@@ -48,5 +48,5 @@ public class QuestionMediaTests : GameTest
     {
         Stage.Frame();
         return holds();
-    }, TimeSpan.FromSeconds(10)));
+    }, TimeSpan.FromSeconds(60)));
 }

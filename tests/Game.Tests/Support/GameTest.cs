@@ -78,6 +78,7 @@ public abstract class GameTest : IDisposable
         var services = new Node("Services") { Survives = true };
         if (!LoopListener.getInstance.Alive()) services.Add<LoopListener>();
         services.Add<DelayFixed>();
+        services.Add<SystemTime>();
         services.Add<GamePerfabConfig>();
     }
 

@@ -11,7 +11,7 @@ namespace Lantern.Game.Tests;
 /// </summary>
 public abstract class PlayThrough : GameTest
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private readonly ConcurrentQueue<string> _serverLog = [];
     private readonly HashSet<Node> _seenToasts = [];

@@ -127,7 +127,7 @@ public class WidgetTests : GameTest
         StartInterface();
         var settings = GameConfigSpace.Instance!;
         (settings.StoreRefreshTimes, settings.EventWait) = (["Food=2", "=9", "Food = 3"], ["ask", "answer", "odd"]);
-        Assert.Equal((1006, "[ffffff]"), (GameConfigSpace.Static_GetWuTaiJu, GameColor.Static_GetQualityColor(99)));
+        Assert.Equal((8008, "[ffffff]"), (GameConfigSpace.Static_GetWuTaiJu, GameColor.Static_GetQualityColor(99)));
         Assert.Equal((3, 12), (GameConfigSpace.Static_GetStoreRefreshTimes("Food"), GameConfigSpace.Static_GetStoreRefreshTimes("Guild")));
         Assert.Equal((5, 0), (GameColor.Static_GetPropZiInfo(1).Count, GameColor.Static_GetPropZiInfo(99).Count));
 
@@ -142,7 +142,7 @@ public class WidgetTests : GameTest
         StartInterface();
         _ = new MainModule();
         GameConfigSpace.Instance!.EventWait = ["ask", "answer"];
-        GameConfigSpace.Static_cheakNeedView("ask", 2);
+        DispatchMethod.Requested.Tell(new SentRequest("ask", []));
         Play(1.9f);
         Assert.False(Visible("NetWaitView(Clone)"));
         Play(0.3f);

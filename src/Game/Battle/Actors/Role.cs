@@ -45,13 +45,15 @@ public partial class Role : RoleMotion
     public Role? enemyAttacker;
 
     /// <summary>The unit whose recorded states are written out once, as soon as this changes; then those of which part, and between which two times.</summary>
-    public int printEntityID, indexPart = 1;
+    public long printEntityID;
+    public int indexPart = 1;
     public float time1 = -1, time2 = -1;
 
     private FoeControl? _foeControl;
     private RoleDialogueCreator? _roleDialogueCreator;
     private bool _attacked;
-    private int _mDirection, _printEntityID;
+    private int _mDirection;
+    private long _printEntityID;
     private RoleState _cmdState;
     private float _cmdTime;
     private float _backTime = float.NegativeInfinity;

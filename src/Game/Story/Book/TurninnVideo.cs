@@ -23,15 +23,18 @@ public class TurninnVideo : UIBaseView
     // A scene can be passed at once, a film only when it has counted down.
     private bool _isScene;
 
+    private int _wonLevel;
+
     public TurninnVideo() => m_UIBaseType = UIBaseType.TurnningVideo;
 
-    /// <param name="land">The land that was won, for the scene of its front row.</param>
-    public static void Open(string path, Action? goOn, int showTime, int land = 0)
+    /// <param name="won">The level whose first win it celebrates.</param>
+    public static void Open(string path, Action? goOn, int showTime, LevelDBNode? won = null)
     {
         if (UIManager.Instance.OpenPanel(Template)?.Get<TurninnVideo>() is { } screen)
         {
+            screen._wonLevel = won?.id ?? 0;
             screen.SetInit(path, goOn, showTime);
-            foreach (var row in screen.MoveTexture.Below<FrontRow>()) row.Land = land;
+            foreach (var row in screen.MoveTexture.Below<FrontRow>()) row.Land = won?.AreaID ?? 0;
         }
         else
         {
@@ -43,13 +46,13 @@ public class TurninnVideo : UIBaseView
     public static void PlayClearVideoInTheCity()
     {
         if (!TurningItem2.IsNotSratCanCreateVideo) return;
-        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { clearVideo: { Length: > 0 } path, AreaID: var land }) return;
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { clearVideo: { Length: > 0 } path } won) return;
         DispatchMethod.registerEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
 
         void Play(object? _)
         {
             DispatchMethod.removeEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
-            Open(path, null, ClearVideoSeconds, land);
+            Open(path, null, ClearVideoSeconds, won);
         }
     }
 
@@ -84,16 +87,14 @@ public class TurninnVideo : UIBaseView
         (tips.Node.Shown, btn.Shown) = (index >= 0 && !_isScene, index < 0 || _isScene);
     }
 
-    /// <summary>After the first win of the stage play the player is asked for a review first.</summary>
+    /// <summary>When the story is over, the player is asked for a review first.</summary>
     [Op]
     public void OnQiut()
     {
         if (!Node.Alive()) return;
         FilmHush.End(this);
         Node.Destroy();
-        var asksForReview = TurningItem2.IsNotSratCanCreateVideo
-            && LevelSelectModelVo.Instance.getCurrentLevelId() == GameConfigSpace.Static_GetWuTaiJu;
-        if (asksForReview && UIManager.Instance.OpenPanel(GoTapTap.ITEM_PATH)?.Get<GoTapTap>() is { } invitation) invitation.SetInit(fun);
+        if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu && UIManager.Instance.OpenPanel(GoTapTap.ITEM_PATH)?.Get<GoTapTap>() is { } invitation) invitation.SetInit(fun);
         else fun?.Invoke();
     }
 

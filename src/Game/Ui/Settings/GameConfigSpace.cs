@@ -8,6 +8,7 @@ public class GameConfigSpace : Component
 {
     public const string ITEM_PATH = "GameConfigSpace@01";
     private const int DefaultChannel = 62234, DefaultRefreshTimes = 12;
+    private const float LateSeconds = 2;
     private const string DefaultNotice = "主线就到这里断，后面内容可继续，服务器不关，可以慢慢玩，内容逐步更新上。您的意见很重要，来吧！";
 
     private static GameConfigSpace? _Instance;
@@ -96,7 +97,7 @@ public class GameConfigSpace : Component
         return true;
     }
 
-    private static void AwaitReply(SentRequest request) => Static_cheakNeedView(request.Name);
+    private static void AwaitReply(SentRequest request) => Static_cheakNeedView(request.Name, LateSeconds);
 
     private void ChooseStore()
     {

@@ -8,7 +8,7 @@ public class DisCoveryRewardInfo
     private readonly List<(int Due, ItemInfo Item)> _finds = [];
 
     /// <summary>All that is due, one entry for each item.</summary>
-    public List<ItemInfo> GetRewardItem => [.. _finds.Where(find => find.Due <= SystemTime.TrueTime)
+    public List<ItemInfo> GetRewardItem => [.. _finds.Where(find => find.Due <= SystemTime.Seconds)
         .GroupBy(find => find.Item.id, (id, alike) => new ItemInfo(id, alike.Sum(find => find.Item.num)))];
 
     public int GetGold => GetRewardItem.Find(item => item.id == Gold).num;

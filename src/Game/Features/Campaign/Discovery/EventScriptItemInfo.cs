@@ -23,5 +23,5 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color)
 
     public static EventScriptItemInfo Status(HangUpMapDiscoveryType state) => new(
         state.GetText(state == HangUpMapDiscoveryType.Discovery ? AwayText : BackText),
-        SystemTime.TrueTime, GameColor.Static_GetEventScriptColor(StatusColour));
+        SystemTime.Seconds, GameColor.Static_GetEventScriptColor(StatusColour));
 }

@@ -17,7 +17,7 @@ public partial class HangUpModeleVo
 
     /// <summary>The lines that are due, and the one that tells how things stand.</summary>
     public List<EventScriptItemInfo> GetEventQueue =>
-        [.. EventScriptItemUUID.TakeWhile(line => line.StartTime <= SystemTime.TrueTime), EventScriptItemInfo.Status(type)];
+        [.. EventScriptItemUUID.TakeWhile(line => line.StartTime <= SystemTime.Seconds), EventScriptItemInfo.Status(type)];
 
     /// <summary>What has been found by now, without the money, by item.</summary>
     public readonly OrderedDictionary<int, DisCoveryRewerdItemInfo> DisCoveryRewerdItemUUID = [];

@@ -31,7 +31,7 @@ public class ExpeditionBasicInfo
     public bool ischallengeTimesMax => challengeTimesResidue == 0;
     public string challengeTimesDes => $"{challengeTimesResidue}/{challengeTimesMax}";
     public string rankDes => ExpeditionVo.PlaceText(rank);
-    public int CoolDown0 => rewardTime - SystemTime.TrueTime;
+    public int CoolDown0 => rewardTime - SystemTime.Seconds;
     public bool isCDOver => CoolDown0 <= 0;
 }
 
@@ -84,7 +84,7 @@ public class ExpeditionBattleRecordInfo
     public string RankDes => $"NO.{ExpeditionVo.PlaceText(rank)}";
     public string ChangeRankDes => changeRank == 0 ? "" : $"{(isWin ? '↑' : '↓')}{changeRank}";
 
-    private string Age => (SystemTime.TrueTime - fightTime) switch
+    private string Age => (SystemTime.Seconds - fightTime) switch
     {
         > 86400 and var seconds => seconds / 86400 + this.GetText(DaysText),
         > 3600 and var seconds => seconds / 3600 + this.GetText(HoursText),

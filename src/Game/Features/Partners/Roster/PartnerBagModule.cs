@@ -140,7 +140,7 @@ public partial class PartnerBagModule : ModuleBase
 
     private static void OnSetAutoDecomposePartnerRet(object? _)
     {
-        Log.Write(Log.Warning, nameof(OnSetAutoDecomposePartnerRet));
+        Log.Write(Log.Plain, nameof(OnSetAutoDecomposePartnerRet));
         DispatchMethod.dispatchEvent(PartnersEvents.CC_SET_AUTO_DECOMPOSE_PARTNER);
     }
 

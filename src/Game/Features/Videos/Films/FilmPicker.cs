@@ -11,6 +11,7 @@ public static class FilmPicker
     {
         if (_asked != null) DispatchMethod.removeEvent(SdkEvents.URLControlPATH, _asked);
         DispatchMethod.registerEvent(SdkEvents.URLControlPATH, _asked = Answer);
+        SDKTipsWindow.SetMessage("打开文件管理器");
         SDKManager.OpenFile();
 
         void Answer(object? path)
