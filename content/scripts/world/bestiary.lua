@@ -32,6 +32,7 @@ Bestiary.roles = {
 Bestiary.weakness = { "FirRes", "LigRes", "PhyRes", "IceRes" }
 Bestiary.thunder = { "hit_shield", "splash", "hit_claw", "hit_water" }
 
+-- "at" is whom the usual blow strikes, if not the front: an aim of tables/skills.lua.
 -- "from" names the level from which on a foe uses its own trick or its changed blow, where world/knacks.lua has one for it:
 -- from = { trick = 3004, blow = 3008 }.
 Bestiary.kinds = {
@@ -55,7 +56,7 @@ Bestiary.kinds = {
     overview = { "停在灯前，往后排抖粉。", "Hovers before the lamp and shakes dust over the back row." } },
   { model = 5024, picture = "toad", name = { "石蟾", "Stone Toad" }, blow = "strike_blunt", from = { trick = 3004 },
     overview = { "在前排一鼓气，打上去像打石头。", "Puffs up in the front row; blows land as on stone." } },
-  { model = 5025, picture = "snail", name = { "蜗郎中", "Doctor Snail" }, blow = "shot_pill", from = { blow = 3006 },
+  { model = 5025, picture = "snail", name = { "蜗郎中", "Doctor Snail" }, blow = "shot_pill", at = "back", from = { blow = 3006 },
     overview = { "到得晚，但药总倒给伤得最重的。", "Late but sure: pours medicine into whoever is hurt most." } },
   { model = 5026, picture = "whisker", name = { "鲶将军", "General Whisker" }, blow = "strike_blunt", from = { trick = 7006 },
     overview = { "抡起船锚扫前排；灯鱼仔都听他胡须的。", "Swings an anchor at the whole front row; minnows obey his whiskers." } },
@@ -67,7 +68,7 @@ Bestiary.kinds = {
     overview = { "胳膊长，扔得远，石子专落后排。", "Long arms, long throw: pebbles land on the last row." } },
   { model = 5034, picture = "door", name = { "门面将", "Door-Face" }, blow = "strike_blunt", from = { trick = 4004 },
     overview = { "躲在比自己还高的面具后面。", "Hides behind a mask taller than itself; little gets past it." } },
-  { model = 5035, picture = "shaman", name = { "草傩婆", "Herb Granny" }, blow = "shot_leaf", from = { trick = 4007 },
+  { model = 5035, picture = "shaman", name = { "草傩婆", "Herb Granny" }, blow = "shot_leaf", at = "back", from = { trick = 4007 },
     overview = { "摇铃撒草药，绿叶一盖就好。", "Shakes bells and herbs; wounds close under green leaves." } },
   { model = 5036, picture = "marshal", name = { "双面元帅", "Marshal Two-Face" }, blow = "strike_slash", from = { trick = 4006 },
     overview = { "笑的半边打人，凶的半边叫小面儿。", "The smiling half strikes, the raging half calls his masklings." } },
@@ -79,7 +80,7 @@ Bestiary.kinds = {
     overview = { "往后排弹算珠，还一下一下记账。", "Flicks beads at the back row, then counts every hit." } },
   { model = 5044, picture = "inkstone", name = { "砚龟", "Inkstone Tortoise" }, blow = "strike_blunt", from = { trick = 5004 },
     overview = { "缩进砚台，刀砍上去都磨成墨。", "Draws into its stone; blades that hit it are ground to ink." } },
-  { model = 5045, picture = "bookworm", name = { "书虫先生", "Mr Bookworm" }, blow = "shot_page", from = { trick = 5007 },
+  { model = 5045, picture = "bookworm", name = { "书虫先生", "Mr Bookworm" }, blow = "shot_page", at = "back", from = { trick = 5007 },
     overview = { "大声念菜谱，听了的都觉得好多了。", "Reads a recipe aloud; all who listen feel better." } },
   { model = 5046, picture = "flunk", name = { "落第先生", "Professor Flunk" }, blow = "shot_cross", from = { blow = 5006 },
     overview = { "考了九十九次没中，现在给谁都打叉。", "Failed the exam ninety-nine times; now he marks everyone wrong." } },
@@ -87,17 +88,17 @@ Bestiary.kinds = {
     overview = { "旧戏服都睡在他肚里，箱盖一开，水袖满台飞。", "Every old costume sleeps in him; when the lid flies up, sleeves lash the whole stage." } },
   { model = 5102, picture = "carousel", name = { "走马灯王", "King Carousel" }, blow = "shot_fireball", from = { trick = 2005, blow = 2008 },
     overview = { "越转越烫，两只灯笼拳轮流落下。", "The faster he spins the hotter he burns; two lantern fists fall in turn." } },
-  { model = 5103, picture = "taotie", name = { "饕餮", "Taotie" }, blow = "strike_bite", from = { trick = 3005, blow = 3008 },
+  { model = 5103, picture = "taotie", name = { "饕餮", "Taotie" }, blow = "strike_bite", at = "anyone", from = { trick = 3005, blow = 3008 },
     overview = { "见什么吃什么，连你漏掉的鼓点也吃。", "Eats whatever he sees, even the drum beats you drop." } },
   { model = 5104, picture = "tiger", name = { "布虎大王", "Patchwork Tiger" }, blow = "strike_claw", from = { trick = 4008 },
     overview = { "孩子们都抱过他，现在他踩着轮子来抱回去。", "Every child once hugged him; now he comes on wheels to hug back." } },
-  { model = 5105, picture = "scroll", name = { "画卷龙", "Scroll Dragon" }, blow = "shot_ink", from = { trick = 5005 },
+  { model = 5105, picture = "scroll", name = { "画卷龙", "Scroll Dragon" }, blow = "shot_ink", at = "anyone", from = { trick = 5005 },
     overview = { "从画里爬出来，墨落在哪儿，哪儿就蹦出墨点。", "Climbed out of its painting; where its ink falls, Blots jump up." } },
-  { model = 5106, picture = "antler", name = { "鹿角山公", "Old Antler" }, blow = "shot_snowball", from = { trick = 6005 },
+  { model = 5106, picture = "antler", name = { "鹿角山公", "Old Antler" }, blow = "shot_snowball", at = "anyone", from = { trick = 6005 },
     overview = { "鹿角上的铃一摇，雪就下山了。", "Shakes the bells on his antlers, and the snow comes down the mountain." } },
-  { model = 5107, picture = "octo", name = { "八爪鼓王", "Octo-Drummer" }, blow = "shot_wave", from = { trick = 7005 },
+  { model = 5107, picture = "octo", name = { "八爪鼓王", "Octo-Drummer" }, blow = "shot_wave", at = "anyone", from = { trick = 7005 },
     overview = { "八只手敲八个拍子；你越稳，他越乱。", "Eight arms, eight beats at once; the steadier you drum, the more he stumbles." } },
-  { model = 5108, picture = "blowout", name = { "吹灯娘娘", "Lady Blow-Out" }, blow = "shot_gust", from = { trick = 8005 },
+  { model = 5108, picture = "blowout", name = { "吹灯娘娘", "Lady Blow-Out" }, blow = "shot_gust", at = "anyone", from = { trick = 8005 },
     overview = { "长吸一口气，吹灭满台的灯：踩着拍子躲。", "Draws one long breath and blows out every lamp on stage: dodge on the beat." } },
 }
 

@@ -134,7 +134,7 @@ local function readFoes(plan, line)
     local foe = {
       id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
-      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack,
+      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack * (great and Danger.throw[letter] or 1),
     }
     -- Summons that return stay small, so that they can be swept away.
     if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * line.life end
@@ -144,10 +144,7 @@ local function readFoes(plan, line)
     if letter == "+e" then plan.hasGreatBlow = true end
     table.insert(plan.foes, foe)
     foe.mind = minds[#plan.foes]
-    local habit = habits[#plan.foes]
-    -- Every leader has heard three Attacks in a row before.
-    if great and role.leads and not line.walkIn and not (habit or ""):find("Puff") then habit = (habit and habit .. "," or "") .. "Puff" end
-    teach(foe, habit)
+    teach(foe, habits[#plan.foes])
   end
   plan.door = plan.leader or plan.foes[1]
   if great then armGreatly(plan, great * (line.great or 1) * Balance.base.playerLife) end
@@ -172,6 +169,7 @@ local function makePlan(id, road, chapter, n)
   }
   plan.first = plan.first:gsub("(%d+) piece%-soldier", function(count) return count * chapter .. " piece-soldier" end)
   readFoes(plan, line)
+  if Danger.isIn(plan) then plan.props = (plan.props and plan.props .. " " or "") .. "tired" end
   return plan
 end
 

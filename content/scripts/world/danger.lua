@@ -2,12 +2,26 @@
 -- A level's "life", "attack" and "great" in world/levels.lua tune it alone, on top of this.
 local Danger = {
   from = 19,    -- the level of the foes at which it begins on the normal road
-  great = 0.25, -- the share of the drummer's life that a great blow takes: a Dodge escapes it, a Defend takes half
-  road = 1.4,   -- on a road it is so much harder, for there the army covers its drummer from all other blows
-  blow = 0.9,   -- usual blows, next to those of the first lands
-  guard = 0.4,  -- the protection that foes wear until a Break takes it off for six seconds
-  life = 0.85,  -- their life, which the guard makes up for
+  road = 1.4,   -- on a road great blows are so much harder, for there the army covers its drummer from all other blows
+  throw = { t = 2, h = 3 }, -- so much harder strikes whoever throws over the front row
 }
+
+-- Land by land it becomes more. Lands 9 and 10 are those of the harder roads alone.
+--   great: the share of the drummer's life that a great blow takes: a Dodge escapes it, a Defend takes half
+--   guard: the protection that foes wear until a Break takes it off for six seconds
+--   blow:  usual blows, next to those of the first lands
+local steps = {
+  [2] = { great = 0.08, guard = 0.05, blow = 0.9 }, -- the encore
+  [3] = { great = 0.075, guard = 0.05, blow = 0.75 },
+  [4] = { great = 0.12, guard = 0.20, blow = 0.9 },
+  [5] = { great = 0.14, guard = 0.25, blow = 0.9 },
+  [6] = { great = 0.15, guard = 0.30, blow = 0.9 },
+  [7] = { great = 0.16, guard = 0.35, blow = 0.9 },
+  [8] = { great = 0.17, guard = 0.40, blow = 0.9 },
+  [9] = { great = 0.18, guard = 0.40, blow = 0.95 },
+  [10] = { great = 0.19, guard = 0.40, blow = 1 },
+}
+local LIFE_FOR_GUARD = 0.375 -- what foes have less for each part of their guard
 
 -- How strong the wins so far have made an army, next to world/balance.lua's weight of the foes that it meets: land by land, as
 -- BalanceTableTests prints it. Foes strike by it.
@@ -18,10 +32,15 @@ local armies = {
   hell = { 0.93, 1.12, 1.14, 1.07, 0.88, 0.67, 0.51, 0.41 },
   trial = { 0.89, 0.8, 0.71, 0.68, 0.65, 0.58, 0.52, 0.41 },
 }
--- How much more the foes of a harder road have than that.
+-- How much more the foes of a harder road have than that, and how many lands ahead of its own it is.
 local harder = { encore = 1, normal = 1, elite = 1.2, hell = 1.35, trial = 1.15 }
+local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
 
-function Danger.isIn(plan) return plan.level >= Danger.from or plan.road.harder >= 12 end
+function Danger.isIn(plan) return plan.level >= Danger.from or plan.road.harder > 0 end
+
+local function stepOf(plan) return steps[math.max(plan.chapter, 3) + ahead[plan.road.name]] end
+
+function Danger.guardOf(plan) return Danger.isIn(plan) and stepOf(plan).guard or 0 end
 
 -- What a plan's foes have of the life and attack that world/levels.lua gives them, and the size of a great blow, if they deal any.
 function Danger.of(plan)
@@ -29,8 +48,8 @@ function Danger.of(plan)
   local army = armies[road][land]
   local life = harder[road] * army / armies.normal[land] -- the lines are tuned for the normal road
   if not Danger.isIn(plan) then return life, harder[road] * army end
-  local attack = harder[road] * army
-  return Danger.life * life, Danger.blow * attack, Danger.great * attack * (plan.walkIn and Danger.road or 1)
+  local attack, step = harder[road] * army, stepOf(plan)
+  return (1 - LIFE_FOR_GUARD * step.guard) * life, step.blow * attack, step.great * attack * (plan.walkIn and Danger.road or 1)
 end
 
 return Danger

@@ -210,7 +210,7 @@ local function foeMove(model, slot)
   end
   local letter = model == kind.model and digit and ("ubtshE"):sub(digit, digit) or "C"
   local move = { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, seconds = roles[letter].every }
-  if letter == "t" then move.at = "back" end
+  move.at = letter == "t" and "back" or model == kind.model and kind.at or nil
   if letter == "h" then move.gift = gift("heal", 1) end
   if letter == "C" and digit == roles.s.model then move.gift = gift("protection", 2, { on = "self" }) end
   if letter == "s" then move.gift = gift("protection", 1 / 2, { on = "all" }) end

@@ -62,6 +62,11 @@ return {
     gift = { effect = 10, form = "0", seconds = 8, on = "self" },
     about = { "刚晕过、冻过，八秒里站得稳。", "Just dazed or frozen, and steady for eight seconds." } },
 
+  -- What foes have against an army in fever that only attacks (TiredOfAttacks)
+  { id = 904501, icon = "thick-hide", name = { "听腻了", "Heard That One" }, kind = kinds.passive,
+    gift = { effect = 67, form = "0.75", seconds = 2, on = "self", look = "defence_up", icon = "defence-up" },
+    about = { "连着三次进攻，他们就不怕了。", "Three Attacks in a row, and they no longer mind." } },
+
   -- The openings of soldiers whose fates are fulfilled: brave, just and hopeful ones
   { id = 730101, icon = "knack_7301", name = { "敢打头一拳", "First to Swing" }, kind = kinds.passive,
     gift = { effect = 72, form = "0.15", on = "self", ends = "striking", look = "next_blow", icon = "next-blow" },

@@ -68,8 +68,10 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (WeatherOnClick.FirstOnStage() is { } weather && (IsForAttack(weather) || soldiers.Append(Own).Any(IsHurt))) return Pad.Weather;
         if (Offers("5") && soldiers is [var front, var next, ..] && IsHurt(front) && LifeShare(next) > 2 * Worn) return Pad.Jump;
         if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(IsHurt)) return Pad.Defend;
-        return Offers("4") && last == CommondActionType.Attack && !Fight.enemys.Exists(IsWeakened) ? Pad.Break : null;
+        return Offers("4") && last == CommondActionType.Attack && (IsHeardOften || !Fight.enemys.Exists(IsWeakened)) ? Pad.Break : null;
     }
+
+    private static bool IsHeardOften => GameData.pianoController!.theSameActionTimer >= 2;
 
     private static bool IsUnderIce(Role foe) =>
         foe.mEntity != null && foe.foeControl!.foeData!.bufferList.Exists(buff => buff.bufferData?.Type == (int)BufferEnum.BufferType.Invincibility);

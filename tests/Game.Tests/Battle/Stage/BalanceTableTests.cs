@@ -4,7 +4,7 @@ namespace Lantern.Game.Tests;
 
 /// <summary>
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
-/// ("4008"), parted by commas; without it nothing is played.
+/// ("4008"), parted by commas; without it nothing is played. With GROWN=1 the army has all that play can have given it by then.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
@@ -26,6 +26,12 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
         foreach (var level in asked)
         {
             ComeTo(level, _given);
+            if (Environment.GetEnvironmentVariable("GROWN") == "1")
+            {
+                OnServer(FullGrowth.Give);
+                ReturnToTheWorld();
+            }
+            new Quartermaster(this).Outfit();
             var (age, experience) = (0, 0);
             OnServer(player => (age, experience) = (player.Profile.Level, player.Profile.Experience));
             foreach (var drummer in hands)

@@ -45,12 +45,13 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     }
 
     [Fact]
-    public void PoorDrumsWinNearlyEveryLevelOfTheFirstEvening()
+    public void PoorDrumsWinNearlyEveryLevelOfTheFirstEveningAndHalfOfTheThirdLand()
     {
         NewRoleInTheWorld();
         var lost = FirstTriesLost(Drummer.Poor);
         Assert.DoesNotContain(lost, levelId => levelId <= 1003);
         Assert.InRange(lost.Count(levelId => levelId < ThirdLand), 1, 3);
+        Assert.InRange(lost.Count(levelId => levelId >= ThirdLand), 1, 5);
         Assert.Empty(Errors);
     }
 
@@ -74,7 +75,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void NobodyWinsTheLaterLevelsByWatching(int chapter) =>
         Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter), fight => fight.Won);
 
-    // A boss and the level at which he is met. He rests while nobody drums, so cards alone never beat him.
+    // A boss and the level at which he is met. He rests while nobody drums, so cards alone never beat him; poor drums do, sooner or later.
     [Theory, InlineData(4008, 36), InlineData(6008, 55), InlineData(8008, 73)]
     public void WhoeverUsesAllGrowthStaysWithinItsShareAndStillHasToDrum(int boss, int level)
     {
@@ -86,6 +87,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         var (alone, drummed) = (Try(Drummer.Silent, boss), Try(Drummer.Steady, boss));
         Assert.True(drummed is { Won: true, Stars: >= 2, Seconds: >= 15 });
         Assert.False(alone.Won);
+        Assert.Contains(Enumerable.Range(0, 4).Select(_ => Try(Drummer.Poor, boss)), fight => fight.Won);
         Assert.Empty(Errors);
     }
 

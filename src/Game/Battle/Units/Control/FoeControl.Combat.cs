@@ -141,7 +141,7 @@ public partial class FoeControl
 
     /// <summary>
     /// A partner cannot be hit: a blow meant for it, or for soldiers who have all fallen, goes to the first who can. The army covers its
-    /// drummer, but not from a blow at everybody.
+    /// drummer, but not from a blow at everybody, nor from what is thrown over it when he stands last.
     /// </summary>
     private static List<Role> TargetsOf(SkillData skill, Role caster, bool isInAttackRange)
     {
@@ -149,9 +149,14 @@ public partial class FoeControl
         targets.RemoveAll(target => Scene.isInvalidEntity(target.mEntity));
         if (!caster.IsOwnSide && skill.skillDBNode is { isFullScreenAOE: true } && RoleProbe.Instance.ccLeader is { } drummer
             && !drummer.isDead() && !targets.Contains(drummer)) targets.Add(drummer);
+        if (!caster.IsOwnSide && skill.skillDBNode is { targetLockedMode: (int)SkillEnum.TargetLockedMode.BackRow } && LastInLine() is { } last) return [last];
         if (targets.Count > 0 || caster.IsOwnSide || Combat.Scene is not { } scene) return targets;
         return scene.getClosestOrFarthestRole(caster, RoleProbe.Instance.team1Code, Scene.TargetFindType.FrontRow, 1);
     }
+
+    /// <summary>The drummer, when the whole army stands before him.</summary>
+    private static Role? LastInLine() => RoleProbe.Instance.ccLeader is { } drummer && !drummer.isDead()
+        && !RoleProbe.Instance.mTeam1.Exists(unit => unit.Alive() && !unit.isDead() && unit.X < drummer.X) ? drummer : null;
 
     /// <summary>A foe also fights those of its own who have gone over to the player.</summary>
     private List<Role> WithTurnedUnits(List<Role> targets, bool attackBehind)
