@@ -12,6 +12,7 @@ public class HudTests : BattlePlayThrough
         NewRoleInTheWorld();
         PianoInputVo.OneButton = !twoDrums;
         OpenLevel(level);
+        if (level == 1003) FillTheGauge();
         EnterLevel(level);
         Play(0.1f);
     }

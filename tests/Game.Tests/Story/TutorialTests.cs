@@ -59,7 +59,7 @@ public class TutorialTests : TutorialPlay
         LearnAndWin(1003, 600, Pad.Dodge);
         Visit(700, "pickCardTrans");
         Visit(702, "partnerTrans");
-        Assert.True(_hasCalledTheWeather);
+        Assert.False(_hasCalledTheWeather);
         WinQuickly(1004);
 
         // One thing at a time: the new features, then the gift. The victory has told of the new level.
@@ -68,7 +68,9 @@ public class TutorialTests : TutorialPlay
         Assert.Null(ActiveSystemVo.Instance.Unannounced());
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
         Visit(802, "bagTrans");
-        WinQuickly(1005);
+        EnterLevel(1005);
+        DrumToTheEnd();
+        Assert.True(_hasCalledTheWeather);
         WinQuickly(1006);
         Visit(805, "btnChapterMap");
         UntilShownPastPopups(Shops);

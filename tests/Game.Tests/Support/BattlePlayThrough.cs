@@ -50,6 +50,9 @@ public abstract class BattlePlayThrough : PlayThrough
         UntilTheFightBegins();
     }
 
+    /// <summary>The next level begins with a full gauge.</summary>
+    public void FillTheGauge() => OnServer(player => player.State<Lantern.Server.UltimateState>().Energy = 1000);
+
     public void UntilTheFightBegins()
     {
         Verdict = null;

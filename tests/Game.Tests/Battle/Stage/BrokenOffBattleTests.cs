@@ -123,6 +123,7 @@ public class BrokenOffBattleTests : BrokenOffPlay
 
     private void Reach(Moment moment)
     {
+        FillTheGauge();
         AskForLevel(Level);
         if (moment == Moment.Asked) return;
         Until(() => ScreenElements.getInstance != null);

@@ -111,6 +111,7 @@ public class CommandsPayTests : BattlePlayThrough
         NewRoleInTheWorld();
         OpenLevel(levelId);
         if (prepare != null) OnServer(prepare);
+        FillTheGauge();
         EnterLevel(levelId);
     }
 

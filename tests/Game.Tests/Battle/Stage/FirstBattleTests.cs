@@ -61,6 +61,7 @@ public class FirstBattleTests : BattlePlayThrough
     public void DodgesLeaveTheArmyWhereItStood()
     {
         OpenLevel(1003);
+        FillTheGauge();
         EnterLevel(1003);
         var places = Fight.mys.ToDictionary(own => own, own => own.X);
         for (var round = 0; round < 6; round++)
@@ -77,6 +78,7 @@ public class FirstBattleTests : BattlePlayThrough
     public void TheUltimateStrikesEveryFoeAndSpendsItsGauge()
     {
         OpenLevel(1003);
+        FillTheGauge();
         EnterLevel(1003);
         Drum(Pad.Ultimate);
         Play(3);

@@ -33,7 +33,7 @@ public class LevelLineTests : GameTest
     [Fact]
     public void AHarderRoadChangesOnlyWhatItsListSays()
     {
-        Assert.Equal(("", "tower", ""), (Row(Normal).props, Row(Elite).props, Row(Nightmare).props));
+        Assert.Equal(("", "tower tired", "tired"), (Row(Normal).props, Row(Elite).props, Row(Nightmare).props));
         Assert.Equal(("32|2", true), (Row(Elite).star[4..], Row(Nightmare).star.Contains("31|1")));
         Assert.Equal([2, 5], Row(Nightmare).modeList.Keys);
         Assert.Equal((false, 3), (Row(Normal).m_limitTeam.isLimitPeople, Row(Nightmare).m_limitTeam.LimitPeople));
@@ -44,7 +44,7 @@ public class LevelLineTests : GameTest
     {
         // A captain with a trick and two habits, a boot, a pot whose blow has changed, and a healer whose trick comes a level later.
         Assert.Equal(["551401|100,551402|0,551412|0,551411|0,901601|0,901701|0", "501201|100", "501303|100", "501501|100"], Skills(Normal));
-        Assert.Equal(["551401|100,551402|0,551412|0,901602|0,901702|0", "501201|100,501211|0", "501303|100", "501501|100,501502|0"], Skills(Elite).Take(4));
+        Assert.Equal(["551401|100,551402|0,901602|0,901702|0", "501201|100,501211|0", "501303|100", "501501|100,501502|0"], Skills(Elite).Take(4));
         Assert.Equal("trick", SkillSystem.getInstance.getSkillDBNodeBySkillId(501502)!.SkillDesc);
 
         Assert.Equal(["501201|100", "501201|100,501207|0,501208|0,501209|0", "501301|100", "501501|100"], Skills(2001).Take(4));
