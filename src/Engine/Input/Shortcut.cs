@@ -6,6 +6,9 @@ namespace Lantern.Engine;
 /// </summary>
 public class Shortcut : Component
 {
+    // What a press has just opened waits for the next one.
+    private bool _hasBegun;
+
     public string Key { get; set; } = "";
 
     /// <summary>It answers only where no other shortcut does.</summary>
@@ -13,10 +16,12 @@ public class Shortcut : Component
 
     internal bool Answers(string key)
     {
-        if (!key.Equals(Key, StringComparison.OrdinalIgnoreCase)) return false;
+        if (!_hasBegun || !key.Equals(Key, StringComparison.OrdinalIgnoreCase)) return false;
         var hit = Stage.Current.Service<Scenery>().Touch(Stage.Current.ScreenPoint(Node))?.Node;
         return hit == Node || (Node.Get<Box>() == null && Node.Above<Panel>() is { } panel && hit?.IsWithin(panel.Node) == true);
     }
+
+    protected override void OnFirst() => _hasBegun = true;
 
     protected override void OnShown() => Stage.Current.Service<Keyboard>().Shortcuts.Add(this);
 

@@ -39,8 +39,10 @@ public class WayBackTests : ArenaPlayThrough
         GrownRoleInTheWorld(60, 3003);
         Open(Tasks);
         Open(ChapterMap);
-        DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
+        Stage.Press("Return");
+        Stage.Press("Return");                      // too quick for the page that the first has opened
         Play(0.5f);
+        Assert.Equal("LevelDetailPanel", Front);
         Stage.Press("Return");
         UntilTheFightBegins();
         Assert.Equal("BattleUI", Front);
@@ -50,6 +52,7 @@ public class WayBackTests : ArenaPlayThrough
         UntilInTheCity();
         Play(1);
         Assert.Equal("LevelSelectView", Front);
+        Assert.Empty(Errors);
     }
 
     private void Open(int door)

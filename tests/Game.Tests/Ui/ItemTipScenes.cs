@@ -79,14 +79,16 @@ public class ItemRevealScene : TestScene
         ResourcesManager.Load(TipsItemShow.ITEM_PATH)!.Get<TipsItemShow>()!.RefreshItemShow(found, (int)RewardType.add, showUp: false);
     }
 
-    [Fact]
-    public void RevealsFollowEachOtherAndEndOnTheSummary()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void RevealsFollowEachOtherAndEndOnTheSummary(bool isInAHurry)
     {
         foreach (var status in new[] { ItemStatus.Gold, ItemStatus.Purple })
         {
-            Play(1);
-            var reveal = Assert.Single(UIManager.Instance.UIRoot!.Below<TipsItemAnimation>());
-            Assert.Equal((status, true), (reveal.thisItemStatus, reveal.itemImageShow.Image != null));
+            Play(isInAHurry ? 0.1f : 1);
+            var reveal = UIManager.Instance.UIRoot!.Below<TipsItemAnimation>()[^1];
+            Assert.Equal((status, !isInAHurry), (reveal.thisItemStatus, reveal.itemImageShow.Image != null));
             Tap(reveal.Node);
         }
         Play(0.3f);

@@ -9,6 +9,13 @@ public static class GuildScreens
         list.ReSet();
     }
 
+    /// <summary>Asks again for what a page shows. Often it is still the same, so the tap has an answer of its own.</summary>
+    public static void Refresh(string request, object? payload = null)
+    {
+        Raise(request, payload);
+        DisplayLanguage.Tip("再看看有没有新的。", "Looking for anything new.");
+    }
+
     public static void Raise(string name, object? payload = null) => DispatchMethod.dispatchEvent(name, payload);
 
     /// <summary>So many of an item, in words.</summary>

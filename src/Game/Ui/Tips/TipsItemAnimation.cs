@@ -46,6 +46,7 @@ public class TipsItemAnimation : TipsItemSort
 
     private void Begin()
     {
+        if (!Node.Active) return;                   // it waits until the one before it closes
         if (Node.Get<Panel>() is { } panel) panel.Depth = Math.Max(panel.Depth, FrontDepth);
         if (thisItemStatus == ItemStatus.None) return;
         isPlayingAnimation = Frames.Count > 0;

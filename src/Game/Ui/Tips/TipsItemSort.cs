@@ -6,8 +6,8 @@ public class TipsItemSort : Component
     private static readonly string[] HeldBackWarnings = ["TipsWarning@0(Clone)", "TipsShovelPurchase@0(Clone)"];
 
     /// <summary>The reveals that wait beside this one.</summary>
-    private List<Node> tipsItemAnimation =>
-        WidgetTools.GetChildFormList(Node.Parent).FindAll(node => node != Node && node.Name.Contains("ItemAnimation"));
+    private List<Node> tipsItemAnimation => WidgetTools.GetChildFormList(Node.Parent)
+        .FindAll(node => node != Node && node.Name.Contains("ItemAnimation") && node.Get<DisappearTips>() is not { IsClosing: true });
 
     public void OnSortItem()
     {

@@ -27,7 +27,7 @@ public class FamilyRelationPage() : GuildPage(OnCreateUPdata)
     private static bool IsMasterOnTop => Store is { RelationLightPostion: 1, m_familyInfo.post: 1 };
 
     [Op] public void OnOwnPost() => GuildScreens.Raise(GuildEvents.CS_Request_Relation, 0);
-    [Op] public void onClickinViteRefresh() => GuildScreens.Raise(GuildEvents.CS_Request_Relation);
+    [Op] public void onClickinViteRefresh() => GuildScreens.Refresh(GuildEvents.CS_Request_Relation);
     [Op] public void OnClickGoDown() => GuildScreens.Raise(GuildEvents.FamilyRelationPagePlayUp, false);
     [Op] public void OnClickTip() => GuildScreens.Open<FamilyRelationPageTips>();
     [Op] public void BtnAll() => Look(WholeGuild);

@@ -19,8 +19,8 @@ public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
     [Op]
     public void OnClickRefresh()
     {
-        if (Type == GuildWarAllItemType.Invite) GuildScreens.Raise(GuildEvents.CS_Request_InviteList);
-        else GuildScreens.Raise(GuildEvents.CS_Request_CanInviteList, Store.m_GuildWarListTypeIndex);
+        if (Type == GuildWarAllItemType.Invite) GuildScreens.Refresh(GuildEvents.CS_Request_InviteList);
+        else GuildScreens.Refresh(GuildEvents.CS_Request_CanInviteList, Store.m_GuildWarListTypeIndex);
     }
 
     protected override void OnInit()

@@ -6,7 +6,7 @@ public class FamilyWinPage() : GuildPage(GuildEvents.FamilyWinPageUI_UPDATE)
     [Bound] public Label m_winNumber = null!;
     [Bound] public LoopPool m_loopPool = null!;
 
-    [Op] public void OnClickRefresh() => GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_CurRank);
+    [Op] public void OnClickRefresh() => GuildScreens.Refresh(GuildEvents.CS_Request_GuildWar_CurRank);
 
     protected override void Draw()
     {
