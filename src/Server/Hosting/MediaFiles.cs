@@ -48,7 +48,7 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
             var answer = Find(key) == null ? """{"code":"404"}""" : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
             return (Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer)), null);
         }
-        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : mayFetch(path, visitor) ? films.FindPassed(path) : null;
+        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.FindPassed(path) is { } film && mayFetch(path, visitor) ? film : null;
         if (found == null || Opened(found) is not { } file) return (Response("404 Not Found", "text/plain", []), null);
         var length = file.Length;
         if (StartIn(lines) is not (> 0 and var start) || start >= length) return (Head("200 OK", Bytes, length), file);
