@@ -89,6 +89,9 @@ public sealed class FilmFilesTests : ServerTest
         var waiting = Directory.GetFiles(Folder, "*.film", SearchOption.AllDirectories).Single();
         File.Move(waiting, Path.Combine(Path.GetDirectoryName(waiting)!, "..", Path.GetFileName(waiting)));
         Assert.Equal((true, true), (await Sees(author, "LoadRolePVEOpinion", "status=1"), await Sees(other, "LoadPVEOpinion", "mine")));
+        var index = Peek(author, player => player.Realm.Feature<Comments>().ThreadOf(100).Comments[^1].Index);
+        await Ask(author, "CS_AddOpinion", 100, "mine still", 0, index, "http://another.page/any.film", 0);
+        Assert.Equal((true, false), (await Sees(other, "LoadPVEOpinion", "mine still"), await Sees(other, "LoadPVEOpinion", "another.page")));
 
         var request = new HttpRequestMessage(HttpMethod.Get, address) { Headers = { Range = new(600_000, null) } };
         var rest = await _client.SendAsync(request);

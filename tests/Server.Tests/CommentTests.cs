@@ -1,0 +1,39 @@
+using Lantern.Robots;
+
+namespace Lantern.Server.Tests;
+
+public class CommentTests : ServerTest
+{
+    private const int First = 1001, Far = 5005, Written = 1;
+
+    [Fact]
+    public async Task PlayersWriteUnderWhatTheyHaveReachedAndNotWithoutEnd()
+    {
+        var robot = await Enter();
+        Assert.Equal((Written, 0), (await Write(robot, First), await Write(robot, Far)));
+        var traveller = await EnterGrown(30, wonThrough: 4008);
+        var written = 0;
+        for (var level = First; level <= First + 7; level++)
+            for (var again = 0; again < 3; again++) written += await Write(traveller, level);
+        Assert.Equal(20, written);
+        Clock.Now += TimeSpan.FromSeconds(30);
+        Assert.Equal(Written, await Write(traveller, First + 7));
+    }
+
+    [Fact]
+    public async Task ThreadsOfAnOlderSaveAreAllThere()
+    {
+        var robot = await Enter();
+        Server.Act(robot.roleID, player => player.Realm.Shared<CommentsState>().Threads = new()
+        {
+            [First] = new() { LastIndex = 7, Comments = [new() { Index = 7, Author = robot.roleID, Text = "I was first" }] },
+            [First + 1] = new() { LastIndex = 1, Comments = [new() { Index = 1, Author = robot.roleID, Text = "so was I" }] },
+        });
+        foreach (var (level, text) in new[] { (First, "I was first"), (First + 1, "so was I"), (First, "I was first") })
+            Assert.Contains(text, (await robot.Ask("CS_GetOpinionInfo", "SC_GetOpinionInfoRet", level)).Text(0));
+        Assert.Empty(Peek(robot, player => player.Realm.Shared<CommentsState>().Threads));
+    }
+
+    private static async Task<int> Write(ServerRobot robot, int level) =>
+        (await robot.Ask("CS_AddOpinion", "SC_AddOpinionRet", level, "well drummed", 0, -1, "url", 0)).Int(0);
+}
