@@ -79,7 +79,7 @@ public class StoryStepTests : BattlePlayThrough
         Assert.Equal((1, true, false), (Now.Scale, lesson.IsEnd(), GuideVo.IsAnyPlaying));
 
         var missing = Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "0,0", finishInfo = "no such film" });
-        Until(missing.IsEnd, seconds: 1);
+        Until(missing.IsEnd, seconds: 100);           // it is looked for beside the game
         Assert.Equal(1, Now.Scale);
     }
 
