@@ -12,4 +12,12 @@ public class TemplateTests : GameTest
         var faults = Content.TemplateIds.Where(id => !used.Contains(id)).Select(Content.Check).OfType<string>().Distinct().ToList();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
+
+    [Fact]
+    public void NoTextIsSmallerThanCanBeRead()
+    {
+        Stage.Strict = false;
+        var small = Content.TemplateIds.Select(id => Content.Make(id, shown: false)).OfType<Node>().SelectMany(Readable.TooSmall).ToList();
+        Assert.True(small.Count == 0, string.Join('\n', small));
+    }
 }

@@ -28,11 +28,11 @@ internal sealed partial class Scenery
     {
         Settle();
         _lacking.Clear();
-        Span<float> light = stackalloc float[32];
-        light.Fill(1);
+        Span<Color> light = stackalloc Color[32];
+        light.Fill(Color.White);
         foreach (var lamp in _lights)
         {
-            if (lamp.On) light[lamp.Node.Layer & 31] = Math.Clamp(lamp.Intensity, 0, 1);
+            if (lamp.On) light[lamp.Node.Layer & 31] = lamp.Cast;
         }
 
         var slots = CollectionsMarshal.AsSpan(_slots);
@@ -46,8 +46,7 @@ internal sealed partial class Scenery
 
             var toScreen = slot.Node.Flat * slot.Push * view;
             if (!(MathF.Abs(toScreen.GetDeterminant()) > 0)) continue;      // flat as a line, or not a number
-            var dim = light[slot.Layer & 31];
-            painter.Begin(toScreen, slot.Clip, new Color(dim, dim, dim, slot.Alpha), entry.Panel != null);
+            painter.Begin(toScreen, slot.Clip, light[slot.Layer & 31] with { A = slot.Alpha }, entry.Panel != null);
             painter.Wear(drawn.Leader?.OwnLook);
             painter.Wear(drawn.OwnLook);
             (painter.Unseen, painter.Lacked, painter.Arrives) = (slot.Arriving != null, false, slot.Moves);

@@ -20,7 +20,7 @@ public class EvenLabels : Component
             {
                 if (other.Size != label.Size || other.OwnSize.X != label.OwnSize.X || other.Text == "") continue;
                 _ = other.Layout;
-                most = MathF.Min(most, other.Fitting);
+                most = MathF.Min(most, other.Fitting.Size);
             }
             label.MostSize = most;
         }

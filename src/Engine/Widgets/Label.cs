@@ -8,16 +8,20 @@ public enum Outline { None, Outline, Shadow }
 public enum Both { No, Below, Beside }
 
 /// <summary>
-/// Shows a text. It is as large as its text; given a width or height, it shrinks a text that would not fit, to half the size at most.
-/// A line that is too wide even then, such as a long name, is cut short.
+/// Shows a text. It is as large as its text; given a width or height, it shrinks a text that would not fit, to half the size at most and
+/// never below what can be read. A line that is too wide even then, such as a long name, is cut short.
 /// </summary>
 public partial class Label : Widget
 {
+    /// <summary>The smallest letters that can be read, in design units.</summary>
+    public const float Smallest = 13;
+
     private const float SmallestShare = 0.5f;
 
     private readonly TextLayout _layout = new();
     private (TextStyle Style, Vector2 Room, float Most) _laidFor;
     private string? _laidText;
+    private (float Size, bool IsCut) _fitting;
 
     internal Align? OwnAlign;
 
@@ -66,8 +70,8 @@ public partial class Label : Widget
     /// <summary>How many letters are drawn; a typewriter lowers it.</summary>
     internal int Revealed { get; set; } = int.MaxValue;
 
-    /// <summary>The size at which the text fits.</summary>
-    internal float Fitting { get; private set; }
+    /// <summary>The size at which the text fits, and whether its place is too small even for the smallest letters.</summary>
+    public (float Size, bool IsCut) Fitting => Layout == _layout ? _fitting : default;
 
     /// <summary>No larger than this, since a neighbour had to shrink.</summary>
     internal float MostSize { get; set; } = float.MaxValue;
@@ -82,18 +86,19 @@ public partial class Label : Widget
 
             var style = wanted.Style;
             _layout.Set(Text, style);
-            while (Overflows && style.Size - 1 >= Size * SmallestShare)
+            var least = MathF.Max(Size * SmallestShare, Smallest);
+            while (Overflows && style.Size - 1 >= least)
             {
                 style = style with { Size = style.Size - 1 };
                 _layout.Set(Text, style);
             }
-            if (Overflows && _layout.Lines == 1 && Wrap == 0)
+            _fitting = (style.Size, Overflows);
+            if (_fitting.IsCut && _layout.Lines == 1 && Wrap == 0)
             {
                 style = style with { Most = OwnSize.X };
                 _layout.Set(Text, style);
             }
-            Fitting = style.Size;
-            if (MostSize < Fitting) _layout.Set(Text, style with { Size = MostSize });
+            if (MostSize < style.Size) _layout.Set(Text, style with { Size = MostSize });
             return _layout;
         }
     }

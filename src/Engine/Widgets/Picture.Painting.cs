@@ -27,7 +27,7 @@ public partial class Picture
         if (_choice.Exact) painter.Snap(new Vector2(box.Left, box.Top));
 
         var shift = OwnLook?.Shift ?? Vector2.Zero;
-        if (Fill == Fill.Round && amount < 1) PaintRound(painter, cut, box, amount);
+        if (Disc || (Fill == Fill.Round && amount < 1)) PaintRound(painter, cut, box, amount);
         else if (Tiled || shift != Vector2.Zero)
             PaintTiles(painter, cut, box, Tiled ? image.Size : new(box.Width, box.Height), shift, amount);
         else if (stretches) PaintStretched(painter, cut, Filled(box, amount), image);
@@ -80,10 +80,10 @@ public partial class Picture
         }
     }
 
-    // A fan of up to eight wedges from the middle to the rim.
+    // A fan of wedges from the middle to the rim: eight reach all corners, more are round enough.
     private void PaintRound(Painter painter, Cut cut, Rect box, float amount)
     {
-        const int wedges = 8;
+        var wedges = Disc ? 32 : 8;
         for (var i = 0; i < wedges * amount; i++)
         {
             var middle = Point(Vector2.Zero);
@@ -93,7 +93,7 @@ public partial class Picture
         Vector2 Rim(float share)
         {
             var (sin, cos) = MathF.SinCos(share * MathF.Tau * (Invert ? -1 : 1));
-            return new Vector2(sin, cos) / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
+            return new Vector2(sin, cos) / (Disc ? 1 : MathF.Max(MathF.Abs(sin), MathF.Abs(cos)));
         }
 
         Corner Point(Vector2 at) => new(

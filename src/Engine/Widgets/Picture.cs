@@ -66,6 +66,9 @@ public partial class Picture : Widget
     /// <summary>Keeps the image's proportions, as large as fits.</summary>
     public bool Fit { get; set; }
 
+    /// <summary>Shows only the disc in the middle, for a portrait in a ring.</summary>
+    public bool Disc { get; set; }
+
     /// <summary>A veil over the whole view: what lies behind it is seen softly.</summary>
     public bool Softens { get; set; }
 

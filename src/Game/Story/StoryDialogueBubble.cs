@@ -42,6 +42,8 @@ public class StoryDialogueBubble : Component
     private Vector3 targetRotate, _rotateStep, targetScale, _scaleStep;
     private bool _holdsGame;
 
+    public static bool IsAnyoneSpeaking => m_dict.Values.Any(bubble => bubble.Alive());
+
     public static StoryDialogueBubble? Of(Role? role) =>
         role != null && m_dict.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
 

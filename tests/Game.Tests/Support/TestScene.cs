@@ -26,6 +26,9 @@ public abstract class TestScene : GameTest, IAsyncLifetime
     {
         Play(0.5f);
         Assert.Empty(Errors);
+        Assert.Empty(Readable.Faults(UIManager.Instance.UIRoot!));
+        Content.English = true;
+        Assert.Empty(Readable.Faults(UIManager.Instance.UIRoot!));
     }
 
     /// <summary>Fills the stores and shows the screen.</summary>

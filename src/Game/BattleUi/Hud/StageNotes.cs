@@ -48,8 +48,8 @@ public class StageNotes : Component
 
     protected override void OnFrame()
     {
-        if (Now.Game < _lessonEnds && _level != null) return;
-        List<string> lines = [.. StageNote.Shown.Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
+        var teaches = Now.Game < _lessonEnds && _level != null;
+        List<string> lines = teaches ? [] : [.. StageNote.Shown.Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
             .Select(note => note.text).Where(text => text != "").Distinct()];
         var line = lines.Count == 0 ? "" : lines[(int)(Now.Game / NoteSeconds) % lines.Count];
         if (line != "" && line != _note)
@@ -58,7 +58,9 @@ public class StageNotes : Component
             _said[line] = _said.GetValueOrDefault(line) + 1;
         }
         _note = line;
-        if (_isOpen == (line != "")) return;
+
+        // The ribbon of an ultimate takes the place of the strip.
+        if (_isOpen == ((teaches || line != "") && !BattleUIView.isDazhao)) return;
         _isOpen = !_isOpen;
         Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds);
         Judgements?.StandLower(_isOpen, FadeSeconds);

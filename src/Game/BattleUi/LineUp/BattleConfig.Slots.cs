@@ -8,6 +8,7 @@ public partial class BattleConfig
 
     [Bound] public List<Node> cards = [], posSkills = [];
     [Bound] public Grid skillIcons = null!;
+    [Bound] public Node moreOnTheBench = null!;
 
     /// <summary>Above the bench's clipping: holds what is being dragged.</summary>
     [Bound] public Node carried = null!;
@@ -108,6 +109,7 @@ public partial class BattleConfig
             Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
         }
         skillIcons.LayOut();
+        moreOnTheBench.Shown = bench.Count > BenchInView;
 
         void Seat<T>(Node node, SoulMasterSkillInfo skill) where T : BattleDragBase, new()
         {

@@ -36,11 +36,17 @@ public class RewardCell : Component
         };
     }
 
+    // In a row that is drawn smaller the words stay as large as they can be read.
     private static RewardCell Make(Node parent)
     {
-        var cell = ResourcesManager.Load(Template)!;
-        cell.Put(parent);
-        return cell.Get<RewardCell>()!;
+        var cell = ResourcesManager.Load(Template)!.Get<RewardCell>()!;
+        cell.Node.Put(parent);
+        foreach (var label in (ReadOnlySpan<Label>)[cell.m_name, cell.m_count])
+        {
+            var size = MathF.Max(label.Size, MathF.Ceiling(Label.Smallest / parent.Scale.X));
+            (label.Size, label.Height) = (size, label.Height * size / label.Size);
+        }
+        return cell;
     }
 
     private void Fill(string pack, int icon, int quality, int nameId, int count)

@@ -3,8 +3,8 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
 public partial class TeamAIFace : RoleAIFace
 {
-    /// <summary>Short and half dark: with a good drummer this comes every other second, and the land should stay bright.</summary>
-    private const float Dark = 0.55f, DarkSeconds = 0.5f, DawnSeconds = 0.5f;
+    /// <summary>Short, and night rather than dark: with a good drummer this comes every other second, and the land should keep its colours.</summary>
+    private const float Dark = 0.4f, DarkSeconds = 0.5f, DawnSeconds = 0.5f;
 
     public TeamAIFace()
     {

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>Bullet comments: sends the level's comments across the battle in turn, each on its slip, and has their switch.</summary>
 public class DanMu : Component
 {
-    private const float FirstAfter = 2, Every = 8, LookAgainAfter = 0.5f, Margin = 16;
+    private const float FirstAfter = 2, Every = 8, LookAgainAfter = 0.5f, Margin = 16, HushSeconds = 0.3f;
 
     /// <summary>Where a slip comes in.</summary>
     private static readonly Vector3 textpositon = new(290, 0, 0);
@@ -42,7 +42,10 @@ public class DanMu : Component
 
     protected override void OnFrame()
     {
-        if (!IsStopDanMu || (production_timer -= Now.GameStep) > 0) return;
+        // The audience is silent while somebody on the stage speaks.
+        var hush = StoryDialogueBubble.IsAnyoneSpeaking;
+        Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.GameStep / HushSeconds, 0, 1);
+        if (!IsStopDanMu || (production_timer -= Now.GameStep) > 0 || hush) return;
         if (AppraiseContentList.Count == 0) ReadComments();
         production_timer = AppraiseContentList.Count == 0 ? LookAgainAfter : Every;
         if (AppraiseContentList.Count == 0) return;

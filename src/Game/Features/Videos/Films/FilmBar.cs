@@ -5,7 +5,7 @@ public class FilmBar : UIBasePanel
 {
     [Bound] public Node ContinueBtn = null!, StopBtn = null!, RestartPlayBtn = null!;
     [Bound] public Slider VedieoSlider = null!;
-    [Bound] public Label VideoTimeLabel2 = null!;
+    [Bound] public Label? VideoTimeLabel2;
 
     public Film? _mediaPlayer;
 
@@ -32,7 +32,7 @@ public class FilmBar : UIBasePanel
     {
         if (_mediaPlayer is not { Length: > 0 } film) return;
         (_follows, VedieoSlider.Value, _follows) = (true, film.Position / film.Length, false);
-        VideoTimeLabel2.Text = $"{CommonTool.GetTimeToString2((int)film.Position)}/{CommonTool.GetTimeToString2((int)film.Length)}";
+        VideoTimeLabel2?.Text = $"{CommonTool.GetTimeToString2((int)film.Position)}/{CommonTool.GetTimeToString2((int)film.Length)}";
         RestartPlayBtn.Shown = !film.Playing && film.Position >= film.Length;
         StopBtn.Shown = film.Playing;
         ContinueBtn.Shown = !film.Playing && !RestartPlayBtn.Shown;
