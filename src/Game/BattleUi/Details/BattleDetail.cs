@@ -11,7 +11,7 @@ public class BattleDetail : UIBaseView
 
     /// <summary>Its kind, and whether it can be hit, on the stage.</summary>
     [Bound] public LineUpCard card = null!;
-    [Bound] public ShownPuppet figure = null!;
+    [Bound] public StageFigure figure = null!;
     [Bound] public Picture quality = null!;
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
 

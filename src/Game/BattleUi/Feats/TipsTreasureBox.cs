@@ -56,8 +56,9 @@ public class TipsTreasureBox : UIBaseView
     protected override void OnInit()
     {
         if (Feats.m_VictoryRewardDBNode is { } tier) m_box.Name = tier.StartBox;
-        if (RankingVo.Instance.getLianjiMyRankInfo()?.rank is not (null or RankInfo.NotListed) and var rank && int.TryParse(rank, out var place))
-            m_rank.Text = DisplayLanguage.Pick($"连击榜第 {place} 名", $"Place {place} on the board of combos");
+        var rank = RankingVo.Instance.getLianjiMyRankInfo()?.rank ?? RankInfo.NotListed;
+        m_rank.Node.Parent!.Shown = rank != RankInfo.NotListed;
+        m_rank.Text = DisplayLanguage.Pick($"连击榜第 {rank} 名", $"Place {rank} on the board of combos");
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OpenBox, Node, DelayOpen);
     }
 }

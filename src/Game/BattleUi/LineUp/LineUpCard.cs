@@ -13,8 +13,9 @@ public class LineUpCard : Component
     /// <summary>Behind a foe on its large card, which is framed by its kind.</summary>
     [Bound] public Picture? ground;
 
-    /// <summary>Where the unit itself stands: somebody of the army as a puppet, a foe as a picture.</summary>
-    [Bound] public Node? figure;
+    /// <summary>Where somebody of the army stands as a puppet, and a foe as a picture.</summary>
+    [Bound] public StageFigure? figure;
+    [Bound] public Node? standing;
 
     [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
 
@@ -45,8 +46,8 @@ public class LineUpCard : Component
         frame?.Name = BattleQueueItemframe.Of(unit.quality);
         head?.Pack = unit is MonsterDetail ? UIConfig.monsterAvatar_Common : UIConfig.hero_midicon;
         head?.Name = $"{unit.iconID}";
-        if (unit is MonsterDetail foe && (ground != null || figure != null)) ShowFoe(foe);
-        else if (figure is { Children.Count: 0 }) Content.Use(CommonTool.getRoleResID(unit.iconID), figure, ("frame", "Figure@01", null));
+        if (unit is MonsterDetail foe && (ground != null || standing != null)) ShowFoe(foe);
+        else figure?.Show(CommonTool.getRoleResID(unit.iconID));
         nameLabel?.Markup = false;
         nameLabel?.Text = unit.name;
         levelLabel?.Text = $"{unit.lv}";

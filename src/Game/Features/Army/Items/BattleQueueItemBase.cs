@@ -16,7 +16,7 @@ public abstract class BattleQueueItemBase : UIBasePanel
     [Bound] public Node? m_Captain;
 
     /// <summary>Where the unit itself stands, in place of its portrait.</summary>
-    [Bound] public Node? m_Figure;
+    [Bound] public StageFigure? m_Figure;
 
     public Action<BattleQueueItemBase>? onTap;
 
@@ -99,7 +99,7 @@ public abstract class BattleQueueItemBase : UIBasePanel
     protected virtual void SetIcon(MonsterDBNode row)
     {
         m_Icon?.Name = $"{row.iconID}";
-        if (m_Figure is { Children.Count: 0 }) Content.Use(CommonTool.getRoleResID(row.modelID), m_Figure, ("frame", "Figure@01", null));
+        m_Figure?.Show(CommonTool.getRoleResID(row.modelID));
     }
 
     protected virtual void SetPower()

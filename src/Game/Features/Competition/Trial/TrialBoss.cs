@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Competition;
 public class TrialBoss : Component
 {
     private const string Charm = "TrialCharm@01";
-    private const float Tall = 290, ReachX = 180, ReachY = 226, Growth = 0.18f, Seconds = 0.35f, Fall = 160;
+    private const float ReachX = 180, ReachY = 226, Growth = 0.18f, Seconds = 0.35f, Fall = 160;
 
     [Bound] public StageFigure figure = null!;
     [Bound] public Node charms = null!;
@@ -12,7 +12,6 @@ public class TrialBoss : Component
 
     private readonly Dictionary<int, Node> _worn = [];
     private TrialLevelInfo _level = null!;
-    private float _size = 1;
 
     [Op] public void OnTap() => figure.Act("attack");
 
@@ -22,7 +21,6 @@ public class TrialBoss : Component
         var foes = FightCardVo.FoesOf(level.trialLevelDB);
         if ((foes.Find(foe => foe.vocation == FoeDBNode.Vocation_Type.boss) ?? foes.LastOrDefault()) is not { } boss) return;
         figure.Show(boss.foeDB.PrefabName);
-        _size = Tall / figure.Node.Below<Walker>()[0].Height;
     }
 
     /// <summary>Follows the choice; he likes to be given something, and hates to hand it back.</summary>
@@ -35,7 +33,7 @@ public class TrialBoss : Component
         if (_worn.Count != before) figure.Act(_worn.Count > before ? "rightBtn" : "wrongBtn");
 
         var raised = _level.Handicapped(new FoeAttribueDBNode { Hp = 100, At = 1 });
-        figure.Node.ScaleTo(new Vector3(_size * (1 + (raised.Hp / 100 - 1) * Growth)), Seconds, Ease.OutBack);
+        figure.Node.ScaleTo(new Vector3(1 + (raised.Hp / 100 - 1) * Growth), Seconds, Ease.OutBack);
         heat.Node.FadeTo(Math.Min((raised.At - 1) * 1.6f, 1), Seconds);
     }
 

@@ -49,10 +49,10 @@ public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY
     protected override void OnInit()
     {
         var offer = m_MailGuildInviteInfo;
-        m_title.Text = offer.isMember ? offer.GuildName : offer.SecondTitle;
+        m_title.Text = offer.isMember ? Contenders.Name(offer.GuildName) : offer.SecondTitle;
         m_des0.Text = offer.isMember
             ? this.GetText(PostText, 0, $"{colour.PostText(offer.inviterPosition)} {offer.GuildNameMaster}")
-            : this.GetText(InvitationText, 0, offer.GuildNameMaster, offer.GuildName);
+            : this.GetText(InvitationText, 0, offer.GuildNameMaster, Contenders.Name(offer.GuildName));
         (m_des1.Text, m_post.Name) = (colour.PostText(offer.position), GuildPosts.GetPostIcon(offer.position));
         m_price.Text = $"{GuildPosts.GetPostPrice(offer.position)}";
     }

@@ -5,7 +5,7 @@ public class FamilyWarListItem : UIBasePanel
 {
     private const int LineUpText = 610103, KickText = 610119;
 
-    [Bound] public ShownPuppet m_Figure = null!;
+    [Bound] public StageFigure m_Figure = null!;
     [Bound] public Picture m_post = null!, m_vip = null!;
     [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!, m_buttonDes = null!;
 

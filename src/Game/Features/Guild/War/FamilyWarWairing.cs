@@ -9,7 +9,7 @@ public class FamilyWarWairing : UIBasePanel
     [Bound] public Label m_maxWinCount = null!, m_rank = null!, m_guildContribution = null!;
     [Bound] public Label m_level = null!, m_position = null!;
     [Bound] public Picture m_vip = null!;
-    [Bound] public ShownPuppet m_figure = null!;
+    [Bound] public StageFigure m_figure = null!;
 
     private static bool IsOpen => FamilyVo.Instance.m_familyInfo is { isOpen: true, isClose: false };
     private static GuildWarInfo m_guildWarInfo => FamilyVo.Instance.GetGuildWarInfo();

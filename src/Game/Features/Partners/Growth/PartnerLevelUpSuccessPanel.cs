@@ -7,6 +7,7 @@ public class PartnerLevelUpSuccessPanel : UIBaseView
     private const float Pause = 0.3f, SkillSeconds = 0.35f;
 
     [Bound] public Label labelTitle = null!;
+    [Bound] public StageFigure figure = null!;
     [Bound] public Grid gridAttrs = null!;
     [Bound] public PartnerSkillChange skillChange = null!;
     [Bound] public Node btnClose = null!;
@@ -23,6 +24,8 @@ public class PartnerLevelUpSuccessPanel : UIBaseView
 
     private IEnumerator<Rest> Present(PartnerInfo partner)
     {
+        btnClose.Shown = false;
+        figure.Show(partner.partnerID);
         var (former, row) = (partner.LevelRow(-1), partner.LevelRow());
         labelTitle.Text = former is { isBreakConfig: true } ? DisplayLanguage.Pick("英灵突破", "Breakthrough") : this.GetText(TitleText);
         var gains = PartnerViewUtility.GetLevelUpAttrs(partner.GetAttrConfigID() - 1, partner.GetAttrConfigID());

@@ -30,6 +30,7 @@ public class PartnerStarUpSuccessPanel : PartnerBaseInfoPanel
 
     private IEnumerator<Rest> Present(PartnerInfo partner)
     {
+        btnClose.Shown = false;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "partner_starup_01_002");
         effect.Play("flare");
         yield return Rest.Seconds(effect.Length);

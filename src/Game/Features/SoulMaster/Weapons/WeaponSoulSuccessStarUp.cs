@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.SoulMaster;
 public class WeaponSoulSuccessStarUp : GrowthPage
 {
     [Bound] public ComparisonStar m_ComparisonStar = null!;
+    [Bound] public Picture weapon = null!;
 
     protected override Grid Lines => m_ComparisonStar.m_AttList;
 
@@ -12,6 +13,7 @@ public class WeaponSoulSuccessStarUp : GrowthPage
     protected override void OnInit()
     {
         m_ComparisonStar.SetData((int)_data!);
+        weapon.Name = SoulVo.Of((int)_data!).soulDB?.Image02 ?? "";
         Celebrate("soulweapons_starup_01_001");
     }
 }
