@@ -78,6 +78,21 @@ public class LevelTests : ServerTest
         Assert.Equal(drumScores, Peek(robot, player => player.Bag.Count(DrumScore)));
     }
 
+    [Fact]
+    public async Task GuardsLeaveTheirMaterialOnceWhenTheirCaptainFallsFirst()
+    {
+        const int land = 2, captain = 2005, guard = 2007;
+        var robot = await EnterGrown(20, captain - 1);
+        var left = new List<string>();
+        for (var win = 0; win < 2; win++)
+        {
+            await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", captain, land);
+            left.Add((await robot.Ask("CS_GetReward", "SC_GetRewardRet", captain, land, true, 1, "")).Text(7));
+        }
+        Assert.StartsWith($"{{[{guard}]={{", left[0]);
+        Assert.Equal("{}", left[1]);
+    }
+
     private static Task<Heard> EnterLevel(ServerRobot robot) => robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", Level, Chapter);
 
     private static async Task ReportWin(ServerRobot robot, int level = Level, string stars = "")

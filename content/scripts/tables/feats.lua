@@ -17,6 +17,7 @@ local feats = {
   { 13, 10, "趁热打铁", "While It's Hot", "连击时打中两下。", "Land two hits during a combo." },
   { 14, 5, "皮实", "Tough Leather", "全队挨了五下还站着。", "Take five hits and stay on your feet." },
   { 15, 10, "独角戏", "One-Puppet Show", "只剩一个人，也演完了。", "Win with only one of you standing." },
+  { 17, 15, "一家人", "All in the Family", "五个人的队伍，士兵全是同一种。", "Fill all five places, with soldiers of one kind only." },
   { 18, 10, "武戏班", "Up Close", "带上至少两位队友，全是近身打的。", "Bring two or more friends who all fight up close.",
     troupe = function(unit) return unit.blow:find "^strike" end },
   { 19, 10, "隔空戏", "From Afar", "带上至少两位队友，全是远远打的。", "Bring two or more friends who all shoot.",

@@ -140,16 +140,29 @@ public sealed class Levels : Feature
             && Chapters.RecordWin(player, level.Id, stars.Select(star =>
                 KeyValuePair.Create(int.Parse(star[0], CultureInfo.InvariantCulture), double.Parse(star[1], CultureInfo.InvariantCulture))));
 
+        var guards = isFirst ? Disband(player, level) : new TableText();
+
         // Ahead of the changes: the result page counts up from the old figures.
         var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet",
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"),
-            Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")));
+            Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")), guards);
         Realm.Feature<SoulMaster>().TellInFight(player);
         if (isTrial) Trial.RecordWin(player, level.Id);
         else Chapters.Push(player, level.Int("chapterId"));
         if (isFirst) Chapters.PushOpenedBy(player, level);
         player.Memory<Visit>().Unwon = null;
+    }
+
+    /// <summary>Guards that still stand when their captain falls run and leave their material, told by level.</summary>
+    private TableText Disband(Player player, TableRow captain)
+    {
+        var campaign = player.State<CampaignState>();
+        var left = Chapters.LevelsOf(captain.Int("chapterId")).Where(id => !campaign.IsWon(id)).Select(id => Tables.Row("levels", id)!)
+            .Where(guard => guard.Int("masterLevel") == captain.Id)
+            .Select(guard => KeyValuePair.Create(guard.Id, Gain.Listed(guard, "server_reward").Take(1).ToList())).ToList();
+        player.Bag.Add(left.SelectMany(guard => guard.Value));
+        return TableText.Numbered(left, goods => TableText.Numbered(goods.Select(gain => KeyValuePair.Create(gain.ItemId, gain.Count)), count => count));
     }
 
     private void Leave(Request request)

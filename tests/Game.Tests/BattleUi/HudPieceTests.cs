@@ -29,6 +29,12 @@ public class HudPieceTests : PropLevelTest
         Tap("btnBuffFoes");
         Play(0.1f);
         Assert.All(Fight.enemys, foe => Assert.NotEmpty(foe.foeControl!.foeData!.bufferList));
+
+        foreach (var button in new[] { "btnChanges", "btnNumber", "btnDegree" }) Tap(button);
+        Play(0.1f);
+        Assert.Equal(["攻击+25", "防御-25"], Hud.Below<PiaoZi>().Select(text => text.typeLabel.Text + text.number.Text));
+        Assert.Equal("25", TextOf("child/Num"));
+        Assert.Single(Hud.Below<MonsterTips>());
         Stage.Tap(Hud.Below<BattleTestUI>()[0].m_resultBtn);
         Until(() => Verdict != null);
     }

@@ -83,6 +83,17 @@ public class LineUpScene : ArmyScene
         Assert.Equal("2001 3011 me - - soul", Row(Build.mainSkills));
     }
 
+    [Fact]
+    public void BehindPlacesThatAreStillLockedSomebodyCanBeReplaced()
+    {
+        World.Update(TestWorld.PlayerId, ("ROLE_LEVEL", 5));
+        OpenAnew();
+        Drag("slot1", "slot6");
+        Assert.Equal("soul 3011 me - - 2001", Row(Build.mainSkills));
+        Drag("2002 card", "slot6");
+        Assert.Equal("soul 3011 me - - 2002", Row(Build.mainSkills));
+    }
+
     private void OpenAnew()
     {
         UIManager.Instance.ClosePanel(UIConfig.BattleConfig);

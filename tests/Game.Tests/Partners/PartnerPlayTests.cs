@@ -52,7 +52,7 @@ public class PartnerPlayTests : BattlePlayThrough
         TapWhenShown("btnAutoSelect");
         Tap("btnStarUp");
         TapWhenShown("btnConfirm");
-        TapWhenShown("nodeResult/btnClose");
+        TapWhenShown("GrowthStage@01/btnClose");
 
         ReturnToTheWorld();
         Assert.Equal((4, 1, 1), (Linked.level, Linked.star, Roster.GetTotalPartnerCount()));

@@ -73,11 +73,13 @@ public partial class FightCardView
 
     private IEnumerator<Rest> ExtraTurn(Fight running, MySkillBase? skillClone)
     {
-        _inExtraTurn = true;
+        _inExtraTurn = running.isExtraTurn = true;
         var (began, duel) = (Now.Game, ExtraTurnDuel.Open(this));
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
         {
-            skillClone.mEnemys = SceneManager.curScene?.getTargetsByEnemy(skillClone);
+            // It stays with its first target while that stands.
+            if (skillClone.mEnemys is not [{ } target, ..] || !target.Alive() || target.isDead())
+                skillClone.mEnemys = SceneManager.curScene?.getTargetsByEnemy(skillClone);
             if (skillClone.mEnemys is not { Count: > 0 }) break;
             running.hasExtraSkill = false;
             PlayAttack();
@@ -88,7 +90,7 @@ public partial class FightCardView
         }
 
         if (duel.Alive()) duel.finishExtraSkill();
-        (_inExtraTurn, doubleSkillCount, running.hasExtraSkill) = (false, 0, true);
+        (_inExtraTurn, running.isExtraTurn, doubleSkillCount, running.hasExtraSkill) = (false, false, 0, true);
         running.mys.ForEach(own => own.KeepDodge(Now.Game - began));
         if (running.isFighting) running.resumeFightSkill();
         if (!skillClone.Alive()) yield break;

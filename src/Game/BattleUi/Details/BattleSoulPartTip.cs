@@ -30,7 +30,8 @@ public class BattleSoulPartTip : Component
         soulLevel.SetText(StarText, 0, star.Star);
         if (SkillSystem.getInstance.getSkillDBNodeBySkillId(star.NormalAt) is { } skill)
             skillDes.SetText(SkillText, 0, SkillIcon.DescriptionOf(skill));
-        SetSkillCD(SkillSystem.getInstance.getSkillDBNodeBySkillId(star.WeaSoSkill)?.skillCD ?? 0);
+        var inFight = RoleProbe.Instance.ccLeader is { } drummer && drummer.Alive() ? drummer.getMySkillBase(star.WeaSoSkill) : null;
+        SetSkillCD((SkillSystem.getInstance.getSkillDBNodeBySkillId(star.WeaSoSkill)?.skillCD ?? 0) / (inFight?.mTimeScale ?? 1));
         basicEff.SetText(EffectText, 0, this.GetText(row.BasicEffTxt));
 
         var (owned, opensAt) = (star.ArrStampID, souls.StampLock(row.id));

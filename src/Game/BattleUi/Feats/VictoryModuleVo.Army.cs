@@ -6,7 +6,7 @@ namespace Lantern.Game.BattleUi;
 public partial class VictoryModuleVo
 {
     private const float IdleSeconds = 60, ChangeSeconds = 1;
-    private const int SmallestTroupe = 3, FullTroupe = 6, Fortune = 3000;
+    private const int SmallestTroupe = 3, FullTroupe = 5, Fortune = 3000;
 
     public int m_005, m_028, m_030031, m_040, m_041;
 

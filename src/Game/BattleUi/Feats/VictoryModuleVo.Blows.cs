@@ -58,7 +58,7 @@ public partial class VictoryModuleVo
         {
             AddVictoryFinishFlag(buff.bufferData?.magicId switch
             {
-                Poison or Ink => 毒地狱,
+                _ when IsPoison(buff.bufferData) => 毒地狱,
                 Burn => 灼烧地狱,
                 Freeze => 冻结地狱,
                 Stun => 当头一棒,
@@ -67,12 +67,15 @@ public partial class VictoryModuleVo
         }
     }
 
-    public void Cheak037_038(BuffDBNode node) => AddVictoryFinishFlag(node.magicId switch { Freeze => 凉凉, Poison or Ink => 有毒, _ => NULL });
+    public void Cheak037_038(BuffDBNode node) => AddVictoryFinishFlag(node.magicId == Freeze ? 凉凉 : IsPoison(node) ? 有毒 : NULL);
 
     public void Cheak042Add(Role role, PlayTipsInfo info)
     {
         if (IsMyTeam(role) && !IsHeal(info)) m_042++;
     }
+
+    // Some ink does harm, and some is only a mark.
+    private static bool IsPoison(BuffDBNode? buff) => buff?.magicId is Poison || buff is { magicId: Ink, Type: (int)BufferEnum.BufferType.DOT };
 
     private static bool IsHeal(PlayTipsInfo info) => info.damageType == (int)PlayTipsDamageType.recover;
     private static bool IsSoonAfter(float moment) => Now.Real < moment + SoonAfter;

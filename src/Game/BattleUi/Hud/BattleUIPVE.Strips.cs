@@ -38,7 +38,10 @@ public partial class BattleUIPVE
 
     public void CreateIcons(object? _)
     {
-        foreach (var unit in GetMyTeamRole()) CreateSingleIcon(unit).Node.Put(m_iconGrid.Node);
+        // Who stays keeps his place among the others: so all leave first, then line up as the army stands.
+        var icons = GetMyTeamRole().Select(unit => CreateSingleIcon(unit).Node).ToList();
+        icons.ForEach(icon => icon.Put(Node));
+        icons.ForEach(icon => icon.Put(m_iconGrid.Node));
         m_iconGrid.LayOut();
     }
 

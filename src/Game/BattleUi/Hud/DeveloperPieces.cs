@@ -9,6 +9,10 @@ public class BattleTestUI : Component
     [Bound] public Node m_resultBtn = null!, m_buffTestPanel = null!;
     [Bound] public TextInput m_buff = null!;
 
+    /// <summary>What a plain number is copied from.</summary>
+    [Bound] public Node plainNumber = null!;
+
+    private readonly List<UIBloodNumPlayNode> _numbers = [];
     private bool _propsAnswer;
 
     private static Fight? Running => FightManager.Current is { isFighting: true } fight ? fight : null;
@@ -57,6 +61,30 @@ public class BattleTestUI : Component
         if (RoleProbe.Instance.mTeam2 is not [var foe, ..]) return;
         var wall = foe.Node.Need<AddCreateAirWall>();
         (wall.airWallType, wall.iscreate) = (AirWallType.FrontWall, true);
+    }
+
+    /// <summary>Texts of changed attributes: more attack for the first of us, less defence for the first foe.</summary>
+    [Op]
+    public void OnChanges()
+    {
+        if (Running is not { mys: [var own, ..], enemys: [var foe, ..] }) return;
+        PiaoZi.Create(25, 1, own.Node, PiaoZiType.GongJi);
+        PiaoZi.Create(-25, 1, foe.Node, PiaoZiType.FangYu);
+    }
+
+    [Op]
+    public void OnNumber()
+    {
+        if (Running is { enemys: [var foe, ..] }) UIBloodNumPlayControl.Instance?.playObject(_numbers, plainNumber, 25, foe);
+    }
+
+    /// <summary>The level of the foremost foe, beside it.</summary>
+    [Op]
+    public void OnDegree()
+    {
+        if (Running is not { enemys: [var foe, ..] } || UIBloodNumPlayControl.Instance is not { } layer) return;
+        GoodsLook.Make<MonsterTips>(MonsterTips.ITEM_PATH, layer.Node)
+            .SetValue(new MonsterTipsInfo { monsterDegree = foe.mEntity!.getLevel(), monsterHP = (int)foe.mEntity.getClientHP(), targe = foe });
     }
 
     protected override void OnFirst()

@@ -5,8 +5,8 @@ public class HomeSlips : Component
 {
     private const string Template = "HomeSlip@01";
 
-    /// <summary>How far a slip can be dragged.</summary>
-    private static readonly Vector3 Reach = new(420, 260, 0);
+    /// <summary>How far a slip can be dragged, and how high over its foe it hangs.</summary>
+    private static readonly Vector3 Reach = new(420, 260, 0), Above = new(0, 50, 0);
 
     private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
 
@@ -14,9 +14,14 @@ public class HomeSlips : Component
 
     protected override void OnFrame()
     {
-        if (FightManager.Current is not { isFighting: true } fight) return;
+        // On a road the foes come a moment later, and walk in.
+        if (FightManager.Current is not { isFighting: true, enemys.Count: > 0 } fight) return;
         if (_slips.Count == 0 && Allowed > 0) HandOut(fight.enemys);
-        if (Allowed > 0 && _slips.Count > 0) return;
+        if (Allowed > 0 && _slips.Count > 0)
+        {
+            foreach (var slip in _slips.Where(slip => slip.Alive() && !slip.IsHeld && slip.target.Alive())) Hang(slip);
+            return;
+        }
         foreach (var slip in _slips.Where(slip => slip.Alive())) slip.Node.Destroy();
         Enabled = false;
     }
@@ -28,9 +33,14 @@ public class HomeSlips : Component
         {
             var slip = Content.Make(Template, Node)!.Get<MyUIDragDropItem>()!;
             slip.target = foe.Node;
-            slip.Node.Position = foe.HeadIn(Node) + Vector3.UnitY * 50;
-            (slip.ClampPosition1, slip.ClampPosition2) = (slip.Node.Position, slip.Node.Position + new Vector3(-Reach.X, Reach.Y, 0));
+            Hang(slip);
             _slips.Add(slip);
         }
+    }
+
+    private void Hang(MyUIDragDropItem slip)
+    {
+        slip.Node.Position = slip.target!.Need<Role>().HeadIn(Node) + Above;
+        (slip.ClampPosition1, slip.ClampPosition2) = (slip.Node.Position, slip.Node.Position + new Vector3(-Reach.X, Reach.Y, 0));
     }
 }

@@ -12,12 +12,16 @@ public class MyUIDragDropItem : DragItem
 
     public bool isDragDelete;
 
+    public bool IsHeld { get; private set; }
+
     private static LevelData Level => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId());
 
     protected override void OnFirst()
     {
         if (target != null && !isDragDelete) Node.Position = target.Position;
     }
+
+    protected override void StartDragging() => IsHeld = true;
 
     protected override void OnMoved(Vector2 way)
     {
@@ -31,6 +35,7 @@ public class MyUIDragDropItem : DragItem
 
     protected override void OnDropped()
     {
+        IsHeld = false;
         if (!target.Alive()) return;
         if (!isDragDelete || Level.editCount < 1)
         {
@@ -42,7 +47,6 @@ public class MyUIDragDropItem : DragItem
         BattleUIView.hasDeleteObject = true;
         RoleManager.Request(StudyCommand.CS_LevelEditInfo, -1, Level.levelId);
         Node.Destroy();
-        target.Get<Role>()?.mRoleVo?.Attributes?.ResTime = 0; // summons stay at home
         if (target.Get<FoeControl>() is { } foe) foe.delayEnemyDeath(DeathDelay);
         else target.Shown = false;
     }

@@ -145,8 +145,8 @@ public class BattleDragDownActiveSkill : BattleDragBenchSkill
             this.CreateTipsText(NoPlaceText);
             return;
         }
+        BattleViewUtility.UpBattle(SkillInfo, free);
         BattleViewUtility.Exchange(weapon, free);
-        BattleViewUtility.UpBattle(SkillInfo, weapon);
     }
 }
 

@@ -16,7 +16,6 @@ public static partial class BattleViewUtility
     public static void UpBattle(SoulMasterSkillInfo skill, SoulMasterSkillInfo slot)
     {
         var equip = new SoulMasterSkillOperationParam(Equip, slot.slotID, slot.isMainSkill, skill.UUID, skill.skillIndex);
-        Downarray(slot);
         if (SoulMasterModule.GetDuplicatedSoulMasterSkill(equip) is { } former) Downarray(former);
         Operate(equip);
     }

@@ -48,7 +48,7 @@ public partial class SoulMasterModule
             case SoulMasterSkillOperationType.Equip:
                 if (!BagVo.Instance.HasGoodsVO(param.UUID)) return SoulMasterSkillOperationResult.Error;
                 if (GetDuplicatedSoulMasterSkill(param) != null) return SoulMasterSkillOperationResult.Duplicated;
-                if (Vo.GetEmptyPartnerSkillSlotID(param.isMainSkill) == 0) return SoulMasterSkillOperationResult.NotEnoughPos;
+                if (slot.UUID == "" && Vo.GetEmptyPartnerSkillSlotID(param.isMainSkill) == 0) return SoulMasterSkillOperationResult.NotEnoughPos;
                 break;
         }
         return SoulMasterSkillOperationResult.Success;

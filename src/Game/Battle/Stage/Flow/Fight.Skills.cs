@@ -73,8 +73,12 @@ public partial class Fight
 
     public void hideSkill(Role role) => SkillsOf(role).ForEach(Hide);
 
+    /// <summary>Somebody plays an extra turn, and all others stand still until it ends.</summary>
+    public bool isExtraTurn;
+
     public void pauseFight()
     {
+        if (isExtraTurn) pauseExtraSkill();
         if (isPause) return;
         pauseFightSkill();
         pauseExtraSkill();
@@ -97,7 +101,7 @@ public partial class Fight
 
     public void resumeFight()
     {
-        resumeFightSkill();
+        if (!isExtraTurn) resumeFightSkill();
         resumeExtraSkill();
     }
 

@@ -114,7 +114,11 @@ public partial class PVEManager
         if (payload is not (List<object> and [var first, ..] reply)) return;
         var code = CommonTool.ToInt32(first);
         if (code is not (Lost or Won or WonBeforeABreak)) return;
-        if (code == Won) BattleResultVo.Instance.pveRewardInfo = new PveRewardInfo(reply);
+        if (code == Won)
+        {
+            var reward = BattleResultVo.Instance.pveRewardInfo = new PveRewardInfo(reply);
+            foreach (var (guard, goods) in reward.Guards) getEnterCopyInfo(guard).BossDrop = goods;
+        }
         if (code == WonBeforeABreak) CombatStatisticsVo.Instance.isReConnected = true;
         // Bound to the stage: whoever has left the battle meanwhile sees no page.
         ScreenElements.getInstance?.Run(ShowResult(code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage }));

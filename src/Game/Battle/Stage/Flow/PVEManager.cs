@@ -109,6 +109,7 @@ public partial class PVEManager : Component
             return;
         }
         var levelId = CommonTool.ToInt32(second);
+        foreach (var other in _dicEnterCopyInfo.Values) other.BossDrop = null;
         getEnterCopyInfo(levelId).Resolving(reply);
         (isPveGameOver, _resultDue) = (false, 0);
         levelConditionsInfo.Reset();

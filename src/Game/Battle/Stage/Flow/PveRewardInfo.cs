@@ -5,17 +5,18 @@ public class PveRewardInfo
 {
     public int levelId, coin, heroExp, npcExp;
     public readonly OrderedDictionary<int, int> goodsMap = [];
+
+    /// <summary>What the guards of a beaten captain have left, by their level.</summary>
+    public readonly Dictionary<int, OrderedDictionary<int, int>> Guards = [];
     public readonly Dictionary<int, NPCExpInfo> ExpDataMap = [];
 
-    /// <summary>From the reply [1, level id, experience, coins, goods, army experience, army].</summary>
+    /// <summary>From the reply [1, level id, experience, coins, goods, army experience, army, guards].</summary>
     public PveRewardInfo(List<object> reply)
     {
         (levelId, heroExp, coin, npcExp) = (Number(1), Number(2), Number(3), Number(5));
-        foreach (var (key, count) in CSerialize.TablesIn(Decoded(4)).SelectMany(goods => goods))
-        {
-            var id = CommonTool.ToInt32(key);
-            goodsMap[id] = goodsMap.GetValueOrDefault(id) + CommonTool.ToInt32(count);
-        }
+        foreach (var goods in CSerialize.TablesIn(Decoded(4))) Add(goods, goodsMap);
+        foreach (var (level, goods) in CSerialize.TablesIn(Decoded(7)).SelectMany(guards => guards))
+            if (goods is Dictionary<object, object> left) Add(left, Guards[CommonTool.ToInt32(level)] = []);
         foreach (var record in CSerialize.TablesIn(Decoded(6)).SelectMany(CSerialize.TablesIn))
         {
             var fields = record.ToDictionary(entry => CommonTool.ToInt32(entry.Key), entry => CommonTool.ToInt32(entry.Value));
@@ -25,6 +26,15 @@ public class PveRewardInfo
             };
             ExpDataMap[unit.UUID] = unit;
             unit.SetData();
+        }
+
+        static void Add(Dictionary<object, object> goods, OrderedDictionary<int, int> all)
+        {
+            foreach (var (key, count) in goods)
+            {
+                var id = CommonTool.ToInt32(key);
+                all[id] = all.GetValueOrDefault(id) + CommonTool.ToInt32(count);
+            }
         }
 
         int Number(int place) => place < reply.Count ? CommonTool.ToInt32(reply[place]) : 0;

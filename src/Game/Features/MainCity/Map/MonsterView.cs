@@ -79,6 +79,7 @@ public class MonsterView : Component
         if (!IsOpen)
         {
             Tips.CreateTipsText(this.GetText(WayShutText));
+            _role.OnClick();
             return;
         }
         MainSceneModel.Approach(_role.mEntity!);
