@@ -119,17 +119,21 @@ public class RoadHomeTests : BattlePlayThrough
 
     private void Note(IEnumerable<string> news) => Assert.All(news, line => Assert.True(_told.Add(line), $"told again: {line}"));
 
-    /// <summary>The feast's pages, the end of the land and the way into the next.</summary>
+    /// <summary>The feast's pages pass by themselves but for the land's last story; then comes the way into the next land.</summary>
     private void CelebrateAndTravel()
     {
-        var presses = 0;
-        for (; !Visible("btnStart") && presses < 8; presses++)
+        Press("Return");
+        Until(() => UIManager.Instance.HasView(UIBaseType.TurnningView), 30);
+        Play(1);
+        Press("Return");
+        Until(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && UIManager.Instance.isOnlyMainView && !LoadingView.isShow, 60);
+
+        for (var presses = 0; !Visible("btnStart") && presses < 5; presses++)
         {
             Until(() => !LoadingView.isShow);
             Press("Return");
             Play(2.5f);
         }
-        Assert.InRange(presses, 4, 7);
     }
 
     private void Press(string key)

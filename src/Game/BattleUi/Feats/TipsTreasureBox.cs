@@ -5,7 +5,7 @@ public class TipsTreasureBox : UIBaseView
 {
     public const string ITEM_PATH = "TipsTreasureBox@0";
 
-    private const float ThrowHeight = 300, ThrowSeconds = 0.35f;
+    private const float ThrowHeight = 300, ThrowSeconds = 0.35f, PassSeconds = 3.5f;
 
     [Bound] public Node m_effect = null!, m_rewardParent = null!;
     [Bound] public Picture m_box = null!, m_bgLabel = null!;
@@ -43,6 +43,7 @@ public class TipsTreasureBox : UIBaseView
         m_box.Node.Angles = Vector3.Zero;
         if (Feats.m_VictoryRewardDBNode is { } tier) m_box.Name = tier.EndBox;
         BattleResultPanel.PlaySound("reward_gain_01_001");
+        if (m_fun == null) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnClick, Node, PassSeconds);
         foreach (var (place, reward) in Feats.BoxReward.Index())
         {
             var across = (2 * place - (Feats.BoxReward.Count - 1)) * distance;

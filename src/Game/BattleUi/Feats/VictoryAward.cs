@@ -116,7 +116,7 @@ public class VictoryAward : UIBaseView
         quit = true;
         if (isMercenary && m_list.Count == 1) OnBackLevelSelectView();
         goOn.Shown = !IsClosing;
-        if (isMercenary) Later(OnBackLevelSelectView, PassSeconds);
+        Later(OnBackLevelSelectView, PassSeconds);
     }
 
     /// <summary>Presents a unit for a while, or until a tap: a partner on its stage, a soldier on its sheet.</summary>

@@ -7,7 +7,7 @@ public class VictoryPanel : UIBaseView
 
     // Places in the sound set of the results.
     private const int RowSound = 0, LastButOneSound = 1, LastRowSound = 2, TotalSound = 3, BoxSound = 4;
-    private const float TotalSoundDelay = 1;
+    private const float TotalSoundDelay = 1, ReadingSeconds = 4;
 
     /// <summary>For fewer feats a page of their own would be nearly empty.</summary>
     private const int FewFeats = 3;
@@ -141,5 +141,8 @@ public class VictoryPanel : UIBaseView
         (boxWon.Shown, boxMissed.Shown) = (HasBox, !HasBox);
         if (HasBox && node != null) box.Name = node.StartBox;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
+
+        // The pages of a feast turn by themselves; a press hurries them.
+        if (RoadHome.IsFeast) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnClick, Node, ReadingSeconds);
     }
 }

@@ -32,7 +32,7 @@ public class BattleWinerPage : UIBasePanel
     /// <summary>The column of what was won; it takes the middle when the feats do not stand beside it.</summary>
     [Bound] public Node normalType = null!;
 
-    /// <summary>The great button says where it leads; the way home stands beside it only when that is another.</summary>
+    /// <summary>The great button says where it leads; the way home stands beside it when that is another, or a shorter one.</summary>
     [Bound] public Label goOnText = null!, goHomeText = null!;
     [Bound] public Node btnHome = null!;
 
@@ -65,7 +65,7 @@ public class BattleWinerPage : UIBasePanel
         var next = RoadHome.Next;
         goOnText.Text = next != null ? DisplayLanguage.Pick("下一关", "Next Level") : DisplayLanguage.Pick("继续", "Go On");
         goHomeText.Text = RoadHome.HomeText;
-        btnHome.Shown = next != null;
+        btnHome.Shown = next != null || RoadHome.IsFeast;
         buttons.Shown = true;
     }
 

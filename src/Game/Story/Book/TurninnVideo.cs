@@ -7,6 +7,9 @@ public class TurninnVideo : UIBaseView
 
     private const int ClearVideoSeconds = 15;
 
+    /// <summary>A scene stands for so long after its end, and closes.</summary>
+    private const float LastLook = 3;
+
     [Bound] public Film _mediaPlayer = null!;
 
     /// <summary>What the film is shown on, or the stage of a scene.</summary>
@@ -85,6 +88,7 @@ public class TurninnVideo : UIBaseView
         if (index < 0) return;
         tips.Text = $"{index--}";
         (tips.Node.Shown, btn.Shown) = (index >= 0 && !_isScene, index < 0 || _isScene);
+        if (index < 0 && _isScene) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnQiut, Node, LastLook);
     }
 
     /// <summary>When the story is over, the player is asked for a review first.</summary>
