@@ -19,10 +19,14 @@ public class LevelStoryTests : BrokenOffPlay
         Play(3);
         Assert.Equal(elapsed, Fight.elapsedTime, 0.05f);
         Assert.NotNull(Dialogue!.m_leftDialogueArea.m_right_texture.Image);
+        var boss = Fight.enemys.Single(foe => foe.foeControl!.foeData!.basic_FoeData!.CardID == Dialogue.curDialogueDBNode!.iconIdList[Dialogue.curDialogueIndex]);
+        Shoot("speaks");
+        Assert.Equal(0, boss.Node.Alpha);
         Stage.Press("Escape");
         Play(0.2f);
         Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePause));
         UntilTheFightBegins();
+        Assert.Equal(1, boss.Node.Alpha);
         UntilTheBossHasFallen();
         Assert.Null(Verdict);
         Assert.Equal(10082, Dialogue!.curDialogueDBNode!.id);

@@ -127,6 +127,9 @@ public class DialogueArea : Component
 
     private float posY;
 
+    /// <summary>Whoever speaks in a fight steps off its stage meanwhile: he stands larger before it.</summary>
+    private Role? _speaker;
+
     public bool playFinished => Writer.Done;
 
     private Typewriter Writer => m_descripTf.Node.Get<Typewriter>()!;
@@ -146,6 +149,7 @@ public class DialogueArea : Component
         var name = Column(row.nameList, row.ENGNameList);
         SetData(portrait, name == PlayerName ? RoleManager.Instance.GetName() : name, Column(row.dialogueList, row.ENGList),
             row.iconPosList.ElementAtOrDefault(line), row.dialogueSpeed);
+        StepForward(FightManager.Current?.enemys.Find(foe => foe.Alive() && foe.foeControl?.foeData?.basic_FoeData?.CardID == portrait));
         startAnim(!isZhcn);
         setHideShowAvatar(Math.Max(row.iconDirList.ElementAtOrDefault(line), 1));
 
@@ -182,4 +186,19 @@ public class DialogueArea : Component
     }
 
     protected override void OnMade() => posY = m_texture.Node.Position.Y;
+
+    protected override void OnGone() => StepForward(null);
+
+    private void StepForward(Role? speaker)
+    {
+        if (_speaker.Alive()) Show(_speaker, 1);
+        _speaker = speaker;
+        if (speaker != null) Show(speaker, 0);
+
+        static void Show(Role role, float alpha)
+        {
+            role.Node.Alpha = alpha;
+            role.mBlood?.Alpha = alpha;
+        }
+    }
 }
