@@ -9,6 +9,7 @@ public class TipsItemAnimation : TipsItemSort
     private const int FrontDepth = 65;
 
     [Bound] public Picture bgTestureShow = null!, itemImageShow = null!;
+    [Bound] public Label itemName = null!;
 
     // For a gold and a purple item: the frames, the one to return to after the last, the one that brings the icon.
     public List<string> TextureG = [], TextureP = [];
@@ -27,7 +28,7 @@ public class TipsItemAnimation : TipsItemSort
     protected override void OnShown()
     {
         (index, countTime, isPlayingAnimation) = (0, 0, false);
-        itemImageShow.Name = "";
+        itemImageShow.Name = itemName.Text = "";
         Later(Begin, 0);                            // the item is handed over after the copy is made
     }
 
@@ -39,7 +40,7 @@ public class TipsItemAnimation : TipsItemSort
         countTime = 0;
         gapTimes = index switch { 8 => 0.04f, 32 => 0.16f, _ => gapTimes };
         index++;
-        if (index == (IsPurple ? showItemP : showItemG)) itemImageShow.Name = $"{itemDB?.iconID}";
+        if (index == (IsPurple ? showItemP : showItemG) && itemDB != null) (itemImageShow.Name, itemName.Text) = ($"{itemDB.iconID}", this.GetText(itemDB.nameID));
         if (index == Frames.Count) index = IsPurple ? loopStartP : loopStartG;
         bgTestureShow.Name = Frames[index];
     }

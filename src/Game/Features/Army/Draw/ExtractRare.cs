@@ -6,6 +6,7 @@ public class ExtractRare : UIBaseView
     public const string Template = "ExtractRare@01";
 
     [Bound] public Picture head = null!;
+    [Bound] public StageFigure figure = null!;
     [Bound] public Label unitName = null!, story = null!;
 
     /// <summary>Says that the unit has just joined.</summary>
@@ -26,6 +27,7 @@ public class ExtractRare : UIBaseView
     {
         if (ConfigManager.Instance.GetMonsterDBNode(configId) is not { } row) return;
         (head.Name, unitName.Text, story.Text) = ($"{row.modelID}", this.GetText(row.nameID), this.GetText(row.storyID));
+        figure.Show(configId);
         BattleResultPanel.PlaySound("Gethero");
     }
 

@@ -5,6 +5,9 @@ public class AchieveComplete : UIBaseView
 {
     private const float Seconds = 2.5f, SecondsWhenOthersWait = 1.2f;
 
+    /// <summary>In the city it hangs below the awning, and leaves the buttons on it free.</summary>
+    private const float BelowTheAwning = -44;
+
     [Bound] public Label m_Title = null!, m_Info = null!;
     [Bound] public Grid m_SubAchieveParent = null!;
     [Bound] public Node m_ShowComplete = null!;
@@ -49,6 +52,7 @@ public class AchieveComplete : UIBaseView
     protected override void OnFrame()
     {
         m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel) && ScreenElements.getInstance == null && !LoadingView.isShow;
+        Node.Position = Node.Position with { Y = UIManager.Instance.isOnlyMainView ? BelowTheAwning : 0 };
         if (m_ShowComplete.Shown && _shownFor == 0) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
         if (m_ShowComplete.Shown && (_shownFor += Now.RealStep) > (AchieveVo.Instance.CompleteAchieve.Count > 0 ? SecondsWhenOthersWait : Seconds)) CloseTheBoxTip();
     }
