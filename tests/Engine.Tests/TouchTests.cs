@@ -45,6 +45,18 @@ public class TouchTests : PaintedStage
         Assert.Equal(heard, Witness.Take());
     }
 
+    [Theory]
+    [InlineData(1280, 720, 0, 0, "0 0 1280 720")]
+    [InlineData(1280, 900, 0, 0, "0 90 1280 810")]
+    [InlineData(1280, 720, 50, 50, "89 50 1191 670")]
+    [InlineData(1280, 900, 50, 50, "0 90 1280 810")]
+    [InlineData(2560, 1440, 100, 0, "178 200 2382 1440")]
+    public void AWindowShowsTheStageAsLargeAsItFitsBetweenTheMargins(int width, int height, float top, float bottom, string expected)
+    {
+        var view = Window.Fit(width, height, (top, bottom));
+        Assert.Equal(expected, $"{view.Left} {view.Top} {view.Right} {view.Bottom}");
+    }
+
     [Fact]
     public void WhatIsTouchedHasBegun()
     {

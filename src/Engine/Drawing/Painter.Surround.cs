@@ -12,9 +12,10 @@ internal sealed partial class Painter
         foreach (var room in (ReadOnlySpan<PixelBox>)[new(0, 0, view.Left, height), new(view.Right, 0, width, height),
             new(0, 0, width, view.Top), new(0, view.Bottom, width, height)])
         {
+            // Its folds run on from one side to the next.
             _clip = room;
-            for (var y = room.Top; y < room.Bottom; y += cut.Height)
-                for (var x = room.Left; x < room.Right; x += cut.Width)
+            for (var y = room.Top - room.Top % cut.Height; y < room.Bottom; y += cut.Height)
+                for (var x = room.Left - room.Left % cut.Width; x < room.Right; x += cut.Width)
                     Quad(cut, new Vector2(x, y), new Vector2(x + cut.Width, y + cut.Height), Vector2.Zero, Vector2.One);
         }
     }

@@ -14,8 +14,11 @@ public sealed partial class Stage
     /// <summary>Set while a window shows the stage: draws the frame that has just been played, and serves the captures.</summary>
     internal Action? Display { get; set; }
 
-    /// <summary>What hangs beside the stage where a window has another shape; it is repeated.</summary>
+    /// <summary>What hangs around the stage where a window has another shape, or margins; it is repeated.</summary>
     public Image? Surround { get; set; }
+
+    /// <summary>What a window leaves free above and below the stage, in design units.</summary>
+    public (float Top, float Bottom) Margins { get; set; }
 
     /// <summary>The window that shows the stage.</summary>
     internal Window? Shown { get; set; }

@@ -52,6 +52,9 @@ public sealed unsafe partial class Window(Stage stage, string title)
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+
+        // Without that folder there can be no Wayland, and looking for one would only complain.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
         try
         {
@@ -160,10 +163,18 @@ public sealed unsafe partial class Window(Stage stage, string title)
     {
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
-        var scale = MathF.Min((float)width / Stage.Width, (float)height / Stage.Height);
+        (_view, _width, _height) = (Fit(width, height, stage.Margins), width, height);
+    }
+
+    /// <summary>Where a window that is so many pixels large shows the stage: as large as it fits between the margins.</summary>
+    internal static PixelBox Fit(int width, int height, (float Top, float Bottom) margins)
+    {
+        var unit = MathF.Min((float)width / Stage.Width, (float)height / Stage.Height);
+        float above = margins.Top * unit, room = height - above - margins.Bottom * unit;
+        var scale = MathF.Min(unit, room / Stage.Height);
         int across = Math.Max(1, (int)MathF.Round(Stage.Width * scale)), down = Math.Max(1, (int)MathF.Round(Stage.Height * scale));
-        int left = (width - across) / 2, top = (height - down) / 2;
-        (_view, _width, _height) = (new PixelBox(left, top, left + across, top + down), width, height);
+        int left = (width - across) / 2, top = (int)(above + (room - down) / 2);
+        return new PixelBox(left, top, left + across, top + down);
     }
 
     private bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(_window) & flag) != 0;

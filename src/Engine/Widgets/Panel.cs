@@ -31,9 +31,6 @@ public sealed class Panel : Area
     /// <summary>Set while the owner of an arriving panel fills it over several frames: it is neither painted nor shown before.</summary>
     public bool IsBeingFilled { get; set; }
 
-    /// <summary>Whether the panel may reach under a notch. A window has none, so this changes nothing.</summary>
-    public bool NonSafeArea { get; set; }
-
     public override float Alpha { get; set; } = 1;
 
     [NotCopied]

@@ -26,6 +26,7 @@ public partial class AppConfig
         SDKTipsWindow.SetMessage("开始游戏");
         if (!isPublish) Content.Make(SDKTipsWindow.Path, UIManager.Instance.UIRoot);
         DisplayLanguage.Restore();
+        UIManager.Instance.setUINonSafeArea();
         InitChannel();
         InitPlatformSDK();
         InitGame();

@@ -141,7 +141,7 @@ public class GameSettingsScene : TestScene
         AppConfig.Instance.topSafeSize = 40;
         Show(UIConfig.GameSettignsPanel);
         Find("sliderSafeArea").Get<Slider>()!.Value = 0.555f;
-        Assert.Equal(55, AppConfig.CustomSafeArea);
+        Assert.Equal((55, (55, 55)), (AppConfig.CustomSafeArea, Stage.Margins));
     }
 }
 

@@ -99,12 +99,8 @@ public partial class UIManager
         foreach (var panel in PanelsOf(type)) panel.Depth += que;
     }
 
-    /// <summary>Makes the panels that reach past the safe area take its present margins.</summary>
-    public void setUINonSafeArea()
-    {
-        foreach (var panel in mAllPanel.SelectMany(screen => screen.Node.Below<Panel>()).Where(panel => panel.NonSafeArea))
-            panel.NonSafeArea = true;
-    }
+    /// <summary>Keeps the present margins free above and below everything.</summary>
+    public void setUINonSafeArea() => Stage.Current.Margins = (AppConfig.Instance.finalTopSafeArea, AppConfig.Instance.finalBottomSafeSize);
 
     // A touch area that the template brings along keeps reporting taps: such a screen closes on a tap anywhere.
     private static void AddBlocker(Node screen)
