@@ -275,7 +275,14 @@ public abstract class PlayThrough : GameTest
         if (SocketClient.getInstance?._mySocket is not { } socket || MySocket.port != _port) return;
         bool Settled() => !socket.isConnected() ||
             _trafficOf(socket.LocalPort) is { } traffic && traffic.Handled >= socket.FramesSent && socket.FramesReceived >= traffic.Sent;
-        if (!SpinWait.SpinUntil(Settled, Patience)) Assert.Fail($"The server did not answer.\n{Story()}");
+
+        // It mostly takes less than the shortest sleep.
+        var (wait, began) = (new SpinWait(), Environment.TickCount64);
+        while (!Settled())
+        {
+            if (Environment.TickCount64 - began > Patience.TotalMilliseconds) Assert.Fail($"The server did not answer.\n{Story()}");
+            wait.SpinOnce(sleep1Threshold: -1);
+        }
         if (_serverLog.FirstOrDefault(line => line.StartsWith("Fault", StringComparison.Ordinal)) is { } fault) Assert.Fail(fault);
     }
 }

@@ -14,7 +14,9 @@ public class RizizSpiritItem : RizizSpiritItemBase
         if (spirit == null) return;
         EquipBagView.SetEquipName(m_NameLab, spirit.goodsID);
         m_EffectLab.Text = spirit.Gift;
-        m_UseBtnLab.SetText(RizizModelVo.Instance.curCarrySelectedSlot?.spiritVO == spirit ? TakeOffText : CarryText);
+        var isCarried = RizizModelVo.Instance.curCarrySelectedSlot?.spiritVO == spirit;
+        m_UseBtnLab.SetText(isCarried ? TakeOffText : CarryText);
+        m_UseBtnLab.Color = GameColor.Static_GetButtonLabelColor(isCarried ? 1 : 0);
     }
 
     /// <summary>The tutorial finds the button by this name.</summary>
