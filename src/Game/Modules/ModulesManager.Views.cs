@@ -70,7 +70,7 @@ public partial class ModulesManager
     public bool IsLock(int type, bool tips = true, object? arguments = null, bool isPlaySound = true)
     {
         if (type != LevelJumpView) return OpenFunctionOf(type) is { } id && LockFunction.Instance.IsLock(id, tips, isPlaySound);
-        if (LockFunction.Instance.IsLevelOpen((int)arguments!)) return false;
+        if (arguments is int level && LockFunction.Instance.IsLevelOpen(level)) return false;
         if (tips) Tips.CreateTipsText(this.GetText(LevelLockedText));
         return true;
     }

@@ -11,6 +11,8 @@ public class GoTapTap : UIBaseView
     /// <summary>Hands control back to whoever opened the screen.</summary>
     public Action? fun;
 
+    public GoTapTap() => m_UIBaseType = UIBaseType.PageView;
+
     public void SetInit(Action? fun) => this.fun = fun;
 
     [Op]

@@ -66,7 +66,8 @@ public class BattleConsoleTests : BattlePlayThrough
         Play(5);
         Assert.False(GameData.test);
 
-        foreach (var command in new[] { "攻击移动 2", "攻击移动 much", "开启探索参数 1,2", "创建TapTap", "nothing" }) ConsoleDebug.SendGMCmd("test " + command);
+        foreach (var command in new[] { "攻击移动 2", "攻击移动 much", "开启探索参数 1,2", "创建TapTap", "nothing", "清楚星级记录",
+            "偏移", "AI背景音", "模拟参数", "打印探索装备列表", "打印探索道具列表" }) ConsoleDebug.SendGMCmd("test " + command);
         Assert.Equal((2, 2, false), (HangUpTest.Instance!.攻击移动, HangUpTest.Instance.开启探索参数.Count, Visible("GoTapTap@01(Clone)")));
         Play(0.1f);
         var page = Find("GoTapTap@01(Clone)");

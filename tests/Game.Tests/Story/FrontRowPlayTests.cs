@@ -23,4 +23,23 @@ public class FrontRowPlayTests : BattlePlayThrough
         UntilInTheCity();
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void WhenTheStoryIsOverThePlayerIsAskedForAReview()
+    {
+        GrownRoleInTheWorld(60, wonThrough: 8007);
+        OpenLevel(8008);
+        EnterLevel(8008);
+        DecideForUs();
+        for (var taps = 0; !Visible("m_content") && taps < 150; taps++)
+        {
+            Stage.Press("Return");
+            Play(1);
+        }
+        var page = Assert.IsType<GoTapTap>(UIManager.Instance.GetPanel(GoTapTap.ITEM_PATH));
+        Shoot("review", after: 1);
+        page.OnColseView();
+        UntilInTheCity();
+        Assert.Empty(Errors);
+    }
 }

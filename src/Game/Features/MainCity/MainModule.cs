@@ -54,6 +54,7 @@ public partial class MainModule : ModuleBase
     {
         OnChapterModelRemove(null);
         ForgetRewards();
+        GiveUp(null);
         Homecoming.Forget();
         _fading.Clear();
         (countDownTime, StartcountDownTime, showCoutDown) = (0, 0, false);
