@@ -232,6 +232,8 @@ public class TouchTests : PaintedStage
         Stage.Tap(input.Node);
         Stage.Type("old");
         Mark();
+        Stage.Press("Left Shift");
+        Stage.Frame();
         Stage.Type("new");
         Assert.Equal("new", input.Text);
         Mark();

@@ -73,7 +73,23 @@ internal sealed class FilmRun : LevelRehearsal
     public override void Frame()
     {
         base.Frame();
-        if (_records && _frame++ % FramesPerPicture == 0 && IsRecording) _pictures.Add(Stage.Picture(Scale).Encode("jpg", Quality));
+        if (_records && _frame++ % FramesPerPicture == 0 && IsRecording) _pictures.Add(WithoutWords(() => Stage.Picture(Scale).Encode("jpg", Quality)));
+    }
+
+    // Players of both languages see the film. Numbers and the letters of keys stay; a plate that bears only words goes with them.
+    private static byte[] WithoutWords(Func<byte[]> take)
+    {
+        var words = Engine.Stage.Current.Root.Below<Label>().Where(IsWord).ToList();
+        var plates = words.Select(word => word.Node.Parent).OfType<Node>().Distinct()
+            .Where(plate => plate.Children.All(child => !child.Shown || child.Get<Label>() is { } label && IsWord(label))).Select(plate => plate.Get<Picture>());
+        var painted = Engine.Stage.Current.Root.Below<Picture>().Where(picture => picture.Name.Contains("_cn") || picture.Name.EndsWith("_sub"));
+        List<Component> hidden = [.. words, .. plates.OfType<Picture>().Union(painted).Where(picture => picture.Enabled)];
+        hidden.ForEach(part => part.Enabled = false);
+        var picture = take();
+        hidden.ForEach(part => part.Enabled = true);
+        return picture;
+
+        static bool IsWord(Label label) => label.Enabled && label.Text.Length > 1 && label.Text.Any(char.IsLetter);
     }
 
     protected override void Tell(string line) => Console.WriteLine(line);

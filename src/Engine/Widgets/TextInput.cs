@@ -76,7 +76,8 @@ public class TextInput : Component
     {
         if (!Enabled) return;
         var all = _all;
-        if (!(key == "C" && Keys.Control) && key is not ("Left Ctrl" or "Right Ctrl")) Mark(key == "A" && Keys.Control);
+        var isAside = key.EndsWith("Ctrl") || key.EndsWith("Shift") || key.EndsWith("Alt") || key == "CapsLock";
+        if (!isAside && !(key == "C" && Keys.Control)) Mark(key == "A" && Keys.Control);
         switch (key)
         {
             case "Backspace" or "Delete" when all: Change("", 0); break;

@@ -68,7 +68,7 @@ public sealed partial class Player
     /// <summary>Where the player stood last, or a step aside of who stands there now.</summary>
     private Vector3 FindRoom(Map map)
     {
-        const int Step = 90, Places = 9;
+        const int Step = 150, Places = 7;
         var last = Profile.PlaceOn(map);
         var others = _realm.Lobby.Players.Where(other => other != this && other.Map == map).Select(other => other.Profile.PlaceOn(map)).ToList();
         for (var place = 0; place < Places; place++)

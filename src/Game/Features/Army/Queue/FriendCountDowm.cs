@@ -26,7 +26,7 @@ public class FriendCountDowm : Component
     protected override void OnFrame()
     {
         if (!isShop || SecondsLeft < 0) return;
-        m_coolDowm += Now.GameStep;
+        m_coolDowm += Now.RealStep;
         if (m_coolDowm < 1) return;
         m_coolDowm--;
         SecondsLeft--;

@@ -47,6 +47,7 @@ public class ChatSystemPanel : UIBaseView
         }
         ShowLines(null);
         ShowSendButton(null);
+        if (typing.Shown) Pointer.Selected = Input.Node;
     }
 
     [Op] public void OnTab(int channel) => Turn((ChatType)channel);
