@@ -61,6 +61,8 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Equal("× 2000", TextOf("m_cost"));
 
         Press("tabPosts");
+        Press(Find("FamilyCreateView@01(Clone)").Below<FamilyRelationItem>().First(item => item.m_GuildRelation.IsOwn).m_identity.Node);
+        UntilToast("学徒下面没人");
         Press(Find("FamilyCreateView@01(Clone)").Below<FamilyPosGray>().Single(rank => rank.m_position == 3).Node);
         Press("btnDown");
         Press("btnHelp");

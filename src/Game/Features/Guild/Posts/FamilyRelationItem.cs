@@ -72,6 +72,7 @@ public class FamilyRelationItem : PoolItemBase
     [Op]
     public void OnCentre()
     {
+        if (m_GuildRelation.Type == GuildRelationType.NULL) return;
         if (m_GuildRelation is { position: LowestRank, IsHeld: true } && Node.Above<FamilyRelationPage>() != null && m_level == null)
         {
             this.CreateTipsText(NobodyBelowText);
