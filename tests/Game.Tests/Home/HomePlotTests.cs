@@ -27,6 +27,8 @@ public sealed class HomePlotTests : PlayThrough
         Until(() => Find("nobody").Position.X < 400);
 
         Feed(Bun);
+        Until(() => Visible("crumbs(Clone)"), seconds: 30);
+        Shoot("crumbs", after: 0.25f);
         Watch(4);
         OnServer(player => player.State<CompanionState>().IsAsleep = true);
         Arrive();
