@@ -22,7 +22,7 @@ return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, le
     AtMin = round(base.attackMin * size * share), AtMax = round(base.attackMax * size * share),
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.
-    moveSpeed = 200, godRunRate = 1, attackRunRate = 1, dodgeRunRate = 3, attackBackRate = 2,
+    moveSpeed = 200, godRunRate = 1, attackRunRate = unit.runs and 2 or 1, dodgeRunRate = 3, attackBackRate = 2,
     -- How far a blow throws in a duel: a defended one throws back, too.
     defenceDamageRate = 0.5, returnDamageRate = 0.5, breakDamageRate = 1.5,
     ResTime = returns[unit.kind] or 0, SummonDeadDeductHp = (player or unit.kind == "soldier") and 0.05 or 0,

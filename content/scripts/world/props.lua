@@ -46,7 +46,7 @@ local all = {
       words = { "炮口还烫着", "its barrel is hot" } } } } },
   -- The two attacks of an arena tower.
   { id = 9007, name = { "喷火", "Fire Spray" }, move = { kind = ACTIVE, icon = "fire-rain", blow = 1 } },
-  { id = 9008, name = { "炮弹", "Shell" }, move = { kind = ACTIVE, icon = "fire-ball", blow = 1.5, range = 500 } },
+  { id = 9008, name = { "炮弹", "Shell" }, move = { kind = ACTIVE, icon = "fire-ball", blow = 1.5, range = 720 } }, -- as far as the rival's front
   { id = 9009, name = { "路障", "Barricade" }, life = 600 },
   -- What foes of a road throw after every fourth blow: at whoever stands there.
   { id = 9011, name = { "掉竹子", "Falling Bamboo" }, move = thrown("road_bamboo", "thrust", {}) },

@@ -69,7 +69,8 @@ public partial class GameSystem : Component
         if (entity.mRole is { } role)
         {
             RoleProbe.Instance.mUpdateTeam(role, false);
-            role.dispose();
+            if (SceneManager.curScene is { isClearEntity: false } && role.Node.Get<WeatherSky>() is { Stands: true } sky) sky.SeeOff(role);
+            else role.dispose();
         }
         entity.mRole = null;
         entity.stopMove(true);

@@ -75,6 +75,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["ROLE_ACTIVE_SKILL"] = numbers.Text("server_activeSkill");
         unit["ROLE_MOVE_SPEED"] = numbers.Int("moveSpeed");
         unit["ROLE_DODGEMOVE_RATE"] = (float)numbers.Number("dodgeRunRate");
+        unit["ROLE_ATTACKMOVE_RATE"] = (float)numbers.Number("attackRunRate");
         unit["ROLE_ATTACKBACK_RATE"] = (float)numbers.Number("attackBackRate");
         unit["ROLE_ADD_CRI"] = unit["ROLE_CRI_STR"];
         unit["SOLDIER_RES_TIME"] = numbers.Int("ResTime");

@@ -46,14 +46,32 @@ public class TeamFightTests : ArenaPlayThrough
         });
         Until(() => army.TrueForAll(troop => troop.Held.Any(buff => buff.Row.Id == 900101)), seconds: 5);
         Assert.All(Army(RoleProbe.Instance.mTeam1), unit => Assert.True(unit.hasBuff(900101)));
+
+        // After half a minute it says goodbye, and takes its sound along.
+        var sun = Node.Named("Weather_sun@01(Clone)")!;
+        Until(() => GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip), seconds: 3);
+        Until(() => WeatherAniController.Of(sun)!.m_Animation!.Node.Name == "leave", seconds: 35);
+        Until(() => !sun.Alive(), seconds: 4);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TowersReachTheRivalsFrontAndNobodyBehindIt()
+    {
+        BeginTeamFight(new BoutKind(HasTowers: true, HasWeather: false));
+        List<Combatant> rivals = [];
+        OnServer(player => rivals = Bouts.Of(player)!.Sides[1].Troops);
+        Until(() => rivals[0].Vitals.Traits.Hp < rivals[0].Vitals.maxLife, seconds: 30);
+        Play(20);
+        Assert.All(rivals.Skip(1), troop => Assert.Equal(troop.Vitals.maxLife, troop.Vitals.Traits.Hp));
     }
 
     private void BeginTeamFight(BoutKind? kind = null)
     {
         NewContender();
         OnServer(player => Server.Feature<Bouts>().Begin(SceneManager.GuildMap, Champion.Of(player),
-            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), kind ?? BoutKind.Plain, (_, _) => { }));
+            new Champion(1, "Ming", 0, [.. Enumerable.Range(1, 3).Select(station => new Fighter(2001, station, 1, FighterKind.Soldier))]), kind ?? BoutKind.Plain, (_, _) => { }));
         Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.curScene is { isLoadFinish: true });
         Until(() => Beat.IsPlaying && !LoadingView.isShow);
     }

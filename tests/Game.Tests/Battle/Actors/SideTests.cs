@@ -53,4 +53,15 @@ public class SideTests : ActorTest
             Sent(ActorsEvents.CS_EntityChangeInitPos).Select(request => ((long)request.Values[^3], (bool)request.Values[^1])));
         Assert.Null(Probe.wantFirstRole);
     }
+
+    [Theory, InlineData(0, 1, 2), InlineData(1, 0, 2)]
+    public void WhoeverStepsForwardStandsAndTheFallenKeepTheirPlaces(int fallen, int front, int next)
+    {
+        Soldiers[fallen].playMotion(RoleMotionType.death, 1);
+        Assert.Same(Soldiers[front], Probe.team1FirstRole);
+        var places = Soldiers.Select(role => role.Vo.pos).ToList();
+        Probe.changePos(Leader, out var first, true, false, true, 1);
+        Assert.Same(Soldiers[next], first);
+        Assert.Equal((places[fallen], places[front]), (Soldiers[fallen].Vo.pos, Soldiers[next].Vo.pos));
+    }
 }

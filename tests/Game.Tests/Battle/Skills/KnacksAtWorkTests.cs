@@ -144,6 +144,10 @@ public class KnacksAtWorkTests : BattlePlayThrough
         See(720101, Drummer, null, () => LifeOf(Drummer).maxLife == life + 60);
         See(720201, Drummer, null, () => Drummer.Node.Scale.Y < size && RowOf(Drummer).Df > defence);
         See(720501, Drummer, null, () => Fight.enemys.Exists(foe => Lost(foe) > 0));
+        // The army sets its pace anew whenever somebody comes or goes.
+        See(720301, Drummer, RoleProbe.Instance.updateTeam1Speed, () => Drummer.moveTimeScale > 1.09f);
+        See(720601, Drummer, RoleProbe.Instance.updateTeam1Speed, () => Drummer.movebackTimeScale > 1.19f);
+        See(300502, Soldier, RoleProbe.Instance.updateTeam1Speed, () => Soldier.moveTimeScale > 1.14f);
         See(720701, Drummer, null, () => Drummer.Node.Scale.Y > size);
         See(800105, Drummer, null, () => Drummer.hasBuff(800105));
         See(800305, Drummer, () => Strike(Drummer, Leader), () => Lost(Leader) > 0);

@@ -51,6 +51,7 @@ public class SkillsInLevelTests : WalkInLevelTest
         rider.mSkills[Kick].playEnter();
         Until(() => rider.X > place + 60, seconds: 2);
         Assert.True(rider.mSkillRunEffect!.mEffect!.Shown);
+        Until(() => rider.mCurrentMotion == RoleMotionType.attack, seconds: 1.5f);
         Until(() => FoesLife() < life, seconds: 3);
         Until(() => rider.mRoleState.IsAtRest() && Math.Abs(rider.X - place) < 1, seconds: 4);
 

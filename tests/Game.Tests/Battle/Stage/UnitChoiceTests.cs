@@ -19,6 +19,11 @@ public class UnitChoiceTests : WalkInLevelTest
         Assert.Equal((false, LifeBars.ShowOwn), (last.isChoice, last.mBlood!.Shown));
         Assert.Null(sides.wantFirstRole);
 
+        // The mark goes to a foe, and nobody is wanted any more.
+        Tap(last);
+        Tap(sides.mTeam2.First(foe => foe.foeControl is { IsInPlay: true, myGearType: GearType.None }));
+        Assert.Null(sides.wantFirstRole);
+
         Tap(last);
         sides.changePos(sides.ccLeader!, out _, isChange: true, isDead: false, needChangePosBuff: true, firstIndex: 1);
         Assert.False(last.isChoice);

@@ -5,6 +5,9 @@ public class MindTests : WalkInLevelTest
 {
     private const string Warning = "warning", Coin = "coin";
 
+    private static int Dazing => Enumerable.Range(3011, 34).SelectMany(partner => Enumerable.Range(partner * 100 + 1, 9))
+        .First(id => SkillSystem.getInstance.getBuffDBNodeByID(id)?.Action == BuffBase.Dizzy);
+
     private void EnterWith(string minds, string line = "", string road = "Ring", int playerLevel = 14)
     {
         EnterRoad($"""<include template="Road{road}@01"/>""", $"minds = '{minds}', {line}", playerLevel: playerLevel);
@@ -126,6 +129,9 @@ public class MindTests : WalkInLevelTest
         var place = foe.X;
         Play(2);
         Assert.Equal((place, true), (foe.X, foe.isPaused));
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_Pauseight);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_ResumeFight);
+        Assert.True(foe.isPaused, "A stone does not breathe after a pause.");
         Until(() => Casts(foe, "Near"));
         Assert.True(foe.X < 1700);
         Assert.Empty(Errors);
@@ -266,6 +272,31 @@ public class MindTests : WalkInLevelTest
         Until(() => SignOver(other) == null, seconds: 2);
         Assert.True(FightOut());
         Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData("Tied"), InlineData("Snowman"), InlineData("Sleeper"), InlineData("Curtain")]
+    public void WhoeverWasDazedDoesNotBeginHisTrickAnew(string mind)
+    {
+        EnterWith($"2:{mind}", playerLevel: 40);
+        var foe = Foes[1];
+        LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife *= 50;
+        Play(5);
+        WoundTo(Foes[0], 0);
+        if (mind == "Curtain") WoundTo(foe, 0.5f);
+        RoleDamege.getInstance.PVEDamageCompute(Fight.mys[0].foeControl, foe, Fight.mys[0].mGetDefaultSkill());
+        Play(14);
+        Assert.True(IsAtWork());
+
+        foe.AddBuffer(new BufferData(Dazing, 1, 0), Fight.mys[0].foeControl, foe.role, null);
+        Until(() => foe.isDizzy);
+        Until(() => !foe.isDizzy);
+        var blows = foe.attackTimes;
+        Play(1.5f);
+        Assert.True(IsAtWork());
+        Until(() => foe.attackTimes > blows, seconds: 6);
+        Assert.Empty(Errors);
+
+        bool IsAtWork() => !foe.isScenery && !foe.IsCannotBeAttack && SignOver(foe) != "sleep";
     }
 
     [Theory, InlineData(false), InlineData(true)]

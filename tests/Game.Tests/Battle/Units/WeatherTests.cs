@@ -100,6 +100,16 @@ public class WeatherTests : PropLevelTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void AWeatherThatNoneFollowsGivesTheLandItsColoursBack()
+    {
+        EnterWith("rain");
+        Until(() => Land.Contains("Ground-rain"), seconds: 5);
+        ChangeWeather.SendHome(ChangeWeather.Standing);
+        Until(() => !Land.Exists(layer => layer.Contains('-')), seconds: 8);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip));
+    }
+
     [Theory]
     [InlineData(true, "answer"), InlineData(false, "leave")]
     public void OnlyAWeatherThatAnotherDrivesOffGivesALastShower(bool isDrivenOff, string action)

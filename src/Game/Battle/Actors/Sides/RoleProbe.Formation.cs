@@ -17,13 +17,13 @@ public partial class RoleProbe
 
     /// <summary>Brings the wanted actor, or else the next one, to the front of the actor's side; the former first goes last.</summary>
     /// <param name="isChange">Without it nobody moves, and only <paramref name="first"/> is chosen.</param>
-    /// <param name="firstIndex">Which of the side, front first, is in front afterwards when nobody is wanted.</param>
+    /// <param name="firstIndex">Which of those who can move, front first, is in front afterwards when nobody is wanted.</param>
     public bool changePos(Role role, out Role? first, bool isChange, bool isDead, bool needChangePosBuff, int firstIndex)
     {
         var front = team1FirstRole;
         var side = FrontFirst(role).ToArray();
         var wanted = !isDead && CanBeWanted(wantFirstRole, role) && wantFirstRole != front ? wantFirstRole : null;
-        first = wanted == null ? side.ElementAtOrDefault(firstIndex) : null;
+        first = wanted == null ? side.Where(MayChangePlace).ElementAtOrDefault(firstIndex) : null;
 
         // The place that has become free is handed down the line, and the last one to the former first.
         var freePlace = "";

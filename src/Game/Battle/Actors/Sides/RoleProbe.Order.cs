@@ -69,7 +69,9 @@ public partial class RoleProbe
     /// <summary>The side's foremost actor.</summary>
     public Role? mGetFromRole(long code) => mGetTeams(code).MaxBy(role => role.Node.WorldPosition.X * (role.Vo.dir == 0 ? 1 : -1));
 
-    private Role? FirstOf(long code) => mGetTeams(code) is [var any, ..] ? FrontFirst(any)[0] : null;
+    /// <summary>The front, for as long as anybody stands; the fallen stay in their side.</summary>
+    private Role? FirstOf(long code) => mGetTeams(code) is not [var any, ..] ? null
+        : FrontFirst(any) is var side && side.Find(member => member.mCurrentMotion != RoleMotionType.death) is { } standing ? standing : side[0];
 
     private List<Role> FrontFirst(Role member) => mGetTeamsByOrder(member.Vo.team, false, (int)getTeamDirect(member));
 

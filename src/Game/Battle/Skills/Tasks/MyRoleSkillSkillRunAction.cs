@@ -39,10 +39,15 @@ public class MyRoleSkillSkillRunAction : TreeWait
     }
 }
 
-/// <summary>Lets the tree's skill strike; its cast goes on as one without a tree.</summary>
+/// <summary>Lets the tree's skill strike, at the end of its run if that is still under way; its cast goes on as one without a tree.</summary>
 public class MyRoleSkillStrikeAction : TreeTask
 {
-    public override void OnStart() => Node.Get<MySkillBase>()?.playRoleSkill();
+    public override void OnStart()
+    {
+        if (Node.Get<MySkillBase>() is not { } skill) return;
+        if (skill.mRole?.mRoleBaseAI is { delayEventDelegate: not null }) skill.delayMyFuc = null;
+        else skill.playRoleSkill();
+    }
 }
 
 /// <summary>Some foe has been put on the stage by the level itself, as they are on roads.</summary>

@@ -40,7 +40,7 @@ public class UnitChoice : Component
     {
         var sides = RoleProbe.Instance;
         if (unit is { IsOwnSide: true }) sides.wantFirstRole = unit;
-        else if (unit == null && _chosen == sides.wantFirstRole) sides.wantFirstRole = null;
+        else if (_chosen == sides.wantFirstRole) sides.wantFirstRole = null;
         Mark(unit);
         DispatchMethod.dispatchEvent(ActorsEvents.BattleQueueItemBaseEntity, unit?.mEntity);
     }

@@ -8,6 +8,7 @@ public partial class FoeControl
     private const float EndlessPause = 1_000_000;
 
     public bool isPaused;
+    private bool _isHeldWithFight, _stoodStill;
     public RoleActionEvent? mRoleActionEvent;
 
     /// <summary>The puppet's speed from before it was held.</summary>
@@ -84,6 +85,7 @@ public partial class FoeControl
     /// <summary>Holds all that a level's unit does while the fight is paused.</summary>
     public void HoldWithFight()
     {
+        if (!_isHeldWithFight) (_isHeldWithFight, _stoodStill) = (true, isPaused);
         PauseBehaviorTree(true);
         pauseBuff();
         pause();
@@ -93,7 +95,9 @@ public partial class FoeControl
     {
         if (!isBeHaviorDeathPause || !isLaunchAttack) Trees.ForEach(tree => tree.Resume());
         resumeBuff();
-        if (!isFrozen) resume();
+        // Who plays a snowman has stood still before.
+        if (!isFrozen && !_stoodStill) resume();
+        _isHeldWithFight = _stoodStill = false;
     }
 
     /// <summary>Pauses the unit when one of these motions plays; <c>none</c> stands for any.</summary>

@@ -100,8 +100,9 @@ public class IsDizzy : UnitCheck
     protected override bool Holds(FoeControl unit)
     {
         if (IsNeedDizzy.Value) return true;
-        if (unit.controlBufferData is not { } control) return false;
-        return unit.isDizzy |= control is { isCanMove: false, isCanNomormalAttack: false, isCanSkillAttack: false };
+        if (unit.controlBufferData is { isCanMove: false, isCanNomormalAttack: false, isCanSkillAttack: false }) unit.isDizzy = true;
+        // Any other buff that comes later leaves no control data, but the daze goes on.
+        return unit.isDizzy && (unit.controlBufferData != null || unit.foeData?.bufferList.Exists(buff => buff.bufferData?.Action == BuffBase.Dizzy) == true);
     }
 }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>What a weather does to the whole stage: the colours of the land, what falls in front of it, and its sound.</summary>
 public class WeatherSky : Component
 {
-    private const float FadeSeconds = 1, SecondsPerLayer = 0.15f;
+    private const float FadeSeconds = 1, SecondsPerLayer = 0.15f, FarewellSeconds = 3;
 
     /// <summary>The ending of the land's pictures in this weather, such as "-rain"; none for their own colours.</summary>
     public string mood = "";
@@ -18,7 +18,12 @@ public class WeatherSky : Component
     /// <summary>Heard for as long as the weather lasts.</summary>
     public string ambience = "";
 
-    private bool _entered;
+    private bool _entered, _left;
+
+    /// <summary>It rules the stage: it has come and does not leave yet.</summary>
+    public bool Stands => _entered && !_left;
+
+    private List<WeatherSky> Others => [.. Engine.Stage.Current.Root.Below<WeatherSky>().Where(other => other != this && !other._left)];
 
     public void Enter()
     {
@@ -26,14 +31,24 @@ public class WeatherSky : Component
         (_entered, veil.Shown, veil.Alpha) = (true, true, 0);
         veil.FadeTo(1, FadeSeconds);
         GameMusicSpace.Static_PlayAudioByName(ambience, MusicSpaceType.weatherSoundClip, isLoop: true);
-        Run(RepaintLand());
+        Run(RepaintLand(mood));
     }
 
     public void Leave()
     {
+        if (!Stands) return;
+        _left = true;
         veil.FadeTo(0, FadeSeconds);
-        if (GameMusicSpace.Static_GetAudioSource(MusicSpaceType.weatherSoundClip)?.Clip?.Name == ambience)
-            GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
+        FallSilent();
+        // The land outlives the weather, and takes its own colours back unless another one is on its way.
+        if (Others.Count == 0) PVEManager.Instance.pveScreenModule?.bgGroundControler?.Run(RepaintLand(""));
+    }
+
+    /// <summary>Lets a weather that the server has taken away go off as it likes to, and then its actor.</summary>
+    public void SeeOff(Role actor)
+    {
+        ChangeWeather.SendHome([actor.MyScriptsCollection!]);
+        Later(actor.dispose, FarewellSeconds);
     }
 
     protected override void OnLate()
@@ -47,11 +62,17 @@ public class WeatherSky : Component
 
     protected override void OnGone()
     {
-        if (ScreenElements.getInstance == null) GameMusicSpace.Static_PlayAudioByName("", MusicSpaceType.weatherSoundClip);
+        if (Stands) FallSilent();
+    }
+
+    private void FallSilent()
+    {
+        if (GameMusicSpace.Static_GetAudioSource(MusicSpaceType.weatherSoundClip)?.Clip?.Name != ambience) return;
+        if (!Others.Exists(other => other.Stands && other.ambience == ambience)) GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
     }
 
     // From the back, one cloth after the other: drawn all at once, they would take the cores from the frames.
-    private IEnumerator<Rest> RepaintLand()
+    private static IEnumerator<Rest> RepaintLand(string mood)
     {
         foreach (var layer in PVEManager.Instance.pveScreenModule?.currentBgPrefab?.Below<Picture>() ?? [])
         {
