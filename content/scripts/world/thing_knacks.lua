@@ -85,7 +85,7 @@ return {
     gift = { effect = 58, form = "0.85", on = "player", seconds = false, also = { { effect = 3, form = "10" } } },
     about = { "缩小一圈，防御 +10。", "A little smaller, and defence +10." } },
   { id = 720301, icon = "knack_7203", name = { "一只袜子", "One Sock" }, kind = kinds.passive,
-    gift = { effect = 52, form = "1.1", on = "player", seconds = false }, about = { "光着一只脚，跑得快些。", "With one bare foot you run faster." } },
+    gift = { effect = 52, form = "1.1", on = "player", seconds = false, also = { { effect = 12, form = "30" } } }, about = { "光着一只脚，跑得快些。", "With one bare foot you run faster." } },
   { id = 720401, icon = "knack_7204", name = { "打嗝", "Hiccups" }, kind = kinds.passive,
     gift = { effect = 24, form = "10,15", buff = 3, on = "player", seconds = false }, about = { "每十秒打个嗝，生命 +15。", "A hiccup every ten seconds: life +15." } },
   { id = 720501, icon = "knack_7205", name = { "不是我", "Not Me" }, kind = kinds.gift, look = "gift_opening",

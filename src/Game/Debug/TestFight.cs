@@ -13,6 +13,8 @@ public class TestFight : UIBaseView
     [Bound] public Label parry_val = null!, parryDef_val = null!, parryPower_val = null!, cri_val = null!, criDf_val = null!, criAdd_val = null!;
     [Bound] public Label damageAdd_val = null!, defAdd_val = null!, buffer_val = null!, guideId_val = null!, storyId_val = null!;
 
+    private bool _showsRun;
+
     public Role? currentRole { get; private set; }
 
     /// <summary>What steers it in a level; a relayed fight has none.</summary>
@@ -44,6 +46,16 @@ public class TestFight : UIBaseView
         var skill = trial.Add<TestSkill>();
         (skill.mRole, skill.mTarget) = (own, foe);
         skill.Later(() => trial.Destroy(), LongestSkill);
+    }
+
+    /// <summary>Shows the trail of the touched unit's run; a second press hides it.</summary>
+    [Op]
+    public void OnRun()
+    {
+        if (!currentRole.Alive() || currentRole.mGetDefaultSkill() is not { } skill) return;
+        if (_showsRun) skill.testStopSkillRunEfeect();
+        else skill.testSkillRunEfeect();
+        _showsRun = !_showsRun;
     }
 
     [Op] public override void OnClose() => CloseView();

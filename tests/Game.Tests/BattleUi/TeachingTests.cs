@@ -160,15 +160,17 @@ public class NewCommandTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void AfterAPassedQuizOneFoeCanBeSentHome()
+    [Theory, InlineData(1005), InlineData(6002)]
+    public void AfterAPassedQuizOneFoeCanBeSentHome(int level)
     {
         NewRoleInTheWorld();
-        OpenLevel(1005);
-        RoleManager.Request(StudyCommand.CS_LevelEditInfo, 1, 1005);
-        LevelSelectModelVo.Instance.AllowEdits(1005, 1);
-        EnterLevel(1005);
-        Play(1);
+        OpenLevel(level);
+        OnServer(player => player.Profile.Level = 20);
+        RoleManager.Request(StudyCommand.CS_LevelEditInfo, 1, level);
+        LevelSelectModelVo.Instance.AllowEdits(level, 1);
+        EnterLevel(level);
+        Play(level == 1005 ? 1 : 7); // along a road they have to walk
+        Shoot($"slips-{level}");
         var slips = Stage.Root.Below<MyUIDragDropItem>().Where(item => item.isDragDelete).ToList();
         Assert.Equal(Fight.enemys.Count - 1, slips.Count);
         var foe = slips[0].target!.Get<FoeControl>()!;
@@ -176,7 +178,7 @@ public class NewCommandTests : BattlePlayThrough
         Play(1);
         Assert.True(foe.isDead());
         Assert.DoesNotContain(Stage.Root.Below<MyUIDragDropItem>(), item => item.isDragDelete);
-        OnServer(player => Assert.Equal(0, player.State<Lantern.Server.CampaignState>().Levels[1005].Slips));
+        OnServer(player => Assert.Equal(0, player.State<Lantern.Server.CampaignState>().Levels[level].Slips));
         Assert.Empty(Errors);
     }
 }

@@ -239,6 +239,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.Equal(($"{wanted}", "4/5"), (TextOf("place"), TextOf("challenges")));
 
         Challenge();
+        for (var march = 0; march < 4; march++) Drum(Pad.March);
+        Assert.True(Army(RoleProbe.Instance.mTeam1).Max(own => own.X) < Army(RoleProbe.Instance.mTeam2).Min(rival => rival.X), "The armies meet.");
         DispatchMethod.dispatchEvent(BattleUiEvents.CS_Request_dorpExpedition);
         Until(() => Visible("lost"));
         GoBack();

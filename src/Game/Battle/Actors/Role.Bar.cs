@@ -137,6 +137,9 @@ public partial class Role
     {
         if (mRoleVo is not { isPlayer: false } || RoleProbe.Instance.mTeam1.Count <= 1 || ScreenElements.getInstance is not { } stage)
             return;
+        // One says it for all.
+        if (RoleProbe.Instance.mTeam1.Exists(mate => mate != this && mate.mOutOfAttackTips is { } said && said.Alive() && said.Active && said.Alpha > 0))
+            return;
         if (!mOutOfAttackTips.Alive())
             mOutOfAttackTips = ResourcesManager.Load(TipTemplate);
         if (mOutOfAttackTips is not { } tip)

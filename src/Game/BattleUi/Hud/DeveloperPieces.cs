@@ -102,7 +102,8 @@ public class BattleTestUI : Component
 /// <summary>Plays whole commands, by its operations and by the pads.</summary>
 public class BattleUITest : HearingPart
 {
-    private const string blue = "|" + DrumKeys.Tiko, red = "|" + DrumKeys.Zum;
+    // As the present layout has them: four drums, or one key.
+    private static PianoInputVo Table => GameData.pianoController?.mVo ?? new PianoInputVo();
 
     protected override (string Name, MethodDelgate Handler)[] Handlers => field ??=
     [
@@ -112,19 +113,22 @@ public class BattleUITest : HearingPart
         (BattleUiEvents.UIPressPressChange, _ => OnChange()),
     ];
 
-    [Op] public void OnAttack() => Play(red, red, blue, red);
+    [Op] public void OnAttack() => Play(Table.mAttack);
 
-    [Op] public void OnDefense() => Play(blue, red, red, red);
+    [Op] public void OnDefense() => Play(Table.mFanji);
 
-    [Op] public void OnBroken() => Play(blue, red, blue, red);
+    [Op] public void OnBroken() => Play(Table.mTouxi);
 
-    [Op] public void OnRetreat() => Play(red, blue, blue, red);
+    [Op] public void OnRetreat() => Play(Table.mDodge);
 
-    [Op] public void OnChange() => Play(blue, blue, red, red);
+    [Op] public void OnChange() => Play(Table.mJump);
 
-    [Op] public void OnForward() => GameData.pianoController?.TestwatchFightPerfectEvent([blue, blue, blue, red]);
+    [Op] public void OnForward() => GameData.pianoController?.TestwatchFightPerfectEvent(TapsOf(Table.mMove));
 
-    private static void Play(params List<string> keys) => GameData.pianoController?.TestwatchFightEvent(keys);
+    private static void Play(string[] sequences) => GameData.pianoController?.TestwatchFightEvent(TapsOf(sequences));
+
+    private static List<string> TapsOf(string[] sequences) =>
+        [.. sequences[0].Split('|', StringSplitOptions.RemoveEmptyEntries).Select(DrumKeys.Tap)];
 }
 
 /// <summary>Hides the tools that a relayed fight cannot use.</summary>

@@ -19,7 +19,11 @@ public class HomeSlips : Component
         if (_slips.Count == 0 && Allowed > 0) HandOut(fight.enemys);
         if (Allowed > 0 && _slips.Count > 0)
         {
-            foreach (var slip in _slips.Where(slip => slip.Alive() && !slip.IsHeld && slip.target.Alive())) Hang(slip);
+            foreach (var slip in _slips.Where(slip => slip.Alive() && !slip.IsHeld))
+            {
+                if (slip.target.Alive() && slip.target.Get<FoeControl>()?.isDead() == false) Hang(slip);
+                else slip.Node.Destroy();
+            }
             return;
         }
         foreach (var slip in _slips.Where(slip => slip.Alive())) slip.Node.Destroy();

@@ -4,6 +4,10 @@ namespace Lantern.Game.Rhythm;
 public class MusicPlay : HearingPart
 {
     private const int SoundsOfDrum = 3;
+
+    /// <summary>The player's unit of each people has this number and the people's.</summary>
+    private const int FirstPeople = 1000;
+
     private const float FeverTrackSeconds = 4;
 
     [Bound] public KesuSound kesuSound = null!;
@@ -137,10 +141,12 @@ public class MusicPlay : HearingPart
 
     private void OnUltimateMusic(object? skillId)
     {
-        // All ranks of a people's ultimate have one tune, named by the unit with which their numbers begin.
-        var unit = $"{Number(skillId) / 100}";
-        if (Array.Find(kesuSound.daZhaoBGMAudioClip, name => name.EndsWith(unit, StringComparison.Ordinal)) is { } music)
+        // All ranks of a people's ultimate have one tune, named by the unit with which their numbers begin. To one that was won, the
+        // drummer's own people play theirs.
+        if ((TuneOf(Number(skillId) / 100) ?? TuneOf(FirstPeople + RoleManager.Instance.GetRaceId())) is { } music)
             kesuSound.PlayUltimate(Content.Clip(music));
+
+        string? TuneOf(int unit) => Array.Find(kesuSound.daZhaoBGMAudioClip, name => name.EndsWith($"{unit}", StringComparison.Ordinal));
     }
 
     private void OnTreeSound(object? index)
