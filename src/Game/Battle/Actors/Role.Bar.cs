@@ -47,8 +47,10 @@ public partial class Role
         set
         {
             field = value;
+            // The foes of a road are turned about, not mirrored.
+            var own = value / Node.Scale.X * (Math.Abs(Node.Angles.Y) == 180 ? -1 : 1);
             for (var i = 0; i < Node.Children.Count; i++)
-                Node.Children[i].Position = Node.Children[i].Position with { X = value / Node.Scale.X };
+                Node.Children[i].Position = Node.Children[i].Position with { X = own };
             updateBloodPos();
         }
     }

@@ -13,6 +13,13 @@ public class LevelUnitTests : WalkInLevelTest
     }
 
     [Fact]
+    public void AFoeThatWalkedInLungesAtTheArmyAndNotAwayFromIt()
+    {
+        Until(() => _foe.role!.Lunge < -50);
+        Assert.Equal(_foe.X + _foe.role!.Lunge, _foe.role.animator!.Node.WorldPosition.X - _foe.Node.WorldPosition.X + _foe.X, 1f);
+    }
+
+    [Fact]
     public void AThrownFoeLandsWalksBackAndFightsOn()
     {
         _foe.launchAttack(new Vector3(4000, 25000, 0));

@@ -108,7 +108,9 @@ public class RoadTests : WalkInLevelTest
         Until(() => Foes.Count > 1);
         var first = Foes[1];
         Assert.Contains(first.X, new[] { 1800f, 1970, 2140 });
+        Assert.True(first.Node.Position.Z > OnStage<WeatherAniController>()[0].Node.Parent!.Position.Z, "It hides behind the signpost.");
         Until(() => Engine.Stage.Current.Root.Below<Puppet>().Exists(puppet => puppet.Motion == "tongue"), seconds: 1);
+        Until(() => first is { IsMoving: false, Node.Position.Z: 0 }, seconds: 6);
         Beat([first]);
         Play(3);
         Assert.Null(Verdict);

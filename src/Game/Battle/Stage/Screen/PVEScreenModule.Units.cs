@@ -98,6 +98,7 @@ public partial class PVEScreenModule
         var screen = ModulesManager.Instance.GetModule(ModuleType.ScreenModule) as ScreenModule;
         screen?.screenModel?._localFoe2Role(foe, Vector3.Zero, roleVos);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_CREATE_ROLE, roleVos);
+        foe.Face(right: true);
         var sides = RoleProbe.Instance;
         if (roleVos.Count > 0) sides.mUpdateTeam(foe.role);
         // Its card has the last place by then; foes go on striking whoever stands in front.

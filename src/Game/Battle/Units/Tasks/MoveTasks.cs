@@ -39,7 +39,8 @@ public class WalkLocal : UnitOrder
     protected override void Give(FoeControl unit)
     {
         (unit.MoveSpeed, unit.moveChangeDir) = (MoveSpeed.Value, changeDir);
-        unit.MovePos(pos == Vector3.Zero ? Node.OnLane(RandomPositonX.Value) : pos with { X = RandomPositonX.Value });
+        // Whoever has hidden behind something steps into the line in which all fight.
+        unit.MovePos((pos == Vector3.Zero ? Node.OnLane(RandomPositonX.Value) : pos with { X = RandomPositonX.Value }) with { Z = 0 });
     }
 
     protected override bool IsBusy(FoeControl unit) => unit.isCanMove;
