@@ -28,6 +28,13 @@ public class NoviceTipsScene : TestScene
 {
     protected override void Open() => Show(NoviceTips.Template);
 
+    [Fact]
+    public void TheDrumSetIsTheChosenOneOutsideAFightToo()
+    {
+        GameData.CurrentScene = FightType.Main;
+        Assert.True(Show(NoviceTips.Template).Get<NoviceTips>()!.gushiTf.Value);
+    }
+
     [Theory]
     [InlineData("xinshou2Tf", true, 2, true)]
     [InlineData("xinshou3Tf", true, 4, true)]

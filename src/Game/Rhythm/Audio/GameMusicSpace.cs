@@ -29,9 +29,12 @@ public partial class GameMusicSpace : Component
     /// <summary>The sound set of levels, chosen by each role. All other battles use the classic one.</summary>
     public static bool Static_IsPlayNewSound
     {
-        get => GameData.CurrentScene == FightType.PVE && LocalDateManager.GetBoolById("LocalKeyMusicModel", true);
+        get => GameData.CurrentScene == FightType.PVE && IsNewSetChosen;
         set => LocalDateManager.SetBoolById("LocalKeyMusicModel", value);
     }
+
+    /// <summary>What the role has chosen, wherever it is.</summary>
+    public static bool IsNewSetChosen => LocalDateManager.GetBoolById("LocalKeyMusicModel", true);
 
     /// <summary>Whether a story or the companion speaks; the music stays low meanwhile.</summary>
     public static bool VoiceSpeaks => Static_isPlayAudio(BattleStroyAudio) || Static_isPlayAudio(LaMuDialogue);

@@ -10,7 +10,7 @@ public partial class RoleDamege
     {
         if (enemy is not { pveRoleType: PVERoleType.Enemy, Foe_Data_LevelNode: { guideID: > 0 } node } || !GuideVo.isTeaching) return;
         if (!IsIn(enemy, node.guideMyContion) || !IsIn(own, node.guideEnemyContion) || !HasSpentBuff(enemy, node.buffID)) return;
-        if (node.guideEnemyHP >= 0 && enemy.role?.mEntity?.getClientHP() > node.guideEnemyHP) return;
+        if (node.guideEnemyHP >= 0 && enemy.Row()?.Hp > node.guideEnemyHP) return;
         if (node.wantFirstRoleID == 0 || (node.wantFirstRoleID > 0 && RoleProbe.Instance.FirstRowId == node.wantFirstRoleID)) return;
         if (GuideObserveUtils.Start(node.guideID) == null) return;
         RoleProbe.Instance.WantFirst(node.wantFirstRoleID);

@@ -96,7 +96,7 @@ public class NoviceTips : UIBaseView
 
     private void ShowChoices()
     {
-        (GameMusicSpace.Static_IsPlayNewSound ? gushiTf : jingdianTf).Value = true;
+        (GameMusicSpace.IsNewSetChosen ? gushiTf : jingdianTf).Value = true;
         foreach (var (tap, picture) in example.Index())
         {
             picture.Node.Shown = false;             // so that all begin their bounce together
