@@ -44,7 +44,7 @@ MOTIONS = dict(idle=dict(loop=True, keys=[["idle", 0], ["idle2", 1], ["idle", 2]
                jump=dict(keys=[["idle", 0], ["windup", .12], ["jump", .5], ["idle", 1]]), dodge=dict(keys=[["idle", 0], ["dodge", .2], ["dodge", .7], ["idle", 1]]),
                hurt=dict(keys=[["hurt", 0], ["hurt", .35], ["idle", .7]]), fall=dict(keys=[["hurt", 0], ["fall", .5]]), victory=dict(loop=True, keys=[["idle", 0], ["victory", .5], ["idle", 1]]),
                cast=dict(keys=[["idle", 0], ["windup", .25], ["cast", .5], ["cast", 1.2], ["idle", 1.5]]))
-WHO = dict(rong="茸茸 Rong", lan="澜澜 Lan", ling="翎翎 Ling", ming="小鸣 Ming", lian="莲莲 Lian", dafu="大福 Dafu", mo="墨婆 Granny Mo", axing="阿醒 Axing", huniu="虎妞 Huniu", ajia="阿甲 Ajia", ahu="阿狐 Ahu", daodao="捣捣 Daodao",
+WHO = dict(rong="茸茸 Rong", lan="澜澜 Lan", ling="翎翎 Ling", ming="小鸣 Ming", lian="莲莲 Lian", dafu="大福 Dafu", mo="墨婆 Granny Mo", axing="阿醒 A-Xing", huniu="虎妞 Huniu", ajia="阿甲 Ajia", ahu="阿狐 Ahu", daodao="捣捣 Daodao",
            lisheng="鲤生 Lisheng", manman="慢慢 Manman", haiyue="海月 Haiyue", zhuyi="珠姨 Aunt Zhu", baoxiao="报晓 Baoxiao", bangbang="梆梆 Bangbang", heming="鹤鸣 Heming", zhazha="喳喳 Zhazha", yuanxiao="元宵 Yuanxiao",
            spear="枪兵 Spear", shield="盾兵 Shield", blade="刀兵 Blade", bow="弓兵 Bow", rider="竹马兵 Bamboo Rider", rocket="焰火兵 Rocket", medic="药兵 Medic", horn="号兵 Horn")
 HOME = dict(walk="calm", sit="calm", lie="calm", sleep="sleepy", eat="happy", beg="hungry", speak="talk", read="think", stamp="angry", sulk="proud", shiver="afraid", weep="sad", ill="sick", hug="love", squat="think", wave="happy", start="surprised")

@@ -45,7 +45,7 @@ local features = {
   { 73, "TrialModule", "试炼塔", "Trial", "task-trial", level = 22 },
   { 98, "ExpeditionModule", "远征", "Expedition", "task-expedition", level = 25 },
   { 65, "BuildConfigModule", "搭配", "Presets", "task-equip", level = 28 },
-  { 130, "GuildWar", "戏班对台", "Guild War", "task-boss", level = 30 },
+  { 130, "GuildWar", "戏班对台", "Guild Play-Off", "task-boss", level = 30 },
 }
 
 local rows = {}

@@ -1,4 +1,4 @@
--- Five donations a day of each kind; the n-th costs n times the first and gives 10n company coins.
+-- Five donations a day of each kind; the n-th costs n times the first and gives 10n guild coins.
 local Things = require "world.things"
 
 local kinds = { { "捐铜钱", 1000, "coin" }, { "捐宝石", 10, "gem" }, { "捐玉矿", 1, "ore-jade" } }

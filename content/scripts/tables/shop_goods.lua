@@ -1,5 +1,5 @@
 -- The id is shop type × 1000 + 10 × line + discount (1 none, 2 a fifth off, 3 half off).
--- Prices come from world/things.lua. Money: 1 gems, 2 coins (300 for a gem), 3 ring coins, 4 company coins, 5 lamp dust.
+-- Prices come from world/things.lua. Money: 1 gems, 2 coins (300 for a gem), 3 ring coins, 4 guild coins, 5 lamp dust.
 local Things = require "world.things"
 
 local SHOPS, ARENA, GUILD = 49, 51, 97 -- rows of features.lua

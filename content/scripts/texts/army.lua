@@ -35,7 +35,7 @@ return {
   [80008] = { "领十件装备现在就免费，令牌先留着。", "Ten pieces are free right now. Keep the order." },
   [80009] = { "还没到时候，再等等。", "It is not time yet." },
   [150004] = { "主动|被动|队长", "Active|Passive|Captain" },
-  [150008] = { "这出戏还在排练。", "This show is still in rehearsal." },
+  [150008] = { "这出戏没有排，别处也没有。", "There is no such thing in this play. You have missed nothing." },
   [150009] = { "五名已经选满了。", "Five are chosen already." },
   [150010] = { "先选满五名士兵。", "Choose five soldiers first." },
   [150013] = { "先勾选一种品质。", "Tick a quality first." },

@@ -9,7 +9,7 @@ return {
   [260031] = { "这场比试不在了。", "That duel is gone." },
   [260032] = { "你正在打，打完再说。", "You are in a fight. Finish it first." },
   [260033] = { "对方在数宝石，等会儿再来。", "Your friend is counting gems. Try later." },
-  [260034] = { "对方在准备对台。", "Your friend is preparing for a guild war." },
+  [260034] = { "对方在准备对台。", "Your friend is preparing for a play-off." },
   [320000] = { "对方收回了请柬。", "The invitation was taken back." },
   [320001] = { "走，上台！", "Up we go!" },
   [320002] = { "你谢绝了。", "You said no." },

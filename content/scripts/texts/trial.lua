@@ -1,5 +1,5 @@
 return {
-  [11521424] = { "每层是一位老对手。开打前自己挑难题：挑得越多，对手越强，分数越高。\n打赢就记下分数，每多一分领一份奖。\n过了的楼层可以扫荡，最高分越高，魂火越多。", "Each floor holds an old boss. Pick handicaps first: the more you pick, the stronger the foes and the higher your score.\nA win keeps the score, and every point brings one reward.\nA passed floor can be swept. A higher best score brings more Soul Embers." },
+  [11521424] = { "每层是一位老对手。开打前自己挑难题：挑得越多，对手越强，分数越高。\n打赢就记下分数，每多一分领一份奖。\n过了的楼层可以扫荡，最高分越高，魂火越多。", "Each floor holds an old boss. Pick hurdles first: the more you pick, the stronger the foes and the higher your score.\nA win keeps the score, and every point brings one reward.\nA passed floor can be swept. A higher best score brings more Soul Embers." },
   [11522001] = { "最高分 {0}", "Best score: {0}" },
   [11522002] = { "现有桃子 {0}", "Your peaches: {0}" },
   [11522003] = { "每次 {0} 个桃子", "{0} peaches a sweep" },
@@ -8,7 +8,7 @@ return {
   [11522014] = { "用掉 {0} 个桃子", "Costs {0} peaches" },
   [11522018] = { "你还没上榜，先打赢这一层。", "You are not on the board. Win this floor first." },
   [11522019] = { "这一层还锁着，先去打赢它的首领。", "This floor is locked. Beat its boss in the story first." },
-  [11522020] = { "先挑一道难题。", "Pick a handicap first." },
+  [11522020] = { "先挑一道难题。", "Pick a hurdle first." },
   [11522021] = { "这次的分数比最高分低，还要打吗？", "This score is below your best. Fight anyway?" },
   [11522022] = { "这次的分数和最高分一样，还要打吗？", "This score equals your best. Fight anyway?" },
   [11522023] = { "桃子不够，六分钟长一个。", "Not enough peaches. One grows every six minutes." },

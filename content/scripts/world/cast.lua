@@ -91,7 +91,7 @@ Cast.partners = {
     attack = { "一点", "Dot" }, defend = { "飞白", "Dry Brush" }, breach = { "一捺", "Long Stroke" },
     special = { "写个“倒”", "She Writes \"Fall\"" }, gives = "dizzy", fever = { "狂草", "Wild Brush" },
     passive = { "墨没干", "Wet Ink" }, keeps = "damage" },
-  { id = 3014, picture = "axing", name = { "阿醒", "Axing" }, race = 1, vocation = 4, quality = 3, blow = "strike_claw",
+  { id = 3014, picture = "axing", name = { "阿醒", "A-Xing" }, race = 1, vocation = 4, quality = 3, blow = "strike_claw",
     story = { "钻进狮头睡了一觉，醒来时狮子也醒了。", "Fell asleep in the lion's head; when he woke, so did the lion." },
     attack = { "狮子摇头", "Lion Shake" }, defend = { "打个盹", "Quick Nap" }, breach = { "采青", "Grab the Greens" },
     special = { "醒狮", "Wake the Lion" }, gives = "attack", fever = { "双狮抢球", "Two Lions, One Ball" },

@@ -59,5 +59,22 @@ public class PresetScene : DressedScene
         Assert.Single(Sent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG));
     }
 
+    [Fact]
+    public void EachPartOfTheBuildHasATabThatBringsItIntoSightAndThreeAreLocked()
+    {
+        Play(0.5f);
+        var panel = Node.Named("UI Root")!.Below<BuildConfigPanel>().Single();
+        Assert.Equal([false, false, false, false, true, true, true], panel._moduleItems.Select(tab => tab.nodeLockUnSelect.Shown));
+        var start = panel.scrollView.Node.Position.Y;
+
+        Tap("tabGems");
+        Play(2);
+        Assert.True(panel.scrollView.Node.Position.Y > start + 100);
+
+        Tap("tabSoul");
+        Play(2);
+        Assert.Equal(start, panel.scrollView.Node.Position.Y, 1f);
+    }
+
     protected override void OpenDressedScreen() => Show(UIConfig.BuildConfigPanel);
 }

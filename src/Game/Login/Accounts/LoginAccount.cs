@@ -70,7 +70,7 @@ public class LoginAccount : UIBaseView
         IsDownList = false;
         Arrow.Scale = new Vector3(1, -1, 1);
         for (var slot = 0; slot < SavedAccounts.Count; slot++) AddRow($"{slot}", ShownName(slot), SavedAccounts.MayForget(slot));
-        AddRow(RowNew, DisplayLanguage.Pick("登陆", "Log in"));
+        AddRow(RowNew, DisplayLanguage.Pick("登录", "Log in"));
         AddRow(RowCreate, DisplayLanguage.Pick("注册账号", "Register"));
         AddRow(RowQuick, DisplayLanguage.Pick("快速登录", "Quick login"));
         m_rows.LayOut();

@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>The base of the preset screen's parts, each of which shows one feature's share of the live build.</summary>
 public abstract class IBuildConfigPart : Component
 {
+    [Bound] public Node nodeLocked = null!, nodeUnlocked = null!;
+
     public Vector2 size => Node.Get<Picture>() is { } board ? new Vector2(board.Width, board.Height) : default;
 
     protected abstract ModuleType Feature { get; }
@@ -14,8 +16,8 @@ public abstract class IBuildConfigPart : Component
 
     public void Refresh()
     {
-        Node.Shown = !IsModuleLocked;
-        if (Node.Shown) RefreshContent();
+        (nodeLocked.Shown, nodeUnlocked.Shown) = (IsModuleLocked, !IsModuleLocked);
+        if (nodeUnlocked.Shown) RefreshContent();
     }
 
     protected static void ClosePresets() => UIManager.Instance.ClosePanel(UIConfig.BuildConfigPanel);

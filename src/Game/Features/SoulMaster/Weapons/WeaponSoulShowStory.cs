@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>A soul weapon's story, and advice on how to use it: the build, the partners, and what is still to come.</summary>
+/// <summary>A soul weapon's story, and advice on how to use it: the build, the partners, and what is not played.</summary>
 public class WeaponSoulShowStory : UIBaseView
 {
-    private const int RehearsalText = 150008;
+    private const int NotPlayedText = 150008;
 
     [Bound] public Picture m_Weapon = null!;
     [Bound] public Label m_SoulName = null!, m_StoryLabel = null!;
@@ -13,7 +13,7 @@ public class WeaponSoulShowStory : UIBaseView
     [Bound] public Node m_Story = null!, m_Proposal = null!;
     [Bound] public Toggle m_StoryBtn = null!, m_ProposalBtn = null!;
 
-    /// <summary>The advice: of the last three nobody has written any yet.</summary>
+    /// <summary>The advice: the last three say that there is none.</summary>
     [Bound] public Toggle m_Sect = null!, m_Partner = null!, m_Affix = null!, m_Rune = null!, m_StarStone = null!;
     [Bound] public WeaponSoulSect m_SectPanel = null!;
     [Bound] public Node m_PartnerPanel = null!;
@@ -27,7 +27,7 @@ public class WeaponSoulShowStory : UIBaseView
     public void OnClickAdvice()
     {
         (m_SectPanel.Node.Shown, m_PartnerPanel.Shown) = (m_Sect.Value, m_Partner.Value);
-        m_ProposeTips.Text = m_Affix.Value || m_Rune.Value || m_StarStone.Value ? this.GetText(RehearsalText) : "";
+        m_ProposeTips.Text = m_Affix.Value || m_Rune.Value || m_StarStone.Value ? this.GetText(NotPlayedText) : "";
     }
 
     [Op] public override void OnClose() => CloseView(delayTime: 0);
