@@ -35,18 +35,31 @@ public partial class BattleConfig
     public void RefreshBattleBill(object? bj)
     {
         if (_battleConfigInfo != null) return;
+        RefreshRow();
+        RefreshBench();
+    }
+
+    private void RefreshRow()
+    {
+        Clear(cards);
+        foreach (var (slot, place) in SoulMasterVo.Instance.mainSkills.Zip(cards)) RefreshBattleCard(slot, place);
+    }
+
+    private void RefreshBench()
+    {
         var build = SoulMasterVo.Instance;
-        foreach (var place in cards.Concat(posSkills).Append(skillIcons.Node))
-        {
-            foreach (var child in place.Children) child.Destroy();
-        }
-        foreach (var (slot, place) in build.mainSkills.Zip(cards)) RefreshBattleCard(slot, place);
+        Clear(posSkills.Append(skillIcons.Node));
         foreach (var (slot, place) in build.passiveSkills.Zip(posSkills)) RefreshPositiveSkill(slot, place);
         var bench = build.OnCall;
         RefreshPartnerSkills(bench);
         roomLeft.Shown = build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
             && bench.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
         howTo.Shown = !roomLeft.Shown;
+    }
+
+    private static void Clear(IEnumerable<Node> places)
+    {
+        foreach (var child in places.SelectMany(place => place.Children).ToList()) child.Destroy();
     }
 
     /// <summary>Says in a passive place when it opens.</summary>

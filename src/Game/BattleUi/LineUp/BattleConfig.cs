@@ -75,6 +75,7 @@ public partial class BattleConfig : UIBaseView
         var page = Node.Get<Panel>()!;
         page.IsBeingFilled = true;
         RefreshBaseUI();
+        yield return Rest.Frame;
         LineUpCard.RefreshMonster(enemys, _dbnode, standing: true);
         if (_battleConfigInfo == null) BattleQueueVo.Instance.CS_GetBattleQueueData();
         yield return Rest.Frame;
@@ -82,7 +83,12 @@ public partial class BattleConfig : UIBaseView
         else
         {
             FillNewPlaces();
-            if (cards[0].Children.Count == 0) RefreshBattleBill(null);      // unless the server's answer was quicker
+            if (cards[0].Children.Count == 0)                               // unless the server's answer was quicker
+            {
+                RefreshRow();
+                yield return Rest.Frame;
+                RefreshBench();
+            }
         }
         yield return Rest.Frame;
         page.IsBeingFilled = false;
