@@ -5,7 +5,7 @@ public class TipsGoodS : UIBaseView
 {
     public const string ITEM_PATH = "TipsGoods@0";
     private const int MaxInOneRow = 5, MaxPerLine = 7;
-    private const float Spacing = 130, Pace = 0.1f, LightMargin = 500;
+    private const float Spacing = 130, Pace = 0.1f, LightMargin = 500, AloneScale = 1.9f;
 
     [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!, lights = null!;
     [Bound] public Grid m_grid = null!;
@@ -43,6 +43,7 @@ public class TipsGoodS : UIBaseView
         {
             m_grid.Node.Parent!.Shown = false;
             band.Width = LightMargin + Spacing * m_objlistData.Count;
+            if (m_objlistData.Count == 1) m_goodsArea.Scale = new Vector3(AloneScale);
             Run(CreateIconA(m_objlistData));
         }
         DataEyeInfo.Current.GetItemByObjcetList(m_objlistData);
