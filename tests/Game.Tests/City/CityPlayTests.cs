@@ -163,7 +163,8 @@ public class CityPlayTests : BattlePlayThrough
         MonsterView.Of(MonsterOf(2005))!.OnClick();
         Play(0.2f);
         Assert.Contains("路还没通，先赢前一关。", Toasts);
-        Assert.Null(UIManager.Instance.GetPanel(UIConfig.BattleUI03));
+        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.BattleUI03));       // whom it is about can be read all the same
+        UIManager.Instance.ClosePanel(UIConfig.BattleUI03);
 
         Win(2001);
         Assert.Equal([2002, 2004, 2005], Doors.Order());
