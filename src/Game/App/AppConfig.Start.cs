@@ -95,8 +95,10 @@ public partial class AppConfig
         ResourcesManager.LoadOrAddPath([.. LoadManager.SharedBundles.Union(downloaded.Select(record => record.id))]);
         Node.Add<GamePerfabConfig>();
         EntityData.creat();
+        Lifetimes.Begin();
         Node.Add<SocketClient>();
         Node.Named("GameMusic")?.Survives = true;
         CheckNetwork.Instance.OnStart();
+        LoopListener.KeepPresent();
     }
 }

@@ -11,7 +11,7 @@ public partial class AppConfig : Component
 
     public static AppConfig? mInstance;
     /// <summary>An account switch is under way.</summary>
-    public static bool isSDKRelogin;
+    [Lasts(One.Run, "says that the login page has been left before")] public static bool isSDKRelogin;
 
     public bool isTestPanle, isPublish, isGM, isAccessPlatformSDK, isArea;
     public bool isAbleRecharge = true, isDateEye = true, DownLoadingVideo = true;
@@ -41,7 +41,7 @@ public partial class AppConfig : Component
 
     public SDKConfig.SDK_TYPE SDK_TYPE = SDKConfig.SDK_TYPE.UC_SDK;
     public string channeId = "0", subChannelId = "0";
-    public LanguageType m_language;
+    [Lasts(One.Run, "a setting")] public LanguageType m_language;
 
     public Camera? camera2D, camera3D;
     public Node? roleMainSpace, roleMainEffectSpace, tips;
@@ -93,9 +93,11 @@ public partial class AppConfig : Component
     {
         mBPlayerLoaded = false;
         isSDKRelogin = true;
+        GameData.pianoController?.Enabled = false;
         SceneManager.getInstance()?.closeAllScene();
         EntityManager.getInstance().clearAllEntityData();
         ModulesManager.Instance.Revert();
+        Lifetimes.End(One.Login);
     }
 
     protected override void OnGone()

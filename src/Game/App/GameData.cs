@@ -23,9 +23,9 @@ public static partial class GameData
     /// <summary>PVP on every map whose battle the server relays, PVE otherwise.</summary>
     public static FightType fightType = FightType.PVE;
     /// <summary>The kind of the present map; None after a return to the login screen.</summary>
-    public static FightType CurrentScene = FightType.PVE;
+    [Lasts(One.Run, "None after a return to the login page, to whoever asks")] public static FightType CurrentScene = FightType.PVE;
     /// <summary>The city is showing, not a battle.</summary>
-    public static bool mainScene = true;
+    [Lasts(One.Login)] public static bool mainScene = true;
     /// <summary>True from the start, and after a relogin, until a map has opened; badges and the break check rest meanwhile.</summary>
     public static bool isLoadingSence = true;
 
@@ -48,7 +48,7 @@ public static partial class GameData
     /// <summary>Skill test mode.</summary>
     public static bool test { get; set; }
     /// <summary>The tutorial was reloaded or finished.</summary>
-    public static bool isReload { get; set; }
+    [field: Lasts(One.Login)] public static bool isReload { get; set; }
     public static string? mLanguage { get; set; }
     public static int getGUIID => _id++;
 

@@ -4,7 +4,7 @@ namespace Lantern.Game.App;
 public class GameExitManager : Component
 {
     /// <summary>The game's own exit box is open.</summary>
-    public static bool isOpen;
+    [Lasts(One.Login)] public static bool isOpen;
 
     protected override void OnFrame()
     {

@@ -1,6 +1,7 @@
 namespace Lantern.Game.App;
 
 /// <summary>The script of the first scene: hands its camera and unit containers to the root and follows the pointer on the map.</summary>
+[Lasts(One.Run, "where the pointer is")]
 public class MainScript : Component
 {
     public Camera? camera3D;

@@ -4,6 +4,7 @@ namespace Lantern.Game.Config;
 /// The design tables. Each row is asked from the main script on first use and kept for the run; getters hand out the kept row
 /// itself, so nobody may change one. Nothing is ever removed from a cache, which therefore keeps the order of its table.
 /// </summary>
+[Lasts(One.Run, "rows of tables")]
 public partial class ConfigManager : Singleton<ConfigManager>
 {
     private static readonly RowParser ByConfig = CommonTool.SetPropertiesByConfig, ByFight = CommonTool.resetByFight;

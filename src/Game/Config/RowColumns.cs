@@ -5,7 +5,7 @@ namespace Lantern.Game.Config;
 /// <summary>A row's public properties are its columns, by their exact name; only the first letter of a property may be small.</summary>
 public static class RowColumns
 {
-    private static readonly Dictionary<Type, ILookup<string, PropertyInfo>> Known = [];
+    [Lasts(One.Run, "what a class has for columns")] private static readonly Dictionary<Type, ILookup<string, PropertyInfo>> Known = [];
 
     /// <summary>The properties of this name: none, one, or more where a subclass declares it anew.</summary>
     public static IEnumerable<PropertyInfo> Named(object row, string column)

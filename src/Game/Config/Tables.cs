@@ -16,8 +16,8 @@ public sealed class TableAttribute(string name) : Attribute
 /// </summary>
 public static class Tables
 {
-    private static readonly Dictionary<(Type Kind, int Id), object?> Rows = [];
-    private static readonly Dictionary<Type, object> Whole = [];
+    [Lasts(One.Run, "rows of tables")] private static readonly Dictionary<(Type Kind, int Id), object?> Rows = [];
+    [Lasts(One.Run, "rows of tables")] private static readonly Dictionary<Type, object> Whole = [];
 
     /// <summary>None when the table has no such row.</summary>
     public static T? Row<T>(int id) where T : class, new()

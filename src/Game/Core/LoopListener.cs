@@ -1,7 +1,7 @@
 namespace Lantern.Game.Core;
 
 /// <summary>The timer service: steps every group of named timers and loops, and stands in for group 0.</summary>
-public class LoopListener : Component
+public class LoopListener : Component, IRevert
 {
     private static readonly OrderedDictionary<int, LoopListenerInstance> listInstance = [];
 
@@ -17,9 +17,20 @@ public class LoopListener : Component
         return instance;
     }
 
+    /// <summary>What runs by now runs on over all logins.</summary>
+    public static void KeepPresent()
+    {
+        foreach (var group in listInstance.Values) group.KeepPresent();
+    }
+
+    public void Revert()
+    {
+        foreach (var group in listInstance.Values) group.DropOthers();
+    }
+
     protected override void OnMade()
     {
-        getInstance = this;
+        getInstance = Lifetimes.Follow(this);
         listInstance[0] = currentInstance;
         listInstance[1] = new LoopListenerInstance();
     }

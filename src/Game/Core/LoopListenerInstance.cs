@@ -8,10 +8,13 @@ public sealed partial class LoopListenerInstance
     private readonly OrderedDictionary<string, MethodDelegate?> secondDic = [];
 
     // A step walks over a copy of the names, since handlers may add and drop them.
-    private readonly List<string> _names = [];
+    [Lasts(One.Run, "for the length of a step")] private readonly List<string> _names = [];
+
+    // Those that no login ends.
+    private readonly HashSet<string> _kept = [];
 
     // Starts full, so that the first frame runs the second loops.
-    private float second = 1;
+    [Lasts(One.Run, "a clock")] private float second = 1;
 
     public void addFrameLoopListener(string noticationName, MethodDelegate fun) => ListOf(frameLoopDic, noticationName).Insert(0, fun);
 
@@ -31,6 +34,22 @@ public sealed partial class LoopListenerInstance
     public void addSecondLooplistenerSingle(string noticationName, MethodDelegate? fun) => secondDic[noticationName] = fun;
 
     public void removeSecondLooplistenerSingle(string noticationName) => secondDic.Remove(noticationName);
+
+    internal void KeepPresent() => _kept.UnionWith([.. timeLoopDic.Keys, .. frameLoopDic.Keys, .. secondLoopHash.Keys, .. secondDic.Keys]);
+
+    internal void DropOthers()
+    {
+        Drop(timeLoopDic);
+        Drop(pauseTimeLoopDic);
+        Drop(frameLoopDic);
+        Drop(secondLoopHash);
+        Drop(secondDic);
+
+        void Drop<T>(OrderedDictionary<string, T> table)
+        {
+            foreach (var name in table.Keys.Except(_kept).ToList()) table.Remove(name);
+        }
+    }
 
     internal void Step()
     {

@@ -11,7 +11,7 @@ public static class MyDebug
     private const string Tag = "Log--";
     private const int StateLinesPerPart = 2000;
 
-    private static readonly Dictionary<int, Queue<(long Unit, float Time, string Line)>> logStrs = [];
+    [Lasts(One.Run, "lines of the log")] private static readonly Dictionary<int, Queue<(long Unit, float Time, string Line)>> logStrs = [];
 
     // The unit and the part whose state lines are echoed as they are recorded.
     private static long entityID = -1;

@@ -11,12 +11,11 @@ public class Singleton<T> : IRevert where T : class, new()
 {
     private static T? mInstance;
 
-    public static T Instance => mInstance ??= new T();
+    public static T Instance => mInstance ??= Lifetimes.Follow(new T(), () => new T());
 
     /// <summary>Forgets the instance; the next use makes a new one.</summary>
     public void Dispose() => mInstance = null;
 
-    public virtual void Revert()
-    {
-    }
+    /// <summary>Puts what lasts one login back to how it was in a new instance.</summary>
+    public virtual void Revert() => Lifetimes.Renew(this, One.Login);
 }

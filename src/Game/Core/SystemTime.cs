@@ -1,6 +1,7 @@
 namespace Lantern.Game.Core;
 
 /// <summary>The server's clock, in seconds, kept running between two reports.</summary>
+[Lasts(One.Run, "a clock")]
 public class SystemTime : Component
 {
     private static double m_time;

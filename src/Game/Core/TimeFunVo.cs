@@ -33,10 +33,10 @@ public sealed class TimeFunVo(float timeLength, MethodDelegate fun, int count, o
     /// <summary><see cref="mPauseTime"/> is still to be noted.</summary>
     public bool isPause = true;
 
-    private int _count;
+    [Lasts(One.Run, "a clock")] private int _count;
 
     /// <summary>The due time, on the timer's clock.</summary>
-    public float mTime;
+    [Lasts(One.Run, "a clock")] public float mTime;
 
     public void excute()
     {

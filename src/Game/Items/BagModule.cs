@@ -44,12 +44,6 @@ public class BagModule : ModuleBase
         Listen(ItemsEvents.CLOSE_CHILD_VIEW, _ => CloseChildView());
     }
 
-    public override void revert()
-    {
-        BagVo.Instance.Revert();
-        BagReceive.ClearWaiting();
-    }
-
     public void OpenBagView() => bagModel.OpenView();
 
     public void CloseBagView() => bagModel.CloseView();

@@ -10,6 +10,12 @@ public partial class BagVo
 
     private bool _choiceIsDue;
 
+    // So many gifts wait for the next login, or for a tap in the bag.
+    private int _choicesPutOff;
+
+    private static int WaitingChoices => Instance.GetSortIndexGoodsVOList(BagType.Gift)
+        .Where(goods => goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne).Sum(goods => goods.goodsNum);
+
     public void ITEM_CS_USEMATERIAL(GoodsVO gvo, int useNum) =>
         SendItemRequest(ItemsEvents.ITEM_CS_USEMATERIAL, gvo, "物品使用", $"/ number ：{useNum}", useNum);
 
@@ -71,10 +77,13 @@ public partial class BagVo
     /// <summary>A gift of three to choose from does not wait in the bag: its choice opens as soon as the player can see it.</summary>
     public void OnGetThreeChooseOneGift()
     {
-        if (_choiceIsDue || SelectPanel.SelectableList.Count == 0) return;
+        if (_choiceIsDue || WaitingChoices <= _choicesPutOff || SelectPanel.SelectableList.Count == 0) return;
         _choiceIsDue = true;
         DelayFixed.getInstance.Run(OpenChoice());
     }
+
+    /// <summary>The player wants to choose later, or now after all.</summary>
+    public void PutChoicesOff(bool later = true) => _choicesPutOff = later ? WaitingChoices : 0;
 
     private IEnumerator<Rest> OpenChoice()
     {

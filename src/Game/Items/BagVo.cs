@@ -3,6 +3,7 @@ using ServerTable = System.Collections.Generic.Dictionary<object, object>;
 namespace Lantern.Game.Items;
 
 /// <summary>The client's copy of the inventory. Only the server's bag stream changes it.</summary>
+[Lasts(One.Login)]
 public partial class BagVo : Singleton<BagVo>
 {
     private const int HonourId = 7777;
@@ -30,17 +31,6 @@ public partial class BagVo : Singleton<BagVo>
     private Dictionary<string, GoodsVO>[] DiscoveryLists => [m_ArtifactPutOnList, m_ArtifactEquipPutOnList, m_HangUpItemPutOnList];
 
     private int ChosenUltimate => entity?.getBigSkill() ?? 0;
-
-    public override void Revert()
-    {
-        _choiceIsDue = false;
-        _allGoodsVO.Clear();
-        _allGoodsVOClassify.Clear();
-        _equipSlotVOList.Clear();
-        m_SpiritPutOnList.Clear();
-        m_SpiritSlotVOList.Clear();
-        foreach (var list in DiscoveryLists) list.Clear();
-    }
 
     /// <summary>A record of the class that the item's kind asks for; none for an unknown item.</summary>
     public GoodsVO? CreateGoods(int goodsId, int num)

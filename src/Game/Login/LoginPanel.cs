@@ -14,7 +14,7 @@ public partial class LoginPanel : UIBaseView
     public static int loginCount;
 
     // The newest screen: one that was replaced goes after its successor has come.
-    private static LoginPanel? _shown;
+    [Lasts(One.Run, "the login page itself")] private static LoginPanel? _shown;
 
     [Bound] public Label? labelVersion;
     [Bound] public Node btnSDKLogin = null!, nodeLogin = null!, btnSwitchCount = null!, nodeNotAgreePrivacyTips = null!;

@@ -124,10 +124,10 @@ public class LoginServModule : ModuleBase
         KesuSound.getInstance?.releaseAudioSourceClip();
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "", 1);
         UIManager.Instance.RemoveAllPanel(UIBaseType.LoginServView);
-        DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
         ShieldRay.reset();
         AppConfig.Instance.RevertGame();
         GameData.CurrentScene = FightType.None;
+        DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
         SDKDataManager.ExitDataSdk();
         LocalDateManager.Save();
     }

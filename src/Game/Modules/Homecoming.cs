@@ -6,7 +6,7 @@ namespace Lantern.Game.Modules;
 /// </summary>
 public static class Homecoming
 {
-    private static Action? _opening, _cover;
+    [Lasts(One.Login)] private static Action? _opening, _cover;
 
     /// <summary>The way leads further than to the city.</summary>
     public static bool IsSet => _opening != null;
@@ -28,9 +28,6 @@ public static class Homecoming
 
     /// <summary>The city has opened.</summary>
     public static void Arrive() => Take(ref _opening);
-
-    /// <summary>Another player logs in.</summary>
-    public static void Forget() => _opening = _cover = null;
 
     // Forgotten before it runs: it may itself begin something.
     private static void Take(ref Action? due)

@@ -8,11 +8,11 @@ namespace Lantern.Game.Modules;
 /// </summary>
 public static class LocalDateManager
 {
-    private static readonly Dictionary<string, int> MemorylInt = [];
-    private static readonly Dictionary<string, float> MemoryFloat = [];
-    private static readonly Dictionary<string, string> MemoryString = [];
-    private static readonly Dictionary<string, bool> MemoryBool = [];
-    private static readonly Dictionary<(string Key, int Role), string> RoleKeys = [];
+    [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<string, int> MemorylInt = [];
+    [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<string, float> MemoryFloat = [];
+    [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<string, string> MemoryString = [];
+    [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<string, bool> MemoryBool = [];
+    [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<(string Key, int Role), string> RoleKeys = [];
 
     public static void SetInt(string key, int value) => Prefs.Set(key, MemorylInt[key] = value);
     public static void SetFloat(string key, float value) => Prefs.Set(key, MemoryFloat[key] = value);

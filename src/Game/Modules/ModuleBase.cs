@@ -17,7 +17,7 @@ public interface IMyDispose
 
 /// <summary>
 /// One feature's side of the client. To add one, write a subclass with a public constructor and name in <see cref="addEvents"/> what it
-/// hears, asks and opens; it is found by itself. What the player has belongs into a store, which <see cref="revert"/> empties.
+/// hears, asks and opens; it is found by itself. What the player has belongs into a store that lasts one login.
 /// </summary>
 public class ModuleBase : IModule, IMyDispose
 {
@@ -37,7 +37,7 @@ public class ModuleBase : IModule, IMyDispose
 
     public virtual void dispose() => removeEvents();
 
-    /// <summary>Resets the module's data for a new login; its handlers stay.</summary>
+    /// <summary>The login ends: closes what no screen closes by itself. Fields say how long they last.</summary>
     public virtual void revert()
     {
     }

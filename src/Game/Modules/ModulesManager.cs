@@ -20,7 +20,7 @@ public partial class ModulesManager : Singleton<ModulesManager>
             .Where(type => type.IsSubclassOf(typeof(ModuleBase)) && type.GetConstructor([]) != null)
             .OrderBy(type => Array.IndexOf(First, type.Name) is >= 0 and var place ? place : First.Length)
             .ThenBy(type => type.Name, StringComparer.Ordinal);
-        foreach (var type in classes) moduleDic.Add(type.Name, (ModuleBase)Activator.CreateInstance(type)!);
+        foreach (var type in classes) moduleDic.Add(type.Name, Lifetimes.Follow((ModuleBase)Activator.CreateInstance(type)!));
     }
 
     /// <summary>None for a feature that this build does not have.</summary>

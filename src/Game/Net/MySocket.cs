@@ -5,6 +5,7 @@ namespace Lantern.Game.Net;
 
 /// <summary>One connection, never used again after its end. A thread of its own cuts what arrives into frames.</summary>
 /// <param name="received">Gets every frame, on the receiving thread.</param>
+[Lasts(One.Run, "the connection")]
 public class MySocket(AddressFamily family, Action<BaseMsg> received)
 {
     private const int SendWaitMilliseconds = 2000;

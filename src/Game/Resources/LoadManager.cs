@@ -4,6 +4,7 @@ namespace Lantern.Game.Resources;
 /// Loads, keeps and releases resources by id: <c>add</c> queues, <c>load</c> starts the batch, the <c>getDataBy…</c> forms look up.
 /// Most code goes through <see cref="ResourcesManager"/>.
 /// </summary>
+[Lasts(One.Run, "what is loaded stays loaded")]
 public partial class LoadManager : Component
 {
     public delegate void AllLoadComplete(List<LoadVo>? records);

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Resources;
 
 /// <summary>Releases a resource once every node that was made from it is gone.</summary>
+[Lasts(One.Run, "what is loaded stays loaded")]
 public class ResourcesAutoRelease : Component
 {
     private const int FramesBetweenSweeps = 30;

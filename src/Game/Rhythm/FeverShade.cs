@@ -5,7 +5,7 @@ public class FeverShade : Component
 {
     private const float LingerSeconds = 0.5f;
 
-    public static FeverShade? Item;
+    [Lasts(One.Fight)] public static FeverShade? Item;
 
     [Bound] public Node go = null!;
 

@@ -7,6 +7,7 @@ public delegate void UIDaZhaoInputViewProc(int inputNum, float time);
 /// Takes every drum tap of a battle, places it on a beat of the music, and turns taps into commands for the next beat.
 /// There is one for the whole run, <see cref="GameData.pianoController"/>; it rests until the first battle.
 /// </summary>
+[Lasts(One.Fight)]
 public partial class PianoInputController : Component
 {
     /// <summary>Seconds from beat to beat.</summary>
@@ -19,7 +20,7 @@ public partial class PianoInputController : Component
     private const float Slack = 0.0001f;
 
     public PianoInputVo? mVo;
-    public InputType mInputType = InputType.piano;
+    [Lasts(One.Run, "the player chose it")] public InputType mInputType = InputType.piano;
 
     /// <summary>The taps of the command being entered, and the seconds by which each missed its beat.</summary>
     public readonly List<string> _KeyValueStrList = [];
@@ -47,7 +48,10 @@ public partial class PianoInputController : Component
     /// <summary>The tutorial's freeze: every tap is on the beat, no combo breaks, and commands wait.</summary>
     public bool _isFlushMode;
 
-    public bool mIsAutoFight, mBGameOver;
+    public bool mIsAutoFight;
+
+    /// <summary>No tap counts any more, until the next battle.</summary>
+    [Lasts(One.Login)] public bool mBGameOver;
 
     /// <summary>The stage object of the latest tap, and the game time of that tap.</summary>
     public Node? shakeObj;
@@ -185,6 +189,8 @@ public partial class PianoInputController : Component
 
     public float getMusicTimeScale() => KesuSound.MusicTimeScale;
     public void setMusicTimeScale(float scale) => KesuSound.Conductor?.musicPlayTimeScale = scale;
+
+    protected override void OnMade() => Lifetimes.Follow(this);
 
     protected override void OnShown()
     {

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Rhythm;
 
 /// <summary>Which two-drum sequences the present level allows.</summary>
+[Lasts(One.Login)]
 public class PianoInputUI : Singleton<PianoInputUI>
 {
     private const int FirstAlwaysOpen = 7;

@@ -6,7 +6,7 @@ namespace Lantern.Game.Sdk;
 public class SDKButton : Component
 {
     public static bool isInit;
-    public static string message = "Start Log\n";
+    [Lasts(One.Run, "lines of the log")] public static string message = "Start Log\n";
 
     /// <summary>Whether the overlay shows.</summary>
     public bool debugSDK;

@@ -9,7 +9,7 @@ public static partial class SDKManager
     public const string SDK_LOGIN = "SDK_LOGIN";
 
     public static SDKBase m_SDKBase = new SDKForDesktop();
-    public static string roleCreateTime = "", platformId = "", accId = "", account = "";
+    [Lasts(One.Login)] public static string roleCreateTime = "", platformId = "", accId = "", account = "";
 
     /// <summary>The bridge, while the SDK switch is on.</summary>
     private static SDKBase? Gated => AppConfig.Instance.isAccessPlatformSDK ? m_SDKBase : null;

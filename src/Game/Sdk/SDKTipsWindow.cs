@@ -9,7 +9,7 @@ public class SDKTipsWindow : SDKButton
     private const int ShownLines = 200;
 
     public static SDKTipsWindow? instance;
-    public static int step;
+    [Lasts(One.Run, "lines of the log")] public static int step;
 
     [Bound] public Node overlay = null!;
     [Bound] public Label trace = null!;

@@ -13,7 +13,7 @@ public sealed class LoopFunction(VoidDelegate callback, Node? owner, float timer
 }
 
 /// <summary>Runs callbacks later. Each is bound to a node and dropped when that node is gone, so screens need not cancel.</summary>
-public sealed class DelayFixed : Component
+public sealed class DelayFixed : Component, IRevert
 {
     private const float Endless = -1;
 
@@ -80,7 +80,18 @@ public sealed class DelayFixed : Component
         Run(CoolDown2(callback, seconds));
     }
 
-    protected override void OnMade() => _instance = this;
+    /// <summary>Nothing that the last player has set going happens to the next. What is bound to a screen ends with that.</summary>
+    public void Revert()
+    {
+        StopRoutines();
+        Cancel();
+        m_funList.Clear();
+        foreach (var table in new[] { m_LoopFun, m_LoopFunUnscaledTime2, m_LoopFunUpdate, m_LoopFunUnscaledTime })
+            foreach (var callback in table.Where(static entry => entry.Value.m_obj is { Survives: true } || entry.Value.m_obj == UIManager.Instance.UIRoot).Select(static entry => entry.Key).ToList())
+                table.Remove(callback);
+    }
+
+    protected override void OnMade() => _instance = Lifetimes.Follow(this);
 
     protected override void OnFrame()
     {

@@ -12,5 +12,5 @@ public static class GameConstant
     /// <summary>Given to every entity when it enters a map.</summary>
     public static int isAdult = -1;
     /// <summary>The level of the player's role when it entered.</summary>
-    public static int ROLE_LEVEL;
+    [Lasts(One.Login)] public static int ROLE_LEVEL;
 }

@@ -6,10 +6,10 @@ public partial class GameSystem
     private const int LowGold = 100;
 
     /// <summary>The value of each currency at its last change.</summary>
-    public int m_lastGold, m_lastDiamond, m_lastPhysicalPower;
+    [Lasts(One.Login)] public int m_lastGold, m_lastDiamond, m_lastPhysicalPower;
 
     /// <summary>Why a currency is about to change; features add a reason before their request.</summary>
-    public readonly List<string> m_goldChangeReason = [], m_diamoneChangeReason = [], m_physicalPowerChangeReason = [];
+    [Lasts(One.Login)] public readonly List<string> m_goldChangeReason = [], m_diamoneChangeReason = [], m_physicalPowerChangeReason = [];
 
     /// <summary>These are announced before their extra work as well as after it.</summary>
     private static readonly IReadOnlySet<string> AnnouncedTwice = new HashSet<string>

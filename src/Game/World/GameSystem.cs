@@ -18,7 +18,7 @@ public partial class GameSystem : Component
 
     protected override void OnMade()
     {
-        instance = this;
+        instance = Lifetimes.Follow(this);
         foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
     }
 

@@ -89,6 +89,9 @@ public class RoadHomeTests : BattlePlayThrough
         }
         UntilTheMapShows();
         Assert.Equal("竹海", TextOf("m_chapterName"));
+        DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SELECT_MOVE);
+        Play(0.5f);
+        Assert.Equal(0, LevelSelectModelVo.Instance.targetLevelId);
         Assert.Empty(Errors);
     }
 

@@ -51,12 +51,28 @@ public class ArenaTests : ArenaPlayThrough
         Assert.Equal(tier >= 3, RoleProbe.Instance is { myTower: not null, enemyTower: not null });
         Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
         Assert.InRange(Now.Game - began, 20, 125);
+        LeaveTheRing();
+        Play(1.5f);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip));
         if (tier == 7)
         {
-            LeaveTheRing();
             EnterTheRing();
             Assert.Equal(PVPBattleResultBaseInfo.Loss, FightTheRobot(() => Pad.Attack).result);
         }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoStudiesWhenTheFightBeginsIsCalledFromTheBooks()
+    {
+        NewContender();
+        OpenArena();
+        Tap("btnMatch");
+        StudyModule.gotoLocalQuestion();
+        TipsTeacher.Open("lantern", "", 0);
+        Assert.True(UIManager.Instance.HasView(UIBaseType.QuestionView));
+        Until(() => Visible(ArenaReadyPanel.Template + "(Clone)"));
+        Assert.False(UIManager.Instance.HasView(UIBaseType.QuestionView) || TipsTeacher.curr.Alive());
         Assert.Empty(Errors);
     }
 

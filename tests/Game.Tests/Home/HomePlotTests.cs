@@ -182,6 +182,35 @@ public sealed class HomePlotTests : PlayThrough
         Settle();
     }
 
+    /// <summary>A scene, a prompt to read and a tickle each change what is heard; whoever leaves in the middle of them has the city's music.</summary>
+    [Fact]
+    public void TheMusicComesBackWhoeverLeavesInTheMiddle()
+    {
+        GrownRoleInTheWorld(8);
+        OpenHome();
+        Watch(1);
+        TakeGifts();
+        DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Rain);
+        Play(1);
+        var rain = GameMusicSpace.Static_GetAudioSource(MusicSpaceType.weatherSoundClip)!;
+        var loudness = rain.Volume;
+        var prompt = TipsTeacher.Open("couch", "", 0);
+        prompt.Record("couch", () => { });
+        Assert.Equal(0, rain.Volume);
+        prompt.Node.Destroy();
+        Play(0.1f);
+        Assert.Equal(loudness, rain.Volume);
+
+        DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Exp_Speed, 1);
+        Play(0.7f);
+        DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Exp_Speed, 0);
+        Play(0.2f);
+        Assert.True(AudioManager.Instance.MusicShare < 1);
+        UIManager.Instance.ClosePanel(HomeView.Template);
+        Play(2);
+        Assert.Equal(1, AudioManager.Instance.MusicShare);
+    }
+
     private void OpenHome()
     {
         TapWhenShown("btnHome");

@@ -43,6 +43,16 @@ public class BagPlayTests : PlayThrough
         Until(() => Visible("meet"));
         Assert.False(UIManager.Instance.HasView(UIBaseType.LoadingView));
 
+        // Put off, it waits for the next login or a tap in the bag, whatever else comes.
+        TapWhenShown("later");
+        BagReceive.OpenPanel([BagVo.Instance.CreateGoods(SmallStone, 1)!]);
+        TapWhenShown("confirm");
+        Play(2);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        BagVo.Instance.PutChoicesOff(later: false);
+        BagVo.Instance.OnGetThreeChooseOneGift();
+        Until(() => Visible("meet"));
+
         var third = SelectPanel.SelectableList[2];
         TapWhenShown("RightButton");
         Tap("meet");

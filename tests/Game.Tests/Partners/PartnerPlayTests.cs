@@ -90,7 +90,9 @@ public class PartnerPlayTests : BattlePlayThrough
         for (var reading = 0; reading < 2; reading++)
         {
             ReturnToTheWorld();
-            UIManager.Instance.OpenPanel(UIConfig.PartnerStoryPanel, Axing);
+            // The gift shows over the page of the album from which the story was opened.
+            PartnerCollectInfoPanel.Open(Axing);
+            TapWhenShown("btnRead");
             Play(0.3f);
             Assert.False(BagReceive.IsBusy);
             Stage.Press("Escape");

@@ -6,10 +6,10 @@ public partial class SocketMsgList
     /// <summary>So many heartbeats in a row may go without an answer.</summary>
     private const int MostUnanswered = 3;
 
-    private float _netBreakTime;
-    private int _retryTimes, _unanswered;
+    [Lasts(One.Login)] private float _netBreakTime;
+    [Lasts(One.Login)] private int _retryTimes, _unanswered;
     private bool _isPaused;
-    private (MySocket? Socket, int Frames) _heardAtBeat;
+    [Lasts(One.Login)] private (MySocket? Socket, int Frames) _heardAtBeat;
 
     /// <summary>Reports a lost connection once per attempt to get it back: first silently, then with a count-down.</summary>
     public void CheckNetBreakState()

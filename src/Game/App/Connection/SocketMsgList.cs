@@ -15,7 +15,7 @@ public partial class SocketMsgList : Component
     private const int UsualBacklog = 100, BacklogShare = 10;
 
     /// <summary>The chosen role and its world, which the load-entity frame names.</summary>
-    public int _dbId, _worldId;
+    [Lasts(One.Login)] public int _dbId, _worldId;
 
     /// <summary>Set to send one diagnostic frame.</summary>
     public bool isSendErrorMsg;
@@ -26,14 +26,14 @@ public partial class SocketMsgList : Component
     private readonly CRPCMsg mRPCMsg = new();
 
     private readonly HashSet<string> _failedEvents = [];
-    private float? _nextHeartbeat;
+    [Lasts(One.Login)] private float? _nextHeartbeat;
 
     public static SocketMsgList getInstance { get; private set; } = null!;
 
     /// <summary>Tells the name of each reply and push, before it is handled.</summary>
     public static Calls<string> Received { get; } = new();
 
-    public int verifyCode { get; set; } = -1;
+    [field: Lasts(One.Login)] public int verifyCode { get; set; } = -1;
 
     /// <summary>No frame waits in either direction.</summary>
     public bool Idle => _receiveQue.IsEmpty && _sendQueue.IsEmpty;
@@ -42,7 +42,7 @@ public partial class SocketMsgList : Component
 
     protected override void OnMade()
     {
-        getInstance = this;
+        getInstance = Lifetimes.Follow(this);
         Stage.Current.Sleeping.Add(OnApplicationPause);
     }
 

@@ -12,8 +12,8 @@ public class LoadingView : UIBaseView
     private const int TipCount = 16, FillSteps = 50, CloseSteps = 60;
 
     /// <summary>How much the bar grows in a fixed step.</summary>
-    public static float rate = 0.02f;
-    public static LoadingType loadingType = LoadingType.Chapter;
+    [Lasts(One.Login)] public static float rate = 0.02f;
+    [Lasts(One.Login)] public static LoadingType loadingType = LoadingType.Chapter;
     public static bool isShow;
 
     // The newest view: one that was replaced must not end the loading of its successor.

@@ -10,7 +10,7 @@ public class SkillSystem : Component
     private readonly Dictionary<int, BuffDBNode> _SkillBuffCfgMap = [];
     private readonly Dictionary<int, EffectDBNode> _buffBaseAttVoMap = [];
     private readonly Dictionary<int, SkillViewDBNode> _skillViewDBMap = [];
-    private readonly Dictionary<string, SkillSOB> _SkillSOBMap = [];
+    [Lasts(One.Fight)] private readonly Dictionary<string, SkillSOB> _SkillSOBMap = [];
 
     public bool isAllSkill { get; private set; }
 
@@ -20,7 +20,7 @@ public class SkillSystem : Component
     /// <summary>The key of a query object, which is also the name of the event that announces the chosen skill.</summary>
     public static string KeyOf(long uid, int skillID) => $"{uid}_{skillID}";
 
-    protected override void OnMade() => _instance ??= this;
+    protected override void OnMade() => _instance ??= Lifetimes.Follow(this);
 
     public SkillDBNode? getSkillDBNodeBySkillId(int skillId)
     {

@@ -15,7 +15,7 @@ public class VictoryAward : UIBaseView
     private const int PlainPartner = 2003;
 
     /// <summary>The dealing waits while a rare unit is presented.</summary>
-    public static bool Loop;
+    [Lasts(One.Fight)] public static bool Loop;
 
     [Bound] public Grid TenParent = null!;
     [Bound] public Widget band = null!;

@@ -1,6 +1,7 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>Records the feats of a level, and keeps the server's answer to the request for their award.</summary>
+[Lasts(One.Fight)]
 public partial class VictoryModuleVo : Singleton<VictoryModuleVo>
 {
     private const float LoopSeconds = 0.5f, LongAgo = -999, FirstTapGrace = 13;
@@ -35,26 +36,16 @@ public partial class VictoryModuleVo : Singleton<VictoryModuleVo>
     public void StartTimer()
     {
         ClearInfo();
-        _countsUntil = float.MaxValue;
+        (m_015A, m_time006, _countsUntil) = (Team.Count, Now.Real + FirstTapGrace, float.MaxValue);
         Cheak017();
         Cheak018();
         Cheak019();
         Cheak020();
-        DelayFixed.getInstance.RestartFunctionLoop(OnLoop, UIManager.Instance.UIRoot, LoopSeconds);
+        DelayFixed.getInstance.RestartFunctionLoop(OnLoop, ScreenElements.getInstance?.Node, LoopSeconds);
     }
 
     /// <summary>Forgets the battle and stops counting.</summary>
-    public void ClearInfo()
-    {
-        m_002 = m_003 = m_005 = m_007 = m_013 = m_014 = m_022 = m_024 = m_025 = m_027 = m_028 = m_029 = 0;
-        m_030031 = m_040 = m_041 = m_042 = 0;
-        m_015A = Team.Count;
-        m_time003 = m_time007 = m_time021 = _countsUntil = LongAgo;
-        m_time006 = Now.Real + FirstTapGrace;
-        isHaveDate = false;
-        VictoryFinishFlag.Clear();
-        DontVictoryFinishFlag.Clear();
-    }
+    public void ClearInfo() => Lifetimes.Renew(this, One.Fight);
 
     public void OnLoop() => Cheak006();
 

@@ -25,7 +25,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
     public BattleUIView? view;
 
     /// <summary>The game time at which the drums open again, or last did.</summary>
-    public static float InputOpensAt { get; set; } = float.NegativeInfinity;
+    [field: Lasts(One.Fight)] public static float InputOpensAt { get; set; } = float.NegativeInfinity;
 
     public override void create()
     {

@@ -7,10 +7,10 @@ public partial class BattleUIPVE
     private const int BeginnersRow = 134, LastBeginnersLevel = 1002;
 
     /// <summary>The next tap on a strip's button takes the strip away.</summary>
-    public static bool NotshowHeadIcon = true, NotshowRightIcon = true;
+    [Lasts(One.Fight)] public static bool NotshowHeadIcon = true, NotshowRightIcon = true;
 
     /// <summary>The right strip is away; the tutorial's tips ask.</summary>
-    public static bool s_NotshowRightIcon = true;
+    [Lasts(One.Fight)] public static bool s_NotshowRightIcon = true;
 
     [Bound] public FoldingStrip m_HeadItemScrollView = null!, m_ItemScrollView = null!;
     [Bound] public Grid m_iconGrid = null!;

@@ -18,7 +18,7 @@ public partial class BattleUIView
     public bool timeOut, hasChangeTimerStyle;
 
     // The music of the last fight. Another in the same land begins with the other part.
-    private static (string? Music, bool WithSecondPart) _begun;
+    [Lasts(One.Login)] private static (string? Music, bool WithSecondPart) _begun;
 
     private Clip? _BGMAudio, _BGMAudioNew, _BeatBGMAudio;
     private int _shownSeconds = -1;

@@ -7,19 +7,19 @@ public partial class BattleUIView : UIBaseView
     private const float CardStep = 143, ConsoleWidth = 5 * CardStep;
 
     /// <summary>Time stands still for a story or a guide.</summary>
-    public static bool isPauseTime;
+    [Lasts(One.Fight)] public static bool isPauseTime;
 
     /// <summary>The ultimate's tap window is showing.</summary>
-    public static bool isDazhao;
+    [Lasts(One.Fight)] public static bool isDazhao;
 
     /// <summary>A quiz shows a figure: what only flashes with the beat follows real time.</summary>
     public static bool isEdit;
 
-    public static bool isAutoFight, hasDeleteObject;
-    public static int deleteCount;
+    [Lasts(One.Fight)] public static bool isAutoFight, hasDeleteObject;
+    [Lasts(One.Fight)] public static int deleteCount;
 
     /// <summary>The time scale that the pause menu restores.</summary>
-    public static float preTimeScale = 1;
+    [Lasts(One.Fight)] public static float preTimeScale = 1;
 
     /// <summary>The places of the cards, by station.</summary>
     [Bound] public List<Node> enemys = [], mys = [];

@@ -4,7 +4,7 @@ namespace Lantern.Game.BattleUi;
 public class Integral : Component
 {
     /// <summary>The time scale to return to; never 0.</summary>
-    public static float preTimeScale = 1;
+    [Lasts(One.Fight)] public static float preTimeScale = 1;
 
     [Bound] public Picture intetimeUISprite = null!;
 

@@ -6,9 +6,9 @@ public class SpeedImage : Component
     public const string UI_SpeedCount = "UI_SpeedCount";
 
     /// <summary>A video has announced <see cref="LastTimeScale"/>; that change gets no banner.</summary>
-    public static bool IsTimeStop;
+    [Lasts(One.Fight)] public static bool IsTimeStop;
 
-    public static float LastTimeScale;
+    [Lasts(One.Fight)] public static float LastTimeScale;
 
     [Bound] public Node banner = null!;
     [Bound] public Label caption = null!;

@@ -27,8 +27,6 @@ public class BattleResultModule : ModuleBase
         Listen(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
 
-    public override void revert() => BattleResultVo.Instance.Revert();
-
     private static void On_CS_GradeAward(object? _) => VictoryModuleVo.Instance.BoxReward.Clear();
 
     private static void On_SC_GradeAware(object? reply) => VictoryModuleVo.Instance.ResloveDoneReward(reply);

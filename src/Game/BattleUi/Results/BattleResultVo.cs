@@ -1,6 +1,7 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>What the result's pages show.</summary>
+[Lasts(One.Login)]
 public class BattleResultVo : Singleton<BattleResultVo>
 {
     public BattleResultModule.BattleResultType curResultType { get; set; }
@@ -27,8 +28,6 @@ public class BattleResultVo : Singleton<BattleResultVo>
         6 => DisplayLanguage.Pick("perfect次数达到{0}", "{0} perfect commands"),
         _ => "",
     };
-
-    public override void Revert() => pveRewardInfo = null;
 }
 
 /// <summary>What the server says of one soldier after a fight.</summary>

@@ -16,7 +16,7 @@ public class WeaponSoulStarDBNode
     public string Stamp { get; set; } = "";
 
     /// <summary>The bonus in percent that all cast soul weapons give together; whoever keeps the player's souls sets it.</summary>
-    public static float SoulBonus;
+    [Lasts(One.Login)] public static float SoulBonus;
 
     /// <summary>Display name and value text of the flat attributes; none when there are none.</summary>
     public List<KeyValuePair<string, string>>? ArrAttribute => Attribute == "" ? null : Lines(Attribute, Flat);

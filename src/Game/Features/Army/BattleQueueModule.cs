@@ -26,8 +26,6 @@ public class BattleQueueModule : ModuleBase
         Listen(ArmyEvents.Remove_IllustratedhandbookView, RemoveIllustratedhandbookModel);
     }
 
-    public override void revert() => Store.Revert();
-
     public override void removeEvents()
     {
         base.removeEvents();

@@ -7,7 +7,7 @@ public partial class BattleQueueVo
     public bool isFriendPK;
 
     /// <summary>The fight is a duel, which counts for nothing.</summary>
-    public bool isFriendPVP;
+    [Lasts(One.Login)] public bool isFriendPVP;
 
     /// <summary>The server's number for the duel.</summary>
     public int PKid;

@@ -7,6 +7,7 @@ public enum IllustratedHandbookType { Hero = 1, NPC = 2 }
 public enum BattleQueueListType { NPC = 1, Hero = 2 }
 
 /// <summary>Every unit of the army, as the server last described it.</summary>
+[Lasts(One.Login)]
 public partial class BattleQueueVo : Singleton<BattleQueueVo>
 {
     public const int MAX_LEVEL = 80;
@@ -37,17 +38,6 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
 
     /// <summary>What the lamps and stones of the dressing room add to the heroes.</summary>
     public Dictionary<AttrType, float> UpdateHeroPower => HeroSelectVo.Instance.GetMirrorAttrs();
-
-    public override void Revert()
-    {
-        foreach (var unit in AllDateList) Forget(unit.ID);
-        ClearFightListDateCount();
-        ClearFightEphemeralData();
-        m_DiscoveryListDate.Clear();
-        m_DiscoveryListDateTemp.Clear();
-        m_NoHasBattleQueueBaseVO.Clear();
-        (newGoodsDic, m_BigSkillID, isFriendPK) = ([], 0, false);
-    }
 
     public BattleQueueBaseVO? GetBattleQueueBaseVO(int ID) => m_AllDateMap.GetValueOrDefault(ID);
 

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Campaign;
 
 /// <summary>The campaign: which level is the current one, how far the player has come, and what is open.</summary>
+[Lasts(One.Login)]
 public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgress
 {
     /// <summary>The kinds of campaign. The value of each is the id of its first chapter.</summary>
@@ -51,18 +52,6 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
     /// <summary>The level ids of a chapter, in order; empty for an unknown chapter.</summary>
     public static List<int> LevelsOf(int chapterId) =>
         RowOf(chapterId)?._levelId.ConvertAll(CommonTool.ToInt32) ?? [];
-
-    /// <summary>Forgets all of the role's progress, so that the next role inherits none of it.</summary>
-    public override void Revert()
-    {
-        maxNormalLevelId = maxElitistLevelId = maxHellLevelId = maxPlayerLevelId = 0;
-        phyValue = progressVal = targetLevelId = curPage = 0;
-        _chapterMap = [];
-        willWinLevelIds.Clear();
-        m_TaskJump = new TaskJump();
-        curLevelType = LevelType.Normal;
-        curPoint = 1;
-    }
 
     public int getCurChapterId(bool isMainScene = false) => isMainScene ? 0 : (int)curLevelType + curPage;
 

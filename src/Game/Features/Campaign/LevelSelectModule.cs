@@ -56,7 +56,6 @@ public class LevelSelectModule : ModuleBase
         LevelRemove();
         EnterRemove();
         CloseMap(null);
-        Campaign.Revert();
     }
 
     /// <summary>Asks for the ranking of the current level; no time and no combo mark it as a query.</summary>

@@ -33,8 +33,6 @@ public partial class EquipBagModule : ModuleBase
         base.dispose();
     }
 
-    public override void revert() => Store.Revert();
-
     private static bool Passes<T>(T result, [System.Runtime.CompilerServices.CallerMemberName] string handler = "") where T : struct, Enum
     {
         var isSuccess = result.Equals(default(T));

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Equipment;
 
 /// <summary>The slots as the server has told them, and all that is asked about equipment.</summary>
+[Lasts(One.Login)]
 public class EquipBagVo : Singleton<EquipBagVo>
 {
     public const int WeaponSlot = 1;
@@ -31,12 +32,6 @@ public class EquipBagVo : Singleton<EquipBagVo>
 
     /// <summary>The better quality first, then the higher score, then the lower id.</summary>
     public static int SortEquipListByQuality(EquipInfo left, EquipInfo right) => RankOf(left).CompareTo(RankOf(right));
-
-    public override void Revert()
-    {
-        slotInfos.Clear();
-        openedPolishTypes.Clear();
-    }
 
     public void InitSlotInfos(List<EquipSlotInfo> list) => slotInfos = list;
 

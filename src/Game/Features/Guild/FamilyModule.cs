@@ -25,8 +25,6 @@ public partial class FamilyModule : ModuleBase
         AddWar();
     }
 
-    public override void revert() => Store.Revert();
-
     public override void dispose()
     {
         base.dispose();

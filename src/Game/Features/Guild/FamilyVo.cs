@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Guild;
 public enum GuildDevelopType { Gold = 1, Gem, STone }
 
 /// <summary>What the server has told of the guilds, the own one and its war. The screens draw themselves from it.</summary>
+[Lasts(One.Login)]
 public partial class FamilyVo : Singleton<FamilyVo>
 {
     public FamilyInfo m_familyInfo = new();
@@ -137,22 +138,5 @@ public partial class FamilyVo : Singleton<FamilyVo>
     {
         GuildDynamicInfoList.Clear();
         isDoneDynamic = false;
-    }
-
-    public override void Revert()
-    {
-        (m_familyInfo, m_GuildRelate, m_GuildWarInfo) = (new(), new(), new());
-        (isTmam, isDoneGuildApplyList, isInGuildWarPanel, Guest) = (false, false, false, null);
-        ClearGuildInApplyList();
-        ClearGuildMemberInfoList();
-        ClearGuildDynamicInfoList();
-        GuildApplyList.Clear();
-        GuildBuyTypeList.Clear();
-        GuildDevelopTypeList.Clear();
-        GuildWarListInfoList.Clear();
-        GuildWarAllItemList.Clear();
-        GuildWinInfoList.Clear();
-        m_GuildCustomersInfo.Clear();
-        m_GuildHistroyInfoList.Clear();
     }
 }

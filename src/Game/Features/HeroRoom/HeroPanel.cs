@@ -12,7 +12,7 @@ public class HeroPanel : UIBaseView
 
     private const string LampsLock = "equipmentslotlevel1", StonesLock = "equipmentStuddedOpen";
 
-    public static HeroPage m_curPage;
+    [Lasts(One.Login)] public static HeroPage m_curPage;
 
     [Bound] public List<Toggle> m_toggles = [];
     [Bound] public HeroInstencePage m_instencePage = null!;

@@ -10,7 +10,7 @@ public partial class HeroSelectModule : ModuleBase
     private const int ResultText = 120004, TooLittleExperience = 2, Brighter = 3, NoWick = 4, NewWick = 5;
 
     /// <summary>The lamps as texts, for the older inlay view: it reads the stars from one list and the stones from the other.</summary>
-    public readonly List<EquipVo> vo0 = [], vo1 = [];
+    [Lasts(One.Login)] public readonly List<EquipVo> vo0 = [], vo1 = [];
 
     private readonly HeroViewModel _room = new();
 
@@ -35,13 +35,6 @@ public partial class HeroSelectModule : ModuleBase
         OnPush(ITEM_SC_USEGIFT_Ret, On_ITEM_SC_USEGIFT_Ret);
         ListenToCompanion();
         Badge(Feature, HasSomethingToDo);
-    }
-
-    public override void revert()
-    {
-        Store.Revert();
-        vo0.Clear();
-        vo1.Clear();
     }
 
     /// <summary>A lamp could grow with what lies in the bag, or a stone waits for a free place.</summary>

@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Lantern.Game.Features.HeroRoom;
 
 /// <summary>The lamps of the mirror as the server has told them, what is chosen there, and the way through the player's levels.</summary>
+[Lasts(One.Login)]
 public partial class HeroSelectVo : Singleton<HeroSelectVo>
 {
     private const int NumbersPerSlot = 6;
@@ -21,13 +22,6 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
     public int inlayFrame = 1;
 
     private static ConfigManager Config => ConfigManager.Instance;
-
-    public override void Revert()
-    {
-        equipSlotInfos.Clear();
-        strenthList.Clear();
-        (curSlotInfo, inlayFrame) = (null, 1);
-    }
 
     /// <summary>Takes texts of one word and six groups of six numbers. Where a number cannot be read, the rest stays as it was.</summary>
     public void InitSlotInfo(object? payload)

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>How the companion is, as the server last told.</summary>
+[Lasts(One.Login)]
 public class CompanionVo : Singleton<CompanionVo>
 {
     /// <summary>The end of every meter; nutrition may pass it, and mood and manners reach as far below 0.</summary>
@@ -41,6 +42,4 @@ public class CompanionVo : Singleton<CompanionVo>
         for (double dropping = droppings; dropping < this["dirty"]; dropping++) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, dropping);
         DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_State);
     }
-
-    public override void Revert() => _values = null;
 }

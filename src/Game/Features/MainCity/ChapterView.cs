@@ -10,7 +10,7 @@ public class ChapterView : ViewBase<MainModelVo>
     ];
 
     /// <summary>Set by every login.</summary>
-    public static bool isRequest;
+    [Lasts(One.Login)] public static bool isRequest;
 
     public Node? view;
 

@@ -4,18 +4,18 @@ namespace Lantern.Game.Features.MainCity;
 public partial class MainModule
 {
     /// <summary>Game seconds since the module was made; the base of the timers.</summary>
-    public static float nowTime;
-    public static readonly List<(float Due, Action Call)> timeFuns = [];
-    public static float nowHour, nowMinute, nowSecond;
+    [Lasts(One.Run, "a clock")] public static float nowTime;
+    [Lasts(One.Login)] public static readonly List<(float Due, Action Call)> timeFuns = [];
+    [Lasts(One.Run, "a clock")] public static float nowHour, nowMinute, nowSecond;
 
     /// <summary>Seconds on the city's clock in one second of play.</summary>
-    public static float speed = 1;
+    [Lasts(One.Run, "a clock")] public static float speed = 1;
 
     /// <summary>The seconds of play that were left when the server last said so, and the game time of that moment.</summary>
-    public static float countDownTime, StartcountDownTime;
-    public static bool showCoutDown;
+    [Lasts(One.Login)] public static float countDownTime, StartcountDownTime;
+    [Lasts(One.Login)] public static bool showCoutDown;
 
-    private static DateTime _wall;
+    [Lasts(One.Run, "a clock")] private static DateTime _wall;
 
     /// <summary>Calls back once, a second later than asked. A callback has one timer: a new one replaces it.</summary>
     public static void OnRegisterTimeCallFunc(float useTime, Action callFunc)

@@ -6,7 +6,7 @@ public partial class MainModule
     public const float _tweenDuration = 1.35f;
     private const float ChapterCheckDelay = 0.1f;
 
-    private readonly List<int> _fading = [];
+    [Lasts(One.Login)] private readonly List<int> _fading = [];
     private float _fadedAt;
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;

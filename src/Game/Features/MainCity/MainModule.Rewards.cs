@@ -10,16 +10,16 @@ public partial class MainModule
     private const float LoadingRetry = 2;
 
     /// <summary>The last level reward notice, until it has been shown.</summary>
-    public static string overRewardData = "";
+    [Lasts(One.Login)] public static string overRewardData = "";
 
     /// <summary>The popups that wait, oldest first.</summary>
-    public readonly Queue<RewardPopup> objList = [];
+    [Lasts(One.Login)] public readonly Queue<RewardPopup> objList = [];
 
     /// <summary>The popup now shown, and the last reveal of a rare item.</summary>
-    public Node? tips, animation;
+    [Lasts(One.Login)] public Node? tips, animation;
 
     /// <summary>The prompt to read aloud that the newest reward has found. Rewards wait until it has gone.</summary>
-    public Node? tipsTeacher;
+    [Lasts(One.Login)] public Node? tipsTeacher;
 
     /// <summary>A story comes first: no popup is shown until it has been told.</summary>
     public bool HoldsRewards
@@ -58,12 +58,6 @@ public partial class MainModule
         if (LoadingView.isShow) OnRegisterTimeCallFunc(LoadingRetry, waitShowReward);
         else if (tipsTeacher.Alive() && tipsTeacher.Get<DisappearTips>() is { } prompt) prompt.onDestory += _ => waitShowReward();
         else Show(objList.Dequeue());
-    }
-
-    private void ForgetRewards()
-    {
-        objList.Clear();
-        overRewardData = "";
     }
 
     private void Show(RewardPopup popup)

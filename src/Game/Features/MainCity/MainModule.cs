@@ -52,13 +52,9 @@ public partial class MainModule : ModuleBase
 
     public override void revert()
     {
+        OnTitleRemove(null);
         OnChapterModelRemove(null);
-        ForgetRewards();
         GiveUp(null);
-        Homecoming.Forget();
-        _fading.Clear();
-        (countDownTime, StartcountDownTime, showCoutDown) = (0, 0, false);
-        SceneMonstersUIVo.Instance.Revert();
     }
 
     /// <summary>Lets the player walk to a point of the map; with a <paramref name="spread"/> it stops so many tiles short.</summary>

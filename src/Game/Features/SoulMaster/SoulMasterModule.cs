@@ -43,12 +43,6 @@ public partial class SoulMasterModule : ModuleBase
         _view.dispose();
     }
 
-    public override void revert()
-    {
-        Vo.Revert();
-        _view.Revert();
-    }
-
     private static void OnGetData(object? payload)
     {
         if (payload is not GetDataaram { source: DataSyncSource.SoulMaster } data) return;

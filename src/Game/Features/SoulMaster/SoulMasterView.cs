@@ -5,7 +5,7 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
 {
     private const float LevelUpDelay = 0.1f;
 
-    private static SoulMasterLevelUpParam? _dueLevelUp;
+    [Lasts(One.Login)] private static SoulMasterLevelUpParam? _dueLevelUp;
 
     /// <summary>The level-up page waits for its turn; announcements come after it.</summary>
     public static bool IsLevelUpDue => _dueLevelUp != null;
@@ -19,8 +19,6 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
 
     /// <summary>Another page has told of the levels that wait to be announced.</summary>
     public static void Told() => _dueLevelUp = null;
-
-    public void Revert() => _dueLevelUp = null;
 
     // Levels that come while the page waits join it.
     private void OnLevelUp(object? payload)

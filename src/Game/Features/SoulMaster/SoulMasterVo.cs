@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.SoulMaster;
 
 /// <summary>The player character: rank and attribute points, which the server owns, and the build, which is edited here.</summary>
+[Lasts(One.Login)]
 public partial class SoulMasterVo : Singleton<SoulMasterVo>
 {
     /// <summary>The five basic attributes, in the order in which screens list them and the server numbers them.</summary>
@@ -34,13 +35,6 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
 
     /// <summary>The id of the player's attribute row at a level.</summary>
     public static int AttributeRowId(int level) => (1000 + RoleManager.Instance.GetRaceId()) * 1000 + level;
-
-    public override void Revert()
-    {
-        (isInit, _syncData, _cached) = (false, new SyncData(), new SyncData());
-        (rank, availabelPoint) = (0, 0);
-        _allocatedAttrPoints.Clear();
-    }
 
     public void SetRank(int value) => rank = value;
 

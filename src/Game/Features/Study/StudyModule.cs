@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>The hub of the English study: the exploration, what it found, the lands of the map, and the open screens.</summary>
+[Lasts(One.Login)]
 public partial class StudyModule : ModuleBase
 {
     /// <summary>What the last exploration found: its stories, the titles of its tabs and their articles.</summary>
@@ -49,15 +50,6 @@ public partial class StudyModule : ModuleBase
         Listen(StudyCommand.Show_Book_Details2, showBookDetails2);
         Listen(StudyCommand.Show_Book_Answer_Page, showBookAnswerPage);
         Listen(StudyCommand.Read_Plot_Word, onReadPlotWord);
-    }
-
-    public override void revert()
-    {
-        MainModule.OnRemoveTimeCallFunc(onSearchOver);
-        (plotList, keyDict, dataDict, siteList) = ([], [], [], []);
-        isCanSearch = isInSearch = haveLoginData = ExlopreIsOpen = false;
-        startTime = endTime = currentNationNumber = 0;
-        DialoguePayments.thisDeductGoldType = DeductGoldType.None;
     }
 
     protected override bool Accepts(string name, Reply reply) => StudyReply.Succeeded(reply);

@@ -5,7 +5,7 @@ public class BagGemItem : GoodsItem
 {
     public const string ITEM_PATH = "BagGemItem@01";
 
-    public static Node? m_SelectStateIcon;
+    [Lasts(One.Login)] public static Node? m_SelectStateIcon;
 
     [Bound] public Node m_IconSelectState = null!;
 

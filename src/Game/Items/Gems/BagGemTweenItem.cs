@@ -8,7 +8,7 @@ public class BagGemTweenItem : Component
     private const int PlacesText = 20002;
     private const float UnfoldSeconds = 0.15f;
 
-    public static BagGemTweenItem? mSelectTween;
+    [Lasts(One.Login)] public static BagGemTweenItem? mSelectTween;
 
     [Bound] public Grid m_UIGrid = null!;
     [Bound] public Picture m_Icon = null!;

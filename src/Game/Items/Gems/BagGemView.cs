@@ -9,7 +9,7 @@ public class BagGemView : UIBaseView
     public const string PATH = "BagGemView@1";
 
     /// <summary>The UUID of the chosen gem; it outlasts the screen.</summary>
-    public static string SELECT_EQUIP_ID = "";
+    [Lasts(One.Login)] public static string SELECT_EQUIP_ID = "";
 
     [Bound] public Grid m_UITable = null!;
     [Bound] public BagGemViewRightInfo m_RightInfo = null!;

@@ -16,8 +16,8 @@ public class BagReceive : UIBaseView
     /// <summary>The mouth of the chest, seen from the list.</summary>
     private static readonly Vector3 Mouth = new(0, -254, 0);
 
-    private static readonly List<Receipt> Waiting = [];
-    private static bool _nextIsDue;
+    [Lasts(One.Login)] private static readonly List<Receipt> Waiting = [];
+    [Lasts(One.Login)] private static bool _nextIsDue;
 
     [Bound] public Label labelTitle = null!, labelTips = null!;
     [Bound] public Picture textureBG = null!;
@@ -47,9 +47,6 @@ public class BagReceive : UIBaseView
         if (!IsBusy) ShowNext();
     }
 
-    /// <summary>Forgets the rewards that wait; they were another role's.</summary>
-    public static void ClearWaiting() => Waiting.Clear();
-
     [Op]
     public void OnClick()
     {
@@ -59,7 +56,9 @@ public class BagReceive : UIBaseView
         Node.Destroy();
     }
 
-    protected override void OnAwake() => m_UIBaseType = UIBaseType.BagReceive;
+    // A story may bring its gift while the album's page, which ranks high, is open below.
+    protected override void OnAwake() =>
+        m_UIBaseType = UIManager.Instance.HasView(UIBaseType.PartnerCollectInfoPanel) ? UIBaseType.SoulMasterSkillPanel : UIBaseType.BagReceive;
 
     protected override void OnInit()
     {

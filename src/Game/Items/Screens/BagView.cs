@@ -5,7 +5,7 @@ public class BagView : UIBaseView
 {
     public const int RowItemCount = 6, CellsInView = 5 * RowItemCount;
 
-    public static BagType m_BagType = BagType.Material;
+    [Lasts(One.Login)] public static BagType m_BagType = BagType.Material;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];

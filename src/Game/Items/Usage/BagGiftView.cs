@@ -18,7 +18,11 @@ public class BagGiftView : GoodDisplay
     /// <summary>Lets the player choose from a gift that offers a choice; false for any other goods.</summary>
     public static bool OpenChoice(GoodsVO goods)
     {
-        if (goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne) BagVo.Instance.OnGetThreeChooseOneGift();
+        if (goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne)
+        {
+            BagVo.Instance.PutChoicesOff(later: false);
+            BagVo.Instance.OnGetThreeChooseOneGift();
+        }
         else if (goods.goodsSubType != GoodsSubType.OptionalGift) return false;
         else UIManager.Instance.OpenPanel(UIConfig.BagPartnerOptional, new GoodUse(goods, GoodAbilityType.Optional));
         return true;

@@ -11,8 +11,8 @@ public class LoginAccount : UIBaseView
     private const int RowsInSight = 3;              // beside the three that lead on
     private const float RestSeconds = 4;
 
-    public static string characterName = "characterName", mAccount = "", mPwd = "";
-    public static int mModelID = 10001, mSex = 1, raceId = 4, WorldID, age = 1;
+    [Lasts(One.Login)] public static string characterName = "characterName", mAccount = "", mPwd = "";
+    [Lasts(One.Login)] public static int mModelID = 10001, mSex = 1, raceId = 4, WorldID, age = 1;
 
     [Bound] public Node m_login = null!, m_register = null!, m_list = null!, m_bar = null!, m_switchAccount = null!, m_TestAccount = null!, Arrow = null!;
     [Bound] public TextInput UserName1_0 = null!, PassWord1_1 = null!, UserName2_0 = null!, PassWord2_1 = null!, PassWord2_2 = null!;

@@ -16,8 +16,6 @@ public class BusinessModule : ModuleBase
         Listen(EconomyEvents.Remove_Achievement_Announcement, OnRemoveAchievement);
     }
 
-    public override void revert() => BusinessVo.Instance.Revert();
-
     private static void OnGetNotice(object? _) => LoginServModule.Send(LoginEvents.CD_GetNotice);
 
     private void OnNotice(object? list)

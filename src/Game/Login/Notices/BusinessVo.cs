@@ -1,6 +1,7 @@
 namespace Lantern.Game.Login;
 
 /// <summary>The notices that have arrived, by kind.</summary>
+[Lasts(One.Login)]
 public class BusinessVo : Singleton<BusinessVo>
 {
     public enum AnnouncementType { None, BusinessAnnouncement, AchievementAnnouncement, SystemAnnouncement, LoginAnnouncement }
@@ -8,8 +9,6 @@ public class BusinessVo : Singleton<BusinessVo>
     private const string LocalNotice = "ulua/files/data/loginnotice";
 
     public readonly Dictionary<AnnouncementType, List<NoticeInfo>> noticeDatas = [];
-
-    public override void Revert() => noticeDatas.Clear();
 
     public List<NoticeInfo> GetNoticeInfoByType(AnnouncementType type) => noticeDatas.GetValueOrDefault(type) ?? [];
 

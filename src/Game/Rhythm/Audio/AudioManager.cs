@@ -11,7 +11,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
 
     private readonly List<Speaker>[] _audioSources = [[], [], [], []];
     private readonly float[] _audioSpeeds = [1, 1, 1, 1];
-    private readonly HashSet<Speaker> _paused = [];
+    [Lasts(One.Fight)] private readonly HashSet<Speaker> _paused = [];
     private Node? _gameObject;
 
     public float musicVolume
@@ -124,6 +124,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         _gameObject ??= new Node("AudioManager") { Survives = true };
         var speaker = new Node($"{channel}_{speakers.Count}", _gameObject).Add<Speaker>();
         (speaker.Pitch, speaker.Fade) = (_audioSpeeds[(int)channel], channel == AudioType.Music_BGM ? MusicFade : 0);
+        if (channel == AudioType.Sound_Skill) Lifetimes.Sound(speaker, One.Fight);
         speakers.Add(speaker);
         return speaker;
     }

@@ -26,7 +26,7 @@ public partial class GameMusicSpace
         RandomAndroidFeverActionJump = "", RandomAndroidFeverActionAttack1 = "", RandomAndroidFeverActionStrike = "",
         RandomAndroidFeverActionDefense = "";
 
-    private readonly Dictionary<int, int> streamIDs = [];
+    [Lasts(One.Run, "the numbers under which sounds once played")] private readonly Dictionary<int, int> streamIDs = [];
     private SoundTable TmpAndroidPaht = null!, RandomtmpTotalAudioAndroid = null!;
 
     /// <summary>The accent on a command's last tap: 0 for a perfect one, else 1.</summary>

@@ -8,7 +8,7 @@ public partial class GameMusicSpace
     private const string VoicePrefix = "v-";
     private const float HushSeconds = 0.1f;
 
-    private float _hushedUntil = -1;
+    [Lasts(One.Run, "a clock")] private float _hushedUntil = -1;
 
     /// <summary>Whether words are being spoken; the music stays low meanwhile.</summary>
     public bool SpeaksWords

@@ -18,7 +18,7 @@ public partial class GameMusicSpace : Component
     /// <summary>The speakers of the channels that have been asked for.</summary>
     private readonly Dictionary<MusicSpaceType, Speaker> AllSource = [];
 
-    private readonly Dictionary<MusicSpaceType, int> lastRands = [];
+    [Lasts(One.Run, "so that the same sound is not heard twice in a row")] private readonly Dictionary<MusicSpaceType, int> lastRands = [];
     private readonly List<Speaker> _paused = [];
 
     public static GameMusicSpace? _Instance { get => field.Alive() ? field : null; private set; }
@@ -92,6 +92,7 @@ public partial class GameMusicSpace : Component
         if (channel.Find(own => own.type == type) is not { source: { Length: > 0 } name }) return null;
         AllSource[type] = source = (Node.Find(name) ?? new Node(name, Node)).Need<Speaker>();
         source.Fade = type == weatherSoundClip ? WeatherFade : 0;
+        if (type is weatherSoundClip or weatherEffectSoundClip or BattleStroyAudio or feedback) Lifetimes.Sound(source, One.Fight);
         return source;
     }
 

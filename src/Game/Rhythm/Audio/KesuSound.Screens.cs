@@ -56,6 +56,7 @@ public partial class KesuSound
 
     private void FollowScreens()
     {
+        _tunes.RemoveAll(static tune => tune.Screen is Component { Finished: true } || (tune.Screen is Node place && !place.Alive()));
         if (mBgSource is { Clip: not null, Loop: false, Playing: false } && !IsBattle && !bPauseBgMusic) ForgetEnded(mBgSource.Clip.Name);
         PlayNewest();
         var isCity = mBgSource.Clip == null && !_tunes.Exists(static tune => tune.IsDue);

@@ -9,7 +9,7 @@ public partial class KesuSound : Component
     /// <summary>Our scores place beat 0 so many seconds into the file.</summary>
     public const float LeadIn = 0.16f;
 
-    public static bool IsMusic = true, IsSound = true;
+    [Lasts(One.Run, "a setting")] public static bool IsMusic = true, IsSound = true;
 
     [Bound] public Speaker mBgSource = null!, mBeatMusicSource = null!, FeverSource = null!, UltimateSource = null!;
 

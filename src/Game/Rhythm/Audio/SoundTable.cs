@@ -8,7 +8,7 @@ public sealed class SoundTable
 {
     private readonly SoundPool _pool;
     private readonly int[][] _ids;
-    private readonly int[] _played;
+    [Lasts(One.Run, "so that the same sound is not heard twice in a row")] private readonly int[] _played;
     private readonly float _loudness;
 
     /// <param name="loudness">How loud its sounds play with the player's volume at its top.</param>

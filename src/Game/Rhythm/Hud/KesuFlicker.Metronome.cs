@@ -6,7 +6,7 @@ public partial class KesuFlicker
     public const int metronomeCount = 6;
 
     /// <summary>The track's length, taken from the first holder.</summary>
-    public static float metronomeLen;
+    [Lasts(One.Fight)] public static float metronomeLen;
 
     public bool isMetronome;
 

@@ -6,7 +6,7 @@ public class RhythmResult : UIBasePanel
     private const float _chongfengTime = 1.1f, StepDown = 40;
 
     /// <summary>A panel is ready to show taps.</summary>
-    public static bool isStart;
+    [Lasts(One.Fight)] public static bool isStart;
 
     /// <summary>The four words.</summary>
     [Bound] public ScaleAndHide _perfect = null!, _good = null!, _normal = null!, _bad = null!;

@@ -8,8 +8,8 @@ public static partial class ThinkingDataManager
     private const int StrengthenStoneId = 30008, ForgeStoneId = 30009;
 
     // Both are kept from the request until its reply.
-    public static EquipRebuildParam? oldEquip;
-    public static EquipmentForge? equipmentForge;
+    [Lasts(One.Login)] public static EquipRebuildParam? oldEquip;
+    [Lasts(One.Login)] public static EquipmentForge? equipmentForge;
 
     public static void equipment_enchance(int slotID, int strengthenLevel)
     {

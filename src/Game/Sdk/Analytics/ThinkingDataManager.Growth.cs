@@ -9,7 +9,7 @@ public static partial class ThinkingDataManager
     private const int SoulDustId = 30006, SoulCoreId = 30007;
 
     /// <summary>Kept from the request to return a partner until its reply.</summary>
-    public static PartnerRebirth? rebirthPartner;
+    [Lasts(One.Login)] public static PartnerRebirth? rebirthPartner;
 
     public static void get_hang_reward(int idle_time, bool is_boost)
     {

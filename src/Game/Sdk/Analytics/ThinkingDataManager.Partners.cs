@@ -8,7 +8,7 @@ public static partial class ThinkingDataManager
     private const int DrawTicketId = 30002;
 
     /// <summary>The star-up under way came from the screen that makes many at once.</summary>
-    public static bool if_one_click;
+    [Lasts(One.Login)] public static bool if_one_click;
 
     /// <summary>The materials of each star-up under way; by its reply they are gone.</summary>
     private static readonly Dictionary<string, List<PartnerUp>> partnerDict = [];

@@ -12,7 +12,7 @@ public static partial class ThinkingDataManager
     private static readonly int[] ReportedBags = [1, 2, 3, 4, 8, 9, 10];
 
     /// <summary>The six states of the server's last change message; they go out with the next battle.</summary>
-    public static List<int>? bdchangestatus;
+    [Lasts(One.Login)] public static List<int>? bdchangestatus;
 
     private static RoleManager Player => RoleManager.Instance;
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;

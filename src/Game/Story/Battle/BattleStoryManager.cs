@@ -11,8 +11,8 @@ public static partial class BattleStoryManager
 
     public static readonly Dictionary<int, int> GlobalVariables = [];
 
-    private static float _playerX;
-    private static Node? _hud;
+    [Lasts(One.Fight)] private static float _playerX;
+    [Lasts(One.Fight)] private static Node? _hud;
 
     /// <summary>Our last in line, who speaks for all.</summary>
     public static Role? riziz => mTeam1.LastOrDefault();

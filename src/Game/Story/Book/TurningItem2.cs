@@ -17,7 +17,7 @@ public class TurningItem2 : Component
     private const float ShadeInTheAir = 0.25f;
 
     /// <summary>The level last fought had no star before.</summary>
-    public static bool IsNotSratCanCreateVideo;
+    [Lasts(One.Fight)] public static bool IsNotSratCanCreateVideo;
 
     [Bound] public Picture page = null!;
     [Bound] public Label text = null!, pageNumber = null!;

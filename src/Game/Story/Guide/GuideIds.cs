@@ -6,7 +6,7 @@ public static class GuideIds
     private const string GuideIdsKey = "guideIDs";
 
     /// <summary>Their first steps, by <see cref="GuideOccasion"/>; −1 for one that has run.</summary>
-    public static int[] guideIDs = [];
+    [Lasts(One.Login)] public static int[] guideIDs = [];
 
     public static int getGuideIDs(int idx)
     {

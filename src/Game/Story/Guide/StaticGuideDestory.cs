@@ -3,7 +3,7 @@ namespace Lantern.Game.Story;
 /// <summary>Holds the end of a step that waits for the button that enters a level.</summary>
 public static class StaticGuideDestory
 {
-    public static Action? m_OnClickTarget;
+    [Lasts(One.Login)] public static Action? m_OnClickTarget;
 
     public static void Static_OnClick()
     {

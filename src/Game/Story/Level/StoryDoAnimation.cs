@@ -9,7 +9,7 @@ public static class StoryDoAnimation
     private const int RelativeMode = 5;
 
     /// <summary>The frozen foes, each with the milliseconds of its skill that count as played when it goes on.</summary>
-    public static readonly Dictionary<FoeControl, int> pauseMonsters = [];
+    [Lasts(One.Fight)] public static readonly Dictionary<FoeControl, int> pauseMonsters = [];
 
     /// <summary>Answers what is said meanwhile, which stays until somebody takes it away.</summary>
     public static StoryDialogueBubble? DoAnimation(StoryDBNode data)

@@ -5,12 +5,12 @@ public static class StoryDoMirrorAnimation
 {
     private const int OwnSide = 1, Foes = 2, EveryFoe = 10000, EveryFoeButBosses = 20000;
 
-    public static Puppet? playerControl, heroControl;
+    [Lasts(One.Fight)] public static Puppet? playerControl, heroControl;
 
     /// <summary>The figures of the army, and those of the foes: all, and by the id of their row.</summary>
-    public static readonly List<Puppet> mercenaryList = [], monsterList = [];
+    [Lasts(One.Fight)] public static readonly List<Puppet> mercenaryList = [], monsterList = [];
 
-    public static readonly Dictionary<int, List<Puppet>> monsterMap = [];
+    [Lasts(One.Fight)] public static readonly Dictionary<int, List<Puppet>> monsterMap = [];
 
     public static void Clear()
     {

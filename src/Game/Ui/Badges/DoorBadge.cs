@@ -7,13 +7,10 @@ namespace Lantern.Game.Ui;
 public class DoorBadge : RedPointItem
 {
     // The city is made anew after each fight.
-    private static readonly HashSet<RedPointType> _seen = [];
+    [Lasts(One.Login)] private static readonly HashSet<RedPointType> _seen = [];
 
     private bool IsAdvice => id is RedPointType.BagEntry or RedPointType.CharacterEntry or RedPointType.PartnerListEntry
         or RedPointType.PickCardEntry or RedPointType.HomeEntry or RedPointType.FoldedRewardsEntry;
-
-    /// <summary>Another player has seen nothing yet.</summary>
-    public static void Forget() => _seen.Clear();
 
     protected override void OnMade()
     {

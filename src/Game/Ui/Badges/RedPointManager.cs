@@ -18,7 +18,7 @@ public class RedPointManager : ModuleBase
     private static readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
 
     private readonly List<RedPointItem> _redPointItems = [];
-    private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
+    [Lasts(One.Login)] private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
 
     private readonly Dictionary<RedPointType, RedPointType[]> _redPointTrees = new()
     {
@@ -38,8 +38,6 @@ public class RedPointManager : ModuleBase
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
-
-    public override void revert() => DoorBadge.Forget();
 
     /// <summary>Lights the badges of a kind while a check holds; it is asked with the one thing that the badge stands for, if any.</summary>
     public static void When(RedPointType id, Func<object?, bool> holds) =>

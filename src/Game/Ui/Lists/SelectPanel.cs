@@ -31,6 +31,7 @@ public class SelectPanel : UIBaseView
     public void Postpone()
     {
         Node.Destroy();
+        BagVo.Instance.PutChoicesOff();
         DisplayLanguage.Tip("不急，下次再挑。", "No hurry. It will wait for you.");
     }
 

@@ -33,7 +33,7 @@ public class GameConfigSpace : Component
     private Dictionary<string, string> LinkURLDic => field ??= Entries(LinkURL);
     private Dictionary<string, string> LinkURLContentDic => field ??= Entries(LinkURLContent);
     private Dictionary<string, int> LinkURLIDDic => field ??= Numbers(LinkURLId);
-    private Dictionary<string, int> StoreRefreshTimesDic => field ??= Numbers(StoreRefreshTimes);
+    [field: Lasts(One.Run, "made from the settings of this class")] private Dictionary<string, int> StoreRefreshTimesDic => field ??= Numbers(StoreRefreshTimes);
     private Dictionary<int, int> WeatherMapDic =>
         field ??= WeatherMap.GroupBy(pair => (int)pair.X, pair => (int)pair.Y).ToDictionary(map => map.Key, map => map.Last());
 

@@ -6,7 +6,7 @@ public class CommonTipsView : UIBaseView
     private const string Template = "CommonTipsView@01";
     private const int ToastKind = 1, ToastDepth = 100;
 
-    public static CommonTipsView? CurrTips;
+    [Lasts(One.Login)] public static CommonTipsView? CurrTips;
 
     [Bound] public Grid table = null!;
     [Bound] public Label label = null!, exLabel = null!;

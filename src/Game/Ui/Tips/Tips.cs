@@ -5,10 +5,10 @@ public static class Tips
 {
     public const string ToastTemplate = "TipsText@0", BoxTemplate = "TipsBox@0";
 
-    public static bool isStart = true;              // no reward pop-up is pending
+    [Lasts(One.Login)] public static bool isStart = true;              // no reward pop-up is pending
     public static readonly List<object> m_AllList = [];
 
-    private static Node? _toast, _toolTip;
+    [Lasts(One.Login)] private static Node? _toast, _toolTip;
 
     private static Node? Root => UIManager.Instance.UIRoot;
 

@@ -4,5 +4,5 @@ namespace Lantern.Game.Ui;
 public abstract class TipsModule : ModuleBase
 {
     /// <summary>The newest pop-up cannot be closed by a tap.</summary>
-    public static bool isLockPanel;
+    [Lasts(One.Login)] public static bool isLockPanel;
 }

@@ -6,12 +6,12 @@ public partial class Scene
     /// <summary>After this many real seconds of loading, the log is told once what is still missing.</summary>
     private const float Patience = 5;
 
-    public bool isLoadEntityFinish, isLoadSkillFinish;
+    [Lasts(One.Login)] public bool isLoadEntityFinish, isLoadSkillFinish;
 
     /// <summary>Whether the loaded scene was announced since it was opened.</summary>
-    public bool isLoadAllBehaviorSkillFinish;
+    [Lasts(One.Login)] public bool isLoadAllBehaviorSkillFinish;
 
-    private float _complainAt = float.PositiveInfinity;
+    [Lasts(One.Login)] private float _complainAt = float.PositiveInfinity;
 
     public virtual bool isLoadFinish
     {

@@ -13,17 +13,21 @@ public partial class Scene
     public List<List<BoxColliderItem>> boxColiders = [];
 
     /// <summary>Whether the pictures that belong to a level are shown, by level id.</summary>
-    public readonly Dictionary<int, bool> dicItemStatus = [];
-    public long _serverID;
-    public Entity? _myRoleEntity;
+    [Lasts(One.Login)] public readonly Dictionary<int, bool> dicItemStatus = [];
+    [Lasts(One.Login)] public long _serverID;
+    [Lasts(One.Login)] public Entity? _myRoleEntity;
 
     /// <summary>Set while the scene is open; only then does it heed the server's word that loading is over.</summary>
     public bool _isSceneLock;
 
     /// <summary>Whether no scene was current before this one.</summary>
-    public bool isFirstLogin;
+    [Lasts(One.Login)] public bool isFirstLogin;
 
-    public Scene() => DispatchMethod.registerEvent(WorldEvents.SC_ENTIYTLOADFINISH, onEntityLoadFinish);
+    public Scene()
+    {
+        Lifetimes.Follow(this);
+        DispatchMethod.registerEvent(WorldEvents.SC_ENTIYTLOADFINISH, onEntityLoadFinish);
+    }
 
     public Entity? myRoleEntity => _myRoleEntity;
 

@@ -20,6 +20,6 @@ public class SceneItem
     public int says;
 
     /// <summary>Which paths of the map's outline are this item's.</summary>
-    public readonly List<int> boxIDs = [];
+    [Lasts(One.Run, "counted anew whenever the map is drawn")] public readonly List<int> boxIDs = [];
     public List<List<BoxColliderItem>> boxColiders = [];
 }

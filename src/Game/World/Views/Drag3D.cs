@@ -4,7 +4,7 @@ namespace Lantern.Game.World;
 public class Drag3D : Component
 {
     /// <summary>Views that cover the map clear this while they are shown.</summary>
-    public static bool open = true;
+    [Lasts(One.Login)] public static bool open = true;
 
     /// <summary>The dragged list, and its place at the last alignment.</summary>
     public Scroller? uiParentScrollView;

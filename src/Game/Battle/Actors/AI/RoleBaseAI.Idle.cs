@@ -16,7 +16,7 @@ public partial class RoleBaseAI
     private bool _isWaitIdle;
 
     /// <summary>The own side's coming to rest has been announced.</summary>
-    public static bool isActionDone { get; private set; }
+    [field: Lasts(One.Login)] public static bool isActionDone { get; private set; }
 
     /// <summary>The entity is stepping along its path, or over the last bit to its goal, or is steered by hand.</summary>
     private bool IsOnItsWay => _entity is { positionTimer: true } or { handerMove: true };

@@ -23,7 +23,7 @@ public partial class RoleProbe
     private Role? _myTower, _enemyTower, _ccLeader, _mcLeader, _mc3Leader;
     private bool _hasThirdSide;
 
-    public static RoleProbe Instance => field ??= new RoleProbe();
+    [field: Lasts(One.Login)] public static RoleProbe Instance => field ??= new RoleProbe();
 
     public static RoleProbe getInstance => Instance;
 

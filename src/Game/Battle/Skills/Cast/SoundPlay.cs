@@ -15,9 +15,9 @@ public class SoundPlay : Component
     private static readonly float[] Pitches = [1, 0.94f, 1.06f, 0.97f, 1.1f, 0.91f, 1.03f];
 
     // The oldest first.
-    private readonly List<(Speaker Speaker, float Begun)> _played = [];
-    private readonly List<Speaker> _paused = [];
-    private int _count;
+    [Lasts(One.Run, "a clock")] private readonly List<(Speaker Speaker, float Begun)> _played = [];
+    [Lasts(One.Fight)] private readonly List<Speaker> _paused = [];
+    [Lasts(One.Fight)] private int _count;
 
     public static SoundPlay? getInstance { get; private set; }
 
@@ -36,11 +36,11 @@ public class SoundPlay : Component
     {
         for (var i = 0; i < Speakers; i++)
         {
-            var speaker = Node.Add<Speaker>();
+            var speaker = Lifetimes.Sound(Node.Add<Speaker>(), One.Fight);
             speaker.Fade = Fade;
             _played.Add((speaker, float.NegativeInfinity));
         }
-        getInstance = this;
+        getInstance = Lifetimes.Follow(this);
     }
 
     // A fire does not burn on through the pause menu.

@@ -6,7 +6,7 @@ public class RobotCall : MyRobotActionAI
     private const float CallSeconds = 2;
 
     /// <summary>What the robot calls just now.</summary>
-    public static RoleState Called { get; private set; } = RoleState.none;
+    [field: Lasts(One.Fight)] public static RoleState Called { get; private set; } = RoleState.none;
 
     /// <summary>The template of the bubble.</summary>
     public string bubble = "";

@@ -5,7 +5,7 @@ public class SkillItem : Component
 {
     public const string ITEM_PATH = "SkillItem@01";
 
-    public static Picture? m_SelectIcon;
+    [Lasts(One.Fight)] public static Picture? m_SelectIcon;
 
     [Bound] public Picture? m_IconSelect, m_Icon, m_IconQuality;
 

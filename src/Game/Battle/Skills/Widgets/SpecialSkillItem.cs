@@ -5,7 +5,7 @@ public class SpecialSkillItem : SkillItem
 {
     public const string ITEM_SPECIALSKILL = "SpecialSkillItem@01";
 
-    public static Picture? mTriangleIcon;
+    [Lasts(One.Fight)] public static Picture? mTriangleIcon;
 
     private const string ScenePrefix = "Scene_", OtherScene = "UltimateScene@01";
 

@@ -18,6 +18,7 @@ public class CombatStatisticsSaveData
 }
 
 /// <summary>The damage that each skill has dealt in one battle, and a chart of the damage a second.</summary>
+[Lasts(One.Login)]
 public class CombatStatisticsVo : Singleton<CombatStatisticsVo>
 {
     private const string SaveKey = "CombatStatisticsSaveData";

@@ -5,7 +5,7 @@ public class FightManager
 {
     public readonly Dictionary<long, Fight> fights = [];
 
-    public static FightManager getInstance => field ??= new FightManager();
+    [field: Lasts(One.Login)] public static FightManager getInstance => field ??= new FightManager();
 
     /// <summary>The fight of the campaign's current level, if there is one.</summary>
     public static Fight? Current => getInstance.getFight(LevelSelectModelVo.Instance.getCurrentLevelId());

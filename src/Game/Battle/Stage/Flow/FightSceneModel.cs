@@ -9,7 +9,7 @@ public class FightSceneModel : Scene
     private const DataEyeReasonType ArenaReason = DataEyeReasonType.竞技场挑战, GuildWarReason = DataEyeReasonType.工会战挑战;
 
     /// <summary>Whether the battle screen has finished loading since the scene was opened.</summary>
-    public bool isLoadBattleView;
+    [Lasts(One.Login)] public bool isLoadBattleView;
 
     /// <summary>Former foes on our side. The server does not know them, so nobody else sends them off.</summary>
     public readonly List<Entity> cameOver = [];
@@ -60,6 +60,8 @@ public class FightSceneModel : Scene
     private static void LeaveTheScreensOfTheCity()
     {
         UIManager.Instance.RemoveAllPanel();
+        UIManager.Instance.RemoveThePanel(UIBaseType.QuestionView);
+        if (TipsTeacher.curr.Alive()) TipsTeacher.curr.Node.Destroy();
         var lineUp = BattleQueueVo.Instance;
         (lineUp.isFriendPVP, lineUp.isFriendPK) = (lineUp.isFriendPK, false);
     }

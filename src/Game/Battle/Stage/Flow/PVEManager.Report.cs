@@ -9,13 +9,13 @@ public partial class PVEManager
     private const int Lost = 0, Won = 1, WonBeforeABreak = 2;
     private const int WinPage = 1, DefeatPage = 4, SavedWinPage = 7;
 
-    public readonly LevelStarConditionsInfo levelConditionsInfo = new();
+    [Lasts(One.Login)] public readonly LevelStarConditionsInfo levelConditionsInfo = new();
 
     /// <summary>The star conditions met in the battle just ended, with the values they asked for.</summary>
-    public readonly Dictionary<int, float> curFinishStarMap = [];
+    [Lasts(One.Login)] public readonly Dictionary<int, float> curFinishStarMap = [];
 
     /// <summary>The game time before which no result page opens.</summary>
-    private float _resultDue;
+    [Lasts(One.Login)] private float _resultDue;
 
     public void SetLevelConditions(LevelStarConditionType type, float value) => levelConditionsInfo.SetLevelConditions(type, value);
 

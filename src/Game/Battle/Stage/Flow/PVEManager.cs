@@ -10,9 +10,9 @@ public partial class PVEManager : Component
 
     public static PVEManager? mInstance;
 
-    public GearModule? gearModule;
-    public FoeModule? foeModule;
-    public PVEScreenModule? pveScreenModule;
+    [Lasts(One.Login)] public GearModule? gearModule;
+    [Lasts(One.Login)] public FoeModule? foeModule;
+    [Lasts(One.Login)] public PVEScreenModule? pveScreenModule;
 
     /// <summary>The level has its verdict; no other counts until the HUD closes.</summary>
     public bool isPveGameOver;
@@ -24,7 +24,7 @@ public partial class PVEManager : Component
     public PveWinType winType;
 
     /// <summary>When the one-button layout was last switched off.</summary>
-    public float changeTime = -1;
+    [Lasts(One.Login)] public float changeTime = -1;
 
     public float MaxMusicSpeed = 1.2f, MinMusicSpeed = 0.8f;
 
@@ -32,7 +32,7 @@ public partial class PVEManager : Component
     public int TotalFoeCount, TotalFoeMonster, TotalFoeBoss, TotalRhythmControlCount;
     public int TotalFoePower, TotalFoeMonsterPower, TotalFoeBossPower, TotalEnergyPower;
 
-    private readonly Dictionary<int, EnterCopyInfo> _dicEnterCopyInfo = [];
+    [Lasts(One.Login)] private readonly Dictionary<int, EnterCopyInfo> _dicEnterCopyInfo = [];
 
     public static PVEManager Instance => mInstance.Alive() ? mInstance : new Node(nameof(PVEManager)) { Survives = true }.Add<PVEManager>();
 
@@ -153,7 +153,7 @@ public partial class PVEManager : Component
     protected override void OnMade()
     {
         if (mInstance.Alive()) mInstance.Destroy();
-        mInstance = this;
+        mInstance = Lifetimes.Follow(this);
         foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
     }
 }

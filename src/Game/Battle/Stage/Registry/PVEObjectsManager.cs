@@ -29,7 +29,7 @@ public partial class PVEObjectsManager
     /// <summary>When the last great blow of a road began, in the fight's seconds, and whose it was.</summary>
     public (float Since, FoeControl? By) GreatBlow;
 
-    public static PVEObjectsManager Instance => field ??= new PVEObjectsManager();
+    [field: Lasts(One.Login)] public static PVEObjectsManager Instance => field ??= new PVEObjectsManager();
     public static PVEObjectsManager instance => Instance;
 
     private List<FoeControl> Controllers => ControllersOf(GetAllEnemies());

@@ -6,7 +6,7 @@ public static class LifeBars
     public const string Own = "UI_Team1Blood@01", mEnemyBlood = "UI_EnemyBlood@01", mBossBlood = "UI_BossBlood@01";
 
     /// <summary>In a level the army's bars show only while the strip of its heads is away.</summary>
-    public static bool StripIsAway { get; set; }
+    [field: Lasts(One.Fight)] public static bool StripIsAway { get; set; }
 
     public static bool ShowOwn => GameData.fightType != FightType.PVE || StripIsAway;
 

@@ -45,7 +45,9 @@ public class ScreenModule : ModuleBase
         (_enterFight, screenModel, _battleUIModel, fightInfo) = (null, null, null, null);
         stage?.dispose();
         hud?.dispose();
-        if (hud != null) ClearBattleAway();
+        if (hud == null) return;
+        ClearBattleAway();
+        Lifetimes.End(One.Fight);
     }
 
     /// <summary>The map has loaded: the level may begin, after its chapter tip if it has one.</summary>
@@ -130,7 +132,6 @@ public class ScreenModule : ModuleBase
         foreach (var fight in FightManager.getInstance.fights.Values) fight.Abandon();
         GameData.pianoController?.mBGameOver = true;
         PVEObjectsManager.Instance.Reset();
-        AudioManager.Instance.StopSound(AudioType.Sound_Skill);
         GameMusicSpace._Instance?.resumeAll();
         Now.Scale = 1;
     }

@@ -10,7 +10,7 @@ public class BubbleControl
     /// <summary>A row names its speaker by a kind of hero, or by a foe's id.</summary>
     private const int OwnSide = 1, StageUnit = 2;
 
-    private static readonly Dictionary<int, BubbleControl> Instances = [];
+    [Lasts(One.Login)] private static readonly Dictionary<int, BubbleControl> Instances = [];
 
     /// <summary>The next hint to play.</summary>
     public int m_taskMarks;

@@ -5,7 +5,7 @@ public partial class AirWallFactory : Component
 {
     private const float BackWallDistance = 180;
 
-    private static int sId;
+    [Lasts(One.Fight)] private static int sId;
 
     /// <summary>The task that it starts and waits for.</summary>
     public int m_taskId = 100;

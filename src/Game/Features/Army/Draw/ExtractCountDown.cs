@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>The waits of the recruiting post's four draws. They run on while its screen is closed.</summary>
+[Lasts(One.Login)]
 public class ExtractCountDown : Singleton<ExtractCountDown>
 {
     public const int Draws = 4;
@@ -9,8 +10,6 @@ public class ExtractCountDown : Singleton<ExtractCountDown>
     private float[]? _freeAt;
 
     public bool IsServer => _freeAt != null;
-
-    public override void Revert() => _freeAt = null;
 
     public int SecondsLeft(int draw) => _freeAt == null ? 0 : (int)MathF.Ceiling(Math.Max(_freeAt[draw] - Now.Real, 0));
 

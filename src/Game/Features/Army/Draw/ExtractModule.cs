@@ -21,8 +21,6 @@ public class ExtractModule : ModuleBase
         OnReply(ArmyEvents.CARD_SC_OPENCARDUPDATETIME_RET, OnSC_CARD_SC_OPENCARDUPDATETIME_RET);
     }
 
-    public override void revert() => ExtractModuleVo.Instance.Revert();
-
     private void ExtractAdd(object? _) => mExtractModel.OpenView();
 
     private void ExtractMove(object? _) => mExtractModel.CloseView();

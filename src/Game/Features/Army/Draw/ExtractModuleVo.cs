@@ -11,17 +11,12 @@ public record ExtractInfo(int cardMainType, int cardSubType, List<int> configIDs
 }
 
 /// <summary>The last draw of the recruiting post, and what the draws cost.</summary>
+[Lasts(One.Login)]
 public class ExtractModuleVo : Singleton<ExtractModuleVo>
 {
     private const int PriceRow = 17, MinuteSeconds = 60;
 
     public ExtractInfo? extractInfo { get; private set; }
-
-    public override void Revert()
-    {
-        extractInfo = null;
-        ExtractCountDown.Instance.Revert();
-    }
 
     /// <summary>The place of a draw among the four.</summary>
     public static int IndexOf(int main, int sub) => 2 * (main - 1) + sub - 1;

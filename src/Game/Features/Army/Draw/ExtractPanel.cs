@@ -13,7 +13,7 @@ public class ExtractPanel : UIBaseView
     /// <summary>The buttons of the two draws of ten.</summary>
     [Bound] public Picture m_soldier = null!, m_equip = null!;
 
-    private static Node? destroyobj;
+    [Lasts(One.Login)] private static Node? destroyobj;
 
     // What the player's own bad luck adds to each.
     private float onlyRole1, onlyRole2, onlyRole3;

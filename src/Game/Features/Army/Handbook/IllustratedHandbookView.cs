@@ -8,7 +8,7 @@ public class IllustratedHandbookView : UIBaseView
     private const string TitleTemplate = "IllustratedHandbookTitle@1";
 
     /// <summary>The tab is remembered for the next opening.</summary>
-    public static IllustratedHandbookType m_ListType = IllustratedHandbookType.NPC;
+    [Lasts(One.Login)] public static IllustratedHandbookType m_ListType = IllustratedHandbookType.NPC;
 
     [Bound] public Scroller m_UIScrollView = null!;
     [Bound] public Grid m_UITable = null!;

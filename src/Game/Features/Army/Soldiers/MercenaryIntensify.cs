@@ -8,8 +8,8 @@ public class MercenaryIntensify : Component
     private const int FatesFeatureId = 54;
 
     /// <summary>The soldier and the tab that the page opens with.</summary>
-    public static BattleQueueBaseVO? selectBattleQueueNPCVO;
-    public static MercenaryIntensifyType m_PanelType;
+    [Lasts(One.Login)] public static BattleQueueBaseVO? selectBattleQueueNPCVO;
+    [Lasts(One.Login)] public static MercenaryIntensifyType m_PanelType;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];

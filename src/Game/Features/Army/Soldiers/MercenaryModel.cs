@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Army;
 public class MercenaryModel : ModelBase
 {
     /// <summary>1 while a unit's page, opened from the dressing room, shows what the mirror adds.</summary>
-    public static int UnitPower;
+    [Lasts(One.Login)] public static int UnitPower;
 
     public Node? m_MercenaryView => UIManager.Instance.GetPanel(MercenaryView.PATH)?.Node;
 

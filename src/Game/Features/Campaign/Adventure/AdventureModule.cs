@@ -45,8 +45,6 @@ public class AdventureModule : ModuleBase
 
     public override void update() => Store.Update();
 
-    public override void revert() => Store.Revert();
-
     private static void OnSyncSwitch(object? _)
     {
         if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.ADVENTURE)) RoleManager.Request(CampaignEvents.CS_ADVENTURE_GET_INFO);

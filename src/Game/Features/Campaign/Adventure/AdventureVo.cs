@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Campaign;
 
 /// <summary>The idle reward: the time gathered, counted on between the server's reports, and the goods it has been turned into.</summary>
+[Lasts(One.Login)]
 public class AdventureVo : Singleton<AdventureVo>
 {
     private const int Diamonds = 8888, SecondsPerHour = 3600, Grades = 1000;
@@ -76,12 +77,6 @@ public class AdventureVo : Singleton<AdventureVo>
     public void SetIsSettlementFinished(bool isFinished) => isSettlementFinished = isFinished;
 
     public void ClearAdventureRewards() => adventureRewards.Clear();
-
-    public override void Revert()
-    {
-        ClearAdventureRewards();
-        (isSettlementFinished, _isInit, adventureTime, quickRewardRemain, adventureRewardsCount) = (true, false, 0, 0, 0);
-    }
 
     private static (int, bool, int) Rank(GoodsVO goods) => (goods.quality % Grades, goods.bagIndex == BagType.Equip, goods.goodsNum);
 }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The luck that the food brings. While it is held, a page tells its numbers.</summary>
 public class HangUpExtraBuffItem : UIBasePanel
 {
-    private static Node? m_go;
+    [Lasts(One.Login)] private static Node? m_go;
 
     [Bound] public Picture m_icon = null!;
     [Bound] public Label m_name = null!;

@@ -7,7 +7,7 @@ public class HangUpMapItem : PoolItemBase
     private const float TickSeconds = 0.5f;
 
     /// <summary>The land chosen for the next discovery; -1 for none.</summary>
-    public static int m_ChooseIndex = -1;
+    [Lasts(One.Login)] public static int m_ChooseIndex = -1;
 
     [Bound] public Picture m_bg = null!;
     [Bound] public Label m_name = null!, m_description = null!, m_unlockDescription = null!, m_weather = null!, m_timer = null!;

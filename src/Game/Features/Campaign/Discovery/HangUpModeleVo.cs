@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Campaign;
 public enum HangUpMapDiscoveryType { Free, Discovery, Finish }
 
 /// <summary>The discovery: its maps, its party, the luck of the road and the artifacts.</summary>
+[Lasts(One.Login)]
 public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
 {
     private const int PartyFullText = 66010, OneHeroText = 66011, TwoSoldiersText = 66012;
@@ -60,16 +61,5 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
         return army.IsHaveVacancyDiscovery() < 0 ? PartyFullText
             : unit.isHero && army.IsHeroToMaxLimitDiscovery ? OneHeroText
             : !unit.isHero && army.IsMercenaryToMaxLimitDiscovery ? TwoSoldiersText : 0;
-    }
-
-    public override void Revert()
-    {
-        MapItemUUID.Clear();
-        (ExtraBuff, DisConveyMap, HangUpMapItem.m_ChooseIndex) = (null, null, -1);
-        ArtifactItemUUIDMenu.Clear();
-        ExploretItemUUID.Clear();
-        ExploretItemUUIDMenu.Clear();
-        InitArtifactItemUUID();
-        DiscoveryDoneReward("");
     }
 }

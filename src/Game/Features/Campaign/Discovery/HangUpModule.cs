@@ -32,8 +32,6 @@ public class HangUpModule : ModuleBase
         Listen(CampaignEvents.SC_DiscoveryUseMaterialRet, OnLuck);
     }
 
-    public override void revert() => Store.Revert();
-
     private static void OnBag()
     {
         var bag = BagVo.Instance;

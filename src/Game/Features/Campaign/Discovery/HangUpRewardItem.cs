@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>Something that a party has found. While it is held, a bubble describes it.</summary>
 public class HangUpRewardItem : PoolItemBase
 {
-    private static Node? go;
+    [Lasts(One.Login)] private static Node? go;
 
     [Bound] public Picture m_icon = null!, m_border = null!;
     [Bound] public Label m_count = null!;

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Campaign;
 public class HangUpTimer : UIBasePanel
 {
     /// <summary>The hours of the next discovery.</summary>
-    public static int m_index = 2;
+    [Lasts(One.Login)] public static int m_index = 2;
 
     [Bound] public Label m_des = null!;
     [Bound] public Node m_State0 = null!, m_State1 = null!;

@@ -7,7 +7,7 @@ public partial class LevelDetailPage
     private const float FightCoolDown = 2;
 
     /// <summary>The bench with which the player has chosen to fight one short; nobody is asked that twice.</summary>
-    private static string? _leftBehind;
+    [Lasts(One.Login)] private static string? _leftBehind;
 
     [Op]
     public void onClickFight()

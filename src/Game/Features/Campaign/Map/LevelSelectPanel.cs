@@ -110,12 +110,13 @@ public partial class LevelSelectPanel : UIBaseView
 
     protected override void OnHidden() => ShieldRay.CoverMap(false);
 
-    // The city reads the current chapter too: it gets its own back.
+    // The city reads the current chapter too: it gets its own back. The next visit begins where the campaign stands.
     protected override void OnGone()
     {
         base.OnGone();
-        if (Open != null) return;
-        if (!isLeavingForBattle) (SceneManager.curScene as MainSceneModel)?.initChapterInfo();
+        if (Open != null || isLeavingForBattle) return;
+        (SceneManager.curScene as MainSceneModel)?.initChapterInfo();
+        Campaign.targetLevelId = 0;
     }
 
     /// <summary>The level to which a task has led, once.</summary>

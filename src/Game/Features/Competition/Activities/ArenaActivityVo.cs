@@ -14,6 +14,7 @@ public class ArenaActivityInfo
 }
 
 /// <summary>The activities beside the arena, as the server has pushed them.</summary>
+[Lasts(One.Login)]
 public class ArenaActivityVo : Singleton<ArenaActivityVo>
 {
     private readonly OrderedDictionary<int, ArenaActivityInfo> activityInfo = [];

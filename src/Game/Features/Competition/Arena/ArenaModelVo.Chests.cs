@@ -7,8 +7,6 @@ public partial class ArenaModelVo
 
     private readonly Dictionary<int, ArenaRewardInfo> rewardMap = [];
 
-    public override void Revert() => rewardMap.Clear();
-
     /// <summary>Missions that the text does not mention keep their state.</summary>
     public void UpdateArenaRewardData(string str)
     {

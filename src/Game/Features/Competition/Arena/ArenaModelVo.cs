@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>The arena's tiers and robots, and the length of the running relayed fight.</summary>
+[Lasts(One.Login)]
 public partial class ArenaModelVo : Singleton<ArenaModelVo>
 {
     private const float RankUpgradeSeconds = 3;

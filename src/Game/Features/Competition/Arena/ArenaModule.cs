@@ -29,8 +29,6 @@ public class ArenaModule : ModuleBase
         Listen(WorldEvents.CC_LOADSCENEFINISH, OnMapLoaded);
     }
 
-    public override void revert() => Store.Revert();
-
     private static void StartMatching(object? _)
     {
         PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.竞技场挑战, TriggerType.PVP匹配触发次数);

@@ -16,7 +16,7 @@ public class ExpeditionBattleRecord : UIBaseView
     {
         Listen(CompetitionEvents.ExpeditionBattleRecordUI_UPDATE, Refresh);
         m_loopPool.m_function = AskForMore;
-        Store.Revert();
+        Store.ForgetFights();
         AskForMore();
     }
 

@@ -57,8 +57,6 @@ public class ExpeditionModule : ModuleBase
         OnReply(CompetitionEvents.SC_Expedition_Result, OnResult);
     }
 
-    public override void revert() => Store.Revert();
-
     /// <summary>Hears a reply of so many values, whose first is 0 or the number of a refusal.</summary>
     private void OnSuccess(string name, int values, Action<Reply> take, string? notice = null) => OnReply(name, reply =>
     {

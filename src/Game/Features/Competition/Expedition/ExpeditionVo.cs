@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>What the server has told of the expedition's ladder.</summary>
+[Lasts(One.Login)]
 public class ExpeditionVo : Singleton<ExpeditionVo>
 {
     private const int NotRankedText = 1031, BestEmblem = 12;
@@ -31,7 +32,7 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     /// <summary>The picture in "honour_Common" of a band, counted from 0.</summary>
     public static string EmblemOf(int honorIcon) => $"{Math.Clamp(BestEmblem - 2 * honorIcon, 0, BestEmblem)}";
 
-    public override void Revert()
+    public void ForgetFights()
     {
         m_ExpeditionBattleRecordInfo.Clear();
         isDoneExpeditionBattleRecord = false;

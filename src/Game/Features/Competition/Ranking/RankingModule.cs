@@ -26,8 +26,6 @@ public class RankingModule : ModuleBase
         Serve(CompetitionEvents.CS_GET_MAX_SCORE_INFO, CompetitionEvents.SC_GET_MAX_SCORE_INFO, reply => Store.GetMyInfo(reply));
     }
 
-    public override void revert() => Store.Revert();
-
     private void OnBoard(string name, Action<Reply> keep)
     {
         OnReply(name, keep);

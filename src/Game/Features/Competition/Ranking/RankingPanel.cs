@@ -8,9 +8,9 @@ public class RankingPanel : UIBaseView
     private const int NoGuildText = 610085, NotListedText = 270001;
 
     /// <summary>The group that the next screen begins with.</summary>
-    public static int OpenByDefault = 1;
+    [Lasts(One.Login)] public static int OpenByDefault = 1;
 
-    public static RankType mRankType;
+    [Lasts(One.Login)] public static RankType mRankType;
 
     [Bound] public Grid entries = null!;
     [Bound] public LoopPool m_loopPool = null!;

@@ -1,18 +1,13 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>The boards that have arrived.</summary>
+[Lasts(One.Login)]
 public partial class RankingVo : Singleton<RankingVo>
 {
     public static readonly Dictionary<RankType, int> LevelCodes =
         new() { [RankType.Level] = 20, [RankType.Level2] = 30, [RankType.Level3] = 40 };
 
     public readonly Dictionary<RankType, AllRankInfo> dicRankInfolist = [];
-
-    public override void Revert()
-    {
-        dicRankInfolist.Clear();
-        trialRankInfolist.Clear();
-    }
 
     public void UpdataArenaList(Reply reply)
     {

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>The floors of the trial.</summary>
+[Lasts(One.Login)]
 public class TrialManager : Singleton<TrialManager>
 {
     public const int RulesText = 11521424;
@@ -47,11 +48,5 @@ public class TrialManager : Singleton<TrialManager>
     {
         curTrailLevel = level.levelID;
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_SET_LAST_TRIAL_LEVEL);
-    }
-
-    public override void Revert()
-    {
-        trialLevelInfos = null;
-        ExistChapter.Clear();
     }
 }

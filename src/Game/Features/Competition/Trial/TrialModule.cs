@@ -35,8 +35,6 @@ public class TrialModule : ModuleBase
             _ => RoleManager.Request(CompetitionEvents.CS_SET_LAST_TRIAL_LEVEL, Store.curTrailLevel));
     }
 
-    public override void revert() => Store.Revert();
-
     protected override bool Accepts(string name, Reply reply) => RewardList.IsPaid(reply);
 
     private static List<GoodsVO> ResolveRewards(Reply reply) => reply.Items("rewardItem").ConvertAll(item => GoodsVO.Of(item.id, item.num));

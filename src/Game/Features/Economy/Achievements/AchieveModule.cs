@@ -23,8 +23,6 @@ public class AchieveModule : ModuleBase
         OnPush(EconomyEvents.SC_ACHIEVEMENT_CHANGE, OnReached);
     }
 
-    public override void revert() => Store.Revert();
-
     protected override bool Accepts(string name, Reply reply) => RewardList.IsPaid(reply);
 
     private static void OnSyncSwitch(object? _)

@@ -7,6 +7,7 @@ public record AchieveProgress(int progress, Dictionary<int, int> progressDic);
 public record SubAchieveComplete(int completeTime, RewardState complata);
 
 /// <summary>The player's achievements and honour.</summary>
+[Lasts(One.Login)]
 public class AchieveVo : Singleton<AchieveVo>
 {
     public readonly Dictionary<int, AchieveProgress> DicAchieveProgress = [];
@@ -71,14 +72,6 @@ public class AchieveVo : Singleton<AchieveVo>
         foreach (var stage in Entries(reply["completedRecord"]).Where(stage => stage.Count == 3))
             DicSubAchieveComplete[stage[0]] = new(stage[1], (RewardState)stage[2]);
         (_Honor, honorID) = (reply.Int("honorNum"), reply.Int("honorLevel"));
-    }
-
-    public override void Revert()
-    {
-        DicAchieveProgress.Clear();
-        DicSubAchieveComplete.Clear();
-        CompleteAchieve.Clear();
-        (_Honor, honorID) = (0, 0);
     }
 
     private static IEnumerable<List<int>> Entries(string text) => text.Split(',', '^').Select(entry => ColumnText.Ints(entry, "|"));

@@ -20,11 +20,9 @@ public class ActivityModule : ModuleBase
         OnReply(EconomyEvents.SC_Type_RewardRet, OnReward);
     }
 
-    public override void revert() => Store.Revert();
-
     private static void OnList(Reply reply)
     {
-        Store.Revert();
+        Store.Forget();
         foreach (var entry in CommonTool.getInfoByString(reply.Text(0)).Chunk(3).Where(entry => entry.Length == 3))
         {
             var activity = new ActivityInfo(ColumnText.IntOrZero(entry[0]));

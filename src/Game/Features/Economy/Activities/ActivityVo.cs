@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>The running activities.</summary>
+[Lasts(One.Login)]
 public class ActivityVo : Singleton<ActivityVo>
 {
     public readonly Dictionary<ActivityType, ActivityInfo> activityList = [];
@@ -25,6 +26,12 @@ public class ActivityVo : Singleton<ActivityVo>
     }
 
     public override void Revert()
+    {
+        Forget();
+        base.Revert();
+    }
+
+    public void Forget()
     {
         foreach (var step in activityList.Values.SelectMany(activity => activity.actityItemInfos)) step.StopTimer();
         activityList.Clear();

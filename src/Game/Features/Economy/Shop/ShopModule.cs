@@ -5,8 +5,8 @@ public class ShopModule : ModuleBase
 {
     private const int FailedText = 200006;
 
-    private ShopType _refreshed;
-    private ShopItemInfo? _bought;
+    [Lasts(One.Login)] private ShopType _refreshed;
+    [Lasts(One.Login)] private ShopItemInfo? _bought;
 
     private static ShopModuleVo Store => ShopModuleVo.Instance;
 
@@ -19,8 +19,6 @@ public class ShopModule : ModuleBase
             then: EconomyEvents.ShopPanelRefresh, before: type => _refreshed = (ShopType)(int)type!);
         Serve(EconomyEvents.CS_BuyItem, EconomyEvents.SC_BuyItem_Ret, OnBought, before: NotePurchase);
     }
-
-    public override void revert() => Store.Revert();
 
     // The shops' answers begin with 1, or with the number of a refusal.
     protected override bool Accepts(string name, Reply reply)

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>The shelves of all shops.</summary>
+[Lasts(One.Login)]
 public class ShopModuleVo : Singleton<ShopModuleVo>
 {
     public readonly Dictionary<ShopType, List<ShopItemInfo>> m_ShopItemInfoList = [];
@@ -39,12 +40,5 @@ public class ShopModuleVo : Singleton<ShopModuleVo>
             slots.Add(new ShopItemInfo());
             slots[^1].Resolve(pair[0], pair[1], slots.Count);
         }
-    }
-
-    public override void Revert()
-    {
-        m_ShopItemInfoList.Clear();
-        m_freshTime.Clear();
-        m_ItemCount.Clear();
     }
 }

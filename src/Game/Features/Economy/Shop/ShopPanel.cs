@@ -8,7 +8,7 @@ public class ShopPanel : UIBaseView
     private const int RefreshQuestion = 200003, NoRefreshText = 200004, RefreshesLeftText = 200010, DiamondWord = 9019;
     private const int ShopsFunction = 49, ArenaFunction = 51, HomeFunction = 53, GuildFunction = 97;
 
-    public static ShopType m_type;
+    [Lasts(One.Login)] public static ShopType m_type;
 
     /// <summary>In the order of <see cref="ShopType"/>.</summary>
     [Bound] public List<Toggle> m_Tabs = [];

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>The month's sign-in and its packages.</summary>
+[Lasts(One.Login)]
 public class SignInManager : Singleton<SignInManager>
 {
     private const int MonthTexts = 1041, SignedText = 280009, NotSignedText = 280010, NoPackageText = 280011, NeedsVipText = 280004;
@@ -71,12 +72,6 @@ public class SignInManager : Singleton<SignInManager>
         (m_RewardPackageIndex, m_TotalSignInDays) = (reply.Int(1), reply.Int(2));
         Tips.CreateTipsGoods(GetRewardPackageGoodsVO(m_RewardPackageIndex - 1), 0.2f);
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_REWARDPACKAGE);
-    }
-
-    public override void Revert()
-    {
-        m_SignInVOs.Clear();
-        (m_MonthSignInDays, m_TotalSignInDays, m_RewardPackageIndex, todaySignedIn) = (0, 0, 0, false);
     }
 
     private static void Claim(string request)

@@ -15,6 +15,4 @@ public class SignInModule : ModuleBase
         OnReply(EconomyEvents.SC_SignIn_Ret, Store.SC_SignIn_Ret);
         OnReply(EconomyEvents.SC_RewardPackage_Ret, Store.SC_RewardPackage_Ret);
     }
-
-    public override void revert() => Store.Revert();
 }

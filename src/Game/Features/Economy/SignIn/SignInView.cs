@@ -6,7 +6,7 @@ public class SignInView : UIBaseView
     private const int MonthCountText = 280001, TooFewDaysText = 280006;
 
     /// <summary>The day that was tapped last.</summary>
-    public static SignInVO? signInVO;
+    [Lasts(One.Login)] public static SignInVO? signInVO;
 
     [Bound] public Grid m_LeftGrid = null!, m_RightGrid = null!;
     [Bound] public Label m_LabelMonthSignInDays = null!, m_LabelTotalSignInDays = null!, m_LabelTitleName = null!;

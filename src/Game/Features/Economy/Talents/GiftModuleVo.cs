@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>The player's talents, and the countdown of the one being researched.</summary>
+[Lasts(One.Login)]
 public class GiftModuleVo : Singleton<GiftModuleVo>
 {
     private const string TalentCountdown = "TalentCountdown";

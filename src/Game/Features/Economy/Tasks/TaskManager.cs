@@ -6,6 +6,7 @@ namespace Lantern.Game.Features.Economy;
 public enum DCTaskType { DC_GuideLine = 1, DC_MainLine, DC_BranchLine, DC_Daily, DC_Activity, DC_Other }
 
 /// <summary>The player's main and daily tasks.</summary>
+[Lasts(One.Login)]
 public class TaskManager : Singleton<TaskManager>
 {
     private const int NothingToClaimText = 1036;
@@ -76,12 +77,6 @@ public class TaskManager : Singleton<TaskManager>
         if (merged.Count == 0) this.CreateTipsText(NothingToClaimText);
         else Tips.CreateTipsGoods(merged, 0.2f);
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_DATA);
-    }
-
-    public override void Revert()
-    {
-        m_MainTaskVOs.Clear();
-        m_DayTaskVOs.Clear();
     }
 
     private static Table? TableOf(string text) => CSerialize.Decode(text).GetValueOrDefault(1) as Table;

@@ -16,6 +16,4 @@ public class TaskModule : ModuleBase
         OnReply(EconomyEvents.TASK_SC_STATUS_CHANGE, Store.TASK_SC_STATUS_CHANGE);
         OnReply(EconomyEvents.TASK_SC_FINISH_TASK_RET, Store.TASK_SC_FINISH_TASK_RET);
     }
-
-    public override void revert() => Store.Revert();
 }

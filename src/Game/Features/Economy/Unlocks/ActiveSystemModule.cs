@@ -20,8 +20,6 @@ public class ActiveSystemModule : ModuleBase
         OnReply(EconomyEvents.SC_GIVE_OPENFUNCTION_REWARD, OnReward, then: EconomyEvents.CC_OPENFUNCTION_INFO);
     }
 
-    public override void revert() => Store.Revert();
-
     private static void ReportShown(object? id)
     {
         Store.SetInfoAnimatorState((int)id!, 1);

@@ -19,6 +19,7 @@ public class ActiveSystemInfo(OpenFunctionDBNode row)
 }
 
 /// <summary>Which features have opened, been announced and paid their reward.</summary>
+[Lasts(One.Login)]
 public class ActiveSystemVo : Singleton<ActiveSystemVo>
 {
     private Dictionary<int, ActiveSystemInfo>? m_dicActiveSystemInfos;
@@ -44,8 +45,6 @@ public class ActiveSystemVo : Singleton<ActiveSystemVo>
     public List<OpenFunctionDBNode>? Unannounced() => LockFunction.Instance.pass || !Any(IsNews)
         ? null
         : [.. DicActiveSystemInfos.Values.Where(IsNews).Select(info => info.OpenNode)];
-
-    public override void Revert() => m_dicActiveSystemInfos = null;
 
     private static bool IsNews(ActiveSystemInfo info) => info is { playAnimator: 0, infoState: not OpenSystemState.NotOpen };
 

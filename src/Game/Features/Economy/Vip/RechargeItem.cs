@@ -6,7 +6,7 @@ public class RechargeItem : Component
     private const int Words = 240003, TakenText = 240002;
 
     /// <summary>The mark that is shown now: one parcel at a time is chosen.</summary>
-    private static Node? m_SelectIcon;
+    [Lasts(One.Login)] private static Node? m_SelectIcon;
 
     [Bound] public Picture m_card = null!, m_Icon = null!, m_button = null!;
     [Bound] public Node m_IconSelect = null!;

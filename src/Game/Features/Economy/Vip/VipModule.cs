@@ -5,11 +5,13 @@ public class VipModule : ModuleBase
 {
     private const int FetchedText = 9055, NotFetchedText = 9059, ParcelText = 240002;
 
-    /// <summary>The VIP screen is opening or open.</summary>
-    public static bool IsRecharge;
+    [Lasts(One.Login)] private static bool _isAskedFor;
 
     /// <summary>The tier last asked for directly, not through the platform's payment.</summary>
     public int m_chargeID;
+
+    /// <summary>The VIP screen is opening or open.</summary>
+    public static bool IsRecharge => _isAskedFor || UIManager.Instance.GetPanel(UIConfig.VipView) != null;
 
     private static VipVo Store => VipVo.Instance;
 
@@ -29,22 +31,16 @@ public class VipModule : ModuleBase
         OnReply(EconomyEvents.VIP_SC_Charge_Ret, OnCharged);
     }
 
-    public override void revert()
-    {
-        IsRecharge = false;
-        Store.Revert();
-    }
-
     private static void Open(object? _)
     {
         Close(null);
-        IsRecharge = true;
+        _isAskedFor = true;
         DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_OpenUI);
     }
 
     private static void Close(object? _)
     {
-        IsRecharge = false;
+        _isAskedFor = false;
         UIManager.Instance.ClosePanel(UIConfig.VipView);
     }
 
@@ -52,6 +48,7 @@ public class VipModule : ModuleBase
     {
         Store.SaveDate(reply);
         if (IsRecharge) UIManager.Instance.OpenPanel(UIConfig.VipView);
+        _isAskedFor = false;
     }
 
     private void OnFetched(Reply reply)

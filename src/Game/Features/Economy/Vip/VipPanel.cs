@@ -5,7 +5,7 @@ public class VipPanel : UIBaseView
 {
     private const int Words = 240000, NextLevelText = 240001, ParcelWords = 240003, NoDaysText = 9058, LastingDays = 9_999_999;
 
-    public static VipPanelType vipPanelType = VipPanelType.VipPrivilegePage;
+    [Lasts(One.Login)] public static VipPanelType vipPanelType = VipPanelType.VipPrivilegePage;
 
     [Bound] public Node m_privilegePage = null!, m_rechargePage = null!;
     [Bound] public List<Toggle> m_Tabs = [];

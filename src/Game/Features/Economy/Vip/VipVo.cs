@@ -11,6 +11,7 @@ public class VipInfo(int level)
 }
 
 /// <summary>The player's VIP experience, days, chests and parcels.</summary>
+[Lasts(One.Login)]
 public class VipVo : Singleton<VipVo>
 {
     private const int MaxLevelRow = 29, UsualMaxLevel = 12, SecondsPerDay = 86400;
@@ -50,11 +51,5 @@ public class VipVo : Singleton<VipVo>
     public void SaveChestType(string text)
     {
         foreach (var (index, flag) in CommonTool.GetServerTables(text).Take(maxVipLevel).Index()) GetVipInfo(index + 1).isGeted = flag != 0;
-    }
-
-    public override void Revert()
-    {
-        vipList.Clear();
-        (vipActive, vipExp, _endsAt, takenParcels) = (false, 0, 0, []);
     }
 }

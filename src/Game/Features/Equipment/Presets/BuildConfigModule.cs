@@ -7,7 +7,7 @@ public readonly record struct BuildConfigRenameParam(int configID, string name);
 /// <summary>The requests and replies of the build presets.</summary>
 public class BuildConfigModule : ModuleBase
 {
-    public readonly BuildConfigView view = new();
+    public readonly BuildConfigView view = Lifetimes.Follow(new BuildConfigView());
 
     public enum BuildConfigEnlargeResult { Success, ExceedMax, NoNeedEnlarge, ItemNotEnough, Error }
 
@@ -54,12 +54,6 @@ public class BuildConfigModule : ModuleBase
     {
         base.removeEvents();
         view.dispose();
-    }
-
-    public override void revert()
-    {
-        Vo.Revert();
-        view.Forget();
     }
 
     private static void OnSyncSwitch(object? _)

@@ -5,7 +5,7 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
 {
     private const int MostNamed = 3;
 
-    private bool _isWaitOpenPanel;
+    [Lasts(One.Login)] private bool _isWaitOpenPanel;
 
     private static BuildConfigVo Vo => BuildConfigVo.Instance;
 
@@ -43,9 +43,6 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
         SoulMasterVo.Instance.SyncToServer();
         DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO);
     }
-
-    /// <summary>Another player logs in, for whom nobody waits.</summary>
-    public void Forget() => _isWaitOpenPanel = false;
 
     private void OnGetBuildConfigInfo(object? _)
     {

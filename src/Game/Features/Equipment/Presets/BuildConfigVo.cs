@@ -19,6 +19,7 @@ public class BuildConfigInfo(int configID, string name, bool isSaved, long creat
 }
 
 /// <summary>The list of the player's build presets. The server applies them; the client only follows.</summary>
+[Lasts(One.Login)]
 public class BuildConfigVo : Singleton<BuildConfigVo>
 {
     public readonly OrderedDictionary<int, BuildConfigInfo> configList = [];
@@ -31,12 +32,6 @@ public class BuildConfigVo : Singleton<BuildConfigVo>
     public bool isSwitchindConfig;
 
     public BuildConfigInfo? activedConfigInfo => GetConfigInfo(activedConfigID);
-
-    public override void Revert()
-    {
-        ClearConfigList();
-        (activedConfigID, availableConfigCount, isSwitchindConfig) = (0, 0, false);
-    }
 
     public BuildConfigInfo? GetConfigInfo(int configID) => configList.GetValueOrDefault(configID);
 

@@ -18,6 +18,7 @@ public class RizizSmeltSlotInfo(int index)
 }
 
 /// <summary>The heart spirits' places, their lists, and the arithmetic of smelting.</summary>
+[Lasts(One.Login)]
 public class RizizModelVo : Singleton<RizizModelVo>
 {
     public const int SmeltSlots = 5, LastStar = 5;
@@ -50,8 +51,6 @@ public class RizizModelVo : Singleton<RizizModelVo>
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
         Instance.CreateTipsText(textId, part);
     }
-
-    public override void Revert() => InitInfo();
 
     public void InitInfo()
     {

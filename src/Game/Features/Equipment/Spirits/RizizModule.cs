@@ -23,11 +23,7 @@ public class RizizModule : ModuleBase
         OnPush(EquipmentEvents.SC_SpiritErrcode, OnError);
     }
 
-    public override void revert()
-    {
-        Store.Revert();
-        UIManager.Instance.ClosePanel(UIConfig.RizizView);
-    }
+    public override void revert() => UIManager.Instance.ClosePanel(UIConfig.RizizView);
 
     private static void SetCarrySpiritReq(SpiritVO spirit)
     {

@@ -14,7 +14,7 @@ public class GuildReward
     public List<string> MiniTitle = [], endDes = [];
     public List<List<string>> Table = [];
 
-    private readonly bool _isEnglish = Content.English;
+    [Lasts(One.Run, "a setting")] private readonly bool _isEnglish = Content.English;
 
     /// <summary>By row and column, without the first.</summary>
     public List<List<List<GoodsVO>>> GoodItemList = [];

@@ -5,7 +5,7 @@ public class EqInlayModel : ModelBase<HeroModelVo>
 {
     public EqInlayView? view;
 
-    private static EqInlayModel? _open;
+    [Lasts(One.Login)] private static EqInlayModel? _open;
 
     /// <summary>Opens the view, or closes the open one.</summary>
     public static void Toggle()

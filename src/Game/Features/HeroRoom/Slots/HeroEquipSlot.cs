@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.HeroRoom;
 /// <summary>A slot of the wardrobe; it shows the piece that is worn.</summary>
 public class HeroEquipSlot : HeroSlotBase
 {
-    public static Picture? m_SelectIcon;
+    [Lasts(One.Login)] public static Picture? m_SelectIcon;
 
     public override void SetEquipIcon()
     {
@@ -28,7 +28,7 @@ public class HeroEquipSlot : HeroSlotBase
 /// <summary>A lamp on the page that feeds them.</summary>
 public class HeroEquipIntensify : HeroSlotBase
 {
-    public static Picture? m_SelectIcon;
+    [Lasts(One.Login)] public static Picture? m_SelectIcon;
 
     public override void SetSelectState(bool isActive)
     {
@@ -41,7 +41,7 @@ public class HeroEquipIntensify : HeroSlotBase
 /// <summary>A lamp on the page of the stones.</summary>
 public class HeroEquipInlay : HeroSlotBase
 {
-    public static Picture? m_SelectIcon;
+    [Lasts(One.Login)] public static Picture? m_SelectIcon;
 
     /// <summary>The stones that are set, or the closed shutters.</summary>
     [Bound] public List<Picture> m_Stones = [];

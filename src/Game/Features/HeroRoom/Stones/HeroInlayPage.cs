@@ -137,7 +137,7 @@ public class InlayStoneItem : Component
 {
     private const int OpensText = 120003;
 
-    public static Picture? m_SelectIcon;
+    [Lasts(One.Login)] public static Picture? m_SelectIcon;
 
     [Bound] public GoodsItem m_GoodsItem = null!;
     [Bound] public Node m_Stone = null!, m_IconLock = null!;

@@ -9,10 +9,10 @@ public class HeroEquipPage : UIBasePanel
     private const int LinesInView = 3;
 
     /// <summary>The slot that the page opens with, from 1; 0 for none.</summary>
-    public static int equipSoltPos;
+    [Lasts(One.Login)] public static int equipSoltPos;
 
     /// <summary>The hero that the page opens with.</summary>
-    public static BattleQueueBaseVO? selectBattleQueueHeroVO;
+    [Lasts(One.Login)] public static BattleQueueBaseVO? selectBattleQueueHeroVO;
 
     /// <summary>All but the hero, who stays before the glass while another page shows.</summary>
     [Bound] public Node m_Page = null!;

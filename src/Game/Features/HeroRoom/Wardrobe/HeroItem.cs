@@ -7,8 +7,8 @@ public class HeroItem : BattleQueueHeroItem
 
     private const float Grown = 1.1f, Seconds = 0.15f;
 
-    public static Node? m_SelectIcon;
-    public static HeroItem? m_ClickMercenaryItem;
+    [Lasts(One.Login)] public static Node? m_SelectIcon;
+    [Lasts(One.Login)] public static HeroItem? m_ClickMercenaryItem;
 
     [Bound] public ScaleTween m_TweenScale = null!;
 

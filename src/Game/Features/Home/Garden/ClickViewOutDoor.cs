@@ -6,10 +6,10 @@ public class ClickViewOutDoor : ClickView
     private const int ShipAsleep = 10011, ShipResting = 10012, Locked = 10013;
 
     /// <summary>False while the opening picture book shows.</summary>
-    public static bool isEnterGame = true;
+    [Lasts(One.Login)] public static bool isEnterGame = true;
 
     /// <summary>The jug has been tapped and has not come to rest.</summary>
-    public static bool isClickWaterJug;
+    [Lasts(One.Login)] public static bool isClickWaterJug;
 
     [Bound] public HomeProp MailBox = null!, frog = null!, smoke = null!, waterJug = null!, ship = null!, WoodDoorLock = null!;
     [Bound] public Node water = null!, parcel = null!, dusk = null!;

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>Follows the garden's cycle, whose phases and waits the server decides, and asks again when a wait is over.</summary>
+[Lasts(One.Login)]
 public partial class GuestModule : ModuleBase
 {
     private const int Planting = 1000, Digging = 2000, Watering = 3000, Growing = 4000, Arriving = 5000, Leaving = 6000;
@@ -75,12 +76,6 @@ public partial class GuestModule : ModuleBase
         OnPush(GuestCommand.SC_CheckVisitorOutInfo_Ret, ReceiveVisitorLeave);
         OnPush(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, ReceivePlayerPlantStatus);
         Listen(HomeEvents.SC_GetItemReward_Ret, OnGetItemReward);
-    }
-
-    public override void revert()
-    {
-        UseRatioItem = false;
-        CleanUpGueat();
     }
 
     public override void update()
@@ -243,6 +238,8 @@ public partial class GuestModule : ModuleBase
 
     private void OnGetItemReward(object? _)
     {
-        if (UseRatioItem) revert();
+        if (!UseRatioItem) return;
+        UseRatioItem = false;
+        CleanUpGueat();
     }
 }

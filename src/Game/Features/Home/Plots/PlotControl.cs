@@ -16,17 +16,17 @@ public partial class PlotControl : HomePiece
     private const float RoleBubbleSeconds = 2, RestSeconds = 6;
 
     /// <summary>Reward popups are being shown: plots wait.</summary>
-    public static bool pause;
+    [Lasts(One.Login)] public static bool pause;
 
     /// <summary>A battle has ended since the last runner started.</summary>
-    public static bool isUpdate;
+    [Lasts(One.Login)] public static bool isUpdate;
 
     public PlotOverAnimType OverAnimType;
     public Action? OverFunc;
 
     // The tree whose plot plays now, and until when no other begins.
-    private static Tree? _stage;
-    private static float _restEnds;
+    [Lasts(One.Login)] private static Tree? _stage;
+    [Lasts(One.Login)] private static float _restEnds;
 
     private PlotState _PlotState;
     private PlotAction _PlotAction;
@@ -187,7 +187,7 @@ public partial class PlotControl : HomePiece
     protected override void OnHidden()
     {
         base.OnHidden();
-        if (!_stage.Alive() || _stage.Node != Node) return;
+        if (_stage?.Node != Node) return;
         _stage = null;
         EndMusic();
         ClearLayers();

@@ -5,7 +5,7 @@ public class PlotDialogue : UIBaseView
 {
     private const string Template = "PlotDialogue@01";
 
-    private static PlotDialogue? curr;
+    [Lasts(One.Login)] private static PlotDialogue? curr;
 
     [Bound] public DialogueArea area = null!;
 

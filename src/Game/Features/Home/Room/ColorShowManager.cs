@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Home;
 public class ColorShowManager : HomePiece
 {
     /// <summary>The coloured props that the last check found.</summary>
-    public static int count;
+    [Lasts(One.Login)] public static int count;
 
     // 1 for a prop in colour, 0 for a grey one.
     private readonly Dictionary<Node, int> courtyardColorDic = [], roomColorDic = [];

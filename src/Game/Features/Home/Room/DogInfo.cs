@@ -11,10 +11,10 @@ public class DogInfo : HomePiece
         [(new(13, 232, 183, 255), new(147, 255, 231, 255)), (new(255, 241, 147, 255), new(255, 232, 183, 255))];
 
     /// <summary>The speed of petting that the server has granted; 0 for none.</summary>
-    public static int addExpSpeed;
+    [Lasts(One.Login)] public static int addExpSpeed;
 
     /// <summary>The last manners that were not 0.</summary>
-    public static float oldEvil;
+    [Lasts(One.Login)] public static float oldEvil;
 
     [Bound] public Slider m_protein = null!, m_fat = null!, m_calcium = null!, m_calories = null!, m_grow = null!, m_apprehension = null!;
     [Bound] public Slider m_sentimentLeft = null!, m_sentimentRight = null!, m_evilLeft = null!, m_evilRight = null!, SuperPowerValue = null!, CompareValue = null!, SentenceValue = null!;

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Home;
 public class PropertyPanel : HomePiece
 {
     /// <summary>While it is set, the tutorial wants this node tapped and no other.</summary>
-    public static Node? chooseOjbect;
+    [Lasts(One.Login)] public static Node? chooseOjbect;
 
     /// <summary>By speed level: the longest gap between two taps that earns it.</summary>
     public Dictionary<int, float> SpeedDict = [];

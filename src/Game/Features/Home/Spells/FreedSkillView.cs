@@ -6,7 +6,7 @@ public class FreedSkillView : HomePiece
     private const int Passive = 2;
 
     /// <summary>This list or the list of commands is open.</summary>
-    public static bool isOpen;
+    [Lasts(One.Login)] public static bool isOpen;
 
     [Bound] public Grid SkillTable = null!;
     [Bound] public Label mana = null!;

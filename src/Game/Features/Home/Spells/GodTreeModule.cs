@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>Casts the companion's spells, and keeps its values and the buffs that the spells have granted.</summary>
+[Lasts(One.Login)]
 public class GodTreeModule : ModuleBase
 {
     private const int AddGoods = 102, BuffAddEvaluate = 103, BuffAddAnswerNum = 104, BuffChangeWeather = 106, BuffUnLockSkill = 107, BuffAutoClearShit = 111;
@@ -52,15 +53,6 @@ public class GodTreeModule : ModuleBase
         Listen(MainCityEvents.User_Remove_Buff, userRemoveBuff);
         Listen(HomeEvents.C_Hero_Shit, onDazeShit);
         OnPush(HomeEvents.SC_Hero_State, CompanionVo.Instance.Read);
-    }
-
-    public override void revert()
-    {
-        BuffList.Clear();
-        propDict.Clear();
-        TakeEffectList.Clear();
-        (addTime, SkillPasProAdd, isAutoClean) = (0, 0, false);
-        CompanionVo.Instance.Revert();
     }
 
     /// <summary>An answer begins with a code above 0. A refusal's words are shown.</summary>

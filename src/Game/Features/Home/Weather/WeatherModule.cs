@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>Keeps the weather of the home the same here and on the server, which draws a new one each day.</summary>
+[Lasts(One.Login)]
 public class WeatherModule : ModuleBase
 {
     public const int Sunny = 0, Rain = 1, Snow = 2, Thunder = 3;
@@ -12,8 +13,6 @@ public class WeatherModule : ModuleBase
     private int _currentWeather = -1;
 
     public override void addEvents() => OnPush(HomeEvents.SC_WeatherChange, OnWeatherChange);
-
-    public override void revert() => currentWeahter = _currentWeather = -1;
 
     public override void update()
     {

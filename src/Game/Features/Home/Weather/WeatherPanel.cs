@@ -30,7 +30,7 @@ public class WeatherPanel : HomePiece
     private int defaultWeather = -1;
 
     // The weather that the companion has told last.
-    private static int _told = WeatherModule.Sunny;
+    [Lasts(One.Login)] private static int _told = WeatherModule.Sunny;
 
     /// <summary>The ending of the pictures that show the sky: that of bad weather, else that of the hour.</summary>
     public static string SkyNow =>

@@ -8,10 +8,10 @@ public class BuffShade : Component
     /// <summary>A tint outlasts its effect by this long, so that a renewed buff does not flicker.</summary>
     private const float Afterglow = 0.5f;
 
-    private static readonly List<BuffShadeInfo> Showing = [];
+    [Lasts(One.Login)] private static readonly List<BuffShadeInfo> Showing = [];
 
     /// <summary>The veil, once an effect has asked for it.</summary>
-    public static Node? go;
+    [Lasts(One.Login)] public static Node? go;
 
     [Bound] public Picture m_renderer = null!;
 

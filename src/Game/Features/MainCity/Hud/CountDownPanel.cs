@@ -6,7 +6,7 @@ public class CountDownPanel : UIBasePanel
     private const float Period = 0.1f, LongestShown = 10_800_000;
 
     /// <summary>The seconds left, as last computed; below 0 once they are used up.</summary>
-    public static float tire;
+    [Lasts(One.Login)] public static float tire;
 
     [Bound] public Label m_timer = null!;
 

@@ -17,10 +17,10 @@ public class DayToNight : UIBasePanel
     }
 
     /// <summary>The light in the companion's house is on; and it was put out for the day, so its switch makes no sound.</summary>
-    public static bool isOpenLight, isLockLightSound;
+    [Lasts(One.Login)] public static bool isOpenLight, isLockLightSound;
 
     /// <summary>Whether today's switching at 22, at 6 and at 20 o'clock has happened.</summary>
-    public static bool isAutoClose, isAutoClose2, isAutoOpen;
+    [Lasts(One.Login)] public static bool isAutoClose, isAutoClose2, isAutoOpen;
 
     [Bound] public MapView map = null!;
     [Bound] public CitySeason? season;

@@ -16,9 +16,9 @@ public partial class MainSceneModel
     public readonly ByLevel captainsByLevelID = [], elitesByLevelID = [], bossByLevelID = [];
 
     /// <summary>A level monster has come or gone since the last frame.</summary>
-    public bool itemStatusChange;
+    [Lasts(One.Login)] public bool itemStatusChange;
 
-    private readonly HashSet<Vector2> _occupied = [];
+    [Lasts(One.Login)] private readonly HashSet<Vector2> _occupied = [];
 
     /// <summary>Notes that a level's monster has come or gone.</summary>
     public void setSceneItemStatus(Entity monster, bool active)

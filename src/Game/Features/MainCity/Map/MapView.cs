@@ -13,7 +13,7 @@ public class MapView : Component
     /// <summary>Half a turn about x. Scene units run down and the screen's run up; here alone the two meet.</summary>
     private const float Overturned = 180;
 
-    private static MainViewButton? _mainButtons;
+    [Lasts(One.Login)] private static MainViewButton? _mainButtons;
 
     /// <summary>The parent of the map's pictures.</summary>
     [Bound] public Node itemSpace = null!;

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>Remembers the buffs that each captain had when the player last saw it.</summary>
+[Lasts(One.Login)]
 public class SceneMonstersUIVo : Singleton<SceneMonstersUIVo>
 {
     public readonly Dictionary<int, List<BufferData>> captionBuffs = [];
@@ -8,6 +9,4 @@ public class SceneMonstersUIVo : Singleton<SceneMonstersUIVo>
     public List<BufferData>? GetBeforeBufferData(int levelID) => captionBuffs.GetValueOrDefault(levelID);
 
     public void AddBuffs(int levelID, List<BufferData> buffs) => captionBuffs[levelID] = buffs.ConvertAll(buff => buff.Clone());
-
-    public override void Revert() => captionBuffs.Clear();
 }

@@ -66,8 +66,6 @@ public class PickCardModule : ModuleBase
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitchUpdate);
     }
 
-    public override void revert() => Vo.Revert();
-
     private static bool CanDrawWithoutGems(bool isOne) =>
         CanPickCard(new PickCardRequestArgs(isOne), ignoreReplacedCost: true) == PickCardRetResult.Success;
 

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Partners;
 
 /// <summary>What the server last said of the card draw.</summary>
+[Lasts(One.Login)]
 public class PickCardVo : Singleton<PickCardVo>
 {
     /// <summary>How many partners the player owned when the last draw was asked for.</summary>
@@ -16,12 +17,6 @@ public class PickCardVo : Singleton<PickCardVo>
     }
 
     private static string SkipKey => "PickCardVoIsSkipAnimation" + RoleManager.Instance.getEntityID();
-
-    public override void Revert()
-    {
-        PickCardInfoRet.Clear();
-        PickCardRet.Clear();
-    }
 
     public void OnGetPickCardInfo(Reply reply)
     {

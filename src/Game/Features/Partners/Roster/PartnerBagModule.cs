@@ -38,8 +38,6 @@ public partial class PartnerBagModule : ModuleBase
         Listen(PropIDType.PLAYER_PARTNER_AUTO_DECOMPOSE, OnSetAutoDecomposePartnerRet);
     }
 
-    public override void revert() => Roster.Revert();
-
     private static void OnLoadAllSlots(Reply push) => Roster.OnUpdateResonanceSlotList(
         push.Rows.ConvertAll(slot => new PartnerSlotInfo { slotPos = slot.Int("slotPos"), level = slot.Int("level") }));
 

@@ -3,6 +3,7 @@ using ServerTable = System.Collections.Generic.Dictionary<object, object>;
 namespace Lantern.Game.Features.Partners;
 
 /// <summary>The partners that the player owns, the slots that give them their levels, and all that were ever met.</summary>
+[Lasts(One.Login)]
 public class PartnerBagVo : Singleton<PartnerBagVo>
 {
     private readonly List<PartnerCollectInfo> _cachedPartnerCollectInfos = [];
@@ -33,16 +34,6 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
 
     public static int SortPartnerListForDecompose(PartnerInfo left, PartnerInfo right) =>
         Compare(left, right, partner => (partner.qualqtyID, partner.Race, partner.goodsID));
-
-    public override void Revert()
-    {
-        PartnerList.Clear();
-        SlotInfos.Clear();
-        partnerCollectInfos.Clear();
-        _cachedPartnerCollectInfos.Clear();
-        _returnPartnerQueryXaches.Clear();
-        TargetPartnerListCount = 0;
-    }
 
     /// <summary>Files a record of the bag stream; none removes the partner. Soldiers share the bag, but are no partners.</summary>
     public void OnUpdatePartnerList(string UUID, GoodsVO? goods)

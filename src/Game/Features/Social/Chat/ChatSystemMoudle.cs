@@ -12,7 +12,7 @@ public class ChatSystemMoudle : ModuleBase
     private const float GoldSeconds = 2;
 
     /// <summary>The companion's tab may be used.</summary>
-    public static bool isActiveChatDaze;
+    [Lasts(One.Login)] public static bool isActiveChatDaze;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
 
@@ -45,12 +45,6 @@ public class ChatSystemMoudle : ModuleBase
             DispatchMethod.dispatchEvent(SocialEvents.CC_Refresh_Chat);
         });
         OnPush(SocialEvents.SC_DialogueOver_Ret, OnTalkPaid);
-    }
-
-    public override void revert()
-    {
-        Store.Revert();
-        isActiveChatDaze = false;
     }
 
     private static void Open(object? channel)

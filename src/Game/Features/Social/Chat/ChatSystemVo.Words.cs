@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>The chat's store. Every text that a player types is first put to its test for banned words.</summary>
+[Lasts(One.Login)]
 public partial class ChatSystemVo : Singleton<ChatSystemVo>
 {
     // Separates the fields of the game's texts, so no typed text may hold it.

@@ -53,12 +53,8 @@ public partial class ChatSystemVo
 
     public override void Revert()
     {
-        ClearChatDatar();
-        HeadDic.Clear();
-        m_saveContentDic.Clear();
-        reddot.Clear();
         StopCountdowm();
-        m_timer = 0;
+        base.Revert();
     }
 
     /// <summary>A line of the world was heard since the login.</summary>

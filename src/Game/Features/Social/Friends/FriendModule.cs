@@ -43,8 +43,6 @@ public partial class FriendModule : ModuleBase
             reply => DispatchMethod.dispatchEvent(Store.Type == 0 ? SocialEvents.ChatSystemPanelCS_LookInfo : FriendPanel.CS_LookInfo, reply));
     }
 
-    public override void revert() => Store.Revert();
-
     protected override bool Accepts(string name, Reply reply) => !IsError(reply);
 
     private static void FriendAdd(object? _) => UIManager.Instance.OpenPanel(Window);

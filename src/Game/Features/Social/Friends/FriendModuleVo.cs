@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Social;
 public record BlackListInfo(int roleSID, string name, bool onLine);
 
 /// <summary>What the last replies said of friends, applications, suggestions and the blacklist.</summary>
+[Lasts(One.Login)]
 public class FriendModuleVo : Singleton<FriendModuleVo>
 {
     public const string NoStamp = "0";
@@ -126,9 +127,7 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
 
     public override void Revert()
     {
-        foreach (var list in List.Values) list.Clear();
-        blacklist.Clear();
-        (FriendTime, isPressendRed) = (NoStamp, false);
+        base.Revert();
         SeeApplications();
     }
 

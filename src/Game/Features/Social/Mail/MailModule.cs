@@ -23,8 +23,6 @@ public class MailModule : ModuleBase
         OnReply(SocialEvents.SC_READ_EMAIL, ReadMailSC);
     }
 
-    public override void revert() => Store.Revert();
-
     private static void MailModelAdd(object? _) => UIManager.Instance.OpenPanel(MailPanel.Template);
 
     private static void MailModelRemove(object? _) => UIManager.Instance.ClosePanel(MailPanel.Template);

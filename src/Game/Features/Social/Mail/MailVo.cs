@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>The player's mails, by id.</summary>
+[Lasts(One.Login)]
 public class MailVo : Singleton<MailVo>
 {
     public readonly Dictionary<int, MailInfo> mailMap = [];
@@ -35,8 +36,6 @@ public class MailVo : Singleton<MailVo>
         mail?.isRead = true;
         return mail;
     }
-
-    public override void Revert() => mailMap.Clear();
 
     private static (bool, bool, bool, bool, long, int) MailCompareRule(MailInfo mail) =>
         (!mail.isPriority || mail.isReceive, mail.isRead, !mail.isAttach, mail.isReceive, -(long)mail.startDate, mail.mailId);

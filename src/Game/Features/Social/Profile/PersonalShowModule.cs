@@ -5,7 +5,7 @@ public class PersonalShowModule : ModuleBase
 {
     private const int RedeemedText = 11521104, SpentCodeText = 11521105, UnknownCodeText = 11521106;
 
-    private int _peaches;
+    [Lasts(One.Login)] private int _peaches;
 
     private static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
 
@@ -42,12 +42,6 @@ public class PersonalShowModule : ModuleBase
         });
         Listen(PropIDType.PLAYER_GUILDCONTRIBUTION, _ => Analytics.ChangeGuildContributton());
         Listen(PropIDType.PLAYER_EXCHANGE_GOLD, _ => Analytics.ChangeExchangeGold());
-    }
-
-    public override void revert()
-    {
-        PersonalShowVo.Instance.Revert();
-        _peaches = 0;
     }
 
     public void PersonalShowAdd(object? _) => UIManager.Instance.OpenPanel(UIConfig.PersonalShowView);

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>Holds the player's own profile, the facts of the account and the analytics tracker.</summary>
+[Lasts(One.Login)]
 public class PersonalShowVo : Singleton<PersonalShowVo>
 {
     public readonly PersonalInfo Info = new();
@@ -17,7 +18,6 @@ public class PersonalShowVo : Singleton<PersonalShowVo>
 
     public PersonalInfo GetInfo() => Info;
     public void SetGuildId(int id) => Info.FamilyId = id;
-    public override void Revert() => isFirstInfo = true;
 
     public void SetInfo(List<object> values)
     {

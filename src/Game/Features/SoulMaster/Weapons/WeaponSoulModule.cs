@@ -25,8 +25,6 @@ public class WeaponSoulModule : ModuleBase
         OnReply(SoulMasterEvents.SC_SOUL_WEAPON_UP_STAR, OnStarUpRet);
     }
 
-    public override void revert() => Vo.Revert();
-
     private static void OnGetData(object? payload)
     {
         if (payload is not GetDataaram { source: DataSyncSource.WeaponSoul } data) return;

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.SoulMaster;
 
 /// <summary>Which soul weapons exist, which are cast, which is enabled for each weapon type, and the star that they share.</summary>
+[Lasts(One.Login)]
 public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
 {
     /// <summary>The enabled soul of this weapon type fights as a card of the line-up.</summary>
@@ -40,15 +41,6 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
         m_EnableSoul.Keys.Select(type => FindSoulEnable(type, 0)).OfType<SoulVo>().ToDictionary(soul => soul.weaponType);
 
     public SoulVo? CurrentEnableSoul => FindSoulEnable(CardWeaponType, 0);
-
-    public override void Revert()
-    {
-        m_EnableSoul.Clear();
-        m_CastSoul.Clear();
-        m_SoulBuild.Clear();
-        m_allStarInfo.Clear();
-        (isChaneged, SystemStar, WeaponSoulStarDBNode.SoulBonus) = (false, 0, 0);
-    }
 
     /// <summary>Files a soul that the bag has received.</summary>
     public void UpdateSoulList(SoulVo svo)

@@ -7,13 +7,13 @@ public class ChatDaze : HearingPart
     private const float Gap = 8;
 
     /// <summary>The nodes of this talk, each with whether its note has been paid for.</summary>
-    public static readonly Dictionary<int, bool> DialogueCheckList = [];
+    [Lasts(One.Login)] public static readonly Dictionary<int, bool> DialogueCheckList = [];
 
     /// <summary>The distinct lines of this talk.</summary>
-    public static readonly List<int> CountList = [];
+    [Lasts(One.Login)] public static readonly List<int> CountList = [];
 
     /// <summary>The talk has been opened since the chat last reported it.</summary>
-    public static bool isChatCralOpened;
+    [Lasts(One.Login)] public static bool isChatCralOpened;
 
     /// <summary>The first node of the talk that belongs to the latest story, also before the server has told of it.</summary>
     public static int ChatDaze_PlotID

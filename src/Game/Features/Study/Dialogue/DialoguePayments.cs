@@ -9,7 +9,7 @@ public static class DialoguePayments
     private const int Paid = 1000;
 
     /// <summary>The payment that waits for its reply.</summary>
-    public static DeductGoldType thisDeductGoldType;
+    [Lasts(One.Login)] public static DeductGoldType thisDeductGoldType;
 
     /// <summary>False while another payment is under way.</summary>
     public static bool Ask(DeductGoldType kind, int nodeId)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Study;
 /// <summary>Plays the sound of a question, an option or a paragraph from its start; one plays at a time.</summary>
 public class AudioObject : Component
 {
-    private static AudioObject? _playing;
+    [Lasts(One.Login)] private static AudioObject? _playing;
 
     [Bound] public Speaker speaker = null!;
     [Bound] public Slider Progress = null!;

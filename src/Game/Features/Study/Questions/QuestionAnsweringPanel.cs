@@ -9,7 +9,7 @@ public class QuestionAnsweringPanel : UIBaseView
     private const int QuizScore = 80, SecondsBeforeSkip = 6, ShortComment = 7;
     private const float SlideSeconds = 0.5f, StretchSeconds = 0.8f, FigureHeight = 150;
 
-    public static QuestionAnsweringPanel? Instance;
+    [Lasts(One.Login)] public static QuestionAnsweringPanel? Instance;
 
     [Bound] public Label m_QuestionContent = null!, m_Num = null!, m_DialogueTf = null!, m_timesTf = null!;
     [Bound] public List<TextChoose> chooses = [];

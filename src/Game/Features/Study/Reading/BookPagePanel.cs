@@ -47,7 +47,7 @@ public class BookPagePanel : Component
 /// <summary>A paragraph. A tap on a piece with a voice lets it be heard.</summary>
 public class BookParagraph : Component
 {
-    private static Speaker? _speaks;
+    [Lasts(One.Login)] private static Speaker? _speaks;
 
     /// <summary>Its pieces one after another in the player's language; those with a voice end with a note.</summary>
     public static string contentLineFeed(List<ReplyTable> pieces) => string.Concat(pieces.Select(piece =>

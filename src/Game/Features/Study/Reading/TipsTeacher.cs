@@ -7,7 +7,7 @@ public class TipsTeacher : TipsItemSort
     private const int GuideDepth = 60, RaisedDepth = 65;
 
     /// <summary>The prompt shown last; there is only one at a time.</summary>
-    public static TipsItemSort? curr;
+    [Lasts(One.Login)] public static TipsItemSort? curr;
 
     [Bound] public Node RecordButton = null!;
     [Bound] public Label verdict = null!;
@@ -74,7 +74,6 @@ public class TipsTeacher : TipsItemSort
     public void OnClose()
     {
         KesuSound.getInstance?.resumeAll();
-        GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
         if (GameData.CurrentScene == FightType.Main) DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
         Cancel();
         Node.Destroy();
@@ -94,7 +93,11 @@ public class TipsTeacher : TipsItemSort
         Later(ResetDepth, 0.5f);
     }
 
-    protected override void OnHidden() => DispatchMethod.removeEvent(SdkEvents.StartEvaluator, evaluator);
+    protected override void OnHidden()
+    {
+        DispatchMethod.removeEvent(SdkEvents.StartEvaluator, evaluator);
+        if (curr == this) GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
+    }
 
     private void AskFor(string text)
     {

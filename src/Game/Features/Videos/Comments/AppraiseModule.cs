@@ -37,8 +37,6 @@ public class AppraiseModule : ModuleBase
         OnSuccess(VideosEvents.SC_UndoPraiseRet, reply => OnMarked(reply, false));
     }
 
-    public override void revert() => Store.Revert();
-
     private static void RequestThread()
     {
         AppraisePanel.RequestServer = true;

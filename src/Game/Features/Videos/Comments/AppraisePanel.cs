@@ -6,7 +6,7 @@ public class AppraisePanel : UIBaseView
     private const int Titles = 290000, PageSize = 5;
 
     /// <summary>No request for a further page is under way.</summary>
-    public static bool RequestServer = true;
+    [Lasts(One.Login)] public static bool RequestServer = true;
 
     [Bound] public TextInput m_UIInput = null!;
     [Bound] public Label m_titleName = null!;

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Videos;
 
 /// <summary>Every comment that has arrived, by thread, and which thread is shown.</summary>
+[Lasts(One.Login)]
 public class AppraiseVO : Singleton<AppraiseVO>
 {
     public const int Like = 0, Dislike = 1;
@@ -106,13 +107,5 @@ public class AppraiseVO : Singleton<AppraiseVO>
     {
         if (!allAppraiseMap.Remove(evaluateId, out var thread)) return;
         foreach (var info in thread.Values) AppraiseInfoUUID.Remove(info.UUID);
-    }
-
-    public override void Revert()
-    {
-        allAppraiseMap.Clear();
-        AppraiseInfoUUID.Clear();
-        HaveBuyVideoMap.Clear();
-        curEvaluateId = 0;
     }
 }

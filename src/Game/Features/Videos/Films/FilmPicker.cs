@@ -5,24 +5,24 @@ public static class FilmPicker
 {
     private const int NoDialog = 740008, MobileLine = 740017, Busy = 740014, Making = 740022, Outcomes = 740023;
 
-    private static MethodDelgate? _asked;
+    [Lasts(One.Login)] private static Action<string>? _chosen;
 
     public static void Choose(Action<string> chosen)
     {
-        if (_asked != null) DispatchMethod.removeEvent(SdkEvents.URLControlPATH, _asked);
-        DispatchMethod.registerEvent(SdkEvents.URLControlPATH, _asked = Answer);
+        _chosen = chosen;
         SDKTipsWindow.SetMessage("打开文件管理器");
         SDKManager.OpenFile();
+    }
 
-        void Answer(object? path)
-        {
-            DispatchMethod.removeEvent(SdkEvents.URLControlPATH, _asked!);
-            _asked = null;
-            // Without the window a path will do that was copied elsewhere.
-            if (path is "Failure" && File.Exists(Device.Clipboard.Trim())) chosen(Device.Clipboard.Trim());
-            else if (path is "Failure") chosen.CreateTipsText(NoDialog);
-            else if (path is string file and not "Canceled") chosen(file);
-        }
+    /// <summary>The player has chosen a file, or none.</summary>
+    public static void Answer(object? path)
+    {
+        if (_chosen is not { } chosen) return;
+        _chosen = null;
+        // Without the window a path will do that was copied elsewhere.
+        if (path is "Failure" && File.Exists(Device.Clipboard.Trim())) chosen(Device.Clipboard.Trim());
+        else if (path is "Failure") chosen.CreateTipsText(NoDialog);
+        else if (path is string file and not "Canceled") chosen(file);
     }
 
     /// <summary>Lets the player choose what is to be shared. Any other video is made a film first.</summary>

@@ -7,7 +7,7 @@ public class PlayVideo : UIBaseView
 
     private const int ComboTitles = 740018;
 
-    public static PlayVideo? Instance;
+    [Lasts(One.Login)] public static PlayVideo? Instance;
 
     [Bound] public Film player = null!;
     [Bound] public FilmBar bar = null!;
@@ -26,6 +26,7 @@ public class PlayVideo : UIBaseView
     public static bool IsPlayingVideo => Instance.Alive();
 
     /// <summary>The films that explain drumming, for those who ask by number.</summary>
+    [field: Lasts(One.Run, "rows of tables")]
     public static string[] strBtnVideoNames =>
         field ??= ConfigManager.Instance.GetConfigureNodeByName("comboGuideVideo")?.parameter.Split('|') ?? [];
 

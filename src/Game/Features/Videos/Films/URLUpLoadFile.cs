@@ -16,7 +16,7 @@ public class URLUpLoadFile : Singleton<URLUpLoadFile>
     private float startTime;
 
     /// <summary>Gets the film's address, or "" and the status of the refusal; 0 for none.</summary>
-    public Action<string, int>? OnUpLoadingDelegate;
+    [Lasts(One.Login)] public Action<string, int>? OnUpLoadingDelegate;
 
     public bool isUpLoading => _form != null;
 

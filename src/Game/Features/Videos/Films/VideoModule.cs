@@ -5,7 +5,7 @@ public class VideoModule : ModuleBase
 {
     private const int Refused = 740003, Title = 740002, Price = 740019, PageSize = 5, Newest = 0, NewComment = -1, Save = 0;
 
-    private static Action? _allowed;
+    [Lasts(One.Login)] private static Action? _allowed;
 
     private static VideoVo Store => VideoVo.Instance;
 
@@ -43,6 +43,7 @@ public class VideoModule : ModuleBase
 
     public override void addEvents()
     {
+        Listen(SdkEvents.URLControlPATH, FilmPicker.Answer);
         OnPush(VideosEvents.SC_SeeVido_Ret, reply => OnVerdict(reply.Int(0) > 0));
         OnPush(VideosEvents.SC_LoadPVEOpinion, reply =>
         {
@@ -55,8 +56,6 @@ public class VideoModule : ModuleBase
             (VideoSystemPanel.IsMyRequestServer, VideoSystemPanel.IsMyRequestContinue) = (true, Store.SaveDateMyInfo(reply.Text(0)) > 0),
             VideosEvents.VideoModuleUI_MyUpdate);
     }
-
-    public override void revert() => Store.Revert();
 
     private void OnVerdict(bool allowed)
     {

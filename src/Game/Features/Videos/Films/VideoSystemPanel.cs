@@ -8,7 +8,7 @@ public partial class VideoSystemPanel : UIBaseView
     private const int MostOwn = 2, TooMany = 740012, Titles = 740001;
 
     // For each list: no request is under way, and the last answer brought films, so there may be more.
-    public static bool IsRequestServer = true, IsRequestContinue = true, IsMyRequestServer = true, IsMyRequestContinue = true;
+    [Lasts(One.Login)] public static bool IsRequestServer = true, IsRequestContinue = true, IsMyRequestServer = true, IsMyRequestContinue = true;
 
     [Bound] public LoopPool m_loopPool = null!, m_MyLoopPool = null!;
     [Bound] public Label TitleName = null!, m_Label = null!, m_MyLabel = null!, m_videoName = null!;
@@ -17,9 +17,9 @@ public partial class VideoSystemPanel : UIBaseView
     [Bound] public VideoShow btnPreview = null!;
 
     /// <summary>The one that was opened last.</summary>
-    public static VideoSystemPanel? PlayVideoItem;
+    [Lasts(One.Login)] public static VideoSystemPanel? PlayVideoItem;
 
-    private static int SystemID;
+    [Lasts(One.Login)] private static int SystemID;
 
     private static VideoVo Store => VideoVo.Instance;
 

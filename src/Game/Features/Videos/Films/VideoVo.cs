@@ -1,6 +1,7 @@
 namespace Lantern.Game.Features.Videos;
 
 /// <summary>The films of each video system: its own lesson, what players have shared, and the player's own.</summary>
+[Lasts(One.Login)]
 public class VideoVo : Singleton<VideoVo>
 {
     /// <summary>The films that all players see, by their comments' numbers, and those numbers by system.</summary>
@@ -83,17 +84,6 @@ public class VideoVo : Singleton<VideoVo>
         GetMyVideoKey(opinionId).Remove(uuid);
         VideoItemInfoUUID.Remove(uuid);
         MyVideoItemInfoUUID.Remove(uuid);
-    }
-
-    public override void Revert()
-    {
-        VideoItemInfoUUID.Clear();
-        GroupUUID.Clear();
-        MyVideoItemInfoUUID.Clear();
-        MyGroupUUID.Clear();
-        MyUpLoadInfo.Clear();
-        appraiseInfo = null;
-        URLUpLoadFile.Instance.OnUpLoadingDelegate = null;      // what is still on its way would be shared in another name
     }
 
     private static int SaveDate(string text, Dictionary<long, AppraiseInfo> films, Dictionary<int, List<long>> groups)

@@ -153,6 +153,7 @@ public partial class GUICamera : Component
         (stopPlane_0, stopPalne_1) = (pause_show_panel.Get<ScaleTween>()!, pause_show_panel.Get<TurnTween>()!);
         startShowPosition = [.. showObject.Select(panel => panel.Position)];
         ZGameClass.levelFerverUnlock = -1;
+        PlayersProperty.totalDiamond = 0;
         zPurchase = DrumBox.Find<ZPurchase>();
         zPurchase?.PurchaseSuccessEvent += UpdateShowGoldText;
         stopObject.Shown = false;

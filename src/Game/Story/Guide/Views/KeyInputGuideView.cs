@@ -11,7 +11,7 @@ public partial class KeyInputGuideView : GuideOverlay
     public const int Calibration = 2;
 
     /// <summary>While one shows, units keep their voices to themselves.</summary>
-    public static bool isShow;
+    [Lasts(One.Login)] public static bool isShow;
 
     [Bound] public BeatHold beat = null!;
 

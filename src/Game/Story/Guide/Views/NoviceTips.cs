@@ -7,7 +7,7 @@ public class NoviceTips : UIBaseView
 
     private const int OnlyKeys = 0, OnlyDrums = 1;
 
-    public static bool IsNovicePlaying;
+    [Lasts(One.Login)] public static bool IsNovicePlaying;
 
     /// <summary>The cards of one, two and four taps on a pad, and of the two drums.</summary>
     [Bound] public Toggle xinshouTf = null!, xinshou2Tf = null!, xinshou3Tf = null!, gaoshouTf = null!;

@@ -1,0 +1,111 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Lantern.Game.Core;
+
+/// <summary>A login takes its fight along.</summary>
+public enum One { Fight, Login, Run }
+
+/// <summary>
+/// How long a value lasts that outlives screens and stages: one fight, one login or one run of the program. On a static field, on a field
+/// of a <see cref="Singleton{T}"/> or a module, or on a class for all its fields but those that say otherwise.
+/// </summary>
+/// <param name="why">What lasts the whole run and yet changes after the first login page says why.</param>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Field)]
+public sealed class LastsAttribute(One span, string why = "") : Attribute
+{
+    public One Span => span;
+    public string Why => why;
+}
+
+/// <summary>Sets all that lasts one fight or one login back to how it began, when that ends. So no class clears its own.</summary>
+public static class Lifetimes
+{
+    private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly Lazy<FieldInfo[]> Statics = new(() => [.. typeof(Lifetimes).Assembly.GetTypes()
+        .Where(type => !type.ContainsGenericParameters).SelectMany(type => FieldsOf(type, BindingFlags.Static))]);
+
+    [Lasts(One.Run, "this list itself")] private static readonly List<Holder> Holders = [];
+
+    [Lasts(One.Run, "this list itself")] private static readonly List<(One Span, Speaker Speaker)> Sounds = [];
+
+    /// <summary>Takes note of how the static fields begin. Once, before the first login page.</summary>
+    public static void Begin() => Holders.Add(new Holder(Statics.Value));
+
+    /// <summary>Takes note of how an object begins that lasts as long as the program.</summary>
+    /// <param name="anew">Makes another one like it; without that, its marked collections must begin empty.</param>
+    public static T Follow<T>(T owner, Func<T>? anew = null) where T : class
+    {
+        var fields = new List<FieldInfo>();
+        for (var type = owner.GetType(); type?.Assembly == typeof(Lifetimes).Assembly; type = type.BaseType)
+            fields.AddRange(FieldsOf(type, BindingFlags.Instance));
+        if (fields.Count > 0 || owner is IRevert) Holders.Add(new Holder(fields, owner, anew));
+        return owner;
+    }
+
+    /// <summary>A sound of a fight falls silent when that ends, though its speaker stays.</summary>
+    public static Speaker Sound(Speaker speaker, One span)
+    {
+        Sounds.RemoveAll(static sound => !sound.Speaker.Alive());
+        Sounds.Add((span, speaker));
+        return speaker;
+    }
+
+    public static void End(One span)
+    {
+        foreach (var (lasts, speaker) in Sounds)
+            if (lasts <= span && speaker.Alive()) speaker.Stop();
+        foreach (var holder in Holders.ToArray())
+        {
+            if (span == One.Login && holder.Owner is IRevert store) store.Revert();
+            else holder.End(span);
+        }
+    }
+
+    /// <summary>Ends a span for one object alone.</summary>
+    public static void Renew(object owner, One span) => Holders.Find(holder => holder.Owner == owner)?.End(span);
+
+    /// <summary>How long a field says that it lasts, or its class says for it.</summary>
+    public static LastsAttribute? SpanOf(FieldInfo field) =>
+        field.GetCustomAttribute<LastsAttribute>() ?? field.DeclaringType!.GetCustomAttribute<LastsAttribute>(false);
+
+    private static IEnumerable<FieldInfo> FieldsOf(Type type, BindingFlags kind) =>
+        type.GetFields(Own | kind).Where(field => !field.IsLiteral && SpanOf(field) is { Span: < One.Run } && !IsTable(field));
+
+    // A class's own table, which begins filled and is never replaced, is none of the player's.
+    private static bool IsTable(FieldInfo field) =>
+        field is { IsStatic: true, IsInitOnly: true } && !(field.GetValue(null) is IEnumerable list && !list.GetEnumerator().MoveNext());
+
+    /// <summary>An object with fields that end before it does, or a class with such statics.</summary>
+    private sealed class Holder(IEnumerable<FieldInfo> fields, object? owner = null, Func<object>? anew = null)
+    {
+        private readonly (One Span, FieldInfo Field, object? First)[] _fields =
+            [.. fields.Select(field => (SpanOf(field)!.Span, field, anew == null ? field.GetValue(owner) : null))];
+
+        public object? Owner => owner;
+
+        public void End(One span)
+        {
+            object? other = null;
+            foreach (var (lasts, field, first) in _fields)
+            {
+                if (lasts > span) continue;
+                if (anew != null) field.SetValue(owner, field.GetValue(other ??= anew()));
+                else Renew(field, first);
+            }
+        }
+
+        private void Renew(FieldInfo field, object? first)
+        {
+            if (first is IEnumerable and not string) first.GetType().GetMethod("Clear", [])?.Invoke(first, null);
+            if (owner == null && field.IsInitOnly) return;
+            field.SetValue(owner, IsRecord(first) ? Activator.CreateInstance(first!.GetType()) : first);
+        }
+
+        // What it has made for itself alone.
+        private static bool IsRecord(object? value) =>
+            value is not (null or Component or Node or Delegate or IEnumerable or IRevert) && value.GetType() is { IsClass: true } type
+            && type.Assembly == typeof(Lifetimes).Assembly && type.GetConstructor([]) != null;
+    }
+}

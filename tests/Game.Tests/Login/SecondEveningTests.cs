@@ -1,0 +1,115 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Two people play one after the other in the same run of the program.</summary>
+public class SecondEveningTests : BattlePlayThrough
+{
+    private const int Level = 1003, MostPages = 12;
+
+    public enum Ending { AllDoors, InAFight, OnTheWayToTheNext }
+
+    [Theory]
+    [InlineData(Ending.AllDoors)]
+    [InlineData(Ending.InAFight)]
+    [InlineData(Ending.OnTheWayToTheNext)]
+    public void TheNextPlayerFindsNothingOfTheLastOne(Ending ending)
+    {
+        Boot();
+        ReachLogin();
+        var first = StaticPicture.Take();
+        PressStart();
+        CreateRole("First");
+        UntilInTheWorld();
+        if (ending == Ending.AllDoors)
+        {
+            OnServer(player => player.Grow(60, 3003));
+            SeeAllDoors();
+            Tap("btnSettings");
+            TapWhenShown("btnLogout");
+            TapWhenShown("m_confirm");
+        }
+        else
+        {
+            OpenLevel(Level);
+            FightFromTheMap(ending);
+            LoseTheServer();
+        }
+
+        ReachLogin();
+        var left = first.DifferencesFrom(StaticPicture.Take()).ToList();
+        Assert.True(left.Count == 0, string.Join('\n', left));
+
+        Tap("btnSwitchCount");
+        TapWhenShown("btnDropDown");
+        TapWhenShown("m_rows/QuickLogin");
+        CreateRole("Second");
+        UntilInTheWorld();
+        Play(3);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>A fight that is broken off amid a fever and an unfinished command, with a skill still ringing.</summary>
+    [Fact]
+    public void TheNextFightFindsNothingOfTheLastOne()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(Level);
+        EnterLevel(Level);
+        Drum(Pad.Attack + Pad.Attack + Pad.Attack);
+        var drums = GameData.pianoController!;
+        Assert.Equal((CommondActionType.Attack, true, true), (drums.theSameAction, drums.isFever, drums.isFeverModelScale));
+        Assert.NotNull(PVEManager.Instance.enterCopyInfo.BossDrop);
+        SoundPlay.getInstance!.mPlayByBg(Content.Clip("wind"));
+        Stage.Press("P");
+        TapWhenShown("btnLeave");
+        UntilInTheCity();
+        Assert.Equal((CommondActionType.None, 0, false), (drums.theSameAction, drums.theSameActionTimer, drums.isFeverModelScale));
+        Assert.DoesNotContain(SoundPlay.getInstance.Node.Below<Speaker>(), speaker => speaker is { Playing: true, Clip.Name: "wind" });
+
+        EnterLevel(1001);
+        Assert.Null(PVEManager.Instance.getEnterCopyInfo(Level).BossDrop);
+        Assert.Empty(VictoryModuleVo.Instance.VictoryFinishFlag);
+        Assert.Empty(Errors);
+    }
+
+    private void SeeAllDoors()
+    {
+        Play(1);
+        foreach (var door in UIManager.Instance.UIRoot!.Below<CityEntry>(hidden: true).Where(door => door.IsOpen))
+        {
+            if (!door.Node.Active) Tap("openNavigation");
+            Play(0.5f);
+            Tap(door.Node.Below<Button>()[0].Node);
+            Play(1);
+            for (var presses = 0; !UIManager.Instance.isOnlyMainView && presses < MostPages; presses++)
+            {
+                Stage.Press("Escape");
+                Play(0.5f);
+            }
+        }
+    }
+
+    private void FightFromTheMap(Ending ending)
+    {
+        Tap("btnChapterMap");
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
+        Play(0.5f);
+        Stage.Press("Return");
+        UntilTheFightBegins();
+        Drum(Pad.Defend + Pad.Defend + Pad.Defend);
+        if (ending == Ending.InAFight) return;
+        DecideForUs();
+        UntilReported();
+        RoadHome.GoOn();
+        Play(0.2f);
+    }
+
+    private void LoseTheServer()
+    {
+        StopServer();
+        Until(() => Visible("btnRelogin"), seconds: 30);
+        Tap("btnRelogin");
+        StartServer();
+    }
+}
