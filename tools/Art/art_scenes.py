@@ -318,7 +318,7 @@ RAMP = dict(rain=("#141A48", "#22386F", "#3D6795", "#6399AC", "#92C8C0", "#C6EAD
             storm=("#140C38", "#2E1D63", "#53348A", "#7F4FAE", "#B57BCB", "#E9B4E6", "#FFECFF"),
             dusk=("#1A0F44", "#38226C", "#663884", "#A2527F", "#D97C72", "#FCB985", "#FFEFCB"), night=("#0A0828", "#15154A", "#262A70", "#3E489C", "#6474C4", "#98A8E8", "#DCE6FF"))
 KEEP = dict(rain=.42, snow=.3, storm=.36, dusk=.42, night=.24)
-LIGHTS = {"#FFB65A", "#FF9A4A", "#E4442C", "#F58F3A", "#FF7A58", "#FFB48A", "#FFD08A", "#FFF3C8", "#FFD98A", "#F4B63C", "#FFEBA4", "#FFE9A8", "#FFE9A0", "#FFF0A0", "#FFE08A", "#FFE6A0", "#FFF0A8", "#FFF2BE", "#FFC46A", "#F08A4A", "#FFFDF0", "#FFE0A0", "#F59A4A", "#F5A04A"}   # lamps stay warm in every weather
+LIGHTS = {"#FFB65A", "#FF9A4A", "#E4442C", "#F58F3A", "#FF7A58", "#FFB48A", "#FFD08A", "#FFF3C8", "#FFD98A", "#F4B63C", "#FFEBA4", "#FFE9A8", "#FFE9A0", "#FFF0A0", "#FFE08A", "#FFE6A0", "#FFF0A8", "#FFF2BE", "#FFC46A", "#F08A4A", "#FFFDF0", "#FFE0A0", "#F59A4A", "#F5A04A", "#F7B44A", "#FFFEF0"}   # lamps stay warm in every weather
 
 
 def grade(c, w):
@@ -326,7 +326,7 @@ def grade(c, w):
     v = [int(c[i:i + 2], 16) / 255 for i in (1, 3, 5)]; y = (.3 * v[0] + .59 * v[1] + .11 * v[2]) ** dict(rain=1.2, snow=.92, storm=1.5, dusk=1.45, night=2.2)[w]
     r = RAMP[w]; t = min(.9999, y) * (len(r) - 1); i = int(t)
     warm = v[0] - v[2] > .2 and v[0] >= v[1]
-    k = .82 if c in LIGHTS else KEEP[w] * ((.56 if warm else 1) if w != "dusk" else (1 if warm else .4))
+    k = (.97 if w == "night" else .82) if c in LIGHTS else KEEP[w] * ((.56 if warm else 1) if w != "dusk" else (1 if warm else .4))
     return mix(mix(r[i], r[i + 1], t - i), c, k)
 
 

@@ -17,9 +17,7 @@ public partial class EquipBagView
 
     public static void SetEquipName(Label label, int goodsID)
     {
-        if (ConfigManager.Instance.GetItemDBNodeByID(goodsID) is not { } item) return;
-        label.SetText(item.nameID);
-        SetLabelColor(label, ConfigManager.Instance.GetDescQualityDBNode(item.quality)?.fontColor);
+        if (ConfigManager.Instance.GetItemDBNodeByID(goodsID) is { } item) label.SetText(item.nameID);
     }
 
     public static void SetEquipQuality(Label label, Picture? sprite, int goodsID)

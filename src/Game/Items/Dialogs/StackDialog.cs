@@ -39,7 +39,7 @@ public abstract class StackDialog : UIBaseView
     protected virtual void Choose(int count)
     {
         Count = Math.Clamp(count, 0, Stack);
-        m_LabelNum.Text = $"{this.GetText(CaptionText)}:{Count}/{Stack}";
+        m_LabelNum.Text = $"{this.GetText(CaptionText)}{DisplayLanguage.Pick(":", ": ")}{Count}/{Stack}";
         m_UISlider.Value = Stack > 0 ? (float)Count / Stack : 0;
     }
 }

@@ -9,7 +9,7 @@ public class HangUpMapItem : PoolItemBase
     /// <summary>The land chosen for the next discovery; -1 for none.</summary>
     [Lasts(One.Login)] public static int m_ChooseIndex = -1;
 
-    [Bound] public Picture m_bg = null!;
+    [Bound] public Picture m_bg = null!, m_level = null!;
     [Bound] public Label m_name = null!, m_description = null!, m_unlockDescription = null!, m_weather = null!, m_timer = null!;
     [Bound] public Label m_countdown = null!, m_point = null!;
     [Bound] public List<Picture> m_stars = [];
@@ -24,7 +24,7 @@ public class HangUpMapItem : PoolItemBase
         Node.Name = $"Map{map.Index}";
         (m_bg.Name, m_bg.Gray, m_lock.Shown) = (map.Row.icon, map.isLocked, map.isLocked);
         m_name.SetText(map.Row.name);
-        m_name.Color = map.levelColour;
+        m_level.Color = map.levelColour;
         (m_description.Text, m_unlockDescription.Text, m_weather.Text, m_timer.Text) = (map.description, map.unlockDescription, map.weatherDes, map.timerDes);
         (m_description.Node.Shown, m_timer.Node.Shown, m_unlockDescription.Node.Shown) = (!map.isLocked, !map.isLocked, map.isLocked);
         foreach (var (place, star) in m_stars.Index()) star.Node.Shown = place < map.Row.difficulty;

@@ -21,7 +21,7 @@ public sealed record HangUpMapItemInfo(
     public string weatherDes => this.GetText(FirstWeatherText + weathered);
     public string timerDes => DiscoveryTimer < 0 ? this.GetText(AnyTimeText) : this.GetText(VisitsText, 0, DiscoveryTimer);
 
-    /// <summary>How hard the land is, as the colour of its name.</summary>
+    /// <summary>How hard the land is, as the colour of the lozenge before its name.</summary>
     public Color levelColour => GameColor.Static_GetHangUpMapColor(Row.level);
 
     public int SecondsLeft => Math.Max(0, (int)MathF.Ceiling(finishGameTime1 - Now.Real));

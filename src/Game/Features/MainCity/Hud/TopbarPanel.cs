@@ -25,7 +25,7 @@ public class TopbarPanel : UIBasePanel
 
     public void SetMoney(object? _ = null) => m_moneyTf?.Text = ChangeNumber(Player.GetMoney());
 
-    public void SetPower(object? _ = null) => m_powerTf?.Text = $"{Player.GetPower()}/{PowerCap(Player.GetLevel())}";
+    public void SetPower(object? _ = null) => m_powerTf?.Text = $"{ChangeNumber(Player.GetPower())}/{PowerCap(Player.GetLevel())}";
 
     protected override void RegistEvent()
     {
