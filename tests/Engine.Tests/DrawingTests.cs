@@ -194,6 +194,13 @@ public class DrawingTests : PaintedStage
     {
         var painter = Stage.Service<Painter>();
         Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+
+        // The picture is drawn beside the game: let it be there first.
+        var first = Make($"<panel><picture {Red} size=\"400 400\"/></panel>");
+        Assert.True(SpinWait.SpinUntil(() => Film(1)[0] == 255, 60_000));
+        first.Destroy();
+        Film(20);
+
         var root = Make($"<panel><picture {Red} size=\"400 400\" touch=\"400 400\"><Entrance/></picture></panel>");
         var coming = Film(14);
         Assert.Equal(coming.Order(), coming);
