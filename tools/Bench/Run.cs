@@ -16,17 +16,17 @@ internal sealed record Run(string Name, string Takes, string Tells, Func<string[
 
     public bool NeedsWindow { get; init; }
 
-    /// <summary>Starts each run for a moment, in a program of its own. True when none breaks; a missed aim does not count.</summary>
+    /// <summary>Starts each run for a moment, in a program of its own, a few at a time. True when none breaks; a missed aim does not count.</summary>
     public static async Task<bool> TryAll(IEnumerable<Run> runs)
     {
         var broken = 0;
-        foreach (var run in runs)
+        await Parallel.ForEachAsync(runs, new ParallelOptions { MaxDegreeOfParallelism = 4 }, async (run, _) =>
         {
             var watch = Stopwatch.StartNew();
             var fault = await run.Try();
-            if (fault != null) broken++;
+            if (fault != null) Interlocked.Increment(ref broken);
             Console.WriteLine($"{(fault == null ? "runs" : "BROKEN")}: {run.Name} {run.Briefly} ({watch.Elapsed.TotalSeconds:F0} s) {fault}");
-        }
+        });
         return broken == 0;
     }
 
