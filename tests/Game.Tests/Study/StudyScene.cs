@@ -121,3 +121,20 @@ public class StudyScene : TestScene
         Assert.All(rows.CountBy(row => row.answer), place => Assert.InRange(place.Value, rows.Count / 6, rows.Count / 3));
     }
 }
+
+/// <summary>A question of a series, at the fourth right answer in a row.</summary>
+public class QuestionSeriesScene : TestScene
+{
+    protected override void Open()
+    {
+        StartInterface();
+        _ = GameMusicSpace.Instance;
+        new TestWorld().Login();
+        var panel = Show(QuestionModel.Template).Below<QuestionPanel>(hidden: true)[0];
+        panel.Node.Shown = true;
+        panel.refresh(QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row.question_text != "")) with
+        {
+            dialogue = 0, right_num = 4, series_num = 4, sum_num = 10, max_error_num = 3,
+        });
+    }
+}

@@ -10,6 +10,9 @@ public class MapView : Component
 
     private const float FoldSeconds = 0.4f;
 
+    /// <summary>How well a picture is seen behind which the player stands, how fast it fades, and how much of the figure it must hide.</summary>
+    private const float Faint = 0.55f, FadeSpeed = 3, Knee = 24;
+
     /// <summary>Half a turn about x. Scene units run down and the screen's run up; here alone the two meet.</summary>
     private const float Overturned = 180;
 
@@ -59,6 +62,7 @@ public class MapView : Component
         {
             if (unit.Angles.X != Overturned && unit.Get<Role>() != null) unit.Angles = unit.Angles with { X = Overturned };
         }
+        ShowPlayerBehind();
     }
 
     /// <summary>Shows the map at a time of day: "" by day, "-dusk" or "-night".</summary>
@@ -128,6 +132,22 @@ public class MapView : Component
         if (item.says > 0) CityObstacle.Attach(baseItem, item, picture);
         dicSeneItemsByLevel[item] = baseItem;
         baseItem.Shown = _scene!.IsItemShown(item);
+    }
+
+    private void ShowPlayerBehind()
+    {
+        if (RoleManager.Instance.GetRole() is not { } player || !player.Alive()) return;
+        var feet = player.Node.WorldPosition;
+        foreach (var standing in dicSeneItemsByLevel.Values)
+        {
+            if (!standing.Shown) continue;
+            var picture = standing.Children[0].Need<Picture>();
+            var (left, foot) = (picture.Node.WorldPosition.X, picture.Node.WorldPosition.Y);
+            var hides = feet.X > left && feet.X < left + picture.Width && feet.Y > foot && feet.Y + Knee < foot + picture.Height;
+            var (alpha, step) = (picture.Alpha, FadeSpeed * Now.RealStep);
+            var next = hides ? MathF.Max(Faint, alpha - step) : MathF.Min(1, alpha + step);
+            if (next != alpha) picture.Alpha = next;
+        }
     }
 
     // All this is paper: what comes unfolds from its foot, and what goes lies down.

@@ -1,16 +1,16 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>The name over somebody else's head on the map; a tap on the figure shows the card.</summary>
+/// <summary>The name of somebody else on the map, for who comes near; a tap on the figure shows the card. A robot's cogwheel is always there.</summary>
 public class Passerby : Component
 {
-    private const float Margin = 26, KeyWidth = 18;
+    private const float Margin = 26, KeyWidth = 18, Near = 180;
 
     [Bound] public Node clockwork = null!;
     [Bound] public Picture plate = null!;
     [Bound] public Label personName = null!;
 
     private Role _role = null!;
-    private bool _english;
+    private bool _english, _isNear;
 
     public static Passerby? Of(Role person) => person.Node.Find(nameof(Passerby))?.Get<Passerby>();
 
@@ -33,7 +33,13 @@ public class Passerby : Component
 
     protected override void OnFrame()
     {
-        if (_english != Content.English) ShowName();
+        var isNear = RoleManager.Instance.GetRole() is { } player && player.Alive()
+            && Vector2.Distance(player.Node.WorldPosition.AsVector2(), _role.Node.WorldPosition.AsVector2()) < Near;
+        if (_english != Content.English || _isNear != isNear)
+        {
+            _isNear = isNear;
+            ShowName();
+        }
         if (_role.mEntity is { tempPath.Count: > 0, _stepX: not 0 } person) person._roleBaseAI?.scale = Math.Sign(person._stepX);
         _role.Node.Scale = Vector3.CopySign(new Vector3(CityFigures.FigureScale), _role.Node.Scale);
 
@@ -49,6 +55,7 @@ public class Passerby : Component
         clockwork.Shown = isRobot;
         plate.Width = personName.TextWidth + Margin + (isRobot ? KeyWidth : 0);
         personName.Node.Position = personName.Node.Position with { X = isRobot ? KeyWidth / 2 : 0 };
-        clockwork.Position = clockwork.Position with { X = -plate.Width / 2 + KeyWidth };
+        clockwork.Position = clockwork.Position with { X = _isNear ? -plate.Width / 2 + KeyWidth : 0 };
+        plate.Alpha = personName.Alpha = _isNear ? 1 : 0;
     }
 }

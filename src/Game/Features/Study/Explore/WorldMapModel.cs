@@ -3,7 +3,15 @@ namespace Lantern.Game.Features.Study;
 /// <summary>The sea chart with the lands found so far, and the one land that is open.</summary>
 public class WorldMapModel : HearingPart
 {
+    /// <summary>How far the chart goes at a tap on an arrow, and how much of it may hide without one.</summary>
+    private const float Stride = 920, Hidden = 20;
+
     [Bound] public Scroller WorldMapPanel = null!;
+    [Bound] public Picture chart = null!;
+
+    /// <summary>Shown while there is more sea on their side.</summary>
+    [Bound] public Node moreLeft = null!, moreRight = null!;
+
     [Bound] public List<CountryButton> countries = [];
     [Bound] public Node CountryPanel = null!;
     [Bound] public RewardPanel RewardPanel = null!;
@@ -49,7 +57,15 @@ public class WorldMapModel : HearingPart
         else Node.Above<StudyView>()!.backToBookHouse();
     }
 
+    [Op] public void OnClickMore(int way) => ScrollViewHelper.MoveRelative(WorldMapPanel, -way * Stride);
     [Op] public void ClickGetReward() => RoleManager.Request(StudyCommand.Search_CS_GetSiteStarReward, (int)clickID);
+
+    protected override void OnFrame()
+    {
+        var (view, middle, half) = (WorldMapPanel.Node.Need<Panel>().Bounds, chart.Node.Position.X, chart.Width / 2);
+        moreLeft.Shown = WorldMapPanel.Node.Shown && view.Left > middle - half + Hidden;
+        moreRight.Shown = WorldMapPanel.Node.Shown && view.Right < middle + half - Hidden;
+    }
 
     private void refreshWorldMap(object? _)
     {
