@@ -25,6 +25,7 @@ public class IsTurnForGreatBlow : UnitCheck
     private static FoeControl? Strongest() =>
         RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(CanStrike).MaxBy(unit => unit.Row()?.Hp);
 
-    private static bool CanStrike(FoeControl unit) => unit.role is { IsOwnSide: false } && unit.IsInPlay && unit.IsAwake
+    // Whoever hides where nothing hurts him stays at that, or he would never come out.
+    private static bool CanStrike(FoeControl unit) => unit.role is { IsOwnSide: false } && unit.IsInPlay && unit.IsAwake && !unit.IsCannotBeAttack
         && unit.foeBehaviorTree?.Var<int>("Great") is { Value: > 0 };
 }
