@@ -16,7 +16,7 @@ local tips = {
   { "防御不只挡伤害，还能缓口气。", "Defending also gives a little life back." },
   { "听到一阵滚鼓，就准备闪避。", "When you hear a drum roll, get ready to dodge." },
   { "第一次赢，经验和铜钱都是三倍。", "A first win gives three times the coins and experience." },
-  { "连击一直不断，打完多得一只宝箱。", "Keep the combo to the end and win a treasure box." },
+  { "连击一直不断，打完多得一只宝箱。", "Never break the combo in a fight, and win a treasure box." },
   { "十份土产，能合一块锻造石。", "Ten of a land's goods make a forge stone." },
 }
 

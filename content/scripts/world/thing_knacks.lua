@@ -14,7 +14,7 @@ return {
   -- Sets, by the quality of their pieces
   { id = 710101, icon = "knack_7101", name = { "后台", "Backstage" }, kind = kinds.passive,
     gift = { effect = 30, form = "0.05", on = "player", seconds = false },
-    about = { "防御 +5%。", "Defence +5%." } },
+    about = { "防御 +5%", "Defence +5%" } },
   { id = 710201, icon = "knack_7102", name = { "竹影", "Bamboo Shade" }, kind = kinds.gift, look = "gift_struck", rests = 10,
     gift = { effect = 80, form = "0.08", seconds = 4, on = "player", icon = "dodge-up" },
     about = { "挨打以后四秒，闪避 +8%。", "After a blow you dodge 8% more for four seconds." } },

@@ -8,6 +8,9 @@ public class Scroller : Component
 {
     private const float Friction = 4, SpringStrength = 12, SlowestSpeed = 12, WheelStep = 90, EndMargin = 4, PullResistance = 0.4f;
 
+    // The frame round a chosen item may stand out so far over the window without a need for a bar.
+    private const float Overhang = 12;
+
     private Vector2 _speed, _dragged;
     private Vector2? _goal;
     private bool _held, _moving, _settingBar;
@@ -176,7 +179,7 @@ public class Scroller : Component
             ? (Panel.Height, range.Height, range.Top - Panel.ClipOffset.Y)
             : (Panel.Width, range.Width, Panel.ClipOffset.X - range.Left);
         _settingBar = true;
-        Bar.Share = window / (window + room);
+        Bar.Share = room > Overhang ? window / (window + room) : 1;
         if (MathF.Abs(Bar.Value * room - gone) > 0.01f) Bar.Value = gone / room;
         _settingBar = false;
     }

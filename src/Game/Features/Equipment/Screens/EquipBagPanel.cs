@@ -126,7 +126,7 @@ public class EquipBagPanel : UIBaseView
         equipInfos = EquipBagVo.Instance.GetEquipList(placeType, true, true);
         _cells.Show(equipInfos, stay);
         var (count, capacity) = (EquipBagVo.Instance.GetEquipList(0, true, false).Count, BagVo.Instance.GetBagCapacity(BagType.Equip));
-        (labelCapacity.Text, barCapacity.Value) = ($"{count}/{capacity}", (float)count / capacity);
+        (labelCapacity.Text, barCapacity.Value) = ($"{count} / {capacity}", (float)count / capacity);
         btnEnlarge.Shown = capacity < BagRow.maxBagLimit;
     }
 
