@@ -180,7 +180,7 @@ return {
   { id = 6007, name = { "山羊走捷径", "Goats Know a Short Cut" }, foes = "b b b b t", life = 2.38, attack = 2, great = 1.2,
     walkIn = "Chase", minds = "1:Thief 2:Thief 3:Thief 4:Thief", stars = "4|75,27|3",
     lesson = { "山羊拿够三枚铜钱就跑。手要快。", "Goats take three coins and run. Be quicker." } },
-  { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 1.0, great = 0.9, habits = "1:Rest", props = "chief-winter",
+  { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 0.85, great = 0.6, habits = "1:Rest", props = "chief-winter",
     lesson = { "山公给大家穿霜衣。太阳能化掉它：按天气。", "He dresses everybody in frost. The sun melts it: press Weather." },
     trial = { props = "cloud" }, normal = { life = 1.5 } },
 
