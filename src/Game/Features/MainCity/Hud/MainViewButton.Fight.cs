@@ -135,7 +135,11 @@ public partial class MainViewButton
     {
         firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && UIManager.Instance.isOnlyMainView
             && playerEntity is { tempPath: [] } player && player.getNearMonsters() is [];
-        if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault()) is { } monster)
+        if (Campaign.willWinLevelIds.Count > 0)
+        {
+            campaignGoal?.Text = "";        // the beaten one still takes its leave, and the button rests
+        }
+        else if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault()) is { } monster)
         {
             var level = new LevelData(monster.LevelId);
             campaignGoal?.Text = $"{DisplayLanguage.Pick("关卡", "Level")} {level.chapterId}-{level.levelIndex + 1}";
