@@ -17,6 +17,8 @@ local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "112
 local masters, firstMasters = { 5, 4, 4, 6, 6, 0, 5, 0 }, { 0, 0, 0, 6, 6, 0, 0, 0 }
 local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bullet comments while the tutorial speaks
 local ways = { flag = "1,0", night = "2,0;5,0" }
+-- A hold-out ends early with its last foe, but not where they come without end.
+local endless = { Pile = true }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH = 60, 10
 local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
@@ -55,7 +57,7 @@ local function make(id)
     levelType = levelType, masterLevel = master > 0 and Campaign.levelId(plan.road, chapter, master) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
-    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or plan.kind == "H" and "4," .. HOLD_SECONDS .. (plan.walkIn and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
+    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or plan.kind == "H" and "4," .. HOLD_SECONDS .. (plan.walkIn and not endless[plan.walkIn] and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
     timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),

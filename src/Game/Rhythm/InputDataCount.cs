@@ -11,6 +11,9 @@ public class InputDataCount
     /// <summary>Commands that the player completed.</summary>
     public int MCorrectCount { get; set; }
 
+    /// <summary>Whether some commands were drummed for the player.</summary>
+    public bool HasAutomatic => _commands.Values.Sum() > MCorrectCount;
+
     /// <summary>The longest combo that has ended.</summary>
     public int mComboCount { get; set; }
 

@@ -84,6 +84,34 @@ public class LineUpScene : ArmyScene
     }
 
     [Fact]
+    public void ATakenPlaceIsShownEvenIfTheServerAnswersFirst()
+    {
+        Prefs.Set(SeenPlaces, 4);
+        UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+        Show(UIConfig.BattleConfig);
+        DispatchMethod.dispatchEvent(ArmyEvents.Update_BattleQueueData);
+        Assert.Empty(Find("slot4").Below<LineUpCard>());
+        Play(0.1f);
+        Assert.Equal(Ahu, Find("slot4").Below<LineUpCard>().Single().CardVo.iconID);
+    }
+
+    [Fact]
+    public void AnArmyThatIsTooLargeForTheLevelStaysOnThePage()
+    {
+        LevelSelectModelVo.Instance.setCurChapterId(7);
+        LevelSelectModelVo.Instance.setCurLevelId(7004);
+        OpenAnew();
+        Drag("2002 card", "slot4");
+        Tap("btnStart");
+        Assert.Empty(Sent(BattleUiEvents.CS_EnterCopy));
+        Assert.True(Visible("btnStart"));
+
+        Drag("slot4", "bench");
+        Tap("btnStart");
+        Assert.Single(Sent(BattleUiEvents.CS_EnterCopy));
+    }
+
+    [Fact]
     public void BehindPlacesThatAreStillLockedSomebodyCanBeReplaced()
     {
         World.Update(TestWorld.PlayerId, ("ROLE_LEVEL", 5));

@@ -117,9 +117,11 @@ public class DefeatScene : ArmyScene
     [InlineData(4005, true, 10, 0, 4, 170100)]
     [InlineData(4005, true, 25, 0, 4, 170101)]
     [InlineData(8001, true, 25, 4, 4, 170104)]
-    public void TheAdviceNamesWhatTheFightLacked(int level, bool timeOut, int commands, int breaks, int dodges, int advice) =>
+    [InlineData(4005, false, 10, 4, 0, 170103, 4)]
+    [InlineData(4005, false, 13, 4, 0, 170102, 4)]
+    public void TheAdviceNamesWhatTheFightLacked(int level, bool timeOut, int commands, int breaks, int dodges, int advice, int taps = 1) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, 0, breaks, dodges)));
+            new FightReview(60, commands, 0, breaks, dodges, taps)));
 
     protected override void OpenScreen()
     {

@@ -252,6 +252,10 @@ public class StudyPlayTests : PlayThrough
             Shoot("quiz-prize");
             Tap("btnSetOut");
             Assert.Equal((coins + prize, 1, false), (Coins, entered, QuestionAnsweringPanel.Instance.Alive()));
+
+            QuestionAnsweringPanel.AskBefore(1002, () => entered++);
+            Assert.Equal(2, entered);
+            LevelSelectModelVo.Instance.AllowEdits(1002, 0);                // the slip is used
         }
         Assert.Empty(Errors);
     }

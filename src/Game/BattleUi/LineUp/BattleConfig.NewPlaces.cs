@@ -7,19 +7,24 @@ public partial class BattleConfig
 
     private static string SeenPlacesKey => "seenPlaces" + LoginAccount.mAccount;
 
-    private static void FillNewPlaces()
+    /// <summary>Answers whether somebody has sat down.</summary>
+    public static bool FillNewPlaces()
     {
         var open = BattleQueueVo.Instance.GetQueueLimit().Quantity;
         var seen = Prefs.Int(SeenPlacesKey, FirstPlaces);
-        if (open <= seen) return;
-        Prefs.Set(SeenPlacesKey, open);
-        var build = SoulMasterVo.Instance;
+        if (open <= seen) return false;
+        var (build, seated) = (SoulMasterVo.Instance, 0);
         foreach (var uuid in build.OnCall.Where(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid)).Take(open - seen).ToList())
         {
-            if (build.GetEmptyPartnerSkillSlotID(isMainSkill: true) is not (not 0 and var place)) return;
+            var place = build.GetEmptyPartnerSkillSlotID(isMainSkill: true);
+            if (place == 0) break;
             build.OperateSkill(new(SoulMasterSkillOperationType.Equip, place, isMainSkill: true, uuid));
             var name = FightCardVo.InSlot(build.GetSoulMasterSkillInfo(place, isMainSkill: true)!)!.name;
             DisplayLanguage.Tip($"{name}坐上了新的位置。", $"{name} takes the new place.");
+            seated++;
         }
+        // With nobody on the bench, the place waits for the next to join.
+        Prefs.Set(SeenPlacesKey, build.GetEmptyPartnerSkillSlotID(isMainSkill: true) == 0 ? open : seen + seated);
+        return seated > 0;
     }
 }

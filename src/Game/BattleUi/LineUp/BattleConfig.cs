@@ -4,6 +4,7 @@ namespace Lantern.Game.BattleUi;
 public partial class BattleConfig : UIBaseView
 {
     private const float HaltSeconds = 5;
+    private const int TooManyText = 170037;
 
     private static readonly string[] RefreshEvents =
     [
@@ -34,7 +35,8 @@ public partial class BattleConfig : UIBaseView
             DisplayLanguage.Tip("一个人敲不成戏，先请一位伙伴上场。", "Nobody plays alone. Drag a friend into the line-up.");
             return;
         }
-        if (!_isStarting) TurningView.TellOnce(LevelSelectModelVo.Instance.getCurrentLevelId(), Begin);
+        if (_battleConfigInfo == null && IsTooMany(_dbnode)) Tips.CreateTipsText(this.GetText(TooManyText));
+        else if (!_isStarting) TurningView.TellOnce(LevelSelectModelVo.Instance.getCurrentLevelId(), Begin);
     }
 
     [Op] public override void OnClose() => Close(isStar: true);
@@ -82,8 +84,7 @@ public partial class BattleConfig : UIBaseView
         if (_battleConfigInfo != null) ShowLentLineUp(_battleConfigInfo);
         else
         {
-            FillNewPlaces();
-            if (cards[0].Children.Count == 0)                               // unless the server's answer was quicker
+            if (FillNewPlaces() || cards[0].Children.Count == 0)            // else the server's answer was quicker
             {
                 RefreshRow();
                 yield return Rest.Frame;
@@ -116,6 +117,10 @@ public partial class BattleConfig : UIBaseView
         EnterLevel(_dbnode.id);
         Close(isStar: false);
     }
+
+    /// <summary>Whether more go along than the level lets in.</summary>
+    public static bool IsTooMany(LevelDBNode level) => level.m_limitTeam is { isLimitPeople: true, LimitPeople: var most }
+        && SoulMasterVo.Instance.mainSkills.Count(slot => FightCardVo.InSlot(slot) != null) > most;
 
     /// <summary>Stores the line-up and asks for a level of the current chapter.</summary>
     public static void EnterLevel(int levelId)

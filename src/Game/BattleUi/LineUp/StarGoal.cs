@@ -32,7 +32,7 @@ public class StarGoal : Component
         2 => ("没有人倒下", "Nobody falls"),
         3 => ($"全员生命不低于{value}%", $"All keep {value}% life"),
         4 => ($"{value}秒内通关", $"Win within {value} s"),
-        5 => ($"使用{value}次必杀", $"Use {value} ultimates"),
+        5 => ($"使用{value}次必杀", $"Ultimates used: {value}"),
         6 => ($"连击次数达到{value}", $"Reach a combo of {value}"),
         7 => ($"完美口令{value}次", $"{value} perfect commands"),
         8 => ($"敲准{value}次进攻", $"{value} clean Attacks"),
@@ -59,7 +59,7 @@ public class StarGoal : Component
         29 => ("不叫雨", "Call no rain"),
         30 => ("不叫雪", "Call no snow"),
         31 => ("连击不中断", "Never lose the combo"),
-        Riddles => ($"答出{value}道谜", $"Solve {value} riddles"),
+        Riddles => ($"答出{value}道谜", $"Riddles solved: {value}"),
         _ => ("隐藏的目标", "A hidden goal"),
     };
 }

@@ -23,7 +23,7 @@ public class BattleResultVo : Singleton<BattleResultVo>
         1 => DisplayLanguage.Pick("成功通关", "Win the fight"),
         2 => DisplayLanguage.Pick("全员生命不低于{0}%", "All keep {0}% life"),
         3 => DisplayLanguage.Pick("在一定时间内通关", "Win in time"),
-        4 => DisplayLanguage.Pick("使用{0}次大招", "Use {0} ultimates"),
+        4 => DisplayLanguage.Pick("使用{0}次大招", "Ultimates used: {0}"),
         5 => DisplayLanguage.Pick("连击次数达到{0}", "Reach a combo of {0}"),
         6 => DisplayLanguage.Pick("perfect次数达到{0}", "{0} perfect commands"),
         _ => "",

@@ -105,6 +105,8 @@ public class RoadTests : WalkInLevelTest
     public void FoesStepOutFromBehindSignpostsUntilTheLastHasCome()
     {
         EnterRoad(Road("Signs"));
+        var plan = PVEManager.Instance.enterCopyInfo;
+        Assert.Empty(plan.BossDrop!);
         Until(() => Foes.Count > 1);
         var first = Foes[1];
         Assert.Contains(first.X, new[] { 1800f, 1970, 2140 });
@@ -120,6 +122,7 @@ public class RoadTests : WalkInLevelTest
             Beat(Foes.Where(foe => foe.Foe_Data_LevelNode!.nodeType == NodeType.FOE));
         }
         Assert.True(FightOut(commands: ""));
+        Assert.Empty(plan.FoeDrop!);
         Assert.Empty(Errors);
     }
 

@@ -64,6 +64,19 @@ public class WalkInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void WhereFoesComeWithoutEndALullDoesNotWin()
+    {
+        const int leafPile = 4003;
+        EnterGrown(leafPile);
+        for (var second = 0; second < 15; second++)
+        {
+            foreach (var unit in Foes.Where(unit => unit.IsInPlay)) WoundTo(unit, 0);
+            Play(1);
+        }
+        Assert.Null(Verdict);
+    }
+
+    [Fact]
     public void AFoeFollowsTheMindThatItsRowNames()
     {
         TestTemplates.Add("FoeTest@Tree", """<Tree><var name="Skill" type="int"/><Idle/></Tree>""");

@@ -32,7 +32,9 @@ public partial class PVEScreenModule
         RoleProbe.Instance.setTeam2Code(FoeSide);
         ForgetUnits();
         var nodes = (currentLevelPrefab?.Children ?? []).Select(child => child.Get<LevelNode>()).OfType<LevelNode>().ToList();
-        if (!nodes.Exists(node => node.monsterType == MonsterTypeEnum.Boss) && nodes.Exists(node => node is { nodeType: NodeType.FOE, monsterType: MonsterTypeEnum.Monster }))
+        // Those that a camp keeps for later count too.
+        var all = nodes.SelectMany(node => node.Node.Below<LevelNode>()).ToList();
+        if (!all.Exists(node => node.monsterType == MonsterTypeEnum.Boss) && all.Exists(node => node is { nodeType: NodeType.FOE, monsterType: MonsterTypeEnum.Monster }))
             PVEManager.Instance.enterCopyInfo.GiveBossDropToFoes();
         foreach (var (queue, node) in nodes.Where(node => node.monsterType != MonsterTypeEnum.StoryMonster).Index().ToList())
         {

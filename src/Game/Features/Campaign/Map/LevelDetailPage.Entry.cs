@@ -79,13 +79,9 @@ public partial class LevelDetailPage
 
     private static void onClickReset() => UIManager.Instance.OpenPanel(ResetFightView.resetFightView);
 
-    /// <summary>More go along than the level lets in.</summary>
-    private bool GetTeamLimitResult(LevelDBNode level) =>
-        level.m_limitTeam.isLimitPeople && m_UIGridBattleQueues.Node.Children.Count > level.m_limitTeam.LimitPeople;
-
     private bool LackTeamLimit()
     {
-        if (!GetTeamLimitResult(curLevelNode)) return false;
+        if (!BattleConfig.IsTooMany(curLevelNode)) return false;
         Tips.CreateTipsText(this.GetText(TooManyText));
         return true;
     }

@@ -94,6 +94,7 @@ public partial class LevelDetailPage : UIBaseView
         (curLevelNode, Campaign.isInDetailPanel) = (level, true);
         SetLables();
         LevelTexts.ShowDrops(m_UIGridRewards, level, room: 540);
+        if (BattleConfig.FillNewPlaces()) SoulMasterVo.Instance.SyncToServer();
         ResetBattleQueueUI();
         SetLimitItem();
         UpdateSweepEndUI(null);

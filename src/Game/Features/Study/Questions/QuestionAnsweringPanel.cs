@@ -28,12 +28,12 @@ public class QuestionAnsweringPanel : UIBaseView
 
     public QuestionDBNode currQuestion => AllQuestion[index];
 
-    /// <summary>Runs the level's quiz, if it has one, and then the next step.</summary>
+    /// <summary>Runs the level's quiz, if it has one, and then the next step. Nobody is asked again who still has what the last answer brought.</summary>
     public static void AskBefore(int levelId, Action next)
     {
         var questions = ConfigManager.Instance.getAllQuestionDBNodeById($"{levelId}_op");
         Static_DestoryInstance();
-        if (questions.Count == 0) next();
+        if (questions.Count == 0 || LevelSelectModelVo.Instance.RecordOf(levelId).editCount > 0) next();
         else ResourcesManager.Load(ITEM_PATH)!.Get<QuestionAnsweringPanel>()!.SetInfo(questions, next);
     }
 
