@@ -13,6 +13,9 @@ internal static class Program
         + " [--review on]";
     private const int DefaultPort = 18119;
 
+    // Servers with a save of another name once kept their films beside this one.
+    private const string DefaultSave = "lantern.db";
+
     // The game itself comes to ten in its busiest moments.
     private const int RequestsPerSecond = 50;
 
@@ -39,9 +42,10 @@ internal static class Program
 
     private static ServerOptions? Parse(string[] arguments)
     {
-        ServerOptions? options = new("content", "lantern.db")
+        ServerOptions? options = new("content", DefaultSave)
         {
             Port = DefaultPort, HasTutorial = true, RequestsPerSecond = RequestsPerSecond, Log = Console.Error.WriteLine,
+            FormerFilmFolder = DefaultSave + ".films",
         };
         foreach (var pair in arguments.Chunk(2))
         {

@@ -7,16 +7,14 @@ public sealed class GatewayInfoMsg : BaseMsg
 {
     private const int AddressLength = 16;
 
+    // Stands behind the address, which never fills its room. Who does not know it reads only digits and dots.
+    private const char HereMark = '=';
+
     public GatewayInfoMsg(string address, int scenePort, int verifyCode)
     {
         (msgCls, msgId, context) = (Frames.SystemClass, Frames.AddressId, verifyCode);
         (ipAddr, port) = (address, scenePort);
     }
-
-    /// <summary>
-    /// The scene server listens where the client is already. Behind a router the server cannot know the address by which it was reached.
-    /// </summary>
-    public static GatewayInfoMsg Here(int verifyCode) => new("0.0.0.0", 0, verifyCode);
 
     /// <summary>Reads a received frame.</summary>
     public GatewayInfoMsg(BaseMsg msg) : base(msg)
@@ -27,6 +25,7 @@ public sealed class GatewayInfoMsg : BaseMsg
         {
             var letter = (char)readUnsignedByte();
             if (letter == '.' || char.IsAsciiDigit(letter)) address.Append(letter);
+            IsHere |= letter == HereMark;
         }
         ipAddr = address.ToString();
         port = readInt();
@@ -34,12 +33,17 @@ public sealed class GatewayInfoMsg : BaseMsg
 
     public string ipAddr { get; } = "";
     public int port { get; }
-    public bool IsHere => port == 0;
+
+    /// <summary>
+    /// The scene server listens where the client is already. Behind a router the server cannot know the address by which it was reached,
+    /// so the client stays at the one that it knows.
+    /// </summary>
+    public bool IsHere { get; init; }
 
     public override void generateMsg()
     {
         base.generateMsg();
-        writeMultiByte(ipAddr.PadRight(AddressLength, '\0')[..AddressLength]);
+        writeMultiByte(ipAddr.PadRight(AddressLength - 1, '\0')[..(AddressLength - 1)] + (IsHere ? HereMark : '\0'));
         writeInt(port);
         writeMsgLen();
     }

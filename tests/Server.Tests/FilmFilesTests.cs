@@ -97,6 +97,14 @@ public sealed class FilmFilesTests : ServerTest
         var rest = await _client.SendAsync(request);
         Assert.Equal((HttpStatusCode.PartialContent, film.Length), (rest.StatusCode, (int)rest.Content.Headers.ContentRange!.Length!));
         Assert.Equal(film[600_000..], await rest.Content.ReadAsByteArrayAsync());
+
+        // A film that an earlier server has kept elsewhere comes along.
+        var (save, former) = (Path.Combine(Folder, "save.db"), Path.Combine(Folder, "former"));
+        Server.Dispose();
+        Directory.Move(save + ".films", former);
+        Restart(save, options => options with { FormerFilmFolder = former });
+        await other.StartPressue(Server.Port);
+        Assert.Equal(film, await _client.GetByteArrayAsync(Root + new Uri(address).PathAndQuery));
         Server.Dispose();
         Directory.Delete(Folder, true);
     }

@@ -151,8 +151,9 @@ public class LoginTests : ServerTest
         var first = await Enter();
         using var gateway = await RobotLine.Connect(Events, Server.Port);
         await gateway.Ask("CD_Login", "DC_LoginResult", first.Account, first.Password);
-        var code = (await gateway.Ask("CD_ChoosePlayer", Heard.Address, first.roleID)).Frame.context;
-        var entry = new CLoadEntityMsg { _entityDbI = first.roleID, _verifyCode = code };
+        var address = new GatewayInfoMsg((await gateway.Ask("CD_ChoosePlayer", Heard.Address, first.roleID)).Frame);
+        Assert.Equal(("127.0.0.1", Server.Port, true), (address.ipAddr, address.port, address.IsHere));       // older clients go there
+        var entry = new CLoadEntityMsg { _entityDbI = first.roleID, _verifyCode = address.context };
         entry.generateMsg();
         await gateway.Send(entry.Written);
 

@@ -84,6 +84,31 @@ public class RelayedFightTests : ServerTest
         Assert.InRange(unit.Figure.FromMiddle, -600, 600);
     }
 
+    [Fact]
+    public async Task AnUltimateOfEightBlowsStrikesItsFoeEightTimes()
+    {
+        const int AllEightBeats = 1103, Reports = 12;
+        var robot = await EnterGrown(15);
+        Server.Act(robot.roleID, player =>
+        {
+            player.State<ArmyState>().Ultimate = AllEightBeats;
+            Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player), new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]),
+                BoutKind.Plain, (_, _) => { });
+        });
+        Clock.Now += TimeSpan.FromSeconds(4);
+        var (side, foe) = Peek(robot, player => (Bouts.Of(player)!.Sides[0], Bouts.Of(player)!.Sides[1].Troops[0]));
+        foe.Vitals.Traits.Hp = foe.Vitals.maxLife = 1e7f;
+        side.Energy = Side.FullEnergy;
+        var skill = Peek(robot, player => new Outfitter(player.Realm, player).Ultimate);
+        await Drain(robot);
+        for (var report = 0; report < Reports; report++)
+        {
+            await robot.Line.Send("CS_SkillAttackOne", side.Leader.Figure.Id, skill, $"{foe.Figure.Id},", 0, 1, false, true);
+            Clock.Now += TimeSpan.FromSeconds(0.25);
+        }
+        Assert.Equal(8, (await Drain(robot)).Count(heard => heard.Name == "SC_Blow"));
+    }
+
     // The shield's defence covers its side for four seconds.
     private const int OwnGift = 200112, SunsGift = 900101;
 

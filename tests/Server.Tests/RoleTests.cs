@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Robots;
 
 namespace Lantern.Server.Tests;
@@ -15,6 +16,26 @@ public class RoleTests : ServerTest
             player.Send("SC_PlayerRealLoaded");
         });
         Assert.Equal(["ITEM_SC_INCUPDATE", Heard.Properties, "SC_PlayerRealLoaded"], (await Drain(robot)).Select(heard => heard.Name));
+    }
+
+    [Fact]
+    public async Task WhoComesIntoTheCityStandsApartFromOthersAndNeverInAHouse()
+    {
+        var people = new List<ServerRobot>();
+        while (people.Count < 4) people.Add(await Enter());
+        Assert.Equal(4, people.Select(Place).Distinct().Count());
+
+        var (house, start) = (new CityPlace(1110, 855), Peek(people[0], player => player.Map.Start));
+        Server.Act(people[3].roleID, player => player.Profile.Places[player.Map.Id] = house);
+        await people[3].StartPressue(Server.Port);
+        Assert.InRange(Vector3.Distance(start, Place(people[3])), 150, 450);
+
+        Vector3 Place(ServerRobot robot) => Peek(robot, player =>
+        {
+            var place = player.Profile.PlaceOn(player.Map);
+            Assert.True(player.Map.IsFree(place), $"{place}");
+            return place;
+        });
     }
 
     [Fact]

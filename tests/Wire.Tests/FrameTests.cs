@@ -18,7 +18,11 @@ public class FrameTests
     {
         var frame = Convert.FromHexString(Generate(new GatewayInfoMsg("ip 10.0.0.7", 81, 5)));
         var address = new GatewayInfoMsg(BaseMsg.Parse(frame));
-        Assert.Equal(("10.0.0.7", 81, 5), (address.ipAddr, address.port, address.context));
+        Assert.Equal(("10.0.0.7", 81, 5, false), (address.ipAddr, address.port, address.context, address.IsHere));
+
+        frame = Convert.FromHexString(Generate(new GatewayInfoMsg("255.255.255.255", 81, 5) { IsHere = true }));
+        address = new GatewayInfoMsg(BaseMsg.Parse(frame));
+        Assert.Equal(("255.255.255.255", 81, true), (address.ipAddr, address.port, address.IsHere));
     }
 
     [Theory]

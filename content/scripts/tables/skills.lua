@@ -72,7 +72,7 @@ local moves = Moves.rule(function(id, move)
     SkillPrefab = ("Skill_%s@01"):format(move.look or "support"),
     TargetLockedMode = (move.blow or move.kind == kinds.gift) and aim.mode or 0, TargetFlag = aim.flag, TargetNum = move.count or aim.count or 1,
     AttackDistance = move.reach or REACH, EffectiveDistance = move.reach or REACH,
-    HasDamage = move.blow and 1 or 0, AttackDamage = Balance.ratio(move.blow or 0),
+    HasDamage = move.blow and 1 or 0, DamageCount = move.strikes, AttackDamage = Balance.ratio(move.blow or 0),
     AttackDamageType = Moves.damageType(move.element, move.at == "armoured"),
     DamageAreaMode = areas[move.spreads or move.at == "all" and "all"] or 1, DamageRange = move.range, EnemyBuffExtraRate = move.jumps,
     say = { name = move.name, description = description },

@@ -7,6 +7,6 @@ return {
   { id = 1102, level = 6008, name = { "群鹤过境", "Cranes Passing" }, look = "ultimate_cranes", weather = "sun", icon = "knack_1102", blow = 18,
     gift = { effect = 85, form = "", on = "cards", seconds = 0, text = { "马上再出手一次", "acts again at once" } } },
   { id = 1103, level = 7008, name = { "八拍齐响", "All Eight Beats" }, look = "ultimate_beats", weather = "thunder", icon = "knack_1103",
-    blow = 9.4, at = "strongest",
+    blow = 9.4, strikes = 8, at = "strongest",
     about = { "八下都打在攻击最高的对手身上，每下伤害为攻击的 %d%%。", "Eight blows on the strongest foe, each for %d%% of attack." } },
 }

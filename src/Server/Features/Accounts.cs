@@ -168,7 +168,8 @@ public sealed class Accounts : Feature
     {
         var roleId = request.Int(0);
         Refusal.Unless(RoleOf(request.Session.AccountId)?.Id == roleId, "not a role of this account");
-        var address = GatewayInfoMsg.Here(Realm.Lobby.IssueTicket(roleId));
+        var here = request.Session.Connection.Local;
+        var address = new GatewayInfoMsg(here.Address.ToString(), here.Port, Realm.Lobby.IssueTicket(roleId)) { IsHere = true };
         address.generateMsg();
         request.Session.Send(address);
     }

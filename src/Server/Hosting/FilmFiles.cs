@@ -72,6 +72,26 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         foreach (var part in Files("*.part")) part.Delete();
     }
 
+    /// <summary>Moves the films that somebody shows here from a folder in which an earlier server has left them.</summary>
+    public void FetchFrom(string former, ServerLog log)
+    {
+        var left = new FilmFiles(former, reviews);
+        foreach (var link in shown?.Invoke() ?? [])
+        {
+            if (Find(link) != null || left.Find(link) is not { } film) continue;
+            try
+            {
+                var place = Path.Combine(folder, Path.GetRelativePath(former, film));
+                Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+                File.Move(film, place);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                log.Warn($"{film} cannot be moved beside the save: {error.Message}");
+            }
+        }
+    }
+
     /// <summary>Takes in a film and answers with its address, or says why not.</summary>
     /// <param name="begun">What has been received already.</param>
     public async Task<byte[]> Receive(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Func<string[], string> host, Visitor sender)

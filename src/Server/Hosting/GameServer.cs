@@ -35,6 +35,7 @@ public sealed class GameServer : IDisposable
         (_options, _realm, _listener) = (options, new Realm(options), listener);
         var films = new FilmFiles(options.FilmFolder, options.ReviewsFilms, SharedFilms);
         films.Tidy();
+        if (options.FormerFilmFolder is { } former) films.FetchFrom(former, _realm.Log);
         _files = new MediaFiles(options.ContentFolder, films, MayFetch);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);

@@ -13,6 +13,9 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>Holds the films that players share.</summary>
     internal string FilmFolder => SaveFile == NoFile ? Path.Combine(Path.GetTempPath(), $"lantern-films-{_passing:N}") : SaveFile + ".films";
 
+    /// <summary>Films that the save shows and that still lie there are moved beside it.</summary>
+    internal string? FormerFilmFolder { get; init; }
+
     private readonly Guid _passing = Guid.NewGuid();
 
     /// <summary>An IPv4 address; by default only this machine can connect.</summary>

@@ -37,7 +37,11 @@ public sealed class Map
 {
     private const long CityScene = 1, FightScene = 2;
 
-    private readonly int _width, _height, _tileWidth, _tileHeight;
+    private const char Barrier = '1';
+
+    private readonly int _width, _height, _tileWidth, _tileHeight, _columns;
+    private readonly MapTile _corner;
+    private readonly string _floor;
 
     internal Map(int id, bool isCity, XElement layout)
     {
@@ -45,6 +49,9 @@ public sealed class Map
         (_width, _height) = ((int)layout.Attribute("mapwidth")!, (int)layout.Attribute("mapheight")!);
         var floor = layout.Element("floor")!;
         (_tileWidth, _tileHeight) = ((int)floor.Attribute("tileWidth")!, (int)floor.Attribute("tileHeight")!);
+        _columns = (int?)floor.Attribute("col") ?? 0;
+        _corner = new MapTile((short?)floor.Attribute("ltTileX") ?? 0, (short?)floor.Attribute("ltTileY") ?? 0);
+        _floor = string.Concat(floor.Value.Where(char.IsAsciiDigit));
         Start = MiddleOf(new MapTile((short?)layout.Attribute("bornX") ?? 0, (short?)layout.Attribute("bornY") ?? 0));
     }
 
@@ -59,6 +66,16 @@ public sealed class Map
     public long SceneId => ((IsCity ? CityScene : FightScene) << 32) | ((long)Id << 16);
 
     public bool Holds(Vector3 point) => point.X >= 0 && point.X <= _width && point.Y >= 0 && point.Y <= _height;
+
+    /// <summary>A player can stand there and walk away again.</summary>
+    public bool IsFree(Vector3 point)
+    {
+        // Along a row of the floor both numbers of its tiles grow; from row to row it is one of them in turn. The edge is a barrier.
+        var (x, y) = (TileAt(point).X - _corner.X, TileAt(point).Y - _corner.Y);
+        var (row, column) = (x - y, x - (x - y) / 2);
+        return Holds(point) && row > 0 && column > 0 && column < _columns && row * _columns + column < _floor.Length
+            && _floor[row * _columns + column] != Barrier;
+    }
 
     public MapTile TileAt(Vector3 point)
     {

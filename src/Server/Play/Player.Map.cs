@@ -69,16 +69,15 @@ public sealed partial class Player
     private Vector3 FindRoom(Map map)
     {
         const int Step = 150, Places = 7;
-        var last = Profile.PlaceOn(map);
+        var kept = Profile.PlaceOn(map);
+        var last = map.IsFree(kept) ? kept : map.Start;
         var others = _realm.Lobby.Players.Where(other => other != this && other.Map == map).Select(other => other.Profile.PlaceOn(map)).ToList();
-        for (var place = 0; place < Places; place++)
-        {
-            var point = last + new Vector3(place % 2 == 0 ? Step * place / 2 : -Step * (place + 1) / 2, 0, 0);
-            if (!map.Holds(point) || others.Exists(other => Vector3.Distance(other, point) < Step - 1)) continue;
-            if (place > 0) Profile.Places[map.Id] = new CityPlace(point.X, point.Y);
-            return point;
-        }
-        return last;
+        var point = Enumerable.Range(0, Places)
+            .Select(place => last + new Vector3(place % 2 == 0 ? Step * place / 2 : -Step * (place + 1) / 2, 0, 0))
+            .Where(point => map.IsFree(point) && !others.Exists(other => Vector3.Distance(other, point) < Step - 1))
+            .FirstOrDefault(last);
+        if (point != kept) Profile.Places[map.Id] = new CityPlace(point.X, point.Y);
+        return point;
     }
 
     /// <summary>Lets the features fill the map, then ends the client's loading page.</summary>

@@ -31,14 +31,19 @@ public class DuelTests : TwoPeoplePlayThrough
 
     [Theory]
     [InlineData("refuses", "对方今天不打。", "你谢绝了。")]
-    [InlineData("is not waited for", "", "请柬")]
+    [InlineData("is not waited for", null, "请柬")]
     [InlineData("is silent", "对方今天不打。", "没等到你回话，请柬走了。")]
     [InlineData("leaves", "对方退场了。", "你退场了。")]
     [InlineData("is late", "对方还没准备好。", "你还没准备好。")]
     [InlineData("vanishes", "对方退场了。", "走，上台！")]
-    public void BothHearWhyThereIsNoDuel(string what, string toHost, string toGuest)
+    public void BothHearWhyThereIsNoDuel(string what, string? toHost, string toGuest)
     {
         MeetAFriend();
+        if (what == "leaves")
+        {
+            LevelSelectModelVo.Instance.setCurLevelId(1001);
+            UIManager.Instance.OpenPanel(UIConfig.BattleConfig);        // which gives way to the duel's line-up
+        }
         AskForADuel();
         if (what == "refuses") Guest.Do("Press", "refuse");
         else if (what == "is not waited for") Stage.Press("Escape");
@@ -54,10 +59,12 @@ public class DuelTests : TwoPeoplePlayThrough
             Guest.Do("Vanish");
             IsGuestAway = true;
         }
-        Until(() => Toasts.Exists(toast => toast.Contains(toHost)), seconds: 40);
+        if (toHost != null) Until(() => Toasts.Exists(toast => toast.Contains(toHost)), seconds: 40);
         Play(1);
+        if (toHost == null) Assert.DoesNotContain(Toasts, toast => toast.Contains("对方今天不打"));
         Assert.Contains(toGuest, Guest.Ask<string>("get_LastToast"));
         Assert.False(Visible("btnReady") || Visible("FriendPKWait@01(Clone)") || Guest.Ask<bool>("Sees", "btnReady") != IsGuestAway);
+        if (what == "leaves") Until(() => Visible("btnCampaign"), seconds: 3);
     }
 
     [Fact]

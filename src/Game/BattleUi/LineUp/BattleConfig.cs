@@ -20,7 +20,7 @@ public partial class BattleConfig : UIBaseView
     [Bound] public List<StarGoal> goals = [];
 
     private LevelDBNode _dbnode = null!;
-    private bool _isStarting;
+    private bool _isStarting, _isOver;
 
     private static PlayerEntity? Player => RoleManager.Instance.entity as PlayerEntity;
 
@@ -55,6 +55,12 @@ public partial class BattleConfig : UIBaseView
     protected override void RegistEvent()
     {
         foreach (var name in RefreshEvents) Listen(name, RefreshBattleBill);
+    }
+
+    // Also when somebody else closes the page, the city must get its buttons back.
+    protected override void RemoveEvent()
+    {
+        if (!_isOver) DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
     }
 
     protected override void OnInit()
@@ -151,6 +157,7 @@ public partial class BattleConfig : UIBaseView
 
     private void Close(bool isStar)
     {
+        _isOver = true;
         Player?._roleBaseAI?.setCanMove(true, -1);
         Node.Destroy();
         DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);

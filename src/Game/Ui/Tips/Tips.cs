@@ -6,7 +6,7 @@ public static class Tips
     public const string ToastTemplate = "TipsText@0", BoxTemplate = "TipsBox@0";
 
     [Lasts(One.Login)] public static bool isStart = true;              // no reward pop-up is pending
-    public static readonly List<object> m_AllList = [];
+    [Lasts(One.Login)] public static readonly List<object> m_AllList = [];
 
     [Lasts(One.Login)] private static Node? _toast, _toolTip;
 

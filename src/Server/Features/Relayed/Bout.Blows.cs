@@ -64,7 +64,7 @@ internal sealed partial class Bout
 
     /// <summary>
     /// Blows of a unit, as its client reports them. They count no faster than the drums can ask for them: one in a bar, or as many as the
-    /// skill has targets, and each target once where it reaches all.
+    /// skill has targets, and each target once where it reaches all. An ultimate may strike its foe several times in a row.
     /// </summary>
     /// <param name="taps">Those that the player has made in the ultimate's window.</param>
     public void Strike(Player player, long sourceId, int skillId, List<long> targetIds, int judgement, bool isOneKey, int taps)
@@ -84,7 +84,10 @@ internal sealed partial class Bout
         foreach (var target in targetIds.Select(Find).OfType<Combatant>().Where(target => target.Side == other && target.CanBeStruck))
         {
             if (target == tower && other.Standing.Any()) continue;
-            if (striker.IsInTime(reach == 0 ? target : striker, reach == 0 ? pause : pause / reach)) Hit(striker, target, skill, weight);
+            var mayStrike = reach == 0 ? striker.IsInTime(target, pause)
+                : isUltimate ? side.UltimateBlows++ < reach * Math.Max(skill.Int("DamageCount"), 1)
+                : striker.IsInTime(striker, pause / reach);
+            if (mayStrike) Hit(striker, target, skill, weight);
         }
         if (striker != side.Tower && !isUltimate && tower is { IsFallen: false } && Clock < side.MarchedUntil && striker.IsInTime(side.Leader, pause))
             Hit(striker, tower, skill, weight * BlowsOnTower);
@@ -97,7 +100,7 @@ internal sealed partial class Bout
     {
         if (Clock < side.UltimateUntil) return true;
         var isReady = side.Champion.Person == null ? Clock >= side.UltimateUntil + RobotUltimateRest : side.Energy == Side.FullEnergy;
-        if (isReady) (side.Energy, side.UltimateUntil) = (0, Clock + UltimateSeconds);
+        if (isReady) (side.Energy, side.UltimateUntil, side.UltimateBlows) = (0, Clock + UltimateSeconds, 0);
         return isReady;
     }
 

@@ -73,6 +73,9 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>Until when a paid ultimate may strike.</summary>
     public double UltimateUntil { get; set; }
 
+    /// <summary>How many blows that ultimate has struck at chosen foes.</summary>
+    public int UltimateBlows { get; set; }
+
     /// <summary>Until when a march lets its blows reach the other tower too.</summary>
     public double MarchedUntil { get; set; }
 

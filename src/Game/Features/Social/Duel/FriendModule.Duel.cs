@@ -29,7 +29,7 @@ public partial class FriendModule
         var (kind, who) = (reply.Int(0), reply.Int(1));
         var busy = new List<int>();
         if (VipModule.IsRecharge) busy.Add(IsRecharging);
-        if (FamilyVo.Instance.isInGuildWarPanel) busy.Add(IsAtWar);
+        if (FamilyVo.Instance.isInGuildWarPanel && UIManager.Instance.GetPanel(UIConfig.FamilyCreateView) != null) busy.Add(IsAtWar);
         if (kind == IsAsking) CreateFriendWait();
         else if (kind == IsAsked && busy.Count == 0) CreateFriendPKInvite(who);
         else if (kind == IsAsked) Answer(who, [.. busy]);

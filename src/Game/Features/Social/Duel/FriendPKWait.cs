@@ -52,6 +52,7 @@ public class FriendPKWait : UIBaseView
 
     private void CloseWith(int text)
     {
+        if (IsClosing) return;
         this.CreateTipsText(text);
         CloseView();
     }
