@@ -88,7 +88,7 @@ public class BagPlayTests : PlayThrough
         TapWhenShown("btnEnlarge");
         TapWhenShown("m_confirm");
         Settle();
-        Assert.EndsWith("/110", TextOf("labelCapacity"));
+        Assert.EndsWith("/ 110", TextOf("labelCapacity"));
         Assert.Equal(0, RoleManager.Instance.GetMoney());
     }
 
