@@ -34,13 +34,15 @@ public class ZSound : Component
     /// <summary>The length of the sound in seconds; 0 when nothing was started.</summary>
     public float PlaySound(string name, bool loop, SourceType type, float volume)
     {
-        if (stopIndext == 0 || GetSourceState(type) == 0) return 0;
+        var isOff = GetSourceState(type) == 0;
+        if (stopIndext == 0 || (isOff && type != SourceType.Bg)) return 0;
         var sound = SoundOf(name);
         if (!Content.HasSound(sound) || Content.Clip(sound) is not { } clip) return 0;
         var source = GetAudioSource(type);
         (source.Clip, source.Loop) = (clip, loop);
         if (volume != 1 || !_loudness.ContainsKey(source)) _loudness[source] = volume;
         source.Volume = _loudness[source] * Headroom * (type == SourceType.Bg ? Volumes.Music : Volumes.Sound);
+        if (isOff) return 0;                            // the music waits for its switch
         source.Play();
         return clip.Length;
     }

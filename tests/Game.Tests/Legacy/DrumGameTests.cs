@@ -44,6 +44,10 @@ public class DrumGameTests : GameTest
     {
         var bank = new Node("Bank").Add<ZSound>();
         Assert.Equal(0, bank.PlaySound(Effect, false, SourceType.Fx, 1));
+        Assert.Equal(0, bank.PlaySound(Effect, true, SourceType.Bg, 1));
+        Assert.False(Assert.Single(bank.haveBgSource).Playing);
+        bank.SetSourceState(SourceType.Bg, 1);
+        Assert.True(bank.haveBgSource[0].Playing);
         Show("TipsWarning@0");
         Assert.Equal(0, bank.PlaySound("no such sound", false, SourceType.Fx, 1));
         Play(bank.PlaySound(Effect, false, SourceType.Fx, 1) + 0.1f);

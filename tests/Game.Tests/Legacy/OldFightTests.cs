@@ -59,6 +59,60 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.True(foe.Node.WorldPosition.X > place + 1);
     }
 
+    [Theory, InlineData(3), InlineData(6)]
+    public void FoesHoldTheirPostsAndOnlyPreyRunsWhenItIsHit(int level)
+    {
+        OldPlayer.Enter(this, level);
+        var foes = DrumBox.Find<StageFoes>()!.foes;
+        var posts = foes.ConvertAll(foe => foe.Node.WorldPosition.X);
+        Play(8);
+        Assert.Equal(posts, foes.ConvertAll(foe => foe.Node.WorldPosition.X));
+        Assert.All(DrumBox.Find<SceneStart>()!.havePlayerProperty, unit => Assert.Equal(unit.maxHp, unit.hp));
+
+        OldPlayer.Drum(this, until: () => foes[0].hp < foes[0].maxHp);
+        foes[0].Harm(1);
+        var place = foes[0].Node.WorldPosition.X;
+        Play(3);
+        Assert.Equal(level == 3, foes[0].Node.WorldPosition.X > place + 3);
+    }
+
+    [Fact]
+    public void StonesHitTheGuardedTower()
+    {
+        OldPlayer.Enter(this, 2);
+        DrumBox.Find<DefendLevel>()!.StartDefend(3);
+        var tower = DrumBox.Find<StageFoes>()!.foes[0];
+        for (var second = 0; second < 12; second++)
+        {
+            foreach (var foe in Stage.Root.Below<PlayersProperty>())
+                if (foe.team == PlayersProperty.Enemies && foe.Node.Get<ArrowBow>() == null) foe.Node.Shown = false;
+            Play(1);
+        }
+        Assert.InRange(tower.hp, 1, tower.maxHp - 1);
+    }
+
+    /// <summary>Whoever comes into a charge while it lasts is hit, not only who stood there as it began.</summary>
+    [Fact]
+    public void ABossHurriesAheadOfTheArmyAndItsChargeHitsWhoeverItMeets()
+    {
+        OldPlayer.Enter(this, 4);
+        var boss = (PositionMoveBoss)DrumBox.Find<StageFoes>()!.foes[0].positionMove!;
+        var spear = DrumBox.Find<SceneStart>()!.havePlayerProperty[1];
+        var blow = boss.Node.Below<ColliderEnter>(hidden: true).Find(relay => relay.Node.Name == "Blow_0")!;
+        boss.haveSkill = [2];
+        boss.Enabled = true;
+        boss.Node.WorldPosition -= new Vector3(30, 0, 0);
+        Play(0.1f);
+        Assert.InRange(boss.Node.WorldPosition.X, 8, 10);
+        boss.Node.WorldPosition += new Vector3(15, 0, 0);
+        boss.Attack();
+        Play(1.9f);                                    // two steps back, a charge, and a part of its blow
+        Assert.Equal(spear.maxHp, spear.hp);
+        spear.Node.WorldPosition = spear.Node.WorldPosition with { X = blow.Node.WorldPosition.X };
+        Play(0.1f);
+        Assert.True(spear.hp < spear.maxHp);
+    }
+
     private void Cast(SpecialMove move)
     {
         ZGameClass.SpaceNum = (int)move;

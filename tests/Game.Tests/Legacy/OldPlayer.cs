@@ -28,11 +28,11 @@ internal static class OldPlayer
         test.Play(1.2f);
     }
 
-    /// <summary>Drums until the play is over. Every so many commands one is lost.</summary>
-    public static void Drum(GameTest test, int slipsEvery = int.MaxValue)
+    /// <summary>Drums until the play is over, or something has happened. Every so many commands one is lost.</summary>
+    public static void Drum(GameTest test, int slipsEvery = int.MaxValue, Func<bool>? until = null)
     {
         var start = Now.Game;
-        for (var command = 1; ZGameClass.GameState == ZGameClass.Playing && Now.Game - start < LongestPlay; command++)
+        for (var command = 1; ZGameClass.GameState == ZGameClass.Playing && Now.Game - start < LongestPlay && until?.Invoke() != true; command++)
         {
             Tap(test, command % slipsEvery == 0 ? Slip : Choose(command));
             test.Play(Bar);

@@ -263,7 +263,8 @@ public partial class PositionMove : ZComponent
         {
             TakeArmysTarget();
             var isAlert = IsOurs && enermyObject != null;
-            PlayAni(isAlert ? "AttackMove" : "Normal");
+            var walks = isControlTargetMove && MathF.Abs(targetPosition.X - Node.WorldPosition.X) > OnPlace;
+            PlayAni(isAlert ? "AttackMove" : walks ? "NormalMove" : "Normal");
         }
         if (playerState == PlayerState.Attack) SetColliderAttack(false);
         Stop();

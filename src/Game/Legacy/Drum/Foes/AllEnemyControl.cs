@@ -26,6 +26,9 @@ public class AllEnemyControl : Component
     public List<PlayersProperty> MoveQueue(List<PlayersProperty> list) =>
         [.. haveQueneIndext.SelectMany(rank => CheckPlayerType(list, rank))];
 
+    // Elsewhere everybody holds his own post.
+    protected override void OnMade() => Node.Shown = LevelOptation.LevelTypes[ZGameClass.level] == LevelType.DefendLevel;
+
     protected override void OnFrame()
     {
         CheckEnemyPosition();

@@ -66,6 +66,7 @@ public class EnemyControl : ZComponent
         if (ZGameClass.GameState != ZGameClass.Playing || playerProperty.isDie) return;
         CheckAttack();
         if (isMove) BackAttackMove();
+        if (backAttack && positionMove.playerState == PlayerState.Normal) ShowMove();
     }
 
     protected override void OnLate()
@@ -81,5 +82,14 @@ public class EnemyControl : ZComponent
         if (positionMove.sceneStart?.havePlayrObject is not [var flag, ..]) return;
         if (Vector3.Distance(flag.WorldPosition, Node.WorldPosition) > LosesSightBeyond) canBackAttackTime = 0;
         else positionMove.controller.Move(new Vector3(moveSpeed * Now.GameStep, 0, 0));
+    }
+
+    // Who runs away shows his back.
+    private void ShowMove()
+    {
+        if (positionMove.ani is not { } figure) return;
+        ZGameClass.Play(figure, false, isMove ? "NormalMove" : "Normal");
+        var scale = figure.Node.Scale;
+        figure.Node.Scale = scale with { X = MathF.Abs(scale.X) * (isMove && moveSpeed > 0 ? -1 : 1) };
     }
 }

@@ -138,8 +138,8 @@ public class PositionMoveBoss : PositionMove
 
     private void CheckSkillState(BossSkill skill, float time)
     {
-        var hits = skill.colliderCheckTime > 0 && time > skill.colliderCheckTime && time < skill.colliderShowTime;
-        if (hits != isShowCollider) SetColliderState(skill, hits);
+        var hits = time > skill.colliderCheckTime && time < skill.colliderShowTime;
+        if (skill.colliderCheckTime > 0 && hits != isShowCollider) SetColliderState(skill, hits);     // a charge opens its own
         if (skill.showShakeTime >= 0 && time > skill.showShakeTime && !isShowShake)
         {
             isShowShake = true;
@@ -218,7 +218,7 @@ public class PositionMoveBoss : PositionMove
     // Whoever is passed by hurries ahead again.
     private void CheckBossPosition()
     {
-        if (isBossAttack || sceneStart?.havePlayrObject is not [var playerFalg, ..] || Node.WorldPosition.X >= playerFalg.WorldPosition.X - PassedBy) return;
+        if (isBossAttack || playerProperty.sceneStart?.havePlayrObject is not [var playerFalg, ..] || Node.WorldPosition.X >= playerFalg.WorldPosition.X - PassedBy) return;
         moveParticle?.Play();
         Node.WorldPosition += new Vector3(JumpsAhead, 0, 0);
     }

@@ -8,6 +8,11 @@ public class StageFoes : Component
     // What those are worth whom a fleeing army has to pass.
     private const float Hurried = 0.6f;
 
+    // Of more than so many posts each is weaker.
+    private const float LongLine = 7;
+
+    private const float PreySpeed = 2;
+
     // Of each family the leader, the brawler, the thrower and the shield.
     private static readonly int[] Roles = [6, 2, 3, 4];
 
@@ -35,12 +40,12 @@ public class StageFoes : Component
         {
             case LevelType.SiegeLevel:
                 if (ZGameClass.level == 0) army = [];           // the first play only wants to be marched through
-                Line(army, Apart);
+                Line(army, Apart, Math.Min(1, LongLine / army.Length));
                 Place($"DrumCamp_{Family}@01", First + Apart * army.Length + CampBehind);
                 break;
             case LevelType.HuntingLevel:
                 Line(army, Apart);
-                foreach (var foe in foes) foe.Node.Get<EnemyControl>()!.backAttack = true;
+                Startle();
                 break;
             case LevelType.DefendLevel:
                 Place("DrumHome@01", Home);
@@ -52,6 +57,17 @@ public class StageFoes : Component
             case LevelType.Boss:
                 Place($"DrumBoss_{Bosses[ZGameClass.level]}@01", Boss);
                 break;
+        }
+    }
+
+    // Prey runs when it is hit, past all who stand behind it.
+    private void Startle()
+    {
+        foreach (var (place, foe) in foes.Index())
+        {
+            var control = foe.Node.Get<EnemyControl>()!;
+            (control.backAttack, control.moveSpeed) = (true, PreySpeed);
+            foreach (var other in foes[..place]) Space.Ignore(other.Node.Get<Walker>()!, foe.Node.Get<Walker>()!);
         }
     }
 

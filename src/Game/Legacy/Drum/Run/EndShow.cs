@@ -73,7 +73,7 @@ public class EndShow : Component
         fever_normal.NativeSize();
         allFerverObject.Shown = allFerverBg.Shown = hitall.Node.Shown = hasCup;
         hitcount.Node.Shown = !hasCup;
-        hitcount.Text = DisplayLanguage.Pick("最长连击", "Best row") + $" ×{DrumBox.Find<PlayerControl>()!.maxferverCount + 1}";
+        hitcount.Text = DisplayLanguage.Pick("最长连击", "Best combo") + $" ×{DrumBox.Find<PlayerControl>()!.maxferverCount + 1}";
         if (!hasCup) return;
         ZGameClass.setFerverLevelKeys2($"{ZGameClass.level}", 1);
         var line = !MainCamera.isFerverAddGold ? 0 : ZGameClass.GetSwapRate() == 0.5f ? 2 : 1;

@@ -84,7 +84,7 @@ public class ShowSay : Component
 
     private IEnumerator<Rest> CheckHeldUp()
     {
-        if (Flag is not { } flag) yield break;
+        if (Flag is not { canMove: true } flag) yield break;
         var from = flag.Node.WorldPosition.X;
         yield return Rest.Seconds(HeldUpAfter);
         if (flag.Alive() && MathF.Abs(flag.Node.WorldPosition.X - from) <= HeldUpWithin) SetSayText(DrumText.Any(DrumText.HeldUpText), true);
