@@ -16,7 +16,7 @@ local Book = require "world.book"
 local lands, talks, exams, spells = require "study.lands", require "study.talks", require "study.exams", require("world.spells").all
 
 -- The sentences of the home's weathers, as its sign shows them.
-local WEATHERS = { [0] = "It is sunny.", "It is raining.", "It is snowing.", "Here comes the thunder." }
+local WEATHERS = { [0] = "It is sunny.", "It is raining.", "It is snowing.", "Here comes the thunder.", "It is a clear night." }
 
 -- Words that are hard to understand in their usual voice: voice, pitch, speed.
 local FULLER, SLOWER, FASTER = { "teller", 1, 0.8 }, { "word", 1, 0.9 }, { "word", 1, 1.1 }

@@ -7,7 +7,7 @@ local tips = {
   { 10010, 1, "地里什么也没有。", "There is nothing in the bed." },
   { 10011, 1, "飞船还在睡觉。", "The ship is still asleep." },
   { 10012, 1, "飞船刚回来，要歇一歇。", "The ship needs a rest first." },
-  { 10013, 1, "门锁着。钥匙和骨头埋在一起了。", "Locked. The key is buried with the bone." },
+  { 10013, 1, "门锁着。元宵说，这边的花园就够大了。", "Locked. Yuanxiao says this side is big enough." },
   { 10016, 1, "元宵现在听不进去。", "Yuanxiao cannot do that now." },
   { 10019, 1, "元宵又是乖孩子了。", "Yuanxiao is a good dog again." },
   { 10020, 1, "元宵开始淘气了。", "Yuanxiao is getting naughty." },
@@ -16,6 +16,7 @@ local tips = {
   { 10023, 1, "信箱空了。明天还有包裹。", "The mailbox is empty. Another parcel comes tomorrow." },
   { 10024, 1, "坏了。要一只针线包，铺子里有。", "It's broken. A Mending Kit from the shop will do." },
   { 10025, 1, "缝好了，跟新的一样。没谁看得出来。", "Mended, as good as new. Nobody can tell." },
+  { 10026, 1, "天气已经是这样了，魔法先留着。", "The weather is like that already. Keep your magic." },
   { 10018, 1, "天还亮着，灯先歇一会儿。", "It's still light. Let the lamp rest." },
 }
 

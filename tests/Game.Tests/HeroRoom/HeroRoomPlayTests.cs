@@ -18,7 +18,8 @@ public class HeroRoomPlayTests : PlayThrough
         Play(0.5f);
 
         var power = Power;
-        Find("m_equipPage").Get<HeroEquipPage>()!.m_equipSlots[0].OnClick();
+        var wardrobe = Find("m_equipPage").Get<HeroEquipPage>()!;
+        wardrobe.m_equipSlots[0].OnClick();
         Play(0.2f);
         Press("HeroEquipItemBtn_1");
         Assert.Equal((Hat, true), (HatLamp.equipVo?.goodsID, Power > power));
@@ -45,6 +46,8 @@ public class HeroRoomPlayTests : PlayThrough
         power = Power;
         Press("InlayStoneGoods_1");
         Assert.Equal((FineGuard, 0, true), (HatLamp.inlayStoneOne, BagVo.Instance.GetGoodsNum(FineGuard), Power > power));
+        Press("tabWear");
+        Assert.Contains("Lv10", wardrobe.m_equipSlots[0].m_LabelSlotLlevel!.Text);
         Assert.Empty(Errors);
 
         ReturnToTheWorld();
@@ -61,6 +64,21 @@ public class HeroRoomPlayTests : PlayThrough
         Press("btnOut");
         Assert.Equal((0, 1), (HatLamp.inlayStoneOne, BagVo.Instance.GetGoodsNum(FineGuard)));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AStoneGoesIntoTheShownLampAlsoAfterATapOnALockedOne()
+    {
+        GrownRoleInTheWorld(18, 1008, (SmallGuard, 1));
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabStones");
+        var lamps = Stage.Root.Below<HeroInlayPage>()[0].m_equipSlots;
+        lamps[0].OnClick();
+        lamps[3].OnClick();
+        Play(0.3f);
+        Press("InlayStoneGoods_1");
+        Assert.Equal((SmallGuard, 0), (HatLamp.inlayStoneOne, HeroSelectVo.Instance.equipSlotInfos[3].inlayStoneOne));
     }
 
     [Fact]

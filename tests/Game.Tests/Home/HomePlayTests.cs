@@ -31,6 +31,7 @@ public sealed class HomePlayTests : PlayThrough
         _clock.Ahead += TimeSpan.FromMinutes(2);
         Play(47);
         Until(() => Visible("guest"));
+        Assert.Equal((true, "想吃包子"), (Visible("wish"), TextOf("words")));
         var (gold, buns) = (RoleManager.Instance.GetGold(), Buns);
         for (var tap = 0; tap < 3; tap++) Press("guest");
         Press("yesBtn");
@@ -98,6 +99,33 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheSofaBreaksFirstItsCushionMendsItAndTheBushIsMendedFromTheGarden()
+    {
+        const int sofa = 1041, bush = 1046, mendingKit = 400012;
+        GrownRoleInTheWorld(8, goods: (mendingKit, 2));
+        OnServer(player =>
+        {
+            var state = player.State<CompanionState>();
+            (state.CountedTo, state.BrokenDay) = (player.Realm.Now, player.Realm.Today - 30);
+            state.Coloured.AddRange(["couch1", "cushion", "bush"]);
+        });
+        ComeHome();
+        OnServer(player => Assert.Equal(sofa, player.State<CompanionState>().Broken));
+        Assert.True(Find("couch1").Get<HomeProp>()!.isBroken && Find("cushion").Get<HomeProp>()!.isBroken);
+        Press("cushion");
+        Assert.False(Find("couch1").Get<HomeProp>()!.isBroken || Find("cushion").Get<HomeProp>()!.isBroken);
+
+        Press("Bar/close");
+        OnServer(player => player.State<CompanionState>().Broken = bush);
+        ComeHome();
+        Press("tabGarden");
+        Assert.True(Find("bush").Get<HomeProp>()!.isBroken);
+        Press("bush");
+        Assert.Equal("bush", Find("bush").Get<Picture>()!.Name);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheRainSpellLetsARainPlantBePlantedAndTheBroomSpellCleans()
     {
         GrownRoleInTheWorld(8, goods: (WoodEar, 1));
@@ -115,8 +143,9 @@ public sealed class HomePlayTests : PlayThrough
         Press("btnSeeds");
         Press($"Pantry_{WoodEar}");
         Assert.Equal(PlantType.groundAuricularid, GuestModule.ShowPlantType);
+        OnServer(player => player.State<CastingState>().LastCast.Clear());
         DispatchMethod.dispatchEvent(BattleUiEvents.User_Emply_Skill, (6000102, true));
-        Settle();
+        UntilToast("天气已经是这样了");
         Assert.Equal(90, Yuanxiao["ROLE_MP"]);
 
         Cast(6000103, "broom and brush be quick be neat leave no crumbs beneath my feet");

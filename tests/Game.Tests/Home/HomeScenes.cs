@@ -86,7 +86,7 @@ public class HomeGardenScene : HomeRoomScene
         base.Open();
         _ = new GuestModule();
         Find("tabGarden").Get<Toggle>()!.Value = true;
-        Tell(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106}");
+        Tell(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106,wish=410001}");
     }
 }
 
@@ -132,6 +132,8 @@ public class HomeNoonScene : HomeRoomScene
         MainModule.nowHour = 22;
         Play(0.1f);
         Assert.False(light.Shown);
+        DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Sunny);
+        Assert.Equal("晴夜", TextOf("uiLabel"));
     }
 
     protected override void Open()

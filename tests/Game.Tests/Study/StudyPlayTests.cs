@@ -19,6 +19,8 @@ public class StudyPlayTests : PlayThrough
         ReadWord(1, "goat");
         ReadWord(2, "eigt");
         UntilToast("80");
+        Until(() => Find("PlotDialog").Get<PlotDialog>()!.stars.Count(star => star.Name == "star_bright") == 2);
+        Shoot("story-stars", after: 0.6f);
         Tap("PlayButton");
         Until(() => StudyModule.plotList[0]["isRead"] == "true");
         CloseWindows();
@@ -231,7 +233,8 @@ public class StudyPlayTests : PlayThrough
         Tap("desk");
         for (var question = 0; question < answers; question++) Answer(rightly);
         Until(() => Visible("TipsSprite"));
-        Assert.Equal((grade, coins + paid), (TextOf("QuestionEvaluate"), Coins));
+        Shoot($"practice-{grade}");
+        Assert.Equal((grade, coins + paid, !rightly), (TextOf("QuestionEvaluate"), Coins, Visible("toLearn")));
     }
 
     [Fact]
@@ -377,5 +380,12 @@ public class StudyPlayTests : PlayThrough
         Shoot(row.optionsType == 2 ? "question-pictures" : row.question_image != "" ? "question-image" : "question");
         Tap(slots[(row.answer + (rightly ? 0 : 1)) % slots.Count].Node);
         Until(() => Visible(rightly ? "RightFlag" : "ErrorFlag"));
+        if (rightly) return;
+        Until(() => Visible("goOn"));
+        Play(5);
+        Assert.True(slots[row.answer].RightFlag.Shown);
+        Shoot("question-missed");
+        Stage.Press("Return");
+        Until(() => !Visible("goOn"));
     }
 }

@@ -56,7 +56,7 @@ public class HeroPanel : UIBaseView
     {
         ShowPage();
         if (m_curPage != HeroPage.Intensify) Store.ClearStrenthSlotList();
-        if (m_curPage == HeroPage.Equip) m_equipPage.ResetEquipList();
+        if (m_curPage == HeroPage.Equip) m_equipPage.Refresh();
         else if (m_curPage == HeroPage.Intensify) m_instencePage.InitSlots();
         else m_inlayPage.InitSlots();
     }

@@ -5,6 +5,9 @@ namespace Lantern.Game.Features.Study;
 // The best score of each word read aloud is kept on the device; the server keeps only a story's average.
 public partial class StudyModule
 {
+    // The averages that earn a story's stars.
+    private static readonly int[] StarScores = [20, Speech.PassScore, 90];
+
     public static int BestScore(string word, int plotID) => Prefs.Int(WordKey(word, plotID));
 
     /// <summary>Over the distinct words of all stories that share this one's picture; none when there is no such word.</summary>
@@ -12,8 +15,11 @@ public partial class StudyModule
     {
         if (PlotRow(plotID) is not { } plot) return null;
         Prefs.Set(GroupKey(plot), 1);
-        return WordsOfGroup(plot).DistinctBy(entry => entry.Word).Average(entry => (float?)BestScore(entry.Word, entry.PlotId));
+        return AverageOf(plot);
     }
+
+    /// <summary>The stars that the words of a story have earned so far.</summary>
+    public static int StarsOf(int plotID) => PlotRow(plotID) is { } plot && AverageOf(plot) is { } average ? StarScores.Count(score => average >= score) : 0;
 
     /// <summary>On a device that has no scores of a story yet, its words start from the server's average.</summary>
     public static void checkHistory(int PlotID, int socreAve)
@@ -40,6 +46,9 @@ public partial class StudyModule
 
     private static void OnReadWordRet(Reply reply) =>
         DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Word_Over, (reply.Int(1), (reply.Int(2), reply.Int(3) == 1)));
+
+    private static float? AverageOf(SearchResultPlotNode plot) =>
+        WordsOfGroup(plot).DistinctBy(entry => entry.Word).Average(entry => (float?)BestScore(entry.Word, entry.PlotId));
 
     private static IEnumerable<(string Word, int PlotId)> WordsOfGroup(SearchResultPlotNode plot) =>
         EntityManager.getInstance().getSearchResultPlotNodeByLight(plot.img_light)

@@ -17,6 +17,7 @@ public sealed class Casting : Feature
     public const string EffectReply = "SkillTree_SC_DoEffect_Ret";
 
     private const string CastReply = "SkillTree_SC_UseHeroSkill_Ret";
+    private const int SameWeather = 10026;          // a tip
 
     public Casting(Realm realm) : base(realm)
     {
@@ -92,6 +93,8 @@ public sealed class Casting : Feature
         Refusal.Unless(spell != null && skill != null, "the spell is not learnt", CastReply, 0);
         Refusal.Unless(CastAt(player, spell) + skill.Int("SkillCD") <= Realm.Now, "the spell rests", CastReply, 0);
         Refusal.Unless(companion.Mana >= skill.Int("CostMP"), "too little mana", CastReply, 0);
+        var changesNothing = spell.Int("server_effect") == Weather && companion.Weather == (int)ValueOf(spell);
+        Refusal.Unless(!changesNothing, "the weather is like that already", Companion.Tip, SameWeather);
 
         companion.Mana -= skill.Int("CostMP");
         player.State<CastingState>().LastCast[spell.Id] = Realm.Now;

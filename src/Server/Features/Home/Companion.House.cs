@@ -72,8 +72,8 @@ public sealed partial class Companion
     // The sofa is first; he has always wanted to know what is in it.
     private void Break(CompanionState state)
     {
-        state.Broken = state.BrokenDay < state.Day - DaysBetweenBreaks ? Furniture.Keys.ElementAt(Realm.Chance.Next(Furniture.Count)) : Sofa;
-        state.BrokenDay = Realm.Today;
+        state.Broken = state.SofaHasBroken ? Furniture.Keys.ElementAt(Realm.Chance.Next(Furniture.Count)) : Sofa;
+        (state.SofaHasBroken, state.BrokenDay) = (true, Realm.Today);
         state.Cheer(0, -5);
     }
 

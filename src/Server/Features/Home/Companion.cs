@@ -6,7 +6,7 @@ public sealed partial class Companion : Feature
     /// <summary>The row of the table "features" that opens the home.</summary>
     public const int Lock = 53;
 
-    private const string Tip = "SC_GeneralTipsCode_Ret";
+    internal const string Tip = "SC_GeneralTipsCode_Ret";
     private const int NotNow = 10016, TooRound = 10021, NotSick = 10022;
     private const int DigestionSeconds = 90, Overfed = 150, MealGrowth = 12, CleanGrowth = 6, CommandGrowth = 8, PlayGrowthPerDay = 100;
     private const int LongestStreak = 10, MealMana = 10;

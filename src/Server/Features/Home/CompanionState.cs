@@ -43,6 +43,7 @@ public sealed class CompanionState
     /// <summary>The broken piece of furniture, by the client's number; 0 for none. And the last day on which one broke.</summary>
     public int Broken { get; set; }
     public int BrokenDay { get; set; }
+    public bool SofaHasBroken { get; set; }
 
     /// <summary>What is renewed each day: the growth that play may bring.</summary>
     public int Day { get; set; }

@@ -100,8 +100,11 @@ public sealed class Garden : Feature
     private TableText Report(GardenState bed, int code) => new()
     {
         ["time"] = new TableText { ["startTime"] = bed.Began, ["endTime"] = bed.Ends, ["currentTime"] = Realm.Now },
-        ["code"] = code, ["itemID"] = bed.Seed,
+        ["code"] = code, ["itemID"] = bed.Seed, ["wish"] = bed.Phase == GardenPhase.Visited ? Shown(WishOf(bed).ItemId) : 0,
     };
+
+    // Coins have a row of their own among the goods.
+    private static int Shown(int itemId) => itemId == Currency.Gold ? ShownGold : itemId;
 
     private void Water(Request request)
     {

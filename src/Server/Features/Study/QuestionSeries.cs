@@ -56,7 +56,7 @@ public sealed class QuestionSeries : StudyFeature
         }
 
         var page = Page(run);
-        (page["isRight"], page["preAnswerID"]) = (isRight, choice);
+        (page["isRight"], page["preAnswerID"], page["rightAnswerID"]) = (isRight, choice, Options[question.Int("answer")]);
         request.Reply(reply, Done, page);
         if (!run.IsOver) return;
         desk.Run = null;

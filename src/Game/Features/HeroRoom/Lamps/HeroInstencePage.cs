@@ -61,7 +61,11 @@ public class HeroInstencePage : UIBasePanel
 
     private void OnClickEquipIntensifySlot(HeroEquipIntensify tab)
     {
-        if (LockFunction.Instance.IsLock(tab.slotName, tips: true)) return;
+        if (LockFunction.Instance.IsLock(tab.slotName, tips: true))
+        {
+            Store.curSlotInfo = curSlotInfo;            // the tap has chosen the locked one
+            return;
+        }
         curSlotInfo = tab.m_SlotInfo;
         m_PlaceQualityType = (PlaceQualityType)(curSlotInfo?.equipVo?.m_EquipDBNode?.Quality ?? (int)PlaceQualityType.Whity);
         ShowSlot();

@@ -65,7 +65,11 @@ public class HeroInlayPage : UIBasePanel
 
     private void OnClickEquipInlaySlots(HeroEquipInlay tab)
     {
-        if (LockFunction.Instance.IsLock(tab.slotName, tips: true)) return;
+        if (LockFunction.Instance.IsLock(tab.slotName, tips: true))
+        {
+            Store.curSlotInfo = curSlotInfo;            // the tap has chosen the locked one
+            return;
+        }
         curSlotInfo = tab.m_SlotInfo;
         ShowSlot(1);
     }

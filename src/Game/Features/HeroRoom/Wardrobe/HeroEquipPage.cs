@@ -57,6 +57,13 @@ public class HeroEquipPage : UIBasePanel
         InitInfo(m_ClickItem.m_BQBaseVO);
     }
 
+    /// <summary>Shows what the other pages may have changed.</summary>
+    public void Refresh()
+    {
+        UpdateSlots();
+        ResetEquipList();
+    }
+
     public void ResetEquipList()
     {
         if (m_HeroEquipList.Node.Shown) m_HeroEquipList.ResetEquipList();

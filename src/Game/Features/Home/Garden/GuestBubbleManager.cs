@@ -11,6 +11,7 @@ public class GuestBubbleManager : HomePiece
 
     [Bound] public Picture guest = null!;
     [Bound] public Label words = null!;
+    [Bound] public Picture wish = null!;
 
     /// <summary>The lines that the visitor has yet to say.</summary>
     public List<int> bubbleDBIdList = [];
@@ -30,7 +31,7 @@ public class GuestBubbleManager : HomePiece
         {
             bubbleDBIdList.RemoveAt(0);
             var line = ConfigManager.Instance.GetBubbleDBNode(next)!;
-            words.Text = DisplayLanguage.Pick(line.DialogueBubble, line.Eng);
+            (wish.Node.Shown, words.Text) = (false, DisplayLanguage.Pick(line.DialogueBubble, line.Eng));
             if (Content.English) GameMusicSpace.Static_PlayAudioByName(line.Bgm, MusicSpaceType.guestSoundClip);
             return;
         }
@@ -51,8 +52,18 @@ public class GuestBubbleManager : HomePiece
 
     private void DestroyGuestBubbleDialogue()
     {
-        (isShowingDialogue, words.Text) = (false, "......");
+        isShowingDialogue = false;
+        ShowWish();
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
+    }
+
+    // Before and after the talk the bubble shows what the visitor has come for.
+    private void ShowWish()
+    {
+        var food = ConfigManager.Instance.GetItemDBNodeByID(GuestModule.Wish);
+        (wish.Node.Shown, wish.Name) = (food != null, $"{food?.iconID}");
+        var name = food == null ? "" : this.GetText(food.nameID);
+        words.Text = food == null ? "......" : DisplayLanguage.Pick($"想吃{name}", $"{name}, please!");
     }
 }
 

@@ -20,6 +20,9 @@ public partial class GuestModule : ModuleBase
     public static PlayerPlantStatus Phase { get; private set; }
     public static PlantType ShowPlantType { get; private set; }
 
+    /// <summary>What the visitor would like to eat; 0 once he has had it.</summary>
+    public static int Wish { get; private set; }
+
     public static bool isRingWindBell;
     public static float countRingTime;
 
@@ -114,6 +117,7 @@ public partial class GuestModule : ModuleBase
     {
         if (CheckAfter(Phase) is { } old) MainModule.OnRemoveTimeCallFunc(old);
         (Phase, ShowPlantType) = (phase, reply == null ? PlantType.None : FindPlantTypeByItemID(reply.Int("itemID")));
+        Wish = reply?.Int("wish") ?? 0;
         if (reply != null && CheckAfter(phase) is { } check)
         {
             MainModule.OnRegisterTimeCallFunc(OnGetWaitTime(reply), check);

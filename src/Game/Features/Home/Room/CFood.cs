@@ -29,14 +29,9 @@ public class CFood : HomePiece
     private Vector3 eatPos1;
     private float shitTime = -1;
 
-    protected override void OnShown()
+    // Furniture also changes while the room is hidden: the bush is mended in the garden.
+    protected override void OnMade()
     {
-        Hear(HomeEvents.SC_Hero_Food, OnMeal);
-        Hear(HomeEvents.C_Hero_Food, look => OnBowl(CommonTool.ToInt32(look)));
-        Hear(HomeEvents.C_Hero_Shit, dropping => OnDropping(CommonTool.ToInt32(dropping)));
-        Hear(HomeEvents.C_Move_Food, OnMoveFood);
-        Hear(HomeEvents.C_Find_Food, _ => FindFood());
-        Hear(HomeEvents.SC_FoodMovePos, OnWalkToFood);
         foreach (var (name, prop, looks) in new[]
         {
             (HomeEvents.C_Change_Light, "lamp", lights), (HomeEvents.C_Change_Teapoy, "teapoy", teapoys),
@@ -45,8 +40,18 @@ public class CFood : HomePiece
             (HomeEvents.C_Change_Grass, "bush", grass),
         })
         {
-            Hear(name, change => OnChange(prop, looks, change));
+            DispatchMethod.registerEvent(name, change => OnChange(prop, looks, change), this);
         }
+    }
+
+    protected override void OnShown()
+    {
+        Hear(HomeEvents.SC_Hero_Food, OnMeal);
+        Hear(HomeEvents.C_Hero_Food, look => OnBowl(CommonTool.ToInt32(look)));
+        Hear(HomeEvents.C_Hero_Shit, dropping => OnDropping(CommonTool.ToInt32(dropping)));
+        Hear(HomeEvents.C_Move_Food, OnMoveFood);
+        Hear(HomeEvents.C_Find_Food, _ => FindFood());
+        Hear(HomeEvents.SC_FoodMovePos, OnWalkToFood);
         OnDropping(Companion["dirty"] - 1);
         OnBowl(0);
         eatPos1 = bowl.Node.Position;
@@ -122,7 +127,9 @@ public class CFood : HomePiece
         if (place < 0 || place >= looks.Length || Node.Above<HomeView>()?.Node.Search(prop, hidden: true)?.Get<HomeProp>() is not { } piece) return;
         var broken = rest is [var flag, ..] && CommonTool.ToInt32(flag) != 0;
         piece.Change(looks[place], broken);
-        if (looks == sofas) Node.Search("cushion")?.Get<HomeProp>()?.Change("cushion", broken);
+        if (looks != sofas || Node.Search("cushion", hidden: true)?.Get<HomeProp>() is not { } cushion) return;
+        cushion.mendedWith = prop;
+        cushion.Change("cushion", broken);
     }
 
     private void OnDropping(int which)

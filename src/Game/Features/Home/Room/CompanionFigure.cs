@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Home;
 public class CompanionFigure : HomePiece, IPlotRole
 {
     private const float Pace = 130, SpeechSeconds = 4, Reach = 80, MealSeconds = 2.4f, TrickSeconds = 3;
-    private const int Greeting = 1, HungryLine = 9, SleepLine = 19, GoodNight = 20;
+    private const int Greeting = 1, HungryLine = 9, RainLine = 12, SleepLine = 19, GoodNight = 20;
 
     [Bound] public Puppet puppet = null!;
     [Bound] public Picture head = null!;
@@ -21,6 +21,8 @@ public class CompanionFigure : HomePiece, IPlotRole
         ["victory"] = "dance", ["speak"] = "hello", ["chatter"] = "hello", ["skill"] = "cast", ["stroke"] = "giggle", ["coquettish"] = "giggle",
         ["prone"] = "sleep", ["ill"] = "sleep", ["watchingTV"] = "sit", ["doing_homework"] = "sit", ["recover"] = "jump", ["drug"] = "eat",
     };
+
+    [Lasts(One.Login)] private static bool _hasGreeted;
 
     private Vector2 _walk;
     private float _floor;
@@ -57,7 +59,7 @@ public class CompanionFigure : HomePiece, IPlotRole
         Later(Hush, seconds);
     }
 
-    public void Chat() => Say(Companion.IsAsleep ? SleepLine : Companion.IsHungry ? HungryLine : Chance.Int(Greeting + 1, SleepLine));
+    public void Chat() => Say(Companion.IsAsleep ? SleepLine : Companion.IsHungry ? HungryLine : Remark());
 
     /// <summary>Plays a motion with a face, then goes back to his own business.</summary>
     public void Act(string motion, string face = "joy", float seconds = 1.6f) => Begin(Acting(motion, face, seconds));
@@ -84,7 +86,10 @@ public class CompanionFigure : HomePiece, IPlotRole
         Hear(HomeEvents.CC_Hero_State, OnState);
         Hear(HomeEvents.C_Hero_Cast, _ => Act("cast", "proud", 2));
         Settle();
-        if (!Companion.IsAsleep) Say(Greeting);
+        if (Companion.IsAsleep) return;
+        if (_hasGreeted) Chat();
+        else Say(Greeting);
+        _hasGreeted = true;
     }
 
     private static string Mood => Companion switch
@@ -107,6 +112,13 @@ public class CompanionFigure : HomePiece, IPlotRole
         if (_isBusy) return;
         if (Companion.IsAsleep != _wasAsleep) Settle();
         else head.Name = "yuanxiao-head" + Mood;
+    }
+
+    // He speaks of rain only while it rains.
+    private static int Remark()
+    {
+        var line = Chance.Int(Greeting + 1, SleepLine);
+        return line == RainLine && WeatherModule.currentWeahter is not (WeatherModule.Rain or WeatherModule.Thunder) ? RainLine + 1 : line;
     }
 
     private void Hush() => speech.Shown = false;

@@ -12,6 +12,9 @@ public class HomeProp : HomePiece
     /// <summary>It shows its damage, and nothing else, until it is mended.</summary>
     public bool isBroken;
 
+    /// <summary>The piece of furniture that it is mended with, if not alone.</summary>
+    public string mendedWith = "";
+
     private string _look = "";
 
     public bool IsGrey { get; private set; }
@@ -70,7 +73,7 @@ public class HomeProp : HomePiece
         Shake();
         if (isBroken)
         {
-            RoleManager.Request(AppEvents.CS_GetItem, Node.Name);
+            RoleManager.Request(AppEvents.CS_GetItem, mendedWith == "" ? Node.Name : mendedWith);
             return;
         }
         if (IsGrey)

@@ -9,6 +9,7 @@ public class WeatherPanel : HomePiece
         new("-rain", "rain", "home_rain_bgm", "effect_rain day", "雨", "Rainy", "It is raining."),
         new("-snow", "snow", "home_snow_bgm", "effect_snowy day", "雪", "Snowy", "It is snowing."),
         new("-storm", "thunder", "home_thunder_bgm", "effect_thunder day", "雷雨", "Stormy", "Here comes the thunder."),
+        new("", "sign-night", "home_sunny_bgm", "effect_sunny day", "晴夜", "Clear", "It is a clear night."),
     ];
 
     [Bound] public Picture uiSprite = null!;
@@ -24,10 +25,14 @@ public class WeatherPanel : HomePiece
 
     public bool isStopWeather;
 
+    private const int ClearNight = 4;
     private const float AnnouncementAfter = 3, LightChangesIn = 1;
 
     // The weather that is shown.
     private int defaultWeather = -1;
+
+    // What it is called at this hour: no night is sunny.
+    private int _named = -1;
 
     // The weather that the companion has told last.
     [Lasts(One.Login)] private static int _told = WeatherModule.Sunny;
@@ -40,8 +45,7 @@ public class WeatherPanel : HomePiece
     [Op]
     public void OnClickWeather()
     {
-        var weather = Math.Max(defaultWeather, 0);
-        HomeProp.Read(Kinds[weather].Sentence, () => CompanionFigure.Current?.Act("jump"), $"weather-{weather}");
+        HomeProp.Read(Kinds[_named].Sentence, () => CompanionFigure.Current?.Act("jump"), $"weather-{_named}");
     }
 
     protected override void OnShown()
@@ -63,17 +67,28 @@ public class WeatherPanel : HomePiece
     {
         directLight.Shown = !DayToNight.IsNightAt(MainModule.nowHour);
         if (!isStopWeather && WeatherModule.currentWeahter != defaultWeather) Show(WeatherModule.currentWeahter);
+        if (NameOf(defaultWeather) != _named) ShowSign();
     }
 
     private void OnRequested(object? payload)
     {
-        if (payload is int weather and >= 0 && weather < Kinds.Length) Show(WeatherModule.currentWeahter = weather);
+        if (payload is int weather and >= WeatherModule.Sunny and <= WeatherModule.Thunder) Show(WeatherModule.currentWeahter = weather);
+    }
+
+    private static int NameOf(int weather) =>
+        weather <= WeatherModule.Sunny && DayToNight.IsNightAt(MainModule.nowHour) ? ClearNight : Math.Max(weather, WeatherModule.Sunny);
+
+    private void ShowSign()
+    {
+        var kind = Kinds[_named = NameOf(defaultWeather)];
+        (uiSprite.Name, uiLabel.Text) = ("weather-" + kind.Icon, DisplayLanguage.Pick(kind.Chinese, kind.English));
     }
 
     private void Show(int weather)
     {
-        var kind = Kinds[Math.Max(defaultWeather = weather, 0)];
-        (uiSprite.Name, uiLabel.Text) = ("weather-" + kind.Icon, DisplayLanguage.Pick(kind.Chinese, kind.English));
+        defaultWeather = weather;
+        ShowSign();
+        var kind = Kinds[_named];
         thunder.Shown = weather == WeatherModule.Thunder;
         (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
         directLight.FadeTo(lightIntensitys[Math.Max(weather, 0)], LightChangesIn);
@@ -92,7 +107,7 @@ public class WeatherPanel : HomePiece
             yield return Rest.Seconds(AnnouncementAfter);
             _told = weather;
             CompanionFigure.Current?.Say(kind.Sentence, AnnouncementAfter);
-            GameMusicSpace.Static_PlayAudioByName($"weather-{weather}", MusicSpaceType.teacherAudioClip);
+            GameMusicSpace.Static_PlayAudioByName($"weather-{_named}", MusicSpaceType.teacherAudioClip);
             yield return Rest.Seconds(GameMusicSpace.Static_GetPlayingAudioTime(MusicSpaceType.teacherAudioClip));
         }
         KesuSound.getInstance?.Play(this, kind.Music);

@@ -10,8 +10,8 @@ public class StudyView : UIBaseView
     [Bound] public Node room = null!;
     [Bound] public Label voyage = null!;
 
-    /// <summary>The story whose finding has been announced in this visit.</summary>
-    private int _announced;
+    // The story whose finding has been announced.
+    [Lasts(One.Login)] private static int _announced;
 
     /// <summary>The bookcase or the map lies over the room.</summary>
     public bool otherOpen => !room.Shown;
@@ -66,7 +66,7 @@ public class StudyView : UIBaseView
         return view;
     }
 
-    // What waits to be read is offered once in a visit.
+    // What waits to be read is offered once.
     private void AnnounceFinding(object? _)
     {
         var found = StudyModule.plotList.Concat(StudyModule.dataDict.Values.SelectMany(list => list));

@@ -32,12 +32,14 @@ public class AnswerObject : Component
         lastChoose = slot;
         lastChooses.ForEach(other => other.unClick());
         if (local_answer == LAnswerKey.none) DispatchMethod.dispatchEvent(StudyCommand.Show_Next_Answer_Page, slot.id);
-        else Run(JudgeHere(slot.id == $"{local_answer}"));
+        else Judge(slot.id == $"{local_answer}");
     }
 
-    public void refreshAnswer(bool isRight)
+    /// <param name="right">The right option, which is shown after a miss.</param>
+    public void refreshAnswer(bool isRight, string right)
     {
         lastChoose?.setOver(isRight);
+        if (!isRight) lastChooses.Find(option => option.Node.Shown && option.id == right)?.Reveal();
         clickFunc?.Invoke(isRight);
     }
 
@@ -55,10 +57,10 @@ public class AnswerObject : Component
         foreach (var slot in chooses) slot.SlideIn();
     }
 
-    private IEnumerator<Rest> JudgeHere(bool isRight)
+    private void Judge(bool isRight)
     {
-        refreshAnswer(isRight);
-        yield return Rest.Seconds(QuestionModel.JudgementSeconds);
-        DispatchMethod.dispatchEvent(StudyCommand.Local_CS_Answer, isRight);
+        var screen = Node.Above<QuestionModel>()!;
+        screen.ShowJudgement(isRight, $"{local_answer}");
+        screen.GoOnWith(() => DispatchMethod.dispatchEvent(StudyCommand.Local_CS_Answer, isRight));
     }
 }

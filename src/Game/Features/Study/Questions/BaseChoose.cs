@@ -10,12 +10,13 @@ public abstract class BaseChoose : Component
     public string id = "";
 
     private const float SlideFrom = -60, SlideSeconds = 0.3f;
+    private static readonly Color Right = Color.Parse("A6E3B4");
 
     public bool IsJudged => RightFlag.Shown || ErrorFlag.Shown;
 
     public void refresh(string id, string content)
     {
-        (this.id, card.Name) = (id, "card");
+        (this.id, card.Name, card.Color) = (id, "card", Color.White);
         RightFlag.Shown = ErrorFlag.Shown = false;
         Takes(true);
         Show(content);
@@ -34,9 +35,14 @@ public abstract class BaseChoose : Component
     public void setOver(bool isRight)
     {
         (RightFlag.Shown, ErrorFlag.Shown, card.Name) = (isRight, !isRight, isRight ? "card_selected" : "card_off");
+        card.Node.StopTweens();                 // it may still slide in
+        card.Node.Position = Vector3.Zero;
         if (!isRight) card.Node.Shake(new Vector3(10, 0, 0), 0.5f);
         GameMusicSpace.Static_PlayAudioByName(isRight ? "answer_right" : "answer_error", MusicSpaceType.questionAudioClip);
     }
+
+    /// <summary>Shows that it would have been the right one.</summary>
+    public void Reveal() => (RightFlag.Shown, card.Color) = (true, Right);
 
     [Op]
     public void clickChoose()

@@ -5,12 +5,14 @@ public class QARewardPanel : Component
 {
     private const float FlySeconds = 1, StageSeconds = 0.3f, FlyFrom = 400, StageFrom = 120;
 
-    private const int LongStreak = 8, ShortStreak = 5;
+    private const int LongStreak = 8, ShortStreak = 5, LessonsShown = 3;
 
     [Bound] public Node SuccessResult = null!, FailureResult = null!, ColourBar = null!, BackgroundLight = null!, TipsSprite = null!;
     [Bound] public Particles YellowParticle = null!, PurpleParticle = null!;
     [Bound] public Puppet WinAnim = null!;
     [Bound] public Picture face = null!;
+    [Bound] public Node toLearn = null!;
+    [Bound] public Label missedWords = null!;
     [Bound] public Label QuestionEvaluate = null!, ScoreLabel = null!, AmountLabel = null!, AdditionLabel = null!;
     [Bound] public Label GoldLabel = null!, CompLabel = null!, LangLabel = null!, NullDesLabel = null!;
     [Bound] public Node ScoreSprite = null!, AmountSprite = null!, AdditionSprite = null!, RewardSprite = null!;
@@ -41,6 +43,10 @@ public class QARewardPanel : Component
         StopRoutines();
         Run(Present(result, refreshDict));
     }
+
+    /// <summary>Says once more what was missed last.</summary>
+    public void ShowMissed(List<string> lessons) =>
+        (toLearn.Shown, missedWords.Text) = (lessons.Count > 0, string.Join('\n', lessons.TakeLast(LessonsShown)));
 
     [Op] public void ClickLang() => Explain("wordingandphrasing");
     [Op] public void ClickComp() => Explain("comparing");

@@ -5,17 +5,48 @@ public class QuestionModel : UIBaseView
 {
     public const string Template = "QuestionView@01";
 
-    /// <summary>How long a judgement stays before the next page.</summary>
+    /// <summary>How long a judgement stays before the next page, or before a tap leads there.</summary>
     public const float JudgementSeconds = 1;
 
     [Bound] public QuestionPanel QuestionPanel = null!;
     [Bound] public QARewardPanel RewardPanel = null!;
 
+    /// <summary>Lies over the page after a miss, until the player has looked at the right answer.</summary>
+    [Bound] public Node goOn = null!;
+
     public int max_serail_num;
+
+    /// <summary>What the missed questions of this series teach.</summary>
+    public readonly List<string> missed = [];
+
+    private Action? _next;
+    private bool _waits;
 
     private SeriesResult? _practised;
 
     [Op] public void clickExit() => Node.Destroy();
+
+    [Op]
+    public void OnGoOn()
+    {
+        (goOn.Shown, var next, _next) = (false, _next, null);
+        next?.Invoke();
+    }
+
+    /// <param name="right">The right option, if it is known.</param>
+    public void ShowJudgement(bool isRight, string right)
+    {
+        QuestionPanel.refreshAnswer(isRight, right);
+        _waits = !isRight && right != "";
+        if (_waits && QuestionPanel.Page.LessonOf(right) is { Length: > 0 } lesson && !missed.Contains(lesson)) missed.Add(lesson);
+    }
+
+    /// <summary>A right answer leads on by itself; after a miss the page waits for a tap.</summary>
+    public void GoOnWith(Action next)
+    {
+        _next = next;
+        Later(_waits ? () => goOn.Shown = true : OnGoOn, JudgementSeconds);
+    }
 
     protected override void OnAwake()
     {
@@ -62,15 +93,15 @@ public class QuestionModel : UIBaseView
         if (Accept(payload) is not { } reply) return;
         var page = QuestionPage.Of(reply);
         max_serail_num = Math.Max(max_serail_num, page.series_num);
-        QuestionPanel.refreshAnswer(reply.Flag("isRight"));
-        if (page.HasQuestion) Later(() => refreshQuestion(page), JudgementSeconds);
+        ShowJudgement(reply.Flag("isRight"), reply["rightAnswerID"]);
+        if (page.HasQuestion) GoOnWith(() => refreshQuestion(page));
     }
 
     private void refreshAnswerResult(object? payload)
     {
         if (Accept(payload) is not { } reply) return;
         var (result, extra) = (SeriesResult.Of(reply, max_serail_num), new Reply(payload).Table(2));
-        Later(() => ShowResult(result, extra.IsEmpty ? null : result.RaisedBy(extra)), JudgementSeconds);
+        GoOnWith(() => ShowResult(result, extra.IsEmpty ? null : result.RaisedBy(extra)));
     }
 
     private void showNextAnswerPage(object? option) =>
@@ -101,6 +132,7 @@ public class QuestionModel : UIBaseView
         (QuestionPanel.Node.Shown, RewardPanel.Node.Shown) = (false, true);
         KesuSound.getInstance?.pauseBgMusic();
         RewardPanel.refresh(result, raised);
+        RewardPanel.ShowMissed(missed);
     }
 
     private ReplyTable? Accept(object? payload)

@@ -22,6 +22,14 @@ public sealed record QuestionPage(
 
     public bool HasQuestion => Parts.Count > 0 && Options.Count > 0;
 
+    /// <summary>What a question teaches: its underlined word, the right answer, or both.</summary>
+    public string LessonOf(string right)
+    {
+        var word = PlotStr.analysis(Parts.GetValueOrDefault(SQuestionType.Content, "")).Find(piece => piece.is_unline)?.value ?? "";
+        var answer = answer_type == SQuestionType.Content ? Options.Find(option => option.Id == right).Content ?? "" : "";
+        return word == "" || answer == "" ? word + answer : $"{word} = {answer}";
+    }
+
     public static QuestionPage Of(ReplyTable page)
     {
         var question = page.Table("question");

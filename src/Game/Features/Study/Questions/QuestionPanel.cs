@@ -27,7 +27,7 @@ public class QuestionPanel : Component
         AnswerObject.refresh(Page, showPersonOver);
     }
 
-    public void refreshAnswer(bool isRight) => AnswerObject.refreshAnswer(isRight);
+    public void refreshAnswer(bool isRight, string right) => AnswerObject.refreshAnswer(isRight, right);
 
     /// <summary>His face says how the answer was.</summary>
     public void showPersonOver(bool isRight)

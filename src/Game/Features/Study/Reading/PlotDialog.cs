@@ -1,13 +1,18 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>The stories of a site, beside its picture.</summary>
-public class PlotDialog : Component
+public class PlotDialog : HearingPart
 {
     [Bound] public Grid contentTable = null!;
     [Bound] public Picture cloneTexture = null!;
     [Bound] public Label title = null!;
+    [Bound] public List<Picture> stars = [];
 
     public readonly List<PlotItem> itemList = [];
+
+    private int _stars;
+
+    protected override (string, MethodDelgate)[] Handlers => [(StudyCommand.Read_Plot_Word_Over, _ => ShowStars(celebrates: true))];
 
     public void refresh(List<Dictionary<string, string>> plots)
     {
@@ -25,6 +30,7 @@ public class PlotDialog : Component
             itemList.Add(item);
         }
         contentTable.LayOut();
+        ShowStars(celebrates: false);
     }
 
     [Op]
@@ -35,5 +41,17 @@ public class PlotDialog : Component
         Node.Shown = false;
         SDKDataManager.ETGoUmengEvent("plot_close");
         DispatchMethod.dispatchEvent(PlotCommand.RefreshPlot);
+    }
+
+    // Those that have just been earned jump and ring.
+    private void ShowStars(bool celebrates)
+    {
+        var (before, now) = (_stars, _stars = itemList is [var story, ..] ? StudyModule.StarsOf(story.plotID) : 0);
+        foreach (var (place, star) in stars.Index())
+        {
+            star.Name = place < now ? "star_bright" : "star_dark";
+            if (celebrates && place >= before && place < now) star.Node.Get<ScaleTween>()!.Restart();
+        }
+        if (celebrates && now > before) GameMusicSpace.Static_PlayAudioByName("answer_right", MusicSpaceType.questionAudioClip);
     }
 }
