@@ -132,11 +132,14 @@ public class RoleTests : ServerTest
     {
         var robot = await Enter();
         await robot.Send("CS_SaveGuideInfo", 3, 12.0005, 1, 7);
+        await robot.Send("CS_SaveGuideInfo", 100, 0, 1, 8);       // declined
+        await robot.Send("CS_SaveGuideInfo", 100, 0, 1001, 9);    // ended
         Assert.Equal("{retCode=1,source=2}", (await robot.Ask("CS_SYNC_DATA", "SC_SYNC_DATA", 2, "a;b")).Text(0));
         Assert.Equal("{retCode=1,source=3}", (await robot.Ask("CS_SYNC_DATA", "SC_SYNC_DATA", 3, "c")).Text(0));
 
         var heard = await robot.StartPressue(Server.Port);
-        Assert.Contains("[7]={[1]=3,[2]=12.0005}", heard.Single(message => message.Name == "SC_PlayerLoaded").Text(1));
+        Assert.Equal("{[7]={[1]=3,[2]=12.0005},[8]={[1]=100,[2]=0,[3]=1},[9]={[1]=100,[2]=0}}",
+            heard.Single(message => message.Name == "SC_PlayerLoaded").Text(1));
         Assert.Equal([2.0, "1001,0|1002,0|1003,0|1004,0|1005,0", 0.0], heard.Last(message => message.Name == "SC_GET_DATA").Values);
     }
 

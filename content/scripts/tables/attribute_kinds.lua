@@ -23,7 +23,7 @@ local kinds = {
   { "DarRes", "ROLE_DARK_RES", { "暗抗性", "Dark Resistance" }, { "不怕黑。", "Against the dark." }, section = 3 },
   { "CoolRec", "ROLE_CREC", { "冷却恢复", "Cooldown Recovery" }, { "卡牌好得更快。", "Cards are ready sooner." }, section = 2 },
   { "ShieldAdd", "ROLE_SHIELDS_INC", { "护盾加成", "Shields" }, { "护盾更厚。", "Shields take more." }, section = 2 },
-  { "AtkAdd", "ROLE_AT_INC", { "攻击加成", "Attack Bonus" }, { "伙伴每颗星多一成攻击。", "A partner gains a tenth with each star." }, section = 2 },
+  { "AtkAdd", "ROLE_AT_INC", { "攻击加成", "Attack Bonus" }, { "伙伴的第一、三、五颗星各多一成攻击。", "A partner's first, third and fifth star add a tenth each." }, section = 2 },
 }
 
 local rows = {}

@@ -2,7 +2,7 @@
 local Campaign = require "world.campaign"
 local remarks = require "world.remarks"
 
-local OVER_THE_TARGET, ONCE, AGAIN, NONE = 1, -1, 1, -1
+local OVER_THE_TARGET, AT_THE_EDGE, ONCE, AGAIN, NONE = 1, 2, -1, 1, -1
 local UNTIL_ANOTHER, COUNTED, UNTIL_TIME = 2, 3, 4
 local WHOM_IT_IS_ABOUT, LAST_IN_LINE, THAT_UNIT = 1, 2, 6
 local OPENING_SOUND = 1
@@ -39,7 +39,8 @@ for id, remark in ipairs(remarks) do
   local row = {
     id = id, name = remark.text[1], levelId = remark.level, motherType = "0",
     isRepeat = kind and AGAIN or ONCE, repeatType = kind, repeatEvent = remark.times or remark.before or named[remark.till],
-    bubbleDBId = remark.bubble, bubbleType = OVER_THE_TARGET, bubbleTarget = speaker(remark), soundDBId = OPENING_SOUND,
+    bubbleDBId = remark.bubble, bubbleType = remark.aside and AT_THE_EDGE or OVER_THE_TARGET, bubbleTarget = speaker(remark),
+    soundDBId = remark.aside and NONE or OPENING_SOUND, -- a line at the edge stays only as long as its sound, or else until it is read
     isBuff = remark.buff and 1 or NONE, isBuffType = remark.buff or NONE,
     isWeather = remark.weather and 1 or NONE, weatherType = weathers[remark.weather],
     variableTable = remark.needs and remark.needs .. "=1" or NONE, finishVariable = remark.sets and remark.sets .. ",=1" or NONE,

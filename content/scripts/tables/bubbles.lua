@@ -116,7 +116,7 @@ end
 for id, line in pairs(onRoads) do rows[#rows + 1] = { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(riddles) do table.insert(rows, { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] }) end
 for _, remark in ipairs(require "world.remarks") do
-  table.insert(rows, { id = remark.bubble, TeamType = OURS, DialogueBubble = remark.text[1], Eng = remark.text[2] })
+  table.insert(rows, { id = remark.bubble, TeamType = OURS, HeadId = remark.aside, DialogueBubble = remark.text[1], Eng = remark.text[2] })
 end
 for plant, grown in ipairs(require "world.garden") do
   for place, line in ipairs(grown.says) do

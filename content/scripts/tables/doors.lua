@@ -10,6 +10,7 @@ local doors = {
   { 22, "Friends", "left", "friends", { "好友", "Friends" }, opens = "FRIEND_MODEL_ADD", lock = 26, badge = "FriendEntry" },
   { 2, "Shop", "left", "shop", { "铺子", "Shops" }, opens = "Shop_MODEL_ADD", page = "Food", feature = 49 },
   { 15, opens = "Shop_MODEL_ADD", page = "Arear" },
+  { 33, opens = "Shop_MODEL_ADD", page = "Guild", feature = 97 },
 
   { 201, "Lands", "tray", "campaign", { "八方", "Lands" }, opens = "MiniMapPanel@01", badge = "MiniMapEntry" },
   { 21, "SignIn", "tray", "sign_in", { "签到", "Sign-in" }, opens = "OPEN_SIGNIN_VIEW", lock = 28, badge = "SignInEntry" },

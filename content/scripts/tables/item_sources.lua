@@ -8,7 +8,7 @@ local sources = {
   { id = 3, jump = 58, icon = "ticket-draw", name = { "招募", "Draw" }, description = { "招募伙伴", "Draw partners" } },
   { id = 4, jump = 2, icon = "basket", name = { "铺子", "Shops" }, description = { "去铺子里看看", "Look in the shops" } },
   { id = 5, jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "用擂台币换", "Pay with ring coins" } },
-  { id = 6, jump = 29, icon = "coin-guild", name = { "班里仓库", "Guild Store" }, description = { "用戏班币换", "Pay with guild coins" } },
+  { id = 6, jump = 33, icon = "coin-guild", name = { "班里仓库", "Guild Store" }, description = { "用戏班币换", "Pay with guild coins" } },
   { id = 8, jump = 5, icon = "horn", name = { "招兵", "Recruiting" }, description = { "招几名士兵", "Call up soldiers" } },
   { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a team on a walk" } },
 }

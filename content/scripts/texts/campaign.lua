@@ -3,7 +3,7 @@ return {
   [170010] = { "关卡|普通|精英|噩梦|扫荡|出征|阵容|留言|桃子|经验|铜钱|掉落|领取|再扫一次|已领取|星星不够|再扫一轮", "Level|Normal|Elite|Nightmare|Sweep|Set Out|Line-Up|Comments|Peaches|Experience|Coins|Drops|Take|Sweep Again|Taken|More Stars|Another Round" },
   [170011] = { "第{0}场", "Fight {0}" },
   [170012] = { "找不到这一关，换一关试试。", "That level isn't there. Try another." },
-  [170013] = { "三颗星都拿到，才能扫荡。", "Win all three stars to sweep." },
+  [170013] = { "先赢下这一关，才能扫荡。", "Win this level first to sweep it." },
   [170014] = { "这一关还没开，先赢前面的。", "Not open yet. Win the levels before it." },
   [170015] = { "今天的场次用完了，明天再来。", "No fights left here today. Come back tomorrow." },
   [170016] = { "星星还不够，再去赢几颗。", "Not enough stars. Win a few more." },

@@ -26,16 +26,19 @@ local said = {
     { "我们好像从没问过为什么。", "We never asked her why." } },
 }
 
+local YUANXIAO = 4001
+
 -- What somebody says when something happens in a level: { level = 2005, on = "StonePower:3", of = 9005, text = { "…", "…" } }.
 --   on: the trigger and its number, as BattleStoryType names them: "GameTime:30", "PlayerMove:2000", "TeamRoleDeath:2001", "Task:100,-1",
 --       or of a unit on the stage "FoeSelfHp:50", "FoeSelfDead", "DeadCount:2", "StonePower:3", "PlayerDazhao"
 --   of: that unit, by its station in the level's line, or as a row of world/props.lua; the level's chief when not given.
 --       "place" tells several of the same row apart: 0 is the first node of the road's template.
 --   by: "itself" when that unit speaks, or who has fallen; a station or "chief" for another foe; else our last in line does
+--   aside: whose head tells it at the edge of the screen, for somebody who is not on the stage
 --   It is said once, or so many "times", or again and again "before" that second of the fight or "till" the remark of that "name" has come.
 --   Only after a remark that "sets" the number that this one "needs", in that "weather", and on whom such a "buff" lies (BufferType).
 local answers = {
-  { level = 2003, on = "GameTime:45", text = { "面好了！再煮就成粥了。", "Noodles are done! Any longer and it's soup." } },
+  { level = 2003, on = "GameTime:45", aside = YUANXIAO, text = { "面好了！再煮就成粥了。", "Noodles are done! Any longer and it's soup." } },
   { level = 2005, on = "StonePower:3", of = 9005, by = "itself", text = { "谁在数我转了几圈？", "Who is counting my turns?" } },
   { level = 2006, on = "PlayerDazhao", of = 9001, by = "itself", text = { "你们这么亮，我还上什么班？", "You're that bright? Then why am I working?" } },
   { level = 2007, on = "DeadCount:3", of = 3, sets = 1, text = { "里面到底塞了几个？", "How many of you fit in there?" } },
@@ -58,7 +61,7 @@ local answers = {
   { level = 5001, on = "CanSee", of = 1, by = "itself", text = { "家在那边！……也可能在那边。", "Home is that way! …Or that way." } },
   { level = 5003, on = "FoeSelfHp:101", of = 3, by = "itself", weather = "snow", buff = 12, text = { "别碰，我还没干。", "Don't touch. I'm not dry yet." } },
   { level = 5007, on = "PlayerMove:2300", text = { "骆驼说，第三粒沙子左转。", "The camel says: left at the third grain of sand." } },
-  { level = 5007, on = "Task:100,10", text = { "沙子进耳朵了，敲响点。", "Sand in my ears. Drum louder." } },
+  { level = 5007, on = "Task:100,10", aside = YUANXIAO, text = { "沙子进耳朵了，敲响点。", "Sand in my ears. Drum louder." } },
 
   { level = 6001, on = "Without", of = 2, by = "itself", text = { "我就是雪。真的。", "I'm just snow. Honestly." } },
   { level = 6002, on = "PlayerAttack", of = 2, by = "itself", till = "alone", text = { "进攻！……攻！", "Attack! …tack!" } },

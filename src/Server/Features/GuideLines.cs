@@ -1,7 +1,7 @@
 namespace Lantern.Server;
 
-/// <summary>Where a tutorial line stands: its guide, and the step in it.</summary>
-public sealed record GuidePlace(int Guide, double Step);
+/// <summary>Where a tutorial line stands: its guide, and the step in it; or that the player has declined it.</summary>
+public sealed record GuidePlace(int Guide, double Step, bool IsDeclined = false);
 
 /// <summary>The saved tutorial of a role.</summary>
 public sealed class GuideState
@@ -16,7 +16,7 @@ public sealed class GuideState
 /// <summary>The tutorial belongs to the client; the server only keeps its places and hands them back at login.</summary>
 public sealed class GuideLines : Feature
 {
-    private const int MostLines = 1000;
+    private const int MostLines = 1000, Finished = 100, Declined = 1;
 
     public GuideLines(Realm realm) : base(realm)
     {
@@ -37,7 +37,9 @@ public sealed class GuideLines : Feature
     public override void AfterLogin(Player player, LoginStep step)
     {
         if (step != LoginStep.GuideLines) return;
-        var lines = TableText.Numbered(player.State<GuideState>().Lines, place => new TableText { [1] = place.Guide, [2] = place.Step });
+        var lines = TableText.Numbered(player.State<GuideState>().Lines, place => place.IsDeclined
+            ? new TableText { [1] = place.Guide, [2] = place.Step, [3] = Declined }
+            : new TableText { [1] = place.Guide, [2] = place.Step });
         player.Send("SC_PlayerLoaded", 0, lines);
     }
 
@@ -57,7 +59,8 @@ public sealed class GuideLines : Feature
     private static void Save(Request request)
     {
         var lines = request.Player.State<GuideState>().Lines;
-        lines[request.Count > 3 ? request.Int(3, min: 0) : 0] = new GuidePlace(request.Int(0, min: 0), request.Number(1));
+        lines[request.Count > 3 ? request.Int(3, min: 0) : 0] = new GuidePlace(request.Int(0, min: 0), request.Number(1),
+            request.Count > 2 && request.Int(0) == Finished && request.Int(2) == Declined);
         Refusal.Unless(lines.Count <= MostLines, "too many guide lines");
     }
 }

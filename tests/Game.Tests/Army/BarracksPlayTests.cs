@@ -106,6 +106,7 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnUltimate");
         Press("SpecialSkillItem_1");
         Press("btnUse");
+        Assert.NotNull(((BattleQueueView)UIManager.Instance.GetPanel(BattleQueueView.PATH)!).m_Quality.Image);
         ReturnToTheWorld();
         Until(() => Army.m_BigSkillID != 0);
         Assert.Equal((1101, Army.m_BigSkillID), (Army.m_BigSkillID / 100, RoleManager.Instance.entity!.getBigSkill()));
@@ -145,7 +146,9 @@ public sealed class BarracksPlayTests : PlayThrough
         OpenSoldiers();
         Press("btnRecruiting");
         Press("btnDraw0");
-        TapWhenShown("ExtractOne@01(Clone)");
+        Until(() => Visible("ExtractOne@01(Clone)"));
+        Shoot("recruit", after: 0.5f);
+        Tap("ExtractOne@01(Clone)");
         Play(0.5f);
         RoleManager.Request("CARD_CS_PICKCARD_FREE", 1, 1);
         Settle();
@@ -174,13 +177,41 @@ public sealed class BarracksPlayTests : PlayThrough
         Until(() =>
         {
             // A rare one waits to be looked at.
-            if (UIManager.Instance.GetPanel(ExtractRare.Template) is { } rare) Tap(rare.Node);
+            if (UIManager.Instance.GetPanel(ExtractRare.Template) is { } rare)
+            {
+                Shoot("rare-recruit", after: 0.5f);
+                Tap(rare.Node);
+            }
             return Visible("m_Done");
         }, seconds: 60);
         Assert.Equal(10, UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node.Below<BattleQueueItemBase>().Count);
         Tap(UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node);
         Press("btnDraw2");
         TapWhenShown("ExtractGoods@01(Clone)");
+    }
+
+    [Fact]
+    public void WhatAFullBagHasNoRoomForIsShownAsDrawnAndWaitsInTheMail()
+    {
+        const int Partner = 3012, Sword = 100011;
+        GrownRoleInTheWorld(8, 1008, (Partner, 100), (Sword, 100));
+        OnServer(player => player.State<MailState>().Letters.Clear());
+        Assert.DoesNotContain(Sword, Draw(2).configIDs);
+        ExtractInfo drawn;
+        do drawn = Draw(1);
+        while (!drawn.configIDs.Exists(unit => unit > 3000));
+        Assert.Equal(10, drawn.configIDs.Count);
+        OnServer(player => Assert.Equal(drawn.configIDs.Where(unit => unit > 3000),
+            player.State<MailState>().Letters.SelectMany(letter => letter.Goods).Select(gain => gain.ItemId).Where(item => item / 1000 == 3)));
+
+        ExtractInfo Draw(int kind)
+        {
+            OnServer(player => player.State<RecruitingState>().FreeAt[10 * kind + 2] = 0);
+            var before = ExtractModuleVo.Instance.extractInfo;
+            RoleManager.Request(ArmyEvents.CARD_CS_PICKCARD_FREE, kind, 2);
+            Until(() => ExtractModuleVo.Instance.extractInfo != before);
+            return ExtractModuleVo.Instance.extractInfo!;
+        }
     }
 
     private void OpenSoldiers()

@@ -108,6 +108,17 @@ public class SoldierDetailScene : BarracksScene
 
 public class FormationScene : BarracksScene
 {
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-60, false)]
+    public void AHeldSoldierLeadsToTheDrillGroundAndADraggedOneDoesNot(float way, bool leads)
+    {
+        var card = UIManager.Instance.GetPanel(BattleQueueView.PATH)!.Node.Below<BattleQueueNPCItem>().First(card => card.ViewType != null);
+        Stage.Drag(card.Node, new Vector2(0, way), seconds: 4);
+        Play(0.2f);
+        Assert.Equal(leads, UIManager.Instance.GetPanel(MercenaryView.PATH) != null);
+    }
+
     protected override void OpenScreen() => Show(BattleQueueView.PATH);
 }
 

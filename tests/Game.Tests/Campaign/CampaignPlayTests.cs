@@ -88,7 +88,7 @@ public class CampaignPlayTests : BattlePlayThrough
         (string Request, int First, int Second, string Tip)[] refused =
         [
             (CampaignEvents.CS_GetSpecialReward, 1, 1, "已经开过"), (CampaignEvents.CS_GetSpecialReward, 1, 3, "星星还不够"),
-            (CampaignEvents.CS_Progress, 1004, 1, "三颗星"), (CampaignEvents.CS_Progress, 1001, 8, "场次用完"),
+            (CampaignEvents.CS_Progress, 1004, 1, "先赢下这一关"), (CampaignEvents.CS_Progress, 1001, 8, "场次用完"),
             (CampaignEvents.CS_Progress, 1001, 1, "扫荡票不够"),
         ];
         foreach (var (request, first, second, tip) in refused)

@@ -127,6 +127,25 @@ public class LimitedLevelScene : ArmyScene
     }
 }
 
+public class LentLevelScene : ArmyScene
+{
+    protected override void OpenScreen()
+    {
+        LevelSelectModelVo.Instance.setCurChapterId(4);
+        LevelSelectModelVo.Instance.setCurLevelId(4007);
+        Show(LevelDetailPage.ITEM_PATH);
+    }
+
+    [Fact]
+    public void TheGuestsStandThereWithoutAWayToChangeThem()
+    {
+        var page = Find("LevelDetailPanel@01(Clone)").Get<LevelDetailPage>()!;
+        var shown = page.m_UIGridBattleQueues.Node.Below<LineUpCard>().Select(card => card.CardVo.iconID);
+        Assert.Equal([Shield, 3043, Aunt, 1001], shown.Reverse());
+        Assert.Equal((false, 0), (page.btnLineUp.Shown, page.m_UIGridBattleLimit.Node.Children.Count));
+    }
+}
+
 public class SweepResultScene : TestScene
 {
     protected override void Open()

@@ -32,6 +32,19 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhatIsHadForGuildCoinsLeadsToTheGuildsStore()
+    {
+        const int GuildStore = 6;
+        GrownRoleInTheWorld(40, wonThrough: 3003);
+        Play(1);
+        BagSourceItem.Jump(ConfigManager.Instance.GetGetWayDBNode(GuildStore)!.jump);
+        Until(() => UIManager.Instance.GetPanel(ShopPanel.Template) != null);
+        Play(0.5f);
+        Shoot("guild-store");
+        Assert.Equal(ShopType.Guild, ShopPanel.m_type);
+    }
+
+    [Fact]
     public void TheIdleRewardsAreExplainedAboveTheirChest()
     {
         GrownRoleInTheWorld(6, wonThrough: 1005);

@@ -101,6 +101,17 @@ public class PartnerSkillInfoScene() : PartnerScene(UIConfig.PartnerSkillPanel)
 
 public class PartnerStarUpScene() : PartnerScene(UIConfig.PartnerStarUpPanel)
 {
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ItLeadsBackToThePartnerUnlessAnotherHasUsedItUp(bool isGone)
+    {
+        if (isGone) Roster.PartnerList.Remove(Roster.CurrentPartner.UUID);
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.Equal(!isGone, UIManager.Instance.HasView(UIBaseType.PartnerInfoPanel));
+    }
+
     [Fact]
     public void OnlyFreePartnersThatFitAreTakenAndNoMoreThanNeeded()
     {

@@ -135,6 +135,17 @@ public class LessonTests : TutorialPlay
         Stage.Press("Escape");
         Play(0.5f);
         Assert.Equal((false, 1f), (NoviceTips.IsNovicePlaying, Now.Scale));
+
+        // For two drums the strip of skills comes back with them, and stays.
+        PianoInputVo.OneButton = false;
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Tap("m_TeachBtn");
+            Play(0.5f);
+            Stage.Press("Escape");
+            Play(1);
+            Assert.False(BattleUIPVE.s_NotshowRightIcon);
+        }
         Assert.Empty(Errors);
     }
 

@@ -24,6 +24,18 @@ public class RemarkTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Yuanxiao cooks behind the stage, and his head tells how far he is.</summary>
+    [Fact]
+    public void WhoIsNotOnTheStageSpeaksFromTheEdge()
+    {
+        EnterGrown(2003);
+        Until(() => OnStage<MainScenarioBubble>().Count > 0, 60);
+        Shoot("aside", after: 0.6f);
+        var bubble = OnStage<MainScenarioBubble>().Single();
+        Assert.Equal((true, true), (bubble.m_scenarioTf.Text.StartsWith("面好了", StringComparison.Ordinal), bubble.m_Icon.Image != null));
+        Assert.Empty(Errors);
+    }
+
     private static string BubbleOf(BattleStoryDBNode row) => ConfigManager.Instance.GetBubbleDBNode(row.bubbleDBIds[0])!.DialogueBubble;
 
     private static Role? OnStageNow(string uuid) => BattleStoryManager.OnStage(uuid);

@@ -164,6 +164,14 @@ public class TutorialTests : TutorialPlay
         ReturnToTheWorld();
         Play(3);
         Assert.False(Line.IsUseGuide);
+        GuideObserveUtils.StartOnce(GuideOccasion.Latency);
+        Play(3);
+        Assert.False(GuideVo.IsAnyPlaying);
+
+        // Nor do lessons come with a new level.
+        RoleManager.Instance.entity!.setProperty(PropIDType.ROLE_LEVEL, 8);
+        Line.onCheckLevel(null);
+        Play(3);
         Assert.False(GuideVo.IsAnyPlaying);
     }
 

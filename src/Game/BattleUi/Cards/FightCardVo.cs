@@ -53,6 +53,14 @@ public static class FightCardVo
         return BattleQueueVo.Instance.Find(slot.UUID) is { } record ? MeasuredAs(GetSummonPDetail(unitId, record.level), record) : GetSummonPDetail(unitId);
     }
 
+    /// <summary>Who fights from a place of a line-up that a level lends; none for the soul weapon's, and for an empty one.</summary>
+    public static PartnerDetail? InSlot(BattleConfigInfo.SkillInfo slot, BattleConfigInfo lent) => slot.sourceType switch
+    {
+        SoulMasterSkillSourceType.Role => GetPlayerDetail(lent),
+        SoulMasterSkillSourceType.Partner => GetSummonPDetail(slot.partnerInfo.partnerID, slot.partnerInfo.level),
+        _ => null,
+    };
+
     /// <summary>A soldier at the player's level, or a partner at that of its link, unless a level is given.</summary>
     public static PartnerDetail GetSummonPDetail(int unitId, int? atLevel = null)
     {

@@ -101,5 +101,8 @@ public partial class BattleUIPVE
         OnClickHideItem();
     }
 
-    private void OnTipsClosed(object? _) => OnClickHideItem();
+    private void OnTipsClosed(object? _)
+    {
+        if (s_NotshowRightIcon) OnClickHideItem();
+    }
 }

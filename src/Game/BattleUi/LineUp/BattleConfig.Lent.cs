@@ -23,8 +23,7 @@ public partial class BattleConfig
     {
         foreach (var (slot, place) in lineUp.activeSkillInfos.Zip(cards))
         {
-            if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.MakeStanding(place, FightCardVo.GetPlayerDetail(lineUp));
-            if (slot.sourceType == SoulMasterSkillSourceType.Partner) LineUpCard.MakeStanding(place, Guest(slot.partnerInfo));
+            if (FightCardVo.InSlot(slot, lineUp) is { } unit) LineUpCard.MakeStanding(place, unit);
             if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul) LineUpSoulCard.Make(place, SoulVo.Of(lineUp.weaponSoulId), isFull: true);
         }
     }

@@ -60,6 +60,9 @@ public class MonsterDBNode
     /// <summary>The shown skills but for the plain attack, whose id is model × 100 + 1.</summary>
     public List<int> NotOrdinarySkills => getskillsUI().FindAll(skill => skill - modelID * 100 >= 2);
 
+    /// <summary>The sign of its quality among the signs; a plain unit has none.</summary>
+    public string QualitySign => quality > 0 ? $"quality-{quality}" : "";
+
     public string GetQualityName() => QualityColorManager.SetQualityColor(quality - 1, name);
 
     public int[] ResolveWayId() => [.. ColumnText.Ints(getWayId, "|")];

@@ -29,6 +29,7 @@ public class GuideModule : ModuleBase
             var (guide, step) = ((int)Number(place, "1"), Number(place, "2"));
             GameData.isReload |= guide != 0 || step != 0;
             GuideVo.Instance(line).SaveGuideData(guide, step);
+            if (Number(place, "3") > 0) GuideVo.Instance(line).Revert();    // declined, and so without any later lesson
         }
         DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);
     }

@@ -119,10 +119,10 @@ public sealed partial class Barracks
             player.Bag.Changed(soldier);
         }
 
-        // A kind that the army lacks comes first.
+        // A kind that the army lacks comes first. Soldiers always find room.
         var kinds = outcome.Ints("soldiersID");
         Realm.Chance.Shuffle(kinds);
-        var recruit = Enlist(player, kinds.OrderBy(kind => player.Bag.Goods.Any(goods => goods.ItemId == kind)).First());
+        var recruit = Enlist(player, kinds.OrderBy(kind => player.Bag.Goods.Any(goods => goods.ItemId == kind)).First())!;
         player.Bag.Add(extras);
         request.Reply(CompoundReply, Yes, usedIds, TableOf(player, recruit),
             TableText.Numbered(extras.ToDictionary(gain => gain.ItemId, gain => gain.Count), count => count));

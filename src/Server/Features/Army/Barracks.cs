@@ -100,12 +100,8 @@ public sealed partial class Barracks : Feature
     internal static Goods? Find(Player player, int id) =>
         player.State<ArmyState>().Units.FirstOrDefault(entry => entry.Value.Id == id).Key is { } uuid ? player.Bag.Find(uuid) : null;
 
-    /// <summary>Gives one thing that never stacks, and answers with its goods.</summary>
-    internal static Goods Enlist(Player player, int kind)
-    {
-        player.Bag.Add(kind, 1);
-        return player.Bag.Goods[^1];
-    }
+    /// <summary>Gives one thing that never stacks, and answers with its goods; with none if the bag is full and it waits in the mail.</summary>
+    internal static Goods? Enlist(Player player, int kind) => player.Bag.Add(kind, 1) ? null : player.Bag.Goods[^1];
 
     private void KeepOldLevels(Player player)
     {

@@ -74,10 +74,11 @@ public sealed class Recruiting : Feature
         var drawn = new List<int[]>();
         while (drawn.Count < draw.Int("server_count"))
         {
-            var goods = Barracks.Enlist(player, Pick(player, draw, kind));
-            if (kind == Soldiers && Tables.Row("units", goods.ItemId)!.Text("server_kind") == "partner")
-                player.State<PartnerState>().Met.TryAdd(goods.ItemId, false);
-            drawn.Add(kind == Soldiers ? [goods.ItemId, Barracks.RecordOf(player, goods).Id] : [goods.ItemId]);
+            var picked = Pick(player, draw, kind);
+            var goods = Barracks.Enlist(player, picked);
+            if (kind == Soldiers && Tables.Row("units", picked)!.Text("server_kind") == "partner")
+                player.State<PartnerState>().Met.TryAdd(picked, false);
+            drawn.Add(kind != Soldiers ? [picked] : [picked, goods == null ? 0 : Barracks.RecordOf(player, goods).Id]);
         }
         request.Reply(reply, TableText.List(drawn), draw.Int("server_wait"), kind, size);
     }

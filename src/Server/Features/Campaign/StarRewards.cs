@@ -1,11 +1,11 @@
 namespace Lantern.Server;
 
-/// <summary>What stars are good for: the boxes of a chapter, and sweeping a level that has all of its own.</summary>
+/// <summary>What stars are good for: the boxes of a chapter, and sweeping a won level.</summary>
 public sealed class StarRewards : Feature
 {
     private const string BoxReply = "SC_GetSpecialRewardRet", SweepReply = "SC_ProgressRet";
     private const int SweepTicket = 400008;
-    private const int NoSuchLevel = -1, StarsMissing = -3, NoFightsLeft = -5, NoStamina = -6;
+    private const int NoSuchLevel = -1, NotWon = -3, NoFightsLeft = -5, NoStamina = -6;
     private const int TooFewStars = -7, AlreadyOpen = -8, NoSuchBox = -9, NoTickets = -16;
 
     public StarRewards(Realm realm) : base(realm)
@@ -41,7 +41,7 @@ public sealed class StarRewards : Feature
         var runs = request.Int(1, 1, Tables.Constant("MaxSweep").Int("parameter"));
         Refusal.Unless(level != null && !Levels.IsFighting(player), "no such level, or in a fight", SweepReply, false, NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id);
-        Refusal.Unless(record?.Stars.Count >= level.Text("star").Split(',').Length, "stars are missing", SweepReply, false, StarsMissing);
+        Refusal.Unless(record is { Won: true }, "the level is not won yet", SweepReply, false, NotWon);
         var fights = record.FightsOn(Realm.Today) + runs;
         Refusal.Unless(fights <= level.Int("passLimit"), "no fights left", SweepReply, false, NoFightsLeft);
         Refusal.Unless(player.Bag.TryTake(SweepTicket, runs), "too few tickets", SweepReply, false, NoTickets);

@@ -14,6 +14,9 @@ public class SkillItem : Component
     public int m_SkillID;
     public SkillDBNode? m_SkillDBNode;
 
+    /// <summary>The picture around a skill of a quality; one without any has the plain one.</summary>
+    public static string FrameOf(int quality) => $"riziz{Math.Max(quality - 1, 0)}";
+
     public void SetData(int skillID)
     {
         (m_SkillID, m_SkillDBNode) = (skillID, SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID));
@@ -43,7 +46,7 @@ public class SkillItem : Component
         if (m_SelectIcon == m_IconSelect) m_SelectIcon = null;
     }
 
-    protected override void OnFirst() => m_IconQuality?.Name = $"riziz{Math.Max(quality - 1, 0)}";
+    protected override void OnFirst() => m_IconQuality?.Name = FrameOf(quality);
 
     protected override void OnGone() => OnDestory();
 }

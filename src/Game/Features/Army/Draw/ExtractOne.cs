@@ -8,7 +8,7 @@ public class ExtractOne : UIBaseView
     /// <summary>The text of blessings, and its parts for units: common ones, rare ones, and those of no quality.</summary>
     private const int BlessingText = 80002, CommonUnit = 2, RareUnit = 3, PlainUnit = 4;
 
-    [Bound] public Picture Icon = null!;
+    [Bound] public Picture Icon = null!, Quality = null!;
     [Bound] public Label Name = null!, Blessing = null!;
 
     private int _monsterId;
@@ -28,6 +28,7 @@ public class ExtractOne : UIBaseView
         var row = ConfigManager.Instance.GetMonsterDBNode(monsterId)!;
         var part = row.quality == 0 ? PlainUnit : row.quality <= VictoryAward.CommonQuality ? CommonUnit : RareUnit;
         (Icon.Name, Name.Text, Blessing.Text) = ($"{row.modelID}", this.GetText(row.nameID), this.GetText(BlessingText, part));
+        Quality.Name = row.QualitySign;
         BattleResultPanel.PlaySound("Gethero");
     }
 

@@ -5,7 +5,7 @@ public class ExtractRare : UIBaseView
 {
     public const string Template = "ExtractRare@01";
 
-    [Bound] public Picture head = null!;
+    [Bound] public Picture head = null!, quality = null!;
     [Bound] public StageFigure figure = null!;
     [Bound] public Label unitName = null!, story = null!;
 
@@ -27,6 +27,7 @@ public class ExtractRare : UIBaseView
     {
         if (ConfigManager.Instance.GetMonsterDBNode(configId) is not { } row) return;
         (head.Name, unitName.Text, story.Text) = ($"{row.modelID}", this.GetText(row.nameID), this.GetText(row.storyID));
+        quality.Name = row.QualitySign;
         figure.Show(configId);
         BattleResultPanel.PlaySound("Gethero");
     }

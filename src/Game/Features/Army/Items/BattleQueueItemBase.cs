@@ -92,9 +92,13 @@ public abstract class BattleQueueItemBase : UIBasePanel
     [Op]
     public virtual void OnClick()
     {
-        _held = 0;
         if (m_BQBaseVO != null) onTap?.Invoke(this);
     }
+
+    [Op] public void OnPress(bool _) => _held = 0;
+
+    /// <summary>Who drags does not hold: nothing counts any more until the next press.</summary>
+    [Op] public void OnDragStart() => _held = HoldCalls;
 
     protected virtual void SetIcon(MonsterDBNode row)
     {

@@ -64,7 +64,7 @@ public partial class BattleQueueView : UIBaseView
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => InitUI());
         Listen(ArmyEvents.Update_BigSkillData, _ => InitBigSkill());
-        Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = $"riziz{quality}");
+        Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = SkillItem.FrameOf((int)quality!));
         m_book.Shown = !Store.isFriendPK;
         if (Store.isFriendPK) PrepareDuel();
         else Listen(ArmyEvents.UpdateQueuePosEnd, _ => OnClose());

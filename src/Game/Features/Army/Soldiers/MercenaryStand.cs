@@ -6,7 +6,7 @@ public class MercenaryStand : Component
     private const float EffectSeconds = 0.9f;
 
     [Bound] public Label m_LabelName = null!, m_LabelLevel = null!, m_LabelPower = null!, m_LabelTargetLocation = null!;
-    [Bound] public Picture m_IconProfession = null!;
+    [Bound] public Picture m_IconProfession = null!, m_IconQuality = null!;
     [Bound] public Grid m_Stars = null!;
     [Bound] public Node m_ModelPos = null!, m_EffectPos = null!;
 
@@ -20,7 +20,7 @@ public class MercenaryStand : Component
     {
         if (unit.monsterDBNode is not { } row) return;
         (m_LabelName.Text, m_LabelLevel.Text, m_LabelPower.Text) = (unit.Name, $"Lv{unit.level}", CommonFunction.ChangeNumber(unit.power));
-        m_IconProfession.Name = row.vocationTypeName;
+        (m_IconProfession.Name, m_IconQuality.Name) = (row.vocationTypeName, row.QualitySign);
         PartnerViewUtility.LoadVocationByPartnerId(row.id, m_LabelTargetLocation);
         BattleQueueNPCItem.ShowStars(m_Stars, unit);
         m_StarsBg.Shown = !unit.isHero;

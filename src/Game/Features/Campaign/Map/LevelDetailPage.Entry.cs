@@ -53,8 +53,9 @@ public partial class LevelDetailPage
         TurningView.Tell(curLevelNode.id, DiaryDBNodeType.start, () => QuestionAnsweringPanel.AskBefore(curLevelNode.id, OnConform3));
     }
 
-    private static bool HasRoomLeft()
+    private bool HasRoomLeft()
     {
+        if (IsArmyLent) return false;
         var build = SoulMasterVo.Instance;
         return build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
             && build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));

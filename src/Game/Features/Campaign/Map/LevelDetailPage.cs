@@ -38,6 +38,9 @@ public partial class LevelDetailPage : UIBaseView
     private CoolDownTool m_coolDownTool => field ??= Sweeps.GateOf(this);
     private LevelData Record => Campaign.RecordOf(curLevelNode.id);
 
+    /// <summary>The level brings its own line-up, which the player cannot change.</summary>
+    private bool IsArmyLent => BattleConfigInfo.Of(curLevelNode) != null;
+
     [Op] public void onClickWeepOne() => m_coolDownTool.Execute(() => Sweeps.Ask(LevelSelectModelVo.SweepType.One));
 
     [Op] public void onClickWeepTen() => m_coolDownTool.Execute(() => Sweeps.Ask(LevelSelectModelVo.SweepType.Ten));
@@ -118,7 +121,7 @@ public partial class LevelDetailPage : UIBaseView
         m_expLabel2.Text = $"{level.soliderExp}";
         m_goldLabel.Text = record.isWon ? string.Join('-', level.ResolveCoin().Distinct()) : $"{level.firstCoin}";
         if (record.isWon) m_dropsTitle.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
-        m_sweeps.Shown = record.levelStarMap.Count >= level.ResolveStar().Count;
+        m_sweeps.Shown = record.isWon;
         m_sweepHint.Shown = !m_sweeps.Shown;
         btnFilms.name = VideoVo.SystemOf(level.AreaID);
         btnFilms.Node.Shown = record.isWon && VideoInfo.OfLand(level.AreaID) != null;
@@ -144,15 +147,17 @@ public partial class LevelDetailPage : UIBaseView
     private void SetBattleQueues()
     {
         foreach (var shown in m_UIGridBattleQueues.Node.Children) shown.Destroy();
-        foreach (var slot in Enumerable.Reverse(SoulMasterVo.Instance.mainSkills))
-        {
-            if (FightCardVo.InSlot(slot) is { } unit) LineUpCard.Make(m_UIGridBattleQueues.Node, unit, true);
-        }
+        btnLineUp.Shown = !IsArmyLent;
+        var army = BattleConfigInfo.Of(curLevelNode) is { } lent
+            ? lent.activeSkillInfos.Select(slot => FightCardVo.InSlot(slot, lent))
+            : SoulMasterVo.Instance.mainSkills.Select(FightCardVo.InSlot);
+        foreach (var unit in army.OfType<PartnerDetail>().Reverse()) LineUpCard.Make(m_UIGridBattleQueues.Node, unit, true);
     }
 
     private void SetBattleQueuesLimit()
     {
         foreach (var shown in m_UIGridBattleLimit.Node.Children) shown.Destroy();
+        if (IsArmyLent) return;
         foreach (var level in BattleQueueVo.Instance.GetQueueLimit().Levels)
             GoodsLook.Make<BattleQueueLimit>(BattleQueueLimit.ITEM_PATH, m_UIGridBattleLimit.Node).SetInit($"Lv{level}");
     }

@@ -7,6 +7,9 @@ public class FamilyPanel : GuildPopup
 
     public enum FamilyPageType { Null, Information, Members, Develop, Shop, Battle }
 
+    /// <summary>The number of the guild's shop among the views.</summary>
+    private const int ShopView = 33;
+
     [Bound] public Node m_infoPage = null!, m_membersPage = null!, m_developPage = null!, m_shopPage = null!, m_battlePage = null!;
     [Bound] public List<FamilySelectButton> m_selectBtns = [];
 
@@ -24,7 +27,7 @@ public class FamilyPanel : GuildPopup
     public void OnShop()
     {
         OnClose();
-        GuildScreens.Raise(EconomyEvents.Shop_MODEL_ADD);
+        ModulesManager.Instance.CommonOpenView(ShopView);
     }
 
     protected override void OnInit()

@@ -35,7 +35,9 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     {
         UIManager.Instance.ClosePanel(UIConfig.PartnerStarUpPanel);
         Roster.ClearFilter(true);
-        PartnerInfoPanel.Open(Roster.CurrentPartner, fromLinkSlot: false);
+        // It may have been a helper of another meanwhile.
+        var partner = Roster.CurrentPartner;
+        if (Roster.PartnerList.ContainsKey(partner.UUID)) PartnerInfoPanel.Open(partner, partner.isLinked);
     }
 
     [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
