@@ -31,7 +31,7 @@ public partial class BagVo
 
     public void ITEM_CS_COMPOUND(GoodsVO gvo, int compoundNum)
     {
-        var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
+        var analytics = DataEyeInfo.Current;
         analytics.ClearUesItemList();
         analytics.AddUesItemList(gvo.goodsID, GemsPerCompound * compoundNum, DataEyeReasonType.宝石合成);
         analytics.Count(DataEyeReasonType.宝石合成, TriggerType.宝石合成次数);
@@ -70,7 +70,7 @@ public partial class BagVo
         else if (CreateGoods(reply.Int(1), reply.Int(2)) is { } made)
         {
             Tips.CreateTipsGoods(made, 0.2f);
-            PersonalShowVo.Instance.m_DataEyeInfo.SuccessfulUeseItem();
+            DataEyeInfo.Current.SuccessfulUeseItem();
         }
     }
 

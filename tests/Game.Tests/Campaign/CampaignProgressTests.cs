@@ -1,4 +1,4 @@
-using Kind = Lantern.Game.Features.Campaign.LevelSelectModelVo.LevelType;
+using Kind = Lantern.Game.World.LevelSelectModelVo.LevelType;
 
 namespace Lantern.Game.Tests;
 

@@ -209,7 +209,7 @@ public partial class BattleUIView : UIBaseView
 
     private static void ReportStart()
     {
-        var usage = PersonalShowVo.Instance.m_DataEyeInfo;
+        var usage = DataEyeInfo.Current;
         if (GameData.CurrentScene == FightType.PVE) usage.startLevel();
         usage.EnterCurrent(GameData.CurrentScene switch
         {

@@ -1,4 +1,4 @@
-using static Lantern.Game.Features.SoulMaster.SoulMasterSkillOperationType;
+using static Lantern.Game.Items.SoulMasterSkillOperationType;
 
 namespace Lantern.Game.BattleUi;
 

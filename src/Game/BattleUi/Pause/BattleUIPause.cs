@@ -31,7 +31,7 @@ public partial class BattleUIPause : UIBaseView
     {
         PVEManager.Instance.isPveGameOver = true;
         PVEObjectsManager.Instance.isPassThisPVE = false;
-        PersonalShowVo.Instance.m_DataEyeInfo.QuitLevel();
+        DataEyeInfo.Current.QuitLevel();
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DIS_CONNECT);
         OnStopFightClick();
     }

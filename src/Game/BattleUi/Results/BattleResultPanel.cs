@@ -69,7 +69,7 @@ public class BattleResultPanel : UIBaseView
 
     private static void Report(bool won, bool lost)
     {
-        var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
+        var analytics = DataEyeInfo.Current;
         analytics.Count(DataEyeReasonType.关卡结算, TriggerType.PVE结算次数);
         analytics.TriggerTimesFromMyTeam(TriggerFormIdType.此角色进入PVE战斗次数);
         analytics.OutCurrent();

@@ -70,7 +70,7 @@ public class UIPVPBattleResultProc : UIBaseView
         reasons?.ElementAtOrDefault(head.endtype - 1)?.Shown = true;
         DispatchMethod.dispatchEvent(sound);
 
-        var usage = PersonalShowVo.Instance.m_DataEyeInfo;
+        var usage = DataEyeInfo.Current;
         usage.TriggerTimes(TriggerType.PVP结算总次数);
         usage.TriggerTimesFromMyTeam(TriggerFormIdType.此角色进入PVP战斗次数);
         usage.OutCurrent();

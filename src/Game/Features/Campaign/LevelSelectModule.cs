@@ -158,7 +158,7 @@ public class LevelSelectModule : ModuleBase
 
     private void ClaimStarBox(object? boxIndex)
     {
-        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.关卡星级宝箱, TriggerType.关卡星级宝箱次数);
+        DataEyeInfo.Current.Count(DataEyeReasonType.关卡星级宝箱, TriggerType.关卡星级宝箱次数);
         RoleManager.Request(CampaignEvents.CS_GetSpecialReward, Campaign.getCurChapterId(), CommonTool.ToInt32(boxIndex) + 1);
     }
 
@@ -195,7 +195,7 @@ public class LevelSelectModule : ModuleBase
 
     private void OnSweepReply(object? reply)
     {
-        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.关卡扫荡, TriggerType.关卡扫荡次数);
+        DataEyeInfo.Current.Count(DataEyeReasonType.关卡扫荡, TriggerType.关卡扫荡次数);
         if (reply is not (List<object> and [var succeeded, var rewardsOrCode, ..])) return;
         if (succeeded is not (true or 1 or 1.0))
         {

@@ -11,7 +11,7 @@ public partial class FamilyModule : ModuleBase
 
     private static FamilyVo Store => FamilyVo.Instance;
     private static PersonalInfo Me => PersonalShowVo.Instance.Info;
-    private static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
+    private static DataEyeInfo Analytics => DataEyeInfo.Current;
 
     protected override string Group => TeamName;
 

@@ -34,7 +34,7 @@ public static partial class SDKDataManager
         Track(ThinkingDataManager.role_login);
         if (Kind != SDKType.DataEye) return;
         SDKTipsWindow.SetMessage("登录DataEye----------登录id" + accountNumber);
-        PersonalShowVo.Instance.m_DataEyeInfo.startTimer();
+        DataEyeInfo.Current.startTimer();
     }
 
     public static void ExitDataSdk()
@@ -42,8 +42,8 @@ public static partial class SDKDataManager
         if (AppConfig.mInstance == null) return;
         Mark(SDKConfig.CallBack_Mark_ExitDataSdk);
         if (Kind != SDKType.DataEye) return;
-        PersonalShowVo.Instance.m_DataEyeInfo.Quit();
-        PersonalShowVo.Instance.m_DataEyeInfo.OutCurrent();
+        DataEyeInfo.Current.Quit();
+        DataEyeInfo.Current.OutCurrent();
         Eye("accountLogout");
         MyDebug.Log("退出DataEye----------退出id" + RoleManager.Instance.GetMyId());
     }

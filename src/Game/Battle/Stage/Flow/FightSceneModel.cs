@@ -115,7 +115,7 @@ public class FightSceneModel : Scene
 
     private static void AddStage(DataEyeReasonType reason)
     {
-        PersonalShowVo.Instance.m_DataEyeInfo.SetReason(reason);
+        DataEyeInfo.Current.SetReason(reason);
         DispatchMethod.dispatchEvent(WorldEvents.SCREEN_MODEL_ADD);
     }
 

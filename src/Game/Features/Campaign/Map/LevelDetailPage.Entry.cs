@@ -31,7 +31,7 @@ public partial class LevelDetailPage
     public void OnConform3()
     {
         if (!Node.Alive() || IsLacking()) return;
-        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.关卡挑战, TriggerType.PVE挑战次数);
+        DataEyeInfo.Current.Count(DataEyeReasonType.关卡挑战, TriggerType.PVE挑战次数);
         GameSystem.getInstance()?.AddGoldChangeReason("进入关卡");
         GameData.fightType = FightType.PVE;
         OnClose();

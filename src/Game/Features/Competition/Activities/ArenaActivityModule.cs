@@ -13,7 +13,7 @@ public class ArenaActivityModule : ModuleBase
         Forward(CompetitionEvents.CS_ActConf_Req);
         OnReply(CompetitionEvents.SC_ActConf_ReqRet, OnDetail);
         Listen(CompetitionEvents.CS_ActConf_Reward,
-            _ => PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.竞技活动奖励领取, TriggerType.竞技活动奖励领取次数));
+            _ => DataEyeInfo.Current.Count(DataEyeReasonType.竞技活动奖励领取, TriggerType.竞技活动奖励领取次数));
         Forward(CompetitionEvents.CS_ActConf_Reward);
         OnReply(CompetitionEvents.SC_ActConf_RewardRet, OnPrize);
     }

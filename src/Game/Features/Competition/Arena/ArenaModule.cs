@@ -31,7 +31,7 @@ public class ArenaModule : ModuleBase
 
     private static void StartMatching(object? _)
     {
-        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.竞技场挑战, TriggerType.PVP匹配触发次数);
+        DataEyeInfo.Current.Count(DataEyeReasonType.竞技场挑战, TriggerType.PVP匹配触发次数);
         RoleManager.Request(CompetitionEvents.CS_MatchingStart, RoleManager.Instance.getEntityID(), PianoInputVo.keyCount);
     }
 

@@ -33,7 +33,7 @@ public class ExpeditionModule : ModuleBase
         Screen(DefensiveStrategyView.Template, CompetitionEvents.OPEN_EXPEDITION_TACTICS,
             CompetitionEvents.REMOVE_EXPEDITION_TACTICS);
         Listen(CompetitionEvents.CS_Request_Challenge,
-            _ => PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.远征挑战, TriggerType.远征挑战次数));
+            _ => DataEyeInfo.Current.Count(DataEyeReasonType.远征挑战, TriggerType.远征挑战次数));
         foreach (var request in Requests) Forward(request);
 
         OnSuccess(CompetitionEvents.SC_Response_ExpeditionData, 2,

@@ -43,7 +43,7 @@ public class ExpeditionResult : UIBaseView
 
     private static void Report(bool isWin)
     {
-        var usage = PersonalShowVo.Instance.m_DataEyeInfo;
+        var usage = DataEyeInfo.Current;
         usage.TriggerTimes(TriggerType.远征结算次数);
         usage.TriggerTimesFromMyTeam(TriggerFormIdType.此角色进入远征战斗次数);
         usage.OutCurrent();

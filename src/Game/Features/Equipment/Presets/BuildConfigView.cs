@@ -11,9 +11,6 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
 
     public static bool IsConfigNameDuplicated(string name) => Vo.configList.Values.Any(preset => preset.name == name);
 
-    /// <summary>The server names a role's first preset, and knows no English.</summary>
-    public static string InDisplayLanguage(string name) => name == "方案1" ? DisplayLanguage.Pick(name, "Preset 1") : name;
-
     public static string GetDefaultCnfigName()
     {
         var plain = DisplayLanguage.Pick("方案", "Preset ") + (Vo.configList.Count + 1);

@@ -9,7 +9,7 @@ public class RizizModule : ModuleBase
     private const float RewardDelay = 0.2f;
 
     private static RizizModelVo Store => RizizModelVo.Instance;
-    private static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
+    private static DataEyeInfo Analytics => DataEyeInfo.Current;
 
     public override void addEvents()
     {

@@ -18,7 +18,7 @@ public abstract class RizizPage : Component
     public List<SpiritVO> Spirits { get; private set; } = [];
 
     protected static RizizModelVo Store => RizizModelVo.Instance;
-    protected static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
+    protected static DataEyeInfo Analytics => DataEyeInfo.Current;
 
     /// <summary>The page's tab was opened.</summary>
     public abstract void InitUI();

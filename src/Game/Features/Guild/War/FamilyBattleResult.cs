@@ -43,7 +43,7 @@ public class FamilyBattleResult : UIBaseView
 
     private static void Count(FamilyBattleResultInfo.BattleResultType result)
     {
-        var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
+        var analytics = DataEyeInfo.Current;
         var (outcome, ofUnit) = result switch
         {
             FamilyBattleResultInfo.BattleResultType.win => (TriggerType.工会战胜利次数, TriggerFormIdType.此角色工会战斗胜利次数),

@@ -81,7 +81,7 @@ public partial class MainViewButton : UIBaseView
         PVEObjectsManager.Instance.isPassThisPVE = false;
         PVEObjectsManager.Instance.Reset();
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DIS_CONNECT);
-        PersonalShowVo.Instance.m_DataEyeInfo.QuitLevel();
+        DataEyeInfo.Current.QuitLevel();
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
     }
 

@@ -52,7 +52,7 @@ public class MailModule : ModuleBase
     private static void OnPickMail(object? one)
     {
         Ask(SocialEvents.ITEM_CS_PICKEMAIL, one, mail => !mail.IsFinished);
-        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.邮件奖励领取, TriggerType.邮件奖励领取次数);
+        DataEyeInfo.Current.Count(DataEyeReasonType.邮件奖励领取, TriggerType.邮件奖励领取次数);
     }
 
     private void OnNews(string name, Action<Reply> keep) => OnPush(name, news =>

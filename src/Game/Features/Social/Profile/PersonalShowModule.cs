@@ -7,7 +7,7 @@ public class PersonalShowModule : ModuleBase
 
     [Lasts(One.Login)] private int _peaches;
 
-    private static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
+    private static DataEyeInfo Analytics => DataEyeInfo.Current;
 
     public override void addEvents()
     {

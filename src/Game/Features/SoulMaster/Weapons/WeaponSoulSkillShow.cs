@@ -1,8 +1,5 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>Which skill of which soul weapon; a lent one has every star.</summary>
-public record struct SoulSkillInfo(int soulID, int Type, bool isFulll);
-
 /// <summary>One skill of a soul weapon as it is, and at its next level. Its data is a <see cref="SoulSkillInfo"/>.</summary>
 public class WeaponSoulSkillShow : UIBaseView
 {

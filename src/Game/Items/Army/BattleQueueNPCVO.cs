@@ -1,0 +1,50 @@
+namespace Lantern.Game.Items;
+
+/// <summary>A soldier, with its stars, experience and fates.</summary>
+public class BattleQueueNPCVO : BattleQueueBaseVO
+{
+    public int star, xp, hope, justice, brave;
+
+    /// <summary>The level of each fate, by its id.</summary>
+    public Dictionary<int, int> step = [];
+
+    /// <summary>The experience from this level to the next.</summary>
+    public int ExpNeeded => GetAttrDBNode(level + 1)?.Exp ?? 0;
+
+    /// <summary>Something has been spent on it.</summary>
+    public bool IsTrained => star > 0 || xp > 0 || step.Count > 0;
+
+    /// <summary>It has come as far as its stars let it.</summary>
+    public bool WaitsForStar => level >= GetNextLevelRoleStarDBNode()?.level;
+
+    public bool CanRiseAStar => WaitsForStar && CommonTool.getSplitByItemInfoList(GetNextLevelRoleStarDBNode()!.needMeterial, "|", ",")
+        .TrueForAll(cost => BagVo.Instance.GetGoodsNum(cost.id) >= cost.num);
+
+    private static ConfigManager Config => ConfigManager.Instance;
+
+    public float GetExpPercent() => ExpNeeded == 0 ? 0 : (float)xp / ExpNeeded;
+
+    /// <summary>What a fight has taught.</summary>
+    public void SetExp(int exp, int reached) => (xp, level) = (exp, reached);
+
+    public int GetFateLevel(int fateId) => step.GetValueOrDefault(fateId);
+
+    public FateAttributeDBNode? GetFateAttributeDB(int fateId) => FateRow(fateId, GetFateLevel(fateId));
+
+    public FateAttributeDBNode? GetNextLevelFateAttributeDB(int fateId) => FateRow(fateId, GetFateLevel(fateId) + 1);
+
+    public RoleStarDBNode? GetNextLevelRoleStarDBNode() => Config.GetRoleStarDBNode(sID * 100 + star + 1);
+
+    public SoldierComposeDBNode? GetSoldierComposeDBNode() => Config.GetSoldierComposeDBNode(quality);
+
+    public override void Resolving(Dictionary<object, object> table)
+    {
+        base.Resolving(table);
+        (star, xp) = (Int(table, "star"), Int(table, "xp"));
+        (justice, hope, brave) = (Int(table, "justice"), Int(table, "hope"), Int(table, "brave"));
+        step = BattleQueueVo.NumbersOf(table.GetValueOrDefault("step"));
+    }
+
+    private static FateAttributeDBNode? FateRow(int fateId, int fateLevel) =>
+        Config.GetFateDBNode(fateId) is { } fate ? Config.GetFateAttributeDB(fate.attributeID * 100 + fateLevel) : null;
+}

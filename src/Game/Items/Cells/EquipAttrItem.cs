@@ -1,0 +1,63 @@
+namespace Lantern.Game.Items;
+
+/// <summary>One line of a piece's attributes: a base attribute, the attack range or a random tag.</summary>
+public class EquipAttrItem : Component
+{
+    public const string LeastAttack = "AtMin", MostAttack = "AtMax";
+    public const int AttackText = 20300003;
+
+    [Bound] public Picture? spriteQuality;
+    [Bound] public Label labelAttrName = null!, labelAttrValue = null!;
+
+    public static double ValueOf(List<FinalAttrInfo> attrs, string field) => attrs.Find(attr => attr.fieldName == field).value;
+
+    /// <summary>The texts of a tag; both labels take the colour of its quality.</summary>
+    public static (string Sprite, string Name, string Value) GetRandomAttrParam(
+        int randomTag, string attrNameFormat, Label nameLabel, Label valueLabel)
+    {
+        var config = ConfigManager.Instance;
+        if (config.GetEquipPlusDBNode(randomTag) is not { } tag || config.GetRoleAttrDBNode(tag.AttributeID) is not { } kind)
+            return ("", "", "");
+        var look = config.GetDescQualityDBNode(tag.Quality);
+        EquipBagView.SetLabelColor(nameLabel, look?.fontColor);
+        EquipBagView.SetLabelColor(valueLabel, look?.fontColor);
+        var value = EquipBagView.ValueText(EquipBagVo.WholeValue(tag.AttributeID, tag.AttributeValue), kind.isPercentageAttr == 1);
+        return (look?.icon ?? "", string.Format(attrNameFormat, kind.GetText(kind.attrNameID)), value);
+    }
+
+    /// <summary>A shown copy of this line, which serves as the pattern.</summary>
+    public EquipAttrItem CopyTo(Node parent)
+    {
+        var copy = Node.Copy(parent);
+        copy.Shown = true;
+        return copy.Get<EquipAttrItem>()!;
+    }
+
+    public void InitBaseAttr(FinalAttrInfo attr)
+    {
+        if (ConfigManager.Instance.GetRoleAttrDBNode(attr.fieldName) is not { } kind) return;
+        labelAttrName.SetText(kind.attrNameID);
+        labelAttrValue.Text = EquipBagView.ValueText(attr.value, kind.isPercentageAttr == 1);
+    }
+
+    public void InitBaseAttrForAtk(List<FinalAttrInfo> attrs)
+    {
+        labelAttrName.SetText(AttackText);
+        var (least, most) = ($"{ValueOf(attrs, LeastAttack)}", $"{ValueOf(attrs, MostAttack)}");
+        labelAttrValue.Text = least == most ? least : $"{least}~{most}";
+    }
+
+    public void InitRandomAttr(int randomTag, string attrNameFormat)
+    {
+        (var sprite, labelAttrName.Text, labelAttrValue.Text) =
+            GetRandomAttrParam(randomTag, attrNameFormat, labelAttrName, labelAttrValue);
+        spriteQuality?.Name = sprite;
+    }
+
+    /// <summary>Writes value and name into the one label.</summary>
+    public void InitRandomAttrForRebuild(int randomTag, string attrNameFormat)
+    {
+        InitRandomAttr(randomTag, attrNameFormat);
+        (labelAttrName.Text, labelAttrValue.Text) = ($"{labelAttrValue.Text} {labelAttrName.Text}", "");
+    }
+}

@@ -1,0 +1,87 @@
+namespace Lantern.Game.Items;
+
+/// <summary>The slots as the server has told them, and all that is asked about equipment.</summary>
+[Lasts(One.Login)]
+public class EquipBagVo : Singleton<EquipBagVo>
+{
+    public const int WeaponSlot = 1;
+
+    private const string ProtectKey = "IsForgeNeedProtect";
+
+    /// <summary>The tabs of the improvement screen that were opened since login.</summary>
+    public readonly List<EquipPolishType> openedPolishTypes = [];
+
+    private (long Owner, EquipRebuildParam? Result) _waiting;
+
+    public List<EquipSlotInfo> slotInfos { get; private set; } = [];
+
+    /// <summary>A rebuild's result that is neither kept nor dropped yet. It outlasts a relogin, but only for the same role.</summary>
+    public EquipRebuildParam? waitRebuildApplyInfo => _waiting.Owner == RoleManager.Instance.getEntityID() ? _waiting.Result : null;
+
+    public bool isForgeNeedProtect
+    {
+        get => LocalDateManager.GetBoolById(ProtectKey);
+        set => LocalDateManager.SetBoolById(ProtectKey, value);
+    }
+
+    /// <summary>-1 without a weapon.</summary>
+    public int CurrentWeaponType => GetSlotInfo(WeaponSlot)?.equipInfo?.Row?.Subtype ?? -1;
+
+    /// <summary>The pieces that are worn, in the order of their slots.</summary>
+    public List<EquipInfo> Worn => [.. slotInfos.Select(slot => slot.equipInfo).OfType<EquipInfo>()];
+
+    /// <summary>The better quality first, then the higher score, then the lower id.</summary>
+    public static int SortEquipListByQuality(EquipInfo left, EquipInfo right) => RankOf(left).CompareTo(RankOf(right));
+
+    public void InitSlotInfos(List<EquipSlotInfo> list) => slotInfos = list;
+
+    public void SetWaitRebuildApplyEquipInfo(EquipRebuildParam? result) => _waiting = (RoleManager.Instance.getEntityID(), result);
+
+    public EquipSlotInfo? GetSlotInfo(int slotID) => slotInfos.Find(slot => slot.slotID == slotID);
+
+    /// <summary>A piece that is only shown has no UUID, and is not worn in an empty slot.</summary>
+    public EquipSlotInfo? GetSlotInfo(string? UUID) => string.IsNullOrEmpty(UUID) ? null : slotInfos.Find(slot => slot.UUID == UUID);
+
+    public bool HasAnyEquipToPolish() => slotInfos.Exists(slot => slot.equipInfo != null);
+
+    /// <param name="placeType">0 for every place.</param>
+    /// <param name="excluedeSlot">Leaves out what is worn.</param>
+    public List<EquipInfo> GetEquipList(int placeType, bool excluedeSlot, bool sort)
+    {
+        var pieces = BagVo.Instance.equipVoList.OfType<EquipInfo>().Where(piece => piece is { m_ItemDBNode: not null, Row: { } row }
+            && (placeType == 0 || row.PlaceType == placeType) && !(excluedeSlot && piece.slotInfo != null));
+        return [.. sort ? pieces.OrderBy(RankOf) : pieces];
+    }
+
+    /// <summary>What an item gives in a slot of those levels. Percentages are in hundredths of a percent.</summary>
+    public List<FinalAttrInfo> GetBaseAttrs(int goodsID, int strengthenLevel, int forgeLevel)
+    {
+        var config = ConfigManager.Instance;
+        var piece = config.GetEquipDBNode(goodsID);
+        var strength = strengthenLevel > 0 ? config.GetEquipStrengthDBNode(goodsID * 1000 + strengthenLevel) : null;
+        var forging = forgeLevel > 0 ? config.GetEquipForgingAttributeDBNode(goodsID * 1000 + forgeLevel) : null;
+
+        var sums = new OrderedDictionary<string, double>();
+        foreach (var pair in new[] { piece?.Attribute, strength?.Attribute, forging?.Attribute }.SelectMany(Entries)) Add(pair[0], pair[1]);
+        foreach (var text in new[] { piece?.ExtendAttribute, strength?.ExtendAttribute, forging?.ExtendAttribute })
+        {
+            foreach (var entry in Entries(text))
+            {
+                if (entry.Length < 3) MyDebug.LogError("Config error " + text);
+                else if (CommonTool.ToInt32(entry[0]) <= (forging?.ExtendAttributeNum ?? 0)) Add(entry[1], entry[2]);
+            }
+        }
+        return [.. sums.Select(sum => new FinalAttrInfo { fieldName = sum.Key, attrName = "", value = sum.Value })];
+
+        void Add(string field, string value) => sums[field] = sums.GetValueOrDefault(field) + WholeValue(field, value);
+
+        static IEnumerable<string[]> Entries(string? text) =>
+            (text ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(','));
+    }
+
+    /// <summary>A value of a table as the screens count it.</summary>
+    public static int WholeValue(string field, string value) =>
+        (int)(CommonTool.getFloatByString(value) / (ConfigManager.Instance.GetRoleAttrDBNode(field)?.isPercentageAttr == 1 ? 100 : 1));
+
+    private static (int, int, int) RankOf(EquipInfo piece) => (-piece.quality, -piece.GetBaseScore(), piece.goodsID);
+}

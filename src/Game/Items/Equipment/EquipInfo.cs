@@ -1,0 +1,59 @@
+namespace Lantern.Game.Items;
+
+/// <summary>The goods record of a weapon or a piece of armour.</summary>
+public class EquipInfo : GoodsVO
+{
+    public int[] randomTags = [], skillIds = [];
+
+    public EquipDBNode? Row => ConfigManager.Instance.GetEquipDBNode(goodsID);
+
+    /// <summary>The slot that wears it; none while it lies in the bag.</summary>
+    public EquipSlotInfo? slotInfo => EquipBagVo.Instance.GetSlotInfo(UUID);
+
+    /// <summary>Only the slot list knows where a piece is worn.</summary>
+    public override int equipSlotID
+    {
+        get => slotInfo?.slotID ?? 0;
+        set { }
+    }
+
+    public void InitRandomTags(int[] tags) => randomTags = tags;
+
+    public override void ResolveMsgFromServer(AttrClassifyType classifyType, int index, List<string> dataList)
+    {
+        if (classifyType == AttrClassifyType.EquipRandomTags) randomTags = BlockValues(dataList, index);
+        else if (classifyType == AttrClassifyType.EquipSkillIds) skillIds = BlockValues(dataList, index);
+    }
+
+    public List<FinalAttrInfo> GetBaseAttrs(bool ignoreStrengthenAndForge)
+    {
+        var slot = ignoreStrengthenAndForge ? null : slotInfo;
+        return EquipBagVo.Instance.GetBaseAttrs(goodsID, slot?.strengthenLevel ?? 0, slot?.forgeLevel ?? 0);
+    }
+
+    public int GetScore(bool ignoreStrengthenAndForge)
+    {
+        var (config, sum) = (ConfigManager.Instance, 0.0);
+        foreach (var attr in GetBaseAttrs(ignoreStrengthenAndForge))
+        {
+            if (config.GetRoleAttrDBNode(attr.fieldName) is { } kind)
+                sum += Math.Abs(attr.value) * kind.score / (kind.isPercentageAttr == 1 ? 100 : 1);
+        }
+        foreach (var tag in randomTags.Select(config.GetEquipPlusDBNode).OfType<EquipPlusDBNode>())
+        {
+            if (config.GetRoleAttrDBNode(tag.AttributeID) is not { } kind) continue;
+            var value = Math.Abs((int)CommonTool.getFloatByString(tag.AttributeValue));
+            sum += kind.score * value / (kind.isPercentageAttr == 1 ? 10000 : 1);
+        }
+        return (int)sum;
+    }
+
+    /// <summary>The piece's own score, the same in every slot.</summary>
+    public int GetBaseScore() => GetScore(true);
+
+    /// <summary>What the levels of its slot add.</summary>
+    public int GetPolishScore() => Math.Max(0, GetScore(false) - GetScore(true));
+
+    public bool IsBetterThan(EquipInfo other) =>
+        quality != other.quality ? quality > other.quality : GetBaseScore() > other.GetBaseScore();
+}

@@ -1,0 +1,181 @@
+namespace Lantern.Game.Items;
+
+public enum SoulMasterSkillOperationType { Equip = 1, Uninstall = 2, Exchange = 3 }
+
+/// <summary>One change of a row of slots, which count from 1; <paramref name="targetPos"/> is the other side of an exchange.</summary>
+public readonly record struct SoulMasterSkillOperationParam(
+    SoulMasterSkillOperationType operation, int slotID, bool isMainSkill, string UUID = "", int skillIndex = 0, int targetPos = 0);
+
+/// <summary>Who goes into a link slot; an empty UUID frees it.</summary>
+public readonly record struct SoulMasterLinkPartnerParam(int slotID, string UUID);
+
+// The build: links and the two rows of skills. It is kept on the device at once, and sent to the server when it is needed there.
+public partial class SoulMasterVo
+{
+    private const int FirstSoldier = 2001, LastSoldier = 2999;
+
+    private SyncData _syncData = new(), _cached = new();
+
+    public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
+    public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
+    public List<SoulMasterSkillInfo> passiveSkills => _syncData.passiveSkillInfos;
+
+    /// <summary>Everybody whose skills can be put into the rows: the linked partners, then one soldier of each kind.</summary>
+    public List<string> OnCall =>
+    [
+        .. linkedPartnerInfos.Select(link => link.UUID).Where(BagVo.Instance.HasGoodsVO),
+        .. BagVo.Instance.GetGoodsVOList(GoodsType.Partner).Where(unit => IsSoldier(unit.goodsID))
+            .OrderByDescending(unit => mainSkills.Concat(passiveSkills).Any(slot => slot.UUID == unit.UUID))
+            .ThenByDescending(unit => BattleQueueVo.Instance.Find(unit.UUID)?.power)
+            .DistinctBy(unit => unit.goodsID).OrderBy(unit => unit.goodsID).Select(unit => unit.UUID),
+    ];
+
+    /// <summary>Soldiers follow the drum without a link.</summary>
+    public static bool IsSoldier(int goodsId) => goodsId is >= FirstSoldier and <= LastSoldier;
+
+    /// <summary>The goods id of a partner or soldier; 0 for one that the player does not own.</summary>
+    public static int KindOf(string UUID) => BagVo.Instance.GetGoodsVO(UUID)?.goodsID ?? 0;
+
+    /// <summary>The level at which a partner or soldier fights.</summary>
+    public static int LevelOf(string UUID) => IsSoldier(KindOf(UUID))
+        ? BattleQueueVo.Instance.Find(UUID)?.level ?? Instance.level
+        : Math.Max(PartnerBagVo.Instance.GetSlotLevel(Instance.GetPartnerLinkedSlotID(UUID)), 1);
+
+    /// <summary>The row with the skills of a partner or soldier at its level.</summary>
+    public static PartnerLevelUpDBNode? LevelRowOf(string UUID)
+    {
+        var rowId = KindOf(UUID) * 1000 + LevelOf(UUID);
+        var row = ConfigManager.Instance.GetPartnerLevelUpDBNode(rowId);
+        if (row == null) MyDebug.LogError("GetPartnerLevelUpDBNode failed " + rowId);
+        return row;
+    }
+
+    public SoulMasterLinkedPartnerInfo? GetSoulMasterLinkedPartnerInfo(int slotPos) =>
+        linkedPartnerInfos.Find(link => link.slotID == slotPos);
+
+    /// <summary>0 for none.</summary>
+    public int GetPartnerLinkedSlotID(string UUID) => UUID == "" ? 0 : linkedPartnerInfos.Find(link => link.UUID == UUID)?.slotID ?? 0;
+
+    public bool IsPartnerLinked(string UUID) => GetPartnerLinkedSlotID(UUID) != 0;
+
+    public bool IsOnCall(string UUID) => IsPartnerLinked(UUID) || IsSoldier(KindOf(UUID));
+
+    /// <summary>The first open and free link slot; 0 for none.</summary>
+    public int GetAvailabelLinkSlotID() => linkedPartnerInfos.Find(link => link is { UUID: "", isLocked: false })?.slotID ?? 0;
+
+    /// <summary>Whether another copy of the same partner is linked.</summary>
+    public bool IsRepeatLinked(string UUID) =>
+        !IsPartnerLinked(UUID) && linkedPartnerInfos.Exists(link => link.UUID != "" && !link.isLocked && KindOf(link.UUID) == KindOf(UUID));
+
+    public void SetPartnerLinked(SoulMasterLinkPartnerParam param)
+    {
+        if (GetSoulMasterLinkedPartnerInfo(param.slotID) is not { isLocked: false } link) return;
+        link.UUID = param.UUID;
+        SetDirty();
+    }
+
+    public List<SoulMasterSkillInfo> Row(bool isMainSkill) => isMainSkill ? mainSkills : passiveSkills;
+
+    public SoulMasterSkillInfo? GetSoulMasterSkillInfo(int slotPos, bool isMainSkill) =>
+        Row(isMainSkill).Find(slot => slot.slotID == slotPos);
+
+    /// <summary>The level that opens an empty place of the main row: those at the back wait. 0 for one that is open.</summary>
+    public int OpensAt(SoulMasterSkillInfo slot)
+    {
+        var empty = mainSkills.FindAll(place => place is { UUID: "", sourceType: SoulMasterSkillSourceType.Partner });
+        var (index, levels) = (empty.IndexOf(slot), BattleQueueVo.Instance.GetQueueLimit().Levels);
+        return index < 0 || levels.Count == 0 ? 0 : levels.ElementAtOrDefault(index - Math.Max(empty.Count - levels.Count, 0));
+    }
+
+    /// <summary>The slot that holds the same skill; 0 for none.</summary>
+    public int GetSkillEquipSlotID(SoulMasterSkillInfo skill) => mainSkills.Concat(passiveSkills)
+        .FirstOrDefault(slot => slot.UUID == skill.UUID && slot.skillIndex == skill.skillIndex)?.slotID ?? 0;
+
+    public int GetEmptyPartnerSkillSlotID(bool isMainSkill) =>
+        Row(isMainSkill).Find(slot => slot is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner })?.slotID ?? 0;
+
+    /// <summary>Applies a change that <see cref="SoulMasterModule.CanOperateSoulMasterSkill"/> has allowed.</summary>
+    public void OperateSkill(SoulMasterSkillOperationParam param)
+    {
+        if (GetSoulMasterSkillInfo(param.slotID, param.isMainSkill) is not { } slot)
+        {
+            MyDebug.LogError("OperateSkill skillInfo error");
+            return;
+        }
+        switch (param.operation)
+        {
+            case SoulMasterSkillOperationType.Exchange:
+                if (GetSoulMasterSkillInfo(param.targetPos, param.isMainSkill) is not { } target)
+                {
+                    MyDebug.LogError("OperateSkill targetSkillInfo error");
+                    return;
+                }
+                (slot.UUID, target.UUID) = (target.UUID, slot.UUID);
+                (slot.skillIndex, target.skillIndex) = (target.skillIndex, slot.skillIndex);
+                (slot.sourceType, target.sourceType) = (target.sourceType, slot.sourceType);
+                break;
+            case SoulMasterSkillOperationType.Uninstall when slot.sourceType != SoulMasterSkillSourceType.Role:
+                (slot.UUID, slot.skillIndex) = ("", 0);
+                break;
+            case SoulMasterSkillOperationType.Equip when slot.sourceType != SoulMasterSkillSourceType.Role:
+                // A soul weapon moves aside to the first free slot.
+                GetSoulMasterSkillInfo(GetEmptyPartnerSkillSlotID(param.isMainSkill), param.isMainSkill)?.sourceType = slot.sourceType;
+                (slot.UUID, slot.skillIndex, slot.sourceType) = (param.UUID, param.skillIndex, SoulMasterSkillSourceType.Partner);
+                break;
+        }
+        SetDirty();
+    }
+
+    /// <summary>Remembers the build as it is before the links are edited.</summary>
+    public void CacheData() => _cached = _syncData.Clone();
+
+    /// <summary>The link slots that differ from the remembered ones.</summary>
+    public List<SoulMasterLinkedPartnerInfo> CheckLinkPartnerChanged() =>
+        [.. linkedPartnerInfos.Zip(_cached.linkedPartnerInfos).Where(pair => pair.First != pair.Second).Select(pair => pair.First)];
+
+    /// <summary>Goes back to the remembered build.</summary>
+    public void RecoverData()
+    {
+        foreach (var (link, former) in linkedPartnerInfos.Zip(_cached.linkedPartnerInfos)) link.CopyFrom(former);
+        foreach (var (slot, former) in mainSkills.Zip(_cached.mainSkillInfos).Concat(passiveSkills.Zip(_cached.passiveSkillInfos))) slot.CopyFrom(former);
+        SaveToLocal();
+        SyncToServer();
+    }
+
+    /// <summary>Takes the server's copy, unless the device holds changes that were never sent.</summary>
+    public void OnGetData(string content, bool forceMode)
+    {
+        _syncData = SyncData.ResolveFromServerData(content);
+        var stored = SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
+        if (!forceMode && stored != null && stored.Serialize() != _syncData.Serialize())
+        {
+            _syncData = stored;
+            _syncData.isDirty = true;
+        }
+        SaveToLocal();
+        SyncToServer();
+    }
+
+    /// <summary>Sends the build if it has changed.</summary>
+    public void SyncToServer()
+    {
+        if (!_syncData.isDirty) return;
+        _syncData.isDirty = false;
+        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _syncData.Serialize());
+    }
+
+    /// <summary>Sends a request that the server judges by its own copy of the build, so changes of that go first.</summary>
+    public static void SendInSync(string request, object argument)
+    {
+        Instance.SyncToServer();
+        RoleManager.Request(request, argument);
+    }
+
+    private void SetDirty()
+    {
+        _syncData.isDirty = true;
+        SaveToLocal();
+    }
+
+    private void SaveToLocal() => DataSyncModule.Instance.SaveToLocal(DataSyncSource.SoulMaster, _syncData.Serialize());
+}

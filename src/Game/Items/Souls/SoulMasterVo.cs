@@ -1,0 +1,67 @@
+namespace Lantern.Game.Items;
+
+/// <summary>The player character: rank and attribute points, which the server owns, and the build, which is edited here.</summary>
+[Lasts(One.Login)]
+public partial class SoulMasterVo : Singleton<SoulMasterVo>
+{
+    /// <summary>The five basic attributes, in the order in which screens list them and the server numbers them.</summary>
+    public static readonly int[] AttrPointConfigIds = [30, 33, 32, 31, 34];
+
+    /// <summary>Rank and points have come from the server.</summary>
+    public bool isInit;
+
+    private readonly Dictionary<int, int> _allocatedAttrPoints = [];
+    private readonly OrderedDictionary<int, int> _basicAttrPoints = [], _finalAttrPoints = [];
+
+    /// <summary>0 until the first reply.</summary>
+    public int rank { get; private set; }
+
+    /// <summary>The points that are not allocated yet.</summary>
+    public int availabelPoint { get; private set; }
+
+    public int level => RoleManager.Instance.GetLevel();
+    public long exp => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_EXP);
+
+    /// <summary>The experience that the present level takes; none at the last level.</summary>
+    public int? LevelUpExp =>
+        ConfigManager.Instance.GetPlayerDBNode(level + 1) == null ? null : ConfigManager.Instance.GetPlayerDBNode(level)?.exp;
+
+    public int GetRoleAttributeConfigID => AttributeRowId(level);
+    public SoulMasterRankDBNode? RankRow => rank == 0 ? null : ConfigManager.Instance.GetSoulMasterRankDBNode(rank);
+
+    public IReadOnlyDictionary<int, int> basicAttrPoints => Updated(_basicAttrPoints);
+    public IReadOnlyDictionary<int, int> allocatedAttrPoints => _allocatedAttrPoints;
+    public IReadOnlyDictionary<int, int> finalAttrPoints => Updated(_finalAttrPoints);
+
+    /// <summary>The id of the player's attribute row at a level.</summary>
+    public static int AttributeRowId(int level) => (1000 + RoleManager.Instance.GetRaceId()) * 1000 + level;
+
+    public void SetRank(int value) => rank = value;
+
+    public void UpdateAvailabelPoint(int value) => availabelPoint = value;
+
+    /// <summary>Takes the server's table, whose keys count the attributes from 1.</summary>
+    public void UpdateAllocatedAttrPoints(ReplyTable allotted)
+    {
+        foreach (var (index, id) in AttrPointConfigIds.Index())
+            _allocatedAttrPoints[id] = allotted.Int($"{index + 1}");
+    }
+
+    /// <summary>The final points are properties of the player; what was not allocated of them is basic.</summary>
+    public void UpdateAttrPoints()
+    {
+        foreach (var id in AttrPointConfigIds)
+        {
+            var row = ConfigManager.Instance.GetSoulMasterAttrDBNode(id);
+            if (row == null) MyDebug.LogError("GetSoulMasterAttrDBNode error " + id);
+            _finalAttrPoints[id] = row == null ? 0 : RoleManager.Instance.GetAttrValue(row.propDefine);
+            _basicAttrPoints[id] = _finalAttrPoints[id] - _allocatedAttrPoints.GetValueOrDefault(id);
+        }
+    }
+
+    private OrderedDictionary<int, int> Updated(OrderedDictionary<int, int> points)
+    {
+        UpdateAttrPoints();
+        return points;
+    }
+}

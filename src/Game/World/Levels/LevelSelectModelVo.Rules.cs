@@ -1,0 +1,79 @@
+namespace Lantern.Game.World;
+
+// Which level comes next and which are open. Level ids grow along the campaign, so they are simply compared.
+public partial class LevelSelectModelVo
+{
+    /// <summary>Winning the level at this place of a chapter opens the same chapter of the next harder kind.</summary>
+    private const int GatePoint = 6;
+
+    /// <summary>The highest won level of a kind, or its first while none is won.</summary>
+    public LevelData GetMaxLevelPoint(LevelType kind)
+    {
+        var (highestWon, first) = Progress(kind);
+        return new LevelData(highestWon == 0 ? first : highestWon);
+    }
+
+    /// <summary>The next level to play in a kind (None: the current kind); the last won one while the next is closed.</summary>
+    public LevelData GetNewsLevelPoint(LevelType kind = LevelType.None)
+    {
+        if (kind == LevelType.None) kind = curLevelType;
+        var won = GetMaxLevelPoint(kind);
+        if (Progress(kind).HighestWon == 0) return won;
+
+        var isChapterDone = GetChapterInfoById(won.chapterId)?.isLastEndBoss() == true;
+        var levels = LevelsOf(isChapterDone ? won.chapterId + 1 : won.chapterId);
+        if (levels.Count == 0) return won;
+        var next = new LevelData(levels[isChapterDone ? 0 : (won.levelIndex + 1) % levels.Count]);
+        return IsChapterOpen(next) ? next : won;
+    }
+
+    /// <summary>The level that the chapter map shows first: the target if it is of the current kind, else the next to play.</summary>
+    public LevelData GetCurrentLevelPoint() =>
+        GetTargetLevelData() is { } target && target.levelType == curLevelType ? target : GetNewsLevelPoint();
+
+    public bool CheckCurElitistChapterOpen(int normalChapterId) => HasPassedGate(normalChapterId, maxNormalLevelId);
+
+    public bool CheckCurPlayerChapterOpen(int normalChapterId) => HasPassedGate(normalChapterId, maxNormalLevelId);
+
+    public bool CheckCurHellChapterOpen(int eliteChapterId) => HasPassedGate(eliteChapterId, maxElitistLevelId);
+
+    /// <summary>The levels before the highest won one count as won.</summary>
+    // Not the current chapter: that is whichever page the chapter map shows.
+    public bool HasWon(LevelDBNode level) => isWonLevelByChapterIDAndLevelID(level.chapterId, level.id) || maxNormalLevelId >= level.id;
+
+    /// <summary>Whether the player may enter a level. In a build that is not published, every level is open.</summary>
+    public bool CheckLevelOpen(int levelId)
+    {
+        if (LockFunction.Instance.pass) return true;
+        var level = new LevelData(levelId);
+        return IsChapterOpen(level) && levelId <= GetNewsLevelPoint(level.levelType).levelId;
+    }
+
+    /// <summary>Whether a point of the current chapter is the next level to play, and open.</summary>
+    public bool CheckCurPoint(int point)
+    {
+        var next = GetNewsLevelPoint();
+        return next.chapterId == getCurChapterId() && point == next.levelIndex + 1 && IsChapterOpen(next);
+    }
+
+    private bool IsChapterOpen(LevelData level) =>
+        level.chapterNode != null && RoleManager.Instance.GetLevel() >= level.chapterNode.limitLevel && level.levelType switch
+        {
+            LevelType.Player => CheckCurPlayerChapterOpen(level.chapterId - 100),
+            LevelType.Elitist => CheckCurElitistChapterOpen(level.chapterId - 1000),
+            LevelType.Hell => CheckCurHellChapterOpen(level.chapterId - 1000),
+            _ => true,
+        };
+
+    private (int HighestWon, int First) Progress(LevelType kind) => kind switch
+    {
+        LevelType.None or LevelType.Normal => (maxNormalLevelId, firstNormalLevelId),
+        LevelType.Player => (maxPlayerLevelId, firstPlayerLevelId),
+        LevelType.Elitist => (maxElitistLevelId, firstElitistLevelId),
+        LevelType.Hell => (maxHellLevelId, firstHellLevelId),
+        _ => (0, 0),
+    };
+
+    private static bool HasPassedGate(int chapterId, int highestWon) =>
+        LevelAt(chapterId, GatePoint) is var gate and >= 0 && highestWon >= gate;
+}
