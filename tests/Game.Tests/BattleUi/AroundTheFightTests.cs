@@ -146,9 +146,8 @@ public class AroundTheFightTests : BattlePlayThrough
         });
         OpenLineUp(1001);
         Drag(Find("skillIcons").Children[2].Find("passive")!, Find("passive1"));
-        Drag(Find("skillIcons").Children[2].Find("card")!, Find("slot1"));
-        Drag(Find("slot3"), Find("slot5"));
-        Drag(Find("skillIcons").Children[1].Find("card")!, Find("slot3"));
+        Drag(Find("slot3"), Find("slot2"));
+        Drag(Find("slot4"), Find("slot5"));
 
         ReturnToTheWorld();
         Start(1001);

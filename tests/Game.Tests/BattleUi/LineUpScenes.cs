@@ -84,6 +84,15 @@ public class LineUpScene : ArmyScene
     }
 
     [Fact]
+    public void ASoldierWithAShieldTakesTheFrontOfTheRowWhenHeJoins()
+    {
+        foreach (var link in Build.linkedPartnerInfos) link.UUID = "";
+        Prefs.Set(SeenPlaces, 4);
+        OpenAnew();
+        Assert.Equal("2002 2001 3011 me - soul", Row(Build.mainSkills));
+    }
+
+    [Fact]
     public void ATakenPlaceIsShownEvenIfTheServerAnswersFirst()
     {
         Prefs.Set(SeenPlaces, 4);

@@ -5,7 +5,8 @@ namespace Lantern.Game.BattleUi;
 // The feats of hits, falls and buffs. Each check and counter bears the number of its feat.
 public partial class VictoryModuleVo
 {
-    private const int Attacker = 1, Defender = 2, Breaker = 3;
+    internal const int Defender = 2;
+    private const int Attacker = 1, Breaker = 3;
     private const int DarknessBuff = 10;
     private const float SoonAfter = 2;
     private const string Poison = "Buff_poison@01", Ink = "Buff_inked@01", Burn = "Buff_burn@01", Freeze = "Buff_frozen@01", Stun = "Buff_stun@01";
