@@ -27,7 +27,7 @@ public class AutoFightTests : BattlePlayThrough
         Assert.False(Visible("m_pads") || Visible("m_drums"), "The second tap came within the lock.");
         Stage.Press("Q");
         Until(() => commands == 3);
-        Assert.Null(FightReview.OfTheLast());
+        Assert.True(FightReview.OfTheLast()!.IsAutomatic);
 
         // A hint is now a button.
         Shoot($"auto{oneButton}{speed}");

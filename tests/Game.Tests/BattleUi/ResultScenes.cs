@@ -110,18 +110,23 @@ public class DefeatScene : ArmyScene
     public void TheAdviceFitsTheWayOfLosing(bool buffed, bool timeOut, int least, int most) =>
         Assert.InRange(BattleDefeatPage.PickAdvice("101,102;103|201;202,203", buffed, timeOut), least, most);
 
-    // After a minute: too few commands, no dodges, no breaks, and no marches where there is a way to go.
+    // After a minute of steady drumming but for one thing.
     [Theory]
-    [InlineData(4005, false, 10, 4, 0, 170103)]
-    [InlineData(4005, false, 25, 4, 0, 170102)]
-    [InlineData(4005, true, 10, 0, 4, 170100)]
-    [InlineData(4005, true, 25, 0, 4, 170101)]
-    [InlineData(8001, true, 25, 4, 4, 170104)]
-    [InlineData(4005, false, 10, 4, 0, 170103, 4)]
-    [InlineData(4005, false, 13, 4, 0, 170102, 4)]
-    public void TheAdviceNamesWhatTheFightLacked(int level, bool timeOut, int commands, int breaks, int dodges, int advice, int taps = 1) =>
+    [InlineData(4005, false, 10, 5, 4, 3, 170103)]
+    [InlineData(4005, false, 25, 12, 0, 3, 170102)]
+    [InlineData(4005, false, 25, 12, 4, 1, 170107)]
+    [InlineData(4005, false, 10, 5, 4, 3, 170103, 4)]
+    [InlineData(4005, false, 13, 5, 0, 3, 170102, 4)]
+    [InlineData(1004, true, 10, 5, 4, 3, 170100)]
+    [InlineData(1004, true, 25, 5, 4, 3, 170105)]
+    [InlineData(1004, true, 25, 25, 0, 0, 170109)]
+    [InlineData(4005, true, 25, 12, 4, 3, 170101)]
+    [InlineData(8001, true, 25, 12, 4, 3, 170104)]
+    [InlineData(8001, true, 25, 12, 4, 3, 170108, 1, true)]
+    public void TheAdviceNamesWhatTheFightLacked(
+        int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, 0, breaks, dodges, taps)));
+            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, taps, automatic)));
 
     protected override void OpenScreen()
     {

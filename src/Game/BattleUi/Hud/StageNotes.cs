@@ -15,7 +15,7 @@ public class StageNote : Component
     protected override void OnHidden() => Shown.Remove(this);
 }
 
-/// <summary>The strip over the stage. At first it says what the level teaches; then the notes take turns in it.</summary>
+/// <summary>The strip over the stage. At first it says what the level teaches, then the notes take turns in it, and in the end why it was lost.</summary>
 public class StageNotes : Component
 {
     private const float LessonSeconds = 10, NoteSeconds = 4, FadeSeconds = 0.5f, Margin = 28;
@@ -48,9 +48,8 @@ public class StageNotes : Component
 
     protected override void OnFrame()
     {
-        var teaches = Now.Game < _lessonEnds && _level != null;
-        List<string> lines = teaches ? [] : [.. StageNote.Shown.Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
-            .Select(note => note.text).Where(text => text != "").Distinct()];
+        var teaches = Now.Game < _lessonEnds && _level != null && !FightReview.IsLost;
+        var lines = teaches ? [] : Lines();
         var line = lines.Count == 0 ? "" : lines[(int)(Now.Game / NoteSeconds) % lines.Count];
         if (line != "" && line != _note)
         {
@@ -65,6 +64,11 @@ public class StageNotes : Component
         Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds);
         Judgements?.StandLower(_isOpen, FadeSeconds);
     }
+
+    private List<string> Lines() => FightReview.IsLost
+        ? [this.GetText(FightReview.WhyLost)]
+        : [.. StageNote.Shown.Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
+            .Select(note => note.text).Where(text => text != "").Distinct()];
 
     private void Write(string line)
     {

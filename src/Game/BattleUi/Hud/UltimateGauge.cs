@@ -1,12 +1,12 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The ultimate's gauge above the console.</summary>
+/// <summary>The ultimate's gauge above the console. Until it is full it says what fills it.</summary>
 public class UltimateGauge : Component
 {
     private const float SharePerSecond = 1.5f;
 
     [Bound] public Picture m_dazhaoProgress = null!;
-    [Bound] public Label caption = null!;
+    [Bound] public Label caption = null!, hint = null!;
     [Bound] public Node full = null!;
 
     private int _percent = -1;
@@ -20,5 +20,8 @@ public class UltimateGauge : Component
         if (_percent == (int)(share * 100)) return;
         _percent = (int)(share * 100);
         caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {_percent}%";
+        hint.Text = _percent == 100 ? ""
+            : GameData.fightType == FightType.PVE ? DisplayLanguage.Pick("每赢一场，涨四分之一", "Each win fills a quarter")
+            : DisplayLanguage.Pick("敲准口令就涨", "Good commands fill it");
     }
 }

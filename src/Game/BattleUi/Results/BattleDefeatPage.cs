@@ -7,7 +7,7 @@ public class BattleDefeatPage : UIBasePanel
 
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
-    [Bound] public Label tips = null!, levelName = null!, goHomeText = null!;
+    [Bound] public Label tips = null!, reason = null!, levelName = null!, goHomeText = null!;
     [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
 
     /// <summary>
@@ -39,6 +39,7 @@ public class BattleDefeatPage : UIBasePanel
         goHomeText.Text = RoadHome.HomeText;
         btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
+        reason.SetText(FightReview.WhyLost);
         if (Level is not { } level) return;
         LevelTexts.ShowTitle(levelName, level);
         var statistics = CombatStatisticsVo.Instance;

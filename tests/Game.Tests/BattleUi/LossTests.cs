@@ -1,0 +1,44 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Stage and page both say how a level was lost.</summary>
+public class LossTests : BattlePlayThrough
+{
+    private const string Fell = "鼓手一倒，大幕就落了", Late = "时间到了";
+
+    private static FoeAttributeData DrummersLife => LifeOf(Fight.mys.First(own => own.IsPlayerUnit));
+
+    [Theory, InlineData(false, Fell), InlineData(true, Late)]
+    public void WhoLosesIsToldWhy(bool byTime, string reason)
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Play(11);
+        DrummersLife.ChangeLife(-0.8f * DrummersLife.maxLife);
+        Play(1);
+        Assert.Contains("鼓手快撑不住了", Strip);
+
+        if (byTime) foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).foeAttribute.Hp = LifeOf(unit).maxLife *= 1000;
+        else DrummersLife.ChangeLife(-DrummersLife.maxLife);
+        Until(() => Verdict == false, seconds: 200);
+        Play(1);
+        Assert.Equal(reason, Strip);
+        UntilReported();
+        Play(1);
+        Shoot("page" + byTime);
+        var page = Stage.Root.Below<BattleDefeatPage>()[0];
+        Assert.Equal(reason, page.reason.Text);
+        Assert.Contains("好多拍子空着", page.tips.Text);
+
+        // The next try begins without it.
+        Tap("btnAgain");
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        Play(1);
+        Assert.NotEqual(reason, Strip);
+        Assert.Empty(Errors);
+    }
+
+    private static FoeAttributeData LifeOf(Role role) => role.foeControl!.foeData!.attribute_FoeData;
+
+    private static string Strip => Node.Named("notes")?.Get<StageNotes>()?.lessonLabel.Text ?? "";
+}
