@@ -16,6 +16,10 @@ public static class BattleUiEvents
     public const string BattleSurrenderUI_Update = "BattleSurrenderUI_Update";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
     public const string CC_Hide_Interface = "CC_Hide_Interface";
+
+    /// <summary>The player sets off from the line-up.</summary>
+    public const string CC_LineUpStarts = "CC_LineUpStarts";
+
     public const string CC_Pauseight = "CC_Pauseight";
     public const string CC_ReStartFight = "CC_ReStartFight";
     public const string CC_ResumeFight = "CC_ResumeFight";

@@ -87,7 +87,7 @@ public class BagModule : ModuleBase
     // The loading page still covers the city then.
     private static void OnSceneLoaded(object? _)
     {
-        if (SceneManager.curScene is not MainSceneModel { isFirstLogin: true }) return;
+        if (SceneManager.curScene is not { IsCity: true, isFirstLogin: true }) return;
         PrepareBagView();
 
         // The first check reads the table of recipes, which takes several frames' time.

@@ -20,6 +20,9 @@ public partial class BagVo : Singleton<BagVo>
     /// <summary>The discovery's artifacts, the one of them that goes along, and what else a party can take or use.</summary>
     public readonly Dictionary<string, GoodsVO> m_ArtifactPutOnList = [], m_ArtifactEquipPutOnList = [], m_HangUpItemPutOnList = [];
 
+    /// <summary>The honour that achievements bring.</summary>
+    public int Honour { get; set; }
+
     /// <summary>The local player, whose unit id heads every bag request.</summary>
     public Entity? entity => RoleManager.Instance.entity;
 
@@ -126,11 +129,11 @@ public partial class BagVo : Singleton<BagVo>
     private static IOrderedEnumerable<GoodsVO> BestFirst(IEnumerable<GoodsVO> records) =>
         records.OrderByDescending(goods => goods.m_ItemDBNode?.quality ?? 0);
 
-    private static int? Currency(int goodsId) => goodsId switch
+    private int? Currency(int goodsId) => goodsId switch
     {
         GoodsID.Gold => RoleManager.Instance.GetGold(),
         GoodsID.Diamond => RoleManager.Instance.GetMoney(),
-        HonourId => AchieveVo.Instance._Honor,
+        HonourId => Honour,
         _ => null,
     };
 

@@ -148,7 +148,7 @@ public sealed class Quartermaster(PlayThrough game)
     private void TendMirror()
     {
         var store = HeroSelectVo.Instance;
-        var lamps = store.equipSlotInfos.FindAll(lamp => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(lamp.slotIndex)));
+        var lamps = store.equipSlotInfos.FindAll(lamp => !LockFunction.Instance.IsLock(HeroEquipSlotInfo.LockOf(lamp.slotIndex)));
         foreach (var piece in lamps.Count > 0 ? HeroInstenceBottom.Food : [])
         {
             var lamp = lamps.MinBy(lamp => lamp.strenthLevel)!;

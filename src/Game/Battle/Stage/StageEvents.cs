@@ -9,6 +9,10 @@ public static class StageEvents
     public const string BackToolControl_ground = "BackToolControl_ground";
     public const string BackToolControl_mid = "BackToolControl_mid";
     public const string BackToolControl_roleinput = "BackToolControl_roleinput";
+
+    /// <summary>A level was entered whose comments are about to arrive; with the number of their thread.</summary>
+    public const string CC_LevelComments = "CC_LevelComments";
+
     public const string CS_DrumRecord = "CS_DrumRecord";
     public const string CS_EnterFirstCopy = "CS_EnterFirstCopy";
     public const string CS_GetReward = "CS_GetReward";

@@ -102,7 +102,7 @@ public partial class BattleConfig : UIBaseView
     }
 
     // Opened right after a victory (with "true"), the page may stand before the city does.
-    private bool IsCityOnItsWay => _data is true && SceneManager.curScene is not MainSceneModel { isLoadFinish: true };
+    private bool IsCityOnItsWay => _data is true && SceneManager.curScene is not { IsCity: true, isLoadFinish: true };
 
     private void Begin()
     {
@@ -119,7 +119,7 @@ public partial class BattleConfig : UIBaseView
 
     private void Start()
     {
-        MainModule.instance?.TakeLeaveUnseen();
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_LineUpStarts);
         EnterLevel(_dbnode.id);
         Close(isStar: false);
     }

@@ -42,7 +42,7 @@ public partial class HeroSelectModule : ModuleBase
     {
         if (LockFunction.Instance.IsLock(nameof(HeroSelectModule))) return false;
         var food = HeroInstenceBottom.PlainFood;
-        return Store.equipSlotInfos.Exists(slot => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(slot.slotIndex))
+        return Store.equipSlotInfos.Exists(slot => !LockFunction.Instance.IsLock(HeroEquipSlotInfo.LockOf(slot.slotIndex))
             && (HeroInstenceBottom.CanGrow(slot, food) || HeroInlayPage.HasStoneFor(slot)));
     }
 

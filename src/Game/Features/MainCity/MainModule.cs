@@ -42,6 +42,7 @@ public partial class MainModule : ModuleBase
         Listen(WorldEvents.CC_MoveTo, OnMoveTo);
         Listen(MainCityEvents.CC_OffBattlePopUI, OnOffBattlePopUI);
         Listen(MainCityEvents.SC_PlayDeathAnim, OnPlayDeathAnim);
+        Listen(BattleUiEvents.CC_LineUpStarts, _ => TakeLeaveUnseen());
     }
 
     public override void update()

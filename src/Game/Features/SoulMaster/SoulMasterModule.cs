@@ -1,7 +1,5 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-public sealed record SoulMasterLevelUpParam(int oldLevel, int newLevel);
-
 /// <summary>Speaks with the server about rank and points, and checks and applies the player's changes of the build.</summary>
 public partial class SoulMasterModule : ModuleBase
 {

@@ -34,9 +34,6 @@ public class ChatHeroItem : Component
         return item;
     }
 
-    /// <summary>A unit of somebody's army, with its level.</summary>
-    public void Init(Troop troop) => Init(new QueueInfo(ColumnText.IntOrZero(troop.HeadId), ColumnText.IntOrZero(troop.Lv)));
-
     /// <summary>A unit of a line-up; without a level it shows none.</summary>
     public void Init(QueueInfo info)
     {

@@ -1,5 +1,7 @@
 namespace Lantern.Game.Items;
 
+public sealed record SoulMasterLevelUpParam(int oldLevel, int newLevel);
+
 /// <summary>The player character: rank and attribute points, which the server owns, and the build, which is edited here.</summary>
 [Lasts(One.Login)]
 public partial class SoulMasterVo : Singleton<SoulMasterVo>
@@ -7,11 +9,16 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     /// <summary>The five basic attributes, in the order in which screens list them and the server numbers them.</summary>
     public static readonly int[] AttrPointConfigIds = [30, 33, 32, 31, 34];
 
+    public const int AttributePointsText = 11500019;
+
     /// <summary>Rank and points have come from the server.</summary>
     public bool isInit;
 
     private readonly Dictionary<int, int> _allocatedAttrPoints = [];
     private readonly OrderedDictionary<int, int> _basicAttrPoints = [], _finalAttrPoints = [];
+
+    /// <summary>The levels whose page waits for its turn; announcements come after it.</summary>
+    public SoulMasterLevelUpParam? DueLevelUp { get; set; }
 
     /// <summary>0 until the first reply.</summary>
     public int rank { get; private set; }
@@ -35,6 +42,19 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
 
     /// <summary>The id of the player's attribute row at a level.</summary>
     public static int AttributeRowId(int level) => (1000 + RoleManager.Instance.GetRaceId()) * 1000 + level;
+
+    /// <summary>The attributes and the points to spend, at two levels of the player.</summary>
+    public static IEnumerable<(string Name, float From, float To)> Growth(int oldLevel, int newLevel)
+    {
+        var config = ConfigManager.Instance;
+        var (before, after) = (RowOf(oldLevel), RowOf(newLevel));
+        foreach (var kind in AttrPointConfigIds.Select(config.GetPartnerAttrDBNode).OfType<PartnerAttrDBNode>())
+            yield return (kind.GetText(kind.attrNameID), before?.GetValue(kind.fieldName) ?? 0, after?.GetValue(kind.fieldName) ?? 0);
+        yield return (config.GetText(AttributePointsText), PointsOf(oldLevel), PointsOf(newLevel));
+
+        RoleAttributesDBNode? RowOf(int level) => config.GetRoleAttributesDBNode(AttributeRowId(level));
+        int PointsOf(int level) => config.GetSoulMasterLevelDBNode(level)?.attributePoints ?? 0;
+    }
 
     public void SetRank(int value) => rank = value;
 

@@ -5,6 +5,9 @@ public partial class Scene
 {
     /// <summary>The map picture, with its extension.</summary>
     public string _fileName = "";
+
+    public virtual bool IsCity => false;
+
     public int _id = -1;
     public string _sceneName = "";
     public int _mapWidth, _mapheight;

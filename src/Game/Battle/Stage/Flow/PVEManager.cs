@@ -121,11 +121,8 @@ public partial class PVEManager : Component
         Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetStarByLevelId(levelId)?.levelCount += 1;
 
     // The server sends the level's comments unasked.
-    private static void GetDanmuInfo(int levelId)
-    {
-        AppraiseVO.Instance.IsGetDanMuInfo = true;
-        if (ConfigManager.Instance.getLevelByDBNode(levelId) is { } level) AppraiseVO.Instance.curEvaluateId = level.evaluate;
-    }
+    private static void GetDanmuInfo(int levelId) =>
+        DispatchMethod.dispatchEvent(StageEvents.CC_LevelComments, ConfigManager.Instance.getLevelByDBNode(levelId)?.evaluate);
 
     /// <summary>Asks for the opening battle, with the line-up that the constant "firstBattleQueue" gives.</summary>
     public void EnterFirstCopy(object? _)

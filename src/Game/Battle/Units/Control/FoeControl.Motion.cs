@@ -1,5 +1,3 @@
-using Lantern.Game.Battle.Units.Tasks;
-
 namespace Lantern.Game.Battle.Units;
 
 // The unit's motions, which its actor plays, and the pauses that hold both motion and skill.

@@ -41,7 +41,7 @@ public class ExpeditionModule : ModuleBase
         OnSuccess(CompetitionEvents.SC_Response_RefreshChallengeList, 2,
             reply => Store.ResolveChallengers(reply.Text(1)), CompetitionEvents.ExpeditionPanelUI_UPDATE);
         OnSuccess(CompetitionEvents.SC_Response_ExpeditionRankList, 3,
-            reply => RankingVo.Instance.ReSolveExpeditionInfo(reply), CompetitionEvents.RANKINGPANELONCLICKAREAR);
+            reply => ExpeditionVo.Entitle(RankingVo.Instance.ReSolveExpeditionInfo(reply)), CompetitionEvents.RANKINGPANELONCLICKAREAR);
         OnSuccess(CompetitionEvents.SC_Response_Record, 2,
             reply => Store.ResolveRecords(reply.Text(1)), CompetitionEvents.ExpeditionBattleRecordUI_UPDATE);
         OnSuccess(CompetitionEvents.SC_Response_RuleDescribe, 3,

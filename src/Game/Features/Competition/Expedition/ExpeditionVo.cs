@@ -29,6 +29,16 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
 
     public static string HonourOf(ExpeditionRewardDBNode band) => band.id == 0 ? "" : band.GetText(band.honornameID);
 
+    /// <summary>Gives whoever stands on a board the title of that rank.</summary>
+    public static void Entitle(AllRankInfo board)
+    {
+        foreach (var row in board.list.Append(board.frist).Append(board.my))
+        {
+            var band = ScanExpeditionRewardDBNodeByRanking(ColumnText.IntOrZero(row.rank));
+            (row.honorName, row.honorIcon) = (HonourOf(band), band.id - 1);
+        }
+    }
+
     /// <summary>The picture in "honour_Common" of a band, counted from 0.</summary>
     public static string EmblemOf(int honorIcon) => $"{Math.Clamp(BestEmblem - 2 * honorIcon, 0, BestEmblem)}";
 

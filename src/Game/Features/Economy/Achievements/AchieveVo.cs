@@ -16,7 +16,10 @@ public class AchieveVo : Singleton<AchieveVo>
     /// <summary>The stages that have yet to be announced.</summary>
     public readonly Queue<int> CompleteAchieve = [];
 
-    public int honorID, _Honor;
+    public int honorID;
+
+    /// <summary>The honour counts among the player's goods, too.</summary>
+    public int _Honor { get => BagVo.Instance.Honour; set => BagVo.Instance.Honour = value; }
 
     public Dictionary<int, AchievementHonorDBNode> AchieveHonor =>
         field ??= (ConfigManager.Instance.GetAllAchievementHonorDBNode() ?? []).ToDictionary(row => row.id);

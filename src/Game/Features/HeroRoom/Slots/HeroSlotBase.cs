@@ -3,7 +3,6 @@ namespace Lantern.Game.Features.HeroRoom;
 /// <summary>One lamp of the mirror, with the place of equipment that it lights up. A tap makes it the chosen one.</summary>
 public abstract class HeroSlotBase : Component
 {
-    private const string FirstLock = "equipmentslotlevel1";
     private const int Slots = 6, AwakeFromStar = 2;
 
     [Bound] public Picture? m_IconBorder, m_IconSlotBg, m_IconEquip, m_SlotName, m_IconSelect, m_Lamp;
@@ -18,12 +17,10 @@ public abstract class HeroSlotBase : Component
     /// <summary>What else a tap does.</summary>
     public Action<HeroSlotBase>? onTap;
 
-    private string _slotName = FirstLock;
+    private string _slotName = HeroEquipSlotInfo.LockOf(1);
 
     /// <summary>The name of the feature that opens the lamp.</summary>
-    public string slotName => m_SlotInfo is { slotIndex: >= 1 and <= Slots } ? _slotName = LockOf(m_SlotInfo.slotIndex) : _slotName;
-
-    public static string LockOf(int slot) => FirstLock[..^1] + slot;
+    public string slotName => m_SlotInfo is { slotIndex: >= 1 and <= Slots } ? _slotName = HeroEquipSlotInfo.LockOf(m_SlotInfo.slotIndex) : _slotName;
 
     public void SetData(HeroEquipSlotInfo info)
     {

@@ -2,16 +2,6 @@ namespace Lantern.Game.Features.Home;
 
 public enum PlotFrameType { None, MengJing, JiangLin, OpenEyes, BrokenDreams, ThunderStrike, ThunderLoop, LookAtEachOther }
 
-/// <summary>A full-screen layer of a plot, which keeps taps from the world while it shows.</summary>
-public abstract class PlotLayer : UIBaseView
-{
-    protected PlotLayer() => m_UIBaseType = UIBaseType.Option;
-
-    protected override void OnShown() => ShieldRay.CoverMap(true);
-
-    protected override void OnHidden() => ShieldRay.CoverMap(false);
-}
-
 /// <summary>A still picture in front of which a plot plays.</summary>
 public class PlotFakeBg : PlotLayer
 {

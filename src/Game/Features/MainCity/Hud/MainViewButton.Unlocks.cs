@@ -17,7 +17,7 @@ public partial class MainViewButton
 
     private void JudgeActiveSystemAnimator()
     {
-        if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered || SoulMasterView.IsLevelUpDue) return;
+        if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered || SoulMasterVo.Instance.DueLevelUp != null) return;
         if (ActiveSystemVo.Instance.Unannounced() is { } needOpenSystemList)
             UIManager.Instance.OpenPanel(UIConfig.ActiveSystemAnimation, needOpenSystemList);
     }

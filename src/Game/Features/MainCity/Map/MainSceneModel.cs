@@ -11,6 +11,8 @@ public partial class MainSceneModel : Scene
 
     private Node? _city;
 
+    public override bool IsCity => true;
+
     /// <summary>The level monsters that stand on the current map.</summary>
     public static IEnumerable<Entity> Monsters => SceneManager.curScene is MainSceneModel city
         ? city._entityMapInScene.Values.Where(entity => entity is MonsterEntity { LevelId: > 0 } && entity.mRole.Alive())

@@ -4,7 +4,10 @@ namespace Lantern.Game.Features.Social;
 public enum ChatType { Default, World, Guild, PrivateChat, System, Room, Daze }
 
 /// <summary>One unit of a sender's line-up.</summary>
-public sealed record Troop(string IsHero, string HeadId, string Lv);
+public sealed record Troop(string IsHero, string HeadId, string Lv)
+{
+    public QueueInfo Unit => new(ColumnText.IntOrZero(HeadId), ColumnText.IntOrZero(Lv));
+}
 
 /// <summary>One chat line with its sender's card.</summary>
 public class ChatInfo

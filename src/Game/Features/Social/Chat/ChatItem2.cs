@@ -53,7 +53,7 @@ public class ChatItem2 : UIBaseView
         Rank.Text = ColumnText.IntOrZero(info.Rank) is > 0 and <= LastListed and var rank ? $"{rank}" : this.GetText(UnrankedText);
         (m_Vip.Name, m_Vip.Node.Shown) = ("Vip" + info.Vip, ColumnText.IntOrZero(info.Vip) > 0);
         FacName.Text = HasGuild(info) ? info.FacName : this.GetText(NoGuildText);
-        Contenders.Fill<ChatHeroItem, Troop>(m_grid, ChatHeroItem.Card, info.TroopList, (item, troop) => item.Init(troop));
+        Contenders.Fill<ChatHeroItem, Troop>(m_grid, ChatHeroItem.Card, info.TroopList, (item, troop) => item.Init(troop.Unit));
         ShowRelation(null);
     }
 

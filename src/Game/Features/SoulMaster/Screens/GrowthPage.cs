@@ -3,8 +3,6 @@ namespace Lantern.Game.Features.SoulMaster;
 /// <summary>The base of pages that list what has grown, or would: one line for each value that changes.</summary>
 public abstract class GrowthPage : UIBaseView
 {
-    protected const int AttributePointsText = 11500019;
-
     /// <summary>The template of a line.</summary>
     public string line = "PartnerChangedAttrItemForLevelUp@01";
 

@@ -43,6 +43,6 @@ public abstract class SoulMasterStarUpBasePanel : GrowthPage
     private void RefreshAttrsOthers(SoulMasterRankDBNode old, SoulMasterRankDBNode next)
     {
         AddLine(this.GetText(ConversionText), old.conversionRate / 100, next.conversionRate / 100, isPercentage: true);
-        AddLine(this.GetText(AttributePointsText), old.attributePoints, next.attributePoints);
+        AddLine(this.GetText(SoulMasterVo.AttributePointsText), old.attributePoints, next.attributePoints);
     }
 }

@@ -31,6 +31,7 @@ public class AppraiseModule : ModuleBase
         Screen(UIConfig.AppraiseView, VideosEvents.APPRAISE_MODEL_ADD, VideosEvents.APPRAISE_MODEL_REMOVE);
         Listen(VideosEvents.CS_GetOpinionInfo, _ => RequestThread());
         Listen(VideosEvents.CS_AddOpinion, RequestNew);
+        Listen(StageEvents.CC_LevelComments, thread => (Store.IsGetDanMuInfo, Store.curEvaluateId) = (true, thread as int? ?? Store.curEvaluateId));
         OnReply(VideosEvents.SC_GetOpinionInfoRet, OnList);
         OnSuccess(VideosEvents.SC_AddOpinionRet, OnSaved);
         OnSuccess(VideosEvents.SC_PraiseRet, reply => OnMarked(reply, true));

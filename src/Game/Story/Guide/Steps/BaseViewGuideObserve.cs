@@ -38,7 +38,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
 
     private bool IsReady => (m_OpenUI == 0 || IsScreenShowing) && (!hasGuideItem() || HasTarget());
 
-    private static bool IsNewsDue => SoulMasterView.IsLevelUpDue || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
+    private static bool IsNewsDue => SoulMasterVo.Instance.DueLevelUp != null || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
         || ActiveSystemVo.Instance.Unannounced() != null;
 
     /// <summary>Text columns write "0" for none.</summary>

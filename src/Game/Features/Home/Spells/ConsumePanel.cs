@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>What learning a spell takes: goods and abilities. A tap on one explains it.</summary>
 public class ConsumePanel : Component

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Lantern.Game.Features.HeroRoom;
+namespace Lantern.Game.Items;
 
 /// <summary>The lamps of the mirror as the server has told them, what is chosen there, and the way through the player's levels.</summary>
 [Lasts(One.Login)]

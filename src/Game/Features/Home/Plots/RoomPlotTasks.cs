@@ -1,8 +1,4 @@
-namespace Lantern.Game.Battle.Units.Tasks;
-
-public enum PlotRoleType { none, cat, dog }
-
-public enum PlotRoleState { none, normal, shock }
+namespace Lantern.Game.Features.Home;
 
 public enum RolePosType { None, FixedPos, NearDaze }
 

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>One spell on its tree: closed, ready to be learnt, or learnt.</summary>
 public class SkillSprite : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Competition;
+namespace Lantern.Game.World;
 
 // The boards of single levels: the trial's scores and the campaign's combos.
 public partial class RankingVo

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>How kind or naughty the companion is: a bar that grows from the middle to one side.</summary>
 public class ValuePanel : Component

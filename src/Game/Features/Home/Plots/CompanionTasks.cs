@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Units.Tasks;
+namespace Lantern.Game.Features.Home;
 
 // Tasks about the companion that lives in the player's home.
 

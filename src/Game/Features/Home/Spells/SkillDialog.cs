@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>The chosen spell: what it is, what learning it takes and, once it is learnt, its words.</summary>
 public class SkillDialog : Component

@@ -1,6 +1,8 @@
-using Lantern.Game.Battle.Units.Tasks;
+namespace Lantern.Game.Battle.Units;
 
-namespace Lantern.Game.Features.Home;
+public enum PlotRoleType { none, cat, dog }
+
+public enum PlotRoleState { none, normal, shock }
 
 /// <summary>What a plot's role shows in one state.</summary>
 public class StateItem
@@ -22,11 +24,12 @@ public interface IPlotRole
 }
 
 /// <summary>Shows the node of a role's state. The dog also follows the states that plots call out.</summary>
-public class PlotRoleBase : HomePiece, IPlotRole
+public class PlotRoleBase : Component, IPlotRole
 {
     public PlotRoleType type;
     public List<StateItem> stateArray = [];
 
+    private readonly Ears _ears = new();
     private PlotRoleState state;
 
     public RoleMotionType Motion { get; private set; } = RoleMotionType.idle;
@@ -65,8 +68,10 @@ public class PlotRoleBase : HomePiece, IPlotRole
 
     protected override void OnShown()
     {
-        if (type == PlotRoleType.dog) Hear(PlotCommand.ChangeWeierState, wanted => changeState(wanted as PlotRoleState? ?? state));
+        if (type == PlotRoleType.dog) _ears.Hear(PlotCommand.ChangeWeierState, wanted => changeState(wanted as PlotRoleState? ?? state));
     }
+
+    protected override void OnHidden() => _ears.Close();
 
     private void showState(PlotRoleState cstate) => NodeOf(cstate)?.Shown = true;
 

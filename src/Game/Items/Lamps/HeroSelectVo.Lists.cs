@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.HeroRoom;
+namespace Lantern.Game.Items;
 
 // What a lamp is fed, what that costs, and what lamps and stones add.
 public partial class HeroSelectVo
@@ -102,7 +102,7 @@ public partial class HeroSelectVo
     public Dictionary<AttrType, float> GetMirrorAttrs()
     {
         Dictionary<AttrType, float> sums = [];
-        foreach (var slot in equipSlotInfos.Where(slot => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(slot.slotIndex))))
+        foreach (var slot in equipSlotInfos.Where(slot => !LockFunction.Instance.IsLock(HeroEquipSlotInfo.LockOf(slot.slotIndex))))
         {
             if (slot.equipVo?.m_EquipDBNode is { } piece)
                 this.DataSuperposition(ref sums, WithStar(StrengthRow(slot.slotIndex, slot.strenthLevel, piece.Quality), slot));

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.HeroRoom;
+namespace Lantern.Game.Items;
 
 /// <summary>An attribute before and after a step.</summary>
 public readonly record struct InstenceAttrInfo(AttrType attrType, float lastValue, float nextValue);

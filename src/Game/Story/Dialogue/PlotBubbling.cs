@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Lantern.Game.Features.Home;
+namespace Lantern.Game.Story;
 
 public enum BubblingKey { none, bg, txt, img }
 

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Army;
+namespace Lantern.Game.Items;
 
 /// <summary>A draw's reply. Main type 1 is soldiers and 2 equipment; sub type 1 is one card and 2 is ten.</summary>
 /// <param name="remainTime">The seconds until the next one is free.</param>

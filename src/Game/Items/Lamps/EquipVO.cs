@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.HeroRoom;
+namespace Lantern.Game.Items;
 
 /// <summary>The goods record of a piece of equipment or a lamp stone, with its equipment row.</summary>
 public class EquipVO : GoodsVO

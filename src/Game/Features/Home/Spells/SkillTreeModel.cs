@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>The screen of the companion's spells: an overview and three trees. The server says what is learnt.</summary>
 public partial class SkillTreeModel : UIBaseView

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Competition;
+namespace Lantern.Game.World;
 
 public enum RankType { Level = 1, Level2, Level3, BATTLE1, BATTLE2, BATTLE3, Expedition, AREAR, Guild, Lianji, Trail }
 
@@ -47,9 +47,6 @@ public class RankInfo
                 case "score": row.GuildScores = text; break;
             }
         }
-        if (type != RankType.Expedition) return row;
-        var tier = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(ColumnText.IntOrZero(row.rank));
-        (row.honorName, row.honorIcon) = (ExpeditionVo.HonourOf(tier), tier.id - 1);
         return row;
     }
 }

@@ -1,6 +1,6 @@
 using Table = System.Collections.Generic.Dictionary<object, object>;
 
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 // Asking the server for the tree, and learning.
 public partial class SkillTreeModel

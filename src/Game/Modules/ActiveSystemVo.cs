@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Economy;
+namespace Lantern.Game.Modules;
 
 /// <summary>A feature's reward is taken, the feature is still locked, or its reward waits.</summary>
 public enum OpenSystemState { Claimed, NotOpen, CanClaim }

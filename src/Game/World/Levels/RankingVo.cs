@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Competition;
+namespace Lantern.Game.World;
 
 /// <summary>The boards that have arrived.</summary>
 [Lasts(One.Login)]
@@ -26,7 +26,7 @@ public partial class RankingVo : Singleton<RankingVo>
         if (LevelCodes.ContainsKey(type)) Keep(type, reply);
     }
 
-    public void ReSolveExpeditionInfo(Reply list) => Keep(RankType.Expedition, list);
+    public AllRankInfo ReSolveExpeditionInfo(Reply list) => Keep(RankType.Expedition, list);
 
     /// <summary>The guilds come in the order of their ranks.</summary>
     public void ReSolveGuildWarInfo(Reply reply)
@@ -44,10 +44,10 @@ public partial class RankingVo : Singleton<RankingVo>
     private static List<RankInfo> Records(RankType type, string text) =>
         [.. CommonFunction.GetUnserializeFormListPack(text).Where(record => record.Count > 0).Select(record => RankInfo.Of(type, record))];
 
-    private void Keep(RankType type, Reply reply) =>
+    private AllRankInfo Keep(RankType type, Reply reply) =>
         Keep(type, Records(type, reply.Text(1)), Records(type, reply.Text(2)).FirstOrDefault());
 
-    private void Keep(RankType type, List<RankInfo> rows, RankInfo? own) => dicRankInfolist[type] = new AllRankInfo
+    private AllRankInfo Keep(RankType type, List<RankInfo> rows, RankInfo? own) => dicRankInfolist[type] = new AllRankInfo
     {
         frist = rows.FirstOrDefault() ?? new RankInfo(), list = [.. rows.Skip(1)], my = own ?? new RankInfo { Type = type },
     };

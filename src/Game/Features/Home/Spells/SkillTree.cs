@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>One tree with its seven spells. Unlit, it is grey and takes no taps.</summary>
 public class SkillTree : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Army;
+namespace Lantern.Game.Items;
 
 /// <summary>The waits of the recruiting post's four draws. They run on while its screen is closed.</summary>
 [Lasts(One.Login)]

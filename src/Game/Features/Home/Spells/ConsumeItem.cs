@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>One requirement of a spell, as "have/need".</summary>
 public class ConsumeItem : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Army;
+namespace Lantern.Game.BattleUi;
 
 /// <summary>Presents a rare unit until the player taps.</summary>
 public class ExtractRare : UIBaseView

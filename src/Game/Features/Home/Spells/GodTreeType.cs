@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Skills;
+namespace Lantern.Game.Features.Home;
 
 /// <summary>The pages of the tree of spells.</summary>
 public enum GodTreeType { Whole, Start, Good, Evil }

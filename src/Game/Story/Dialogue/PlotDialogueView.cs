@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Home;
+namespace Lantern.Game.Story;
 
 /// <summary>Called when a dialogue window has closed.</summary>
 public delegate void OnTargetClickHandler();

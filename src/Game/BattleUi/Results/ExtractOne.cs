@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Army;
+namespace Lantern.Game.BattleUi;
 
 /// <summary>Deals one unit's card. A tap lays it down, and the unit has joined.</summary>
 public class ExtractOne : UIBaseView

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.HeroRoom;
+namespace Lantern.Game.Items;
 
 /// <summary>One lamp of the mirror, with the place of equipment that it lights up.</summary>
 public class HeroEquipSlotInfo
@@ -19,6 +19,9 @@ public class HeroEquipSlotInfo
 
     /// <summary>The piece that is worn there.</summary>
     public EquipVO? equipVo => EquipBagVo.Instance.GetSlotInfo(Place)?.equipInfo is { } piece ? EquipVO.Of(piece) : null;
+
+    /// <summary>The name of the feature that opens a lamp.</summary>
+    public static string LockOf(int slot) => $"equipmentslotlevel{slot}";
 
     /// <summary>The stone of a place, from 1.</summary>
     public int StoneIn(int frame) => frame == 1 ? inlayStoneOne : inlayStoneTwo;

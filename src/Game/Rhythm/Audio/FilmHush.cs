@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Videos;
+namespace Lantern.Game.Rhythm;
 
 /// <summary>While a film is on, the game's music is silent; for some films a fight stands still, too.</summary>
 public static class FilmHush
