@@ -50,6 +50,19 @@ def sil(d, c, rim=None, w=1.3, o=.85):
     return f'<path d="{d}" fill="{c}"' + (f' stroke="{rim}" stroke-width="{w}" stroke-opacity="{o}" stroke-linejoin="round"' if rim else "") + "/>"
 
 
+def backlit(body, edge=1.9, light=2.2):
+    """A drawing as one piece of leather: a dark edge around all of it, and around that the lamp's light, which leaks at the cut."""
+    def grown(colour, by):
+        def shape(m):
+            t = m.group(0); a = dict(re.findall(r' ([\w-]+)="([^"]*)"', t)); fill = a.get("fill", "#000000")
+            if min(float(a.get(k, 1)) for k in ("opacity", "fill-opacity" if fill != "none" else "stroke-opacity")) < .45 or re.match(r"url\(#[lr]|" + DARK, fill): return ""
+            width = float(a.get("stroke-width", 0)) if a.get("stroke", "none") != "none" else 0
+            t = re.sub(r' (?:fill|stroke|stroke-width|opacity|fill-opacity|stroke-opacity|stroke-linejoin|stroke-linecap)="[^"]*"', "", t)
+            return t[:-2] + f' fill="{"none" if fill == "none" else colour}" stroke="{colour}" stroke-width="{n(width + 2 * by)}" stroke-linejoin="round" stroke-linecap="round"/>'
+        return re.sub(r"<(?:path|circle|ellipse|rect)\b[^>]*/>", shape, body)
+    return grown(LEAK, edge + light) + grown(T["ink"], edge) + body
+
+
 WEAVE = '<pattern id="weave" width="4" height="4" patternUnits="userSpaceOnUse"><path d="M0,.5H4M0,2.5H4" stroke="#FFFFFF" stroke-width=".7" opacity=".5"/><path d="M.5,0V4M2.5,0V4" stroke="#5A2038" stroke-width=".6" opacity=".45"/></pattern>'
 _c = [0]
 

@@ -383,13 +383,19 @@ def belltower(): return steps(70, "#DDE6F8") + L("M-26,-8V-74M26,-8V-74", 7, "#4
 def litfir(): return fir(0, 2, 1.05, "#2A7A68", "#FFFFFF", "#FFFFFF") + "".join(dot(x, y, 3.4, c) for x, y, c in ((-18, -18, "#F4B63C"), (10, -14, "#E4442C"), (-6, -38, "#9CD0FF"), (16, -36, "#F4B63C"), (-10, -60, "#E4442C"), (8, -58, "#F4B63C"))) + G(star(), 0, -104, 0, .9)
 def kite(): return L("M0,4C-10,-20 14,-40 2,-64", 2, T["gold"]) + G(P("M0,-34L28,0L0,40L-28,0Z", "red", 2.2) + L("M0,-34V40M-28,0H28", 1.8, T["goldL"]) + petals(0, 2, 6, 3, 11, 4) + L("M0,40C14,50 -8,58 6,70", 2.2, T["gold"]) + F("M4,50l8,-4v8ZM4,50l-8,-4v8Z", "#2F7DEB"), 6, -84, 14) + G(P("M0,-34L28,0L0,40L-28,0Z", "blue", 2.2) + L("M0,-34V40M-28,0H28", 1.8, T["blueL"]), -40, -54, -16, .54)
 def balloon(): return P("M0,-44C-34,-58 -42,-122 0,-124C42,-122 34,-58 0,-44Z", "orange", 2.4) + F("M0,-46C-14,-60 -16,-118 0,-122C16,-118 14,-60 0,-46Z", "#FFF3DC") + L("M0,-46C-14,-60 -16,-118 0,-122C16,-118 14,-60 0,-46Z", 1.6, T["ink"], .6) + L("M-8,-46L-10,-22M8,-46L10,-22", 1.8, T["ink"]) + P("M-14,-24H14L11,-4H-11Z", "wood", 2)
-def appletree(): return crown_tree(0, 2, 1.02, "#7A3E2E", RIM, "#5FB06E", 3, fruit="#E4442C")
+def fruit_tree(leaf, fruit):
+    """A crown of three pieces of leather, with cut-out leaves and fruit that can be counted."""
+    s = P("M-8,4C-4,-20 -12,-36 -26,-52L-17,-57C-8,-48 -4,-46 0,-40C2,-52 6,-60 14,-68L22,-62C12,-50 10,-36 10,-20L13,4Z", "wood", 2)
+    s += "".join(P(lobes(x, y, rx, ry, 9, a), leaf, 2) for x, y, rx, ry, a in ((-30, -68, 32, 23, .2), (32, -66, 32, 23, .9), (2, -96, 40, 28, .5)))
+    s += "".join(G(C("M0,-7C5,-3 5,3 0,7C-5,3 -5,-3 0,-7Z"), x, y, r) for x, y, r in ((-14, -104, 30), (8, -112, -20), (24, -98, 40), (-2, -88, -60), (-46, -66, 20), (-28, -56, 70), (46, -62, -30), (26, -54, 60)))
+    return s + "".join(ball(x, y, 5.6, fruit, 1.8) for x, y in ((-24, -92), (12, -96), (-34, -76), (-14, -68), (36, -76), (18, -72), (48, -52), (-50, -54)))
+def appletree(): return fruit_tree("moss", "red")
 def peaktemple(): return rock(0, 6, 116, 74, "#8FA0D0", RIM, 4) + G(pavilion(56, 2, "#FBE3C0", "#C9402E", wh=24, rh=20, door=False, base=False), 0, -62)
 def shipsite(): return junk(0, -6, 1.06, "#6A2F4E", "#FFD08A", RIM) + L("M-60,6q12,-8 24,0t24,0t24,0t24,0", 3, "#FFFFFF")
 def beacon(): return rock(0, 6, 84, 20, "#8D97BE", RIM, 2) + lighthouse(0, -8, .74, "#E4593C", RIM, "#FFF3C8", False)
 
-def mangotree(): return crown_tree(0, 2, 1.02, "#7A3E2E", RIM, "#3F9F7A", 5, fruit="#F7BE47")
-def persimmons(): return crown_tree(0, 2, 1, "#7A3E2E", RIM, "#E8A04A", 4, fruit="#D9432A")
+def mangotree(): return fruit_tree("jade", "gold")
+def persimmons(): return fruit_tree("gold", "red")
 def goldtower(): return steps(72) + G(P("M-40,0C-42,-26 -24,-40 -12,-52C-8,-70 -4,-86 0,-112C4,-86 8,-70 12,-52C24,-40 42,-26 40,0Z", "gold", 2.4) + L("M-36,-16H36M-27,-32H27M-15,-48H15M-8,-66H8", 2, "#B3603E") + ball(0, -114, 4, "red", 1.4) + F("M-9,0V-12C-9,-22 9,-22 9,-12V0Z", "#7A3328"), 0, -6)
 def riverboat(): return P("M-66,-18C-40,-8 40,-8 66,-18C60,4 44,12 0,12C-44,12 -60,4 -66,-18Z", "wood", 2.4) + L("M-30,-10V-52M30,-10V-52", 3.4, T["ink"]) + P("M-42,-48C-24,-68 24,-68 42,-48Z", "red", 2.2) + "".join(ball(x, -16 - (x % 3) * 2, 7, c, 1.6) for x, c in ((-18, "gold"), (-5, "orange"), (8, "gold"), (20, "jade"))) + L("M-76,12q12,-8 24,0t24,0t24,0t24,0t24,0t24,0", 3, "#FFFFFF")
 def jars(): return "".join(G(P("M-16,-42C-34,-30 -30,0 -16,4H16C30,0 34,-30 16,-42Z", "wood", 2.2) + P("M-20,-42C-18,-54 18,-54 20,-42C10,-38 -10,-38 -20,-42Z", "wood", 2) + L("M-24,-20q8,6 16,0t16,0t14,0", 1.8, T["goldL"], .7), x, y, 0, k) for x, y, k in ((-34, -10, .9), (32, -8, 1), (0, 6, .74)))
@@ -427,7 +433,7 @@ def island(i, w=250, h=130):
     """One land as it lies on the paper sea, with its two landmarks."""
     nm, en, c, sites, _ = WORLD[i]; r = random.Random(i * 5); pts = lambda k: [(w / 2 * k * math.cos(a * math.pi / 6) * rr, h / 2 * k * math.sin(a * math.pi / 6) * rr) for a, rr in enumerate(rs)]; rs = [r.uniform(.84, 1.12) for _ in range(12)]
     s = "".join(blob(pts(k), "none", "#4F9FB4", 1.6, 0).replace('stroke-width="1.6"', f'stroke-width="1.6" stroke-opacity="{o}"') for k, o in ((1.2, .35), (1.1, .6))) + blob(pts(1), "#FBE6B8", RIM, 2.4, 12) + blob(pts(.86), lin(c, mix(c, "#6A5A7A", .22)), RIM, 1.4, 0) + L(smooth(pts(.66), True, 1), 1.3, RIM, .5)
-    for (x, y, k), j in (((-52, 8, .74), 0), ((50, 16, .66), 2), ((2, 40, .5), 1)): s += E(x, y + 1, 40 * k, 8 * k, DARK, .25) + G(sites[j][2](), x, y, 0, k)
+    for (x, y, k), j in (((-52, 8, .74), 0), ((50, 16, .66), 2), ((2, 40, .5), 1)): s += E(x, y + 1, 40 * k, 8 * k, DARK, .25) + G(backlit(sites[j][2]()), x, y, 0, k)
     return s
 
 
@@ -468,7 +474,8 @@ def country_page(i):
     if i > 1:                                     # each road leaves other places free
         spots += tuple((x, y, .56, (x + y) // 40 % 3) for x, y in ((300, 300), (420, 420), (540, 260), (560, 480), (820, 300), (860, 470), (1000, 400), (180, 470), (300, 560), (740, 380), (640, 560), (1100, 400)))
         spots = [spot for spot in spots if free(*spot[:2])]
-    return s + "".join(E(x, y, 34 * k, 7 * k, DARK, .2) + G(kit[j](), x, y, 0, k) for x, y, k, j in sorted(spots, key=lambda t: t[1])) + weave(o=.1)
+    for j, thing in enumerate(kit): SYM[f"land{i}-{j}"] = backlit(thing(), 1.3, 1.7)
+    return s + "".join(E(x, y, 34 * k, 7 * k, DARK, .2) + use(f"land{i}-{j}", x, y, 0, k) for x, y, k, j in sorted(spots, key=lambda t: t[1])) + weave(o=.1)
 
 
 # Where the sites of each land stand; its template in content/templates/study has the same places.
@@ -484,8 +491,11 @@ SITES = {
 
 
 def site(i, j):
-    c = WORLD[i][2]; s = E(0, 10, 84, 26, DARK, .3) + E(0, 2, 82, 24, lin(mix(c, "#FFFFFF", .3), c), 1, f'stroke="{RIM}" stroke-width="2.6"') + E(0, 2, 70, 19, "none", 1, f'stroke="{RIM}" stroke-width="1.3" stroke-opacity=".7"')
-    return s + E(0, 3, 48, 9, DARK, .2) + G(WORLD[i][3][j][2](), 0, 0, 0, .92 if (i, j) not in ((5, 2), (4, 2), (1, 2), (2, 3), (3, 3), (11, 3), (12, 1)) else .66)
+    """One place of a land, cut from leather, on a pierced stand with the lamp behind it."""
+    c = WORLD[i][2]; size = {(2, 0): .74, (4, 0): .76, (4, 2): .58, (3, 3): .6, (11, 3): .6}.get((i, j), .66 if (i, j) in ((5, 2), (1, 2), (2, 3), (12, 1)) else .9)
+    s = E(0, 12, 88, 27, DARK, .3) + E(0, 2, 83, 25, "none", 1, f'stroke="{LEAK}" stroke-width="6"') + E(0, 7, 83, 25, "#7A3328", 1, f'stroke="{T["ink"]}" stroke-width="2.4"')
+    s += E(0, 2, 83, 25, lin(mix(c, "#FFFFFF", .35), mix(c, "#8A4A30", .18)), 1, f'stroke="{T["ink"]}" stroke-width="2.2"') + G(petals(0, 0, 22, 64, 77, 5), 0, 2, k=1, sy=.29) + E(0, 2, 58, 16, "none", 1, f'stroke="{T["lamp"]}" stroke-width="1.5"')
+    return s + glow(0, -44, 78, 74, "#FFE9A8", .85) + E(0, 3, 48, 9, DARK, .25) + G(backlit(WORLD[i][3][j][2]()), 0, 0, 0, size)
 
 
 def world():
