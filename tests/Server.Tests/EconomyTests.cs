@@ -76,7 +76,7 @@ public class EconomyTests : ServerTest
             Assert.False(await Pays(robot, "TASK_CS_FINISH_TASK", 2001, 2, 0));
         }
 
-        // The third day is a VIP day, and the first land has made the role a Theatre Friend.
+        // The third day is a VIP day, and the first land has made the role a fan.
         foreach (var mayClaim in new[] { true, true, false }) Assert.Equal(mayClaim, await Pays(robot, "CS_SignIn"));
     }
 

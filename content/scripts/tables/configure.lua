@@ -48,7 +48,7 @@ local numbered = {
     drugID = Things.id "medicine" },
   { 134, "hudIconsAfterLevel", 1002 }, -- up to this level id the icons at the right of a battle slide away
   { 135, "beatTolerance", "0.2,0.2" }, -- seconds; one key, two drums
-  { 159, "chatCardCoins", 100 },
+  { 159, "chatCardCoins", 3 }, -- for a line in Chinese, or one passed over; a whole talk earns more
   { 173, "drawsPerDay", 100 },
 }
 

@@ -35,7 +35,7 @@ local doors = {
   { 208, "Trial", "tray", "trial", { "试炼塔", "Trial" }, opens = "TrialPanel@01", lock = 73, badge = "TrialMainBtn" },
   { 30, "Expedition", "tray", "expedition", { "远征", "Expedition" }, opens = "Expedition_MODEL_ADD", feature = 98 },
   { 18, "Rankings", "tray", "rankings", { "排行", "Rankings" }, opens = "Ranking_MODEL_ADD" },
-  { 16, "Vip", "tray", "vip", { "戏迷", "Perks" }, opens = "VIP_MODEL_ADD", page = "VipPrivilegePage", lock = 28 },
+  { 16, "Vip", "tray", "vip", { "戏迷", "Fan Club" }, opens = "VIP_MODEL_ADD", page = "VipPrivilegePage", lock = 28 },
   { 17, opens = "VIP_MODEL_ADD", page = "VipRechargePage" },
 
   { 3, opens = "LEVEL_SELECT_ADD", page = "Chapter" },

@@ -31,7 +31,7 @@ local features = {
   { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 15, quiet = true },
   { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 15, quiet = true },
   { 54, "Fate", "缘分", "Fates", "task-star", level = 15, quiet = true },
-  { 47, "HeroSelectModule", "化妆间", "Dressing Room", "task-mirror", level = 16, reward = "20 gem, lamp-stone-life-1" },
+  { 47, "HeroSelectModule", "化妆间", "Mirror", "task-mirror", level = 16, reward = "20 gem, lamp-stone-life-1" },
   { 141, "equipmentslotlevel1", "帽子灯", "Hat Lamp", "task-mirror", level = 16, quiet = true },
   { 142, "equipmentslotlevel2", "外衣灯", "Coat Lamp", "task-mirror", level = 16, quiet = true },
   { 143, "equipmentslotlevel3", "靴子灯", "Boots Lamp", "task-mirror", level = 17, quiet = true },

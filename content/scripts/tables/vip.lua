@@ -1,4 +1,4 @@
--- Theatre Friend levels, earned by playing; the row of level v has the id v + 1.
+-- Fan levels, earned by playing; the row of level v has the id v + 1.
 local Things = require "world.things"
 
 local rows = {}

@@ -8,9 +8,9 @@ return {
   [200009] = { "合计", "Total" },
   [200010] = { "今天还能换 {0} 次货", "Refreshes left today: {0}" },
   [500006] = { "今天还能加场 {0} 次", "Extra rounds left today: {0}" },
-  [500009] = { "今天不能再加场了。戏迷等级越高，次数越多。", "No more extra rounds today. Theatre Friends get more." },
+  [500009] = { "今天不能再加场了。戏迷等级越高，次数越多。", "No more extra rounds today. Higher fan levels get more." },
   [500011] = { "{0} 个桃子", "{0} peaches" },
   [500012] = { "今天还能换 {0} 次", "Trades left today: {0}" },
   [500017] = { "今天还能换 {0} 次", "Trades left today: {0}" },
-  [500019] = { "今天换不了了。戏迷等级越高，次数越多。", "No more trades today. Theatre Friends get more." },
+  [500019] = { "今天换不了了。戏迷等级越高，次数越多。", "No more trades today. Higher fan levels get more." },
 }

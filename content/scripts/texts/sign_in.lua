@@ -13,7 +13,7 @@ return {
   [1053] = { "十二月", "December" },
   [280001] = { "本月签到 {0} 天", "Days this month: {0}" },
   [280003] = { "这一天签过了。", "That day is signed." },
-  [280004] = { "戏迷 {0} 级可以再领一份。去看看吗？", "Theatre Friends of level {0} get it twice. Have a look?" },
+  [280004] = { "戏迷 {0} 级可以再领一份。去看看吗？", "Fans of level {0} get it twice. Have a look?" },
   [280005] = { "还没到这一天。", "That day has not come yet." },
   [280006] = { "再多签几天就能领。", "Sign in a few more days first." },
   [280009] = { "签到了！", "Signed in!" },

@@ -92,7 +92,7 @@ public class LoopListener : Component, IRevert
 
     private LoopListenerInstance Removing(string operation, string name)
     {
-        if (MyDebug.Enabled) MyDebug.LogError(operation + name);
+        if (MyDebug.Enabled) MyDebug.Log(operation + name);
         return currentInstance;
     }
 }

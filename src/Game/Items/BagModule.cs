@@ -97,7 +97,7 @@ public class BagModule : ModuleBase
     private static void OnPackUpdate(object? reply)
     {
         BagVo.Instance.PackUpdate(reply);
-        MyDebug.PrintWarning(reply, "背包所有信息");
+        MyDebug.Print(reply, "背包所有信息");
     }
 
     private static void OnEnlargeBackpackRet(Reply reply) =>

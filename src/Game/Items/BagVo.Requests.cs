@@ -43,7 +43,7 @@ public partial class BagVo
         if (reply.Count < 5) return;
         if (reply.Int(0) == 0)
         {
-            MyDebug.LogError($"使用道具成功 ret : {reply.Int(0)} /  protoID : {reply.Int(2)}");
+            MyDebug.Log($"使用道具成功 ret : {reply.Int(0)} /  protoID : {reply.Int(2)}");
             return;
         }
         MyDebug.LogError("道具使用返回失败 ret : " + reply.Int(0));
@@ -100,7 +100,7 @@ public partial class BagVo
     private void SendItemRequest(string name, GoodsVO goods, string caption, string details, params object[] rest)
     {
         if (GetUUID(goods.goodsID) is not { } uuid) return;
-        MyDebug.LogError($"{caption} - bagIndex：{(int)goods.bagIndex}/ goodsID：{goods.goodsID}/ uuid：{uuid}{details}");
+        MyDebug.Log($"{caption} - bagIndex：{(int)goods.bagIndex}/ goodsID：{goods.goodsID}/ uuid：{uuid}{details}");
         RoleManager.Request(name, [(int)goods.bagIndex, goods.goodsID, uuid, .. rest]);
     }
 

@@ -55,6 +55,8 @@ public sealed class HomePlayTests : PlayThrough
         var buns = Buns;
         Press("eatFood");
         Press($"Pantry_{Bun}");
+        Assert.Equal((true, $"{buns - 1}"), (Visible($"Pantry_{Bun}"), Find($"Pantry_{Bun}").Get<PantryItem>()!.count.Text));
+        Press("pantry/beside");
         Assert.Equal((45, 12), (Yuanxiao["ROLE_CALORIES"], Yuanxiao["PLAYER_EXP"]));
         _clock.Ahead += TimeSpan.FromSeconds(100);
         Until(() => Visible("dropping"), 30);
@@ -133,6 +135,7 @@ public sealed class HomePlayTests : PlayThrough
         ComeHome();
         Press("eatFood");
         Press($"Pantry_{Bun}");
+        Press("pantry/beside");
         Press("tabGarden");
         Press("btnSeeds");
         Press($"Pantry_{WoodEar}");
@@ -238,6 +241,7 @@ public sealed class HomePlayTests : PlayThrough
         Press(button);
         Type("typed", words);
         Press("btnDone");
+        if (Visible("btnDone")) Press("btnDone");       // the mistakes were shown
         Play(1.2f);
     }
 

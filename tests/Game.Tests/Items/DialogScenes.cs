@@ -86,10 +86,10 @@ public class SpokenItemScene : TestScene
     [Fact]
     public void OnlyWhatHasARecordingInTheChosenLanguageCanBeHeard()
     {
-        TipLanguage.IsChinese = false;
+        TipLanguage.DescribesInChinese = false;
         Assert.Equal("honey", BagTipsView.VoiceOf(GoodsVO.Of(Honey, 1)));
         Assert.Null(BagTipsView.VoiceOf(GoodsVO.Of(SampleBag.Book, 1)));
-        TipLanguage.IsChinese = true;
+        TipLanguage.DescribesInChinese = true;
         Assert.Null(BagTipsView.VoiceOf(GoodsVO.Of(Honey, 1)));
     }
 }

@@ -78,8 +78,37 @@ public class TypedEvaluatorScene : TestScene
         Stage.Type(typed);
         Play(0.1f);
         Tap("btnDone");
+        if (typed != "" && score < 100)
+        {
+            Play(0.5f);
+            Assert.Empty(_answers);
+            Tap("btnDone");
+        }
         Play(0.5f);
         Assert.Equal(new List<object> { SDKStatusCode.SUCCESS, score }, Assert.Single(_answers));
+    }
+
+    [Theory]
+    [InlineData("Yes, I am. Nice to meet you.", "yes i am nice to see", "5 6")]
+    [InlineData("What in the world is it?", "what the world it it", "1 4")]
+    [InlineData("Sit down", "down sit down please", "")]
+    [InlineData("I'm late.", "im laet", "1")]
+    public void WordsThatWentWrongAreMarkedThoughTheLinePasses(string asked, string typed, string missed) =>
+        Assert.Equal(missed, string.Join(' ', TypedEvaluator.Missed(asked, typed)));
+
+    [Fact]
+    public void AMarkedWordCanBeMended()
+    {
+        Stage.Type("the little drum makes the rice fields");
+        Play(0.1f);
+        Tap("btnDone");
+        Play(0.5f);
+        Assert.Equal("The little drum [B3232B]wakes[-] the rice fields.", TextOf("asked"));
+        Find("typed").Get<TextInput>()!.Text = "the little drum wakes the rice fields";
+        Play(0.1f);
+        Tap("btnDone");
+        Play(0.5f);
+        Assert.Equal(new List<object> { SDKStatusCode.SUCCESS, 100f }, Assert.Single(_answers));
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public class LessonTests : TutorialPlay
         {
             Play(6);
             OnServer(player => player.State<CompanionState>().Nutrition = [10, 10, 10, 10]);
-            Tap("eatFood");
+            if (!Visible($"Pantry_{Bun}")) Tap("eatFood");
+            Play(0.1f);
             Tap($"Pantry_{Bun}");
         }
         Until(() => CompanionVo.Instance.IsSick, 20);

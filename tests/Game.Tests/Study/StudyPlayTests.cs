@@ -299,7 +299,7 @@ public class StudyPlayTests : PlayThrough
         Tap("skipButton");
         Until(() => Visible("line22"));
         Assert.Equal([0, 12, 22], ChatDaze.CountList);
-        Assert.Equal(coins - 200, Coins);
+        Assert.Equal(coins - 6, Coins);
         Assert.Empty(Errors);
     }
 
@@ -359,6 +359,8 @@ public class StudyPlayTests : PlayThrough
         Until(() => Visible("typed"));
         Type("typed", text);
         Stage.Press("Return");
+        Play(0.5f);
+        if (Visible("typed")) Stage.Press("Return");    // the mistakes were shown
         Play(1);
     }
 

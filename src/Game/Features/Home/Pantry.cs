@@ -1,12 +1,16 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>A shelf with what the bag holds for the companion or for the bed. What is not owned leads to its shop.</summary>
+/// <summary>
+/// A shelf with what the bag holds for the companion or for the bed. What is not owned leads to its shop. At a meal it stays until he is full.
+/// </summary>
 public class Pantry : HomePiece
 {
     [Bound] public List<PantryItem> cells = [];
     [Bound] public Grid shelf = null!;
 
     private ShopType _shop;
+    private int[] _items = [];
+    private bool _isMeal;
 
     /// <summary>Uses one of an item; answers false when none is owned.</summary>
     public static bool Use(int itemId)
@@ -26,12 +30,8 @@ public class Pantry : HomePiece
 
     public void Offer(ShopType shop, params int[] items)
     {
-        (_shop, Node.Shown) = (shop, true);
-        foreach (var (place, cell) in cells.Index())
-        {
-            cell.Node.Shown = place < items.Length;
-            if (cell.Node.Shown) cell.Show(items[place]);
-        }
+        (_shop, _items, _isMeal, Node.Shown) = (shop, items, false, true);
+        Fill();
         shelf.LayOut();
     }
 
@@ -40,8 +40,26 @@ public class Pantry : HomePiece
     [Op]
     public void OnPick(Node cell)
     {
-        clickEmpty();
-        if (!Use(cell.Get<PantryItem>()!.ItemId)) OpenShop(_shop);
+        var isUsed = Use(cell.Get<PantryItem>()!.ItemId);
+        _isMeal = isUsed && _shop == ShopType.Food;
+        if (!_isMeal) clickEmpty();
+        if (!isUsed) OpenShop(_shop);
+    }
+
+    protected override void OnShown() => Hear(ItemsEvents.CC_BAG_UPDATE_DATA, _ => Fill());
+
+    protected override void OnFrame()
+    {
+        if (_isMeal && (Companion["ROLE_CALORIES"] >= CompanionVo.Full || PlotControl.IsPlaying || GuideVo.IsAnyPlaying)) clickEmpty();
+    }
+
+    private void Fill()
+    {
+        foreach (var (place, cell) in cells.Index())
+        {
+            cell.Node.Shown = place < _items.Length;
+            if (cell.Node.Shown) cell.Show(_items[place]);
+        }
     }
 }
 

@@ -24,7 +24,7 @@ public class BagTipsPanel : Component
         m_Currency.Shown = m_LeftBtn.Shown = row?.canSell == 1;
         m_MiddleBtn?.Shown = BagGemView.IsGem(goods);
         m_RightBtn.Shown = row?.canUse == 1;
-        setZhCn(TipLanguage.IsChinese);
+        setZhCn(TipLanguage.DescribesInChinese);
     }
 
     public void setZhCn(bool isZhCn)

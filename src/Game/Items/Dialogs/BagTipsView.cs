@@ -18,7 +18,7 @@ public class BagTipsView : UIBaseView
 
     /// <summary>The word that is spoken for an item in the chosen language; none if there is no recording.</summary>
     public static string? VoiceOf(GoodsVO? goods) =>
-        (TipLanguage.IsChinese ? goods?.m_ItemDBNode?.audioID : goods?.m_ItemDBNode?.audioENID) is { } voice && GameMusicSpace.HasVoice(voice) ? voice : null;
+        (TipLanguage.DescribesInChinese ? goods?.m_ItemDBNode?.audioID : goods?.m_ItemDBNode?.audioENID) is { } voice && GameMusicSpace.HasVoice(voice) ? voice : null;
 
     public static void PlayVoice(GoodsVO? goods)
     {
@@ -34,14 +34,14 @@ public class BagTipsView : UIBaseView
         m_Info = info;
         foreach (var half in new[] { m_EquipTipsPanel, m_ConsumeTipsPanel }) half.Node.Shown = info != null && half == HalfInUse;
         if (info != null) HalfInUse.SetData(info);
-        Itembg?.Position = TipLanguage.KnobPlace(TipLanguage.IsChinese);
+        Itembg?.Position = TipLanguage.KnobPlace(TipLanguage.DescribesInChinese);
         m_voice.Shown = VoiceOf(info) != null;
     }
 
     [Op]
     public void onChangeZhCn()
     {
-        var chinese = TipLanguage.IsChinese = !TipLanguage.IsChinese;
+        var chinese = TipLanguage.DescribesInChinese = !TipLanguage.DescribesInChinese;
         TipLanguage.MoveKnob(Itembg, chinese);
         HalfInUse.setZhCn(chinese);
         m_voice.Shown = VoiceOf(m_Info) != null;

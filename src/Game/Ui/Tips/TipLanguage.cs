@@ -11,6 +11,17 @@ public static class TipLanguage
         set => LocalDateManager.SetBool(Key, value);
     }
 
+    /// <summary>The language that describes goods: the game's own, until the player flips the switch beside them.</summary>
+    public static bool DescribesInChinese
+    {
+        get => LocalDateManager.GetBool("goods" + Key, !Content.English);
+        set
+        {
+            LocalDateManager.SetBool("goods" + Key, value);
+            IsChinese = value;
+        }
+    }
+
     private static string Key => "isZhCn" + RoleManager.Instance.getEntityID();
 
     /// <summary>Slides the knob of a language switch to its side: Chinese is left.</summary>

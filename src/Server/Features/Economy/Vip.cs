@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>What a Theatre Friend has taken.</summary>
+/// <summary>What a fan has taken.</summary>
 public sealed class VipState
 {
     public HashSet<int> Chests { get; set; } = [];

@@ -42,7 +42,7 @@ public class ShopTipsView : UIBaseView
     [Op]
     public void onChangeZhCn()
     {
-        TipLanguage.MoveKnob(ChangeBg, TipLanguage.IsChinese = !TipLanguage.IsChinese);
+        TipLanguage.MoveKnob(ChangeBg, TipLanguage.DescribesInChinese = !TipLanguage.DescribesInChinese);
         Describe();
         onPlayAudio();
     }
@@ -68,7 +68,7 @@ public class ShopTipsView : UIBaseView
         m_goods.Init(goods);
         m_Itemfream.Name = m_Info.colorTips;
         (m_ItemName.Text, m_ItemCount.Text) = (m_Info.name, this.GetText(LeftText, 0, m_Info.max));
-        (m_money.Name, ChangeBg.Position) = (Till.IconOf(m_Info.currencyType), TipLanguage.KnobPlace(TipLanguage.IsChinese));
+        (m_money.Name, ChangeBg.Position) = (Till.IconOf(m_Info.currencyType), TipLanguage.KnobPlace(TipLanguage.DescribesInChinese));
         Describe();
         if (GlobalGuideIds.Get(VoiceFlag) != 0) onPlayAudio();
         Choose(1);
@@ -76,7 +76,7 @@ public class ShopTipsView : UIBaseView
 
     private void Describe()
     {
-        if (m_Info.goods!.m_ItemDBNode is { } row) m_ItemDes.Text = TipLanguage.IsChinese ? row.description : row.descriptionEN;
+        if (m_Info.goods!.m_ItemDBNode is { } row) m_ItemDes.Text = TipLanguage.DescribesInChinese ? row.description : row.descriptionEN;
         m_voice.Shown = BagTipsView.VoiceOf(m_Info.goods) != null;
     }
 

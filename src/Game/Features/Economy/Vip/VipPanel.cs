@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>The Theatre Friend's screen: level and points above, and below the perks or the parcels.</summary>
+/// <summary>The fan club's screen: level and points above, and below the perks or the parcels.</summary>
 public class VipPanel : UIBaseView
 {
     private const int Words = 240000, NextLevelText = 240001, ParcelWords = 240003, NoDaysText = 9058, LastingDays = 9_999_999;

@@ -12,17 +12,18 @@ public abstract class GardenPrompt : Component
     {
         if (ConfigManager.Instance.GetItemDBNodeByID(itemId) is not { } item) return;
         var prompt = ResourcesManager.Load(template)!.Get<GardenPrompt>()!;
-        (prompt.itemIcon.Name, prompt.itemName.Text) =
-            ($"{item.iconID}", goldNumber > 0 ? $"{goldNumber}" : DisplayLanguage.Quoted(prompt.GetText(item.nameID)));
+        prompt.itemIcon.Name = $"{item.iconID}";
         prompt.Node.Get<DisappearTips>()!.OnPlayTipsSound(voice.Replace("E_", "_"), voice, MusicSpaceType.commonTipsAudioClip);
-        prompt.setLableTxt(chinese, english);
+        var (name, named) = goldNumber > 0 ? ($"{goldNumber}", $"{goldNumber}") : ($"【{item.name}】", $"\"{prompt.GetEnglishText(item.nameID)}\"");
+        prompt.setLableTxt(chinese, english, (name, named));
     }
 
-    /// <summary>Its two lines, in the language that its switch shows.</summary>
-    public void setLableTxt((string, string) chinese, (string, string) english)
+    /// <summary>Its two lines and the item between them, in the language that its switch shows.</summary>
+    public void setLableTxt((string, string) chinese, (string, string) english, (string Chinese, string English) name)
     {
         var tip = Node.Get<DisappearTips>()!;
-        tip.onClickCallback = isChinese => (desc_1.Text, desc_2.Text) = isChinese ? chinese : english;
+        tip.onClickCallback = isChinese =>
+            ((desc_1.Text, desc_2.Text), itemName.Text) = isChinese ? (chinese, name.Chinese) : (english, name.English);
         tip.showChangeLanguageBtn();
     }
 

@@ -46,6 +46,9 @@ public partial class PlotControl : HomePiece
     /// <summary>The droppings since the last cleaning.</summary>
     public int GetNoCleanShit { get; private set; }
 
+    /// <summary>A scene of the home has the stage.</summary>
+    public static bool IsPlaying => _stage.Alive() && _stage.Running;
+
     public bool isExploreBack => !pause && _PlotAction == PlotAction.explore_back;
     public bool isPlotUnanswer => !pause && _PlotAction == PlotAction.plot_unanswer && StudyModule.inStudyHouse;
     public bool isUpdateOut => _PlotAction == PlotAction.update_out;
@@ -80,7 +83,7 @@ public partial class PlotControl : HomePiece
     /// </summary>
     public static bool TakeStage(Tree tree)
     {
-        if (_stage != tree && ((_stage.Alive() && _stage.Running) || Now.Real < _restEnds || TipsTeacher.curr.Alive())) return false;
+        if (_stage != tree && (IsPlaying || Now.Real < _restEnds || TipsTeacher.curr.Alive())) return false;
         _stage = tree;
         return true;
     }
