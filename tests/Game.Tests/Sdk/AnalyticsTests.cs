@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using static Lantern.Game.App.GameData;
+using static Lantern.Game.World.GameData;
 
 namespace Lantern.Game.Tests;
 

@@ -7,7 +7,7 @@ internal static class Combat
     private const float Danger = 0.4f;
 
     /// <summary>The server decides hits and buffs; otherwise this client computes them.</summary>
-    public static bool IsRelayed => GameData.fightType == FightType.PVP;
+    public static bool IsRelayed => GameData.IsRelayed;
 
     public static Scene? Scene => SceneManager.curScene;
 

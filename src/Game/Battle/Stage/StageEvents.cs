@@ -13,6 +13,9 @@ public static class StageEvents
     /// <summary>A level was entered whose comments are about to arrive; with the number of their thread.</summary>
     public const string CC_LevelComments = "CC_LevelComments";
 
+    /// <summary>The map of a fight against people opens; with its <see cref="FightType"/>.</summary>
+    public const string CC_OpenRelayedFight = "CC_OpenRelayedFight";
+
     public const string CS_DrumRecord = "CS_DrumRecord";
     public const string CS_EnterFirstCopy = "CS_EnterFirstCopy";
     public const string CS_GetReward = "CS_GetReward";

@@ -41,6 +41,10 @@ public partial class FamilyModule
     {
         Badge(RedPointType.GuildEntry, _ => GuildWarIconFlag.IsCalled);
         Forward(GuildEvents.CS_TeamInfo);
+        Listen(StageEvents.CC_OpenRelayedFight, kind =>
+        {
+            if (kind is FightType.Guild) Homecoming.Then(ReturnToTheWar);
+        });
         OnPush(GuildEvents.SC_TeamInfo, push =>
         {
             if (push.Int(0) != 0 || push.Table(1).IsEmpty)

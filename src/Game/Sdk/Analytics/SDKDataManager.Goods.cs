@@ -1,4 +1,4 @@
-using static Lantern.Game.App.GameData;
+using static Lantern.Game.World.GameData;
 
 namespace Lantern.Game.Sdk;
 

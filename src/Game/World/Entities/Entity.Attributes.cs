@@ -99,7 +99,7 @@ public partial class Entity
 
     public virtual bool isDead() => mRole?.isDead() ?? true;
 
-    public virtual bool isClientDead() => Controller?.isDead() ?? (!Combat.IsRelayed || GetAttrValue(PropIDType.ROLE_HP) <= 0);
+    public virtual bool isClientDead() => Controller?.isDead() ?? (!GameData.IsRelayed || GetAttrValue(PropIDType.ROLE_HP) <= 0);
 
     public virtual void relive() => mRole?.relive();
 

@@ -39,7 +39,7 @@ public partial class Scene
         get
         {
             if (IsFresh(_enemys)) return _enemys;
-            _enemys = ByStation(Combat.IsRelayed
+            _enemys = ByStation(GameData.IsRelayed
                 ? getEntitys<Entity, Entity, Entity>(compare2)
                 : getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(compare2));
             if (_enemys.Count > 0) Sides.mTeam2 = _enemys;
@@ -89,8 +89,8 @@ public partial class Scene
         {
             foreach (var entity in registry.Values.ToList())
             {
-                if (GameSystem.getInstance() is { } system) system.onEntityLeave(entity);
-                else entityLeave(entity);
+                DispatchMethod.dispatchEvent(WorldEvents.EntityLeaveEvent, entity);
+                if (registry.ContainsKey(entity.m_unitID)) entityLeave(entity);
             }
             registry.Clear();
         }

@@ -67,7 +67,7 @@ public partial class Scene
             SkillToFriendType.CD => [.. friends],
             SkillToFriendType.Summons => friends.FindAll(member => isSummonEntity(member.mEntity)),
             // Armies that meet in a relayed fight have strength of their own: there a partner is its own master.
-            SkillToFriendType.BelongMonster when Combat.IsRelayed && caster.mEntity is HeroEntity => [caster],
+            SkillToFriendType.BelongMonster when GameData.IsRelayed && caster.mEntity is HeroEntity => [caster],
             SkillToFriendType.BelongMonster => Only(getBelongMonster(caster.mEntity)?.mRole),
             _ => null,
         };

@@ -16,7 +16,7 @@ public partial class Scene
 
     /// <summary>Whether the unit only casts and cannot be hit. In a relayed fight the armies meet, and their leaders stand by.</summary>
     public static bool isInvalidEntity(Entity? entity) =>
-        Combat.IsRelayed ? entity is PlayerEntity : isPartnerSkillEntity(entity) || isMonsterSkillEntity(entity);
+        GameData.IsRelayed ? entity is PlayerEntity : isPartnerSkillEntity(entity) || isMonsterSkillEntity(entity);
 
     public static bool isSummonEntity(Entity? entity) => entity is SoldierEntity || HasVocation(entity, FoeDBNode.Vocation_Type.summon);
 
@@ -102,7 +102,7 @@ public partial class Scene
         (friend ? mGetTeams(role) : mGetEnemys(role).Concat(role?.IsOwnSide == true ? ExtraTargets(Sides.team2Code) : [])).Where(CanBeHit);
 
     /// <summary>What else on a level's stage can be struck at the moment, though it is none of the foes.</summary>
-    private static List<Role> ExtraTargets(long team) => Combat.IsRelayed || team == Sides.team1Code ? [] : Sides.mTeam5;
+    private static List<Role> ExtraTargets(long team) => GameData.IsRelayed || team == Sides.team1Code ? [] : Sides.mTeam5;
 
     private List<Entity> SideOf(Entity entity) => [.. mGetTeams(entity.mRole).Select(member => member.mEntity).OfType<Entity>()];
 
@@ -114,7 +114,7 @@ public partial class Scene
     // In a relayed fight a change of places changes who is hit: the side's stations go to its members as they stand now.
     private static int StationOf(Role member, List<Role> side)
     {
-        if (!Combat.IsRelayed) return GivenStation(member, side);
+        if (!GameData.IsRelayed) return GivenStation(member, side);
         var ahead = side.Count(other => (other.Vo.posVec.X - member.Vo.posVec.X) * (member.FacesRight() ? 1 : -1) > 0);
         return side.Select(other => GivenStation(other, side)).Order().ElementAtOrDefault(ahead);
     }

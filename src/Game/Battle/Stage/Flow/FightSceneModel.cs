@@ -44,13 +44,11 @@ public class FightSceneModel : Scene
                 AddStage(ArenaReason);
                 break;
             case FightType.Guild:
-                Homecoming.Then(FamilyModule.ReturnToTheWar);
                 UIManager.Instance.OpenPanel(FamilyBattleReady.Template);
                 AddStage(GuildWarReason);
                 break;
             case FightType.Expedition:
                 Homecoming.Then(() => DispatchMethod.dispatchEvent(CompetitionEvents.Expedition_MODEL_ADD));
-                ExpeditionModule.OpenReadyScreen();
                 AddStage(ExpeditionReason);
                 break;
         }
@@ -61,9 +59,9 @@ public class FightSceneModel : Scene
     {
         UIManager.Instance.RemoveAllPanel();
         UIManager.Instance.RemoveThePanel(UIBaseType.QuestionView);
-        if (TipsTeacher.curr.Alive()) TipsTeacher.curr.Node.Destroy();
         var lineUp = BattleQueueVo.Instance;
         (lineUp.isFriendPVP, lineUp.isFriendPK) = (lineUp.isFriendPK, false);
+        DispatchMethod.dispatchEvent(StageEvents.CC_OpenRelayedFight, GameData.CurrentScene);
     }
 
     public override void close()

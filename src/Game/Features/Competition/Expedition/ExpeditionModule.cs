@@ -19,7 +19,7 @@ public class ExpeditionModule : ModuleBase
     private static ExpeditionVo Store => ExpeditionVo.Instance;
 
     /// <summary>The fight's map has come: the ready screen takes the place of all that led there.</summary>
-    public static void OpenReadyScreen()
+    private static void OpenReadyScreen()
     {
         UIManager.Instance.ClosePanel(ExpeditionPersonal.Template);
         DispatchMethod.dispatchEvent(CompetitionEvents.Ranking_MODEL_REMOVE);
@@ -30,6 +30,10 @@ public class ExpeditionModule : ModuleBase
     public override void addEvents()
     {
         Screen(UIConfig.Expedition, CompetitionEvents.Expedition_MODEL_ADD, CompetitionEvents.Expedition_MODEL_REMOVE);
+        Listen(StageEvents.CC_OpenRelayedFight, kind =>
+        {
+            if (kind is FightType.Expedition) OpenReadyScreen();
+        });
         Screen(DefensiveStrategyView.Template, CompetitionEvents.OPEN_EXPEDITION_TACTICS,
             CompetitionEvents.REMOVE_EXPEDITION_TACTICS);
         Listen(CompetitionEvents.CS_Request_Challenge,

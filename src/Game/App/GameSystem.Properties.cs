@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.App;
 
 // Every changed property is announced under its own name; some need more than that.
 public partial class GameSystem

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Battle.Actors;
+namespace Lantern.Game.World;
 
 /// <summary>The summary of a soldier or hero, as the local player keeps it.</summary>
 public class RoleInfo

@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Battle.Stage;
 
 /// <summary>The kinds of condition for a star; <see cref="LevelStarConditionsInfo"/> says what each asks.</summary>
 public enum LevelStarConditionType

@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.App;
 
 /// <summary>Turns the stream of entities into the game's behaviour: who is on the map, which map is open, and what has changed.</summary>
 public partial class GameSystem : Component

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Lantern.Game.BattleUi;
+namespace Lantern.Game.World;
 
 /// <summary>What several screens show of a level in the same way.</summary>
 public static partial class LevelTexts

@@ -1,4 +1,4 @@
-namespace Lantern.Game.App;
+namespace Lantern.Game.World;
 
 // Paths of built-in templates and the screen names of the stand-alone drum game.
 public static partial class GameData

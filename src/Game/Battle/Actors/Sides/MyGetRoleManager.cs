@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Battle.Actors;
 
 /// <summary>The entities of the current scene and their figures; empty lists outside a scene.</summary>
 public static class MyGetRoleManager

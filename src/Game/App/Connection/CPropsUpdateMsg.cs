@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.App;
 
 /// <summary>A frame of the property stream: a count, then one block for each unit that enters, changes or leaves.</summary>
 /// <remarks>

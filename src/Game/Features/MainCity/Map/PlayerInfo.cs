@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Features.MainCity;
 
 /// <summary>
 /// What goes with the player's figure on the map: the plate with name and level, and the lantern. It also tells the server once that the

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Lantern.Game.App;
+namespace Lantern.Game.World;
 
 public enum InputType { none, touch, piano }
 
@@ -22,6 +22,9 @@ public static partial class GameData
 
     /// <summary>PVP on every map whose battle the server relays, PVE otherwise.</summary>
     public static FightType fightType = FightType.PVE;
+    /// <summary>The server decides the fight, and this client shows it.</summary>
+    public static bool IsRelayed => fightType == FightType.PVP;
+
     /// <summary>The kind of the present map; None after a return to the login screen.</summary>
     [Lasts(One.Run, "None after a return to the login page, to whoever asks")] public static FightType CurrentScene = FightType.PVE;
     /// <summary>The city is showing, not a battle.</summary>
