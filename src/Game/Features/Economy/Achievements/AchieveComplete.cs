@@ -39,7 +39,7 @@ public class AchieveComplete : UIBaseView
         foreach (var other in others[false]) store.CompleteAchieve.Enqueue(other);
         var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == subachieveID)!.Target;
         (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, target));
-        foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= subachieveID))
+        foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= subachieveID).Reverse())
         {
             var medal = GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node);
             medal.SetData(stage);

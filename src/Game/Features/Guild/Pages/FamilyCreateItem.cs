@@ -7,7 +7,7 @@ public class FamilyCreateItem : PoolItemBase
     private const int Colours = 5;
     private const float SwaySeconds = 2.2f, SwayStep = 0.3f, RestSeconds = 0.8f;
 
-    [Bound] public Picture m_Icon = null!, m_Cloth = null!, m_Apply = null!;
+    [Bound] public Picture m_Icon = null!, m_Cloth = null!;
     [Bound] public TurnTween m_Sway = null!;
     [Bound] public Label m_ID = null!, m_GuildName = null!, _m_Level = null!, m_BossName = null!, m_Curren2 = null!, m_fight = null!;
     [Bound] public Label m_button = null!;
@@ -24,7 +24,7 @@ public class FamilyCreateItem : PoolItemBase
         (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) = ($"{guild.Image}", $"No. {guild.ID}", guild.Name, guild.BossName);
         (_m_Level.Text, m_Curren2.Text, m_fight.Text) = (Contenders.Level(guild.Level), guild.Curren2, CommonFunction.ChangeNumber(guild.Prower));
         (m_Cloth.Name, m_Sway.Length) = ($"banner_{ColourOf(guild.Image)}", SwaySeconds + guild.ID % 3 * SwayStep);
-        (m_button.Text, m_Apply.Name) = guild.IsApply ? (this.GetText(ApplyText), "small_confirm") : (this.GetText(WithdrawText), "small_secondary");
+        m_button.Text = this.GetText(guild.IsApply ? ApplyText : WithdrawText);
     }
 
     /// <summary>The second press of a quick pair does not take the application back.</summary>
