@@ -87,7 +87,7 @@ public partial class AppConfig
         manager.loadVersion(Complete);
     }
 
-    /// <summary>The content is known: from here on the network client leads, and it opens the login screen.</summary>
+    /// <summary>The content is known: the world, the connection, scripts and skills start, and the login screen opens.</summary>
     public void Complete(List<LoadVo>? _)
     {
         // Templates name their pictures and parts directly, so whatever was downloaded must be open before the first is made.
@@ -96,9 +96,16 @@ public partial class AppConfig
         Node.Add<GamePerfabConfig>();
         EntityData.creat();
         Lifetimes.Begin();
+        GameData.gameSystem = Node.Add<GameSystem>();
+        Node.Add<SceneManager>();
+        Node.Add<SceneSystem>();
         Node.Add<SocketClient>();
+        Node.Add<EntityFactory>();
+        Node.Add<ScriptSystem>();
+        Node.Add<SkillManager>();
+        DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
+        if (isTestPanle) TestPanel.Open();
         Node.Named("GameMusic")?.Survives = true;
-        CheckNetwork.Instance.OnStart();
         LoopListener.KeepPresent();
     }
 }

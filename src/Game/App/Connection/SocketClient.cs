@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Lantern.Game.App;
 
-/// <summary>Owns the one connection to the game's servers. Making it also starts the world, the script and the login screen.</summary>
+/// <summary>Owns the one connection to the game's servers.</summary>
 public class SocketClient : Component
 {
     public const string SOCKET_RECONNECT = NetEvents.SOCKET_RECONNECT;
@@ -29,16 +29,8 @@ public class SocketClient : Component
         getInstance = this;
         DispatchMethod.Carrier = message => send(message);
         Node.Survives = true;
-        GameData.gameSystem = Node.Add<GameSystem>();
-        Node.Add<SceneManager>();
-        Node.Add<SceneSystem>();
         _messages = Node.Add<SocketMsgList>();
-        Node.Add<EntityFactory>();
-        Node.Add<ScriptSystem>();
-        Node.Add<SkillManager>();
         DispatchMethod.registerEvent(SOCKET_RECONNECT, ReconnetMethod);
-        DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
-        if (AppConfig.Instance.isTestPanle) TestPanel.Open();
     }
 
     protected override void OnGone()
