@@ -31,6 +31,7 @@ internal sealed class Opening : IDisposable
             HasShell = options.Develop,
             CountsStrangers = !options.Develop,     // the load test brings many
             HasTutorial = !options.Develop,
+            LongestAbsence = TimeSpan.MaxValue,     // a fight waits until the machine has slept enough
         };
         _starting = Start();
     }
