@@ -105,9 +105,9 @@ return Step.rows {
 
   -- The line of films: each before the fight that needs it, at the line-up.
   { 1400, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
-  { 1401, Step.film, "740018,1", target = "fever", system = 100, line = FILMS, view = "BattleQueueView", wait = 600 },
+  { 1401, Step.film, "740000,2", target = "weather", system = 200, line = FILMS, view = "BattleQueueView", wait = 600 },
   { 1500, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
-  { 1501, Step.film, "740000,2", target = "weather", system = 200, line = FILMS, view = "BattleQueueView", wait = 600 },
+  { 1501, Step.film, "740018,1", target = "fever", system = 100, line = FILMS, view = "BattleQueueView", wait = 600 },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
   { 9001, Step.tap, "btnAgain", view = "BattleResult", at = "-130,-80", wait = 1200,

@@ -19,7 +19,7 @@ return {
     gift = { effect = 10, form = "0", seconds = 0, on = "self" },
     about = { "每十秒，他把身上的坏标记擦干净。", "Every ten seconds he wipes all marks off himself." } },
   { key = "Ice", name = { "冰封", "Under Ice" }, kind = kinds.gift, look = "habit_ice", icon = "frozen",
-    gift = { effect = 22, form = "", buff = 41, seconds = false, on = "self", columns = { MagicId = "Buff_untouchable@01" } },
+    gift = { effect = 22, form = "", buff = 41, seconds = false, on = "self", columns = { MagicId = "Buff_under_ice@01" } },
     about = { "冰里的人打不疼。连敲三次破防，冰就开。", "Nothing hurts him under the ice. Three Breaks in a row open it." } },
   { key = "Rise", name = { "再来一次", "Once More" }, kind = kinds.passive, icon = "revive",
     gift = { effect = 10, form = "0", buff = 42, on = "self", seconds = false,

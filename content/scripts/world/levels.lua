@@ -30,7 +30,7 @@ return {
     kind = "N", limit = 150, commands = "1,3,4,6", stars = "6|5,31|1", first = "3 ticket-draw", returns = 12,
     lesson = { "头上亮起“！”，大招就要来：闪避（K）躲开它。", "A \"!\" above us means a great blow is coming. Dodge (K) escapes it." },
     says = { "戴上羽毛，我就是队长。", "I wear the feather, so I am the captain." } },
-  { id = 1004, name = { "茶要趁热躲", "Dodge It While It's Hot" }, foes = "C t t", life = 1.85, attack = 1.3,
+  { id = 1004, name = { "趁热敲开屏风", "Strike While It's Hot" }, foes = "C t t", life = 1.85, attack = 1.3,
     commands = "1,3,4,6", stars = "4|90,6|5", first = "soldier-shield",
     lesson = { "必杀（U）满了！屏风很硬：先破防，再放必杀。", "Your Ultimate (U) is full. The screen is hard: Break it first, then let go." },
     says = { "后面在喝茶，请勿打扰。", "Tea is being served. Do not disturb." },

@@ -115,8 +115,8 @@ public class DefeatScene : ArmyScene
     [InlineData(4005, false, 10, 5, 4, 3, 170103)]
     [InlineData(4005, false, 25, 12, 0, 3, 170102)]
     [InlineData(4005, false, 25, 12, 4, 1, 170107)]
-    [InlineData(4005, false, 10, 5, 4, 3, 170103, 4)]
-    [InlineData(4005, false, 13, 5, 0, 3, 170102, 4)]
+    [InlineData(4005, false, 8, 4, 4, 3, 170103, 4)]
+    [InlineData(4005, false, 11, 5, 0, 3, 170102, 4)]
     [InlineData(1004, true, 10, 5, 4, 3, 170100)]
     [InlineData(1004, true, 25, 5, 4, 3, 170105)]
     [InlineData(1004, true, 25, 25, 0, 0, 170109)]
@@ -126,7 +126,7 @@ public class DefeatScene : ArmyScene
     public void TheAdviceNamesWhatTheFightLacked(
         int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, taps, automatic)));
+            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic)));
 
     protected override void OpenScreen()
     {

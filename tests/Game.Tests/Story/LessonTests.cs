@@ -206,7 +206,7 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
-    public void TheFilmAboutTheFeverComesBeforeTheFifthFightAndAKeyPassesIt()
+    public void TheFilmAboutTheWeatherComesBeforeTheFifthFightAndAKeyPassesIt()
     {
         GrownRoleInTheWorld(8, wonThrough: 1004);
         RestartAt(7, 704);

@@ -7,7 +7,7 @@ namespace Lantern.Game.BattleUi;
 public class FirstTimes : Component
 {
     private const float CheckSeconds = 0.5f, QuietSeconds = 8;
-    private const int SpeedFrom = 1003, AutoFightFrom = 1004, WeatherFrom = 1004;
+    private const int WeatherFrom = 1004, SpeedFrom = 1005, AutoFightFrom = 1006;
 
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, GoodTap = 2;

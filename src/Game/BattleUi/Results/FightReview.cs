@@ -4,10 +4,11 @@ namespace Lantern.Game.BattleUi;
 /// <param name="Seconds">How long it took.</param>
 /// <param name="Commands">How many commands were completed.</param>
 /// <param name="Attacks">How many of them were attacks; the others likewise.</param>
+/// <param name="Ultimates">How often the drums were given to an ultimate, which takes two bars more.</param>
 /// <param name="Taps">How many taps a command took.</param>
 /// <param name="IsAutomatic">The player has left some of it to the game, which brings no fever.</param>
 public sealed record FightReview(
-    float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Taps = 1, bool IsAutomatic = false)
+    float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
@@ -16,6 +17,7 @@ public sealed record FightReview(
     // A command and its answer take two seconds, and longer on two drums. A great blow comes every eleven, and a broken guard is back after six.
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
     private const float Diligent = 0.7f, Enough = 0.5f;
+    private const int UltimateBars = 2;
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
 
@@ -25,12 +27,12 @@ public sealed record FightReview(
     /// <summary>The text that says how it was lost.</summary>
     public static int WhyLost => CombatStatisticsVo.Instance.IsTimeOut ? TimeRanOut : DrummerFell;
 
-    private float Bar => Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar;
+    private float Bars => Seconds / (Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar) - UltimateBars * Ultimates;
 
     public static FightReview? OfTheLast() =>
         GameData.pianoController?.mInputDataCount is { } drums && FightManager.Current is { } fight
             ? new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
-                drums.MDefenseCount, PianoInputVo.keyCount, drums.HasAutomatic)
+                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic)
             : null;
 
     /// <summary>Whether the fight has lacked what that advice names; null for texts that name nothing of the kind.</summary>
@@ -38,7 +40,8 @@ public sealed record FightReview(
     {
         Automatic => IsAutomatic,
         >= TooSlow and <= WeakArmy when IsAutomatic => false,
-        TooSlow or Silent => Commands < Diligent * Seconds / Bar,
+        TooSlow => Commands < Diligent * Bars,
+        Silent => Commands < Enough * Bars,
         FewAttacks => Attacks < LeastAttacks * (Commands - Marches),
         OnlyAttacks => Attacks > MostAttacks * Commands,
         FewDefends => Defends < LeastDefends * Commands,

@@ -114,6 +114,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         {
             Strike(Drummer, Leader);
             Assert.Equal(0, Lost(Leader));
+            Assert.Contains(StageNote.Shown, note => note.text.Contains("冰里的人"));
             Thrice(() => Drum(Pad.Break));
         }, () => !Leader.hasBuff(510116));
         See(510117, Leader, () => Fell(Leader), () => LifeOf(Leader).GetLifePercent() is > 0.2f and < 0.4f);
