@@ -42,6 +42,12 @@ public class SoundTests : SmallStage
     public void TheBeatClockStaysWithinTwoMillisecondsOfTheSamplesPlayed(int buffersAtOnce, int framesASecond) =>
         Assert.InRange(Metronome.WorstError(buffersAtOnce, framesASecond), 0, 0.002);
 
+    /// <summary>In bytes; the game is downloaded with them.</summary>
+    [Fact]
+    public void AllSoundsTogetherStaySmall() => Assert.InRange(
+        Directory.EnumerateFiles(Path.Combine(Content.Locate(), "sound"), "*", SearchOption.AllDirectories).Sum(file => new FileInfo(file).Length),
+        1, 55_000_000);
+
     [Fact]
     public void AKeyPressSoundsInTheVeryNextBufferAndIsJudgedAtItsOwnMoment()
     {

@@ -233,6 +233,7 @@ public class TouchTests : PaintedStage
         Stage.Type("old");
         Mark();
         Stage.Press("Left Shift");
+        Stage.Press("N");
         Stage.Frame();
         Stage.Type("new");
         Assert.Equal("new", input.Text);

@@ -111,7 +111,6 @@ for land = 0, #talks do
 end
 
 for _, land in ipairs(lands) do
-  if not land.isRecorded then break end
   for _, story in ipairs(land.stories) do say("story-" .. story.id, story.english:gsub("%*", ""), "story") end
   for number, example in ipairs(land.grammar.examples) do
     say(("grammar-%d-%d"):format(land.grammarId, number), english(example), "teller")

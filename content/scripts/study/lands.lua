@@ -5,10 +5,7 @@
 -- "pictures" are four icons of goods, named as the English word. Texts hold no ":" or "_", which part the client's rows.
 local lands = {}
 for _, file in ipairs { "study.first_lands", "study.far_lands", "study.old_words" } do
-  for _, land in ipairs(require(file)) do
-    land.isRecorded = file ~= "study.old_words"
-    table.insert(lands, land)
-  end
+  for _, land in ipairs(require(file)) do table.insert(lands, land) end
 end
 
 for number, land in ipairs(lands) do

@@ -1,5 +1,5 @@
 -- What there is to learn in lands 9 to 14; the form is explained in study/lands.lua.
--- Their stories use words of the first eight lands again. Nobody has recorded them yet, so they are read without a voice.
+-- Their stories use words of the first eight lands again.
 return {
   { name = { "芒果河", "Mango River" }, level = "B1", exam = { "水上集市", "Floating Market" },
     stories = {

@@ -23,20 +23,18 @@ for _, land in ipairs(require "study.lands") do
     })
   end
 
-  local function spoken(text, clip) return land.isRecorded and text .. "@" .. clip or text end
-
   local wordLists = {}
   for site, story in ipairs(land.stories) do
     wordLists[site] = glossary(story.words)
     add(story.id, { "stories", "故事|Stories" }, story, story.site, story.picture,
-      { spoken(underlined(story.english), "story-" .. story.id), plain(story.chinese) .. "|", wordLists[site] })
+      { underlined(story.english) .. "@story-" .. story.id, plain(story.chinese) .. "|", wordLists[site] })
   end
   add(land.wordsId, { "words", "单词|Words" }, land.stories[3], { "十二个词", "Twelve Words" }, "land_" .. land.id, wordLists)
 
   local lesson = { table.concat(land.grammar.rule, "|") }
   for number, example in ipairs(land.grammar.examples) do
     local english, chinese = example:match("(.+)|(.+)")
-    table.insert(lesson, spoken(("<u>%s<u/>　%s|<u>%s<u/>"):format(english, chinese, english), ("grammar-%d-%d"):format(land.grammarId, number)))
+    table.insert(lesson, ("<u>%s<u/>　%s|<u>%s<u/>@grammar-%d-%d"):format(english, chinese, english, land.grammarId, number))
   end
   add(land.grammarId, { "grammar", "语法|Grammar" }, land.stories[1], land.grammar.title, nil, lesson)
 end

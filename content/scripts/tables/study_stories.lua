@@ -11,7 +11,7 @@ for _, land in ipairs(require "study.lands") do
     table.insert(rows, {
       id = story.id, plot_id = story.id, site_name = table.concat(story.site, "|"), server_land = land.id,
       img_light = story.picture, img_dark = story.picture .. "_dark", text_en = marked(story.english), text_cn = marked(story.chinese),
-      engbgm = land.isRecorded and "story-" .. story.id or nil,
+      engbgm = "story-" .. story.id,
     })
   end
 end

@@ -76,7 +76,9 @@ public class TextInput : Component
     {
         if (!Enabled) return;
         var all = _all;
-        var isAside = key.EndsWith("Ctrl") || key.EndsWith("Shift") || key.EndsWith("Alt") || key == "CapsLock";
+        // The letter itself follows, and replaces what is marked.
+        var isLetter = !Keys.Control && (key.Length == 1 || key == "Space" || key.StartsWith("Keypad "));
+        var isAside = isLetter || key.EndsWith("Ctrl") || key.EndsWith("Shift") || key.EndsWith("Alt") || key == "CapsLock";
         if (!isAside && !(key == "C" && Keys.Control)) Mark(key == "A" && Keys.Control);
         switch (key)
         {

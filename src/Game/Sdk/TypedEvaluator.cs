@@ -61,7 +61,7 @@ public class TypedEvaluator : Evaluator
         }
         _judged = typed.Text;
         asked.Text = string.Join(' ', best.Split(' ').Select((word, place) => missed.Contains(place) ? $"[B3232B]{word}[-]" : word));
-        hint.Text = DisplayLanguage.Pick("红色的词再看看。改一改，或者就这样。", "Look at the red words. Mend them, or go on.");
+        hint.Text = DisplayLanguage.Pick("看看红色的地方。改一改，或者就这样。", "Look at what is red. Mend it, or go on.");
         Pointer.Selected = typed.Node;
     }
 

@@ -80,7 +80,7 @@ public class ReadingAloudTests : GameTest
     [Fact]
     public void TheRecogniserKnowsAllThatIsReadAloud()
     {
-        var words = Enumerable.Range(1, 8).SelectMany(land => Enumerable.Range(1000 * land + 1, 3))
+        var words = Enumerable.Range(1, 14).SelectMany(land => Enumerable.Range(1000 * land + 1, 3))
             .SelectMany(id => PlotStr.Words(StudyModule.PlotRow(id)!.text_cn));
         Assert.All(words, word => Assert.True(Reading.Knows(word), word));
     }

@@ -118,7 +118,7 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
-    public void TheChartIsDrawnAlongToTheFartherLandsWhoseStoriesAreReadWithoutAVoice()
+    public void TheChartIsDrawnAlongToTheFartherLandsWhoseStoriesAreReadAloudToo()
     {
         EnterStudy();
         CloseWindows();
@@ -141,7 +141,7 @@ public class StudyPlayTests : PlayThrough
             Play(1);
         }
         Tap("site3/LightSprite");
-        TapWhenShown("DoneButton");
+        TapWhenShown("PlayButton");
         Shoot("story-far", after: 1);
         OnServer(player => Assert.Contains(14003, player.State<StudyState>().Read));
         Assert.Empty(Errors);

@@ -17,7 +17,10 @@ public class PlotItem : HearingPart
     public List<PlotStr> list = [], eList = [];
 
     private string bgm = "", engbgm = "";
-    private List<string> _words = [];
+
+    // What there is to read aloud: the Chinese with its English word.
+    private List<PlotStr> _words = [];
+
     private bool _isRead;
 
     /// <summary>The recording of the shown language.</summary>
@@ -29,7 +32,7 @@ public class PlotItem : HearingPart
 
     public void setData(int plotID, string content, string engContent)
     {
-        (this.plotID, list, eList, _words) = (plotID, PlotStr.analysis(content), PlotStr.analysis(engContent), PlotStr.Words(content));
+        (this.plotID, list, eList, _words) = (plotID, PlotStr.analysis(content), PlotStr.analysis(engContent), PlotStr.Marked(content));
         (LanguageChange.Shown, isZhCn) = (engContent != "", TipLanguage.IsChinese || engContent == "");
         ItemBg.Position = TipLanguage.KnobPlace(isZhCn);
         refresh();
@@ -72,7 +75,7 @@ public class PlotItem : HearingPart
         if (OnClickLink.LinkUnderPointer(text) is { } word) ReadAloud(word);
     }
 
-    [Op] public void OnClickWord(Node card) => ReadAloud(_words[card.Place]);
+    [Op] public void OnClickWord(Node card) => ReadAloud(_words[card.Place].english);
 
     // An underlined piece is a link to its word, and red while the story is new.
     private string Markup(PlotStr piece) => piece.english == "" ? piece.value
@@ -82,6 +85,7 @@ public class PlotItem : HearingPart
     {
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
         var prompt = TipsTeacher.Open(word, word, PromptDepth);
+        prompt.verdict.Text = DisplayLanguage.Pick(_words.Find(piece => piece.english == word)?.value ?? "", "");
         prompt.Record(word, score =>
         {
             DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Word, new List<object> { plotID, word, score });
@@ -95,9 +99,9 @@ public class PlotItem : HearingPart
         {
             label.Node.Parent!.Shown = place < _words.Count;
             if (place >= _words.Count) continue;
-            var best = StudyModule.BestScore(label.Text = _words[place], plotID);
+            var best = StudyModule.BestScore(label.Text = _words[place].english, plotID);
             scoreLabels[place].Text =
-                best > 0 ? DisplayLanguage.Pick($"{best} 分", $"{best} points") : DisplayLanguage.Pick("念一念", "Say it");
+                best > 0 ? DisplayLanguage.Pick($"{best} 分", $"{best} points") : DisplayLanguage.Pick(_words[place].value, "Say it");
         }
     }
 }

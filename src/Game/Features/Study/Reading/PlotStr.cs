@@ -13,7 +13,10 @@ public sealed partial record PlotStr(string value, bool is_unline = false, strin
         return [.. parts.Select((part, place) => place % 2 == 0 ? new PlotStr(part) : new PlotStr(part, true, words.TryDequeue(out var word) ? word : ""))];
     }
 
-    public static List<string> Words(string text) => [.. analysis(text).Where(piece => piece.english != "").Select(piece => piece.english)];
+    /// <summary>The pieces that have a word to read aloud.</summary>
+    public static List<PlotStr> Marked(string text) => analysis(text).FindAll(piece => piece.english != "");
+
+    public static List<string> Words(string text) => Marked(text).ConvertAll(piece => piece.english);
 
     [GeneratedRegex("<u>([^<>]*)<u/>")] private static partial Regex Underlined();
     [GeneratedRegex("<e>([^<>]*)<e/>")] private static partial Regex Hidden();
