@@ -18,14 +18,19 @@ for answer in ("GOAT CAT HAT INK SPOON CRAB LADDER ROPE"):gmatch "%a+" do
   codes = codes .. ";" .. answer .. "=" .. Things.goods "20 gem, sun-stone"
 end
 
+-- What a command gives to the gauge of a relayed fight, of 1000.
+local function everyCommand(energy)
+  return (("Attack|Move|Fanji|PoFang|Jump|Dodge|shake"):gsub("%a+", "%0=" .. energy))
+end
+
 local numbered = {
   { 1, "gemMosaic", "15|1,30|2,45|3" }, -- player level, inlay level
   { 2, "gemMosaicLevel", "15|1,30|2,45|3" },
   { 7, "soldierUpgradeGoods", Things.written("book-exp, book-exp-2, book-exp-3", "ID", ",") },
   { 15, "instantGiftScale", 1 },
   { 17, "recruitingGems", 0.02 }, -- for each minute that a draw of the recruiting post still has to wait
-  { 20, "perfectEnergy", "Attack=20|Move=10|Fanji=20|PoFang=20|Jump=10|Dodge=10" },
-  { 21, "goodEnergy", "Attack=10|Move=5|Fanji=10|PoFang=10|Jump=5|Dodge=5" },
+  { 20, "perfectEnergy", everyCommand(90) },
+  { 21, "goodEnergy", everyCommand(60) },
   { 22, "soldierMaxLevel", Balance.lastLevel },
   { 23, "fateMaxLevel", 5 },
   { 24, "teamPropertyDamage", 0.1 }, -- percent for each point of a virtue
@@ -80,9 +85,10 @@ local named = {
   { "CAPTAINMONSTERFRAME", "frame-captain" },
   { "SKILLMONSTERFRAME", "frame-skill" },
   { "MONSTERBG", "ground" },
-  { "MONSTERHEADNORMAL", "avatar_1" },
-  { "MONSTERHEADCAPTAIN", "avatar_3" },
-  { "MONSTERHEADELITE", "avatar_4" },
+  { "MONSTERHEADNORMAL", 2 },
+  { "MONSTERHEADCAPTAIN", 4 },
+  { "MONSTERHEADELITE", 3 },
+  { "MONSTERHEADBOSS", 5 },
   { "BarrageSpeed", 120 },
 
   -- Campaign
@@ -115,8 +121,7 @@ local named = {
   { "partnerReturnCostItem", Things.goods "50 gem" },
   { "everydayPickCardNum", 100 },
   { "SoldierCostCorrectionParameter", 1 },
-  { "growClickSpeed", "1|1,2|2,3|5" }, -- seconds held, books a click
-  { "pettingSpeed", "1|0.6,2|0.25" }, -- speed level, seconds between two taps on Yuanxiao
+  { "growClickSpeed", "1|0.6,2|0.25" }, -- speed level, seconds between two taps on Yuanxiao
   -- A captain's bonus: base, level and gain per level, for quality 1 to 5 and for none.
   { "teamattackbuff", "1,1,0,2,1,0,3,1,0,4,1,0,5,1,0,0,1,0" },
   { "teamdefensebuff", "1,1,0,2,1,0,3,1,0,4,1,0,5,1,0,0,1,0" },

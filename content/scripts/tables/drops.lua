@@ -6,4 +6,5 @@ return {
   { id = 2, item = Things.id "coin-arena", count = 50 },
   { id = 3, item = Things.id "gem", count = 5 },
   { id = 4, item = Things.id "gem", count = 30 },
+  { id = 5, item = Things.id "ticket-arena", count = 1 },
 }

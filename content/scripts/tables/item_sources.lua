@@ -1,6 +1,10 @@
 -- Where things can be had; a thing names these in "from". "jump" is the view that opens.
+-- 101 to 108 are the lands, whose own goods lie in every level there.
 local Art = require "art"
 local Text = require "text"
+local lands = require "world.lands"
+
+local ONE_LEVEL = 14
 
 local sources = {
   { id = 1, jump = 31, icon = "map", name = { "出征", "Campaign" }, description = { "赢下关卡", "Win levels" } },
@@ -13,11 +17,17 @@ local sources = {
   { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a team on a walk" } },
 }
 
+for number, land in ipairs(lands) do
+  local chinese, english = unpack(land.name)
+  sources[#sources + 1] = { id = 100 + number, jump = ONE_LEVEL, level = 1000 * number + 1, icon = "map", name = land.name,
+    description = { "赢下" .. chinese .. "的关卡", "Win a level of " .. english } }
+end
+
 local rows = {}
 for line, source in ipairs(sources) do
   local id = source.id
   rows[line] = {
-    id = id, jump = source.jump, icon = Art.goods(source.icon), say = source,
+    id = id, jump = source.jump, levelId = source.level, icon = Art.goods(source.icon), say = source,
     sourceName = source.name[1], sourceNameID = Text.id("item_sources.name", id),
     sourceDescription = source.description[1], sourceDescriptionID = Text.id("item_sources.description", id),
   }

@@ -30,7 +30,7 @@ local spoken = { fish = true, carrot = true, honey = true, coral = true, compass
 local moneyKinds = { coin = 41, gem = 42 }
 
 local function subKind(thing)
-  if thing.holds then return 61 end
+  if thing.holds then return thing.opens and 7 or 61 end
   if thing.endsWait then return 4 + thing.endsWait end
   if thing.byChance then return 62 end
   if thing.choose then return thing.oneOfThree and 72 or 71 end

@@ -1,6 +1,7 @@
--- Tips by code, one to a line. Type 1 is a toast, type 2 a dialog.
+-- Tips by code, one to a line. Type 1 is a toast, type 2 a dialog, which may have a further line.
 local tips = {
-  { 10002, 1, "元宵是从灯里滚出来的，落地就饿了。", "Yuanxiao rolled out of the lamp, and landed hungry." },
+  { 10002, 2, "元宵是从灯里滚出来的，落地就饿了。", "Yuanxiao rolled out of the lamp, and landed hungry.",
+    more = { "他说灯里很暖和，就是没有包子。", "It was warm in there, he says, but there were no buns." } },
   { 10003, 1, "法力不够了。歇一会儿，或者吃点东西。", "Not enough magic. A rest or a meal will help." },
   { 10006, 1, "客人摸摸肚子，回家了。", "The visitor pats its belly and goes home." },
   { 10009, 1, "这颗种子不喜欢今天的天气。念条咒语换一换？", "This seed does not like the weather. Try a spell?" },
@@ -21,5 +22,8 @@ local tips = {
 }
 
 local rows = {}
-for line, tip in ipairs(tips) do rows[line] = { id = tip[1], type = tip[2], cnContent = tip[3], enContent = tip[4] } end
+for line, tip in ipairs(tips) do
+  local more = tip.more or {}
+  rows[line] = { id = tip[1], type = tip[2], cnContent = tip[3], enContent = tip[4], cnTextEx = more[1], enTextEx = more[2] }
+end
 return rows

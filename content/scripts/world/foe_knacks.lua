@@ -61,7 +61,7 @@ return {
     gift = { effect = 62, form = "0.7", buff = 2, seconds = 1, on = "foe", chance = 0.2, also = { { effect = 64, form = "0,18000,0" } } },
     about = { "五回里有一回把人顶上天。盾兵站得住。", "One charge in five sends somebody flying. Shield stays put." } },
   { of = 5033, name = { "看谁顺眼", "Any Old Head" }, changes = true, at = "anyone",
-    gift = { effect = 73, form = "-0.2", buff = 2, seconds = 12, on = "foe", blows = 3, look = "stun", icon = "attack-down", columns = { SubType = 7 } },
+    gift = { effect = 73, form = "-0.2", buff = 2, seconds = 12, on = "foe", blows = 3, look = "stun", icon = "attack-down", columns = { SubType = 7, PlayTime = 4000 } },
     about = { "石子落在谁头上，他自己也不知道。谁挨过三下，攻击 -20%。",
       "Not even he knows on whose head the pebble lands. The third blow makes it ring: attack -20%." } },
   { of = 5034, name = { "门钉", "Door Studs" }, kind = kinds.gift, look = "gift_every", rests = 12,

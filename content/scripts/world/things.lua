@@ -53,6 +53,8 @@ addAll("material", {
   { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，换一位伙伴。", "A hundred buy you a partner.", from = "3" },
   { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 10, from = "4" },
   { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 58 },
+  { 400018, "ticket-arena", 3, "擂台粮票", "Ring Voucher", "值五十枚擂台币，用了就到铺子门口。", "Worth 50 Ring Coins. Using it takes you to the stall.",
+    holds = "50 coin-arena", opens = 15 },
   { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2, from = "4" },
   { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "戏班最爱收的礼。", "What a guild likes best as a gift.", price = 3, from = "7" },
   { 400010, "book-talent", 3, "手艺书", "Talent Book", "老师傅的笔记，字有点乱。", "An old hand's notes, in a wild hand.", price = 15, from = "4" },
@@ -112,9 +114,9 @@ addAll("piece", {
   { 500004, "piece-spirit", 3, "心灵碎片", "Spirit Shard", "二十片引来一只小狐。", "Twenty call a little fox.",
     needs = 20, makes = "spirit-fox-2", price = 10, from = "4" },
 })
-for _, land in ipairs(lands) do
+for number, land in ipairs(lands) do
   local material = byKey[land.material]
-  material.needs, material.makes, material.price, material.from = 10, "forge-stone", 1, "1|7"
+  material.needs, material.makes, material.price, material.from = 10, "forge-stone", 1, 100 + number .. "|7"
 end
 
 -- Lamp stones are set into the lamps of the dressing room's mirror. Two make one of the next level, whose id is one higher.

@@ -34,9 +34,11 @@ public class LockFunction : Singleton<LockFunction>
         if (!IsLv(playerLevel) && !IsLevel(levelId) && !IsGuide(step)) return false;
         if (!tips) return true;
 
-        if (isPlaySound) DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
-        Tips.CreateTipsText(IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
-            : LevelReason(config, IsLevel(levelId) ? levelId : 0));
+        var waitsForTutorial = !IsLv(playerLevel) && !IsLevel(levelId);
+        if (isPlaySound || waitsForTutorial) DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
+        Tips.CreateTipsText(waitsForTutorial ? this.GetText(config.nameID)
+            : IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
+            : LevelReason(config, levelId));
         return true;
     }
 

@@ -45,6 +45,31 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AVoucherIsSpentAtTheStallAndALandsGoodsLeadToItsLevels()
+    {
+        const int Voucher = 400018, Bamboo = 420002;
+        GrownRoleInTheWorld(40, wonThrough: 3003);
+        OnServer(player => player.Bag.Add(Voucher, 1));
+        Until(() => BagVo.Instance.GetGoodsNum(Voucher) == 1);
+        var coins = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN);
+        GoodDisplay.Open(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(Voucher)!)!);
+        Press("m_UseBtn");
+        Until(() => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN) == coins + 50);
+        Assert.Equal((0, ShopType.Arear), (BagVo.Instance.GetGoodsNum(Voucher), ShopPanel.m_type));
+        Shoot("voucher", 0.5f);
+        DismissRewards();
+        UIManager.Instance.ClosePanel(ShopPanel.Template);
+
+        Tips.CreateSourceTips(Bamboo);
+        Play(0.5f);
+        Shoot("sources");
+        Tap(UIManager.Instance.UIRoot!.Below<SourceTipJumpBtn>()[0].m_go);
+        Play(1);
+        Shoot("source-level");
+        Assert.Equal(2001, LevelSelectModelVo.Instance.GetTargetLevelId());
+    }
+
+    [Fact]
     public void TheIdleRewardsAreExplainedAboveTheirChest()
     {
         GrownRoleInTheWorld(6, wonThrough: 1005);

@@ -86,6 +86,15 @@ public class BadgeTests : GameTest
         Play(0.3f);
         Assert.True(IsLit(drummer));
 
+        // An old piece of advice hides no new one.
+        drummer.Get<Button>()!.Clicks.Tell(drummer);
+        Play(0.3f);
+        Assert.False(IsLit(drummer));
+        _badges.RegistCallback(RedPointType.WeaponSoulEntry, _ => 1);
+        _badges.RegistCallback(RedPointType.CharacterEntry, _ => RedPointManager.IsLit(RedPointType.WeaponSoulEntry) ? 1 : 0);
+        Play(0.3f);
+        Assert.True(IsLit(drummer));
+
         static bool IsLit(Node door) => door.Below<RedPointItem>()[0].redPoint != 0;
         Node Door(RedPointType kind) => Show(TestTemplates.Add($"Door{kind}@01", $"""<button><node><DoorBadge id="{kind}"/><node/></node></button>"""));
     }

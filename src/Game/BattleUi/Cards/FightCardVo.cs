@@ -117,8 +117,13 @@ public static class FightCardVo
         float Value(AttrType type) => record.GetAttrValue(type);
     }
 
-    private static int SetMonsterDetailQuality(Vocation vocation) =>
-        vocation switch { Vocation.boss => 5, Vocation.captain => 4, Vocation.elite => 3, Vocation.normal => 2, _ => 1 };
+    private static int SetMonsterDetailQuality(Vocation vocation) => ConfigManager.Instance.GetConfigureNodeByName(vocation switch
+    {
+        Vocation.boss => "MONSTERHEADBOSS",
+        Vocation.captain => "MONSTERHEADCAPTAIN",
+        Vocation.elite => "MONSTERHEADELITE",
+        _ => "MONSTERHEADNORMAL",
+    })?.AsInt ?? 0;
 
     private static List<SkillDBNode> Rows(IEnumerable<int> skillIds) =>
         [.. SkillSystem.getInstance.GetSkillDBNodes(skillIds).OfType<SkillDBNode>()];

@@ -26,9 +26,12 @@ public partial class BattleUIPVE : Component
     {
         TimedTask => string.Format(task.q_task_desc, task.q_end_argument - done),
         KillCountTask => string.Format(task.q_task_desc, $"{done}/{task.q_end_argument}"),
-        KillFoeTask => string.Format(task.q_task_desc, EntityManager.getInstance().getFoeDBNodeByItemId(PVEObjectsManager.FoeOf(task.q_end_argument))?.Name),
+        KillFoeTask => string.Format(task.q_task_desc, NameOf(PVEObjectsManager.FoeOf(task.q_end_argument))),
         _ => "",
     };
+
+    private static string NameOf(int foeId) =>
+        EntityManager.getInstance().getFoeDBNodeByItemId(foeId) is { } foe ? foe.GetText(foe.NameID) : "";
 
     public void InitLable()
     {

@@ -3,12 +3,13 @@ namespace Lantern.Game.Debug;
 /// <summary>The bench's page of buttons and bubbles.</summary>
 public class WidgetButtons : Component
 {
-    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!, m_bubble = null!, m_lamp = null!, m_signed = null!;
+    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!, m_bubble = null!, m_lamp = null!, m_signed = null!, m_gains = null!;
     [Bound] public Label m_taps = null!, m_seconds = null!, m_pressed = null!;
     [Bound] public List<Node> m_marks = [];
     [Bound] public BattleSingleSkillCombo m_comboSkillList = null!;
 
     private GuideArrow? _sign;
+    private Node? _gains;
     private int _taps, _presses, _bubbles, _drums, _side;
 
     [Op] public void OnSwitch() => m_coded.Get<UIToggle2>()!.Value ^= true;
@@ -24,6 +25,16 @@ public class WidgetButtons : Component
 
     [Op] public void OnMark(string index) => DispatchMethod.dispatchEvent(UiEvents.ToggleItemEvent, index);
     [Op] public void OnInput() => GameData.inputType = GameData.inputType == InputType.touch ? InputType.piano : InputType.touch;
+
+    [Op] public void OnGuide() => ResourcesManager.Load(TipsGuideClick.ITEM_PATH)?.Put(UIManager.Instance.UIRoot);
+
+    /// <summary>Shows what the sword adds; a second tap puts that away.</summary>
+    [Op]
+    public void OnGains()
+    {
+        if (_gains.Alive()) _gains.Destroy();
+        else _gains = Tips.CreateTipsMini(m_gains, 0, 25, 10, 120);
+    }
 
     /// <summary>Each bubble lies on the one before, and is gone after two seconds.</summary>
     [Op]

@@ -21,6 +21,8 @@ public class WidgetFit : Component
         sprite.CheckSprite();
     }
 
+    [Op] public void OnWindow(string template) => UIManager.Instance.OpenPanel(template);
+
     [Op] public void OnMusic() => LocalDateManager.SetBool(LocalKey.Music, !LocalDateManager.GetBool(LocalKey.Music, true));
 
     [Op]

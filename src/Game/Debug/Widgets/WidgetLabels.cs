@@ -3,7 +3,7 @@ namespace Lantern.Game.Debug;
 /// <summary>The bench's page of labels and figures.</summary>
 public class WidgetLabels : Component
 {
-    [Bound] public Node m_counts = null!, m_count = null!, m_digits = null!, m_old = null!, m_tip = null!;
+    [Bound] public Node m_counts = null!, m_count = null!, m_digits = null!, m_old = null!, m_tip = null!, m_numbers = null!;
 
     private int _number = 7;
 
@@ -21,6 +21,8 @@ public class WidgetLabels : Component
         DigitTool.create(new DigitToolVo("battle_Common", $"{_number}", Vector3.Zero, m_digits, DigitLayoutDirection.CENTER, 2));
         _number = _number * 7 % 10_000;
     }
+
+    [Op] public void OnNumbers() => m_numbers.Get<Numbers>()!.Value += 95;
 
     [Op]
     public void OnLanguage()
@@ -40,5 +42,6 @@ public class WidgetLabels : Component
     {
         OnCount();
         OnDigits();
+        OnNumbers();
     }
 }

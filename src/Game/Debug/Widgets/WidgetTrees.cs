@@ -7,7 +7,7 @@ public class WidgetTrees : Component
 {
     private const float ViewAngle = 90, ViewDistance = 200, BlowSeconds = 0.4f, LayerStep = 20, LastPlace = 60;
 
-    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!, m_background = null!;
+    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!, m_background = null!, m_soldier = null!;
 
     /// <summary>The tree itself finds out that the life is spent, and takes the hut away.</summary>
     [Op]
@@ -34,12 +34,24 @@ public class WidgetTrees : Component
         layers.mMoveBg(layers._topBg.Position.X < -LastPlace ? 2 * LastPlace : -LayerStep);
     }
 
+    /// <summary>Gives the soldier to the army on the right.</summary>
+    [Op]
+    public void OnTurn()
+    {
+        var role = m_soldier.Get<Role>()!;
+        role.mEntity = new Entity("", -1) { _namePropMapping = new() { [PropIDType.ROLE_DIR] = 0 }, _properties = new() { [0] = new() { ["value"] = 0 } } };
+        m_soldier.Add<ChangeRoleDir>();
+    }
+
     protected override void OnShown() => DispatchMethod.registerEvent(UnitsEvents.GEAR_ATTACK, OnGearAttack);
 
     protected override void OnHidden() => DispatchMethod.removeEvent(UnitsEvents.GEAR_ATTACK, OnGearAttack);
 
-    protected override void OnFrame() =>
+    protected override void OnFrame()
+    {
         m_seen.Shown = CustomUtility.WithinSight(m_watcher, Vector3.Zero, ViewAngle, ViewDistance, m_moth, out _) != null;
+        m_soldier.Scale = new Vector3(m_soldier.Get<Role>()!.mEntity?.getTowards() == 1 ? -1 : 1, 1, 1);
+    }
 
     private void OnGearAttack(object? _)
     {

@@ -15,8 +15,9 @@ public partial class SoulMasterModule
     // That link slot, or any, is open and free, and somebody could take it.
     private static bool CouldLink(int? slotId)
     {
-        var master = SoulMasterVo.Instance;
+        var (master, roster) = (SoulMasterVo.Instance, PartnerBagVo.Instance);
         return master.linkedPartnerInfos.Exists(link => link is { UUID: "", isLocked: false } && link.slotID == (slotId ?? link.slotID))
-            && PartnerBagVo.Instance.PartnerList.Keys.Any(uuid => !master.IsPartnerLinked(uuid) && !master.IsRepeatLinked(uuid));
+            && roster.FilterPartnerList(roster.CurRace, roster.CurVocation)
+                .Exists(partner => !master.IsPartnerLinked(partner.UUID) && !master.IsRepeatLinked(partner.UUID));
     }
 }

@@ -3,6 +3,8 @@ namespace Lantern.Game.Items;
 /// <summary>A soldier, with its stars, experience and fates.</summary>
 public class BattleQueueNPCVO : BattleQueueBaseVO
 {
+    private const int LastFateLevel = 23;
+
     public int star, xp, hope, justice, brave;
 
     /// <summary>The level of each fate, by its id.</summary>
@@ -31,7 +33,8 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
 
     public FateAttributeDBNode? GetFateAttributeDB(int fateId) => FateRow(fateId, GetFateLevel(fateId));
 
-    public FateAttributeDBNode? GetNextLevelFateAttributeDB(int fateId) => FateRow(fateId, GetFateLevel(fateId) + 1);
+    public FateAttributeDBNode? GetNextLevelFateAttributeDB(int fateId) => 
+        GetFateLevel(fateId) < Config.GetConfigureNode(LastFateLevel)?.fateMaxLevel ? FateRow(fateId, GetFateLevel(fateId) + 1) : null;
 
     public RoleStarDBNode? GetNextLevelRoleStarDBNode() => Config.GetRoleStarDBNode(sID * 100 + star + 1);
 

@@ -12,6 +12,9 @@ public class BagUseGoods : StackDialog
 
     protected override int CaptionText => 9002;
 
+    /// <summary>Vouchers are used, and lead to where their worth is spent. All other goods that lead somewhere are not used by that.</summary>
+    public static bool OpensWhereItCounts(GoodsVO goods) => (int)goods.goodsSubType is >= 7 and <= 9 && goods.UseJump != 0;
+
     /// <summary>Sends the use. Tickets also open the feature that they are for.</summary>
     public static void Use(GoodsVO goods, int count)
     {
@@ -22,7 +25,7 @@ public class BagUseGoods : StackDialog
             goods.CreateTipsText(FreeAlreadyText + order - TenSoldiers);
             return;
         }
-        if ((int)goods.goodsSubType is >= 7 and <= 9 && goods.UseJump != 0) BagSourceItem.Jump(goods.UseJump);
+        if (OpensWhereItCounts(goods)) BagSourceItem.Jump(goods.UseJump);
         BagVo.Instance.ITEM_CS_USEMATERIAL(goods, count);
     }
 

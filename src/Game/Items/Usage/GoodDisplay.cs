@@ -46,6 +46,7 @@ public abstract class GoodDisplay : GoodUsage
             MyDebug.LogError("effectID : " + Row.effectID);
             MyDebug.LogError("读取效果表错误");
         }
+        else if (BagUseGoods.OpensWhereItCounts(Goods)) BagUseGoods.Use(Goods, 1);
         else if (effect.jump != 0) BagSourceItem.Jump(effect.jump);
         else AskForCount(GoodAbilityType.Use, Row.whetherBatch == 1);
     }

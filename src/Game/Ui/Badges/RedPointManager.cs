@@ -19,6 +19,7 @@ public class RedPointManager : ModuleBase
 
     private readonly List<RedPointItem> _redPointItems = [];
     [Lasts(One.Login)] private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
+    private HashSet<RedPointType>? _lit;
 
     private readonly Dictionary<RedPointType, RedPointType[]> _redPointTrees = new()
     {
@@ -33,8 +34,7 @@ public class RedPointManager : ModuleBase
         Instance = this;
         LoopListener.getInstance.addTimeLoopListener(TimerName, Period, Tick, 0);
         foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
-        When(RedPointType.FoldedRewardsEntry,
-            _ => IsLit([.. Foldout.Append(RedPointType.ChatEntry).Where(kind => kind != RedPointType.MailEntry)]));
+        When(RedPointType.FoldedRewardsEntry, _ => TrayDoors().Any(kind => DoorBadge.IsLit(this, kind)));
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
@@ -43,8 +43,8 @@ public class RedPointManager : ModuleBase
     public static void When(RedPointType id, Func<object?, bool> holds) =>
         _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + (data => holds(data) ? 1 : 0);
 
-    /// <summary>Whether the check of one of these kinds holds now.</summary>
-    public static bool IsLit(params RedPointType[] kinds) => Instance is { } all && Array.Exists(kinds, kind => all.GetRedPoint(kind) == 1);
+    /// <summary>Whether the check of one of these kinds holds now. All are asked, so that <see cref="LitBehind"/> knows every reason.</summary>
+    public static bool IsLit(params RedPointType[] kinds) => Instance is { } all && kinds.Count(kind => all.GetRedPoint(kind) == 1) > 0;
 
     /// <summary>Several checks of one kind all run; the last one's answer counts.</summary>
     public void RegistCallback(RedPointType id, Func<object?, int> check) =>
@@ -73,7 +73,18 @@ public class RedPointManager : ModuleBase
             Log.Write(Log.Plain, failure.Message);
         }
         if (data == null) _redPointCaches[id] = answer;
+        if (answer != 0) _lit?.Add(id);
         return answer;
+    }
+
+    /// <summary>The kinds for which a badge is lit now: its own, and those that its check has asked. None when it is dark.</summary>
+    public HashSet<RedPointType> LitBehind(RedPointType id)
+    {
+        var around = _lit;
+        var lit = _lit = [];
+        var answer = GetRedPoint(id);
+        _lit = around;
+        return answer != 0 ? lit : [];
     }
 
     /// <summary>1 when the last answer of any child kind was above 0; it asks no feature itself.</summary>
@@ -84,6 +95,12 @@ public class RedPointManager : ModuleBase
     {
         foreach (var item in _redPointItems.ToArray()) item.AutoUpdate();
     }
+
+    // The badges of all doors that the city folds away, but for those that are still locked.
+    private static IEnumerable<RedPointType> TrayDoors() =>
+        from door in Tables.All<DoorDBNode>()
+        where door is { place: "tray", badge: not "" } && (door.@lock == 0 || !LockFunction.Instance.IsLock(door.@lock))
+        select Enum.Parse<RedPointType>(door.badge);
 
     private void Tick(object? _)
     {

@@ -13,7 +13,7 @@ public enum RedPointType
     MiniMapEntry = 31, BuildConfigEntry = 32, BuildConfigiItemEntry = 33, AdventureEntry = 34, AdventureGetRewardEntry = 35,
     AdventureQuickRewardEntry = 36, AchievementEntry = 37, AchievementHonorEntry = 38, AchievementSubProgressEntry = 39,
     AchievementListItemEntry = 40, MainViewEntry = 41, MainViewFoldoutEntry = 42, TrialIntegral = 43, TrialSweepTimes = 44,
-    TrialMainBtn = 45, StarBoxEntry = 46,
+    TrialMainBtn = 45, StarBoxEntry = 46, MirrorEntry = 47, SoldierStarEntry = 48,
     TaskEntry = 60, SignInEntry = 61, FoldedRewardsEntry = 62,
     HomeEntry = 76, FriendEntry = 77, ChatEntry = 78, GuildEntry = 79,
 }

@@ -94,7 +94,7 @@ public sealed partial class Barracks
         Require(Tables.Row("units", soldier.ItemId)!.Ints("fate").Contains(fate), FateReply, Fault.NoSuchFate);
         var levels = RecordOf(player, soldier).Fates;
         var next = FateRow(fate, levels.GetValueOrDefault(fate) + 1);
-        Require(next != null, FateReply, Fault.LastFateLevel);
+        Require(next != null && next.Int("level") <= Tables.Constant("fateMaxLevel").Int("parameter"), FateReply, Fault.LastFateLevel);
         Require(LevelOf(player, soldier) >= next.Int("soldierLevel"), FateReply, Fault.LevelTooLow);
         Pay(player, next, "needMetrail", FateReply);
         levels[fate] = next.Int("level");

@@ -1,9 +1,10 @@
+using System.Globalization;
+
 namespace Lantern.Server;
 
 // Commands and blows. Defend beats Attack, Break beats Defend, Attack beats Break.
 internal sealed partial class Bout
 {
-    private const int PerfectEnergy = 90, UsualEnergy = 60;
     private const int MoveCommand = 0, DodgeCommand = 2, UltimateCommand = 7;
     private const int UltimateSkill = 4, WholeStage = 5;
 
@@ -29,6 +30,8 @@ internal sealed partial class Bout
     // A robot's gauge is its patience.
     private const double RobotUltimateRest = 40;
 
+    private static readonly string[] Commands = ["Move", "Attack", "Dodge", "Jump", "shake", "PoFang", "Fanji"];
+
     /// <summary>The judgement of a whole command.</summary>
     private enum Judgement { Perfect, Good, Normal, Bad, FeverGood, FeverPerfect }
 
@@ -37,12 +40,18 @@ internal sealed partial class Bout
     {
         var side = SideOf(player);
         if (side.Speaker != player || Clock < ReadySeconds || !side.Commands.TryTake(Clock, BarSeconds)) return;
-        var gain = IsPerfect(judgement) ? PerfectEnergy : UsualEnergy;
+        var gain = EnergyOf(command, judgement);
         if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
         if (command == DodgeCommand && HasBreathToDodge(side)) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
         if (command == UltimateCommand) side.CallsUltimateUntil = Clock + UltimateSeconds;
         if (command == MoveCommand) side.MarchedUntil = Clock + MarchSeconds;
     }
+
+    // The rows name the commands as the client does, which sends them by number.
+    private int EnergyOf(int command, int judgement) =>
+        _realm.Tables.Constant(IsPerfect(judgement) ? "perfectEnergy" : "goodEnergy").Text("parameter").Split('|').Select(entry => entry.Split('='))
+            .FirstOrDefault(entry => entry[0] == Commands.ElementAtOrDefault(command)) is [_, var energy]
+            ? int.Parse(energy, CultureInfo.InvariantCulture) : 0;
 
     /// <summary>An army that has just dodged cannot do so again at once: nobody gets away for ever.</summary>
     private bool HasBreathToDodge(Side side)

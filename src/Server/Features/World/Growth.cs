@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>What grows by itself or by playing: stamina, experience and level.</summary>
 public sealed class Growth(Realm realm) : Feature(realm)
 {
-    private const int SecondsPerStamina = 360;
+    private int SecondsPerStamina => Tables.Constant("peachSeconds").Int("parameter");
 
     // More than 100, below which the guide on running out of gold starts.
     private const int FirstGold = 500;

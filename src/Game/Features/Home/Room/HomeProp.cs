@@ -62,8 +62,12 @@ public class HomeProp : HomePiece
         IsGrey = isGrey;
         if (_look != "") Show(_look);
         if (!celebrates) return;
+        if (ResourcesManager.Load("MouseLongPress@01") is { } brush)
+        {
+            brush.Put(Node);
+            brush.Position = Node.Need<Box>().Centre;
+        }
         Later(Shake, 1);
-        Sound("sound_colour3");
     }
 
     [Op]

@@ -37,7 +37,7 @@ public class PropertyPanel : HomePiece
 
     protected override void OnMade()
     {
-        var levels = ConfigManager.Instance.GetConfigureNodeByName("pettingSpeed")!.parameter.Split(',').Select(level => level.Split('|'));
+        var levels = ConfigManager.Instance.GetConfigureNodeByName("growClickSpeed")!.parameter.Split(',').Select(level => level.Split('|'));
         SpeedDict = levels.ToDictionary(level => int.Parse(level[0]),
             level => float.Parse(level[1], System.Globalization.CultureInfo.InvariantCulture));
         max_speed_time = SpeedDict.Values.Max();

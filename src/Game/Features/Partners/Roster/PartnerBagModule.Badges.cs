@@ -9,9 +9,9 @@ public partial class PartnerBagModule
 
     private static void AddBadges()
     {
-        Badge(RedPointType.PartnerListEntry, _ => IsOpen && (RedPointManager.IsLit(
-            RedPointType.SoulMasterStarUpEntry, RedPointType.SoulMasterLinkPartnerEntry, RedPointType.SoulMasterAttrPointEntry)
-            || CanLevelUpPartner(null) || CanStarUpPartner(null)));
+        Badge(RedPointType.PartnerListEntry, _ => IsOpen && RedPointManager.IsLit(
+            RedPointType.SoulMasterStarUpEntry, RedPointType.SoulMasterLinkPartnerEntry, RedPointType.SoulMasterAttrPointEntry,
+            RedPointType.PartnerLevelUpEntry, RedPointType.PartnerStarUpEntry));
         Badge(RedPointType.PartnerItemEntry, data => data is string and not "" && (CanLevelUpPartner(data) || CanStarUpPartner(data)));
         Badge(RedPointType.PartnerLevelUpEntry, CanLevelUpPartner);
         Badge(RedPointType.PartnerStarUpEntry, CanStarUpPartner);
