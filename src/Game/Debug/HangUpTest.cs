@@ -62,7 +62,7 @@ public class HangUpTest : Component
         },
         ["加减速"] = () => GuideObserveUtils.Start(SpeedButtonStep),
         ["创建宝箱"] = () =>
-            UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH)?.Get<TipsTreasureBox>()?.SetQuestionQuit(() => { }),
+            UIManager.Instance.Open<TipsTreasureBox>(TipsTreasureBox.ITEM_PATH)?.SetQuestionQuit(() => { }),
         ["模拟完成标签结算"] = () => DispatchMethod.dispatchEvent(BattleUiEvents.SC_GradeAward, new List<object>
         {
             $"{VictoryModuleVo.Instance.VictoryScore}", "{{id=999998,count=13500},{id=400002,count=3}}",

@@ -22,7 +22,7 @@ public abstract class Evaluator : UIBaseView
         Stop();
         var reading = IsTyped ? null : Reading.Begin(ReadingsOf(args));
         if (reading == null) UIManager.Instance.OpenPanel(TypedEvaluator.Path, args);
-        else UIManager.Instance.OpenPanel(SpokenEvaluator.Path, args)!.Get<SpokenEvaluator>()!.Follow(reading);
+        else UIManager.Instance.Open<SpokenEvaluator>(SpokenEvaluator.Path, args)!.Follow(reading);
     }
 
     public static void Stop() => Array.ForEach(Screens, UIManager.Instance.ClosePanel);

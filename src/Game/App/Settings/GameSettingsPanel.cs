@@ -86,7 +86,7 @@ public class GameSettingsPanel : UIBaseView
 
     [Op]
     public void OnWaysToDrum() =>
-        UIManager.Instance.OpenPanel(NoviceTips.Template)?.Get<UIBaseView>()?.onDestory += _ =>
+        UIManager.Instance.Open<UIBaseView>(NoviceTips.Template)?.onDestory += _ =>
         {
             if (Node.Alive()) RefreshPanel();
         };

@@ -48,7 +48,7 @@ public class VictoryAward : UIBaseView
     public static void Begin()
     {
         var dealt = Treasures;
-        if (dealt.Count == 0 || UIManager.Instance.OpenPanel(Template)?.Get<VictoryAward>() is not { } screen) RoadHome.Leave();
+        if (dealt.Count == 0 || UIManager.Instance.Open<VictoryAward>(Template) is not { } screen) RoadHome.Leave();
         else screen.Init(dealt.ConvertAll(row => row.id), dealt.ConvertAll(row => Goods[row.id]), dealt[0].type == (int)GoodsType.Partner);
     }
 
@@ -125,7 +125,7 @@ public class VictoryAward : UIBaseView
         Loop = true;
         if (SoulMasterVo.IsSoldier(id))
         {
-            var sheet = UIManager.Instance.OpenPanel(ExtractRare.Template)!.Get<ExtractRare>()!;
+            var sheet = UIManager.Instance.Open<ExtractRare>(ExtractRare.Template)!;
             sheet.Init(id);
             sheet.news.Shown = true;
             sheet.onDestory += _ => SetBool();
@@ -134,8 +134,8 @@ public class VictoryAward : UIBaseView
         else
         {
             var makesAnEntrance = Config.GetMonsterDBNode(id)?.initQuality > PlainPartner;
-            var stage = UIManager.Instance.OpenPanel(UIConfig.PickCardResultDisplayPanel,
-                new PickCardResultDisplayParam(id, makesAnEntrance))!.Get<PickCardResultDisplayPanel>()!;
+            var stage = UIManager.Instance.Open<PickCardResultDisplayPanel>(UIConfig.PickCardResultDisplayPanel,
+                new PickCardResultDisplayParam(id, makesAnEntrance))!;
             stage.onDestory += _ => SetBool();
             stage.Later(PassBy, GreetingSeconds, every: 1);
 

@@ -22,5 +22,5 @@ public class VictoryItem : PoolItemBase
         Count.Text = $"[b]{counts}";
     }
 
-    [Op] public void OnClick() => UIManager.Instance.OpenPanel(VictoryGoods.Template)?.Get<VictoryGoods>()?.Init(_id);
+    [Op] public void OnClick() => UIManager.Instance.Open<VictoryGoods>(VictoryGoods.Template)?.Init(_id);
 }

@@ -57,7 +57,7 @@ public partial class BattleUIPause : UIBaseView
 
     [Op] public void OnCalibrate() => calibration.Open(latency => _sliderDelay.Value = NoLatency + latency);
 
-    [Op] public void OnWaysToDrum() => UIManager.Instance.OpenPanel(NoviceTips.Template)?.Get<UIBaseView>()?.onDestory += OnWayChosen;
+    [Op] public void OnWaysToDrum() => UIManager.Instance.Open<UIBaseView>(NoviceTips.Template)?.onDestory += OnWayChosen;
 
     [Op] public void OnOneButton() => ChooseLayout(oneButton: true);
 

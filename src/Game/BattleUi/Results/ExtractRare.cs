@@ -16,7 +16,7 @@ public class ExtractRare : UIBaseView
 
     public static ExtractRare Open(int configId)
     {
-        var popup = UIManager.Instance.OpenPanel(Template)!.Get<ExtractRare>()!;
+        var popup = UIManager.Instance.Open<ExtractRare>(Template)!;
         popup.m_UIBaseType = UIBaseType.PartnerInfoPanel;
         popup.UpdatePanel();
         popup.Init(configId);

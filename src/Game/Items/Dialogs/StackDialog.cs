@@ -28,7 +28,7 @@ public abstract class StackDialog : UIBaseView
     [Op] public void OnClickReduceNum() => Choose(Count - 1);
     [Op] public void OnClick() => CloseView();
 
-    protected static T Single<T>(string template) where T : StackDialog => UIManager.Instance.OpenPanel(template)!.Get<T>()!;
+    protected static T Single<T>(string template) where T : StackDialog => UIManager.Instance.Open<T>(template)!;
 
     protected override void OnInit()
     {

@@ -59,7 +59,7 @@ public class TurningView : UIBaseView
     public static void Tell(int levelId, DiaryDBNodeType type, Action goOn)
     {
         var hasStory = ConfigManager.Instance.GetDiaryDBNodeById(levelId, (int)type).Count > 0;
-        if (hasStory && UIManager.Instance.OpenPanel(Template)?.Get<TurningView>() is { } book) book.SetInit(levelId, goOn, type);
+        if (hasStory && UIManager.Instance.Open<TurningView>(Template) is { } book) book.SetInit(levelId, goOn, type);
         else goOn();
     }
 

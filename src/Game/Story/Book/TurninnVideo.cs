@@ -33,7 +33,7 @@ public class TurninnVideo : UIBaseView
     /// <param name="won">The level whose first win it celebrates.</param>
     public static void Open(string path, Action? goOn, int showTime, LevelDBNode? won = null)
     {
-        if (UIManager.Instance.OpenPanel(Template)?.Get<TurninnVideo>() is { } screen)
+        if (UIManager.Instance.Open<TurninnVideo>(Template) is { } screen)
         {
             screen._wonLevel = won?.id ?? 0;
             screen.SetInit(path, goOn, showTime);
@@ -98,7 +98,7 @@ public class TurninnVideo : UIBaseView
         if (!Node.Alive()) return;
         FilmHush.End(this);
         Node.Destroy();
-        if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu && UIManager.Instance.OpenPanel(GoTapTap.ITEM_PATH)?.Get<GoTapTap>() is { } invitation) invitation.SetInit(fun);
+        if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu && UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH) is { } invitation) invitation.SetInit(fun);
         else fun?.Invoke();
     }
 

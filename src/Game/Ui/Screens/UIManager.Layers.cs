@@ -5,7 +5,6 @@ public partial class UIManager
 {
     private const int DepthsPerScreen = 20;
 
-    private readonly Dictionary<UIBaseType, UIBaseView> mAllView = [];
     private List<UIBaseView> mAllPanel = [];
 
     public int getViewsCount => mAllPanel.Count;
@@ -16,7 +15,7 @@ public partial class UIManager
     /// <summary>Puts a screen on top of those of its type and gives it the blocker that swallows stray touches.</summary>
     public void AddPanel(UIBaseView? panel)
     {
-        // Screens destroyed in this frame leave now, or their farewell would unlist the successor of their type.
+        // Screens destroyed in this frame leave now, with their entry among those opened by id.
         foreach (var gone in mAllPanel.Where(open => !open.Alive()).ToArray()) RemovePanel(gone);
 
         if (panel.Alive())
@@ -24,8 +23,6 @@ public partial class UIManager
             mAllPanel.Remove(panel);
             panel.StackRank = RankOf(panel);
             mAllPanel.Add(panel);
-            foreach (var type in mAllView.Where(pair => pair.Value == panel).Select(pair => pair.Key).ToArray()) mAllView.Remove(type);
-            mAllView[panel.m_UIBaseType] = panel;
             if (panel.m_UIOperateType == UIOperateType.Default) AddBlocker(panel.Node);
         }
         OnUpdateLayers();
@@ -33,17 +30,21 @@ public partial class UIManager
 
     public void RemovePanel(UIBaseView panel)
     {
-        if (mAllPanel.Remove(panel) && mAllView.GetValueOrDefault(panel.m_UIBaseType) == panel)
-        {
-            mAllView.Remove(panel.m_UIBaseType);
-            if (mAllPanel.FindLast(other => other.m_UIBaseType == panel.m_UIBaseType) is { } below) mAllView[below.m_UIBaseType] = below;
-        }
+        mAllPanel.Remove(panel);
         ClosePanel(_panels.FirstOrDefault(pair => pair.Value == panel).Key ?? "");
     }
 
     public void UpdatePanel(UIBaseView? panel = null) => AddPanel(panel);
 
-    public UIBaseView? GetView(UIBaseType type) => mAllView.TryGetValue(type, out var panel) && panel.Alive() ? panel : null;
+    /// <summary>The topmost screen of a type.</summary>
+    // Asked many times a frame, so without allocating.
+    public UIBaseView? GetView(UIBaseType type)
+    {
+        for (var place = mAllPanel.Count - 1; place >= 0; place--)
+            if (mAllPanel[place].m_UIBaseType == type && mAllPanel[place].Alive()) return mAllPanel[place];
+        return null;
+    }
+
     public bool HasView(UIBaseType type) => GetView(type) != null;
     public bool CheckViewHas(UIBaseType type) => HasView(type);
     public bool HasView(UIBaseView panel) => mAllPanel.Contains(panel);
@@ -60,7 +61,7 @@ public partial class UIManager
 
     // The city's bar stays above the full screens it opens, so the screens below it count too.
     public bool IsInMainView(bool isOnlyMainView) => inOnlyView(UIBaseType.MainView, isOnlyMainView)
-        && !(isOnlyMainView && IsCityCoveredBelow(mAllPanel.IndexOf(mAllView[UIBaseType.MainView])));
+        && !(isOnlyMainView && IsCityCoveredBelow(mAllPanel.IndexOf(GetView(UIBaseType.MainView)!)));
 
     /// <summary>The screen would be the topmost, were it not for the tutorial's view.</summary>
     public bool IsTopBelowGuide(UIBaseType type)

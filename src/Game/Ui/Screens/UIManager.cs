@@ -39,6 +39,9 @@ public partial class UIManager
         return Instance.UIRoot!;
     }
 
+    /// <summary>Opens a screen, or hands new data to the open one.</summary>
+    public T? Open<T>(string template, object? data = null) where T : UIBaseView => OpenPanel(template, data)?.Get<T>();
+
     /// <summary>Opens a screen, or hands new data to the open one. With <paramref name="asyncTask"/> it waits for its turn.</summary>
     public Node? OpenPanel(string resName, object? args = null, bool asyncTask = false, Action<Node>? asyncCallback = null)
     {
@@ -162,7 +165,7 @@ public partial class UIManager
         while (_asyncOpenPanelTasks is [{ isRunning: false } task, ..])
         {
             task.isRunning = true;
-            task.panel = OpenPanel(task.resPath, task.param)?.Get<UIBaseView>();
+            task.panel = Open<UIBaseView>(task.resPath, task.param);
             if (task.panel == null)
             {
                 _asyncOpenPanelTasks.RemoveAt(0);   // a missing screen must not hold up those behind it

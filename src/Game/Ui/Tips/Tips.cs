@@ -31,7 +31,7 @@ public static class Tips
     /// <summary>Asks a question. The callbacks get the box and must close it.</summary>
     public static TipsBox CreateTipsBox(Action<Node>? YesBut, Action<Node>? NoBut, string str, string tipName = BoxTemplate)
     {
-        var box = UIManager.Instance.OpenPanel(tipName)!.Get<TipsBox>()!;
+        var box = UIManager.Instance.Open<TipsBox>(tipName)!;
         (box.ComfirmFun, box.RefuseFun) = (YesBut, NoBut);
         box.SetText(str);
         return box;
@@ -101,7 +101,7 @@ public static class Tips
     /// <summary>Shows a page of text that is not in the text table.</summary>
     public static void CreateTipsGameRule(string title, string text)
     {
-        if (UIManager.Instance.OpenPanel(UIConfig.TipsGameRule)?.Get<TipsGameRule>() is not { } page) return;
+        if (UIManager.Instance.Open<TipsGameRule>(UIConfig.TipsGameRule) is not { } page) return;
         page.SetText(title, text);
         page.m_UIBaseType = UIBaseType.LoginAccountView;        // above the login screens, which show the legal texts
         page.UpdatePanel();
@@ -111,7 +111,7 @@ public static class Tips
         ResourcesManager.Load(UITransitionEffect.ITEM_PATH)?.Get<UITransitionEffect>()?.SetData(delayTime);
 
     /// <summary>Lists the ways to get an item or a unit.</summary>
-    public static void CreateSourceTips(int ID) => ResourcesManager.Load(SourceTips.PATH)?.Get<SourceTips>()?.SetData(ID);
+    public static void CreateSourceTips(int ID) => UIManager.Instance.Open<SourceTips>(SourceTips.PATH)?.SetData(ID);
 
     private static Node? Bubble(string template, Node? parent, Vector3 worldPlace)
     {

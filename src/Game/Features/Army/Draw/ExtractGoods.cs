@@ -16,7 +16,7 @@ public class ExtractGoods : UIBaseView
 
     public static ExtractGoods Open(int id)
     {
-        var card = UIManager.Instance.OpenPanel(Template)!.Get<ExtractGoods>()!;
+        var card = UIManager.Instance.Open<ExtractGoods>(Template)!;
         card.Init(id);
         return card;
     }

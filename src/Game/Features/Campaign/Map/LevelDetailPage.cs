@@ -55,7 +55,7 @@ public partial class LevelDetailPage : UIBaseView
     {
         OnClose();
         DispatchMethod.dispatchEvent(CampaignEvents.HIDE_LEVEL_SELECT_VIEW);
-        UIManager.Instance.OpenPanel(UIConfig.BattleConfig)!.Get<UIBaseView>()!.onDestory += _ =>
+        UIManager.Instance.Open<UIBaseView>(UIConfig.BattleConfig)!.onDestory += _ =>
         {
             if (LevelSelectPanel.Open == null) return;
             DispatchMethod.dispatchEvent(CampaignEvents.SHOW_LEVEL_SELECT_VIEW);

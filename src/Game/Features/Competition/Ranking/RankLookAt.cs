@@ -23,7 +23,7 @@ public class RankLookAt : UIBaseView
     {
         if (CommonFunction.GetGetUnserializeFormDicPack(record) is not { Count: > 0 } card) return;
         var info = new RankLookAtInfo(Text("name"), Number("lvl"), DisplayLanguage.NameOf(Text("facName")), Number("picture"), Number("roleSID"));
-        UIManager.Instance.OpenPanel(Template)?.Get<RankLookAt>()?.Init(info, QueueInfo.ListOf(lineUp));
+        UIManager.Instance.Open<RankLookAt>(Template)?.Init(info, QueueInfo.ListOf(lineUp));
 
         string Text(string key) => card.GetValueOrDefault(key, "");
         int Number(string key) => ColumnText.IntOrZero(Text(key));

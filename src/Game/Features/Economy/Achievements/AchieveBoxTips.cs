@@ -12,7 +12,7 @@ public class AchieveBoxTips : UIBaseView
 
     public static void Open(List<GoodsVO> goods, Widget box)
     {
-        if (UIManager.Instance.OpenPanel(UIConfig.AchieveBoxTips)?.Get<AchieveBoxTips>() is not { } tips) return;
+        if (UIManager.Instance.Open<AchieveBoxTips>(UIConfig.AchieveBoxTips) is not { } tips) return;
         RewardList.Show(tips.itemGrid, [.. goods.Order(Comparer<GoodsVO>.Create(AdventureVo.SortGoods))]);
         var rows = (goods.Count + PerRow - 1) / PerRow;
         (tips.textureBG.Width, tips.textureBG.Height) = (Cell * Math.Min(goods.Count, PerRow) + Padding, Cell * rows + Padding);

@@ -16,7 +16,7 @@ public class CShitInfo : HomePiece
     {
         if (StudyModule.inStudyHouse || Item.Alive()) return;
         Sound("sound_Shit");
-        Item = ResourcesManager.Load(ShitTipsView.Template)?.Get<ShitTipsView>();
+        Item = UIManager.Instance.Open<ShitTipsView>(ShitTipsView.Template);
         Item?.Init(Companion.IsSick ? sickID : configID);
     }
 }

@@ -68,7 +68,7 @@ public class FreedSkillItem : Component
         }
         else
         {
-            ResourcesManager.Load(FreedModel.Template)!.Get<FreedModel>()!.refresh(_skill);
+            UIManager.Instance.Open<FreedModel>(FreedModel.Template)!.refresh(_skill);
             OnClose?.Invoke();
         }
     }

@@ -12,7 +12,7 @@ public class PartnerCollectInfoPanel : PartnerPage
         // The page of an owned partner may lie below, and must find its own again.
         var (below, isOpen) = (Roster.CurrentPartner, UIManager.Instance.GetPanel(UIConfig.PartnerCollectInfoPanel) != null);
         Roster.SetPartnerMaxInfo(partnerId);
-        var page = UIManager.Instance.OpenPanel(UIConfig.PartnerCollectInfoPanel, ids)!.Get<UIBaseView>()!;
+        var page = UIManager.Instance.Open<UIBaseView>(UIConfig.PartnerCollectInfoPanel, ids)!;
         if (!isOpen) page.onDestory += _ => Roster.CurrentPartner = below;
     }
 

@@ -14,7 +14,7 @@ public partial class FriendModule
     private static void CreateFriendWait() => UIManager.Instance.OpenPanel(FriendPKWait.Template);
 
     /// <summary>A friend of this role id asks for a duel.</summary>
-    private static void CreateFriendPKInvite(int id) => UIManager.Instance.OpenPanel(FriendPKInvite.Template)?.Get<FriendPKInvite>()?.Init(id);
+    private static void CreateFriendPKInvite(int id) => UIManager.Instance.Open<FriendPKInvite>(FriendPKInvite.Template)?.Init(id);
 
     private void AddDuel()
     {

@@ -64,7 +64,7 @@ public class PlayVideo : UIBaseView
     private static void Open(string path, string title, float time, Action? closed, bool stopsFight)
     {
         if (IsPlayingVideo) return;
-        if (UIManager.Instance.OpenPanel(ITEM_PATH)?.Get<PlayVideo>() is { } screen) screen.StartCommondVideo(path, title, time, closed, stopsFight);
+        if (UIManager.Instance.Open<PlayVideo>(ITEM_PATH) is { } screen) screen.StartCommondVideo(path, title, time, closed, stopsFight);
         else closed?.Invoke();
     }
 

@@ -11,6 +11,6 @@ public class VideoShow : Component
     [Op]
     public void StartVideo()
     {
-        if (!VideoControl.Alive()) VideoControl = UIManager.Instance.OpenPanel(AppraiseVideoView.AppraiseVideo, path)?.Get<AppraiseVideoView>();
+        if (!VideoControl.Alive()) VideoControl = UIManager.Instance.Open<AppraiseVideoView>(AppraiseVideoView.AppraiseVideo, path);
     }
 }

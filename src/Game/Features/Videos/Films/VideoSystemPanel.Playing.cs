@@ -15,7 +15,7 @@ public partial class VideoSystemPanel
     /// <param name="closed">For a film that has to be seen: called when the player goes on. There is no other way out for the film's time.</param>
     public static void StartPlayVideoByName(VideoInfo info, Action? closed = null)
     {
-        if (UIManager.Instance.OpenPanel(ITEM_PATH)?.Get<VideoSystemPanel>() is { } screen) screen.StartCommondVideo(info, closed);
+        if (UIManager.Instance.Open<VideoSystemPanel>(ITEM_PATH) is { } screen) screen.StartCommondVideo(info, closed);
         else closed?.Invoke();
     }
 
