@@ -32,31 +32,34 @@ local lines = {
   { "你们今天好快！我瓜子才嗑了一颗。", "You were so fast today! I only got through one melon seed." },
 }
 
+-- A hint has Yuanxiao's face beside it.
+local THINKING = "[iconID]yuanxiao-think[\\iconID]"
+
 local riddles = {
   [701] = { "谁动了晾衣绳？前后换一换就知道。", "Who pulled the line? Change places and see." },
-  [702] = { "敲一个“换位”就行。", "One Jump will do." },
+  [702] = { THINKING .. "敲一个“换位”就行。", THINKING .. "One Jump will do." },
   [703] = { "是风！来，晾干了，舒服吧。", "It was the wind! There, warm and dry." },
 
   [711] = { "抱一个？站着不算。", "A hug? Standing there doesn't count." },
-  [712] = { "连着敲两个“防御”。", "Two Defends, one after the other." },
+  [712] = { THINKING .. "连着敲两个“防御”。", THINKING .. "Two Defends, one after the other." },
   [713] = { "……你抱得真稳。", "…You hug well." },
 
   [721] = { "你欠我{0}个连击。挡一下，两清。", "You owe me a combo of {0}. One Defend and we're even." },
-  [722] = { "敲一个“防御”，不然我扣你{0}个连击。", "One Defend, or I take a combo of {0}." },
+  [722] = { THINKING .. "敲一个“防御”，不然我扣你{0}个连击。", THINKING .. "One Defend, or I take a combo of {0}." },
   [723] = { "两清。这面盾算找零。", "Even. Here is your change: a shield." },
 
   [731] = { "第一题：哪一笔能划破纸？", "Question one: which stroke cuts the paper?" },
-  [732] = { "提示：破防。", "A hint: Break." },
+  [732] = { THINKING .. "提示：破防。", THINKING .. "A hint: Break." },
   [733] = { "第二题：先生扔粉笔了！", "Question two: the teacher throws chalk!" },
-  [734] = { "提示：闪避。", "A hint: Dodge." },
+  [734] = { THINKING .. "提示：闪避。", THINKING .. "A hint: Dodge." },
   [735] = { "第三题：卷子还空着。", "Question three: the page is still empty." },
-  [736] = { "提示：连着进攻两次。", "A hint: two Attacks in a row." },
+  [736] = { THINKING .. "提示：连着进攻两次。", THINKING .. "A hint: two Attacks in a row." },
   [737] = { "对。", "Right." },
   [738] = { "又对了。", "Right again." },
   [739] = { "满分！第一百次终于满分！", "Full marks! At the hundredth try!" },
 
   [741] = { "我叫什么？念三遍，要一样。", "What is my name? Say it three times, all alike." },
-  [742] = { "连着进攻三次，墨就掉一层。", "Three Attacks in a row take a layer of ink off." },
+  [742] = { THINKING .. "连着进攻三次，墨就掉一层。", THINKING .. "Three Attacks in a row take a layer of ink off." },
   [743] = { "画……", "Scroll…" },
   [744] = { "画卷……", "Scroll Dra…" },
   [745] = { "画卷龙！是我！", "Scroll Dragon! That's me!" },

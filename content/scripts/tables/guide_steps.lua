@@ -142,6 +142,10 @@ return Step.rows {
     en = "Always a little off? Maybe the sound is late. Tap along eight times, and I'll set it right." },
   { 9042, Step.calibrate, wait = 100 },
 
+  -- At the first curtain of RoadStairs, if somebody has little life left; and when a chief of RoadOrder is struck behind his shield.
+  { 9051, Step.readInBattle, wait = 300, zh = "有人快撑不住了。边等边防御，帘子自己会开。", en = "Somebody is nearly out. Defend while we wait. The curtain opens by itself." },
+  { 9053, Step.readInBattle, wait = 300, zh = "他躲在盾后面。换个口令，或者用“破防”敲开。", en = "He hides behind his shield. Change your command, or Break through." },
+
   -- A step of a level's or a plot's tree that begins a line.
   { 9101, Step.otherLine, "1,11,1100" },
 }

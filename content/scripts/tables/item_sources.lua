@@ -14,6 +14,7 @@ local sources = {
   { id = 5, jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "用擂台币换", "Pay with ring coins" } },
   { id = 6, jump = 33, icon = "coin-guild", name = { "班里仓库", "Guild Store" }, description = { "用戏班币换", "Pay with guild coins" } },
   { id = 8, jump = 5, icon = "horn", name = { "招兵", "Recruiting" }, description = { "招几名士兵", "Call up soldiers" } },
+  { id = 9, jump = 6, icon = "piece-soldier", name = { "合成", "Merging" }, description = { "五名合成一名", "Merge five into one" } },
   { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a team on a walk" } },
 }
 

@@ -18,6 +18,7 @@ local actions = {
 }
 local ours = { player = 1, hero = 2, all = 3, mercenary = 4 }
 local acts = { Jump = 0, Attack = 4, Victory = 5 }
+local ALL_FOES, motions = 10000, { Listen = 3 }
 
 -- These name a foe by its station first.
 local ofFoes = { MonsterDied = true, MonsterAnimationStart = true, RoleHP = true }
@@ -58,7 +59,8 @@ for _, scene in ipairs(Stories.scenes) do
   if ofFoes[trigger] then numbers = math.floor(scene.id / 10) * 10 + tonumber(numbers:match "^%d+") .. numbers:gsub("^%d+", "") end
   add {
     id = scene.id, LevelId = 0, TriggerPoint = triggers[trigger] .. (numbers ~= "" and "," .. numbers or ""),
-    TriggerType = actions[scene.does], TeamType = scene.who and OURS, TargetId = ours[scene.who], OurAnimation = acts[scene.act],
+    TriggerType = actions[scene.does], TeamType = ours[scene.who] and OURS, TargetId = scene.who == "foes" and ALL_FOES or ours[scene.who], OurAnimation = acts[scene.act],
+    EnemyAnimation = motions[scene.act], isPause = scene.stays and 1,
     CreateId = scene.makes, movePos = scene.at, DialogueId = scene.talk and scene.id, WaitTime = scene.wait,
     DialogueBubble = scene.says and scene.says[1], EngDialogueBubble = scene.says and scene.says[2],
   }

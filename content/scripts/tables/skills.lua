@@ -1,6 +1,7 @@
 -- The client's row for each move of world/moves.lua and each spell of world/spells.lua.
 local Art = require "art"
 local Balance = require "world.balance"
+local Cast = require "world.cast"
 local kinds = require "world.kinds"
 local Moves = require "world.moves"
 local Spells = require "world.spells"
@@ -77,6 +78,8 @@ local moves = Moves.rule(function(id, move)
     DamageAreaMode = areas[move.spreads or move.at == "all" and "all"] or 1, DamageRange = move.range, EnemyBuffExtraRate = move.jumps,
     say = { name = move.name, description = description },
   }
+  local fever = id % 10 == Moves.slot.attack and Cast.byId[math.floor(id / 100)] and id + Moves.slot.fever - Moves.slot.attack
+  if fever and Moves.find(fever) then row.FeverSkillDesc = Text.id("skills.name", fever) .. "," .. Text.id("skills.description", fever) end
   if move.sound then row.SkillAudioEffect = move.sound end
   if move.weather then row.SwitchableWeather, row.ChangeWeatherPrefabName = EVERY_WEATHER, move.weather .. "Level@01" end
   local buffs = Moves.buffs(id, move)

@@ -5,6 +5,7 @@ local Moves = require "world.moves"
 local Store = require "store"
 
 local base, round = Balance.base, Balance.round
+local ATTACKER, DEFENDER, BREAKER = 1, 2, 3
 local returns = { soldier = 10, helper = 15 } -- seconds
 
 return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, level)
@@ -23,8 +24,9 @@ return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, le
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.
     moveSpeed = 200, godRunRate = 1, attackRunRate = unit.runs and 2 or 1, dodgeRunRate = 3, attackBackRate = 2,
-    -- How far a blow throws in a duel: a defended one throws back, too.
-    defenceDamageRate = 0.5, returnDamageRate = 0.5, breakDamageRate = 1.5,
+    -- How far a blow throws in a duel: a defended one throws back, too. Each trade is best at its own.
+    attackHealRate = unit.vocation == ATTACKER and 0.2 or 0, breakDamageRate = unit.vocation == BREAKER and 1.8 or 1.5,
+    defenceDamageRate = unit.vocation == DEFENDER and 0.3 or 0.5, returnDamageRate = unit.vocation == DEFENDER and 0.7 or 0.5,
     ResTime = returns[unit.kind] or 0, SummonDeadDeductHp = (player or unit.kind == "soldier") and 0.05 or 0,
     AtFactor = unit.share, HpFactor = unit.share, DfFactor = unit.share and 1,
     ExtraTurnMinTime = encore and 30 - 3 * unit.quality or 0, ExtraTurnMaxTime = encore and 36 - 3 * unit.quality or 0,

@@ -17,7 +17,7 @@ return {
   [66038] = { "花{0}宝石让{1}升一级？", "Raise the {1} for {0} gems?" },
   [66039] = { "带上了。", "It comes along." },
   [66040] = { "等队伍回来再换宝物。", "Wait until the party is back." },
-  [66041] = { "还在路上……", "Still on the way…" },
+  [66041] = { "还在路上", "Still on the way" },
   [66044] = { "晴", "Sun" },
   [66045] = { "雨", "Rain" },
   [66046] = { "雪", "Snow" },

@@ -4,6 +4,7 @@
 --   id    the level's id × 10 + 4 to 9
 --   on    what sets it off, a StoryType with its numbers: "RizizPosition:1500", "MonsterDied:1" (a station), "Lianji:3", "Default" at once
 --   does  a StoryAction
+--   who   "player", "hero", "mercenary" or "all" of us, or all "foes"; what they act out "stays" until the next scene is over
 --   wait  milliseconds: before a scene that waits for something, else how long it lasts at most; -1 lets the battle go on meanwhile
 --   says  what the acting unit calls out; talk: the lines of a conversation, each behind its speaker
 local Cast = require "world.cast"
@@ -71,6 +72,7 @@ Stories.scenes = {
   { id = 80034, on = "RoleAnimationEnd:4", does = "QuietDialogue",
     talk = { { "lian", "就剩一根火柴了。够了，灯也只差一盏。", "One match left. That's enough. There's only one lamp to light." } } },
 
+  { id = 80075, on = "RoleAnimationEnd:4", does = "Animation", who = "foes", act = "Listen", stays = true, wait = AT_ONCE },
   { id = 80074, on = "RoleAnimationEnd:4", does = "QuietDialogue",
     talk = { { "spear", "听，楼下卖面的也在敲碗。", "Listen. Downstairs the noodle man is drumming on his bowls." } } },
 }

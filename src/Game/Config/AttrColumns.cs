@@ -11,9 +11,16 @@ internal static class AttrColumns
         (AttrType.ROLE_ADD_CRI, "criAdd"), (AttrType.ROLE_ADD_AT, "damageAdd"), (AttrType.ROLE_ADD_DF, "defAdd"),
     ];
 
+    // How far blows throw in a relayed fight: no strength that a list of bonuses would name.
+    private static readonly (AttrType Type, string Column)[] Throws =
+    [
+        (AttrType.ROLE_ATT_HEAL, "attackHealRate"), (AttrType.ROLE_BREAK_DAMAGE, "breakDamageRate"),
+        (AttrType.ROLE_RETURN_DAMAGE, "returnDamageRate"), (AttrType.ROLE_DF_DAMAGE, "defenceDamageRate"),
+    ];
+
     /// <summary>The row's value of an attribute type; 0 when it has no column for it.</summary>
     public static float Value(object row, AttrType type) =>
-        Columns.Where(entry => entry.Type == type).Sum(entry => Convert.ToSingle(RowColumns.Get(row, entry.Column)));
+        Columns.Concat(Throws).Where(entry => entry.Type == type).Sum(entry => Convert.ToSingle(RowColumns.Get(row, entry.Column)));
 
     /// <summary>The attributes that are above 0, the given ones first.</summary>
     public static Dictionary<AttrType, float> AboveZero(object row, params AttrType[] first) =>

@@ -78,7 +78,8 @@ public partial class ConsoleDebug : Component
                 Content.Make(Musictest.Template);
                 break;
             case ["guide", var step]:
-                GuideVo.Instance(0).SaveGuideData(Whole(step) / 1000, Whole(step));
+                var guides = ConfigManager.Instance.GetAllSystemGuideDBNode().Values;
+                GuideVo.Instance(0).SaveGuideData(guides.FirstOrDefault(guide => guide.guideIdList.Contains(Whole(step)))?.id ?? 0, Whole(step));
                 break;
             case ["heros"]:
                 AddAllHeros();

@@ -5,7 +5,10 @@ public class WorkbenchPanel : UIBaseView
 {
     public const string Path = "WorkbenchPanel@01";
 
-    private const int MeetingTheFirstBoss = 10081;
+    private const int MeetingTheFirstBoss = 10081, OpeningStory = 1002;
+
+    // A bun and some coins, taken by the rhyme "Good Seed".
+    private const string Bun = "410001", SpentGold = "999998", GoodSeed = "6000201";
 
     /// <summary>What a developer can open, in the order of the list.</summary>
     public static readonly IReadOnlyList<Entry> Entries =
@@ -36,6 +39,9 @@ public class WorkbenchPanel : UIBaseView
         new("戏班的名字", "Guild name", () => GuildScreens.Open<FamilyCreateFrame>()),
         new("等对台", "Waiting for war", () => GuildScreens.Open<FamilyWarWaitingPage>()),
         new("能去的位子", "Posts to move to", FamilyBuyPanel.ShowMoves),
+        new("开篇的画册", "Opening book", OpenRegisterBook),
+        new("拿走的奖励", "Goods taken away", ShowLosses),
+        new("离开关卡", "Leave the level", () => (UIManager.Instance.GetView(UIBaseType.MainView) as MainViewButton)?.OnBack()),
         new("老对话", "Old conversation", () => PlotDialogue.getCurr(MeetingTheFirstBoss)?.Play(0, int.MaxValue)),
         new("老咒语树", "Old tree of spells", () => UIManager.Instance.OpenPanel(GodTreeView.Template)),
         new("相册", "Photo album", () => UIManager.Instance.OpenPanel(PhotoAlbumModel.Template)),
@@ -70,6 +76,14 @@ public class WorkbenchPanel : UIBaseView
         AppConfig.Instance.isTestPanle = true;
         TestPanel.Open();
     }
+
+    // The book that tells how everything began, with the button into the game on its last page.
+    private static void OpenRegisterBook() =>
+        UIManager.Instance.OpenPanel(TurningView.Template)?.Get<TurningView>()!
+            .SetInit(OpeningStory, () => { }, DiaryDBNodeType.start, DiaryDBNodeModelType.register);
+
+    private static void ShowLosses() => MainModule.instance!.AnalysisItemReward(
+        [new() { ["itemID"] = Bun, ["count"] = "-2" }, new() { ["itemID"] = SpentGold, ["count"] = "-50" }], [GoodSeed], RewardType.sub, null);
 
     private static void SendDiagnosis()
     {

@@ -9,7 +9,8 @@ public abstract class BarracksScene : TestScene
         _ = (new BattleQueueModule(), new MercenaryModule(), new ExtractModule());
         var soldiers = Enumerable.Range(0, 9).Select(index => $"{{step={{[1]=1}},ID={index + 2},sID={2001 + index % 4},levelObg=16," +
             $"fightIdx={(index < 2 ? 2 - index : 0)},star={Math.Max(2 - index, 0)},UUID=u{index},xp=300," +
-            $"Battle={400 - index},maxHp={900 - 40 * index},AT=84,DF=37}}");
+            $"Battle={400 - index},maxHp={900 - 40 * index},AT=84,DF=37," +
+            "BreakDamageRate=1.5,ReturnDamageRate=0.7,DefenceDamageRate=0.3}");
         Hear("SC_UpdateBattleSoldier", "{{ID=1,sID=1001,fightIdx=3,levelObg=16,Battle=520}}",
             $"{{{string.Join(',', soldiers)}}}", "0", 100108);
         OpenScreen();
@@ -103,7 +104,19 @@ public class UnitHandbookScene : BarracksScene
 
 public class SoldierDetailScene : BarracksScene
 {
-    protected override void OpenScreen() => MercenaryTipsView.Open(BattleQueueVo.Instance.NPCDateList[0]);
+    [Fact]
+    public void BelowTheStatsStandsHowFarBlowsPush()
+    {
+        var page = Find("m_labelTabel").Above<MercenaryTipsView>()!;
+        Assert.Equal([false, false, true, true, true], page.ListLabel.Select(label => label.Node.Shown));
+        Stage.Drag(page.m_LabelCrit.Node, new Vector2(0, 300));
+        Play(1);
+        var (label, window) = (page.ListLabel[^1].Node, page.m_labelTabel.Node.Above<Panel>()!.Corners);
+        Assert.InRange(label.WorldPosition.Y, window[0].Y, window[2].Y);
+    }
+
+    // The Shield, whom nothing throws into the air.
+    protected override void OpenScreen() => MercenaryTipsView.Open(BattleQueueVo.Instance.NPCDateList[1]);
 }
 
 public class FormationScene : BarracksScene

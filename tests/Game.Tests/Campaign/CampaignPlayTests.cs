@@ -64,15 +64,15 @@ public class CampaignPlayTests : BattlePlayThrough
     [Fact]
     public void StarsOpenBoxesOnceAndLetALevelBeSwept()
     {
-        GrownRoleInTheWorld(3, wonThrough: 1003, (Sweeps.Ticket, 3));
+        GrownRoleInTheWorld(3, wonThrough: 1003, (Sweeps.Ticket, 10));
         GiveAllStars(1001, 1002);
         var gems = Owned(Gems);
         OpenPoint(1);
         var stamina = RoleManager.Instance.GetPower();
         Tap("btnSweepTen");
         Until(() => Visible("LevelUpView@01(Clone)"));
-        Assert.Equal((0, 7, 4), (Owned(Sweeps.Ticket), Campaign.RecordOf(1001).FightsLeft, RoleManager.Instance.GetLevel()));
-        Assert.Equal(stamina - 3 * 6 + 5, RoleManager.Instance.GetPower());
+        Assert.Equal((0, 0, 6), (Owned(Sweeps.Ticket), Campaign.RecordOf(1001).FightsLeft, RoleManager.Instance.GetLevel()));
+        Assert.Equal(stamina - 10 * 6 + 3 * 5, RoleManager.Instance.GetPower());
         Play(0.5f);
         Tap("LevelUpView@01(Clone)");
         Play(0.2f);
@@ -84,12 +84,12 @@ public class CampaignPlayTests : BattlePlayThrough
         Until(() => Visible("m_haveGetedSp"));
 
         ReturnToTheWorld();
-        Assert.Equal((true, 7), (Campaign.CheckBoxRewardGeted(1, 0), Campaign.RecordOf(1001).FightsLeft));
+        Assert.Equal((true, 0), (Campaign.CheckBoxRewardGeted(1, 0), Campaign.RecordOf(1001).FightsLeft));
         (string Request, int First, int Second, string Tip)[] refused =
         [
             (CampaignEvents.CS_GetSpecialReward, 1, 1, "已经开过"), (CampaignEvents.CS_GetSpecialReward, 1, 3, "星星还不够"),
             (CampaignEvents.CS_Progress, 1004, 1, "先赢下这一关"), (CampaignEvents.CS_Progress, 1001, 8, "场次用完"),
-            (CampaignEvents.CS_Progress, 1001, 1, "扫荡票不够"),
+            (CampaignEvents.CS_Progress, 1002, 1, "扫荡票不够"),
         ];
         foreach (var (request, first, second, tip) in refused)
         {

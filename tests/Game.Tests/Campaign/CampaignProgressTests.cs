@@ -16,6 +16,14 @@ public class CampaignProgressTests : GameTest
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
+    // A base for vocation and quality, and a step with every so many levels; 0 stands for no quality.
+    [Theory, InlineData(2, 7, "1,1,1,2,5,10", 12), InlineData(0, 7, "1,1,0,1,1,0,1,1,0,1,1,0,1,1,0,9,0,3", 9), InlineData(3, 7, "1,1,0", 0)]
+    public void ACaptainAddsMoreWithEveryFewLevels(int quality, int unitLevel, string numbers, float expected)
+    {
+        ConfigManager.Instance.m_ConfigureDBNode[1] = new ConfigureDBNode { id = 1, name = "teamdefensebuff", parameter = numbers };
+        Assert.Equal(expected, new CaptainAddition().GetInfo(2, quality, unitLevel));
+    }
+
     [Fact]
     public void APushMergesIntoTheChaptersRecord()
     {

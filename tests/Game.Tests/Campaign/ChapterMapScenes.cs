@@ -97,7 +97,8 @@ public class LevelDetailScene : TestScene
     }
 
     [Theory]
-    [InlineData(0, 4)]
+    [InlineData(0, 0)]
+    [InlineData(6, 4)]
     [InlineData(8, 2)]
     [InlineData(10, 0)]
     public void ASweepAsksForWhatFightsAndTicketsAllow(int used, int runs)
@@ -115,6 +116,7 @@ public class LimitedLevelScene : ArmyScene
     {
         LevelSelectModelVo.Instance.setCurChapterId(7);
         LevelSelectModelVo.Instance.setCurLevelId(7004);
+        LevelSelectModelVo.Instance.GetCurrentLevelDBNode()!.limitTeam = "2,12,10003";
         Show(LevelDetailPage.ITEM_PATH);
     }
 
@@ -123,6 +125,7 @@ public class LimitedLevelScene : ArmyScene
     {
         var page = Find("LevelDetailPanel@01(Clone)").Get<LevelDetailPage>()!;
         Assert.Equal(2, page.m_UILimitPeople.Node.Children.Count);
+        Assert.Equal([LimitProfession.defense, LimitProfession.defense], page.m_limits.Below<LevelLimitItem>().Select(item => item.m_LimitProfessin));
         Assert.Equal(BattleQueueVo.Instance.GetQueueLimit().Levels.Count, page.m_UIGridBattleLimit.Node.Children.Count);
     }
 }

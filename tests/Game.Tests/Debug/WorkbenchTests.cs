@@ -7,11 +7,13 @@ public class WorkbenchScene : TestScene
 
 public class WorkbenchTests : PlayThrough
 {
+    private const string LeaveTheLevel = "Leave the level";
+
     [Fact]
     public void EveryEntryOpensSomethingWithoutAnError()
     {
         NewRoleInTheWorld();
-        foreach (var entry in WorkbenchPanel.Entries)
+        foreach (var entry in WorkbenchPanel.Entries.Where(entry => entry.English != LeaveTheLevel))
         {
             UIManager.Instance.OpenPanel(ConsoleDebugPanel.Path);
             Play(0.5f);
@@ -46,14 +48,18 @@ public class WorkbenchTests : PlayThrough
     }
 
     [Fact]
-    public void TheBenchLeadsStraightIntoALevel()
+    public void TheBenchLeadsStraightIntoALevelAndOutAgain()
     {
-        NewRoleInTheWorld();
+        GrownRoleInTheWorld(3);
         UIManager.Instance.OpenPanel(NewOnCikckLevel.Template);
         Play(0.3f);
         Find("m_level").Get<TextInput>()!.Text = "1001";
         Tap("enter");
         Until(() => SceneManager.curScene is not MainSceneModel);
         Assert.Equal(1001, LevelSelectModelVo.Instance.getCurrentLevelId());
+        Play(1);
+        WorkbenchPanel.Entries.Single(entry => entry.English == LeaveTheLevel).Open();
+        Until(() => SceneManager.curScene is MainSceneModel);
+        Assert.Empty(Errors);
     }
 }

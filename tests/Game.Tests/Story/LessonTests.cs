@@ -19,6 +19,7 @@ public class LessonTests : TutorialPlay
             player.Bag.Add(Bun, 6);
             player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0);
         });
+        LocalDateManager.SetIntById("LocalKeyTaughtLevel", 8);
         ReturnToTheWorld();
         UIManager.Instance.OpenPanel("HomeView@01");
         UntilLesson(1100, closes: true);
@@ -137,7 +138,8 @@ public class LessonTests : TutorialPlay
         Play(0.5f);
         Assert.Equal((false, 1f), (NoviceTips.IsNovicePlaying, Now.Scale));
 
-        // For two drums the strip of skills comes back with them, and stays.
+        // For two drums, which have a lesson of their own, the strip of skills comes back with them, and stays.
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
         PianoInputVo.OneButton = false;
         for (var visit = 0; visit < 2; visit++)
         {
@@ -226,6 +228,40 @@ public class LessonTests : TutorialPlay
         Assert.Equal((1500, true), (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView)));
         TapWhenShown("btnStart");
         UntilTheFightBegins();
+        Assert.Empty(Errors);
+    }
+
+    // A chief behind his shield, and a curtain before an army that is nearly out.
+    [Theory, InlineData(4006, 9053), InlineData(8001, 9051)]
+    public void WhatARoadBringsIsExplainedInTheFirstFightThere(int level, int step)
+    {
+        GrownRoleInTheWorld(60, wonThrough: level == 8001 ? 7008 : level - 1);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        foreach (var occasion in Enum.GetValues<GuideOccasion>())
+        {
+            if (GuideIds.getGuideIDs((int)occasion) >= 0) GuideIds.setGuideIDs((int)occasion, -1);
+        }
+        for (var fight = 0; fight < 2; fight++)
+        {
+            EnterLevel(level);
+            Play(1);
+            foreach (var foe in Fight.enemys.Where(foe => level == 4006 && foe.foeControl!.Foe_Data_LevelNode!.ID != 40063))
+                WalkInLevelTest.WoundTo(foe.foeControl!, 0.01f);
+            for (var bar = 0; bar < 16 && !GuideVo.IsAnyPlaying; bar++)
+            {
+                if (UIManager.Instance.HasView(UIBaseType.DialogueView)) Press("Escape");
+                if (level == 8001) WalkInLevelTest.WoundTo(RoleProbe.Instance.mTeam1[^1].foeControl!, 0.1f);
+                Until(() => GuideVo.IsAnyPlaying || Beat.IsPlayers(0));
+                if (!GuideVo.IsAnyPlaying) Drum(level == 8001 ? Pad.March : Pad.Attack);
+            }
+            Assert.Equal(fight == 0, GuideVo.IsAnyPlaying);
+            Shoot($"{step}", after: 0.5f);
+            if (fight == 0) Press("Return");
+            Play(0.5f);
+            Assert.True(Now.Scale > 0 && !GuideVo.IsAnyPlaying);
+            LeaveLevel();
+        }
         Assert.Empty(Errors);
     }
 

@@ -35,6 +35,14 @@ public class LevelSceneTests : WalkInLevelTest
                 Drum(Pad.Attack);
                 break;
         }
+        if (level == 8007)
+        {
+            Until(() => StoryDoAnimation.pauseMonsters.Count == 3 && Foes.Count(foe => foe.isPaused) == 3);
+            Shoot("listening", after: 1);
+            Assert.Null(Talk);
+            Until(() => Beat.IsPlayers(0) && Beat.Phase < 0.1f);
+            Drum(Pad.Attack);
+        }
         Until(() => Talk == talk);
         var (elapsed, life) = (Fight.elapsedTime, ArmyLife);
         Shoot($"{talk}", after: 0.6f);
@@ -48,6 +56,7 @@ public class LevelSceneTests : WalkInLevelTest
             Stage.Press(Pad.Defend);
             Play(0.2f);
         }
+        Assert.DoesNotContain(Foes, foe => foe.isPaused);
         Assert.True(Now.Scale > 0 && Visible("m_commonObject") && !Visible(StoryPanel.Template + "(Clone)"));
         Assert.Null(StoryVo.Instance.StartOnce(talk));
         Assert.Empty(Errors);

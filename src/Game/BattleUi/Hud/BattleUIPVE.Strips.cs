@@ -89,10 +89,17 @@ public partial class BattleUIPVE
         OnClickHideItem();
     }
 
-    private void UpdateButtonImage(object? _)
+    /// <param name="away">Away, unless it is false.</param>
+    private void UpdateButtonImage(object? away)
     {
-        NotshowHeadIcon = true;
+        NotshowHeadIcon = away is not false;
         OnClickHide();
+    }
+
+    // The heads stay out to the classic drums, as at the start of a fight.
+    private void OnMusicChosen(object? isChosenAnew)
+    {
+        if (isChosenAnew is true) UpdateButtonImage(GameMusicSpace.Static_IsPlayNewSound);
     }
 
     private void UpdateButtonIconImage(object? _)

@@ -77,6 +77,7 @@ public partial class BattleUIPVE : Component
         (BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, UpdateHeadBlood),
         (ActorsEvents.SHOW_LEVEL_TASK_UI_change_queue, CreateIcons),
         (BattleUiEvents.PVE_UPDATE_BUTTON_IMAGE, UpdateButtonImage),
+        (BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, OnMusicChosen),
         (BattleUiEvents.PVE_UPDATE_BUTTON_ICON, UpdateButtonIconImage),
         (StoryEvents.UpdateRightIcon, OnTipsClosed),
     ];

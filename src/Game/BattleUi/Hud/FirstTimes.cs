@@ -24,6 +24,8 @@ public class FirstTimes : Component
         if (Now.Real < _checkAt || GameData.CurrentScene != FightType.PVE || FightManager.Current is not { isFighting: true } fight) return;
         _checkAt = Now.Real + CheckSeconds;
         if (GuideVo.IsAnyPlaying || fight.isPause) return;
+        OrderTeachView.OfferFirstLesson();
+        if (GuideVo.IsAnyPlaying) return;
         var won = LevelSelectModelVo.Instance.maxNormalLevelId;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
         else if (won >= WeatherFrom && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);

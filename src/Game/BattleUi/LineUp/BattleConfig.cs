@@ -125,8 +125,11 @@ public partial class BattleConfig : UIBaseView
     }
 
     /// <summary>Whether more go along than the level lets in.</summary>
-    public static bool IsTooMany(LevelDBNode level) => level.m_limitTeam is { isLimitPeople: true, LimitPeople: var most }
-        && SoulMasterVo.Instance.mainSkills.Count(slot => FightCardVo.InSlot(slot) != null) > most;
+    public static bool IsTooMany(LevelDBNode level) => RoomLeft(level) < 0;
+
+    /// <summary>How many more a level lets in; none where it does not count them.</summary>
+    public static int? RoomLeft(LevelDBNode level) => level.m_limitTeam is { isLimitPeople: true, LimitPeople: var most }
+        ? most - SoulMasterVo.Instance.mainSkills.Count(slot => FightCardVo.InSlot(slot) != null) : null;
 
     /// <summary>Stores the line-up and asks for a level of the current chapter.</summary>
     public static void EnterLevel(int levelId)

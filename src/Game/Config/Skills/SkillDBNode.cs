@@ -5,6 +5,7 @@ public class SkillDBNode
 {
     public int Id { get; set; }
     public string Name { get; set; } = "";
+    /// <summary>The texts with the name and the description of what a plain attack becomes in the fever.</summary>
     public string FeverSkillDesc { get; set; } = "";
 
     // The text ids of name and description, for the player's language.

@@ -118,7 +118,11 @@ public class LevelSelectModule : ModuleBase
         levelEnterModel = null;
     }
 
-    private void BeginAnimAdd(object? _) => beginAnimModel ??= new BeginAnimModel();
+    private void BeginAnimAdd(object? _)
+    {
+        if (beginAnimModel != null) BeginAnimRemove(null);
+        else beginAnimModel = new BeginAnimModel();
+    }
 
     private void BeginAnimRemove(object? _)
     {

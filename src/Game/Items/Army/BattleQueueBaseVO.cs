@@ -10,7 +10,9 @@ public abstract class BattleQueueBaseVO
         ("maxHp", AttrType.ROLE_MAX_HP), ("AT", AttrType.ROLE_AT), ("DF", AttrType.ROLE_DF), ("Crit", AttrType.ROLE_CRI),
         ("CritDF", AttrType.ROLE_CRI_DF), ("AddCrit", AttrType.ROLE_ADD_CRI), ("AddAT", AttrType.ROLE_ADD_AT),
         ("AddDF", AttrType.ROLE_ADD_DF), ("Parry", AttrType.ROLE_PARRY), ("ParryDF", AttrType.ROLE_PARRY_DF),
-        ("ParryPower", AttrType.ROLE_PARRYPOWER),
+        ("ParryPower", AttrType.ROLE_PARRYPOWER), ("AttackHealRate", AttrType.ROLE_ATT_HEAL), ("BreakHurtRate", AttrType.ROLE_BREAK_HURT),
+        ("BreakDamageRate", AttrType.ROLE_BREAK_DAMAGE), ("ReturnDamageRate", AttrType.ROLE_RETURN_DAMAGE),
+        ("DefenceDamageRate", AttrType.ROLE_DF_DAMAGE),
     ];
 
     public readonly Dictionary<AttrType, float> attrs = [];

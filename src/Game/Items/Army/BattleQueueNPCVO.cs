@@ -13,8 +13,11 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
     /// <summary>The experience from this level to the next.</summary>
     public int ExpNeeded => GetAttrDBNode(level + 1)?.Exp ?? 0;
 
+    /// <summary>Books or fights have brought it further than it follows the player by itself.</summary>
+    public bool IsTaught;
+
     /// <summary>Something has been spent on it.</summary>
-    public bool IsTrained => star > 0 || xp > 0 || step.Count > 0;
+    public bool IsTrained => IsTaught || star > 0 || xp > 0 || step.Count > 0;
 
     /// <summary>It has come as far as its stars let it.</summary>
     public bool WaitsForStar => level >= GetNextLevelRoleStarDBNode()?.level;
@@ -43,7 +46,7 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
     public override void Resolving(Dictionary<object, object> table)
     {
         base.Resolving(table);
-        (star, xp) = (Int(table, "star"), Int(table, "xp"));
+        (star, xp, IsTaught) = (Int(table, "star"), Int(table, "xp"), Int(table, "taught") > 0);
         (justice, hope, brave) = (Int(table, "justice"), Int(table, "hope"), Int(table, "brave"));
         step = BattleQueueVo.NumbersOf(table.GetValueOrDefault("step"));
     }

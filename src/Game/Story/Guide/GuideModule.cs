@@ -31,6 +31,7 @@ public class GuideModule : ModuleBase
             GuideVo.Instance(line).SaveGuideData(guide, step);
             if (Number(place, "3") > 0) GuideVo.Instance(line).Revert();    // declined, and so without any later lesson
         }
+        if (RoleManager.Instance.entity != null) GuideVo.Instance(0).onCheckLevel(null);
         DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);
     }
 

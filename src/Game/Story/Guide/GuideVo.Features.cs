@@ -12,6 +12,10 @@ public partial class GuideVo
     /// <summary>How many steps of that list have been taken, and its player level.</summary>
     public int curlevelIndex, curlevel;
 
+    /// <summary>While lists are due, the level up to which this role has been taught: those that the game closed on are due again.</summary>
+    private const string TaughtKey = "LocalKeyTaughtLevel";
+    private const int NoneDue = -1;
+
     private FunctionOpenDBNode? _functionStep;
 
     // The server also tells the level at login; only a rise opens features.
@@ -48,12 +52,14 @@ public partial class GuideVo
     public void onCheckLevel(object? _)
     {
         if (curSystemGuideId == 0) return;          // no tutorial, or none yet
-        var (before, level) = (_knownLevel ?? PlayerLevel, PlayerLevel);
+        var level = PlayerLevel;
+        var before = _knownLevel ?? (LocalDateManager.GetIntById(TaughtKey, NoneDue) is > NoneDue and var taught ? taught : level);
         _knownLevel = level;
         for (var reached = before + 1; reached <= level; reached++)
         {
             if (GetFunctionOpenNodes(reached) is { } list) addLevelGuide(reached, list);
         }
+        KeepTaughtLevel();
         curLevelNodes ??= getFirstLevelGuide(level);
         if (curSystemGuideId < LastGuide || curLevelNodes == null) return;
 
@@ -78,11 +84,17 @@ public partial class GuideVo
         if (!TakeFunctionStep())
         {
             if (curLevelNodes != null) removeLevelGuide(curlevel);
+            KeepTaughtLevel();
             (curLevelNodes, curlevelIndex, _functionStep) = (getFirstLevelGuide(PlayerLevel), 0, null);
             TakeFunctionStep();
         }
         if (_functionStep != null) curSubIndex--;
         else (curSystemGuideId, curSubIndex) = (curSystemGuideId + 1, 0);
+    }
+
+    private void KeepTaughtLevel()
+    {
+        if (currentLineID == 0) LocalDateManager.SetIntById(TaughtKey, listLevelNodes.Count > 0 ? listLevelNodes.Keys.Min() - 1 : NoneDue);
     }
 
     // The player may have risen since the place was saved: the lists of those levels are due too.

@@ -7,7 +7,7 @@ public class StoryLimitObserve_LevelEnd(StoryDBNode data) : BaseViewStoryObserve
 
 /// <summary>A step of the tutorial, or the victory.</summary>
 public class StoryLimitObserve_GuideEnd(StoryDBNode data) : BaseViewStoryObserve(data, () => StoryVo.Instance.IsAfterVictory
-    || GuideVo.Instance(0).curGuideId == data.GetTriggerParameterList()?.FirstOrDefault());
+    || GuideVo.Instance(0).curGuideNode?.id == data.GetTriggerParameterList()?.FirstOrDefault());
 
 /// <summary>The player has come to a place, whichever way he looks.</summary>
 public class StoryLimitObserve_Position(StoryDBNode data, int x) : BaseViewStoryObserve(data, WorldEvents.UI_PLAYER_MOVETO,

@@ -21,6 +21,7 @@ public partial class LevelSelectModelVo
         if (Progress(kind).HighestWon == 0) return won;
 
         var isChapterDone = GetChapterInfoById(won.chapterId)?.isLastEndBoss() == true;
+        if (isChapterDone && IsTaught(won.levelId)) return won;
         var levels = LevelsOf(isChapterDone ? won.chapterId + 1 : won.chapterId);
         if (levels.Count == 0) return won;
         var next = new LevelData(levels[isChapterDone ? 0 : (won.levelIndex + 1) % levels.Count]);

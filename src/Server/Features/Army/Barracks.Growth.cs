@@ -84,6 +84,7 @@ public sealed partial class Barracks
         Pay(player, next, "needMeterial", StarReply);
         soldier.Stars = next.Int("star");
         player.Bag.Changed(soldier);
+        Teach(player, soldier, 0);      // what it has learnt while it waited for the star
         request.Reply(StarReply, Yes, TableOf(player, soldier));
     }
 

@@ -46,7 +46,8 @@ public sealed partial class Barracks : Feature
     private static readonly (string Key, string Column)[] Rates =
     [
         ("Crit", "cri"), ("CritDF", "criDf"), ("AddCrit", "criAdd"), ("AddAT", "damageAdd"), ("AddDF", "defAdd"),
-        ("Parry", "parry"), ("ParryDF", "parryDef"), ("ParryPower", "parryPower"),
+        ("Parry", "parry"), ("ParryDF", "parryDef"), ("ParryPower", "parryPower"), ("AttackHealRate", "attackHealRate"),
+        ("BreakDamageRate", "breakDamageRate"), ("ReturnDamageRate", "returnDamageRate"), ("DefenceDamageRate", "defenceDamageRate"),
     ];
 
     public Barracks(Realm realm) : base(realm)
@@ -65,12 +66,11 @@ public sealed partial class Barracks : Feature
     private LineUp LineUp => Realm.Feature<LineUp>();
 
     /// <summary>A soldier follows the player by itself, a little behind, as far as its stars let it. Fights and books bring it further.</summary>
-    public int LevelOf(Player player, Goods soldier)
-    {
-        var behind = Math.Min(player.Profile.Level / LevelsForOneBehind, MostBehind);
-        var follows = Math.Min(player.Profile.Level - behind, HighestLevel(soldier));
-        return Math.Max(follows, player.State<ArmyState>().Units.GetValueOrDefault(soldier.Uuid)?.Level ?? 0);
-    }
+    public int LevelOf(Player player, Goods soldier) =>
+        Math.Max(Followed(player, soldier), player.State<ArmyState>().Units.GetValueOrDefault(soldier.Uuid)?.Level ?? 0);
+
+    private int Followed(Player player, Goods soldier) =>
+        Math.Min(player.Profile.Level - Math.Min(player.Profile.Level / LevelsForOneBehind, MostBehind), HighestLevel(soldier));
 
     public FateBonus BonusOf(Player player, Goods unit)
     {
@@ -119,10 +119,11 @@ public sealed partial class Barracks : Feature
         var units = player.Bag.Goods.Where(LineUp.IsUnit).ToLookup(LineUp.IsSoldier);
         foreach (var gone in records.Keys.Except(player.Bag.Goods.Select(goods => goods.Uuid)).ToList()) records.Remove(gone);
 
-        // A full bag holds hundreds of copies of a few partners: the linked one, or else the best, stands for its kind.
-        var linked = player.State<LineUpState>().Linked;
+        // A full bag holds hundreds of copies of a few partners: the linked one, or else the best, stands for its kind. Whoever is
+        // away on a discovery is sent as well.
+        var (linked, away) = (player.State<LineUpState>().Linked, player.State<DiscoveryState>().Units);
         var partners = units[false].OrderByDescending(unit => linked.Contains(unit.Uuid)).ThenByDescending(unit => unit.Stars)
-            .DistinctBy(unit => unit.ItemId);
+            .DistinctBy(unit => unit.ItemId).Union(units[false].Where(unit => records.GetValueOrDefault(unit.Uuid) is { } record && away.Contains(record.Id)));
         var heroes = TableText.List(partners.Select(unit => TableOf(player, unit, outfitter)).Prepend(OwnFigure(player, outfitter)));
         player.Send(message, heroes.ToString(), TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter))).ToString(),
             player.State<ArmyState>().IsRecommended ? Yes : No, outfitter.Ultimate);
@@ -150,6 +151,7 @@ public sealed partial class Barracks : Feature
         var table = TableOf(record.Id, LineUp.Companion(player, unit, station), outfitter ?? new Outfitter(Realm, player));
         table["discoveryIdx"] = Array.IndexOf(player.State<DiscoveryState>().Units, record.Id) + 1;
         (table["UUID"], table["xp"], table["step"]) = (unit.Uuid, record.Experience, TableText.Numbered(record.Fates, level => level));
+        if (LineUp.IsSoldier(unit) && record.Level > Followed(player, unit)) table["taught"] = 1;
         foreach (var (virtue, _) in Virtues) table[virtue] = FateRows(player, unit.Uuid).Sum(row => row.Int(virtue));
         return table;
     }

@@ -52,9 +52,14 @@ public class MindTests : WalkInLevelTest
         Drum(Pad.Attack);
         Until(() => Holds(guard, Skill(guard, "Guard")) && Holds(twoFace, Skill(twoFace, "Guard")), seconds: 3);
 
+        Drum(Pad.Break);
+        Until(() => Registry.SuccessPoFanEnemyDefendTimes > 0, seconds: 3);     // a star may ask for it
+
         WoundTo(twoFace, 0.4f);
         Until(() => SignOver(twoFace) == "raging", seconds: 6);
         Until(() => Casts(twoFace, "Break"), seconds: 6);
+        for (var bar = 0; bar < 10 && Registry.SuccessCommonAttackEnemyPoFanTimes == 0; bar++) Drum(Pad.Attack);
+        Assert.True(Registry.SuccessCommonAttackEnemyPoFanTimes > 0);
         Assert.Empty(Errors);
     }
 

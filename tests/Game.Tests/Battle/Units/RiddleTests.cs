@@ -9,7 +9,7 @@ public class RiddleTests : PropLevelTest
 
     private static bool Says(int bubble)
     {
-        var line = BubbleControl.TextOf(ConfigManager.Instance.GetBubbleDBNode(bubble)!).Replace("{0}", "2");
+        var line = BubbleMarkup.Read(BubbleControl.TextOf(ConfigManager.Instance.GetBubbleDBNode(bubble)!)).Text.Replace("{0}", "2");
         return Engine.Stage.Current.Root.Below<Label>().Exists(label => label.Text == line);
     }
 

@@ -14,7 +14,7 @@ public abstract class WalkInLevelTest : BattlePlayThrough
 
     protected static FoeAttributeData LifeOf(FoeControl unit) => unit.foeData!.attribute_FoeData;
 
-    protected static void WoundTo(FoeControl unit, float share)
+    public static void WoundTo(FoeControl unit, float share)
     {
         var life = LifeOf(unit);
         life.ChangeLife(life.maxLife * share - life.foeAttribute.Hp);

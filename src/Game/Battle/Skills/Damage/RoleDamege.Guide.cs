@@ -8,11 +8,11 @@ public partial class RoleDamege
     /// <summary>Starts the foe's step, once, if all its conditions hold.</summary>
     public void triggerGuide(FoeControl enemy, FoeControl own)
     {
-        if (enemy is not { pveRoleType: PVERoleType.Enemy, Foe_Data_LevelNode: { guideID: > 0 } node } || !GuideVo.isTeaching) return;
+        if (enemy is not { pveRoleType: PVERoleType.Enemy, Foe_Data_LevelNode: { guideID: > 0 } node }) return;
         if (!IsIn(enemy, node.guideMyContion) || !IsIn(own, node.guideEnemyContion) || !HasSpentBuff(enemy, node.buffID)) return;
         if (node.guideEnemyHP >= 0 && enemy.Row()?.Hp > node.guideEnemyHP) return;
         if (node.wantFirstRoleID == 0 || (node.wantFirstRoleID > 0 && RoleProbe.Instance.FirstRowId == node.wantFirstRoleID)) return;
-        if (GuideObserveUtils.Start(node.guideID) == null) return;
+        if (!GuideObserveUtils.StartUnread(node.guideID)) return;
         RoleProbe.Instance.WantFirst(node.wantFirstRoleID);
         node.guideID = -1;
     }

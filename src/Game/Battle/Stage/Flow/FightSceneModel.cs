@@ -34,6 +34,7 @@ public class FightSceneModel : Scene
         switch (GameData.CurrentScene)
         {
             case FightType.PVE:
+                (BattleQueueVo.Instance.isFriendPVP, BattleQueueVo.Instance.isFriendPK) = (false, false);
                 AddStage(LevelReason);
                 EnterLevel();
                 break;

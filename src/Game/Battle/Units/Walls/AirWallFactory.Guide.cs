@@ -25,7 +25,7 @@ public partial class AirWallFactory
 
     private void OfferGuide(bool isPassed)
     {
-        if (IsGuideDue && GuideObserveUtils.Start(guideID) != null)
+        if (IsGuideDue && GuideObserveUtils.StartUnread(guideID))
         {
             RoleProbe.Instance.WantFirst(wantFirstRoleID);
             guideID = -1;

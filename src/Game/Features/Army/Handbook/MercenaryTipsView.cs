@@ -14,6 +14,12 @@ public class MercenaryTipsView : UIBaseView
     [Bound] public Label m_LabelHurtAdd = null!, m_LabelHurtReduce = null!;
     [Bound] public Label m_LabeJustice = null!, m_LabeHope = null!, m_LabeBrave = null!, m_LabelIntroductionDes = null!;
 
+    /// <summary>How far blows throw in a relayed fight, each with its meaning.</summary>
+    [Bound] public List<Label> ListLabel = [];
+    [Bound] public Grid m_labelTabel = null!;
+
+    private const int ThrowTexts = 3001;
+
     public BattleQueueBaseVO m_BQBaseVO = null!;
 
     // The kinds among which the arrows lead.
@@ -38,6 +44,8 @@ public class MercenaryTipsView : UIBaseView
         listVO = m_BQBaseVO.isServerData ? Store.GetHasOrMaxPowerVOList(type) : Store.GetNoHasVOList(type);
         Active.AllSetActive(listVO.Exists(unit => unit.sID != m_BQBaseVO.sID), m_Stand.Node.Find("previous"), m_Stand.Node.Find("next"));
     }
+
+    [Bound] public Node btnSource = null!;
 
     [Op] public void OnClickOriglBtn() => Tips.CreateSourceTips(m_BQBaseVO.sID);
 
@@ -72,8 +80,10 @@ public class MercenaryTipsView : UIBaseView
     {
         var unit = m_BQBaseVO;
         m_Stand.Show(unit);
+        btnSource.Shown = !unit.IsOwnFigure;
         m_Skills.Show(unit);
         SetAttrs();
+        SetThrows();
         SetVirtue(m_LabeJustice, 0, (unit as BattleQueueNPCVO)?.justice);
         SetVirtue(m_LabeHope, 1, (unit as BattleQueueNPCVO)?.hope);
         SetVirtue(m_LabeBrave, 2, (unit as BattleQueueNPCVO)?.brave);
@@ -92,8 +102,19 @@ public class MercenaryTipsView : UIBaseView
         foreach (var (index, (value, type)) in lines.Index())
         {
             m_AttrNames[index].Text = GamePropName.GetAttrName(type);
-            value.Text = type <= AttrType.ROLE_DF ? $"{m_BQBaseVO.GetAttrValue(type):0}" : SetPercentValue(type) + UpdateEqupStonNum(type);
+            value.Text = (type <= AttrType.ROLE_DF ? $"{m_BQBaseVO.GetAttrValue(type):0}" : SetPercentValue(type)) + UpdateEqupStonNum(type);
         }
+    }
+
+    private void SetThrows()
+    {
+        foreach (var (place, label) in ListLabel.Index())
+        {
+            var rate = m_BQBaseVO.GetAttrValue(AttrType.ROLE_ATT_HEAL + place);
+            label.Node.Shown = rate != 0;
+            label.Text = $"[A5482A]{this.GetText(ThrowTexts + 2 * place)}[-]\n{this.GetText(ThrowTexts + 2 * place + 1, 0, $"{rate * 100:0}%")}";
+        }
+        m_labelTabel.LayOut();
     }
 
     // Heroes have no share in the spirit of the soldiers.
@@ -108,5 +129,6 @@ public class MercenaryTipsView : UIBaseView
 
     /// <summary>Seen from the dressing room, what its lamps and stones have of it.</summary>
     private static string UpdateEqupStonNum(AttrType type) =>
-        MercenaryModel.UnitPower == 1 && Store.UpdateHeroPower.GetValueOrDefault(type) is > 0 and var share ? $" [2E7D4F]({share * 100:0.##}%)[-]" : "";
+        MercenaryModel.UnitPower != 1 || Store.UpdateHeroPower.GetValueOrDefault(type) is not (> 0 and var share) ? ""
+            : type <= AttrType.ROLE_DF ? $" [2E7D4F](+{share:0})[-]" : $" [2E7D4F]({share * 100:0.##}%)[-]";
 }

@@ -114,6 +114,8 @@ public abstract class BattleQueueItemBase : UIBasePanel
 
     protected virtual void SetStarLevel() { }
 
+    private static string Pale(string text) => $"[B0B0B0]{text}[-]";
+
     private void SetQualityBorder(MonsterDBNode row) => m_IconQualityBorder.Name = BattleQueueItemframe.Of(row.quality);
 
     private void SetProfessionIcon(MonsterDBNode row) => m_IconProfessionType?.Name = row.vocationTypeName;
@@ -121,7 +123,7 @@ public abstract class BattleQueueItemBase : UIBasePanel
     private void SetName(MonsterDBNode row)
     {
         NormalName = m_BQBaseVO?.Name ?? this.GetText(row.nameID);
-        GrayName = $"[B0B0B0]{NormalName}[-]";
+        GrayName = Pale(NormalName);
     }
 
     private void SetLevel() => m_LabelNum?.Text = m_BQBaseVO is { isServerData: true } unit ? $"{unit.level}" : "";
@@ -137,6 +139,7 @@ public abstract class BattleQueueItemBase : UIBasePanel
         IconIsBattle?.Shown = isPlaced;
         var pales = isPlaced && ViewType != null;
         m_LabelName.Text = pales ? GrayName : NormalName;
+        if (pales && m_LabelPower != null) m_LabelPower.Text = Pale(m_LabelPower.Text);
         foreach (var picture in new[] { m_IconQualityBorder, m_Icon, m_IconProfessionType }) picture?.Gray = pales;
     }
 }

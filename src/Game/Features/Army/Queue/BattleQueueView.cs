@@ -19,7 +19,8 @@ public partial class BattleQueueView : UIBaseView
     // Nothing has been sent, so that the edits are thrown away with the screen.
     private bool m_IsResetData = true;
 
-    private bool _isEdited;
+    // How the screen was found: dragging switches the choice off.
+    private bool _isEdited, _wasRecommended;
 
     public BattleQueueView() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
 
@@ -65,6 +66,7 @@ public partial class BattleQueueView : UIBaseView
         Listen(ArmyEvents.Update_BattleQueueData, _ => InitUI());
         Listen(ArmyEvents.Update_BigSkillData, _ => InitBigSkill());
         Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = SkillItem.FrameOf((int)quality!));
+        _wasRecommended = Store.IsRecommend;
         m_book.Shown = !Store.isFriendPK;
         if (Store.isFriendPK) PrepareDuel();
         else Listen(ArmyEvents.UpdateQueuePosEnd, _ => OnClose());
@@ -77,7 +79,9 @@ public partial class BattleQueueView : UIBaseView
     protected override void OnGone()
     {
         base.OnGone();
-        if (m_IsResetData) Store.UndoFightEphemeralData();
+        if (!m_IsResetData) return;
+        Store.UndoFightEphemeralData();
+        Store.SetLocalRecommend(_wasRecommended);
     }
 
     /// <summary>Soldiers of a kind may stand side by side, but nobody stands there twice.</summary>

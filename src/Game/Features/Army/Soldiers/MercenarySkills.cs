@@ -6,7 +6,10 @@ public class MercenarySkills : Component
     [Bound] public Grid m_UIGridSkill = null!;
     [Bound] public Label m_LabelSkillName = null!, m_LabelSkillType = null!, m_LabelSkillDes = null!;
 
+    [Bound] public Scroller m_ScrollView = null!;
+
     private const float CellScale = 0.85f;
+    private const int FeverText = 150019;
 
     private List<UnitKnack> _skills = [];
 
@@ -35,6 +38,10 @@ public class MercenarySkills : Component
         item.SetSelectState(true);
         var needs = _skills.Find(known => known.SkillId == skill.Id) is { IsLearnt: false } knack ? $" · {knack.Needs}" : "";
         m_LabelSkillType.Text = SkillIcon.KindOf(skill);
-        (m_LabelSkillName.Text, m_LabelSkillDes.Text) = (SkillIcon.NameOf(skill) + needs, SkillIcon.DescriptionOf(skill));
+        (m_LabelSkillName.Text, m_LabelSkillDes.Text) = (SkillIcon.NameOf(skill) + needs, SkillIcon.DescriptionOf(skill) + InFever(skill));
+        m_ScrollView.ToStart();
     }
+
+    private string InFever(SkillDBNode skill) => ColumnText.Ints(skill.FeverSkillDesc, ",") is [var name, var description]
+        ? $"\n[C8501E]{this.GetText(FeverText)}[-]{this.GetText(name)} · {this.GetText(description)}" : "";
 }

@@ -10,6 +10,9 @@ public class MercenaryStand : Component
     [Bound] public Grid m_Stars = null!;
     [Bound] public Node m_ModelPos = null!, m_EffectPos = null!;
 
+    /// <summary>Says that no blow throws him into the air.</summary>
+    [Bound] public Node m_Heavy = null!;
+
     /// <summary>The dark places of the stars; heroes have none here.</summary>
     [Bound] public Node m_StarsBg = null!;
 
@@ -23,7 +26,7 @@ public class MercenaryStand : Component
         (m_IconProfession.Name, m_IconQuality.Name) = (row.vocationTypeName, row.QualitySign);
         PartnerViewUtility.LoadVocationByPartnerId(row.id, m_LabelTargetLocation);
         BattleQueueNPCItem.ShowStars(m_Stars, unit);
-        m_StarsBg.Shown = !unit.isHero;
+        (m_StarsBg.Shown, m_Heavy.Shown) = (!unit.isHero, row.Mass < 0);
 
         var path = CommonTool.getRoleResID(row.modelID);
         if (path == m_ModelPath) return;

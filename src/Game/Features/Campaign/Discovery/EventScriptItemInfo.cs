@@ -1,10 +1,13 @@
 namespace Lantern.Game.Features.Campaign;
 
 /// <summary>A line of the discovery's diary, due at a second of the server's clock.</summary>
-public sealed record EventScriptItemInfo(string des, int StartTime, Color color)
+public sealed record EventScriptItemInfo(string des, int StartTime, Color color, bool IsAway = false)
 {
     private const int AwayText = 66041, BackText = 66063, OneText = 66065, SeveralText = 66066, FoundText = 66073;
     private const int StatusColour = 1;
+
+    /// <summary>The same now; while the party is away, its dots walk.</summary>
+    public EventScriptItemInfo Now => IsAway ? this with { des = this.GetText(AwayText) + CommonFunction.Pointing(), StartTime = SystemTime.Seconds } : this;
 
     /// <summary>On the player's own clock; with the day once the party is back.</summary>
     public string time => HangUpModeleVo.Instance.type == HangUpMapDiscoveryType.Finish
@@ -23,5 +26,5 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color)
 
     public static EventScriptItemInfo Status(HangUpMapDiscoveryType state) => new(
         state.GetText(state == HangUpMapDiscoveryType.Discovery ? AwayText : BackText),
-        SystemTime.Seconds, GameColor.Static_GetEventScriptColor(StatusColour));
+        SystemTime.Seconds, GameColor.Static_GetEventScriptColor(StatusColour), state == HangUpMapDiscoveryType.Discovery);
 }

@@ -7,9 +7,17 @@ public class HangUpEventScript : PoolItemBase
 
     [Bound] public Label m_time = null!, m_itemDes = null!;
 
-    public override void SetInit(object obj)
+    private EventScriptItemInfo? _line;
+
+    public override void SetInit(object obj) => Show(_line = (EventScriptItemInfo)obj);
+
+    protected override void OnFrame()
     {
-        var line = (EventScriptItemInfo)obj;
+        if (_line is { IsAway: true }) Show(_line.Now);
+    }
+
+    private void Show(EventScriptItemInfo line)
+    {
         (m_time.Text, m_itemDes.Text, m_itemDes.Color) = (line.time, line.des, line.color);
         m_itemDes.Node.Position = new Vector3(line.time.Length > "HH:mm".Length ? TextAfterDate : TextAt, 0, 0);
     }

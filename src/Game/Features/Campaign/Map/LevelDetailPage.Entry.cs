@@ -55,9 +55,8 @@ public partial class LevelDetailPage
 
     private bool HasRoomLeft()
     {
-        if (IsArmyLent) return false;
         var build = SoulMasterVo.Instance;
-        return build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
+        return !IsArmyLent && !(BattleConfig.RoomLeft(curLevelNode) <= 0) && build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
             && build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
     }
 

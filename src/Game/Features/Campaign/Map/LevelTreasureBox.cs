@@ -10,6 +10,10 @@ public class LevelTreasureBox : Component
     [Bound] public Label m_needed = null!;
     public int _limit_star, _index;
 
+    private const int MoreStarsText = 170031;
+
+    private int _missing;
+
     public static string PictureOf(int index, bool isReached, bool isClaimed) =>
         Sizes[index] + (!isReached ? "locked" : isClaimed ? "opened" : "opening");
 
@@ -18,10 +22,16 @@ public class LevelTreasureBox : Component
     public void ResetStar(int total, bool isClaimed)
     {
         SetBoxSprite(total >= _limit_star, isClaimed);
+        _missing = _limit_star - total;
         m_effectGo.Shown = total >= _limit_star && !isClaimed;
     }
 
     private void SetBoxSprite(bool isReached, bool isClaimed) => m_boxSp.Name = PictureOf(_index, isReached, isClaimed);
 
-    [Op] public void OnClickBox() => DispatchMethod.dispatchEvent(CampaignEvents.UI_OPEN_BOX_REWARD, _index);
+    [Op]
+    public void OnClickBox()
+    {
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_OPEN_BOX_REWARD, _index);
+        if (_missing > 0) Tips.CreateTipsText(this.GetText(MoreStarsText, 0, _missing));
+    }
 }

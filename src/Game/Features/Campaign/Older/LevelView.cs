@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The ten levels of the stand-alone drum game, its lives and its device button.</summary>
 public class LevelView : Component
 {
-    private const int EnoughLives = 10;
+    private const int EnoughLives = 10, LeftALevel = 2;
     private const float Spread = 1.4f;
 
     /// <summary>The levels, five on each of the two pages.</summary>
@@ -61,6 +61,7 @@ public class LevelView : Component
     [Op]
     public void closelevel()
     {
+        ReadEntity.chaptap = LeftALevel;
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
     }

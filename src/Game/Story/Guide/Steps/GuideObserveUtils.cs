@@ -46,9 +46,19 @@ public static class GuideObserveUtils
     /// <summary>Starts the step that waits for an occasion, the first time it comes, for a role that is being taught.</summary>
     public static void StartOnce(GuideOccasion occasion)
     {
-        if (GuideVo.Instance(0).curSystemGuideId == 0 || !GuideVo.isTeaching) return;
-        if (Start(GuideIds.getGuideIDs((int)occasion)) != null) GuideIds.setGuideIDs((int)occasion, -1);
+        if (IsTaught && Start(GuideIds.getGuideIDs((int)occasion)) != null) GuideIds.setGuideIDs((int)occasion, -1);
     }
+
+    /// <summary>Starts the step that a place in a level brings, unless this role has read it in another fight.</summary>
+    public static bool StartUnread(int stepId)
+    {
+        var key = $"LocalKeyRead{stepId}";
+        if (!IsTaught || LocalDateManager.GetBoolById(key) || Start(stepId) == null) return false;
+        LocalDateManager.SetBoolById(key, true);
+        return true;
+    }
+
+    private static bool IsTaught => GuideVo.Instance(0).curSystemGuideId != 0 && GuideVo.isTeaching;
 }
 
 /// <summary>The places of the constant "guideIDs": each names the step for one occasion, or -1.</summary>

@@ -23,7 +23,7 @@ public class NoviceTips : UIBaseView
     /// <summary>Shows a fight that is drummed in the chosen way.</summary>
     [Bound] public Film _mediaPlayer = null!;
 
-    private bool _isReady, _hasPaused;
+    private bool _isReady, _hasPaused, _hadNewMusic;
     private string _playing = "";
 
     [Op] public void OnXinshou() => Choose(HideEvent.新手高亮, taps: 1);
@@ -45,7 +45,12 @@ public class NoviceTips : UIBaseView
     public void Back()
     {
         FilmHush.End(this);
-        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        if (_hasPaused)
+        {
+            DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+            if (_hadNewMusic != GameMusicSpace.Static_IsPlayNewSound)
+                DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, true);
+        }
         if (!PianoInputVo.OneButton) DispatchMethod.dispatchEvent(StoryEvents.UpdateRightIcon);
         CloseView();
     }
@@ -54,7 +59,7 @@ public class NoviceTips : UIBaseView
 
     protected override void OnInit()
     {
-        _hasPaused = GameData.CurrentScene == FightType.PVE && Now.Scale > 0;
+        (_hasPaused, _hadNewMusic) = (GameData.CurrentScene == FightType.PVE && Now.Scale > 0, GameMusicSpace.Static_IsPlayNewSound);
         if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
         var taps = PianoInputVo.OneButton ? PianoInputVo.keyCount : 0;
         (taps switch { 0 => gaoshouTf, 1 => xinshouTf, 2 => xinshou2Tf, _ => xinshou3Tf }).Value = true;
