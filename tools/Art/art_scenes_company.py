@@ -8,7 +8,6 @@ from art_scenes_places import arena, crowd
 from ui import notch
 
 CLOTHS = [DYES[d] for d in ("red", "blue", "jade", "plum", "orange")]      # in the order of the flags' own colours
-PAPER = ("#FBE6BC", "#F3D29C", "#E6B87C", "#CF9560", "#A9663F")           # sheets of the reading paper, the far ones first
 
 
 # ================================================================== the guild's hall
@@ -73,15 +72,17 @@ def curtain_half():
 
 # ================================================================== where it is quiet
 def village():
-    """A street cut from the reading paper itself. It stands on a batten, 984 wide, and its middle stays free."""
-    far, mid, near, ground, edge = PAPER; lit = "#FFFBE6"; w = 984
-    z = dict(x0=-64, x1=1088, width=4000); s = glow(492, 150, 380, 170, "#FFFDF0", .9) + f'<circle cx="700" cy="70" r="34" fill="{lit}"/>' + ring(700, 70, 40, 1.4, lit, .9)
-    s += sheet(ridge([(236, 148, 226), (500, 116, 240), (754, 150, 222)], 252, a=1.6, b=1.2, **z), far, lit, 262, 2, .5, 1.6)
-    s += "".join(house(x, y, ww, t, mid, lit, lit, k=k) for x, y, ww, t, k in ((270, 212, 62, 1, .8), (352, 220, 52, 2, .62), (648, 218, 60, 1, .72), (738, 212, 66, 2, .7)))
-    s += sheet(ridge([(170, 66, 164), (420, 40, 240), (620, 38, 220), (812, 66, 168)], 254, a=1.6, b=1.2, **z), mid, lit, 262, 1, .5, 1.6)
-    s += "".join(house(x, y, ww, t, near, lit, lit, k=k) for x, y, ww, t, k in ((150, 244, 92, 2, .98), (836, 244, 96, 1, 1.1))) + crown_tree(216, 246, .92, near, lit, seed=3) + crown_tree(776, 246, .84, near, lit, seed=8) + crown_tree(80, 250, 1.06, ground, lit, seed=5) + crown_tree(904, 250, 1.1, ground, lit, seed=2)
-    s += L("M216,158Q350,212 492,176Q640,212 776,166", 1.4, ground, .8) + "".join(G(lamp(0, 0, .5, "#E4673A", 4), x, y) for x, y in ((286, 194), (360, 200), (434, 194), (560, 196), (640, 200), (716, 192)))
-    s += sheet(ridge([(492, 8, 470)], 254, a=2.4, b=1, **z), ground, lit, 262, 0, .5, 1.8)
+    """An evening street that fades into the reading paper above. It stands on a batten, 984 wide, and its middle stays free."""
+    lit, rim = "#FFE9A8", "#FFE6B8"; w = 984; z = dict(x0=-64, x1=1088, width=4000)
+    s = glow(492, 262, 560, 268, "#FF9E5E", .75) + glow(700, 120, 210, 160, "#FFF6CF", .95) + dot(700, 92, 40, "#FFFBE6") + ring(700, 92, 47, 1.5, "#FFFBE6", .9) + ring(700, 92, 56, 1, "#FFFBE6", .5)
+    s += cloud(300, 74, .62, "#FFD9A8", "#FFF6DF", .9) + cloud(862, 60, .5, "#FFD9A8", "#FFF6DF", .9, -1)
+    s += sheet(ridge([(236, 148, 226), (500, 116, 240), (754, 150, 222)], 252, a=1.6, b=1.2, **z), lin("#F9B273", "#F58A62"), rim, 262, 3, .5, 1.6)
+    s += "".join(house(x, y, ww, t, "#C4536A", rim, lit, k=k, rc="#8A3A66") for x, y, ww, t, k in ((270, 212, 62, 1, .8), (352, 220, 52, 2, .62), (648, 218, 60, 1, .72), (738, 212, 66, 2, .7)))
+    s += sheet(ridge([(170, 66, 164), (420, 40, 240), (620, 38, 220), (812, 66, 168)], 254, a=1.6, b=1.2, **z), lin("#E8686A", "#B0456E"), rim, 262, 2, .5, 1.6)
+    s += "".join(house(x, y, ww, t, c, rim, lit, k=k, rc=rc) for x, y, ww, t, k, c, rc in ((150, 244, 92, 2, .98, "#7A3262", "#2F7A7E"), (836, 244, 96, 1, 1.1, "#7A3262", "#B5402E")))
+    s += "".join(crown_tree(x, y, k, "#4A2458", rim, leaf, seed, fruit="#FFE9B8") for x, y, k, leaf, seed in ((216, 246, .92, "#F08A86", 3), (776, 246, .84, "#F4A56A", 8), (80, 250, 1.06, "#3F8F86", 5), (904, 250, 1.1, "#E0647A", 2)))
+    s += L("M216,158Q350,212 492,176Q640,212 776,166", 1.6, "#4A2458", .9) + "".join(G(lamp(0, 0, .62, "#E4442C", 16), x, y) for x, y in ((286, 194), (360, 200), (434, 194), (560, 196), (640, 200), (716, 192)))
+    s += sheet(ridge([(492, 8, 470)], 254, a=2.4, b=1, **z), lin("#6A2F66", "#46246A"), rim, 262, 0, .5, 1.8)
     return '<defs><clipPath id="strip"><rect width="984" height="262"/></clipPath></defs>' + G(s, extra='clip-path="url(#strip)"') + R(0, 254, w, 12, lin("#B3633C", "#6B2A26"), 1, 4, f'stroke="{I}" stroke-width="2"') + L(f"M8,257.5H{w-8}", 1.4, "#F0C08A", .8) + "".join(rivet(x, 260, 2.6) for x in (16, 254, 492, 730, 968))
 
 
