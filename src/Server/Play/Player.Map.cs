@@ -20,6 +20,9 @@ public sealed partial class Player
 
     public Map Map { get; private set; }
 
+    /// <summary>Where the player stands in a city, for others to see without a look at the saved state.</summary>
+    internal Vector3 Place { get; set; }
+
     /// <summary>All units of the map but the own one.</summary>
     public IReadOnlyList<Unit> Units => _units;
 
@@ -71,13 +74,13 @@ public sealed partial class Player
         const int Step = 150, Places = 7;
         var kept = Profile.PlaceOn(map);
         var last = map.IsFree(kept) ? kept : map.Start;
-        var others = _realm.Lobby.Players.Where(other => other != this && other.Map == map).Select(other => other.Profile.PlaceOn(map)).ToList();
+        var others = _realm.Lobby.Players.Where(other => other != this && other.Map == map).Select(other => other.Place).ToList();
         var point = Enumerable.Range(0, Places)
             .Select(place => last + new Vector3(place % 2 == 0 ? Step * place / 2 : -Step * (place + 1) / 2, 0, 0))
             .Where(point => map.IsFree(point) && !others.Exists(other => Vector3.Distance(other, point) < Step - 1))
             .FirstOrDefault(last);
         if (point != kept) Profile.Places[map.Id] = new CityPlace(point.X, point.Y);
-        return point;
+        return Place = point;
     }
 
     /// <summary>Lets the features fill the map, then ends the client's loading page.</summary>

@@ -80,7 +80,7 @@ public sealed class Strollers(Realm realm) : Feature(realm)
         foreach (var (id, other) in near)
         {
             if (sight.People.ContainsKey(id)) continue;
-            var figure = Show(player, id, other.Profile.Name, World.ModelOf(other), other.Profile.Level, other.Profile.PlaceOn(player.Map), false);
+            var figure = Show(player, id, other.Profile.Name, World.ModelOf(other), other.Profile.Level, other.Place, false);
             sight.People.Add(id, figure);
         }
 

@@ -78,6 +78,7 @@ public sealed class World : Feature
         var point = new Vector3((float)request.Number(3), (float)request.Number(4), 0);
         if (request.Long(0) != player.Id || !player.Map.IsCity || !player.Map.Holds(point)) return;
         player.Profile.Places[player.Map.Id] = new CityPlace(point.X, point.Y);
+        player.Place = point;
         Realm.Feature<Strollers>().Walk(player, point);
     }
 
