@@ -5,7 +5,25 @@ namespace Lantern.Server;
 /// <summary>A part of a role's state, or of the state that all share, as the save has it.</summary>
 /// <param name="Json">None if it was never saved.</param>
 /// <param name="At">When it was saved; Unix seconds by the clock of then.</param>
-internal readonly record struct SavedPart(string? Json, long At);
+internal sealed class SavedPart(string? json, long at)
+{
+    private object? _state;
+
+    /// <summary>None when the part was never saved.</summary>
+    public string? Json => json;
+
+    public long At => at;
+
+    /// <summary>The state as it was read, if the last request that read it left it as it was.</summary>
+    public object? Take()
+    {
+        var state = _state;
+        _state = null;
+        return state;
+    }
+
+    public void Keep(object state) => _state = state;
+}
 
 /// <summary>The disk is full. What was to be saved waits in here.</summary>
 internal sealed class NoRoomException(IReadOnlyList<Statement> unsaved, Exception cause) : Exception("The disk is full.", cause)
@@ -49,7 +67,7 @@ public sealed class Store : IDisposable
         COMMIT;
         """;
 
-    private const int MostKnownParts = 200_000, TicksPerCopy = 600;
+    private const int MostKnownParts = 100_000, TicksPerCopy = 600;
 
     public static readonly string[] StateTables = ["role_state", "realm_state"];
 
@@ -139,8 +157,8 @@ public sealed class Store : IDisposable
     {
         if (_knownParts.TryGetValue((role, part), out var known)) return known;
         return _knownParts[(role, part)] = role == Work.Everybody
-            ? First("SELECT json, saved FROM realm_state WHERE part = $1", Read, part)
-            : First("SELECT json, saved FROM role_state WHERE role = $1 AND part = $2", Read, role, part);
+            ? First("SELECT json, saved FROM realm_state WHERE part = $1", Read, part) ?? new SavedPart(null, 0)
+            : First("SELECT json, saved FROM role_state WHERE role = $1 AND part = $2", Read, role, part) ?? new SavedPart(null, 0);
 
         static SavedPart Read(SqliteDataReader row) => new(row.GetString(0), row.GetInt64(1));
     }

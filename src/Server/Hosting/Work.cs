@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Text;
 using System.Text.Json;
 
 namespace Lantern.Server;
@@ -8,48 +10,67 @@ internal sealed class Work(Store store, long now)
     /// <summary>In place of a role: state that all share.</summary>
     public const int Everybody = 0;
 
-    private readonly Dictionary<(int Role, Type Type, int Number), (object State, string Saved)> _states = [];
+    private readonly Dictionary<PartKey, Part> _parts = [];
     private readonly List<(Session To, BaseMsg Frame)> _outbox = [];
     private HashSet<int>? _saved;
+    private HashSet<PartKey>? _read;
 
     public bool HasFrames => _outbox.Count > 0;
 
     /// <summary>The roles of whose state something has been saved or, when it came to no end, may have been changed.</summary>
-    public IEnumerable<int> Changed => _saved ?? _states.Keys.Select(part => part.Role).Distinct();
+    public IEnumerable<int> Changed => _saved ?? _parts.Keys.Select(part => part.Role).Distinct();
 
     public T State<T>(int roleId, int number = 0) where T : class, new()
     {
-        if (_states.TryGetValue((roleId, typeof(T), number), out var known)) return (T)known.State;
-        var (json, savedAt) = store.ReadPart(roleId, NameOf(typeof(T), number));
-        var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
-        if (savedAt > now)
+        var key = new PartKey(roleId, typeof(T), number);
+        _read?.Add(key);
+        if (_parts.TryGetValue(key, out var known)) return (T)known.State;
+        var saved = store.ReadPart(roleId, key.Name);
+        var state = saved.Take() as T ?? (saved.Json == null ? new T() : JsonSerializer.Deserialize<T>(saved.Json)!);
+        var json = saved.Json ?? Blank<T>.Json;
+        if (saved.At > now)
         {
-            FalseClock.Correct(state, savedAt, now);
+            FalseClock.Correct(state, saved.At, now);
             json = "";                              // it is saved again, with the right time
         }
-        _states[(roleId, typeof(T), number)] = (state, json ?? Blank<T>.Json);
+        _parts[key] = new Part(state, saved, json);
         return state;
     }
 
-    /// <summary>Something of the role's is other than it was saved.</summary>
-    public bool HasChanged(int roleId) =>
-        _states.Any(part => part.Key.Role == roleId && JsonSerializer.Serialize(part.Value.State, part.Key.Type) != part.Value.Saved);
+    /// <summary>The parts of the saved state that something reads.</summary>
+    public IReadOnlyCollection<PartKey> ReadBy(Action action)
+    {
+        var read = _read = [];
+        action();
+        _read = null;
+        return read;
+    }
+
+    /// <summary>One of these parts is other than it was saved.</summary>
+    public bool HaveChanged(IEnumerable<PartKey> keys) =>
+        keys.Any(key => _parts.TryGetValue(key, out var part) && !JsonText.IsOf(part.State, key.Type, part.Json));
 
     public void Send(Session to, BaseMsg frame) => _outbox.Add((to, frame));
 
     /// <exception cref="NoRoomException">Nothing was saved yet, so nothing has been sent. Once it is, <see cref="Deliver"/>.</exception>
     public void Commit()
     {
-        var changed = new HashSet<int>();
-        foreach (var ((role, type, number), (state, saved)) in _states)
+        var (changed, same) = (new HashSet<int>(), new List<Part>(_parts.Count));
+        foreach (var (key, part) in _parts)
         {
-            var json = JsonSerializer.Serialize(state, type);
-            if (json == saved) continue;
-            store.WritePart(role, NameOf(type, number), json, now);
-            changed.Add(role);
+            if (JsonText.IsOf(part.State, key.Type, part.Json))
+            {
+                same.Add(part);
+                continue;
+            }
+            store.WritePart(key.Role, key.Name, JsonText.Last, now);
+            changed.Add(key.Role);
         }
         store.Commit();
         _saved = changed;
+
+        // Reading a part costs more than all else in most requests. A changed one is read anew, since it may share things with another.
+        same.ForEach(part => part.Saved.Keep(part.State));
         Deliver();
     }
 
@@ -58,10 +79,37 @@ internal sealed class Work(Store store, long now)
         foreach (var (to, frame) in _outbox) to.Deliver(frame);
     }
 
-    private static string NameOf(Type type, int number) => number == 0 ? type.Name : $"{type.Name}-{number}";
+    /// <summary>One part of the saved state.</summary>
+    public readonly record struct PartKey(int Role, Type Type, int Number)
+    {
+        public string Name => Number == 0 ? Type.Name : $"{Type.Name}-{Number}";
+    }
+
+    private sealed record Part(object State, SavedPart Saved, string Json);
 
     private static class Blank<T> where T : new()
     {
         public static readonly string Json = JsonSerializer.Serialize(new T());
+    }
+
+    /// <summary>Compares states with their texts, which mostly are the same, without a new text for each.</summary>
+    private static class JsonText
+    {
+        [ThreadStatic] private static ArrayBufferWriter<byte>? s_bytes;
+        [ThreadStatic] private static Utf8JsonWriter? s_writer;
+
+        /// <summary>The text of the state that was compared last.</summary>
+        public static string Last => Encoding.UTF8.GetString(s_bytes!.WrittenSpan);
+
+        public static bool IsOf(object state, Type type, string json)
+        {
+            var bytes = s_bytes ??= new ArrayBufferWriter<byte>(4 << 10);
+            var writer = s_writer ??= new Utf8JsonWriter(bytes);
+            bytes.ResetWrittenCount();
+            writer.Reset();
+            JsonSerializer.Serialize(writer, state, type);
+            writer.Flush();
+            return Ascii.Equals(bytes.WrittenSpan, json);
+        }
     }
 }

@@ -18,11 +18,14 @@ public sealed class Might(Realm realm) : Feature(realm)
     {
         // Before every message, and mostly nothing has changed.
         var measured = player.Memory<Measured>();
-        if (measured.Version == player.Version && !Realm.Work.HasChanged(player.Id)) return;
+        if (measured.Version == player.Version && !Realm.Work.HaveChanged(measured.From)) return;
         measured.Version = player.Version;
-        var outfitter = new Outfitter(Realm, player);
-        outfitter.DescribeOwn(own);
-        own["ROLE_FIGHT"] = PowerOf(player, outfitter);
+        measured.From = Realm.Work.ReadBy(() =>
+        {
+            var outfitter = new Outfitter(Realm, player);
+            outfitter.DescribeOwn(own);
+            own["ROLE_FIGHT"] = PowerOf(player, outfitter);
+        });
     }
 
     private int PowerOf(Player player, Outfitter outfitter) =>
@@ -31,5 +34,6 @@ public sealed class Might(Realm realm) : Feature(realm)
     private sealed class Measured
     {
         public int Version { get; set; }
+        public IReadOnlyCollection<Work.PartKey> From { get; set; } = [];
     }
 }
