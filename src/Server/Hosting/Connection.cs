@@ -24,6 +24,7 @@ internal sealed class Connection(Socket socket)
     private volatile bool _isHandling;
     private double _nextTurn;
     private Stream? _file;
+    private int _framesHandled;
 
     public IPEndPoint Local { get; } = (IPEndPoint)socket.LocalEndPoint!;
     public IPEndPoint Remote { get; } = (IPEndPoint)socket.RemoteEndPoint!;
@@ -37,7 +38,9 @@ internal sealed class Connection(Socket socket)
     public bool CarriesFile { get; private set; }
 
     public int FramesSent { get; private set; }
-    public int FramesHandled { get; set; }
+
+    /// <summary>Counted once the answer is: who reads this first finds it among <see cref="FramesSent"/>.</summary>
+    public int FramesHandled => Volatile.Read(ref _framesHandled);
 
     public TimeSpan Age => TimeSpan.FromMilliseconds(Environment.TickCount64 - Since);
 
@@ -61,6 +64,8 @@ internal sealed class Connection(Socket socket)
     }
 
     private long Since { get; } = Environment.TickCount64;
+
+    public void CountHandled() => Interlocked.Increment(ref _framesHandled);
 
     /// <summary>Waits if more requests come than so many a second, for longer than a moment.</summary>
     public Task TakeTurn(int perSecond)

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.IO.Compression;
 using System.Net;
@@ -39,8 +38,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     private readonly Lock _gate = new();
     private readonly SemaphoreSlim _measuring = new(1);
 
-    // Each address sends a few at once; its others wait.
-    private readonly ConcurrentDictionary<IPAddress, SemaphoreSlim> _senders = [];
+    private readonly Shares _senders = new(MostAtOnce);
 
     // The room that the films on their way will take.
     private long _promised;
@@ -139,16 +137,8 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         var form = await body.Head() ?? throw new Refusal("400 Bad Request", "The form has no file.");
         if (!FileOfForm().IsMatch(form)) throw new Refusal("400 Bad Request", "The file needs a plain name that ends in .film.");
         if (body.Left <= end.Length) throw new Refusal("400 Bad Request", "The film is empty.");
-        var turns = _senders.GetOrAdd(sender, _ => new SemaphoreSlim(MostAtOnce));
-        await turns.WaitAsync();
-        try
-        {
-            return await Store(body, end);
-        }
-        finally
-        {
-            turns.Release();
-        }
+        using var turn = await _senders.Take(sender);
+        return await Store(body, end);
     }
 
     private async Task<string> Store(Incoming body, byte[] end)

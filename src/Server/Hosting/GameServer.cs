@@ -18,6 +18,7 @@ public sealed class GameServer : IDisposable
     private static readonly TimeSpan ForAName = TimeSpan.FromMinutes(10);
 
     private readonly Lock _gate = new();
+    private readonly Turns _turns = new();
     private readonly ServerOptions _options;
     private Realm _realm;
     private readonly Socket _listener;
@@ -197,19 +198,22 @@ public sealed class GameServer : IDisposable
     private async Task Handle(Connection connection, BaseMsg frame)
     {
         if (_options.RequestsPerSecond is { } most) await connection.TakeTurn(most);
-        Session session;
-        lock (_gate)
+        var session = connection.Session;
+        await _turns.Take(() =>
         {
-            session = connection.Session;
-
-            // What still comes on a connection that was given up is said again on the next.
-            if (connection.IsOpen && session.Connection == connection)
+            lock (_gate)
             {
-                session.Hear(frame);
-                _realm.Handle(session, frame);
-                KeepOnlyThis(session);
+                session = connection.Session;
+
+                // What still comes on a connection that was given up is said again on the next.
+                if (connection.IsOpen && session.Connection == connection)
+                {
+                    session.Hear(frame);
+                    _realm.Handle(session, frame);
+                    KeepOnlyThis(session);
+                }
             }
-        }
+        });
         while (session.TakeSlowWork() is { } work)
         {
             await _hashing.WaitAsync();
@@ -226,13 +230,16 @@ public sealed class GameServer : IDisposable
             {
                 _hashing.Release();
             }
-            lock (_gate)
+            await _turns.Take(() =>
             {
-                if (connection.IsOpen) _realm.Finish(session, work);
-                KeepOnlyThis(session);
-            }
+                lock (_gate)
+                {
+                    if (connection.IsOpen) _realm.Finish(session, work);
+                    KeepOnlyThis(session);
+                }
+            });
         }
-        lock (_gate) connection.FramesHandled++;
+        connection.CountHandled();
     }
 
     /// <summary>Each second: ends the connections from which nothing more is to be expected.</summary>

@@ -18,6 +18,11 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
     private const string Bytes = "application/octet-stream";
     private const string Lookup = "/resouce/url/1/", Download = "/media/";
 
+    // A page of questions fetches all its sounds at once, and friends behind one router share their address.
+    private const int MostAtOnce = 8;
+
+    private readonly Shares _readers = new(MostAtOnce);
+
     private static readonly string[] Pictures = [".png", ".jpg", ".jpeg", ".webp"], Sounds = [".ogg", ".wav"];
 
     private readonly Lazy<Dictionary<string, string>> _sounds = new(() =>
@@ -32,12 +37,12 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
     public async Task<(byte[] Head, Stream? File)> Answer(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Visitor visitor) =>
         begun.AsSpan().StartsWith("POST "u8)
             ? (await films.Receive(begun, read, lines => HostIn(lines, visitor.Host), visitor), null)
-            : Answer(Encoding.ASCII.GetString(begun), visitor);
+            : await Answer(Encoding.ASCII.GetString(begun), visitor);
 
     /// <summary>
     /// A lookup tells where a file can be fetched, as {"code":"200","_data":"http://…"}. Nobody leaves the two folders by a name.
     /// </summary>
-    private (byte[] Head, Stream? File) Answer(string request, Visitor visitor)
+    private async Task<(byte[] Head, Stream? File)> Answer(string request, Visitor visitor)
     {
         var lines = request.Split("\r\n");
         if (lines[0].Split(' ') is not ["GET", var path, ..]) return (Response("400 Bad Request", "text/plain", []), null);
@@ -49,7 +54,7 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
             return (Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer)), null);
         }
         var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.FindPassed(path) is { } film && mayFetch(path, visitor) ? film : null;
-        if (found == null || Opened(found) is not { } file) return (Response("404 Not Found", "text/plain", []), null);
+        if (found == null || await Opened(found, visitor.Address) is not { } file) return (Response("404 Not Found", "text/plain", []), null);
         var length = file.Length;
         if (StartIn(lines) is not (> 0 and var start) || start >= length) return (Head("200 OK", Bytes, length), file);
         file.Position = start;
@@ -57,14 +62,16 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
     }
 
     // None for one that has just been deleted.
-    private static FileStream? Opened(string path)
+    private async Task<Stream?> Opened(string path, IPAddress reader)
     {
+        var turn = await _readers.Take(reader);
         try
         {
-            return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, 1, useAsync: true);
+            return new LentFile(path, turn);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            turn.Dispose();
             return null;
         }
     }
@@ -96,4 +103,15 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
 
     private static byte[] Head(string status, string kind, long length, string more = "") => Encoding.ASCII.GetBytes(
         $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {length}\r\n{more}Connection: close\r\n\r\n");
+
+    /// <summary>Ends its reader's turn when it is closed.</summary>
+    private sealed class LentFile(string path, IDisposable turn)
+        : FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, 1, useAsync: true)
+    {
+        protected override void Dispose(bool disposing)
+        {
+            base.Dispose(disposing);
+            turn.Dispose();
+        }
+    }
 }
