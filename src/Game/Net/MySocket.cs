@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Lantern.Game.Net;
 
-/// <summary>One connection, never used again after its end. A thread of its own cuts what arrives into frames.</summary>
+/// <summary>One connection, never used again after its end. It cuts what arrives into frames.</summary>
 /// <param name="received">Gets every frame, on the receiving thread.</param>
 [Lasts(One.Run, "the connection")]
 public class MySocket(AddressFamily family, Action<BaseMsg> received)
@@ -35,6 +35,9 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
 
     /// <summary>So long a connection may take. The player's own client stands still meanwhile.</summary>
     protected virtual int ConnectWaitMilliseconds => 500;
+
+    /// <summary>Whether a thread of its own waits for what arrives, which is the quickest way. A thousand of them would hold up each other.</summary>
+    protected virtual bool HasThread => true;
 
     /// <summary>The talk that this connection carries, if a break shall not end it.</summary>
     public Talk? Talk { get; set; }
@@ -129,7 +132,11 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         return true;
     }
 
-    private void BeginReceive() => new Thread(ReceiveCallBack) { IsBackground = true, Name = "Socket receiver" }.Start();
+    private void BeginReceive()
+    {
+        if (HasThread) new Thread(() => _ = ReceiveCallBack()) { IsBackground = true, Name = "Socket receiver" }.Start();
+        else _ = ReceiveCallBack();
+    }
 
     // Hands on the whole frames among what has come.
     private void onReceiveCallback(int count)
@@ -147,11 +154,11 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
     }
 
-    private void ReceiveCallBack()
+    private async Task ReceiveCallBack()
     {
         try
         {
-            while (_socket.Receive(_receiveBuffer) is > 0 and var count) onReceiveCallback(count);
+            while ((HasThread ? _socket.Receive(_receiveBuffer) : await _socket.ReceiveAsync(_receiveBuffer)) is > 0 and var count) onReceiveCallback(count);
             if (_isConnecting) MyDebug.LogWarning("服务器关闭连接");
         }
         catch (FrameException error)

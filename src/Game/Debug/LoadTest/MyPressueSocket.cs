@@ -6,4 +6,6 @@ namespace Lantern.Game.Debug;
 public sealed class MyPressueSocket(AddressFamily family, Action<BaseMsg> received) : MySocket(family, received)
 {
     protected override int ConnectWaitMilliseconds => 5000;
+
+    protected override bool HasThread => false;
 }
