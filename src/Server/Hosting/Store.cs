@@ -3,15 +3,12 @@ using Microsoft.Data.Sqlite;
 namespace Lantern.Server;
 
 /// <summary>A part of a role's state, or of the state that all share, as the save has it.</summary>
-/// <param name="Json">None if it was never saved.</param>
-/// <param name="At">When it was saved; Unix seconds by the clock of then.</param>
-internal sealed class SavedPart(string? json, long at)
+/// <param name="at">When it was saved; Unix seconds by the clock of then.</param>
+internal sealed class SavedPart(string json, long at)
 {
     private object? _state;
 
-    /// <summary>None when the part was never saved.</summary>
-    public string? Json => json;
-
+    public string Json => json;
     public long At => at;
 
     /// <summary>The state as it was read, if the last request that read it left it as it was.</summary>
@@ -153,15 +150,19 @@ public sealed class Store : IDisposable
         _copying = Task.Run(Copy);
     }
 
-    internal SavedPart ReadPart(int role, string part)
+    /// <param name="blank">What a part has that was never saved.</param>
+    internal SavedPart ReadPart(int role, string part, string blank)
     {
         if (_knownParts.TryGetValue((role, part), out var known)) return known;
         return _knownParts[(role, part)] = role == Work.Everybody
-            ? First("SELECT json, saved FROM realm_state WHERE part = $1", Read, part) ?? new SavedPart(null, 0)
-            : First("SELECT json, saved FROM role_state WHERE role = $1 AND part = $2", Read, role, part) ?? new SavedPart(null, 0);
+            ? First("SELECT json, saved FROM realm_state WHERE part = $1", Read, part) ?? new SavedPart(blank, 0)
+            : First("SELECT json, saved FROM role_state WHERE role = $1 AND part = $2", Read, role, part) ?? new SavedPart(blank, 0);
 
         static SavedPart Read(SqliteDataReader row) => new(row.GetString(0), row.GetInt64(1));
     }
+
+    /// <summary>Whether a part that has been read lately is saved with this text.</summary>
+    internal bool IsKnown(int role, string part, string json) => _knownParts.GetValueOrDefault((role, part))?.Json == json;
 
     /// <summary>Is written by <see cref="Commit"/>, which may fail: until then the part is forgotten.</summary>
     internal void WritePart(int role, string part, string json, long now)

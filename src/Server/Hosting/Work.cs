@@ -25,9 +25,9 @@ internal sealed class Work(Store store, long now)
         var key = new PartKey(roleId, typeof(T), number);
         _read?.Add(key);
         if (_parts.TryGetValue(key, out var known)) return (T)known.State;
-        var saved = store.ReadPart(roleId, key.Name);
-        var state = saved.Take() as T ?? (saved.Json == null ? new T() : JsonSerializer.Deserialize<T>(saved.Json)!);
-        var json = saved.Json ?? Blank<T>.Json;
+        var saved = store.ReadPart(roleId, key.Name, Blank<T>.Json);
+        var state = saved.Take() as T ?? JsonSerializer.Deserialize<T>(saved.Json)!;
+        var json = saved.Json;
         if (saved.At > now)
         {
             FalseClock.Correct(state, saved.At, now);
@@ -37,18 +37,18 @@ internal sealed class Work(Store store, long now)
         return state;
     }
 
-    /// <summary>The parts of the saved state that something reads.</summary>
-    public IReadOnlyCollection<PartKey> ReadBy(Action action)
+    /// <summary>The parts of the saved state that something reads, each as it is then.</summary>
+    public Dictionary<PartKey, string> ReadBy(Action action)
     {
         var read = _read = [];
         action();
         _read = null;
-        return read;
+        return read.ToDictionary(key => key, key => _parts[key] is var part && JsonText.IsOf(part.State, key.Type, part.Json) ? part.Json : JsonText.Last);
     }
 
-    /// <summary>One of these parts is other than it was saved.</summary>
-    public bool HaveChanged(IEnumerable<PartKey> keys) =>
-        keys.Any(key => _parts.TryGetValue(key, out var part) && !JsonText.IsOf(part.State, key.Type, part.Json));
+    /// <summary>All these parts are as they were.</summary>
+    public bool AreStill(Dictionary<PartKey, string> parts) => parts.All(then =>
+        _parts.TryGetValue(then.Key, out var part) ? JsonText.IsOf(part.State, then.Key.Type, then.Value) : store.IsKnown(then.Key.Role, then.Key.Name, then.Value));
 
     public void Send(Session to, BaseMsg frame) => _outbox.Add((to, frame));
 

@@ -18,8 +18,7 @@ public sealed class Might(Realm realm) : Feature(realm)
     {
         // Before every message, and mostly nothing has changed.
         var measured = player.Memory<Measured>();
-        if (measured.Version == player.Version && !Realm.Work.HaveChanged(measured.From)) return;
-        measured.Version = player.Version;
+        if (measured.From is { } before && Realm.Work.AreStill(before)) return;
         measured.From = Realm.Work.ReadBy(() =>
         {
             var outfitter = new Outfitter(Realm, player);
@@ -33,7 +32,6 @@ public sealed class Might(Realm realm) : Feature(realm)
 
     private sealed class Measured
     {
-        public int Version { get; set; }
-        public IReadOnlyCollection<Work.PartKey> From { get; set; } = [];
+        public Dictionary<Work.PartKey, string>? From { get; set; }
     }
 }
