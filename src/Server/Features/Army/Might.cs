@@ -3,6 +3,9 @@ namespace Lantern.Server;
 /// <summary>What the army's strength comes to: the attributes and the power that the player is shown.</summary>
 public sealed class Might(Realm realm) : Feature(realm)
 {
+    // Spells end by themselves, and nothing saved tells of it.
+    private const int LongestSeconds = 30;
+
     /// <summary>Asks every feature what it adds.</summary>
     public Strength StrengthOf(Player player)
     {
@@ -18,7 +21,8 @@ public sealed class Might(Realm realm) : Feature(realm)
     {
         // Before every message, and mostly nothing has changed.
         var measured = player.Memory<Measured>();
-        if (measured.From is { } before && Realm.Work.AreStill(before)) return;
+        if (Realm.Now < measured.Until && Realm.Work.AreStill(measured.From)) return;
+        measured.Until = Realm.Now + LongestSeconds;
         measured.From = Realm.Work.ReadBy(() =>
         {
             var outfitter = new Outfitter(Realm, player);
@@ -32,6 +36,7 @@ public sealed class Might(Realm realm) : Feature(realm)
 
     private sealed class Measured
     {
-        public Dictionary<Work.PartKey, string>? From { get; set; }
+        public long Until { get; set; }
+        public Dictionary<Work.PartKey, string> From { get; set; } = [];
     }
 }
