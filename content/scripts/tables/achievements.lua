@@ -1,5 +1,6 @@
 -- Picture, name, description, the amount of the first stage, and the measure of the server's Tally;
--- "most" is as much as there is.
+-- "most" is as much as there is. One that comes "after" another goes on where that one ends, and hides until then.
+-- A measure with "lands" counts in each land by itself: its four stages ask for the stars of that land and the next three.
 local Text = require "text"
 
 local achievements = {
@@ -43,19 +44,24 @@ local achievements = {
   { "soul-caller", { "有灵", "Good Company" }, { "养 {0} 只心灵", "Spirits: {0}" }, 1, "SpiritCarried" },
   { "weather", { "带伞", "Bring an Umbrella" }, { "换 {0} 次天气", "Changes of weather: {0}" }, 5, "WeatherChange" },
   { "weather", { "收尾", "Big Finish" }, { "用 {0} 次必杀", "Ultimates: {0}" }, 5, "Ultimate" },
+  { "first-win", { "连台好戏", "A Long Run" }, { "赢 {0} 场", "Wins: {0}" }, 320, "Win", most = 1280, after = 1 },
+  { "hundred-beats", { "该换鼓皮了", "New Drumheads" }, { "敲 {0} 下鼓", "Taps: {0}" }, 16000, "Tap", most = 64000, after = 4 },
+  { "smith", { "老师傅", "Old Hand" }, { "强化 {0} 次", "Strengthenings: {0}" }, 640, "Strengthened", most = 2560, after = 12 },
+  { "traveller", { "一颗不落", "Not One Missed" }, { "第 {1} 章摘 {0} 颗星", "Stars in land {1}: {0}" }, 24, "StarsIn_", lands = 1 },
+  { "traveller", { "一路摘到天上", "All the Way Up" }, { "第 {1} 章摘 {0} 颗星", "Stars in land {1}: {0}" }, 24, "StarsIn_", lands = 5, after = 44 },
 }
 
 local rows = {}
 for id, line in ipairs(achievements) do
   local stages = {}
-  for stage = 1, 5 do
+  for stage = 1, line.lands and 4 or 5 do
     stages[stage] = 10 * id + stage
-    if line[4] * 2 ^ (stage - 1) >= (line.most or math.huge) then break end
+    if not line.lands and line[4] * 2 ^ (stage - 1) >= (line.most or math.huge) then break end
   end
   rows[id] = {
     id = id, order = id, icon = "achieve-" .. line[1], targetID = table.concat(stages, ","),
     name = Text.id("achievements.name", id), desc = Text.id("achievements.description", id),
-    server_base = line[4], server_counts = line[5], server_most = line.most, say = { name = line[2], description = line[3] },
+    server_base = line[4], server_counts = line[5], server_most = line.most, server_lands = line.lands, pre = line.after, say = { name = line[2], description = line[3] },
   }
 end
 return rows

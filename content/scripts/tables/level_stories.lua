@@ -54,6 +54,15 @@ end
 -- The lesson of 1-3 hides everything but its own pad.
 add { id = 10033, LevelId = 1003, TriggerPoint = GUIDE_END, TriggerParameter = 601, TriggerType = GIVE_DRUMS }
 
+-- What Yuanxiao says at home when he falls ill once more, gets well, and is given food that does not cure him.
+for place, line in ipairs {
+  { "又打喷嚏了。给我颗药？", "I'm sneezing again. Some medicine?" },
+  { "好了！碗呢？", "All better! Where's my bowl?" },
+  { "好吃，可不治病。", "Tasty. But it doesn't cure me." },
+} do
+  add { id = 9001 + place, LevelId = 0, TriggerPoint = 11, TriggerType = actions.Animation, DialogueBubble = line[1], EngDialogueBubble = line[2] }
+end
+
 for _, scene in ipairs(Stories.scenes) do
   local trigger, numbers = scene.on:match "^(%a+):?(.*)$"
   if ofFoes[trigger] then numbers = math.floor(scene.id / 10) * 10 + tonumber(numbers:match "^%d+") .. numbers:gsub("^%d+", "") end

@@ -42,7 +42,7 @@ for kind, talents in ipairs(kinds) do
       table.insert(rows, {
         id = id, name = talent[2], nameEN = talent[3], detail = talent[4] .. gain, detailEN = talent[5] .. gain,
         iconId = Art.talent("talent-" .. talent[1]), type = kind, pos = place, listPos = places[place].at, line = places[place].arrows,
-        level = level, maxLev = LAST, nextLevId = level < LAST and id + 1 or nil, needHeroLevel = 20,
+        level = level, maxLev = LAST, nextLevId = level < LAST and id + 1 or nil, needHeroLevel = 16 + 4 * math.max(level, 1),
         costContribution = 20 * (level + 1), costTime = HOUR * (level + 1), dependTalentList = table.concat(needs, "|"),
         effect = table.concat(effects, "|"), server_help = talent.help,
       })

@@ -76,6 +76,7 @@ public class HangUpTest : Component
         },
         ["添加单个标签"] = () => VictoryModuleVo.Instance.AddVictoryFinishFlag(type),
         ["商店刷新"] = () => DispatchMethod.dispatchEvent(EconomyEvents.CS_StoreFresh, 1),
+        ["商店测试"] = () => DispatchMethod.dispatchEvent(EconomyEvents.CS_StoreEventsTest, new List<string> { "我去" }),
         ["模拟参数"] = () => DispatchMethod.dispatchEvent(CampaignEvents.SC_DiscoveryDoneRewardRet, new List<object> { MadeUpDiary() }),
         ["开启探索"] = () => RoleManager.Request(CampaignEvents.CS_StartDiscovery, [.. 开启探索参数]),
         ["修改探索列表"] = () => RoleManager.Request(CampaignEvents.CS_UpdateDiscoveryPos, [.. 修改探索列表参数]),

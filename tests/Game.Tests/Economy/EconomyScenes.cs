@@ -49,7 +49,7 @@ public class TaskScene : EconomyScene
     [Fact]
     public void AFinishedTaskStandsFirstAndLeavesWhenClaimed()
     {
-        Tap("m_Claim");
+        Tap("TaskItemBtn_1");
         Assert.Equal([2004, 2, 0], Assert.Single(Sent("TASK_CS_FINISH_TASK")).Values.TakeLast(3));
         Hear("TASK_SC_FINISH_TASK_RET", "{2004}\0");
         Assert.False(Visible("m_Claim") || Visible("m_IconEverydayFlag"));
@@ -71,6 +71,20 @@ public class AchievementScene : EconomyScene
         Hear("SC_ACHIEVEMENT_INFO", "{records={{id=7,v=0,t=1|5^2|6}}}");
         Hear("SC_ACHIEVEMENT_INFO", "{records={{id=7,v=0,t=2|9}}}");
         Assert.Equal([5, 9], AchieveVo.Instance.GetProcess(7)!.progressDic.OrderBy(entry => entry.Key).Select(entry => entry.Value));
+    }
+
+    [Fact]
+    public void ASequelHidesUntilItsForerunnerIsDoneAndEachLandCountsByItself()
+    {
+        var sequel = AchieveVo.Instance.AchieveInfos.Find(info => info.AchieveDB.pre == 1)!;
+        Assert.DoesNotContain(sequel, AchieveVo.Instance.GetAchieveInfoOrder());
+        Hear("SC_ACHIEVEMENT_INFO", $"{{records={{{{id=1,v={sequel.SubAchieveInfos[0].Target / 2}}}}}}}");
+        Assert.Contains(sequel, AchieveVo.Instance.GetAchieveInfoOrder());
+
+        var lands = AchieveVo.Instance.AchieveInfos.Find(info => info.SubAchieveInfos[0].Key > 0)!;
+        Hear("SC_ACHIEVEMENT_INFO", $"{{records={{{{id={lands.AchieveDB.id},v=0,t=1|20^2|24}}}}}}");
+        Assert.Equal([20, 24, 0], lands.SubAchieveInfos.Take(3).Select(stage => stage.Progress));
+        Assert.Equal("第 1 章摘 24 颗星", lands.Description());
     }
 
     [Fact]

@@ -19,10 +19,13 @@ public class HeroRoomPlayTests : PlayThrough
 
         var power = Power;
         var wardrobe = Find("m_equipPage").Get<HeroEquipPage>()!;
+        var hero = wardrobe.heroVo!.power;
         wardrobe.m_equipSlots[0].OnClick();
         Play(0.2f);
         Press("HeroEquipItemBtn_1");
         Assert.Equal((Hat, true), (HatLamp.equipVo?.goodsID, Power > power));
+        Assert.Contains(CommonFunction.ChangeNumber(wardrobe.heroVo!.power), wardrobe.m_fightNumber.Text);
+        Assert.True(wardrobe.heroVo.power >= hero + 2);
 
         Press("tabLamps");
         power = Power;

@@ -11,6 +11,9 @@ public sealed class PressueDispathMethod(PressueTestSocketClient client)
     /// <summary>The robot has seen itself, and looks at nobody else.</summary>
     public bool entityInit { get; set; }
 
+    /// <summary>The last message, sent or received.</summary>
+    public string LastMessage { get; private set; } = "";
+
     public void registerEvent(string name, MethodDelgate handler) => hash.Add(name, handler, -1);
 
     public void removeEvent(string name, MethodDelgate handler) => hash.Remove(name, handler);
@@ -19,6 +22,7 @@ public sealed class PressueDispathMethod(PressueTestSocketClient client)
 
     public void dispathEvent(string name, object? payload)
     {
+        Note("receive", name);
         foreach (var (handler, _) in hash.Of(name)) handler(name, payload);
     }
 
@@ -28,5 +32,10 @@ public sealed class PressueDispathMethod(PressueTestSocketClient client)
         var id = EventUtil.GetInstance().GetEventId(name);
         if (id == 0) Log.Write(Log.Error, $"发送网络消息:{name}没有配置事件id");
         client.send(CRPCMsg.Encode(id, [Now.Wall.Ticks.ToString(), ServerPressueTextInfo.protoVersions, .. values]), true);
+        PressueSocketMsgList.Count(PressueSocketMsgList.sendNumBySecond);
+        Note("send", name);
     }
+
+    // Names alone: a login's values are its password.
+    private void Note(string way, string name) => LastMessage = $"robot={client.Node.Name} {way} event: eventName={name}";
 }

@@ -23,6 +23,9 @@ public class ServerPressueTextInfo : UIBaseView
     [Bound] public PropertyPrint finished = null!;
     [Bound] public Label overLabel = null!, performanceShow = null!;
 
+    /// <summary>What the first robot has last sent or heard.</summary>
+    [Bound] public Label log = null!;
+
     private readonly List<PressueRobot> robots = [];
     private string _tree = "";
     private bool isShowStar = true;
@@ -102,7 +105,7 @@ public class ServerPressueTextInfo : UIBaseView
             return;
         }
         foreach (var robot in robots) robot.Node.Need<PressueTestSocketClient>().connect(ip, port);
-        ShowOnly();
+        ShowOnly(reStartButton);        // somebody may not get through
     }
 
     [Op]
@@ -153,6 +156,7 @@ public class ServerPressueTextInfo : UIBaseView
             (PressueSocketMsgList.sendNumBySecond.GetValueOrDefault(second), PressueSocketMsgList.receiveNumBySecond.GetValueOrDefault(second));
         (maxs, maxr) = (Math.Max(maxs, sent), Math.Max(maxr, received));
         performanceShow.Text = $"s/s:{sent} r/s:{received} maxs:{maxs} maxr:{maxr}";
+        log.Text = robots.FirstOrDefault()?.Bus.LastMessage ?? "";
         var (count, median, worst) = Answers;
         var (inside, over) = (robots.Count(robot => robot.IsInTheWorld), robots.Count(robot => robot.overFlag));
         var fighting = robots.Count(robot => robot.robotStatus == PressueRobot.RobotStatus.battle);

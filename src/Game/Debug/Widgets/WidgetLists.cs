@@ -3,12 +3,13 @@ namespace Lantern.Game.Debug;
 /// <summary>The bench's page of lists: fills the long one and tells how the map was let go.</summary>
 public class WidgetLists : Component
 {
-    private const int Rows = 40;
+    private const int Rows = 40, SomePartner = 3011;
 
     [Bound] public LoopPool m_rows = null!;
     [Bound] public TouchTool m_map = null!;
     [Bound] public Label m_release = null!, m_guide = null!;
     [Bound] public RoundRotation m_wheel = null!;
+    [Bound] public PickCardHeroInfoWidget2 m_partner = null!;
 
     [Op]
     public void OnWheel(int way)
@@ -21,6 +22,7 @@ public class WidgetLists : Component
 
     protected override void OnFirst()
     {
+        m_partner.Init(SomePartner);
         var bar = m_rows.m_bar!;
         bar.UIDrag!.target = bar.m_move.Node;
         m_rows.SetList(Enumerable.Range(1, Rows).ToList());

@@ -25,6 +25,7 @@ public static class EconomyEvents
     public const string CS_OpenStore = "CS_OpenStore";
     public const string CS_RewardPackage = "CS_RewardPackage";
     public const string CS_SignIn = "CS_SignIn";
+    public const string CS_StoreEventsTest = "CS_StoreEventsTest";
     public const string CS_StoreFresh = "CS_StoreFresh";
     public const string CS_Type_Req = "CS_Type_Req";
     public const string CS_Type_Reward = "CS_Type_Reward";

@@ -88,7 +88,11 @@ public class CharacterPanel : UIBaseView
 
     private void RefreshSoulMaster() => textureSoulMaster.Name = SoulMasterView.RaceRow?.picture ?? "";
 
-    private void RefreshWeaponSoul() => textureWeaponSoul.Name = WeaponSoulVo.Instance.CurrentEnableSoul?.soulDB?.Image02 ?? "";
+    private void RefreshWeaponSoul()
+    {
+        var soul = WeaponSoulVo.Instance.CurrentEnableSoul;
+        (textureWeaponSoul.Name, textureWeaponSoul.Node.Shown) = (soul?.soulDB?.Image02 ?? "", soul != null);
+    }
 
     private void RefreshPanel()
     {

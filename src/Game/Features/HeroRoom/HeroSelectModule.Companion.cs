@@ -6,6 +6,7 @@ public partial class HeroSelectModule
     private const int RepeatedPork = 19, PorkEaten = 9, MedicineTaught = 2, IllnessTaught = 3, PorkIllnessTaught = 6, Cured = 8, Searched = 15;
     private const int WrongMedicineLesson = 9004, IllnessLesson = 9002, HealthLesson = 9003, PorkIllnessLesson = 9005;
     private const int RawPorkIllness = 15, Food = 10, FirstLevelWithBowl = 1002;
+    private const int HomeLine = 1, CureStep = 1107;
     private const int BowlFull = -1, BowlLeft = -2;
     private const float SpeechSeconds = 4;
 
@@ -22,8 +23,13 @@ public partial class HeroSelectModule
     /// <summary>The companion, while his home is open.</summary>
     public static CompanionFigure? getHero() => CompanionFigure.Current;
 
-    /// <summary>Plays one lesson, again and again if need be.</summary>
-    public static void ShowRepeatGuide(int index) => StoryVo.Instance.StartSingleStep(index);
+    /// <summary>Plays one lesson, again and again if need be. At home the companion says it himself.</summary>
+    public static void ShowRepeatGuide(int index)
+    {
+        if (getHero() is { } hero && StoryVo.Instance.GetStoryDBNodeById(index) is { } lesson)
+            hero.Say(DisplayLanguage.Pick(lesson.DialogueBubble, lesson.EngDialogueBubble), SpeechSeconds);
+        else StoryVo.Instance.StartSingleStep(index);
+    }
 
     private void ListenToCompanion()
     {
@@ -109,16 +115,23 @@ public partial class HeroSelectModule
     {
         if (payload is not (List<string> and [var state, .. var more])) return;
         var illness = more is [var text, ..] ? ColumnText.IntOrZero(text) : -1;
-        if (GlobalGuideIds.Get(IllnessTaught) == 1)
+        var isKnown = heroState != "";
+        heroState = state;
+        NoteLesson();
+        if (isKnown && illness != sick && GlobalGuideIds.Get(IllnessTaught) == 1)
         {
-            if (state.Contains("sick", StringComparison.Ordinal) && illness != sick) TeachIllness(illness);
-            if (state.Contains("healthy", StringComparison.Ordinal) && state != heroState)
-            {
-                heroState = state;
-                ShowRepeatGuide(HealthLesson);
-            }
+            if (illness != -1) TeachIllness(illness);
+            else ShowRepeatGuide(HealthLesson);
         }
         sick = illness;
+    }
+
+    // The first illness has a lesson of its own, on the line of the home.
+    private static void NoteLesson()
+    {
+        var home = GuideVo.Instance(HomeLine);
+        if (GlobalGuideIds.Get(IllnessTaught) == -1 && (home.curSystemGuideId == GuideVo.Finished || home.curGuideNode?.id > CureStep))
+            GlobalGuideIds.Set(IllnessTaught, 1);
     }
 
     private void TeachIllness(int illness)
@@ -140,6 +153,6 @@ public partial class HeroSelectModule
         }
         if (GlobalGuideIds.Get(MedicineTaught) != 1 || GlobalGuideIds.Get(Cured) == 1) return;
         if (row.name.Contains("苦荞茶", StringComparison.Ordinal) || row.name.Contains("生命果", StringComparison.Ordinal)) GlobalGuideIds.Set(Cured, 1);
-        else if (getHero() != null && CompanionVo.Instance is { IsSick: false, IsKnown: true }) DispatchMethod.dispatchEvent(HomeEvents.CC_SickMedicineError);
+        else if (getHero() != null && CompanionVo.Instance.IsSick) DispatchMethod.dispatchEvent(HomeEvents.CC_SickMedicineError);
     }
 }

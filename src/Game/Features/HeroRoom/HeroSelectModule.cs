@@ -59,6 +59,12 @@ public partial class HeroSelectModule : ModuleBase
     private void SetEquipSlotInfo(object? payload)
     {
         Store.InitSlotInfo(payload);
+        NoteLamps();
+    }
+
+    /// <summary>Writes the lamps down as they are now.</summary>
+    public void NoteLamps()
+    {
         foreach (var list in new[] { vo0, vo1 })
         {
             list.Clear();

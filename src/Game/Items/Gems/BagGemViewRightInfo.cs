@@ -16,13 +16,13 @@ public class BagGemViewRightInfo : Component
 
     public int CanCompoundNum => (m_EquipVO?.goodsNum ?? 0) / BagVo.GemsPerCompound;
 
-    private GoodsVO? NextLevel => m_EquipVO == null ? null : BagVo.Instance.CreateGoods(m_EquipVO.goodsID + 1, 1);
+    private GoodsVO? Next => m_EquipVO?.GetGoodsVOByNextLevel();
 
     public void SetData(GoodsVO? goods)
     {
         m_EquipVO = goods;
         m_Goodslist[0].SetData(goods);
-        m_Goodslist[1].SetData(NextLevel);
+        m_Goodslist[1].SetData(Next);
         SetCompoundNum(1);
     }
 
@@ -34,7 +34,7 @@ public class BagGemViewRightInfo : Component
     public void OnClickCompound()
     {
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.OnClick);
-        if (m_CompoundNum < 1 || NextLevel == null)
+        if (m_CompoundNum < 1 || Next == null)
         {
             Tips.CreateTipsText(this.GetText(m_CompoundNum < 1 ? NoneChosenText : NoNextLevelText));
             return;

@@ -84,9 +84,3 @@ public class EquipVo
     public string? inlayGemID1 { get; set; }
     public string? inlayGemID2 { get; set; }
 }
-
-/// <summary>The next level of any stone.</summary>
-public static class NextLevel
-{
-    public static GoodsVO? GetGoodsVOByNextLevel(this GoodsVO goods) => BagVo.Instance.CreateGoods(goods.goodsID + 1, 1);
-}

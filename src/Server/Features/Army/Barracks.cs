@@ -165,7 +165,7 @@ public sealed partial class Barracks : Feature
         var table = new TableText
         {
             ["ID"] = id, ["sID"] = fighter.UnitId, ["fightIdx"] = fighter.Station, ["levelObg"] = numbers.Int("level"),
-            ["star"] = fighter.Stars, ["Battle"] = (int)measures.Power,
+            ["star"] = fighter.Stars, ["Battle"] = (int)measures.Power + (fighter.Kind == FighterKind.Player ? outfitter.Strength.ExtraPower : 0),
             ["Skills"] = string.Join(',', numbers.Text("skills").Split(',').Where(skill => shown.Contains(skill[^1]))),
             ["maxHp"] = measures.Life, ["AT"] = (measures.AttackMin + measures.AttackMax) / 2, ["DF"] = measures.Defence,
         };

@@ -35,10 +35,11 @@ public sealed class Achievements : Feature
         var state = player.State<AchievementState>();
         foreach (var achievement in Tables.Rows("achievements"))
         {
-            var count = CountOf(player, achievement);
-            foreach (var stage in achievement.Ints("targetID").TakeWhile(id => Tables.Row("achievement_stages", id)!.Int("param") <= count))
+            foreach (var stage in achievement.Ints("targetID"))
             {
-                if (state.Reached.TryAdd(stage, Realm.Now) && state.IsAnnounced)
+                var (key, target) = AimOf(stage);
+                var count = CountOf(player, achievement, key);
+                if (count >= target && state.Reached.TryAdd(stage, Realm.Now) && state.IsAnnounced)
                     player.Send("SC_ACHIEVEMENT_CHANGE", new TableText { ["subID"] = stage, ["time"] = Realm.Now, ["curValue"] = count });
             }
         }
@@ -47,7 +48,19 @@ public sealed class Achievements : Feature
         Push(player);
     }
 
-    private int CountOf(Player player, TableRow achievement) => Realm.Feature<Tally>().Ever(player, achievement.Text("server_counts"));
+    // Some stages have a counter each, whose key stands before the target.
+    private (int? Key, int Target) AimOf(int stage) =>
+        Tables.Row("achievement_stages", stage)!.Ints("param") is var aim && aim.Length > 1 ? (aim[0], aim[1]) : (null, aim[0]);
+
+    private int CountOf(Player player, TableRow achievement, int? key = null) =>
+        Realm.Feature<Tally>().Ever(player, achievement.Text("server_counts") + key);
+
+    private TableText CounterOf(Player player, TableRow achievement)
+    {
+        var keys = achievement.Ints("targetID").Select(stage => AimOf(stage).Key).OfType<int>().ToList();
+        return keys.Count == 0 ? new TableText { ["id"] = achievement.Id, ["v"] = CountOf(player, achievement) }
+            : new TableText { ["id"] = achievement.Id, ["v"] = 0, ["t"] = string.Join(',', keys.Select(key => $"{key}|{CountOf(player, achievement, key)}")) };
+    }
 
     private void Push(Player player)
     {
@@ -55,7 +68,7 @@ public sealed class Achievements : Feature
         var stages = state.Reached.Select(stage => $"{stage.Key}|{stage.Value}|{(state.Claimed.Contains(stage.Key) ? 1 : 0)}");
         player.Send("SC_ACHIEVEMENT_INFO", new TableText
         {
-            ["records"] = Tables.Rows("achievements").Select(row => new TableText { ["id"] = row.Id, ["v"] = CountOf(player, row) }),
+            ["records"] = Tables.Rows("achievements").Select(row => CounterOf(player, row)),
             ["completedRecord"] = string.Join(',', stages),
             ["honorNum"] = player.Profile.Honour,
             ["honorLevel"] = state.Rank,

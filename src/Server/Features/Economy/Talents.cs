@@ -74,7 +74,7 @@ public sealed class Talents : Feature
         player.Locks.Require(OpenFunction);
         Refusal.Unless(Realm.Feature<Guilds>().Of(player.Id) != null, "talents are learnt in a guild");
         var isPresent = row != null && row.Int("level") == state.Levels.GetValueOrDefault(row.Id / PerTalent);
-        Refusal.Unless(isPresent && row!.Has("nextLevId") && IsOpen(player, row) && state.Studied == 0, "the talent cannot rise now");
+        Refusal.Unless(isPresent && row!.Has("nextLevId") && IsOpen(player, row) && IsOpen(player, Tables.Row("talents", row.Int("nextLevId"))!) && state.Studied == 0, "the talent cannot rise now");
         Refusal.Unless(player.Bag.TryTake(Currency.GuildCoins, row!.Int("costContribution")), "too few guild coins");
         (state.Studied, state.EndsAt) = (row.Id / PerTalent, Realm.Now + row.Int("costTime"));
         Tell(request, "Talent_SC_StartUpdate_Ret");

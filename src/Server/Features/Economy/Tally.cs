@@ -20,7 +20,7 @@ public sealed class TallyState
 /// <summary>Counts deeds, and answers how far a player has come in what tasks and achievements ask for.</summary>
 public sealed class Tally(Realm realm) : Feature(realm)
 {
-    private const string LevelWon = "5_";
+    private const string LevelWon = "5_", StarsIn = "StarsIn_";
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {
@@ -38,7 +38,7 @@ public sealed class Tally(Realm realm) : Feature(realm)
 
     public int Today(Player player, string deed) => StateOf(player).Today.GetValueOrDefault(Enum.Parse<Deed>(deed));
 
-    /// <summary>A measure is the name of a deed, something that the saved state tells, or "5_" and a level that must be won.</summary>
+    /// <summary>A measure is the name of a deed, something that the saved state tells, "5_" and a level that must be won, or "StarsIn_" and a land.</summary>
     public int Ever(Player player, string measure) => measure switch
     {
         "Level" => player.Profile.Level,
@@ -52,6 +52,9 @@ public sealed class Tally(Realm realm) : Feature(realm)
             .Count(id => Tables.Row("units", id)?.Text("server_kind") == "partner"),
         _ when measure.StartsWith(LevelWon, StringComparison.Ordinal) =>
             player.State<CampaignState>().IsWon(int.Parse(measure[LevelWon.Length..])) ? 1 : 0,
+        _ when measure.StartsWith(StarsIn, StringComparison.Ordinal) =>
+            Tables.Row("chapters", int.Parse(measure[StarsIn.Length..]))!.Ints("levelId")
+                .Sum(level => player.State<CampaignState>().Levels.GetValueOrDefault(level)?.Stars.Count ?? 0),
         _ => StateOf(player).Ever.GetValueOrDefault(Enum.Parse<Deed>(measure)),
     };
 

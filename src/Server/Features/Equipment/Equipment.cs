@@ -102,7 +102,7 @@ public sealed partial class Equipment : Feature
             }
             foreach (var tag in piece.Tags.Select(id => Tables.Row("equipment_tags", id)!))
                 strength.AddColumn($"{tag.Text("AttributeID")},{tag.Text("AttributeValue")}");
-            strength.ExtraPower += slot.Strength + slot.Forging;
+            strength.ExtraPower += RowOf(piece).Int("Quality") + slot.Strength + slot.Forging;
         }
         foreach (var set in worn.Select(RowOf).GroupBy(row => row.Text("suitBonuses")))
         {

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Stage;
 
-/// <summary>A tap on a unit of the stage marks it, a second one takes the mark off. An own unit that is marked stands in front after the next change of places.</summary>
+/// <summary>A tap on a unit of the stage marks it, a second one, or one beside all, takes the mark off. An own unit that is marked stands in front after the next change of places.</summary>
 public class UnitChoice : Component
 {
     /// <summary>How wide a unit is for a finger, of its height.</summary>
@@ -26,7 +26,8 @@ public class UnitChoice : Component
     private void OnClickAnywhere(Node touched)
     {
         if (touched.Parent != null && touched.Get<Box>() is not { Silent: true, Solid: true }) return;
-        if (UnitAt(Pointer.Position) is { } unit) Choose(unit == _chosen ? null : unit);
+        var unit = UnitAt(Pointer.Position);
+        if (unit != null || _chosen != null) Choose(unit == _chosen ? null : unit);
     }
 
     private void OnEntity(object? entity)

@@ -48,8 +48,7 @@ public class SevenDayLoginPanel : UIBaseView
         Listen(EconomyEvents.CC_ACTIVITY_INFO, _ => RefreshPanel());
         Listen(EconomyEvents.ICONFLAG2, _ => RefreshPanel());
         RefreshPanel();
-        foreach (var fair in ActivityVo.Instance.activityList.Keys.Where(type => type != ActivityType.LOGINANNOUNCEMENT))
-            DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Req, (int)fair);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_List_Req);        // one may have ended meanwhile
     }
 
     private static ActivityInfo? Running(ActivityType type) => ActivityVo.Instance.GetActivityInfo(type) is { isOver: false } fair ? fair : null;

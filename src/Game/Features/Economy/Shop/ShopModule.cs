@@ -17,6 +17,7 @@ public class ShopModule : ModuleBase
         Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply), then: EconomyEvents.ShopPanelOpenShop);
         Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, reply => Store.Refresh(_refreshed, reply),
             then: EconomyEvents.ShopPanelRefresh, before: type => _refreshed = (ShopType)(int)type!);
+        Forward(EconomyEvents.CS_StoreEventsTest);
         Serve(EconomyEvents.CS_BuyItem, EconomyEvents.SC_BuyItem_Ret, OnBought, before: NotePurchase);
     }
 

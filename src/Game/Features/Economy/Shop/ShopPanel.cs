@@ -65,6 +65,9 @@ public class ShopPanel : UIBaseView
         }
     }
 
+    /// <summary>The shop is asked for again, perhaps at another tab.</summary>
+    [Op] public void OnReInit() => m_Tabs[(int)Store.shopType - 1].Value = true;
+
     protected override void OnInit()
     {
         Listen(EconomyEvents.ShopPanelOpenShop, OnOpenShop);

@@ -15,7 +15,9 @@ public class TaskItem : UIBasePanel
 
     public TaskVO? m_tvo;
 
-    public void SetData(TaskVO task)
+    /// <param name="task">What it shows.</param>
+    /// <param name="place">Its place in the list, from 1, by which a lesson finds the button.</param>
+    public void SetData(TaskVO task, int place)
     {
         m_tvo = task;
         if (task.taskDBNode is not { } row) return;
@@ -24,6 +26,8 @@ public class TaskItem : UIBasePanel
         (m_LabelTitle.Text, m_LabelDes.Text) = (row.q_name, row.q_task_desc);
         (m_LabelTips.Text, m_Progress.Value) = ($"{progress}/{row.q_time}", (float)progress / Math.Max(row.q_time, 1));
         SetButtonState(row, isDone);
+        (m_Claim.Name, m_Go.Name) = (nameof(m_Claim), nameof(m_Go));
+        (isDone ? m_Claim : m_Go).Name = $"TaskItemBtn_{place}";
         List<GoodsVO> rewards = [];
         row.GetGoodsVOByRewards(rewards);
         RewardList.Show(m_Rewards, rewards);

@@ -10,6 +10,7 @@ public class TaskView : UIBaseView
     public TaskType m_TaskType = TaskType.Everyday;
 
     private CellRows<TaskItem, TaskVO>? _rows;
+    private List<TaskVO> _tasks = [];
 
     public TaskView() => m_UIBaseType = UIBaseType.EconomyView;
 
@@ -23,7 +24,7 @@ public class TaskView : UIBaseView
         Listen(EconomyEvents.UPDATE_TASK_DATA, UpdateTaskInfo);
         Listen(EconomyEvents.UPDATE_TASK_STATE, _ => InitPanel(m_TaskType, stay: true));
         _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
-            row => GoodsLook.Make<TaskItem>(TaskItem.ITEM_PATH, row), (item, task) => item.SetData(task));
+            row => GoodsLook.Make<TaskItem>(TaskItem.ITEM_PATH, row), (item, task) => item.SetData(task, _tasks.IndexOf(task) + 1));
         InitPanel(m_TaskType);
     }
 
@@ -38,6 +39,7 @@ public class TaskView : UIBaseView
 
     private void InitTaskList(List<TaskVO> tasks, bool stay)
     {
+        _tasks = tasks;
         _rows?.Show(tasks, stay);
         m_Empty.Shown = tasks.Count == 0;
     }

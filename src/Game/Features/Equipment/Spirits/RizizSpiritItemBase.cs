@@ -7,7 +7,11 @@ public class RizizSpiritItemBase : Component
     [Bound] public Node m_selectedSp = null!, m_OnUseIcon = null!;
     [Bound] public List<Node> m_Stars = [];
 
+    private const float HoldSeconds = 0.35f;
+
     public Action<SpiritVO>? spiritItemCallback;
+
+    private Node? _tip;
 
     public SpiritVO? spiritVO { get; private set; }
 
@@ -24,4 +28,19 @@ public class RizizSpiritItemBase : Component
     {
         if (spiritVO != null) spiritItemCallback?.Invoke(spiritVO);
     }
+
+    // A bubble describes the spirit while it is held; a tap chooses it.
+    protected override void OnMade() => Node.Need<Listener>().onPress = (_, down) => OnHold(down);
+
+    protected override void OnHidden() => OnHold(false);
+
+    private void OnHold(bool down)
+    {
+        Cancel(Describe);
+        CommonTool.Destroy(_tip);
+        _tip = null;
+        if (down && spiritVO != null) Later(Describe, HoldSeconds);
+    }
+
+    private void Describe() => _tip = Tips.CreateTipsMini(Node, spiritVO!);
 }

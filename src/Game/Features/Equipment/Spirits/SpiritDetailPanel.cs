@@ -47,7 +47,11 @@ public class SpiritDetailPanel : Component
         Slide.Back();
     }
 
-    protected override void OnMade() => Slide.Done.Add(_ => Node.Shown = isShow);
+    protected override void OnMade()
+    {
+        Slide.Done.Add(_ => Node.Shown = isShow);
+        Node.Need<Listener>().onDragStart = _ => HideDes();
+    }
 
     protected override void OnHidden() => Node.Shown = isShow = false;
 }

@@ -58,6 +58,7 @@ public class EqInlayView : ViewBase<HeroModelVo>
     public override void create()
     {
         (entity, module0) = (RoleManager.Instance.entity, ModulesManager.Instance.GetModule(ModuleType.HeroSelectModule) as HeroSelectModule);
+        module0?.NoteLamps();
         (eqvo, curframe, view) = (module0?.vo0 ?? [], 1, Content.Make(Template, UIManager.Instance.UIRoot)!);
         (name0, name1, name2) = (Part<Label>("round/name"), Part<Label>("Sp_left/name"), Part<Label>("Sp_rig/name"));
         (des0, des1, des2) = (Part<Label>("round/des"), Part<Label>("Sp_left/des"), Part<Label>("Sp_rig/des"));

@@ -103,6 +103,7 @@ public class HeroEquipPage : UIBasePanel
         foreach (var slot in m_equipSlots) slot.onTap = _ => OnClickEquipSlots(slot);
         InitHeroList();
         InitSlots();
+        ResetPower();
     }
 
     protected override void OnGone()
@@ -151,10 +152,11 @@ public class HeroEquipPage : UIBasePanel
 
     private void UpdataPower() => m_fightNumber.Text = $"[b][DBCA3A]{CommonFunction.ChangeNumber(heroVo?.power ?? 0)}[/b][-]";
 
+    // What hangs at the mirror makes the whole army stronger, so all are asked for.
     private void ResetPower()
     {
         UpdataPower();
-        if (heroVo != null) BattleQueueVo.Instance.CS_GetHeroInfo(heroVo.ID);
+        BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 
     private void OnLevelUpdate()

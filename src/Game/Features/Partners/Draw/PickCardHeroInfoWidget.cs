@@ -41,7 +41,7 @@ public class PickCardHeroInfoWidget : Component
         PartnerViewUtility.LoadRaceByPartnerID(partnerId, labelRace);
         PartnerViewUtility.LoadVocationByPartnerId(partnerId, spriteVocation);
         PartnerViewUtility.LoadVocationByPartnerId(partnerId, labelVocation);
-        RefreshSkills(best);
+        RefreshSkills(skills, Node, best);
         if (playTween) Run(PlayTween());
     }
 
@@ -52,7 +52,8 @@ public class PickCardHeroInfoWidget : Component
     private void OpenSkillDetailPanel(int skillIndex) => UIManager.Instance.OpenPanel(UIConfig.SoulMasterSkillPanel,
         new SkillDetailParam(_partnerId, PartnerBagVo.Instance.GetPartnerMaxLevel(), skillIndex));
 
-    private void RefreshSkills(PartnerInfo partner)
+    /// <summary>Shows a partner's skills; a tap on one calls "OnClickSkill1" or "OnClickSkill2" of the receiver.</summary>
+    internal static void RefreshSkills(List<SkillIcon> skills, Node receiver, PartnerInfo partner)
     {
         if (partner.LevelRow() is not { } row)
         {
@@ -62,7 +63,7 @@ public class PickCardHeroInfoWidget : Component
         foreach (var (index, icon) in skills.Index())
         {
             var skillId = ColumnText.Ints(row.skillIds, ",").ElementAtOrDefault(index);
-            (icon.Node.Shown, icon.ClickReceiver, icon.ClickEvent) = (skillId > 0, Node, $"OnClickSkill{index + 1}");
+            (icon.Node.Shown, icon.ClickReceiver, icon.ClickEvent) = (skillId > 0, receiver, $"OnClickSkill{index + 1}");
             if (skillId > 0) icon.Init(skillId);
         }
     }
