@@ -5,6 +5,7 @@
 -- only its card's way stands in "card", with the keys of world/moves.lua, and "helps" names another friend than the gift does.
 -- From the rank "pairFrom" on its card strikes two.
 -- On a road it "runs" so far before its attack. A helper has another's "model" and only a "share" of life and attack.
+-- One that "mends" regains a thousandth of its life each second.
 -- Cast.ranks holds the soldiers in all five qualities: those above the first are "like" one of Cast.soldiers, whose pictures, skills and
 -- knacks they have, and come from merging and from the recruiting post.
 local Cast = { all = {}, byId = {}, companions = {}, ranks = {} }
@@ -67,7 +68,7 @@ Cast.soldiers = {
     story = { "药很苦，笑很甜。", "Bitter medicine, sweet smile." },
     attack = { "丢药丸", "Pill Toss" }, defend = { "吹一吹", "Blow on It" }, breach = { "苦药水", "Bitter Spray" },
     special = { "良药苦口", "Bitter but Better" }, gives = "heal", fever = { "一大锅", "The Whole Pot" },
-    passive = { "笑很甜", "Sweet Smile" }, keeps = "healing" },
+    passive = { "笑很甜", "Sweet Smile" }, keeps = "healing", mends = true },
   { id = 2008, picture = "horn", name = { "号兵", "Horn" }, race = 0, vocation = 4, quality = 1, blow = "shot_wave",
     story = { "一口气能吹过三座山。", "One breath carries over three hills." },
     attack = { "嘟", "Toot" }, defend = { "深呼吸", "Deep Breath" }, breach = { "震一震", "Rattle" },

@@ -16,6 +16,7 @@ public class WorkbenchPanel : UIBaseView
         new("压力测试", "Load test", () => UIManager.Instance.OpenPanel(ServerPressueTextInfo.Template)),
         new("看看角色", "Inspect units", () => UIManager.Instance.OpenPanel(TestFight.Path)),
         new("对手一排", "Foes in a row", () => UIManager.Instance.OpenPanel(FoeRow.Path)),
+        new("测试阵容", "Test line-up", () => UIManager.Instance.OpenPanel(TestLineUp.Template)),
         new("资源测试", "Resources", () => UIManager.Instance.OpenPanel(TestResource.Template)),
         new("引导与速度", "Guide and speed", OpenTestPanel),
         new("鼓令的应答", "Answers to drums", () => Content.Make(Musictest.Template)),

@@ -5,7 +5,7 @@ public class WorkbenchScene : TestScene
     protected override void Open() => Show(WorkbenchPanel.Path);
 }
 
-public class WorkbenchTests : PlayThrough
+public class WorkbenchTests : BattlePlayThrough
 {
     private const string LeaveTheLevel = "Leave the level";
 
@@ -45,6 +45,30 @@ public class WorkbenchTests : PlayThrough
         Play(1);
         Assert.True(CardX() < -200);
         Assert.InRange(Apart() - before, -1, 1);
+    }
+
+    [Fact]
+    public void TheTestLineUpMarchesOverTheCityWhichIsThereAgainAfterwards()
+    {
+        NewRoleInTheWorld();
+        Play(1);
+        UIManager.Instance.OpenPanel(TestLineUp.Template);
+        Play(1);
+        Assert.Equal((2, 1), (RoleProbe.Instance.mTeam1.Count, RoleProbe.Instance.mTeam2.Count));
+        var from = RoleProbe.Instance.ccLeader!.X;
+        Tap("btnMarch");
+        Play(3);
+        Shoot("line-up");
+        Assert.True(RoleProbe.Instance.ccLeader.X > from + 50);
+
+        Tap("btnAway");
+        Play(1);
+        Shoot("line-up-left");
+        Assert.Equal((false, true, true), (GameData.test, GameData.mainScene, MainSceneModel.IsInSight));
+        Assert.True(RoleManager.Instance.entity!.mRole!.Node.Active);
+        EnterLevel(1001);
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
     }
 
     [Fact]

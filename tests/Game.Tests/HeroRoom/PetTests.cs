@@ -14,6 +14,7 @@ public class PetTests : PlayThrough
         Until(() => PetSystem.getInstance!.petsList.Count == 1);
         UIManager.Instance.ClosePanel(HomeView.Template);
 
+        Assert.DoesNotContain(Stage.Root.Below<Role>(hidden: true), role => role.mEntity is PetEntity);
         var cat = Stage.Root.Below<PetFollower>().Single();
         var player = RoleManager.Instance.entity!.mRole!.Node;
         var before = player.Position;
@@ -25,6 +26,8 @@ public class PetTests : PlayThrough
         ReturnToTheWorld();
         Until(() => PetSystem.getInstance!.petsList.Values.SingleOrDefault()?.getPetName() == "没谁");
         Play(1);
+        Assert.DoesNotContain(Stage.Root.Below<Role>(hidden: true), role => role.mEntity is PetEntity);
+        Shoot("cat");
         Tap("CityCat@01(Clone)/cat");
         Assert.Equal("tsundere", Stage.Root.Below<PetFollower>().Single().Node.Below<Puppet>()[0].Motion);
         Assert.Empty(Errors);

@@ -152,8 +152,10 @@ public partial class Role
     /// <summary>One second's regeneration.</summary>
     public void recoverHP()
     {
-        if (foeControl?.foeData?.attribute_FoeData is { foeAttribute: { Hp: > 0 } attribute } data)
-            attribute.Hp = Math.Min(attribute.Hp + attribute.hpRegen, data.maxLife);
+        if (foeControl?.foeData?.attribute_FoeData is not { foeAttribute: { Hp: > 0, hpRegen: not 0 } attribute } data || attribute.Hp >= data.maxLife)
+            return;
+        attribute.Hp = Math.Min(attribute.Hp + attribute.hpRegen, data.maxLife);
+        updateBloodSlider(attribute.Hp, data.maxLife);
     }
 
     protected override bool SoundsByItself(RoleMotionType motion) => motion == RoleMotionType.death && mAudioClipList.Count > 0;

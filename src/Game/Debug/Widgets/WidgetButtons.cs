@@ -3,10 +3,12 @@ namespace Lantern.Game.Debug;
 /// <summary>The bench's page of buttons and bubbles.</summary>
 public class WidgetButtons : Component
 {
-    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!, m_bubble = null!, m_lamp = null!, m_signed = null!, m_gains = null!;
+    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!, m_bubble = null!, m_lamp = null!, m_signed = null!, m_gains = null!, m_piece = null!;
     [Bound] public Label m_taps = null!, m_seconds = null!, m_pressed = null!;
     [Bound] public List<Node> m_marks = [];
     [Bound] public BattleSingleSkillCombo m_comboSkillList = null!;
+
+    private const int Sword = 100013;
 
     private GuideArrow? _sign;
     private Node? _gains;
@@ -60,6 +62,7 @@ public class WidgetButtons : Component
         m_held.Get<UILongPressButton>()!.PressEvent = (_, seconds) => m_seconds.Text = $"{seconds:0.0}";
         m_signed.Get<GuideOnClick>()!.m_OnClickTarget = HangSign;
         m_comboSkillList.Open(0);
+        m_piece.Get<GoodsConfigItem>()!.InitConfigItem(Sword, 2);
         ReadEntity._herotip = DisplayLanguage.Pick("一位拿鼓的英雄", "A hero with a drum");
         foreach (var name in (string[])["一", "二", "三"]) m_choice.Get<UIPopupListNew>()!.AddItem(name);
         m_choice.Get<UIPopupListNew>()!.Value = "一";

@@ -5,6 +5,8 @@ public class BagTipsView : UIBaseView
 {
     public const string DESTROY = "BagTipsViewDestroy", bagTipsView = "BagTipsView@01";
 
+    private const int BagStep = 2008, BagEndStep = 2018;
+
     [Bound] public BagTipsPanel m_EquipTipsPanel = null!, m_ConsumeTipsPanel = null!;
 
     /// <summary>The knob of the language switch.</summary>
@@ -36,6 +38,7 @@ public class BagTipsView : UIBaseView
         if (info != null) HalfInUse.SetData(info);
         Itembg?.Position = TipLanguage.KnobPlace(TipLanguage.DescribesInChinese);
         m_voice.Shown = VoiceOf(info) != null;
+        if (GuideVo.Instance(0).curGuideNode is { id: not (BagStep or BagEndStep) }) PlayVoice(info);
     }
 
     [Op]
@@ -61,7 +64,20 @@ public class BagTipsView : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BagUseView;
 
-    protected override void RegistEvent() => Listen(DESTROY, Dispose);
+    protected override void RegistEvent()
+    {
+        Listen(DESTROY, Dispose);
+        Listen(ItemsEvents.CC_BAG_SECOND_CLOSE, Dispose);
+        Listen(ItemsEvents.CC_BAG_UPDATE_DATA, OnBagChanged);
+    }
+
+    // Goods without a UUID are only looked at.
+    private void OnBagChanged(object? _)
+    {
+        if (m_Info is not { UUID: not "" } goods) return;
+        if (BagVo.Instance.GetGoodsNumWithBag(goods.bagIndex, goods.goodsID) == 0) OnClick();
+        else HalfInUse.SetData(m_Info = BagVo.Instance.GetGoodsVO(goods.UUID) ?? goods);
+    }
 
     protected override void OnShown() => ShieldRay.isShield = true;
 

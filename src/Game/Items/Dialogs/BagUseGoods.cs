@@ -15,16 +15,22 @@ public class BagUseGoods : StackDialog
     /// <summary>Vouchers are used, and lead to where their worth is spent. All other goods that lead somewhere are not used by that.</summary>
     public static bool OpensWhereItCounts(GoodsVO goods) => (int)goods.goodsSubType is >= 7 and <= 9 && goods.UseJump != 0;
 
+    /// <summary>An order that ends the wait for ten soldiers, or for ten pieces of equipment. They are used one at a time.</summary>
+    public static bool EndsAWait(GoodsVO goods) => (int)goods.goodsSubType is TenSoldiers or TenPieces && goods.goodsType == GoodsType.Matrial;
+
+    /// <summary>Whether such an order is no use now, which a toast says.</summary>
+    public static bool TellsThatNobodyWaits(GoodsVO goods)
+    {
+        var order = (int)goods.goodsSubType - TenSoldiers;
+        if (ExtractCountDown.Instance is not { IsServer: true } post || post.SecondsLeft(ExtractModuleVo.IndexOf(order + 1, 2)) != 0) return false;
+        goods.CreateTipsText(FreeAlreadyText + order);
+        return true;
+    }
+
     /// <summary>Sends the use. Tickets also open the feature that they are for.</summary>
     public static void Use(GoodsVO goods, int count)
     {
-        // An order that ends the wait for ten soldiers, or for ten pieces of equipment, is no use when there is none.
-        if ((int)goods.goodsSubType is (TenSoldiers or TenPieces) and var order && goods.goodsType == GoodsType.Matrial
-            && ExtractCountDown.Instance is { IsServer: true } post && post.SecondsLeft(ExtractModuleVo.IndexOf(order - TenSoldiers + 1, 2)) == 0)
-        {
-            goods.CreateTipsText(FreeAlreadyText + order - TenSoldiers);
-            return;
-        }
+        if (EndsAWait(goods) && TellsThatNobodyWaits(goods)) return;
         if (OpensWhereItCounts(goods)) BagSourceItem.Jump(goods.UseJump);
         BagVo.Instance.ITEM_CS_USEMATERIAL(goods, count);
     }

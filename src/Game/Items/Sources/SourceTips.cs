@@ -4,10 +4,9 @@ namespace Lantern.Game.Items;
 public class SourceTips : UIBaseView
 {
     public const string PATH = "SourceTips@1";
-    private const int OwnedText = 9957;
 
     [Bound] public Node m_icon = null!, m_noWay = null!;
-    [Bound] public Label m_name = null!, m_count = null!;
+    [Bound] public Label m_name = null!;
     [Bound] public Grid m_grid = null!;
 
     public int m_itemId;
@@ -45,20 +44,14 @@ public class SourceTips : UIBaseView
         cell.Put(m_icon);
         cell.Get<SourceTipsItem>()!.SetDate(row);
         cell.Get<SourceTipsItem>()!.SetNumById(m_itemId);
-        Show(cell.Get<RewardCell>()!, row.ResolveWayId());
+        var name = cell.Get<RewardCell>()!.m_name;
+        (m_name.Text, m_Ints, name.Node.Shown) = (name.Text, [.. row.ResolveWayId() ?? []], false);
     }
 
     private void LoadGoodsItem(ItemDBNode row)
     {
-        m_count.Text = $"{this.GetText(OwnedText)}: {BagVo.Instance.GetGoodsNum(m_itemId)}";
-        Show(RewardCell.OfGoods(m_icon, m_itemId, 1), row.ResolveWayId());
-    }
-
-    private void Show(RewardCell cell, IEnumerable<int>? ways)
-    {
-        m_name.Text = cell.m_name.Text;
-        cell.m_name.Node.Shown = false;
-        m_Ints = [.. ways ?? []];
+        GoodsItem.Create(m_icon, SourcetTipsGoods.sourcetTipsGoods).SetData(GoodsVO.Of(m_itemId, 1));
+        (m_name.Text, m_Ints) = (this.GetText(row.nameID), [.. row.ResolveWayId() ?? []]);
     }
 
     private void LoadJumpBtn(int way)

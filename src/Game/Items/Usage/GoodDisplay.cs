@@ -47,6 +47,10 @@ public abstract class GoodDisplay : GoodUsage
             MyDebug.LogError("读取效果表错误");
         }
         else if (BagUseGoods.OpensWhereItCounts(Goods)) BagUseGoods.Use(Goods, 1);
+        else if (BagUseGoods.EndsAWait(Goods))
+        {
+            if (!BagUseGoods.TellsThatNobodyWaits(Goods)) GoOn(UIConfig.BagSecondSureView, GoodAbilityType.Use, usedNum: 1);
+        }
         else if (effect.jump != 0) BagSourceItem.Jump(effect.jump);
         else AskForCount(GoodAbilityType.Use, Row.whetherBatch == 1);
     }
@@ -58,6 +62,8 @@ public abstract class GoodDisplay : GoodUsage
         m_Veil.Shown = m_CloseBtn!.Shown = alone;
         if (alone) m_Sheet.Position = Vector3.Zero;
     }
+
+    protected override void RegistEvent() => Listen(ItemsEvents.CC_BAG_UPDATE_DATA, OnBagChanged);
 
     protected override void OnInit()
     {
@@ -75,6 +81,13 @@ public abstract class GoodDisplay : GoodUsage
     {
         if (maySkip && Owned <= 1) GoOn(UIConfig.BagSecondSureView, ability, usedNum: 1);
         else GoOn(UIConfig.BagBatchSelect, ability);
+    }
+
+    private void OnBagChanged(object? _)
+    {
+        var isGone = m_GoodQuantity.Text != "0" && Owned == 0;
+        if (isGone) OnClickClose();
+        else m_GoodQuantity.Text = Owned.ToString();
     }
 
     private void InitLabel()

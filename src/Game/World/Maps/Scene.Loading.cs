@@ -82,7 +82,7 @@ public partial class Scene
         }
     }
 
-    private bool IsLoaded(Entity entity) => entity.mRole != null && isLoadSkillFinishByEntity(entity);
+    private bool IsLoaded(Entity entity) => entity is PetEntity || (entity.mRole != null && isLoadSkillFinishByEntity(entity));
 
     private void ResetLoading()
     {

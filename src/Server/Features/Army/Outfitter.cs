@@ -78,6 +78,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["ROLE_ATTACKMOVE_RATE"] = (float)numbers.Number("attackRunRate");
         unit["ROLE_ATTACKBACK_RATE"] = (float)numbers.Number("attackBackRate");
         unit["ROLE_ADD_CRI"] = unit["ROLE_CRI_STR"];
+        unit["ROLE_HP_REC"] = (long)numbers.Int("HpRegen");
         unit["SOLDIER_RES_TIME"] = numbers.Int("ResTime");
         unit["SUMMON_DEAD_DEDUCT_HP"] = (float)numbers.Number("SummonDeadDeductHp");
         return unit;

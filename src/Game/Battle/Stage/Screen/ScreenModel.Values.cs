@@ -52,9 +52,9 @@ public partial class ScreenModel
         .Where(id => SkillSystem.getInstance.getSkillDBNodeBySkillId(id) is { SkillType: (int)SkillEnum.SkillType.ActiveSkills })
         .ElementAtOrDefault(1).ToString();
 
-    /// <summary>The value objects of those entities that have none yet.</summary>
+    /// <summary>The value objects of those entities that have none yet. Pets are shown by whoever keeps them.</summary>
     private List<RoleVo> ValuesOf(IEnumerable<Entity> entities) =>
-        [.. entities.Where(entity => entity.getModelId() != 0 && !_addEntity.Contains(entity.m_unitID)).Select(_addRole)];
+        [.. entities.Where(entity => entity is not PetEntity && entity.getModelId() != 0 && !_addEntity.Contains(entity.m_unitID)).Select(_addRole)];
 
     private RoleVo _addRole(Entity entity)
     {

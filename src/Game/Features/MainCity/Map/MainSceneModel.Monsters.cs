@@ -60,7 +60,7 @@ public partial class MainSceneModel
     public override void Update()
     {
         base.Update();
-        if (!itemStatusChange || !isLoadFinish || !_entityMapInScene.Values.All(entity => entity.mRole != null)) return;
+        if (!itemStatusChange || !isLoadFinish || !_entityMapInScene.Values.All(HasCome)) return;
         itemStatusChange = false;
         _occupied.Clear();
         foreach (var monster in Monsters) Present(monster, monster.mRole!);

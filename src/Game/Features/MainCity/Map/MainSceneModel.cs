@@ -20,7 +20,10 @@ public partial class MainSceneModel : Scene
 
     /// <summary>The city stands, and no page lies over it.</summary>
     public static bool IsInSight => SceneManager.curScene is MainSceneModel { isLoadAllBehaviorSkillFinish: true } city
-        && city._entityMapInScene.Values.All(entity => entity.mRole != null) && UIManager.Instance.isOnlyMainView;
+        && city._entityMapInScene.Values.All(HasCome) && UIManager.Instance.isOnlyMainView;
+
+    // A pet has no actor.
+    private static bool HasCome(Entity entity) => entity is PetEntity || entity.mRole != null;
 
     /// <summary>Lets the player walk up to a monster.</summary>
     public static void Approach(Entity monster)
