@@ -8,7 +8,7 @@ local Mirror = require "world.mirror"
 
 local rows = {}
 for line, thing in ipairs(Things.equipment) do
-  local piece = thing.piece
+  local piece, knack = thing.piece, (7100 + thing.quality) * 100 + 1
   rows[line] = {
     id = thing.id, Name = Text.id("items.name", thing.id), name = thing.name[1], description = thing.about[1],
     IconID = Art.goods(thing.key),
@@ -17,7 +17,7 @@ for line, thing in ipairs(Things.equipment) do
     ExtendAttribute = ("1,criAdd,N|2,criAdd,N"):gsub("N", 2000 * thing.quality), -- opened by forging
     suitName = Things.sets[thing.quality][1], skillPlaceType = "1|2|3|4|5|6|7|8|9", suitNameID = Text.id("equipment.set", thing.id),
     suitBonuses = ("3,cri,N|6,defAdd,N"):gsub("N", Gear.percent * thing.quality),
-    suitKnack = (7100 + thing.quality) * 100 + 1, server_tags = thing.quality - 1,
+    suitKnack = knack, SkillId = knack, server_tags = thing.quality - 1,
     say = { kind = { piece[2], piece[3] }, set = Things.sets[thing.quality] },
   }
 end

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>The bubble that describes an item while it is held; for equipment it lists the suit.</summary>
+/// <summary>The bubble that describes an item while it is held; for equipment it names the suit, with its pieces if they are few.</summary>
 public class GoodsDescriptionTips : Component
 {
     private const int OwnedText = 9966, LongestSuit = 6, LongestColumn = 4;
@@ -19,14 +19,20 @@ public class GoodsDescriptionTips : Component
         var config = ConfigManager.Instance;
         if (config.GetEquipDBNode(goods.goodsID) is not { } equipment) return;
         if (config.getSuitEquipInfo(goods.goodsID) is not { Count: > 1 } suit) return;
-        m_goodsDescription.Text = SkillSystem.getInstance.getSkillDBNodeBySkillId(equipment.SkillId)?.SkillDesc ?? "";
-        ShowSuitEquipNameInfo(suit, equipment.suitName);
+        m_goodsDescription.Text = SkillSystem.getInstance.getSkillDBNodeBySkillId(equipment.SkillId) is { } skill ? this.GetText(skill.SkillDescID) : "";
+        ShowSuitEquipNameInfo(suit, this.GetText(equipment.suitNameID));
     }
 
     public void ShowSuitEquipNameInfo(List<EquipDBNode> list, string suitName)
     {
-        if (list.Count is < 2 or > LongestSuit) return;
-        var lines = list.Select(piece => piece.name).Chunk(list.Count > LongestColumn ? 2 : 1).Select(names => string.Join(',', names));
-        m_SuitEquipNameShow.Text = string.Join('\n', [QualityColorManager.SetQualityColor(1, suitName), .. lines]);
+        if (list.Count < 2) return;
+        suitName = QualityColorManager.SetQualityColor(1, suitName);
+        if (list.Count > LongestSuit)
+        {
+            m_SuitEquipNameShow.Text += "\n" + suitName;
+            return;
+        }
+        var lines = list.Select(piece => this.GetText(CommonTool.ToInt32(piece.Name))).Chunk(list.Count > LongestColumn ? 2 : 1).Select(names => string.Join(',', names));
+        m_SuitEquipNameShow.Text = string.Join('\n', [suitName, .. lines]);
     }
 }

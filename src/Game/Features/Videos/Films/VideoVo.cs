@@ -80,11 +80,17 @@ public class VideoVo : Singleton<VideoVo>
     public void DeleteDate(int opinionId, int idx)
     {
         var uuid = AppraiseInfo.UUIDOf(opinionId, idx);
-        GetVideoKey(opinionId).Remove(uuid);
-        GetMyVideoKey(opinionId).Remove(uuid);
+        if (SystemOfThread(opinionId) is { } system)
+        {
+            GetVideoKey(system).Remove(uuid);
+            GetMyVideoKey(system).Remove(uuid);
+        }
         VideoItemInfoUUID.Remove(uuid);
         MyVideoItemInfoUUID.Remove(uuid);
     }
+
+    /// <summary>The system whose films are shared under a thread of comments; none for a thread without a lesson.</summary>
+    private static int? SystemOfThread(int evaluate) => ConfigManager.Instance.getGuideVideoDBNode(evaluate)?.info;
 
     private static int SaveDate(string text, Dictionary<long, AppraiseInfo> films, Dictionary<int, List<long>> groups)
     {
@@ -95,8 +101,9 @@ public class VideoVo : Singleton<VideoVo>
             read.Read(row);
             if (films.TryGetValue(read.UUID, out var known)) known.Read(row);
             else films[read.UUID] = read;
-            groups.TryAdd(read.evaluate, []);
-            if (!groups[read.evaluate].Contains(read.UUID)) groups[read.evaluate].Add(read.UUID);
+            if (SystemOfThread(read.evaluate) is not { } system) continue;
+            groups.TryAdd(system, []);
+            if (!groups[system].Contains(read.UUID)) groups[system].Add(read.UUID);
         }
         return rows.Count;
     }
