@@ -19,7 +19,8 @@ public class GoodsDescriptionTips : Component
         var config = ConfigManager.Instance;
         if (config.GetEquipDBNode(goods.goodsID) is not { } equipment) return;
         if (config.getSuitEquipInfo(goods.goodsID) is not { Count: > 1 } suit) return;
-        m_goodsDescription.Text = SkillSystem.getInstance.getSkillDBNodeBySkillId(equipment.SkillId) is { } skill ? this.GetText(skill.SkillDescID) : "";
+        m_goodsDescription.Text = SkillSystem.getInstance.getSkillDBNodeBySkillId(equipment.SkillId) is { } skill
+            ? DisplayLanguage.Pick("穿齐整套：", "The whole set: ") + this.GetText(skill.SkillDescID) : "";
         ShowSuitEquipNameInfo(suit, this.GetText(equipment.suitNameID));
     }
 
