@@ -80,6 +80,46 @@ public class BagPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ThePagesOfGoodsFollowTheBagAndAnOrderIsKeptWhileNobodyWaits()
+    {
+        const int RecruitingOrder = 400016;
+        GrownRoleInTheWorld(20, wonThrough: 2008);
+        OnServer(player =>
+        {
+            player.Bag.Add(RecruitingOrder, 2);
+            player.Bag.Add(SmallStone, 3);
+        });
+        Settle();
+        Look(SmallStone);
+        TapWhenShown("m_GoodParent");
+        Play(0.5f);
+        OnServer(player => player.Bag.TryTake(SmallStone, 1));
+        Settle();
+        Assert.Equal("2", TextOf("m_GoodQuantity"));
+        OnServer(player => player.Bag.TryTake(SmallStone, 2));
+        Settle();
+        Play(0.5f);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.BagUseView) || Visible("m_GoodQuantity"));
+
+        // The first order ends the wait, so that the second has nothing to do.
+        Assert.True(ExtractCountDown.Instance.SecondsLeft(ExtractModuleVo.IndexOf(1, 2)) > 0);
+        Look(RecruitingOrder);
+        TapWhenShown("m_UseBtn");
+        Until(() => UIManager.Instance.HasView(UIBaseType.BagSecondSureView));
+        Play(0.3f);
+        Tap(UIManager.Instance.GetView(UIBaseType.BagSecondSureView)!.Node.Search("m_UseBtn")!);
+        Until(() => BagVo.Instance.GetGoodsNum(RecruitingOrder) == 1);
+        Play(1);
+        Look(RecruitingOrder);
+        TapWhenShown("m_UseBtn");
+        Settle();
+        Assert.Contains(this.GetText(80007), Toasts);
+        Assert.Equal(1, BagVo.Instance.GetGoodsNum(RecruitingOrder));
+
+        void Look(int item) => GoodDisplay.Open(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(item)!)!);
+    }
+
+    [Fact]
     public void MoreRoomIsPaidForAndShownAtOnce()
     {
         NewRoleInTheWorld();
