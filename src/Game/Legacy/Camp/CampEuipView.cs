@@ -73,8 +73,9 @@ public class CampEuipView(HeroModelVo data) : ViewBase<HeroModelVo>(data)
 
     public void close(Node _)
     {
-        _sheet.Get<MoveTween>()!.Back();
-        DispatchMethod.dispatchEvent(CampEvents.EUIP_UPDATE);
+        var slide = _sheet.Get<MoveTween>()!;
+        slide.Done.Add(_ => DispatchMethod.dispatchEvent(CampEvents.EUIP_UPDATE));
+        slide.Back();
     }
 
     public override void addEvents()

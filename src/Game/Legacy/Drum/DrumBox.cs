@@ -15,7 +15,8 @@ public static class DrumBox
 
     public static bool IsOpen { get; private set; }
 
-    public static void Open()
+    /// <summary>Opens at its title or, for builders, right in one of its scenes.</summary>
+    public static void Open(string scene = Logo)
     {
         IsOpen = true;
         DispatchMethod.dispatchEvent(LoginEvents.LOGIN_MODEL_REMOVE);
@@ -25,7 +26,7 @@ public static class DrumBox
         ZGameClass.gameLanguage = Content.English ? GameLanguage.En : GameLanguage.Ch_S;
         ZGameClass.menuShowPanel = 0;
         EntityData.creat();
-        Stage.Current.Open(Logo);
+        Stage.Current.Open(scene);
     }
 
     public static void Close()

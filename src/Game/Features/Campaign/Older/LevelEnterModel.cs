@@ -1,3 +1,5 @@
+using Lantern.Game.Legacy.Drum;
+
 namespace Lantern.Game.Features.Campaign;
 
 /// <summary>Holds the stand-alone drum game's question before a level. The online game never shows it.</summary>
@@ -30,7 +32,11 @@ public class LevelEnterView : Component
         ReadEntity.setLife(lives);
         OnClose();
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
-        Stage.Current.Open(ZGameClass.level == 0 ? "Level_0" : "Game");
+
+        // The box stands before the login, and its ways out lead back there.
+        LoginServerManager.isNetBreakLogin = false;
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
+        DrumBox.Open(ZGameClass.level == 0 ? "Level_0" : DrumBox.Fight);
     }
 
     [Op] public void OnClose() => DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_ENTER_MODEL_REMOVE);

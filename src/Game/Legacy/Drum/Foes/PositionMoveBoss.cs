@@ -116,8 +116,8 @@ public class PositionMoveBoss : PositionMove
         else if (Now.Game >= nextAttackTime)
         {
             Halt();
-            Attack();
             nextAttackTime = Now.Game + attackIntervalTime;
+            Attack();                               // which adds what its skill takes
         }
         else if (!isAdvance)
         {

@@ -58,6 +58,9 @@ public class StageFoes : Component
                 Place($"DrumBoss_{Bosses[ZGameClass.level]}@01", Boss);
                 break;
         }
+
+        // The first of them loses coins by the blow, once a day.
+        if (MainCamera.IsElite && foes is [var leader, ..]) leader.goldType = PlayersProperty.GoldType.EverHurt;
     }
 
     // Prey runs when it is hit, past all who stand behind it.

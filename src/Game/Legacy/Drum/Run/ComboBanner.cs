@@ -17,8 +17,11 @@ public class ComboBanner : Component
     /// <summary>The banner's pop, and the glow behind it in fever.</summary>
     [Bound] public Puppet combAni = null!, ferverAni = null!;
 
-    /// <summary>Where it hangs unseen, in a combo and in fever, and the share of the way that it goes in a second.</summary>
-    public List<Vector3> combValue = [];
+    /// <summary>Where it hangs unseen, in a combo and in fever; as poses once the play has begun.</summary>
+    public List<Vector3> places = [];
+    public ShowValue combValue = null!;
+
+    /// <summary>The share of the way that it goes in a second.</summary>
     public float combSpeed = 4;
 
     /// <summary>Which of these places it makes for.</summary>
@@ -34,6 +37,12 @@ public class ComboBanner : Component
         army = DrumBox.Find<PlayerControl>()!;
         army.BeatEvent += Pulse;
         army.HitButtonEvent += Rest;
+        combValue = Node.Add<ShowValue>();
+        foreach (var place in places.Append(places[0]))
+        {
+            Node.Position = place;
+            combValue.AddPoint();
+        }
     }
 
     protected override void OnFrame()
@@ -51,8 +60,8 @@ public class ComboBanner : Component
     {
         combShowIndext = !army.isBatter || isChangComb ? 0 : army.isFerver ? 2 : 1;
         var share = Now.GameStep * combSpeed * (isChangComb ? 3 : 1);
-        Node.Position = Vector3.Lerp(Node.Position, combValue[combShowIndext], Math.Clamp(share, 0, 1));
-        if (Vector3.Distance(Node.Position, combValue[0]) < Near) isChangComb = false;
+        Node.WorldPosition = Vector3.Lerp(Node.WorldPosition, combValue.showValue[combShowIndext].Position, Math.Clamp(share, 0, 1));
+        if (Vector3.Distance(Node.Position, places[0]) < Near) isChangComb = false;
     }
 
     private void ShowCount()

@@ -27,6 +27,8 @@ public class MainCamera : Component
     public GUICamera guiCamera = null!;
     public ShowMovies? showMovies;
 
+    public static bool IsElite => ElitePlays.Contains(Level);
+
     private static int Level => ZGameClass.level;
     private static string Music => LevelOptation.BgName[Level];
 
@@ -85,7 +87,7 @@ public class MainCamera : Component
     {
         canAddGold = "0";
         isFerverAddGold = false;
-        if (!ElitePlays.Contains(Level)) return;
+        if (!IsElite) return;
         canAddGold = ZGameClass.GetHaveDateLevel(Level);
         ZGameClass.SetHaveDateLevel(Level, "1");
     }
