@@ -7,17 +7,24 @@ public static class GuildPosts
 
     private static readonly int[] SubordinatesByRank = [3, 2, 2, 4, 0];
 
+    // One deputy has an aide of his own, two ranks below him.
+    private const int DeputyWithAide = 12, Aide = 9;
+
     /// <summary>By rank, then by id.</summary>
     public static IReadOnlyList<int> All { get; } = [.. Branch(Master).Order()];
 
     public static bool Exists(int post) => All.Contains(post);
 
-    public static int RankOf(int post) => post < 10 ? 1 : 1 + RankOf(BossOf(post));
+    public static int RankOf(int post) => post < 10 ? 1 : RankOf(BossOf(post)) + (post % 10 == Aide ? 2 : 1);
 
     /// <summary>0 for the master.</summary>
     public static int BossOf(int post) => post / 10;
 
-    public static IEnumerable<int> Below(int post) => Enumerable.Range(10 * post + 1, SubordinatesByRank[RankOf(post) - 1]);
+    public static IEnumerable<int> Below(int post)
+    {
+        var below = Enumerable.Range(10 * post + 1, SubordinatesByRank[RankOf(post) - 1]);
+        return post == DeputyWithAide ? below.Append(10 * post + Aide) : below;
+    }
 
     /// <summary>A post and all under it.</summary>
     public static IEnumerable<int> Branch(int post) => Below(post).SelectMany(Branch).Prepend(post);
