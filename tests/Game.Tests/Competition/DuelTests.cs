@@ -42,7 +42,8 @@ public class DuelTests : TwoPeoplePlayThrough
         if (what == "leaves")
         {
             LevelSelectModelVo.Instance.setCurLevelId(1001);
-            UIManager.Instance.OpenPanel(UIConfig.BattleConfig);        // which gives way to the duel's line-up
+            UIManager.Instance.OpenPanel(UIConfig.BattleConfig);        // both give way to the duel's line-up
+            ResourcesManager.Load(QuestionModel.Template);
         }
         AskForADuel();
         if (what == "refuses") Guest.Do("Press", "refuse");

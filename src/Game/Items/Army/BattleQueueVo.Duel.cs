@@ -18,6 +18,7 @@ public partial class BattleQueueVo
         isFriendPK = false;
         UIManager.Instance.CloseAll(screen => !screen.StaysBehind);
         UIManager.Instance.RemoveThePanel(UIBaseType.TipsBox);
+        UIManager.Instance.RemoveThePanel(UIBaseType.QuestionView);
         isFriendPK = true;
         DispatchMethod.dispatchEvent(ArmyEvents.Add_BattleQueueModel);
     }

@@ -10,8 +10,8 @@ public static class GuildPosts
     // One deputy has an aide of his own, two ranks below him.
     private const int DeputyWithAide = 12, Aide = 9;
 
-    /// <summary>By rank, then by id.</summary>
-    public static IReadOnlyList<int> All { get; } = [.. Branch(Master).Order()];
+    /// <summary>By rank, then from left to right in the tree.</summary>
+    public static IReadOnlyList<int> All { get; } = [.. Branch(Master).OrderBy(RankOf).ThenBy(post => $"{post}", StringComparer.Ordinal)];
 
     public static bool Exists(int post) => All.Contains(post);
 
