@@ -18,6 +18,23 @@ public class EnduranceTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoNeverReadsWhatHeAsksForIsLetGo()
+    {
+        var robot = await Enter();
+        Assert.True(IsOpenAfter(parts: 30));
+        Assert.False(IsOpenAfter(parts: 1000));
+
+        bool IsOpenAfter(int parts)
+        {
+            Server.Act(robot.roleID, player =>
+            {
+                for (; parts > 0; parts--) player.Session.Send("SC_GET_DATA", new string('x', 50_000));
+            });
+            return Peek(robot, player => player.Session.Connection.IsOpen);
+        }
+    }
+
+    [Fact]
     public async Task NonsenseIsRefusedWithoutAFaultAndWithFewWords()
     {
         var report = await ServerFuzz.Run(ContentFolder, frames: 20_000, seed: 1);

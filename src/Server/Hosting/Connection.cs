@@ -8,7 +8,7 @@ namespace Lantern.Server;
 internal sealed class Connection(Socket socket)
 {
     private const int LongestRequest = 64 << 10;
-    private const int MostWaitingFrames = 4096;
+    private const int MostWaitingFrames = 4096, MostWaitingBytes = 4 << 20;
     private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2), ForAFile = TimeSpan.FromSeconds(25);
     private const int Film = 1 << 20, Piece = 64 << 10;
 
@@ -24,7 +24,7 @@ internal sealed class Connection(Socket socket)
     private volatile bool _isHandling;
     private double _nextTurn;
     private Stream? _file;
-    private int _framesHandled;
+    private int _framesHandled, _waitingBytes;
 
     public IPEndPoint Local { get; } = (IPEndPoint)socket.LocalEndPoint!;
     public IPEndPoint Remote { get; } = (IPEndPoint)socket.RemoteEndPoint!;
@@ -124,7 +124,7 @@ internal sealed class Connection(Socket socket)
 
     public void Send(ReadOnlyMemory<byte> frame)
     {
-        if (_outgoing.Writer.TryWrite(frame)) FramesSent++;
+        if (Interlocked.Add(ref _waitingBytes, frame.Length) <= MostWaitingBytes && _outgoing.Writer.TryWrite(frame)) FramesSent++;
         else if (IsOpen) Abort();
     }
 
@@ -148,7 +148,11 @@ internal sealed class Connection(Socket socket)
     {
         try
         {
-            await foreach (var frame in _outgoing.Reader.ReadAllAsync(_abort.Token)) await Write(frame);
+            await foreach (var frame in _outgoing.Reader.ReadAllAsync(_abort.Token))
+            {
+                await Write(frame);
+                Interlocked.Add(ref _waitingBytes, -frame.Length);
+            }
 
             // A file goes as fast as it is taken, and only a piece of it is held here.
             var piece = new byte[_file == null ? 0 : Piece];

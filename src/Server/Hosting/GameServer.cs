@@ -14,6 +14,9 @@ public sealed class GameServer : IDisposable
     // Connections of one address on which nobody plays: a class that logs in at once has fewer.
     private const int MostGuests = 200;
 
+    // So many connections may an address open at once, and then so many a second. Each costs the game a look, a film's a longer one.
+    private const int MostArrivals = 1000, ArrivalsPerSecond = 50;
+
     // Whoever has logged in may think about a name for a while.
     private static readonly TimeSpan ForAName = TimeSpan.FromMinutes(10);
 
@@ -23,6 +26,7 @@ public sealed class GameServer : IDisposable
     private Realm _realm;
     private readonly Socket _listener;
     private readonly MediaFiles _files;
+    private readonly Allowance<IPAddress> _arrivals;
     private readonly List<Connection> _connections = [];
 
     // Hashing takes a core for a while; most cores stay with the players.
@@ -34,6 +38,7 @@ public sealed class GameServer : IDisposable
     private GameServer(ServerOptions options, Socket listener)
     {
         (_options, _realm, _listener) = (options, new Realm(options), listener);
+        _arrivals = new(_realm, options.RequestsPerSecond == null ? int.MaxValue : MostArrivals, 1.0 / ArrivalsPerSecond);
         var films = new FilmFiles(options.FilmFolder, options.ReviewsFilms, SharedFilms);
         films.Tidy();
         if (options.FormerFilmFolder is { } former) films.FetchFrom(former, _realm.Log);
@@ -136,6 +141,11 @@ public sealed class GameServer : IDisposable
     {
         lock (_gate)
         {
+            if (!_arrivals.TryTake(connection.Remote.Address))
+            {
+                connection.Abort();
+                return;
+            }
             MakeRoom(connection.Remote.Address);
             if (_stopped || _isClosed || IsCutOff || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
             _connections.Add(connection);

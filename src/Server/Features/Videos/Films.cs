@@ -28,7 +28,7 @@ public sealed class Films : Feature
     {
         foreach (var topic in Tables.Rows("comment_topics").Where(topic => topic.Int("downloadCost") > 0))
         {
-            if (ThreadOf(topic.Id).Comments.Find(film => address.EndsWith(film.Link, StringComparison.Ordinal)) is not { } film) continue;
+            if (ThreadOf(topic.Id).Comments.Find(film => address.EndsWith(film.Link, StringComparison.OrdinalIgnoreCase)) is not { } film) continue;
             return players.Any(player => player.Id == film.Author || player.State<FilmTickets>().Paid.Contains(AddressOf(topic.Id, film)));
         }
         return true;
