@@ -86,8 +86,6 @@ local served = {
   { "races", "GetCharacterRaceDBNode" },
   { "recharge", "GetRechargeDBNode", "GetAllRechargeDBNode" },
   { "servers", false, "getAllServiceAreaDBNode" },
-  { "shop_goods", "getShopItemDBNode" },
-  { "shop_refresh", "getShopFreshDBNode" },
   { "sign_in_days", "GetSignInDBNode" },
   { "sign_in_packages", "GetSignInRewardDBNode" },
   { "skill_views", "getSkillViewDBNode" },

@@ -11,7 +11,6 @@ public partial class ConfigManager
     public readonly Dictionary<int, DescQualityDBNode> m_AllDescQualityDBNode = [];
     public readonly Dictionary<int, GetWayDBNode> m_GetWayDBNode = [];
     public readonly Dictionary<int, List<GetWayDBNode>> m_GetWayDBNodeList = [];
-    public readonly Dictionary<int, ShopItemDBNode> m_ShopItemDBNode = [];
     public readonly Dictionary<int, VipDBNode> m_VipDBNode = [];
     public readonly Dictionary<int, RechargeDBNode> m_RechargeDBNode = [];
     public readonly Dictionary<int, SignInDBNode> m_SignInDBNode = [];
@@ -40,7 +39,7 @@ public partial class ConfigManager
     public Dictionary<int, List<GetWayDBNode>> GetAllGetWayDBNode() =>
         WholeGrouped(m_GetWayDBNodeList, "GetAllGetWayDBNode", "GetWayDBNode", row => row.id);
 
-    public ShopItemDBNode? GetShopItemDBNode(int ID) => ScriptRows.Read(ID, m_ShopItemDBNode, "getShopItemDBNode", ByConfig);
+    public ShopItemDBNode? GetShopItemDBNode(int ID) => Tables.Row<ShopItemDBNode>(ID);
 
     public VipDBNode? getVipDBNode(int ID) => ScriptRows.Read(ID, m_VipDBNode, "getVipDBNode", ByConfig);
 

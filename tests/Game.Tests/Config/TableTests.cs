@@ -135,8 +135,6 @@ public partial class TableTests : GameTest
         Read("achievements", Config.GetAchievementMainDBNode);
         Read("achievement_stages", Config.GetAchievementSubDBNode);
         Read("achievement_honours", Config.GetAchievementHonorDBNode);
-        Read("shop_goods", Config.GetShopItemDBNode);
-        Read("shop_refresh", Served<ShopFreshDBNode>("getShopFreshDBNode", CommonTool.resetByFight));
         Read("vip", Config.getVipDBNode);
         Read("recharge", Config.GetRechargeDBNode);
         Read("recharge", In(Config.GetAllRechargeDBNode()));

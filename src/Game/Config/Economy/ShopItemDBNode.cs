@@ -1,6 +1,7 @@
 namespace Lantern.Game.Config;
 
 /// <summary>A good of a shop.</summary>
+[Table("shop_goods")]
 public class ShopItemDBNode
 {
     public int id { get; set; }

@@ -12,16 +12,14 @@ public partial class EntityManager
     public readonly Dictionary<int, FoeLevelAttributeDB> _FoeLevelAttributeDBNode = [];
     public readonly Dictionary<int, DropDBNode> _dropDBNode = [];
     public readonly Dictionary<int, PvpMissionDBNode> _pvpMissionDBNode = [];
-    public readonly Dictionary<int, ShopItemDBNode> _ShopItemDBNode = [];
-    public readonly Dictionary<int, ShopFreshDBNode> _ShopFreshDBNode = [];
     public readonly Dictionary<int, MailDBNode> _MailDBNode = [];
     public readonly Dictionary<int, SearchResultPlotNode> _SearchResultPlotNode = [];
     public readonly Dictionary<string, List<SearchResultPlotNode>> _SearchResultPlotLightNode = [];
     public readonly Dictionary<int, SkillTreeNode> _SkillTreeNode = [];
 
-    public ShopItemDBNode? getshopItemDBNodeByItemId(int id) => TextRow(id, _ShopItemDBNode, "getShopItemDBNode");
+    public ShopItemDBNode? getshopItemDBNodeByItemId(int id) => Tables.Row<ShopItemDBNode>(id);
     public MailDBNode? getMailDBNodeById(int id) => TextRow(id, _MailDBNode, "getMailDBNode");
-    public ShopFreshDBNode? getShopFreshDBNodeByItemId(int id) => TextRow(id, _ShopFreshDBNode, "getShopFreshDBNode");
+    public ShopFreshDBNode? getShopFreshDBNodeByItemId(int id) => Tables.Row<ShopFreshDBNode>(id);
     public SearchResultPlotNode? getSearchResultPlotNodeByItemId(int id) => TextRow(id, _SearchResultPlotNode, "getSearchResultPlotNode");
     public SkillTreeNode? getSkillTreeNodeByItemId(int id) => TextRow(id, _SkillTreeNode, "getSkillTreeNode");
 

@@ -30,7 +30,7 @@ public class ShopItemInfo
     public void Resolve(int id, int count, int index)
     {
         (pos, shopId) = (index, id);
-        if (ConfigManager.Instance.GetShopItemDBNode(id) is not { } row) return;
+        if (Tables.Row<ShopItemDBNode>(id) is not { } row) return;
         (goods, currencyType, max) = (GoodsVO.Of(row.itemId, row.count), (PriceType)row.priceType, count);
         price = row.discountType switch { 1 => row.normalPrice, 2 => row.smallDiscount, 3 => row.bigDiscount, _ => 0 };
         discount = row.normalPrice > 0 ? (int)Math.Round(10 - 10.0 * price / row.normalPrice) * 10 : 0;

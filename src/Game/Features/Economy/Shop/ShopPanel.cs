@@ -48,7 +48,7 @@ public class ShopPanel : UIBaseView
     [Op]
     public void OnRefresh()
     {
-        if (RefreshesLeft <= 0 || EntityManager.getInstance().getShopFreshDBNodeByItemId((int)m_type * 10000 + Used + 1) is not { } row)
+        if (RefreshesLeft <= 0 || Tables.Row<ShopFreshDBNode>((int)m_type * 10000 + Used + 1) is not { } row)
         {
             this.CreateTipsText(NoRefreshText);
             return;
