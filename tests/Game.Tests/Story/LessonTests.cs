@@ -56,6 +56,12 @@ public class LessonTests : TutorialPlay
         TapLifted("freedSkill");
         Until(() => Home.curSystemGuideId == GuideVo.Finished);
         OnServer(player => Assert.Equal(GuideVo.Finished, player.State<GuideState>().Lines[1].Guide));
+
+        // The next time he only says it.
+        foreach (var illness in new[] { "-1", "1" })
+            DispatchMethod.dispatchEvent(WorldEvents.CC_Hero_State_ChangeInfo, new List<string> { "wakeState", illness });
+        Play(0.3f);
+        Assert.Contains(Stage.Root.Below<Label>(), label => label.Text.Contains("喷嚏了"));
         Assert.Empty(Errors);
     }
 

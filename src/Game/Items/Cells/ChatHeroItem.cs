@@ -14,8 +14,8 @@ public class ChatHeroItem : Component
     /// <summary>Marks the unit that has been tapped.</summary>
     [Bound] public Node? m_Light;
 
-    /// <summary>The mark of the unit that leads its army.</summary>
-    [Bound] public Node? Captain;
+    /// <summary>The mark of the unit that leads its army, and the frame of a hero.</summary>
+    [Bound] public Node? Captain, heroFrame;
 
     public Picture Face => headIcon?._iconTexture ?? head!;
 
@@ -59,6 +59,7 @@ public class ChatHeroItem : Component
         head?.Name = $"{unit.iconID}";
         unitName?.Text = this.GetText(unit.nameID);
         vocation?.Name = unit.vocationTypeName;
+        heroFrame?.Shown = unit.isHero;
     }
 
     private void ShowLevel(int level)

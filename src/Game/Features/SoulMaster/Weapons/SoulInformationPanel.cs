@@ -8,8 +8,8 @@ public class SoulInformationPanel : Component
     [Bound] public Label m_StarLabel = null!, m_SoulNameLabel = null!, m_BaseAttrLabel = null!;
     [Bound] public Picture m_SoulPic = null!;
 
-    /// <summary>The light behind the picture, which only a cast soul has.</summary>
-    [Bound] public Node m_SoulRolePic = null!;
+    /// <summary>The soul itself, in its light. It shows once it has been cast.</summary>
+    [Bound] public Picture m_SoulRolePic = null!;
 
     [Bound] public List<StampItem> m_SoulStamps = [];
     [Bound] public SkillIcon m_OrdinarySkill = null!, m_AttachSkill = null!;
@@ -25,7 +25,7 @@ public class SoulInformationPanel : Component
         var (souls, star) = (WeaponSoulVo.Instance, WeaponSoulVo.Instance.ShownStar(full));
         m_StarLabel.SetText(StarsText, 0, star);
         (m_SoulNameLabel.Text, m_SoulPic.Name) = (soul.Name, row.Image01);
-        m_SoulRolePic.Shown = soul.soulState != SoulState.Not;
+        (m_SoulRolePic.Name, m_SoulRolePic.Node.Parent!.Shown) = (row.Image02, soul.soulState != SoulState.Not);
         m_BaseAttrLabel.Text = DisplayLanguage.Pick("基础特性：", "") + this.GetText(row.BasicEffTxt);
         foreach (var (index, (place, opensAt)) in m_SoulStamps.Zip(souls.StampLock(soul.soulID)).Index())
         {

@@ -5,7 +5,7 @@ public class WeaponSoulShowStory : UIBaseView
 {
     private const int NotPlayedText = 150008;
 
-    [Bound] public Picture m_Weapon = null!;
+    [Bound] public Picture m_Weapon = null!, m_Soul = null!;
     [Bound] public Label m_SoulName = null!, m_StoryLabel = null!;
     [Bound] public Scroller m_StoryScrollView = null!;
 
@@ -37,7 +37,7 @@ public class WeaponSoulShowStory : UIBaseView
     protected override void OnInit()
     {
         if (_data is not SoulVo { soulDB: { } row } soul) return;
-        (m_Weapon.Name, m_SoulName.Text, m_StoryLabel.Text) = (row.Image01, soul.Name, this.GetText(row.StoryTxt));
+        (m_Weapon.Name, m_Soul.Name, m_SoulName.Text, m_StoryLabel.Text) = (row.Image01, row.Image02, soul.Name, this.GetText(row.StoryTxt));
         m_StoryScrollView.ToStart();
         m_SectPanel.SetData(soul, isOne: true);
         foreach (var partner in soul.PartnersID)
