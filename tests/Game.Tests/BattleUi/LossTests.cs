@@ -14,6 +14,7 @@ public class LossTests : BattlePlayThrough
         EnterLevel(1001);
         Play(11);
         DrummersLife.ChangeLife(-0.8f * DrummersLife.maxLife);
+        Assert.True(RoleProbe.Instance.ccLeader!.mBlood!.Shown);
         Play(1);
         Assert.Contains("鼓手快撑不住了", Strip);
 

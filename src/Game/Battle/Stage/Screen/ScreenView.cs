@@ -144,10 +144,11 @@ public class ScreenView : ViewBase<ScreenVo>
 
     private static void GiveBar(Role role)
     {
-        if (role.IsPlayerUnit) return;
+        // In a relayed fight the plates of the teams show it.
+        if (role.IsPlayerUnit && GameData.fightType != FightType.PVE) return;
         role.mBlood?.Destroy();
-        LifeBars.Give(role, role.IsOwnSide ? LifeBars.Own : LifeBars.mEnemyBlood);
-        role.mBlood?.Shown = LifeBars.ShowOwn;
+        LifeBars.Give(role, role.IsPlayerUnit ? LifeBars.Drummer : role.IsOwnSide ? LifeBars.Own : LifeBars.mEnemyBlood);
+        role.mBlood?.Shown = LifeBars.IsShownFor(role);
     }
 
     private static void GiveController(Entity entity, Role role, bool needNewFoeData)
