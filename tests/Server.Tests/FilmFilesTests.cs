@@ -73,6 +73,23 @@ public sealed class FilmFilesTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoSendsFilmsWithoutSharingThemTakesNobodysRoom()
+    {
+        Directory.CreateDirectory(Folder);
+        Restart(Path.Combine(Folder, "save.db"));
+        var robot = await Enter();
+        var shared = await Next();
+        await Ask(robot, "CS_AddOpinion", 100, "mine", 0, -1, shared, 0);
+        for (var more = 0; more < 12; more++) await Next();
+        Assert.Equal(9, Kept.Count());
+        Assert.Equal(HttpStatusCode.OK, (await _client.GetAsync(shared)).StatusCode);
+        Server.Dispose();
+        Directory.Delete(Folder, true);
+
+        async Task<string> Next() => (await (await Send(Film("0001.jpg", [0xFF, 0xD8]))).Content.ReadAsStringAsync()).Split('\n')[0];
+    }
+
+    [Fact]
     public async Task AFilmWaitsForTheOwnerIfHeWantsThatAndWhoWasCutOffGetsTheRest()
     {
         Directory.CreateDirectory(Folder);

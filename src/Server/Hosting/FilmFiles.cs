@@ -28,7 +28,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     private const long LargestFolder = 4L << 30, LargestUnpacked = 512L << 20;
 
     // Friends behind one router share their address.
-    private const int MostAtOnce = 4;
+    private const int MostAtOnce = 4, MostUnshared = 8;
 
     // The game shares a film as soon as it is here.
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
@@ -39,6 +39,9 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     private readonly SemaphoreSlim _measuring = new(1);
 
     private readonly Shares _senders = new(MostAtOnce);
+
+    // What each address has sent last, the oldest first. Unshared films of one sender make way for each other, and not for all others'.
+    private readonly Dictionary<IPAddress, Queue<string>> _sent = [];
 
     // The room that the films on their way will take.
     private long _promised;
@@ -138,7 +141,9 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         if (!FileOfForm().IsMatch(form)) throw new Refusal("400 Bad Request", "The file needs a plain name that ends in .film.");
         if (body.Left <= end.Length) throw new Refusal("400 Bad Request", "The film is empty.");
         using var turn = await _senders.Take(sender);
-        return await Store(body, end);
+        var name = await Store(body, end);
+        if (Remember(sender, name) is { } oldest && shown?.Invoke() is { } kept && !kept.Contains(oldest)) Delete(oldest);
+        return name;
     }
 
     private async Task<string> Store(Incoming body, byte[] end)
@@ -168,6 +173,17 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         {
             lock (_gate) _promised -= promised;
             File.Delete(part);
+        }
+    }
+
+    // Answers the link of the one that is too many.
+    private string? Remember(IPAddress sender, string name)
+    {
+        lock (_gate)
+        {
+            if (!_sent.TryGetValue(sender, out var sent)) _sent[sender] = sent = [];
+            sent.Enqueue(Download + name);
+            return sent.Count > MostUnshared ? sent.Dequeue() : null;
         }
     }
 
