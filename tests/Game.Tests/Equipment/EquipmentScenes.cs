@@ -120,6 +120,25 @@ public class SpiritScene : TestScene
         Show(UIConfig.RizizView);
     }
 
+    [Fact]
+    public void AHeldSpiritIsDescribedATapOpensItsSheetAndADragPutsThatAway()
+    {
+        var spirit = Stage.Root.Below<RizizSpiritItemBase>().First(item => item.spiritVO != null && item.Node.Active);
+        spirit.Node.Get<Listener>()!.onPress!(spirit.Node, true);
+        Play(0.5f);
+        Assert.Single(Stage.Root.Below<GoodsDescriptionTips>());
+        spirit.Node.Get<Listener>()!.onPress!(spirit.Node, false);
+        Play(0.1f);
+        Assert.Empty(Stage.Root.Below<GoodsDescriptionTips>());
+        Tap(spirit.Node);
+        Play(0.5f);
+        var sheet = Stage.Root.Below<SpiritDetailPanel>()[0];
+        Assert.True(sheet.isShow);
+        Stage.Drag(sheet.Node, new Vector2(0, -60));
+        Play(0.5f);
+        Assert.False(Visible("m_SpiritDetailPanel"));
+    }
+
     [Theory]
     [InlineData(1, "100 0 0 0 0 0"), InlineData(9, "0 80 20 0 0 0"), InlineData(3125, "0 0 0 0 0 100"), InlineData(0, "1 0 0 0 0 0")]
     public void TheOddsOfSmeltingLieBetweenTwoStars(int meanWorth, string odds) =>

@@ -27,6 +27,7 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Contains(CommonFunction.ChangeNumber(wardrobe.heroVo!.power), wardrobe.m_fightNumber.Text);
         Assert.True(wardrobe.heroVo.power >= hero + 2);
 
+        var worn = wardrobe.heroVo.power;
         Press("tabLamps");
         power = Power;
         for (var meal = 0; meal < 9 && Visible("btnFeed"); meal++)
@@ -51,6 +52,8 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Equal((FineGuard, 0, true), (HatLamp.inlayStoneOne, BagVo.Instance.GetGoodsNum(FineGuard), Power > power));
         Press("tabWear");
         Assert.Contains("Lv10", wardrobe.m_equipSlots[0].m_LabelSlotLlevel!.Text);
+        Assert.True(wardrobe.heroVo.power >= worn + 9);
+        Assert.Contains(CommonFunction.ChangeNumber(wardrobe.heroVo.power), wardrobe.m_fightNumber.Text);
         Assert.Empty(Errors);
 
         ReturnToTheWorld();

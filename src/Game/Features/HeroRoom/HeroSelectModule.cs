@@ -110,6 +110,7 @@ public partial class HeroSelectModule : ModuleBase
         }
         Store.ClearStrenthSlotList();
         DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA);
+        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_EXP_DATA);
     }
 
     private static void On_ITEM_CS_EQUIPSLOTPROMOTE(object? payload)
@@ -126,6 +127,7 @@ public partial class HeroSelectModule : ModuleBase
         if (reply.Int(0) == 0) return;
         Store.equipSlotInfos.ElementAtOrDefault(reply.Int(1) - 1)?.starLevel = reply.Int(2);
         DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA);
+        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_EXP_DATA);
     }
 
     // The page hands over the whole body, the player's id first.
