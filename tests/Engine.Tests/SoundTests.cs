@@ -103,6 +103,43 @@ public class SoundTests : SmallStage
     }
 
     [Fact]
+    public void AGroupPausesEndsAndSpeedsUpAllWithinIt_AndNothingElse()
+    {
+        var fight = SoundGroup.Of("fight");
+        var blows = SoundGroup.Of("blows", fight);
+        var (rain, blow, music, silenced) = (In(fight), In(blows), In(null), In(blows));
+        silenced.Pause();
+        blows.Pitch = 2;
+        Stage.Play(0.5f);
+        Assert.Equal((0.5f, 1, 0.5f), (rain.Position, blow.Position, music.Position));
+
+        blows.Pause();
+        fight.Pause();
+        var late = In(blows);
+        Stage.Play(0.25f);
+        Assert.Equal((false, false, true, true), (rain.Playing, blow.Playing, music.Playing, late.Playing));
+        Assert.True(blow.Busy);
+
+        fight.Resume();
+        Assert.Equal((true, false), (rain.Playing, blow.Playing));
+        blows.Resume();
+        Stage.Play(0.25f);
+        Assert.Equal((0.75f, 1.5f), (MathF.Round(rain.Position, 3), MathF.Round(blow.Position, 3)));
+        Assert.False(silenced.Playing);
+
+        fight.Stop();
+        Assert.Equal((false, false, true), (rain.Busy, blow.Busy, music.Playing));
+
+        Speaker In(SoundGroup? group)
+        {
+            var speaker = new Node("speaker").Add<Speaker>();
+            (speaker.Clip, speaker.Loop, speaker.Group) = (Tone(4), true, group);
+            speaker.Play();
+            return speaker;
+        }
+    }
+
+    [Fact]
     public void ManyLoudSoundsNeverPassFullScale()
     {
         for (var i = 0; i < 6; i++) Playing(Tone(0.1f, short.MaxValue));

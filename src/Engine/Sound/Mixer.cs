@@ -27,6 +27,9 @@ internal sealed class Mixer : IDisposable
     /// <summary>Seconds on the machine's stopwatch.</summary>
     public static double Moment => (double)Stopwatch.GetTimestamp() / Stopwatch.Frequency;
 
+    /// <summary>What sounds, or will. Only to be looked at behind the gate.</summary>
+    public List<Voice> Voices => _voices;
+
     /// <summary>Held while voices are mixed or moved.</summary>
     public Lock Gate { get; } = new();
 

@@ -12,6 +12,9 @@ public sealed class SoundPool
 
     private SoundPool(int streams) => _most = Math.Max(1, streams);
 
+    /// <summary>Its sounds pause and stop with this group.</summary>
+    public SoundGroup? Group { get; set; }
+
     /// <summary>The stage's pool for so many sounds at once; one more ends the oldest.</summary>
     public static SoundPool Of(int streams)
     {
@@ -35,7 +38,7 @@ public sealed class SoundPool
         if (!_sounds.TryGetValue(sound, out var clip)) return 0;
         _streams.RemoveAll(static stream => stream.Voice.Over);
         if (_streams.Count >= _most) _streams[0].Voice.Over = true;
-        var voice = new Voice(clip) { Volume = new Vector2(left, right), Repeats = Math.Max(loop, Voice.Forever), Pitch = rate };
+        var voice = new Voice(clip) { Volume = new Vector2(left, right), Repeats = Math.Max(loop, Voice.Forever), Pitch = rate, Group = Group };
         _streams.Add((++_lastId, voice));
         Mixer.Current.Play(voice, clock?.Voice, place);
         return _lastId;
@@ -46,17 +49,7 @@ public sealed class SoundPool
         if (Find(stream) is { } voice) (voice.Volume, voice.Pitch) = (new Vector2(volume), rate);
     }
 
-    /// <summary>One stream, or all.</summary>
-    public void Pause(int stream = 0) => SetPaused(stream, true);
-
-    public void Resume(int stream = 0) => SetPaused(stream, false);
     public void Stop(int stream) => Find(stream)?.Over = true;
 
     private Voice? Find(int stream) => _streams.Find(other => other.Id == stream).Voice;
-
-    private void SetPaused(int stream, bool paused)
-    {
-        foreach (var (id, voice) in _streams)
-            if (stream == 0 || id == stream) voice.Paused = paused;
-    }
 }

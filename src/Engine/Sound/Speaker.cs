@@ -15,13 +15,10 @@ public sealed class Speaker : Component
     /// <summary>False on a machine without a sound device.</summary>
     public static bool IsHeard => Mixer.Current.IsHeard;
 
-    /// <summary>Starts, stops or moves several speakers on one and the same sample.</summary>
-    public static void AtOnce(Action change)
-    {
-        lock (Mixer.Current.Gate) change();
-    }
-
     internal Voice? Voice => _voice;
+
+    /// <summary>What begins from now on pauses and stops with this group.</summary>
+    public SoundGroup? Group { get; set; }
 
     public int Id { get; } = Interlocked.Increment(ref _count);
 
@@ -78,6 +75,9 @@ public sealed class Speaker : Component
     public bool Playing =>
         _voice is { Over: false, Paused: false } || _once.Exists(static once => once.Voice is { Over: false, Paused: false });
 
+    /// <summary>True also while it is paused.</summary>
+    public bool Busy => _voice is { Over: false } || _once.Exists(static once => !once.Voice.Over);
+
     /// <summary>Continues after a pause; else starts anew, after some seconds.</summary>
     public void Play(float after = 0)
     {
@@ -87,7 +87,7 @@ public sealed class Speaker : Component
             _voice.Paused = false;
             return;
         }
-        if (Begin(after > 0 ? -after * Pitch : _startAt) is { } voice) Mixer.Current.Play(voice);
+        if (Begin(after > 0 ? -after * Pitch * (Group?.WholePitch ?? 1) : _startAt) is { } voice) Mixer.Current.Play(voice);
     }
 
     /// <summary>Starts anew on the very sample at which another speaker's clip comes to a place.</summary>
@@ -110,7 +110,7 @@ public sealed class Speaker : Component
     public void Once(Clip clip, float volume = 1)
     {
         _once.RemoveAll(static once => once.Voice.Over);
-        var voice = Tuned(new Voice(clip), volume);
+        var voice = Tuned(new Voice(clip) { Group = Group }, volume);
         _once.Add((voice, volume));
         Mixer.Current.Play(voice);
     }
@@ -140,7 +140,7 @@ public sealed class Speaker : Component
     {
         StopClip();
         if (Clip == null) return null;
-        _voice = Tuned(new Voice(Clip) { Repeats = Loop ? Voice.Forever : 0, Fade = Fade }, 1);
+        _voice = Tuned(new Voice(Clip) { Repeats = Loop ? Voice.Forever : 0, Fade = Fade, Group = Group }, 1);
         _voice.Seek(from);
         return _voice;
     }

@@ -17,7 +17,11 @@ internal sealed class Voice(Clip clip)
 
     // One sample that is no number would stay in the mixer's limiter and silence all sound for good.
     public Vector2 Volume { get; set => field = new Vector2(Sane(value.X), Sane(value.Y)); } = Vector2.One;
-    public float Pitch { get; set => field = Sane(value); } = 1;
+
+    /// <summary>With that of its group.</summary>
+    public float Pitch { get => Group == null ? field : Sane(field * Group.WholePitch); set => field = Sane(value); } = 1;
+
+    public SoundGroup? Group { get; init; }
 
     /// <summary>The cut-off in hertz; 0 for none.</summary>
     public float LowPass { get; set; }
@@ -28,7 +32,15 @@ internal sealed class Voice(Clip clip)
     /// <summary>Seconds in which it dies away once it is over.</summary>
     public float Fade { get; set; }
 
-    public bool Paused { get; set; }
+    public bool Paused
+    {
+        get;
+        set => (field, PausedBy) = (value, null);
+    }
+
+    /// <summary>The group that has paused it, and alone will let it go on.</summary>
+    public SoundGroup? PausedBy { get; set; }
+
     public bool Over { get; set; }
 
     /// <summary>Nothing of it is left to be heard, for now or for good.</summary>

@@ -28,8 +28,6 @@ public static class Lifetimes
 
     [Lasts(One.Run, "this list itself")] private static readonly List<Holder> Holders = [];
 
-    [Lasts(One.Run, "this list itself")] private static readonly List<(One Span, Speaker Speaker)> Sounds = [];
-
     /// <summary>Takes note of how the static fields begin. Once, before the first login page.</summary>
     public static void Begin() => Holders.Add(new Holder(Statics.Value));
 
@@ -44,18 +42,10 @@ public static class Lifetimes
         return owner;
     }
 
-    /// <summary>A sound of a fight falls silent when that ends, though its speaker stays.</summary>
-    public static Speaker Sound(Speaker speaker, One span)
-    {
-        Sounds.RemoveAll(static sound => !sound.Speaker.Alive());
-        Sounds.Add((span, speaker));
-        return speaker;
-    }
-
     public static void End(One span)
     {
-        foreach (var (lasts, speaker) in Sounds)
-            if (lasts <= span && speaker.Alive()) speaker.Stop();
+        Sounds.Fight.Stop();
+        Sounds.Story.Stop();
         foreach (var holder in Holders.ToArray())
         {
             if (span == One.Login && holder.Owner is IRevert store) store.Revert();

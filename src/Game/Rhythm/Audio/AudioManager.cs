@@ -10,8 +10,6 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
     public bool IsInit;
 
     private readonly List<Speaker>[] _audioSources = [[], [], [], []];
-    private readonly float[] _audioSpeeds = [1, 1, 1, 1];
-    [Lasts(One.Fight)] private readonly HashSet<Speaker> _paused = [];
     private Node? _gameObject;
 
     public float musicVolume
@@ -66,12 +64,8 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
 
     public void PauseSound(AudioType audioType, bool pause)
     {
-        foreach (var speaker in Speakers(audioType))
-        {
-            // Only what was paused goes on: playing a finished speaker would sound its clip again.
-            if (pause && speaker.Playing && _paused.Add(speaker)) speaker.Pause();
-            else if (!pause && _paused.Remove(speaker)) speaker.Play();
-        }
+        if (pause) GroupOf(audioType).Pause();
+        else GroupOf(audioType).Resume();
     }
 
     public void StopSound(AudioType audioType) => Speakers(audioType).ForEach(Silence);
@@ -81,11 +75,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         if (_audioSources.SelectMany(channel => channel).FirstOrDefault(one => one.Id == instanceId) is { } speaker) Silence(speaker);
     }
 
-    public void SetSpeed(AudioType audioType, float speed)
-    {
-        _audioSpeeds[(int)audioType] = speed;
-        foreach (var speaker in Speakers(audioType)) speaker.Pitch = speed;
-    }
+    public void SetSpeed(AudioType audioType, float speed) => GroupOf(audioType).Pitch = speed;
 
     /// <summary>Brings what is playing to the player's volumes.</summary>
     public void ApplyVolumes()
@@ -96,11 +86,17 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
 
     private static string BundleOf(AudioType channel) => channel + "_Common";
 
+    private static SoundGroup GroupOf(AudioType channel) => channel switch
+    {
+        AudioType.Music_BGM => Sounds.Theme,
+        AudioType.Sound_Skill => Sounds.Skills,
+        _ => Sounds.Menu,
+    };
+
     private List<Speaker> Speakers(AudioType channel) => _audioSources[(int)channel];
 
     private void Silence(Speaker speaker)
     {
-        _paused.Remove(speaker);
         speaker.Stop();
         speaker.Clip = null;
     }
@@ -120,11 +116,10 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
     private Speaker FreeSpeaker(AudioType channel)
     {
         var speakers = Speakers(channel);
-        if (speakers.Find(one => !one.Playing && !_paused.Contains(one)) is { } free) return free;
+        if (speakers.Find(one => !one.Busy) is { } free) return free;
         _gameObject ??= new Node("AudioManager") { Survives = true };
         var speaker = new Node($"{channel}_{speakers.Count}", _gameObject).Add<Speaker>();
-        (speaker.Pitch, speaker.Fade) = (_audioSpeeds[(int)channel], channel == AudioType.Music_BGM ? MusicFade : 0);
-        if (channel == AudioType.Sound_Skill) Lifetimes.Sound(speaker, One.Fight);
+        (speaker.Group, speaker.Fade) = (GroupOf(channel), channel == AudioType.Music_BGM ? MusicFade : 0);
         speakers.Add(speaker);
         return speaker;
     }

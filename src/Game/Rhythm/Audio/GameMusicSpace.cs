@@ -19,7 +19,6 @@ public partial class GameMusicSpace : Component
     private readonly Dictionary<MusicSpaceType, Speaker> AllSource = [];
 
     [Lasts(One.Run, "so that the same sound is not heard twice in a row")] private readonly Dictionary<MusicSpaceType, int> lastRands = [];
-    private readonly List<Speaker> _paused = [];
 
     public static GameMusicSpace? _Instance { get => field.Alive() ? field : null; private set; }
 
@@ -92,7 +91,13 @@ public partial class GameMusicSpace : Component
         if (channel.Find(own => own.type == type) is not { source: { Length: > 0 } name }) return null;
         AllSource[type] = source = (Node.Find(name) ?? new Node(name, Node)).Need<Speaker>();
         source.Fade = type == weatherSoundClip ? WeatherFade : 0;
-        if (type is weatherSoundClip or weatherEffectSoundClip or BattleStroyAudio or feedback) Lifetimes.Sound(source, One.Fight);
+        source.Group = type switch
+        {
+            weatherSoundClip or weatherEffectSoundClip or feedback => Sounds.Fight,
+            BattleStroyAudio => Sounds.Story,
+            Default or dialog or dialogbgm or dialogAudioClip or guideAudioClip or MusicSpaceType.GoTapTap or ZhanGuo => null,
+            _ => Sounds.Menu,
+        };
         return source;
     }
 
@@ -103,25 +108,16 @@ public partial class GameMusicSpace : Component
     /// <summary>Pauses the battle's sounds and music; dialogues and stories speak on.</summary>
     public void pauseAll()
     {
-        foreach (var (type, source) in AllSource)
-        {
-            if (!source.Playing || type is Default or dialog or dialogbgm or dialogAudioClip or guideAudioClip or BattleStroyAudio
-                or MusicSpaceType.GoTapTap or ZhanGuo) continue;
-            source.Pause();
-            _paused.Add(source);
-        }
-        TmpAndroidPaht.Pause();
-        RandomtmpTotalAudioAndroid.Pause();
+        Sounds.Fight.Pause();
+        Sounds.Menu.Pause();
         KesuSound.getInstance?.pauseBgMusic();
     }
 
     /// <summary>Only what was paused goes on.</summary>
     public void resumeAll()
     {
-        foreach (var source in _paused.Where(source => !source.Playing)) source.Play();
-        _paused.Clear();
-        TmpAndroidPaht.Resume();
-        RandomtmpTotalAudioAndroid.Resume();
+        Sounds.Fight.Resume();
+        Sounds.Menu.Resume();
         KesuSound.getInstance?.resumeBgMusic();
     }
 

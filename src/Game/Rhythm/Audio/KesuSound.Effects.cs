@@ -22,7 +22,6 @@ public partial class KesuSound
     public Clip? n_victoryR, fightSuccessClip, fightFailureClip, ultimateCall, ultimateFeverCall;
     public string[] audioSoundCipPaths = [], audioOverlapFourthInputPaths = [];
 
-    private readonly List<Speaker> _pausedEffects = [];
     private SoundTable sounds = null!, fourthInputOverlapSounds = null!;
 
     /// <summary>Plays a clip on a speaker, or on a spare one. How loud is up to the player's settings.</summary>
@@ -50,18 +49,16 @@ public partial class KesuSound
 
     public void pauseAll()
     {
-        _pausedEffects.AddRange(soundSource.Where(source => source.Playing));
-        _pausedEffects.ForEach(source => source.Pause());
-        sounds.Pause();
+        Sounds.Fight.Pause();
+        Sounds.Menu.Pause();
         pauseBgMusic();
     }
 
     /// <summary>Only what was paused goes on.</summary>
     public void resumeAll()
     {
-        foreach (var source in _pausedEffects.Where(source => !source.Playing)) source.Play();
-        _pausedEffects.Clear();
-        sounds.Resume();
+        Sounds.Fight.Resume();
+        Sounds.Menu.Resume();
         resumeBgMusic();
     }
 

@@ -155,7 +155,7 @@ public partial class KesuSound : Component
 
     public void pauseBgMusic(int poolIdx = 1)
     {
-        Speaker.AtOnce(() => Array.ForEach(Music, source => source.Pause()));
+        Sounds.Music.Pause();
         bPauseBgMusic = true;
     }
 
@@ -164,10 +164,7 @@ public partial class KesuSound : Component
         if (!bPauseBgMusic) return;
         bPauseBgMusic = _pausedByTime = false;
         pitchBgMusic();
-        Speaker.AtOnce(() => Array.ForEach(Music, source =>
-        {
-            if (!source.Playing) source.Play();
-        }));
+        Sounds.Music.Resume();
     }
 
     /// <summary>Holds all music at a volume, as under a voice, until <see cref="RestoreVolume"/>.</summary>
@@ -208,6 +205,8 @@ public partial class KesuSound : Component
     protected override void OnMade()
     {
         getInstance = this;
+        foreach (var source in Music) source.Group = Sounds.Music;
+        foreach (var source in soundSource) source.Group = source == soundSource[ScreenSlot] ? Sounds.Menu : Sounds.Fight;
         (IsMusic, IsSound) = (LocalDateManager.GetBool("LocalKeyMusic", true), LocalDateManager.GetBool("LocalKeySound", true));
         LoadDrums();
     }

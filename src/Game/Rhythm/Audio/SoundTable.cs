@@ -16,6 +16,7 @@ public sealed class SoundTable
     {
         _loudness = loudness;
         _pool = SoundPool.Of(streams);
+        _pool.Group = Sounds.Fight;
         _ids = [.. names.Select(name => VersionsOf(name).Select(_pool.Load).ToArray())];
         _played = new int[_ids.Length];
     }
@@ -31,8 +32,6 @@ public sealed class SoundTable
     }
 
     public void Stop(int stream) => _pool.Stop(stream);
-    public void Pause() => _pool.Pause();
-    public void Resume() => _pool.Resume();
 
     private static IEnumerable<string> VersionsOf(string name) =>
         Enumerable.Range(2, 2).Select(version => $"{name}_{version}").Where(Content.HasSound).Prepend(name);

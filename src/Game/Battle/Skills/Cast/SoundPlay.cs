@@ -16,7 +16,6 @@ public class SoundPlay : Component
 
     // The oldest first.
     [Lasts(One.Run, "a clock")] private readonly List<(Speaker Speaker, float Begun)> _played = [];
-    [Lasts(One.Fight)] private readonly List<Speaker> _paused = [];
     [Lasts(One.Fight)] private int _count;
 
     public static SoundPlay? getInstance { get; private set; }
@@ -36,8 +35,8 @@ public class SoundPlay : Component
     {
         for (var i = 0; i < Speakers; i++)
         {
-            var speaker = Lifetimes.Sound(Node.Add<Speaker>(), One.Fight);
-            speaker.Fade = Fade;
+            var speaker = Node.Add<Speaker>();
+            (speaker.Fade, speaker.Group) = (Fade, Sounds.Blows);
             _played.Add((speaker, float.NegativeInfinity));
         }
         getInstance = Lifetimes.Follow(this);
@@ -46,20 +45,8 @@ public class SoundPlay : Component
     // A fire does not burn on through the pause menu.
     protected override void OnFrame()
     {
-        if (Now.Scale == 0)
-        {
-            foreach (var (speaker, _) in _played)
-            {
-                if (!speaker.Playing) continue;
-                speaker.Pause();
-                _paused.Add(speaker);
-            }
-        }
-        else if (_paused.Count > 0)
-        {
-            foreach (var speaker in _paused) speaker.Play();
-            _paused.Clear();
-        }
+        if (Now.Scale == 0) Sounds.Blows.Pause();
+        else Sounds.Blows.Resume();
     }
 
     private void Play(Clip? clip, float volume)
@@ -68,7 +55,7 @@ public class SoundPlay : Component
         var together = _played.FindAll(played => Now.Real - played.Begun < OneBlowSeconds);
         if (together.Exists(played => played.Speaker.Clip == clip)) return;
 
-        var next = Math.Max(_played.FindIndex(played => !played.Speaker.Playing), 0);
+        var next = Math.Max(_played.FindIndex(played => !played.Speaker.Busy), 0);
         var speaker = _played[next].Speaker;
         _played.RemoveAt(next);
         _played.Add((speaker, Now.Real));
