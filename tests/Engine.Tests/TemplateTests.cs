@@ -117,6 +117,7 @@ public class TemplateTests : SmallStage
     public void ASavedFileIsReadAgainUnlessItIsBroken()
     {
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "templates")).FullName, "Saved@1.xml");
+        File.WriteAllText(Path.Combine(Folder, "templates", "Piece@1.xml"), "<node><use template='{item}'/></node>");   // only its users can make it
         var told = new List<string>();
         Content.Changed.Add(told.Add);
         foreach (var text in new[] { "<node tag='one'/>", "<node tag='two'/>", "<node tag=" })

@@ -17,7 +17,7 @@ public static partial class Content
     {
         var before = Shelf;
         Stage.Current.Shelf = new Shelf(Folder, before.Bundles);
-        if (FaultAfterSaving(id) is { } fault)
+        if (FaultAfterSaving(id, before) is { } fault)
         {
             Stage.Current.Shelf = before;
             Log.Write(Log.Error, fault);
@@ -26,16 +26,31 @@ public static partial class Content
         Changed.Tell(id);
     }
 
-    // A file that is sound by itself may still break those that use it.
-    private static string? FaultAfterSaving(string id)
+    // A file that is sound by itself may still break those that use it. A piece with a hole that only its users fill never was sound alone.
+    private static string? FaultAfterSaving(string id, Shelf before)
     {
-        try
+        var after = Stage.Current.Shelf;
+        return TemplateIds.Where(Draws).ToList().Select(template => WasBroken(template) ? null : Check(template)).FirstOrDefault(fault => fault != null);
+
+        bool Draws(string template)
         {
-            return TemplateIds.Where(template => MadeFrom(template, id)).ToList().Select(Check).FirstOrDefault(fault => fault != null);
+            try
+            {
+                return MadeFrom(template, id);
+            }
+            catch (TemplateException)
+            {
+                return true;
+            }
         }
-        catch (TemplateException error)
+
+        bool WasBroken(string template)
         {
-            return error.Message;
+            if (before.TemplatePath(template) == null) return template != id;
+            Stage.Current.Shelf = before;
+            var fault = Check(template);
+            Stage.Current.Shelf = after;
+            return fault != null;
         }
     }
 
