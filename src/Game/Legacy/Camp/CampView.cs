@@ -112,7 +112,7 @@ public class CampView : ViewBase<CampModelVo>
             card.Find("Sp_HeroPic")!.Get<Picture>()!.Image = Content.FindImage("hero_midicon_Common", $"{row.modelID}");
             card.Find("Sp_Tip")!.Get<Picture>()!.Image = Content.FindImage("hero_mark_Common", $"tip{row.vocationType}");
             card.Find("Sp_Star")!.Shown = !isHero;
-            card.Find("La_HeroName")!.Get<Label>()!.Text = row.GetQualityName();
+            card.Find("La_HeroName")!.Get<Label>()!.Text = QualityColorManager.SetQualityColor(row.quality - 1, this.GetText(row.nameID));
             card.Find("La_HeroLevel")!.Get<Label>()!.Text = $"{role.lv}";
             card.Find("La_HeroFight")!.Get<Label>()!.Text = $"{this.GetText(FightText, FightPart)} {CommonFunction.ChangeNumber(role.fight)}";
         }
