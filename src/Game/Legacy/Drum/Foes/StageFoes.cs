@@ -13,6 +13,10 @@ public class StageFoes : Component
 
     private const float PreySpeed = 2;
 
+    // From here on foes are trained: they wear a pennon, and are worth a little more.
+    private const int FirstTrained = 12;
+    private static readonly ZGameClass.EauipentValue Training = new(hp: 12, force: 1, agile: 0, defense: 0);
+
     // Of each family the leader, the brawler, the thrower and the shield.
     private static readonly int[] Roles = [6, 2, 3, 4];
 
@@ -79,6 +83,13 @@ public class StageFoes : Component
         foreach (var (place, kind) in kinds.Index()) Place($"DrumFoe_50{Family}{Roles[kind]}@01", First + apart * place, share);
     }
 
+    private static void Train(EnemyControl foe)
+    {
+        if (foe.Node.Below<Part>(hidden: true).Find(part => part.Node.Name == "body") is not { } body) return;
+        foe.showState = [new Node("plain", body.Node), Content.Make("DrumPennon@01", body.Node)!];
+        (foe.eauipentValue, foe.npcState) = ([default, Training], 1);
+    }
+
     private void Place(string template, float x, float share = 1)
     {
         var made = Content.Make(template, Node.Parent, shown: false)!;
@@ -86,6 +97,7 @@ public class StageFoes : Component
         made.Shown = true;
         var unit = made.Get<PlayersProperty>()!;
         Strengthen(unit, share);
+        if (ZGameClass.level >= FirstTrained && made.Get<EnemyControl>() is { } foe) Train(foe);
         foes.Add(unit);
     }
 }
