@@ -1,6 +1,7 @@
-"""The boards that pages play on: the stage after a defeat, the strip where the line-up stands, the cloth of small scenes."""
+"""The boards that pages play on: the stage after a defeat, the strip where the line-up stands, the cloth of small scenes, the sky of the talents."""
 from art_scenes import *
 from art_scenes_lands import lamp
+from ui import notch
 
 RED = ("#A82A28", "#74182A", "#3E0E22")
 
@@ -80,7 +81,31 @@ def camp(theirs):
     return s
 
 
+def night():
+    """The sky over the theatre, where talents hang like lanterns. Its middle is calm."""
+    w, h = 666, 462; z = dict(x0=-64, x1=736, width=4000); gold = T["gold"]
+    s = R(0, 0, w, h, rad("#5B4AA8", ("#3A2C82", .42), ("#221A5C", .74), "#120C38", cx=.5, cy=.42, r=.72)) + stars(46, w, 330, 5)
+    s += "".join(ring(333, 190, r, 1.3, "#B9A6F0", o) for r, o in ((176, .34), (192, .2), (236, .14))) + petals(333, 190, 36, 180, 189, 2.4, "#B9A6F0", .26)
+    s += cloud(96, 70, .9, "#3E3088", "#8A78D0", .7) + cloud(580, 96, .8, "#3E3088", "#8A78D0", .7, -1)
+    s += sheet(ridge([(90, 70, 150), (360, 34, 170), (600, 80, 150)], 430, **z), "#2A2066", "#9A86DC", 500, 3, .35) + "".join(house(x, 440, k, t, "#1B1448", "#9A86DC", "#FFD98A", k * .5, k * .4) for x, k, t in ((70, 44, 2), (210, 30, 1), (470, 32, 1), (598, 44, 2)))
+    s += sheet(ridge([(200, 12, 300), (540, 14, 260)], 448, **z), "#150F3C", "#7A68C0", 500, 0)
+    frame = notch(3, 3, w - 6, h - 6, 12)
+    return G(s + R(0, 0, w, h, "url(#weave)", .1), extra='clip-path="url(#sky)"') + f'<defs><clipPath id="sky"><path d="{frame}"/></clipPath></defs>' + f'<path d="{frame}" fill="none" stroke="{T["ink"]}" stroke-width="5"/>' + L(frame, 1.8, gold)
+
+
+def pendant():
+    """What a talent hangs on: a pierced brass ring with the lamp behind it."""
+    s = glow(0, 0, 60, None, "#FFC46A", .7) + ball(0, 0, 45, "wood", 2.6) + petals(0, 0, 20, 36, 43, 2.6) + dot(0, 0, 34, "#1D0A14")
+    return s + ring(0, 0, 34, 2.6, T["gold"]) + "".join(rivet(x, y, 3.4) for x, y in ((0, -45), (0, 45), (-45, 0), (45, 0)))
+
+
+def thread():
+    """From one talent to the next, 160 further on: a lit cord with beads that point the way."""
+    return L("M-80,0H80", 7, T["ink"]) + L("M-80,0H80", 3.6, T["gold"]) + L("M-80,-.8H80", 1.2, "#FFF3C8") + "".join(P(f"M{x-6},-8L{x+7},0L{x-6},8L{x-2},0Z", "gold", 1.7) for x in (-14, 0, 14))
+
+
 def main():
+    put("Boards/night", night(), 666, 462); put("Boards/pendant", pendant(), 124, 124, "-62 -62 124 124"); put("Boards/thread", thread(), 160, 22, "-80 -11 160 22")
     put("Boards/defeat", defeat(), 1280, 720); put("Boards/low_lamp", low_lamp(), 200, 230, "-100 0 200 230"); put("Boards/strip", strip(), 1040, 264); put("Boards/theirs", camp(True), 852, 184); put("Boards/ours", camp(False), 852, 184); put("Boards/cloth", cloth(), 208, 186); put("Boards/place", place(), 108, 32, "-54 -16 108 32")
 
 
