@@ -29,4 +29,5 @@ return {
   [170109] = { "鼓敲得不错，队伍还差点劲。练练士兵，换上更好的装备。", "Your drumming was good. Now train your soldiers, and wear better gear." },
   [170110] = { "时间到了", "Time ran out" },
   [170111] = { "鼓手一倒，大幕就落了", "The drummer fell, and so did the curtain" },
+  [170112] = { "差一点！对手只剩{0}%的生命。", "So close! The foes had {0}% of their life left." },
 }

@@ -3,11 +3,12 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The defeat: a word of advice, and the way to another try.</summary>
 public class BattleDefeatPage : UIBasePanel
 {
-    private const int Swords = 1001;
+    private const int Swords = 1001, NearlyWon = 170112;
+    private const float Near = 0.4f;
 
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
-    [Bound] public Label tips = null!, reason = null!, levelName = null!, goHomeText = null!;
+    [Bound] public Label tips = null!, reason = null!, near = null!, levelName = null!, goHomeText = null!;
     [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
 
     /// <summary>
@@ -40,6 +41,7 @@ public class BattleDefeatPage : UIBasePanel
         btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
         reason.SetText(FightReview.WhyLost);
+        if (FightReview.FoesLife is < Near and var left) near.SetText(NearlyWon, 0, Math.Max(1, (int)(100 * left)));
         if (Level is not { } level) return;
         LevelTexts.ShowTitle(levelName, level);
         var statistics = CombatStatisticsVo.Instance;

@@ -27,6 +27,18 @@ public sealed record FightReview(
     /// <summary>The text that says how it was lost.</summary>
     public static int WhyLost => CombatStatisticsVo.Instance.IsTimeOut ? TimeRanOut : DrummerFell;
 
+    /// <summary>The share of their life that the foes have kept; 1 where more of them were still to come.</summary>
+    public static float FoesLife
+    {
+        get
+        {
+            if (FightManager.Current is not { CurLevelDBNode: { walkIn: "" } level } fight || !level.modeList.ContainsKey((int)PveWinType.FoeDied)) return 1;
+            var lives = fight.enemys.Select(foe => foe.Unit()?.foeData?.attribute_FoeData).OfType<FoeAttributeData>().ToList();
+            var most = lives.Sum(life => life.maxLife);
+            return most > 0 ? lives.Sum(life => life.foeAttribute.Hp) / most : 1;
+        }
+    }
+
     private float Bars => Seconds / (Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar) - UltimateBars * Ultimates;
 
     public static FightReview? OfTheLast() =>

@@ -29,6 +29,10 @@ public class BattleUISkillCombo : UIBasePanel
     /// <summary>The player has an ultimate, and its gauge is full.</summary>
     public static bool IsUltimateReady => PianoInputController._IsdazhaoEnable && PianoInputUI.DazhaoKey;
 
+    /// <summary>The first levels show neither the ultimate nor its gauge: there it cannot be full, and they have enough to teach.</summary>
+    public static bool KnowsUltimate => GameData.fightType != FightType.PVE || PianoInputController._IsdazhaoEnable
+        || LevelSelectModelVo.Instance.maxNormalLevelId >= TeachingLevels[Dazhao] - 1;
+
     /// <summary>Applies the chosen layout and the level's open commands.</summary>
     public void ShowSkillOrder()
     {
@@ -38,7 +42,7 @@ public class BattleUISkillCombo : UIBasePanel
         var open = PianoInputUI.Instance.GetList();
         for (var i = 0; i < comboStr.Length; i++)
         {
-            var shown = i == Weather ? _hasWeather : i >= open.Count || open[i];
+            var shown = i == Weather ? _hasWeather : (i >= open.Count || open[i]) && (i != Dazhao || KnowsUltimate);
             m_comboSkillList[i].Node.Shown = m_comboSkillList2[i].Shown = shown;
             m_comboSkillList[i].Open(i);
             if (_isAuto) m_comboSkillList[i].SetNovite();
