@@ -22,6 +22,7 @@ public class WorkbenchPanel : UIBaseView
         new("鼓令的应答", "Answers to drums", () => Content.Make(Musictest.Template)),
         new("示范模块", "Demo module", () => DispatchMethod.dispatchEvent(DebugEvents.DEMO_MODEL_ADD)),
         new("选择鼓", "Choose drums", () => DispatchMethod.dispatchEvent(RhythmEvents.INPUT_SELECT_ADD)),
+        new("四面大鼓", "Four large drums", () => UIManager.Instance.OpenPanel(TouchDrums.Template)),
         new("鼓断开了", "Drums unplugged", () => DispatchMethod.dispatchEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, true)),
         new("灯与宝石", "Lamps and stones", EqInlayModel.Toggle),
         new("老营地", "Old camp", CampViewModel.Toggle),

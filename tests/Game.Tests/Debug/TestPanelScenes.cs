@@ -66,3 +66,24 @@ public class DemoScene : TestScene
         Assert.Equal((false, null), (Visible("DemoView(Clone)"), _module.model));
     }
 }
+
+public class TouchDrumsScene : TestScene
+{
+    protected override void Open()
+    {
+        Show(TouchDrums.Template);
+        Play(0.2f);
+    }
+
+    [Fact]
+    public void TheLargeDrumsCountAndGoWithTheirPage()
+    {
+        Tap("LeftUpBtn");
+        Tap("RightDownBtn");
+        Play(0.1f);
+        Assert.Equal("2", TextOf("m_taps"));
+        Tap("btnAway");
+        Play(0.5f);
+        Assert.False(Visible("RightDownBtn"));
+    }
+}

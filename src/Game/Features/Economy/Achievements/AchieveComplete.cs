@@ -37,8 +37,8 @@ public class AchieveComplete : UIBaseView
         subachieveID = others[true].Append(subachieveID).Max();
         store.CompleteAchieve.Clear();
         foreach (var other in others[false]) store.CompleteAchieve.Enqueue(other);
-        var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == subachieveID)!.Target;
-        (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, target));
+        var reached = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == subachieveID)!;
+        (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, reached.Target, reached.Key));
         foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= subachieveID).Reverse())
         {
             var medal = GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node);
