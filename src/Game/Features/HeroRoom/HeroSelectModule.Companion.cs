@@ -17,8 +17,8 @@ public partial class HeroSelectModule
         [1046] = HomeEvents.C_Change_Grass,
     };
 
-    public string curFoodName = "", heroState = "";
-    public int sick = -1;
+    [Lasts(One.Login)] public string curFoodName = "", heroState = "";
+    [Lasts(One.Login)] public int sick = -1;
 
     /// <summary>The companion, while his home is open.</summary>
     public static CompanionFigure? getHero() => CompanionFigure.Current;

@@ -13,7 +13,11 @@ public class GuideModule : ModuleBase
 
     public override void revert()
     {
-        foreach (var line in GuideVo.mInstances.Values.ToArray()) line.Revert();
+        foreach (var (id, line) in GuideVo.mInstances.ToArray())
+        {
+            line.Revert();
+            if (id != 0) GuideVo.mInstances.Remove(id);     // the next role may never come to it
+        }
         GuideVo.isAllPlaying = false;
     }
 
