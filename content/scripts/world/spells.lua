@@ -66,7 +66,7 @@ local effects = {
   ["treasure-nose"] = { GOODS, 1, rests = 240, says = { "元宵掏出一样好东西。", "Yuanxiao finds something for you." } },
   tea = { ANSWER, 1, lasts = 30, says = { "答题可以多错一次。", "One more try in a question series." } },
   regrow = { FINDS, 1, lasts = 30, rests = 240, says = { "答题多得一样东西。", "One more prize in a question series." } },
-  ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱。", "Half more coins in a question series." } },
+  ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱，评价高一级。", "Half more coins and a better grade in a question series." } },
   luck = { LUCK, 0.5, lasts = 30, says = { "客人有一半机会多送一份。", "A visitor may leave a second gift." } },
   heal = { CURE, 1, says = { "元宵的病好了。", "Yuanxiao gets well." } },
   -- Yuanxiao thinks of this one by himself, and then asks. "asks" is how likely that is each time.

@@ -49,12 +49,15 @@ public class TypedEvaluator : Evaluator
         Pointer.Selected = typed.Node;
     }
 
+    /// <summary>Nothing typed is no answer.</summary>
     [Op]
     public void OnDone()
     {
+        Pointer.Selected = typed.Node;
+        if (typed.Text.Trim() == "") return;
         var best = Readings.MaxBy(reading => Score(reading, typed.Text))!;
         var missed = Missed(best, typed.Text);
-        if (missed.Count == 0 || typed.Text.Trim() == "" || typed.Text == _judged)
+        if (missed.Count == 0 || typed.Text == _judged)
         {
             Answer(Score(best, typed.Text));
             return;
@@ -62,7 +65,6 @@ public class TypedEvaluator : Evaluator
         _judged = typed.Text;
         asked.Text = string.Join(' ', best.Split(' ').Select((word, place) => missed.Contains(place) ? $"[B3232B]{word}[-]" : word));
         hint.Text = DisplayLanguage.Pick("看看红色的地方。改一改，或者就这样。", "Look at what is red. Mend it, or go on.");
-        Pointer.Selected = typed.Node;
     }
 
     [Op] public void OnSpeak() => Choose(typed: false);

@@ -34,6 +34,10 @@ public sealed class HomePlayTests : PlayThrough
         Assert.Equal((true, "想吃包子"), (Visible("wish"), TextOf("words")));
         var (gold, buns) = (RoleManager.Instance.GetGold(), Buns);
         for (var tap = 0; tap < 3; tap++) Press("guest");
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.True(Visible("guest") && !Visible("yesBtn"));
+        for (var tap = 0; tap < 3; tap++) Press("guest");
         Press("yesBtn");
         Press("yesBtn");
         DismissReward();

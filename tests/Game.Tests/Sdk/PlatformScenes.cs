@@ -69,7 +69,6 @@ public class TypedEvaluatorScene : TestScene
     [InlineData("lantern", "Lantern!", 100)]
     [InlineData("lantern", "lntern", 85)]
     [InlineData("drum", "drumdrum", 50)]
-    [InlineData("drum", "", 0)]
     [InlineData("115", "one hundred and fifteen", 100)]
     [InlineData("115", "one hundred fifteen", 100)]
     public void ScoresTheShareOfRightLetters(string word, string typed, float score)
@@ -78,7 +77,7 @@ public class TypedEvaluatorScene : TestScene
         Stage.Type(typed);
         Play(0.1f);
         Tap("btnDone");
-        if (typed != "" && score < 100)
+        if (score < 100)
         {
             Play(0.5f);
             Assert.Empty(_answers);
@@ -97,8 +96,11 @@ public class TypedEvaluatorScene : TestScene
         Assert.Equal(missed, string.Join(' ', TypedEvaluator.Missed(asked, typed)));
 
     [Fact]
-    public void AMarkedWordCanBeMended()
+    public void AMarkedWordCanBeMendedAndNothingTypedIsNoAnswer()
     {
+        Tap("btnDone");
+        Play(0.5f);
+        Assert.Empty(_answers);
         Stage.Type("the little drum makes the rice fields");
         Play(0.1f);
         Tap("btnDone");

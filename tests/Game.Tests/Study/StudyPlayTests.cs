@@ -185,12 +185,19 @@ public class StudyPlayTests : PlayThrough
         Tap("cover");
         TapWhenShown("1001/AnswerButton");
         var coins = Coins;
+        Answer(rightly: false);
         for (var question = 0; question < 6; question++) Answer(rightly: true);
-        Until(() => Visible("TipsSprite"));
-        Play(1.5f);
+        var grades = new List<string>();
+        Until(() =>
+        {
+            if (Visible("QuestionEvaluate") && TextOf("QuestionEvaluate") is { Length: > 0 } grade && !grades.Contains(grade)) grades.Add(grade);
+            return grades.Count == 2 && Visible("TipsSprite");
+        }, 30);
+        Assert.Equal(["A", "S"], grades);
+        Play(0.5f);
         Shoot("result-raised");
-        Assert.Equal(("+100%", "+120", coins + 120), (TextOf("AdditionLabel"), TextOf("GoldLabel"), Coins));
-        Assert.Equal(("+2", "+1"), (TextOf("CompLabel"), TextOf("LangLabel")));
+        Assert.Equal(("+75%", "+105", coins + 105), (TextOf("AdditionLabel"), TextOf("GoldLabel"), Coins));
+        Assert.Equal(("+1", "+1"), (TextOf("CompLabel"), TextOf("LangLabel")));
         Assert.Equal(2, GodTreeModule.TakeEffectList.Count);
         Tap("CompSprite");
         Shoot("result-ability", after: 0.2f);

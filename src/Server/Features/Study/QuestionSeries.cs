@@ -99,6 +99,7 @@ public sealed class QuestionSeries : StudyFeature
 
         // What the spells add is told apart, and shown after the plain result.
         var extra = coins > 0 ? Realm.Feature<Casting>().Effect(player, MoreCoinsSpell) / 100.0 : 0;
+        var better = Grades[Math.Clamp(run.Misses - 1, 0, MostMisses)].Letter;
         var (plain, raised) = ((int)(coins * (1 + bonus)), (int)(coins * (1 + bonus + extra)));
         if (raised > 0) player.Bag.Add(Currency.Gold, raised);
         var helpers = Realm.Feature<Casting>();
@@ -114,7 +115,7 @@ public sealed class QuestionSeries : StudyFeature
         var more = extra == 0 ? new TableText() : new TableText
         {
             ["extAddGold"] = raised - plain, ["extAddBnouse"] = extra, ["resAddGold"] = raised, ["resAddBnouse"] = bonus + extra,
-            ["resAddComp"] = comparing, ["resAddLang"] = language, ["extScoreStr"] = letter,
+            ["resAddComp"] = comparing, ["resAddLang"] = language, ["extScoreStr"] = better,
         };
         player.Send("Search_SC_AnswerResult_Ret", Done, result, more);
         if (comparing + language > 0) Realm.Feature<Companion>().Tell(player);

@@ -11,7 +11,7 @@ public class ClickViewOutDoor : ClickView
     /// <summary>The jug has been tapped and has not come to rest.</summary>
     [Lasts(One.Login)] public static bool isClickWaterJug;
 
-    [Bound] public HomeProp MailBox = null!, frog = null!, smoke = null!, waterJug = null!, ship = null!, WoodDoorLock = null!;
+    [Bound] public HomeProp MailBox = null!, frog = null!, smoke = null!, waterJug = null!, ship = null!, gate = null!, WoodDoorLock = null!;
     [Bound] public Node water = null!, parcel = null!, dusk = null!;
     [Bound] public List<Tween> treasures = [];
 
@@ -97,7 +97,8 @@ public class ClickViewOutDoor : ClickView
         if (!isEnterGame) return;
         Sound("chain");
         WoodDoorLock.Shake();
-        CommonTipsView.Create(Locked);
+        if (gate.IsGrey) gate.OnClick();
+        else CommonTipsView.Create(Locked);
     }
 
     private void StartShip()

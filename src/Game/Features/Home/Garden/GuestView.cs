@@ -29,6 +29,7 @@ public class GuestView : GuestViewIndoor
     public bool isShowBubble;
 
     private int showLeftTime;
+    private Vector3 _overTheBed;
 
     [Op]
     public void OnClickBubblePlantWaitTime()
@@ -44,8 +45,13 @@ public class GuestView : GuestViewIndoor
         Follow(GuestCommand.CC_RefreshPlantBubbleShow, SetPlantBubbleShow);
     }
 
+    protected override void OnMade() => _overTheBed = bubblePlantWaitTime.Position;
+
     protected override void OnFrame()
     {
+        // The bubble stays while the bell swings.
+        var back = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -Node.Angles.Z * MathF.PI / 180);
+        (bubblePlantWaitTime.Position, bubblePlantWaitTime.Angles) = (Vector3.Transform(_overTheBed, back), -Node.Angles);
         if (showLeftTime == GuestModule.leftTime) return;
         showLeftTime = GuestModule.leftTime;
         SetUpBubbleWaitTimeContext();

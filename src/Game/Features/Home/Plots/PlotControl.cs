@@ -35,6 +35,9 @@ public partial class PlotControl : HomePiece
     private RoleMotionType _DazeNearMotionType;
     private int _BegDialogueIdx, _EndDialogueIdx;
 
+    // The latest story when this runner began, or was told of another.
+    private int _latestStory;
+
     // The food that the companion was given last.
     private GoodsVO? NearFoodGVO;
 
@@ -50,6 +53,9 @@ public partial class PlotControl : HomePiece
     public static bool IsPlaying => _stage.Alive() && _stage.Running;
 
     public bool isExploreBack => !pause && _PlotAction == PlotAction.explore_back;
+    /// <summary>The ship has come home during this visit.</summary>
+    public bool isShipHome { get; private set; }
+
     public bool isPlotUnanswer => !pause && _PlotAction == PlotAction.plot_unanswer && StudyModule.inStudyHouse;
     public bool isUpdateOut => _PlotAction == PlotAction.update_out;
     public bool IsEndDazeCurrAction => CompanionFigure.Current is not { IsActing: true };
@@ -75,7 +81,7 @@ public partial class PlotControl : HomePiece
     public void BeginPlot()
     {
         (_PlotState, _PlotAction, _DazeNearMotionType) = (PlotState.normal, PlotAction.none, RoleMotionType.none);
-        (_BegMotionType, NearFoodGVO, OverFunc) = (null, null, null);
+        (_BegMotionType, NearFoodGVO, OverFunc, isShipHome) = (null, null, null, false);
     }
 
     /// <summary>
@@ -173,6 +179,12 @@ public partial class PlotControl : HomePiece
 
     protected override void OnShown()
     {
+        _latestStory = StudyModule.currentNationNumber;
+        Hear(StudyCommand.RefreshSearch, _ =>
+        {
+            isShipHome |= _latestStory != 0 && _latestStory != StudyModule.currentNationNumber;
+            _latestStory = StudyModule.currentNationNumber;
+        });
         Follow(StudyCommand.RefreshSearch,
             () => Note(PlotAction.explore_back, StudyModule.plotList.Exists(plot => plot.GetValueOrDefault("isRead") != "true")));
         Follow(PlotCommand.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse

@@ -38,7 +38,7 @@ public class PlayBubling : PlotStep
     }
 }
 
-/// <summary>Plays lines of a dialogue.</summary>
+/// <summary>Plays lines of a dialogue, once the player has answered what he is asked just now.</summary>
 public class PlayDialogue : PlotStep
 {
     public int DialogueID, BegDialogueIdx, EndDialogueIdx;
@@ -46,10 +46,26 @@ public class PlayDialogue : PlotStep
     public string BgStr = "";
     public List<PlotMusicItem> paths = [];
 
-    protected override bool IsRunning => Runner.IsDialogueRun;
+    private bool _isDue;
+
+    protected override bool IsRunning => _isDue || Runner.IsDialogueRun;
 
     public override void OnStart()
     {
+        _isDue = true;
+        Begin();
+    }
+
+    public override Status OnTick()
+    {
+        if (_isDue) Begin();
+        return base.OnTick();
+    }
+
+    private void Begin()
+    {
+        if (UIManager.Instance.UIRoot?.Below<DisappearTips>().Count > 0) return;
+        _isDue = false;
         if (paths.Count > 0) Runner.ChangeMusic(paths);
         Runner.setDialogueData(BegDialogueIdx, EndDialogueIdx);
         Runner.playPlotDialogue(DialogueID, BgStr, x, y);

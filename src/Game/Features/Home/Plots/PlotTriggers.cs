@@ -38,6 +38,12 @@ public class IsExploreBack : PlotTrigger
     protected override bool Holds => Runner.isExploreBack;
 }
 
+/// <summary>The ship has come home while the player is there.</summary>
+public class IsShipHome : PlotTrigger
+{
+    protected override bool Holds => Runner.isShipHome;
+}
+
 /// <summary>A story's question is still open.</summary>
 public class IsExploreAnswer : PlotTrigger
 {

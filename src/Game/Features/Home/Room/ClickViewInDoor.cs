@@ -43,11 +43,11 @@ public class ClickViewInDoor : ClickView
                 Sound("couch");
                 break;
             case "sideTable1" or "sideTable2":
-                prop.Flip(node.Name, node.Name + "_open");
+                prop.Open();
                 Sound("drawer_opened");
                 break;
             case "fridge1":
-                var isFridgeOpen = prop.Flip("fridge1_up_close", "fridge1_up_open");
+                var isFridgeOpen = prop.Open("_close");
                 Sound(isFridgeOpen ? "fridge_opened" : "fridge_closed");
                 break;
             case "tv" or "remoteControl":

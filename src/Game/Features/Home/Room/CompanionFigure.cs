@@ -84,6 +84,7 @@ public class CompanionFigure : HomePiece, IPlotRole
     protected override void OnShown()
     {
         Hear(HomeEvents.CC_Hero_State, OnState);
+        Hear(PlotCommand.ChangeWeierState, state => head.Name = "yuanxiao-head" + (state is PlotRoleState.shock ? "-afraid" : Mood));
         Hear(HomeEvents.C_Hero_Cast, _ => Act("cast", "proud", 2));
         Settle();
         if (Companion.IsAsleep) return;

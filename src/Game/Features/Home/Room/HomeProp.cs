@@ -46,6 +46,13 @@ public class HomeProp : HomePiece
         Show(look);
     }
 
+    /// <summary>Opens or shuts a piece with such looks; answers whether it is open now.</summary>
+    public bool Open(string shut = "")
+    {
+        var piece = _look.Replace("_open", "").Replace("_close", "");
+        return Flip(piece + shut, piece + "_open");
+    }
+
     /// <summary>Changes between two pictures; answers whether the second now shows.</summary>
     public bool Flip(string first, string second)
     {

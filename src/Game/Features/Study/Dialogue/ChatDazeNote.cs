@@ -31,5 +31,6 @@ public class ChatDazeNoteActive : Component
         noteText.Text = ChatDazeInfo.Shown(node.Note ?? "");
         var paper = Node.Get<Picture>()!;
         (paper.Width, paper.Height) = (noteText.TextWidth + Margin, noteText.TextHeight + Margin / 2);
+        noteText.Node.Position = new Vector3((noteText.Wrap - noteText.TextWidth) / 2, 0, 0);
     }
 }

@@ -8,6 +8,10 @@ public class StudyView : UIBaseView
     [Bound] public BookcaseModel BookcaseView = null!;
     [Bound] public WorldMapModel WorldMapView = null!;
     [Bound] public Node room = null!;
+
+    /// <summary>The bookcase holds something new about the latest story.</summary>
+    [Bound] public Node unread = null!;
+
     [Bound] public Label voyage = null!;
 
     // The story whose finding has been announced.
@@ -32,7 +36,11 @@ public class StudyView : UIBaseView
 
     public void showBookDetailsView2() => Open(BookcaseView).showBookDetails3();
 
-    public void backToBookHouse() => (room.Shown, BookcaseView.Node.Shown, WorldMapView.Node.Shown) = (true, false, false);
+    public void backToBookHouse()
+    {
+        (room.Shown, BookcaseView.Node.Shown, WorldMapView.Node.Shown) = (true, false, false);
+        RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
+    }
 
     [Op] public void exitStudyHouse() => Node.Destroy();
     [Op] public void OnPractise() => StudyModule.gotoLocalQuestion();
@@ -69,13 +77,15 @@ public class StudyView : UIBaseView
     // What waits to be read is offered once.
     private void AnnounceFinding(object? _)
     {
-        var found = StudyModule.plotList.Concat(StudyModule.dataDict.Values.SelectMany(list => list));
-        if (_announced == StudyModule.currentNationNumber || found.All(entry => entry["isRead"] == "true")) return;
+        unread.Shown = StudyModule.dataDict.Values.Any(articles => articles.Exists(IsNew));
+        if (_announced == StudyModule.currentNationNumber || !(unread.Shown || StudyModule.plotList.Exists(IsNew))) return;
         var dialogs = Node.Get<StudyDialogModel>()!;
         if (otherOpen || StudyModule.isClickShop || dialogs.PlotDialog.Node.Shown || StudyModule.QuestionView.Alive()) return;
         _announced = StudyModule.currentNationNumber;
         dialogs.showExploreDialog(null);
     }
+
+    private static bool IsNew(Dictionary<string, string> entry) => entry["isRead"] != "true";
 
     private void ShowVoyage()
     {

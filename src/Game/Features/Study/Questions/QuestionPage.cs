@@ -27,6 +27,7 @@ public sealed record QuestionPage(
     {
         var word = PlotStr.analysis(Parts.GetValueOrDefault(SQuestionType.Content, "")).Find(piece => piece.is_unline)?.value ?? "";
         var answer = answer_type == SQuestionType.Content ? Options.Find(option => option.Id == right).Content ?? "" : "";
+        if (word == "") (word, answer) = (answer, Content.English ? "" : StudyModule.ChineseOf(answer));
         return word == "" || answer == "" ? word + answer : $"{word} = {answer}";
     }
 
