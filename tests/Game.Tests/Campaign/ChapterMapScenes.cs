@@ -154,6 +154,7 @@ public class SweepResultScene : TestScene
     protected override void Open()
     {
         SampleCampaign.Begin();
+        SampleBag.Put(Sweeps.Ticket, Sweeps.raidnum);
         LevelSelectModelVo.Instance.levelBeforeSweep = 14;
         var run = $"{{common={{[{SampleBag.Silk}]=1}},extra={{[{SampleBag.Bun}]=1}},exp=60,coin=120}}";
         Show(LevelSelectSweepEnd.ITEM_PATH, $"{{{string.Join(',', Enumerable.Repeat(run, 5))}}}");
