@@ -18,7 +18,7 @@ public class VictoryItem : PoolItemBase
         if (ConfigManager.Instance.GetItemDBNodeByID(configID) is not { } row) return;
         Icon.Image = GoodsLook.Icon(row);
         Color.Name = $"item{row.quality - 1}";
-        Name.Text = "[b]" + GameColor.Static_GetQualityColor(row.quality) + GoodsLook.Name(GoodsVO.Of(configID, counts));
+        Name.Text = "[b]" + GoodsLook.Name(GoodsVO.Of(configID, counts));
         Count.Text = $"[b]{counts}";
     }
 

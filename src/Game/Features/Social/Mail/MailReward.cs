@@ -9,11 +9,14 @@ public class MailReward : UIBaseView
     private const int TimeLength = 16;
 
     // The letter's room, from below its head to its goods or to the button.
-    private const float Top = 92, AboveGoods = -66, AboveButton = -178, Gap = 8;
+    private const float Top = 92, AboveGoods = -66, AboveButton = -178, Gap = 8, ShortLetter = 90;
 
     [Bound] public Label m_MailName = null!, m_Content = null!, m_Sender = null!, m_SendData = null!, m_until = null!;
     [Bound] public Grid m_UIGrid = null!;
     [Bound] public Panel m_ContentPanel = null!;
+    /// <summary>Stands on the paper that a short letter leaves free.</summary>
+    [Bound] public Node m_street = null!;
+
     [Bound] public Node m_pieces = null!;
     [Bound] public Node m_ReadState = null!, m_Annex = null!, m_ReceiveBtn = null!, m_GetedBtn = null!, m_GoToBtn = null!, m_Received = null!;
 
@@ -56,6 +59,7 @@ public class MailReward : UIBaseView
         ShowPieces(CommonFunction.ResolveStringToList(text, '{', '}'));
 
         (m_ReadState.Shown, m_Annex.Shown, m_Received.Shown) = (mail.isRead, mail.isAttach, mail.isReceive);
+        m_street.Shown = !mail.isAttach && m_Content.TextHeight is > 0 and < ShortLetter;
         RewardList.Show(m_UIGrid, mail.GoodList, template: "MailGoodItem@01");
         m_GetedBtn.Shown = mail.isReceive || !mail.isAttach;
         m_GoToBtn.Shown = mail is { isQuestionMail: true, isReceive: false, isRead: false };
