@@ -74,8 +74,9 @@ local named = {
   { "ROLE_DEFADD_MAX", 0.75 },
   { "ROLE_DAMAGEADD_MIN", -1 },
   { "pveDefensiveBackBlood", 10 }, -- percent of life that defending gives back
+  { "chiefSeconds", 32 }, -- no army takes all of a boss's life sooner
   { "DefaultAttackSkillInfo", "1|100104,2|100204,3|100304,4|100404" }, -- race, its card
-  { "firstBattleQueue", "2001,1,1;3011,2,1" },
+  { "firstBattleQueue", "2001,1,1;0,3,1;3011,2,1" }, -- unit, place, level; 0 is the drummer
   { "comboLevelId", "1001,2002,1001,1002,1007,1003,2006,1004" },
   { "SkipOffTheCard", 0 },
   { "AutomaticoperatingFactor", "1|1|1" },
@@ -139,7 +140,7 @@ local named = {
   { "server_homeColoured", Things.goods("50 gem, 2 book-music") },
   { "server_homeGrowth", Things.goods("10 gem, book-music") },
   { "HeiMuVideo", 0 },
-  { "guideIDs", "-1,9003,9002,9004,9021,9006,9007,9041" },
+  { "guideIDs", "9051,9003,9002,9004,9021,9006,9007,9041,9052" },
   { "comparing", "comparing", remarks = "比较|分得清哪个大、哪个小。你每升一级，元宵就多懂一点。看图答题也算。|Comparing|Big from small. It grows with your level, and with picture questions." },
   { "wordingandphrasing", "sentence", remarks = "造句|把词排成一句话。每学一条咒语，就多会一点。答题也算。|Sentences|Words in a row. It grows with each spell, and with questions." },
   { "comboGuideVideo", "beat|fever|two-drums" }, -- the films that explain drumming

@@ -134,7 +134,7 @@ local function readFoes(plan, line)
     local foe = {
       id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
-      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack * (great and Danger.throw[letter] or 1),
+      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack * (great and Danger.throwOf(letter, line.reach) or 1),
     }
     -- Summons that return stay small, so that they can be swept away.
     if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * line.life end

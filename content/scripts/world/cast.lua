@@ -3,6 +3,7 @@
 -- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
 -- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere; what is
 -- only its card's way stands in "card", with the keys of world/moves.lua, and "helps" names another friend than the gift does.
+-- What is "heard" helps only as the card's blow lands.
 -- From the rank "pairFrom" on its card strikes two.
 -- On a road it "runs" so far before its attack. A helper has another's "model" and only a "share" of life and attack.
 -- One that "mends" regains a thousandth of its life each second.
@@ -72,7 +73,7 @@ Cast.soldiers = {
   { id = 2008, picture = "horn", name = { "号兵", "Horn" }, race = 0, vocation = 4, quality = 1, blow = "shot_wave",
     story = { "一口气能吹过三座山。", "One breath carries over three hills." },
     attack = { "嘟", "Toot" }, defend = { "深呼吸", "Deep Breath" }, breach = { "震一震", "Rattle" },
-    special = { "过三山", "Over Three Hills" }, gives = "attack", fever = { "各营回答", "All Camps Answer" },
+    special = { "过三山", "Over Three Hills" }, gives = "attack", heard = true, fever = { "各营回答", "All Camps Answer" },
     passive = { "气长", "Long Breath" }, keeps = "shields" },
 }
 

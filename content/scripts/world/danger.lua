@@ -1,9 +1,9 @@
 -- How much care fights ask for. The first evening is kind: this begins with the third land, and on the harder roads at once.
--- A level's "life", "attack" and "great" in world/levels.lua tune it alone, on top of this.
+-- A level's "life", "attack", "reach" and "great" in world/levels.lua tune it alone, on top of this.
 local Danger = {
   from = 19,    -- the level of the foes at which it begins on the normal road
   road = 1.4,   -- on a road great blows are so much harder, for there the army covers its drummer from all other blows
-  throw = { t = 2, h = 3 }, -- so much harder strikes whoever throws over the front row
+  throw = { t = 2, h = 3, V = 1, B = 1 }, -- so much harder strikes whoever reaches the drummer over the front row
 }
 
 -- Land by land it becomes more. Lands 9 and 10 are those of the harder roads alone.
@@ -39,6 +39,11 @@ local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
 function Danger.isIn(plan) return plan.level >= Danger.from or plan.road.harder > 0 end
 
 local function stepOf(plan) return steps[math.max(plan.chapter, 3) + ahead[plan.road.name]] end
+
+-- What the usual blows of a role are worth more in a line with that "reach".
+function Danger.throwOf(letter, reach)
+  return Danger.throw[letter] and Danger.throw[letter] * (reach or 1) or 1
+end
 
 function Danger.guardOf(plan) return Danger.isIn(plan) and stepOf(plan).guard or 0 end
 

@@ -28,6 +28,7 @@ local byAttack = { "critical", "lifeShield", "weaken", "heal" }
 local byDefend = { "dodge", "shield", "protection", "regrow" }
 local byBreach = { "damage", "lifeShield", "weaken", "slow" }
 
+local WHEN_IT_LANDS = 6 -- the kind of buff that a blow hands out only as it hits
 local BREACH_BLOW = 0.6 -- lighter than an attack, but armour and protection do not count
 local BREACH_OPENS = 8 / 3 -- so much protection, in parts of the usual gift: all that foes wear (world/danger.lua)
 local DEFEND_SHIELD = 2 -- for everybody: half of a great blow
@@ -110,6 +111,7 @@ function own.card(unit, size, rank)
   for key, value in pairs(unit.card or {}) do move[key] = value end
   if rank >= (unit.pairFrom or math.huge) then move.at, move.blow = "pair", PAIR_SHARE * move.blow end
   move.gift.on = unit.helps or move.gift.on
+  if unit.heard then move.gift.buff = WHEN_IT_LANDS end
   return move
 end
 

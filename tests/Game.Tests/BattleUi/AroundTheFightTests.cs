@@ -133,6 +133,25 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AMedicGetsSomeOfHisLifeBackEachSecond()
+    {
+        const int medic = 2007;
+        OnServer(player =>
+        {
+            player.Bag.Add(medic, 1);
+            var row = player.State<LineUpState>().Copy();
+            row.Main[0] = player.Bag.Goods[^1].Uuid;
+            player.Realm.Feature<LineUp>().Impose(player, row);
+        });
+        Start(1001);
+        var life = Fight.mys.Single(own => own.mEntity!.getDBID() == medic).foeControl!.foeData!.attribute_FoeData;
+        life.ChangeLife(-life.maxLife / 2);
+        var hurt = life.foeAttribute.Hp;
+        Until(() => life.foeAttribute.Hp > hurt, seconds: 1.1f);
+        Assert.Equal(life.foeAttribute.hpRegen, life.foeAttribute.Hp - hurt);
+    }
+
+    [Fact]
     public void TheNextFightFollowsTheLineUpEvenAfterTheProgramWasClosed()
     {
         OpenLineUp(1001);

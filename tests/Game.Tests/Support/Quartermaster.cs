@@ -10,6 +10,9 @@ public sealed class Quartermaster(PlayThrough game)
 {
     public const int Places = 5;
 
+    /// <summary>Soldiers stay at home.</summary>
+    public static bool TakesPartnersOnly { get; set; }
+
     private const int FirstPlaceOfThePlayer = 2, Shield = 2002, Bow = 2004, Medic = 2007, PracticeBook = 400001;
     private const string Himself = "player", Nobody = "0";
 
@@ -54,7 +57,7 @@ public sealed class Quartermaster(PlayThrough game)
     /// <param name="places">How many the level allows, the player among them.</param>
     public void LineUp(bool withCare, int places = Places)
     {
-        var units = Read(player => player.Bag.Goods.Where(IsUnit).DistinctBy(unit => unit.ItemId).ToList());
+        var units = Read(player => player.Bag.Goods.Where(unit => IsUnit(unit) && !(TakesPartnersOnly && IsSoldier(unit))).DistinctBy(unit => unit.ItemId).ToList());
         var links = Tables.GetSoulMasterRankDBNode(Read(player => player.State<SoulMasterState>().Rank))!.linkNumber;
         if (withCare) units = [.. units.OrderByDescending(Worth)];
         var linked = units.Where(unit => !IsSoldier(unit)).Take(Math.Min(links, places - 1)).ToList();

@@ -4,7 +4,8 @@ namespace Lantern.Game.Tests;
 
 /// <summary>
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
-/// ("4008"), parted by commas; without it nothing is played. With GROWN=1 the army has all that play can have given it by then.
+/// ("4008"), parted by commas; without it nothing is played. With GROWN=1 the army has all that play can have given it by then,
+/// with PARTNERS=1 no soldiers.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
@@ -19,6 +20,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     public void EveryDrummerPlaysTheSameLevels()
     {
         NewRoleInTheWorld();
+        Quartermaster.TakesPartnersOnly = Environment.GetEnvironmentVariable("PARTNERS") == "1";
         var asked = (Environment.GetEnvironmentVariable("MEASURE") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).SelectMany(LevelsCalled).ToList();
         if (asked.Count == 0) return;
         var hands = (Environment.GetEnvironmentVariable("DRUMMERS") ?? "sapoc").Select(name => Drummers[$"{name}"]).ToList();

@@ -85,7 +85,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         new Quartermaster(this).Outfit();
         OnServer(player => Assert.InRange(FullGrowth.Share(player), 0.5 * (level - 1) / 80, (level - 1) / 80.0));
         var (alone, drummed) = (Try(Drummer.Silent, boss), Try(Drummer.Steady, boss));
-        Assert.True(drummed is { Won: true, Stars: >= 2, Seconds: >= 15 });
+        Assert.True(drummed is { Won: true, Stars: >= 2, Seconds: >= 30 });
         Assert.False(alone.Won);
         Assert.Contains(Enumerable.Range(0, 4).Select(_ => Try(Drummer.Poor, boss)), fight => fight.Won);
         Assert.Empty(Errors);

@@ -33,6 +33,22 @@ public class ChiefTests : PropLevelTest
     }
 
     [Fact]
+    public void NoBlowTakesAllOfABossBeforeHisTime()
+    {
+        EnterWith("chief", 2008);
+        var boss = Fight.enemys.MaxBy(foe => LifeOf(foe).maxLife)!;
+        var (chief, life) = (boss.foeControl!, LifeOf(boss));
+        Play(2);
+        Assert.InRange(chief.Endured(100 * life.maxLife), 1, life.maxLife / 2);
+        while (Fight.elapsedTime < 33)
+        {
+            HealAll();
+            Play(1);
+        }
+        Assert.Equal(100 * life.maxLife, chief.Endured(100 * life.maxLife));
+    }
+
+    [Fact]
     public void ARemarkAnswersWhenTheChiefIsHurt()
     {
         const string Line = "half way there";

@@ -125,7 +125,7 @@ public partial class EffectData : Effect
         if (attribute_FoeData is not { foeAttribute: { } row } record || control?.role is not { } role) return;
         var type = types is { } known ? RoleDamege.DamageType(known) : PlayTipsDamageType.none;
         Combat.ShowNumber(role, hit.Damage, type, RoleDamege.SpecialType(hit.Luck));
-        record.ChangeLife(-hit.Wound);
+        record.ChangeLife(-control.Endured(hit.Wound));
         if (hit.Wound > 0) role.hurtRed();
         role.updateBloodSlider(row.Hp, record.maxLife, null);
     }

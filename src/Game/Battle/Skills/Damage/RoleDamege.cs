@@ -77,7 +77,7 @@ public partial class RoleDamege
         if (damageHp == 0 || wounded.foeData is not { attribute_FoeData: { foeAttribute: { } row } attributes } data) return;
         var foeId = data.basic_FoeData?.Id ?? 0;
         wounded.role?.SetAttacker(own?.role);
-        attributes.ChangeLife(-damageHp);
+        attributes.ChangeLife(-wounded.Endured(damageHp));
         if (wounded.pveRoleType == PVERoleType.Enemy)
             DispatchMethod.dispatchEvent(UnitsEvents.UI_MONSTER_DIED, new List<object> { foeId, (int)row.Hp });
         wounded.role?.updateBloodSlider(row.Hp, attributes.maxLife, own?.role);

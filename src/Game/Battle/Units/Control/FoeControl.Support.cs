@@ -59,6 +59,20 @@ public partial class FoeControl
         }
     }
 
+    /// <summary>
+    /// What a blow takes from the unit. A chief plays his part however strong the army is: he keeps what is due of his life until
+    /// the constant "chiefSeconds" is over, less and less of it.
+    /// </summary>
+    public float Endured(float wound)
+    {
+        if (foeData is not { basic_FoeData.VocationType: (int)FoeDBNode.Vocation_Type.boss, attribute_FoeData: { foeAttribute: { } row } life }
+            || Combat.Fight is not { } fight) return wound;
+        var due = 1 - MathF.Sqrt(fight.elapsedTime / ColumnText.IntOrZero(ConfigManager.Constant("chiefSeconds")));
+        if (due <= 0) return wound;
+        var end = foeData.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule ? rule.hpPercent : 0;
+        return Math.Min(wound, Math.Max(row.Hp - (end + (1 - end) * due) * life.maxLife, 0));
+    }
+
     public void addLifeToFriend(FoeControl? target, SkillData skillData)
     {
         if (target is not { myGearType: GearType.None, foeData.attribute_FoeData: { foeAttribute: { } row } life }) return;
