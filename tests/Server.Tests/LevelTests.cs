@@ -78,6 +78,26 @@ public class LevelTests : ServerTest
         Assert.Equal(drumScores, Peek(robot, player => player.Bag.Count(DrumScore)));
     }
 
+    // The plain chests of soldiers' pieces and the chief's, of crates; nothing of them lies in the packs too.
+    [Theory, InlineData(2007, 0, 1), InlineData(4004, 82, 0), InlineData(2004, 0, 0)]
+    public async Task OnARoadPiecesAndCratesFallInChests(int level, int plain, int chiefs)
+    {
+        var robot = await EnterGrown(30, level - 1);
+        var reply = await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, level / 1000);
+        Assert.Equal((plain, chiefs), (reply.Int(2), reply.Int(4)));
+        Assert.Equal(plain + chiefs == 0, reply.Text(7).Contains("500002"));
+    }
+
+    [Fact]
+    public async Task TheOpeningBattleIsFoughtByItsOwnArmyWhateverTheRequestSays()
+    {
+        var robot = await EnterGrown(30, 2001);
+        var reply = await robot.Ask("CS_EnterFirstCopy", "SC_EnterCopyRet", 3044, 1, "{1,80}", "{}", "{}");
+        Assert.Equal((1, Level), (reply.Int(0), reply.Int(1)));
+        Assert.Equal([2001, 3011], Peek(robot, player =>
+            player.Units.Where(unit => unit.Kind is Wire.UnitKind.Soldier or Wire.UnitKind.Hero).Select(unit => unit.Int("UNIT_DBID")).Order().ToList()));
+    }
+
     [Fact]
     public async Task GuardsLeaveTheirMaterialOnceWhenTheirCaptainFallsFirst()
     {

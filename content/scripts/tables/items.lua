@@ -1,4 +1,5 @@
--- One row for each thing of world/things.lua. The server's column server_double: what a gift gives instead of a second one.
+-- One row for each thing of world/things.lua. The server's columns: server_double is what a gift gives instead of a second one,
+-- server_chest the chest in which it falls on a road: 1 the plain one, 2 the chief's.
 local Art = require "art"
 local Balance = require "world.balance"
 local Text = require "text"
@@ -29,6 +30,8 @@ local spoken = { fish = true, carrot = true, honey = true, coral = true, compass
 
 local moneyKinds = { coin = 41, gem = 42 }
 
+local function chest(thing) return thing.key == "piece-soldier" and 1 or thing.key:find "^crate%-" and 2 or nil end
+
 local function subKind(thing)
   if thing.holds then return thing.opens and 7 or 61 end
   if thing.endsWait then return 4 + thing.endsWait end
@@ -53,7 +56,9 @@ for line, thing in ipairs(Things.all) do
     effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches or thing.endsWait) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
     decomposeReward = thing.recycled and Things.goods(thing.recycled),
-    audioENID = spoken[word] and word or nil, getWayId = thing.from, server_kind = thing.kind, server_double = thing.kind == "soul" and Things.goods "20 piece-soul" or nil, say = { name = thing.name, description = thing.about },
+    audioENID = spoken[word] and word or nil, getWayId = thing.from, server_kind = thing.kind, server_chest = chest(thing),
+    server_double = thing.kind == "soul" and Things.goods "20 piece-soul" or nil,
+    say = { name = thing.name, description = thing.about },
   }
 end
 return rows

@@ -49,6 +49,7 @@ public class WorkbenchPanel : UIBaseView
         new("相册", "Photo album", () => UIManager.Instance.OpenPanel(PhotoAlbumModel.Template)),
         new("诊断帧", "Diagnostic frame", SendDiagnosis),
         new("出错页", "Fault page", () => UIManager.Instance.OpenPanel(LogExceptionPanel.Path, "The page that a fault opens.")),
+        new("第一场戏", "First battle", BattleConfig.EnterFirstLevel),
     ];
 
     [Bound] public Node m_entries = null!, m_entry = null!;

@@ -132,13 +132,25 @@ public partial class BattleConfig : UIBaseView
         ? most - SoulMasterVo.Instance.mainSkills.Count(slot => FightCardVo.InSlot(slot) != null) : null;
 
     /// <summary>Stores the line-up and asks for a level of the current chapter.</summary>
-    public static void EnterLevel(int levelId)
+    public static void EnterLevel(int levelId) => EnterLevel(levelId,
+        () => RoleManager.Request(BattleUiEvents.CS_EnterCopy, levelId, LevelSelectModelVo.Instance.getCurChapterId()));
+
+    /// <summary>The opening battle, whose army is given.</summary>
+    public static void EnterFirstLevel()
+    {
+        const int First = 1001;
+        LevelSelectModelVo.Instance.setCurChapterId(ConfigManager.Instance.getLevelByDBNode(First)!.chapterId);
+        LevelSelectModelVo.Instance.setCurLevelId(First);
+        EnterLevel(First, () => DispatchMethod.dispatchEvent(StageEvents.CS_EnterFirstCopy));
+    }
+
+    private static void EnterLevel(int levelId, Action ask)
     {
         SoulMasterVo.Instance.SyncToServer();
         FightManager.getInstance.destoryFight(levelId);
         FightManager.getInstance.createFight(levelId);
         PVEObjectsManager.Instance.isPassThisPVE = false;
-        RoleManager.Request(BattleUiEvents.CS_EnterCopy, levelId, LevelSelectModelVo.Instance.getCurChapterId());
+        ask();
         Player?._roleBaseAI?.setCanMove(false, HaltSeconds);
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
     }

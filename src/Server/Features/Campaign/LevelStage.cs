@@ -32,10 +32,13 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     /// <summary>Whether the level is a captain's or a boss's.</summary>
     public bool HasGreatFoe => level.Int("levelType") is CaptainLevel or BossLevel;
 
+    /// <summary>Who fights in place of the player's own army.</summary>
+    public List<Fighter>? Given { get; init; }
+
     public void Populate()
     {
         var lent = realm.Feature<LineUp>().LentBy(level, player);
-        var army = lent?.Fighters ?? realm.Feature<LineUp>().Fighters(player);
+        var army = Given ?? lent?.Fighters ?? realm.Feature<LineUp>().Fighters(player);
         realm.Feature<LineUp>().AddHelpers(army);
         army = [.. army.OrderBy(fighter => fighter.Station)];
         var places = Places([.. army.Select(_ => OwnWidth)], way: -1);

@@ -20,11 +20,12 @@ public sealed class Levels : Feature
     private const int FullEnergy = 1000, EnergyPerWin = 250;
     private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6, ArmyTooLarge = -7;
     private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the largest army
-    private const int Lost = 0, Won = 1;
+    private const int Lost = 0, Won = 1, FirstLevel = 1001, FirstChapter = 1, PlainChest = 1, ChiefsChest = 2;
 
     public Levels(Realm realm) : base(realm)
     {
-        On("CS_EnterCopy", Enter);
+        On("CS_EnterCopy", request => Enter(request, Tables.Row("levels", request.Int(0)), request.Int(1)));
+        On("CS_EnterFirstCopy", request => Enter(request, Tables.Row("levels", FirstLevel), FirstChapter, FirstArmy(request.Player)));
         On("CS_GetReward", Report);
         On("CS_LeaveCopy", Leave);
         On("CS_CalcuEnergy", ChangeEnergy);
@@ -52,10 +53,18 @@ public sealed class Levels : Feature
     /// <summary>The same for any level, the trial's too.</summary>
     public bool IsReached(Player player, TableRow level) => Trial.IsFloor(level.Id) ? Trial.IsOpen(player, level.Id) : IsOpen(player, level);
 
-    private void Enter(Request request)
+    // The request repeats the line of the constant, but who fights is not for the client to say.
+    private List<Fighter> FirstArmy(Player player) =>
+    [
+        .. Tables.Constant("firstBattleQueue").Groups("parameter", ';', ',').Select(unit => unit[0] == 0
+            ? new Fighter(World.ModelOf(player), unit[1], 0, FighterKind.Player)
+            : new Fighter(unit[0], unit[1], 0, Fighter.KindOf(Tables.Row("units", unit[0])!), unit[2])),
+    ];
+
+    private void Enter(Request request, TableRow? level, int chapter, List<Fighter>? given = null)
     {
-        var (player, level) = (request.Player, Tables.Row("levels", request.Int(0)));
-        if (level == null || level.Int("chapterId") != request.Int(1)) throw Refused(NoSuchLevel);
+        var player = request.Player;
+        if (level == null || level.Int("chapterId") != chapter) throw Refused(NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
         var isTrial = Trial.IsFloor(level.Id);
         var entry = Draw(level, isFirst: !record.Won && !Trial.HasPassed(player, level.Id));
@@ -69,17 +78,19 @@ public sealed class Levels : Feature
         if (!isTrial && !Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
-        if (level.Int("squadId") == 0 && IsArmyTooLarge(player, level)) throw Refused(ArmyTooLarge);
+        if (given == null && level.Int("squadId") == 0 && IsArmyTooLarge(player, level)) throw Refused(ArmyTooLarge);
 
         // The client may have come by another way than the map of its chapter.
         player.Session.Send("SC_GetLevelInfo", level.Int("chapterId"), level.Id);
 
         // On a road the land's material lies with the foes, and whatever else there is with their chief.
         var material = entry.Goods.Count > 1 ? level.Groups("server_reward", '|', ',').First()[0] : 0;
-        var goods = entry.Goods.ToLookup(goods => goods.Key == material);
-        request.Reply("SC_EnterCopyRet", 1, level.Id, 0, entry.Coins, 0, level.Int("server_energy"), Pack(goods[true]), Pack(goods[false]));
+        var chests = entry.Goods.ToLookup(goods => level.Text("walkIn") == "" ? 0 : Tables.Row("items", goods.Key)!.Int("server_chest"));
+        var goods = chests[0].ToLookup(goods => goods.Key == material);
+        request.Reply("SC_EnterCopyRet", 1, level.Id, chests[PlainChest].Sum(goods => goods.Value), entry.Coins, chests[ChiefsChest].Sum(goods => goods.Value),
+            level.Int("server_energy"), Pack(goods[true]), Pack(goods[false]));
 
-        var stage = new LevelStage(Realm, player, level);
+        var stage = new LevelStage(Realm, player, level) { Given = given };
         if (stage.HasGreatFoe) player.State<UltimateState>().Energy = FullEnergy;
         player.MoveTo(Maps.Level, stage.Middle, () =>
         {

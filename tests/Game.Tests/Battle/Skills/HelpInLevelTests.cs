@@ -53,7 +53,7 @@ public class HelpInLevelTests : BattlePlayThrough
         Fight.setFightScale(speed);
         var (target, begun) = (Foe, Now.Real);
         skill.playEnterWithEnemyID(target.Vo.id, 1);
-        Until(() => target.mEntity!.isClientDead(), seconds: 3);
+        Until(() => target.foeControl!.foeData!.attribute_FoeData.GetLifePercent() < 0.9f, seconds: 3);
         Assert.Equal(1.8f / speed, Now.Real - begun, 0.05f);
     }
 

@@ -123,6 +123,7 @@ public class RiddleTests : PropLevelTest
     {
         EnterWith("riddle-wrong", 8006);
         Until(() => Says(761));
+        Shoot("askew", after: 1);
         HealAll();
         Drum(Pad.Attack);
         Play(2.5f);

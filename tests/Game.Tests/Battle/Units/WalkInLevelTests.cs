@@ -167,6 +167,24 @@ public class WalkInLevelTests : WalkInLevelTest
         Until(() => made.Value is [{ Position.X: 1660 }, { Position.X: 1770 }]);
     }
 
+    // The weapon crate of 2-7, the soldiers' pieces of 4-4.
+    [Theory, InlineData(Camp, 0, 1), InlineData(4004, 82, 0)]
+    public void CratesAndPiecesFallInChests(int level, int plain, int chiefs)
+    {
+        EnterGrown(level);
+        Assert.Equal((plain, chiefs), (PVEManager.Instance.enterCopyInfo.itemNum, PVEManager.Instance.enterCopyInfo.bossNum));
+        var kind = plain > 0 ? DropData.DropType.Item : DropData.DropType.ItemBoss;
+        float Chests() => OnStage<ItemDrop>().Where(drop => drop.m_dropType == kind).Sum(drop => drop.m_dropNum);
+        while (Chests() == 0)
+        {
+            foreach (var foe in Foes.Where(foe => foe.IsInPlay)) WoundTo(foe, 0);
+            Drum(Pad.Break);
+            Assert.True(Fight.elapsedTime < 100);
+        }
+        Shoot($"chest-{level}");
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void EveryCommandWorksAgainstFoesThatWalkIn()
     {

@@ -26,6 +26,9 @@ public partial class EnterCopyInfo
     {
         foreach (var (id, count) in BossDrop ?? []) Add(FoeDrop ??= [], id, count);
         BossDrop?.Clear();
+        if (bossNum == 0) return;
+        (itemNum, _itemNum, dropItemCount) = (itemNum + bossNum, _itemNum + _bossNum, DrawDropCount(itemNum + bossNum));
+        _bossNum = bossNum = 0;
     }
 
     /// <summary>Takes the goods that a fallen unit carried and counts them as collected.</summary>

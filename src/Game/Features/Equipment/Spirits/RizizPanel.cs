@@ -27,6 +27,7 @@ public class RizizPanel : UIBaseView
     protected override void RegistEvent()
     {
         Listen(EquipmentEvents.UI_SetCarrySpirit, _ => (_open as RizizCarryPage)?.OnCarrySlotRsp());
+        Listen(UnitsEvents.UI_UpdateDetailPanel, _ => (_open as RizizCarryPage)?.m_SpiritDetailPanel.Refresh());
         Listen(EquipmentEvents.UI_SmeltSpirits, _ => (_open as RizizSmeltPage)?.OnSmelted());
         Listen(EquipmentEvents.UI_HardenSpirit, spirit => (_open as RizizHardenPage)?.OnRecHarden(spirit as SpiritVO));
     }

@@ -30,14 +30,14 @@ public class SpiritDetailPanel : Component
         }
         Node.Shown = isShow = true;
         Slide.Restart();
-        (spiritVO, var row) = (spirit, spirit.spiritDBNode!);
-        (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}{DisplayLanguage.Pick("：", ": ")}{GoodsLook.Name(spirit)}", spirit.Gift);
-        m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
-        m_SkillItem.SetData(row.skillId);
-        string[] gifts = Content.English
-            ? [row.extraEffectEN, row.epicEffectEN, row.mythEffectEN] : [row.extraEffect, row.epicEffect, row.mythEffect];
-        foreach (var (step, label) in new[] { m_oneStarEffect, m_threeStarEffect, m_fiveStarEffect }.Index())
-            (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
+        spiritVO = spirit;
+        Write(spirit);
+    }
+
+    /// <summary>Writes an open panel anew.</summary>
+    public void Refresh()
+    {
+        if (isShow) Write(spiritVO!);
     }
 
     /// <summary>It slides back out of sight.</summary>
@@ -54,4 +54,16 @@ public class SpiritDetailPanel : Component
     }
 
     protected override void OnHidden() => Node.Shown = isShow = false;
+
+    private void Write(SpiritVO spirit)
+    {
+        var row = spirit.spiritDBNode!;
+        (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}{DisplayLanguage.Pick("：", ": ")}{GoodsLook.Name(spirit)}", spirit.Gift);
+        m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
+        m_SkillItem.SetData(row.skillId);
+        string[] gifts = Content.English
+            ? [row.extraEffectEN, row.epicEffectEN, row.mythEffectEN] : [row.extraEffect, row.epicEffect, row.mythEffect];
+        foreach (var (step, label) in new[] { m_oneStarEffect, m_threeStarEffect, m_fiveStarEffect }.Index())
+            (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
+    }
 }
