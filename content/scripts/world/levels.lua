@@ -160,7 +160,7 @@ return {
     lesson = { "路很长：行军，打仗，再行军。沙暴来了就撑住。", "March, fight, march on. In the sandstorm, hold out." } },
   { id = 5008, name = { "画龙点名", "Name That Dragon" }, foes = "B u u +e", life = 0.85, attack = 1.25, reach = 1.3, great = 0.9, habits = "1:Rest", props = "riddle-name",
     lesson = { "龙披着三层墨。灯笼一问，就连着念他的名字。", "The dragon wears three layers of ink. When the lantern asks, say his name." },
-    trial = { props = "riddle-exam" } },
+    trial = { props = "riddle-exam exam-stone" } },
 
   { id = 6001, name = { "雪人换了帽子", "Snowmen Swap Hats" }, foes = "u u b b t t", life = 2.2, attack = 2, reach = 2.1,
     walkIn = "Ring", minds = "2:Snowman 4:Snowman 5:Snowman",

@@ -67,6 +67,22 @@ public class RiddleTests : PropLevelTest
     }
 
     [Fact]
+    public void TheExamsStoneHearsOnlyWhoeverHasAnswered()
+    {
+        EnterWith("riddle-exam exam-stone", 5006);
+        Until(() => Says(731));
+        var stone = Prop("ExamStone");
+        Drum(Pad.Attack);
+        Assert.Equal(0, PointsOf(stone));
+        Drum(Pad.Break);
+        HealAll();
+        Drum(Pad.Attack);
+        Assert.True(PointsOf(stone) > 0);
+        Shoot("exam-stone");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AnUnpaidBillTakesTwoOfACombo()
     {
         EnterWith("riddle-bill", 5002);
