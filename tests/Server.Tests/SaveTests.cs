@@ -144,6 +144,33 @@ public sealed partial class SaveTests : ServerTest
     }
 
     [Fact]
+    public void WhatWaitsForRoomIsThereAfterwardsForWhoeverLookedMeanwhile()
+    {
+        using var store = new Store(new ServerOptions(ContentFolder, ServerOptions.NoFile), new ServerLog(null));
+        var part = new string('1', 1 << 20);
+        LetGrow(store.First("PRAGMA page_count", row => row.GetInt64(0)));
+        store.Begin();
+        store.WritePart(Work.Everybody, "part", part, now: 1);
+        var unsaved = Assert.Throws<NoRoomException>(store.Commit).Unsaved;
+        store.RollBack();
+        Assert.Equal("none", Read());
+
+        LetGrow(1_000_000);
+        store.Save(unsaved);
+        Assert.Equal(part, Read());
+
+        void LetGrow(long pages) => store.First($"PRAGMA max_page_count = {pages}", row => row.GetInt64(0));
+
+        string Read()
+        {
+            store.Begin();
+            var json = store.ReadPart(Work.Everybody, "part", "none").Json;
+            store.RollBack();
+            return json;
+        }
+    }
+
+    [Fact]
     public async Task AfterAFalseDateNothingWaitsForIt()
     {
         Restart(SaveFile);

@@ -210,6 +210,7 @@ public sealed class Store : IDisposable
             Begin();
             _parts.AddRange(unsaved);
             Commit();
+            _knownParts.Clear();                    // somebody may have looked at them while they waited
         }
         finally
         {
