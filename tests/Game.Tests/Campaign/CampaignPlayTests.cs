@@ -35,7 +35,7 @@ public class CampaignPlayTests : BattlePlayThrough
         SetOut();
         Play(0.1f);
         AudioManager.Instance.PlaySound(AudioType.Sound_Skill, "combat_victory_01_001");
-        Assert.Equal(3, Find("Sound_Skill_0").Get<Speaker>()!.Pitch);
+        Assert.Equal(3, Find("Sound_Skill_0").Get<Speaker>()!.Group!.Pitch);
         Assert.True(PVEManager.Instance.ClaimVerdict());
         PVEManager.Instance.PopUpFailure();
         Until(() => Visible("btnPartners"));
@@ -44,7 +44,7 @@ public class CampaignPlayTests : BattlePlayThrough
         Tap("btnPartners");
         Until(() => UIManager.Instance.HasView(UIBaseType.SoulMasterView));
         Play(1);
-        Assert.Equal(1, Find("Sound_Skill_0").Get<Speaker>()!.Pitch);
+        Assert.Equal(1, Find("Sound_Skill_0").Get<Speaker>()!.Group!.Pitch);
         Stage.Press("Escape");
         Play(0.5f);
         Assert.True(Visible("LevelPoint1"));
