@@ -79,6 +79,25 @@ public class OldLessonTests : GameTest
         Assert.True(ZGameClass.getGuiSuc(GameData.guiSkill));
     }
 
+    /// <summary>The lesson begins with the page, before its slips have been laid out.</summary>
+    [Fact]
+    public void TheSlipThatALessonShowsStaysInItsPlace()
+    {
+        new Node("App") { Survives = true }.Add<GameInit>();
+        new Node("Main") { Survives = true }.Add<MainScript>();
+        UIManager.MakeRoot();
+        var lessons = new GUIModel();
+        ZGameClass.SetLevelUnlock("2222210000000000000000000");
+        Stage.Open(DrumBox.Menu);
+        Play(0.1f);
+        DrumBox.Find<ZMenu>()!.ToGameLevel();
+        lessons.chapter();
+        Play(0.1f);
+        var (shown, neighbour) = (Find("Button_5").WorldPosition, Find("Button_6").WorldPosition);
+        Assert.Equal(neighbour.Y, shown.Y, 3);
+        Assert.True(shown.X < neighbour.X && shown.X > Find("Button_4").WorldPosition.X);
+    }
+
     private sealed class Lights : PianoAndroidConnect
     {
         public readonly List<string> Told = [];

@@ -121,7 +121,11 @@ public class GUIButtonVo(Node mgb, Node mNextParent)
     public void changeParent(bool lift)
     {
         if (!mgb.Alive() || !mCuParent.Alive()) return;
-        if (lift) _keeper = new Node("keeper", mCuParent) { Place = mgb.Place };
+        if (lift)
+        {
+            mCuParent.Get<Grid>()?.LayOut();            // the lesson may begin before the page's first frame
+            _keeper = new Node("keeper", mCuParent) { Place = mgb.Place };
+        }
         mgb.Put(lift ? mNextParent : mCuParent, Keep.World);
         if (lift) return;
         mgb.Place = _keeper!.Place;

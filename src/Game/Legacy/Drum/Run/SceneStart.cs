@@ -3,9 +3,13 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>Lines the army up from what the player owns, and puts it on the stage.</summary>
 public class SceneStart : Component
 {
-    private const int Flag = 0;
+    private const int Flag = 0, Bow = 2;
     private const string attackParticle = "DrumSpark@01";
     private const float Scatter = 7, Depth = 0.5f, Nearest = 0.1f, FleeLead = 5;
+
+    // Whoever fights, fights on one spot; the figures stand apart all the same, in rows of which the further ones are higher.
+    private const float Abreast = 0.7f, Widest = 3.2f, BowsBehind = 0.8f, RowUp = 0.2f;
+    private const int Rows = 3;
 
     // The first play is always given by the flag and one spear.
     private static readonly int[] FirstArmy = [Flag, 1];
@@ -47,7 +51,7 @@ public class SceneStart : Component
         {
             var unit = Content.Make($"DrumArmy_{kind}@01", Node.Parent, shown: false)!;
             unit.WorldPosition = Node.WorldPosition
-                + (place == 0 ? Vector3.Zero : new Vector3(Chance.Float(-Scatter, Scatter), 0, Nearest + Chance.Float(0, Depth)));
+                + (place == 0 ? Vector3.Zero : new Vector3(Chance.Float(-Scatter, Scatter), 0, Nearest + Depth * (place % Rows) / Rows));
             unit.Shown = true;
             var (move, property) = (unit.Get<PositionMove>()!, unit.Get<PlayersProperty>()!);
             move.SetPlayerControl(playerControl);
@@ -57,7 +61,11 @@ public class SceneStart : Component
             foreach (var other in havePlayerProperty) Space.Ignore(other.Node.Get<Walker>()!, move.controller);
             havePlayrObject.Add(unit);
             havePlayerProperty.Add(property);
-            if (place != 0) continue;
+            if (place != 0)
+            {
+                StandApart(unit, place, lineUp);
+                continue;
+            }
             positionMoveFlag = move as PositionMoveFlag;
             showSay.SetShowPlayer(unit);
             var play = LevelOptation.LevelTypes[ZGameClass.level];
@@ -84,6 +92,15 @@ public class SceneStart : Component
     protected override void OnFirst() => Main();
 
     protected override void OnFrame() => UpdateHP();
+
+    // Shields before spears before bows, as they march.
+    private static void StandApart(Node unit, int place, List<int> lineUp)
+    {
+        var (isBow, fighters) = (lineUp[place] == Bow, lineUp.Count(kind => kind is not (Flag or Bow)));
+        var before = isBow ? lineUp.Take(place).Count(kind => kind == Bow) : lineUp.Skip(place + 1).Count(kind => kind != Bow);
+        var behind = before * Math.Min(Abreast, Widest / Math.Max(1, fighters)) + (isBow ? BowsBehind : 0);
+        unit.Below<DrumFigure>(hidden: true)[0].Node.Parent!.Position = new Vector3(-behind, RowUp * (place % Rows), 0);
+    }
 
     // The life of each class, as a share of what it began with.
     private void UpdateHP()

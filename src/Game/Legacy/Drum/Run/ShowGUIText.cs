@@ -7,7 +7,7 @@ public class ShowGUIText : Component
     public float showTime = 1, upSpeed = 50;
 
     /// <summary>How far beside the unit numbers may begin.</summary>
-    public float randomRange = 60;
+    public float randomRange = 120;
 
     private readonly List<ShowHurt> showHurt = [];
 
@@ -35,7 +35,7 @@ public class ShowGUIText : Component
             (showLabel, _time, _upSpeed, endTime) = (label, time, upSpeed, Now.Game + time);
             showLabel.Scale = new Vector3(_defaultScale);
             var text = label.Get<Label>()!;
-            text.Text = amount.ToString("+0.#;-0.#;+0", System.Globalization.CultureInfo.InvariantCulture);
+            text.Text = amount.ToString("+0;-0;+0", System.Globalization.CultureInfo.InvariantCulture);
             text.Color = amount >= 0 ? Healed : Hurt;
         }
 

@@ -73,9 +73,12 @@ public class ShowSay : Component
             if (!isGun && ZGameClass.level != 0)
                 SetEnemySayText(DrumText.Any(DrumText.TauntTexts + (int)LevelOptation.LevelTypes[ZGameClass.level]));
         }
-        playerShow.Step();
-        enemyShow.Step();
-        showSayList.ForEach(static bubble => bubble.Step());
+        ShowSayType[] bubbles = [playerShow, enemyShow, .. showSayList];
+        foreach (var (place, bubble) in bubbles.Index())
+        {
+            bubble.Step();
+            bubble.RiseAbove(bubbles.AsSpan(0, place));
+        }
     }
 
     private ShowSayType NewBubble() => new(Content.Make("DrumBubble@01", Node)!, this);
@@ -91,9 +94,12 @@ public class ShowSay : Component
     }
 
     /// <summary>One bubble, and whom it follows.</summary>
-    private sealed class ShowSayType(Node showObject, ShowSay layer)
+    private sealed class ShowSayType(Node bubble, ShowSay layer)
     {
-        private readonly Label showSayLabel = showObject.Below<Label>(hidden: true)[0];
+        private const float Wide = 230, High = 78;
+
+        private readonly Node showObject = bubble;
+        private readonly Label showSayLabel = bubble.Below<Label>(hidden: true)[0];
         private Node? formObject;
         private float endShowTime;
         private Vector3 _aboveHead;
@@ -118,6 +124,18 @@ public class ShowSay : Component
                 return;
             }
             showObject.WorldPosition = layer.MainCameraToGUICamera(formObject.WorldPosition + _aboveHead);
+        }
+
+        /// <summary>Two who stand together still speak one above the other.</summary>
+        public void RiseAbove(ReadOnlySpan<ShowSayType> others)
+        {
+            if (!isShow) return;
+            foreach (var other in others)
+            {
+                var (mine, theirs) = (showObject.Position, other.showObject.Position);
+                if (other.isShow && MathF.Abs(mine.X - theirs.X) < Wide && MathF.Abs(mine.Y - theirs.Y) < High)
+                    showObject.Position = mine with { Y = theirs.Y + High };
+            }
         }
     }
 }
