@@ -4,7 +4,7 @@ namespace Lantern.Game.Legacy.Drum;
 public class DefendLevel : Component
 {
     private const float Heal = 10, JoinSeconds = 2, AfterRain = 3;
-    private const float FewWaves = 6;
+    private const float FewWaves = 6, LineAbove = 12;
     private const int Coins = 10;
 
     /// <summary>Where the coins appear.</summary>
@@ -93,6 +93,7 @@ public class DefendLevel : Component
         _seconds = left;
         guiCamera.defendLevelShow.Text =
             left == 0 ? "" : DrumText.Part(DrumText.WavesText) + left + DrumText.Part(DrumText.WavesText, 1);
+        guiCamera.defendIndext.Node.Position = new Vector3(0, left == 0 ? 0 : LineAbove, 0);
     }
 
     private void CheckEnd()
