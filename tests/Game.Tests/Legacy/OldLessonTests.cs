@@ -98,6 +98,19 @@ public class OldLessonTests : GameTest
         Assert.True(shown.X < neighbour.X && shown.X > Find("Button_4").WorldPosition.X);
     }
 
+    /// <summary>The hand shows a beginner the next play, and nobody who has given them all.</summary>
+    [Theory, InlineData("1", true), InlineData("21", true), InlineData("2221", false), InlineData("222222222222222222222222", false)]
+    public void TheHandPointsToTheFirstPlaysOnly(string won, bool isShown)
+    {
+        new Node("App") { Survives = true }.Add<GameInit>();
+        UIManager.MakeRoot();
+        ZGameClass.SetLevelUnlock(won.PadRight(34, '0'));
+        ZGameClass.menuShowPanel = 1;
+        Stage.Open(DrumBox.Menu);
+        Play(0.5f);
+        Assert.Equal(isShown, DrumBox.Find<ZMenu>()!.showHitObject.Shown);
+    }
+
     private sealed class Lights : PianoAndroidConnect
     {
         public readonly List<string> Told = [];

@@ -190,7 +190,7 @@ public class ZMenu : Component
 
     private void ShowHint()
     {
-        showHitObject.Shown = LastUnockLevel <= GuidedLevels;
+        showHitObject.Shown = LastUnockLevel <= GuidedLevels && ZGameClass.GetLevelUnlock(LastUnockLevel) == 1;
         showHitObject.WorldPosition = levelButton[LastUnockLevel].Node.WorldPosition + HintOffset;
     }
 
