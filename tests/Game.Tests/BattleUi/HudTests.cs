@@ -21,7 +21,7 @@ public class HudTests : BattlePlayThrough
     public void OnlyOpenCommandsHavePadsAndTheLayoutMayChangeInTheBattle()
     {
         Enter(1001);
-        Assert.Equal(["attack", "defend", "ultimate"], OpenPads);
+        Assert.Equal(["attack", "defend"], OpenPads);
         Drum(Pad.March + Pad.Ultimate);
         Assert.Equal(0, GameData.pianoController!.mInputDataCount.MInputCount);
 
