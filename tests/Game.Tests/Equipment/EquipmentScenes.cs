@@ -130,9 +130,12 @@ public class SpiritScene : TestScene
         spirit.Node.Get<Listener>()!.onPress!(spirit.Node, false);
         Play(0.1f);
         Assert.Empty(Stage.Root.Below<GoodsDescriptionTips>());
+        var sheet = Stage.Root.Below<SpiritDetailPanel>(hidden: true)[0];
+        Stage.Drag(spirit.Node, Vector2.Zero, seconds: 0.6f);
+        Play(0.5f);
+        Assert.False(sheet.isShow, "To hold a spirit is not to choose it.");
         Tap(spirit.Node);
         Play(0.5f);
-        var sheet = Stage.Root.Below<SpiritDetailPanel>()[0];
         Assert.True(sheet.isShow);
         Stage.Drag(sheet.Node, new Vector2(0, -60));
         Play(0.5f);

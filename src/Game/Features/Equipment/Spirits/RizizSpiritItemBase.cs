@@ -30,7 +30,11 @@ public class RizizSpiritItemBase : Component
     }
 
     // A bubble describes the spirit while it is held; a tap chooses it.
-    protected override void OnMade() => Node.Need<Listener>().onPress = (_, down) => OnHold(down);
+    protected override void OnMade()
+    {
+        var touch = Node.Need<Listener>();
+        (touch.onPress, touch.onDragStart) = ((_, down) => OnHold(down), _ => OnHold(false));
+    }
 
     protected override void OnHidden() => OnHold(false);
 
@@ -42,5 +46,9 @@ public class RizizSpiritItemBase : Component
         if (down && spiritVO != null) Later(Describe, HoldSeconds);
     }
 
-    private void Describe() => _tip = Tips.CreateTipsMini(Node, spiritVO!);
+    private void Describe()
+    {
+        _tip = Tips.CreateTipsMini(Node, spiritVO!);
+        Pointer.CancelClick();
+    }
 }
