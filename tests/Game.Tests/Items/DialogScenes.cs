@@ -159,6 +159,20 @@ public class GoodsIconsScene : TestScene
         Assert.Equal((enough, text), (icon.InitMaterialItem(Book, needed, "FFFFFF"), icon.labelCount!.Text));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TheBubbleOfAPieceTellsAllThatItsSetCanDo(bool english)
+    {
+        Content.English = english;
+        foreach (var piece in Enumerable.Range(Sword, 5))
+        {
+            var bubble = Tips.CreateTipsMini(_row, GoodsVO.Of(piece, 1))!;
+            Stage.Frame();
+            Assert.Empty(Readable.Faults(bubble));
+            bubble.DestroyNow();
+        }
+    }
+
     private Node At(float x, float y) => new("place", _row) { Position = new Vector3(x, y, 0) };
 }
 
