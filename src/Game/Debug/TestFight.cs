@@ -58,6 +58,16 @@ public class TestFight : UIBaseView
         _showsRun = !_showsRun;
     }
 
+    /// <summary>Opens the films of the land that the touched foe comes from.</summary>
+    [Op]
+    public void OnFilm()
+    {
+        if (!currentRole.Alive()) return;
+        var films = currentRole.Node.Get<PlayVideoButtonProperty>() ?? currentRole.Node.Add<PlayVideoButtonProperty>();
+        films.foeId = $"{currentRole.Vo.dbId}";
+        films.Open();
+    }
+
     [Op] public override void OnClose() => CloseView();
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.MaxView, UIOperateType.NoBoxCollider);

@@ -5,7 +5,7 @@ public class WorkbenchPanel : UIBaseView
 {
     public const string Path = "WorkbenchPanel@01";
 
-    private const int MeetingTheFirstBoss = 10081, OpeningStory = 1002;
+    private const int MeetingTheFirstBoss = 10081, OpeningStory = 1002, PartnersTarget = 3;
 
     // A bun and some coins, taken by the rhyme "Good Seed".
     private const string Bun = "410001", SpentGold = "999998", GoodSeed = "6000201";
@@ -50,6 +50,7 @@ public class WorkbenchPanel : UIBaseView
         new("诊断帧", "Diagnostic frame", SendDiagnosis),
         new("出错页", "Fault page", () => UIManager.Instance.OpenPanel(LogExceptionPanel.Path, "The page that a fault opens.")),
         new("第一场戏", "First battle", BattleConfig.EnterFirstLevel),
+        new("从提示去伙伴", "Tip to partners", () => UIManager.Instance.JumpPanel(PartnersTarget)),
     ];
 
     [Bound] public Node m_entries = null!, m_entry = null!;

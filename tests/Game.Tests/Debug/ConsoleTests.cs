@@ -77,6 +77,21 @@ public class BattleConsoleTests : BattlePlayThrough
         ConsoleDebug.SendGMCmd("setCurrentLevel 1");
         Until(() => LevelSelectModelVo.Instance.maxNormalLevelId == 1001);
     }
+
+    [Fact]
+    public void ATouchedFoeLeadsToTheFilmsOfItsLand()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Until(() => FightManager.Current is { isFighting: true, enemys.Count: > 0 });
+        UIManager.Instance.OpenPanel(TestFight.Path);
+        Play(0.1f);
+        Stage.Drag(ScreenElements.getInstance!.mCameraMove!.ToScreen(Fight.enemys[0].Node.WorldPosition).AsVector2() + new Vector2(0, 60), Vector2.Zero);
+        Play(0.1f);
+        Tap("btnFilm");
+        Until(() => VideoSystemPanel.PlayVideoItem is { player.Playing: true });
+        Assert.Empty(Errors);
+    }
 }
 
 public class ConsoleTests : PlayThrough
