@@ -5,6 +5,8 @@ namespace Lantern.Game.Features.Home;
 /// </summary>
 public class Pantry : HomePiece
 {
+    private const float BoardHeight = 204;
+
     [Bound] public List<PantryItem> cells = [];
     [Bound] public Grid shelf = null!;
 
@@ -33,6 +35,7 @@ public class Pantry : HomePiece
         (_shop, _items, _isMeal, Node.Shown) = (shop, items, false, true);
         Fill();
         shelf.LayOut();
+        Node.Below<HangingBoard>()[0].Fit(shelf, BoardHeight);
     }
 
     [Op] public void clickEmpty() => Node.Shown = false;

@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Home;
 public class FreedSkillView : HomePiece
 {
     private const int Passive = 2;
+    private const float BoardHeight = 174;
 
     /// <summary>This list or the list of commands is open.</summary>
     [Lasts(One.Login)] public static bool isOpen;
@@ -20,6 +21,7 @@ public class FreedSkillView : HomePiece
             Content.Make("FreedSkillItem@01", SkillTable.Node)!.Get<FreedSkillItem>()!.refresh(skill, castAt, clickEmpty);
         }
         SkillTable.LayOut();
+        Node.Below<HangingBoard>()[0].Fit(SkillTable, BoardHeight);
         mana.Text = DisplayLanguage.Pick("法力 ", "Magic ") + $"{Companion["ROLE_MP"]}/{CompanionVo.Full}";
         if (SkillTable.Node.Children.Count > 0) return;
         DisplayLanguage.Tip("先带元宵去咒语树学一条。", "Take Yuanxiao to the tree of spells first.");
