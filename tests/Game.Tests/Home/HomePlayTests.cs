@@ -132,6 +132,24 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void OnlyFoodThatDoesNotCureHimIsBlamedForIt()
+    {
+        const int Medicine = 410005;
+        GrownRoleInTheWorld(8, goods: (Medicine, 1));
+        OnServer(player => player.State<CompanionState>().IsSick = true);
+        ComeHome();
+        var blamed = TestWorld.Listen(HomeEvents.CC_SickMedicineError);
+        Press("eatFood");
+        Press($"Pantry_{Bun}");
+        Assert.Single(blamed);
+        Press("pantry/beside");
+        Press("takeMeds");
+        Press($"Pantry_{Medicine}");
+        Until(() => !Yuanxiao.IsSick);
+        Assert.Single(blamed);
+    }
+
+    [Fact]
     public void TheRainSpellLetsARainPlantBePlantedAndTheBroomSpellCleans()
     {
         GrownRoleInTheWorld(8, goods: (WoodEar, 1));

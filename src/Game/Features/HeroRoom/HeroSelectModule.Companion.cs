@@ -153,6 +153,6 @@ public partial class HeroSelectModule
         }
         if (GlobalGuideIds.Get(MedicineTaught) != 1 || GlobalGuideIds.Get(Cured) == 1) return;
         if (row.name.Contains("苦荞茶", StringComparison.Ordinal) || row.name.Contains("生命果", StringComparison.Ordinal)) GlobalGuideIds.Set(Cured, 1);
-        else if (getHero() != null && CompanionVo.Instance.IsSick) DispatchMethod.dispatchEvent(HomeEvents.CC_SickMedicineError);
+        else if (getHero() != null && CompanionVo.Instance.IsSick && !COption.Cures(row.id)) DispatchMethod.dispatchEvent(HomeEvents.CC_SickMedicineError);
     }
 }

@@ -9,6 +9,9 @@ public class COption : HomePiece
     [Bound] public Node chatDazeView = null!, trainView = null!, foodBadge = null!, medicineBadge = null!, cleanBadge = null!;
     [Bound] public FreedSkillView skillView = null!;
 
+    /// <summary>Whether a food makes him well again.</summary>
+    public static bool Cures(int itemId) => itemId is Medicine or Honey;
+
     public static void Clean()
     {
         RoleManager.Request(HomeEvents.CS_Hero_Shit, CompanionVo.UnitId, -1);
