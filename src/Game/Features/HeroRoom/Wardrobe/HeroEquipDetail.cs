@@ -11,7 +11,7 @@ public class HeroEquipDetail : UIBasePanel
     [Bound] public Grid m_grid = null!;
     [Bound] public Scroller m_attrScrollView = null!;
     [Bound] public Label m_desTf = null!, m_EquipSkillDes = null!, m_EquipSuitDes = null!;
-    [Bound] public Picture m_qualityIcon = null!;
+    [Bound] public Picture m_qualityIcon = null!, m_pieceIcon = null!;
     [Bound] public MoveTween m_TweenPosition = null!;
     [Bound] public Node m_contentBg = null!;
 
@@ -58,6 +58,7 @@ public class HeroEquipDetail : UIBasePanel
             m_EquipSkillDes.Color = Color.Parse(IsHaveComepletEqup ? "FFE49A" : "C9A98A");
             m_desTf.Text = $"[b]{GoodsLook.Name(piece)}[/b]\n{GoodsLook.Description(piece)}";
             m_qualityIcon.Name = ConfigManager.Instance.GetDescQualityDBNode(row.Quality)?.background ?? "";
+            m_pieceIcon.Image = ConfigManager.Instance.GetItemDBNodeByID(row.id) is { } item ? GoodsLook.Icon(item) : null;
             curSlotEquip = slotInfo?.equipVo;
             list = ConfigManager.Instance.getSuitEquipInfo(row.id) ?? [];
             if (list.Count > 1) SetSuipEqupName(row);
