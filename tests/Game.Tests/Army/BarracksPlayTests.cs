@@ -128,6 +128,9 @@ public sealed class BarracksPlayTests : PlayThrough
         Assert.Equal(Shield, screen.m_QueueItemMap[1].m_BQBaseVO!.sID);
         Play(0.3f);
         Drag(screen.m_QueueItemMap[1].Node, Find("Sprite0"));
+        // A look at somebody's page asks for the army anew, and leaves what was moved in its place.
+        Army.CS_GetBattleQueueData();
+        Play(0.5f);
         Press("btnConfirmQueue");
         Assert.Null(UIManager.Instance.GetPanel(BattleQueueView.PATH));
         var slots = SoulMasterVo.Instance.mainSkills;

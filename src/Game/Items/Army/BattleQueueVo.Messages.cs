@@ -44,15 +44,17 @@ public partial class BattleQueueVo
         Analytics.TriggerTimes(TriggerType.雇佣兵合成次数);
     }
 
-    /// <summary>Takes the whole list; whoever is not in it has left.</summary>
+    /// <summary>Takes the whole list; whoever is not in it has left. Whoever is just being placed keeps the place.</summary>
     public void SC_GetSoldiersInfoRet(Reply reply)
     {
         if (reply.Count == 0) return;
+        var placed = IsRearranged ? m_FightEphemeralData.Select(unit => (unit, Place: unit.ephemeralFightIdx)).ToList() : null;
         var listed = ReadAll(reply.Text(0), isHero: true).Concat(ReadAll(reply.Text(1), isHero: false)).ToList();
         foreach (var gone in m_AllDateMap.Values.Except(listed).ToList()) Forget(gone.ID);
-        (m_Recommend, m_BigSkillID) = (reply.Text(2) == "1", reply.Int(3));
+        (m_Recommend, m_BigSkillID) = (placed == null ? reply.Text(2) == "1" : m_Recommend, reply.Int(3));
         Refill(m_FightListDate, [.. m_AllDateMap.Values.Where(unit => unit.fightIdx > 0)]);
         UndoFightEphemeralData();
+        if (placed != null) PlaceAgain(placed);
         ReadParty();
         DispatchMethod.dispatchEvent(ArmyEvents.Update_BattleQueueData);
         DispatchMethod.dispatchEvent(ArmyEvents.UI_RESET_FIGHT);

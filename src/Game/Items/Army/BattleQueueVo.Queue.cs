@@ -95,6 +95,18 @@ public partial class BattleQueueVo
         Refill(m_FightEphemeralData, m_FightListDate);
     }
 
+    /// <summary>The edit copy differs from the line-up.</summary>
+    private bool IsRearranged => m_FightEphemeralData.Count != m_FightListDate.Count
+        || m_FightEphemeralData.Exists(unit => unit.ephemeralFightIdx != unit.fightIdx);
+
+    private void PlaceAgain(List<(BattleQueueBaseVO Unit, int Place)> placed)
+    {
+        foreach (var unit in m_FightEphemeralData) unit.ephemeralFightIdx = 0;
+        placed.RemoveAll(one => m_AllDateMap.GetValueOrDefault(one.Unit.ID) != one.Unit);
+        foreach (var (unit, place) in placed) unit.ephemeralFightIdx = place;
+        Refill(m_FightEphemeralData, [.. placed.Select(one => one.Unit)]);
+    }
+
     public void CS_UpdateArenaPos() => RoleManager.Request(ArmyEvents.CS_UpdateArenaPos,
     [
         m_Recommend ? 1 : 0,

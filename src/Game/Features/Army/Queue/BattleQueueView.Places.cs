@@ -23,7 +23,7 @@ public partial class BattleQueueView
         foreach (var card in m_FightItemMap.Values) card.Node.Destroy();
         m_FightItemMap.Clear();
         m_QueueItemMap.Clear();
-        foreach (var unit in Store.DefaultSortFightListDate) NumForItemSlot(MakeFightItem(unit), unit.fightIdx);
+        foreach (var unit in Store.FightEphemeralData.OrderBy(unit => unit.ephemeralFightIdx)) NumForItemSlot(MakeFightItem(unit), unit.ephemeralFightIdx);
         UpdateTeam();
     }
 

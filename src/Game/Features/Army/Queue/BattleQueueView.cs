@@ -63,7 +63,7 @@ public partial class BattleQueueView : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(ArmyEvents.Update_BattleQueueData, _ => InitUI());
+        Listen(ArmyEvents.Update_BattleQueueData, _ => ShowAll());
         Listen(ArmyEvents.Update_BigSkillData, _ => InitBigSkill());
         Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = SkillItem.FrameOf((int)quality!));
         _wasRecommended = Store.IsRecommend;
@@ -99,6 +99,11 @@ public partial class BattleQueueView : UIBaseView
     private void InitUI()
     {
         Store.UndoFightEphemeralData();
+        ShowAll();
+    }
+
+    private void ShowAll()
+    {
         SetMiddleList();
         InitFightList();
         SetCheckBoxState();
