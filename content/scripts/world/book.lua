@@ -1,26 +1,14 @@
--- Granny Mo's picture book. Its nine pages are read before the second level, and one more after the first win over each land's boss.
--- Pages are numbered 0 to 8 as their pictures; a page's number also chooses its voice and its music.
+-- Granny Mo's picture book. Three of its nine pictures tell of the drums before the second level, and another is shown after the first win over
+-- each land's boss. The pictures are numbered 0 to 8; a picture's number also chooses its voice and its music.
 local Campaign = require "world.campaign"
 
-local Book = { opens = 1002 }
+local Book = { opens = 1002, firstPage = 6, lastPage = 8 }
 
 Book.pages = {
-  { "很久以前，天上挂着一盏大灯。灯下的人们有影子，却还没有鼓。",
-    "Long ago, one great lamp hung in the sky. The people under it had shadows, but no drum." },
-  { "一天夜里，灯灭了，影子都不见了。小鸣点起一支蜡烛，走进黑夜。",
-    "One night the lamp went out, and all the shadows were gone. Ming lit a small candle and walked into the dark." },
-  { "河水在唱歌：嗒，嗒，嗒。芦苇里，躺着一面蓝色的鼓。",
-    "The river was singing: tap, tap, tap. In the reeds lay a blue drum." },
-  { "小鸣轻轻一敲，波浪就排成了队。它叫 Tiko，是水的心跳。",
-    "Ming tapped it softly, and the waves stood in line. Its name was Tiko, the heartbeat of water." },
-  { "远处的火山回答：咚，咚，咚。阿狐带着小鸣穿过了红叶林。",
-    "Far away the fire mountain answered: boom, boom, boom. Ahu the fox led Ming through the red wood." },
-  { "山洞里，饕餮抱着一面红色的鼓。“我怕黑。”它小声说。",
-    "In a cave, a Taotie held a red drum tight. \"I am afraid of the dark,\" it whispered." },
-  { "小鸣敲蓝鼓，饕餮敲红鼓。红鼓叫 Zum，是火的心跳。",
-    "Ming played the blue drum, and the Taotie played the red. The red drum was Zum, the heartbeat of fire." },
-  { "两颗心跳合在一起，大灯又亮了。影子们跳起舞，排成了一支队伍。",
-    "The two heartbeats became one, and the great lamp shone again. The shadows danced and formed a company." },
+  { "大灯以前也灭过一次。那天，小鸣敲起了蓝鼓 Tiko，饕餮敲起了红鼓 Zum。",
+    "The great lamp went out once before. That day, Ming played the blue drum, Tiko, and a Taotie played the red drum, Zum." },
+  { "水的心跳和火的心跳合在一起，大灯又亮了。影子们跳起舞，排成了一支队伍。",
+    "The heartbeat of water and the heartbeat of fire became one, and the lamp shone again. The shadows danced and formed a company." },
   { "从那以后，鼓声走到哪里，光就走到哪里。现在，轮到你来敲了。",
     "Since that day, light goes wherever the drums go. Now it is your turn to play." },
 }
@@ -51,18 +39,18 @@ local music = {
 }
 local musicOf = { [0] = 1, 1, 2, 3, 3, 4, 5, 6, 7 }
 
--- The recordings of the pages: "v-book-0-en", "v-end-7-en". tools/Voices renders them. What is told after a level has one list for both
+-- The recordings of the pages: "v-book-6-en", "v-end-7-en". tools/Voices renders them. What is told after a level has one list for both
 -- languages, and the game adds the ending.
 local function voices(pattern)
   local names = {}
-  for page = 0, #Book.pages - 1 do names[#names + 1] = pattern:format(page) end
+  for page = 0, Book.lastPage do names[#names + 1] = pattern:format(page) end
   return table.concat(names, ",")
 end
 
 -- What a level's row says of its stories.
 function Book.columns(id)
   if id == Book.opens then
-    return { voiceStart = voices "v-book-%d-zh", engvoiceStart = voices "v-book-%d-en", bgmStart = table.concat(music, ",") }
+    return { textureIndex = Book.firstPage, voiceStart = voices "v-book-%d-zh", engvoiceStart = voices "v-book-%d-en", bgmStart = table.concat(music, ",") }
   end
   local ending = id == Campaign.levelId(Campaign.roads.normal, math.floor(id / 1000), Campaign.perChapter) and Book.endings[math.floor(id / 1000)]
   if not ending then return {} end

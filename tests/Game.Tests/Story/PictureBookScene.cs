@@ -17,15 +17,15 @@ public class PictureBookScene : TestScene
     {
         Play(0.5f);
         var book = Book!;
-        foreach (var key in "Left Right Right Right Left".Split(' '))
+        foreach (var key in "Left Right Right Left".Split(' '))
         {
             Stage.Press(key);
             Play(0.1f);
         }
         book.basePage.onChangeLanguage();
         Play(1);
-        Assert.Equal("page_2", book.basePage.page.Name);
-        Assert.StartsWith("The river", book.basePage.text.Text);
+        Assert.Equal("page_7", book.basePage.page.Name);
+        Assert.StartsWith("The heartbeat", book.basePage.text.Text);
         for (var press = 0; press < 10; press++)
         {
             Stage.Press("Return");
@@ -53,7 +53,7 @@ public class PictureBookScene : TestScene
         book.basePage.onChangeLanguage();
         Play(1.5f);
         Shoot("cover");
-        Assert.Equal(("v-book-0-en", "picturebook_bgm_01"), Heard);
+        Assert.Equal(("v-book-6-en", "picturebook_bgm_01"), Heard);
         for (var second = 0; second < 12 && !book.ArrowTips.Shown; second++) Play(1);
         Assert.True(book.ArrowTips.Shown);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
@@ -66,17 +66,17 @@ public class PictureBookScene : TestScene
         }
         Play(2);
         Shoot("page");
-        Assert.Equal(("v-book-1-en", "picturebook_bgm_01"), Heard);
+        Assert.Equal(("v-book-7-en", "fever_bgm_01"), Heard);
         Tap("closeAudio");
         Play(0.2f);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
         Stage.Press("Right");
         Play(1);
-        Assert.Equal("level_bgm_03", Heard.Music);
+        Assert.Equal("BGM_lamu2_3_6", Heard.Music);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
         Tap("openAudio");
         Play(0.2f);
-        Assert.Equal("v-book-2-en", Heard.Voice);
+        Assert.Equal("v-book-8-en", Heard.Voice);
         Tap("back");
     }
 
