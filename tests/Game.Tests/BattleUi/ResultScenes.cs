@@ -103,6 +103,16 @@ public class CaptainVictoryScene : VictoryScene
 public class DefeatScene : ArmyScene
 {
     [Theory]
+    [InlineData("btnStatistics", -1)]
+    [InlineData("btnLeave", 1)]
+    public void TheWordsBesideARoundButtonBelongToIt(string button, int side)
+    {
+        var words = Find(button).Below<Label>()[0];
+        var start = UIManager.Instance.UICamera!.ToScreen(words.Node.WorldPosition).AsVector2();
+        Assert.Equal(Find(button), Stage.Under(start + new Vector2(side * (words.TextWidth - 4), 0)));
+    }
+
+    [Theory]
     [InlineData(false, true, 101, 102)]
     [InlineData(false, false, 103, 103)]
     [InlineData(true, true, 201, 201)]
