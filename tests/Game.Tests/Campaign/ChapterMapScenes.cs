@@ -75,6 +75,24 @@ public class ChapterMapScene : TestScene
     }
 
     [Fact]
+    public void WhoeverStandsOnADrumOpensItsLevelAndHidesNoOtherDrum()
+    {
+        foreach (var way in new[] { "m_rightBtn", "m_leftBtn" })
+        {
+            Tap(way);
+            Play(0.6f);
+            var points = Stage.Root.Below<LevelPoint>();
+            Assert.All(points, point => Assert.True(Stage.Under(Stage.ScreenPoint(point.Node))!.IsWithin(point.Node)));
+            var foes = points.Where(point => point.m_stand.Shown).Select(point => point.m_foe.Node).ToList();
+            Assert.NotEmpty(foes);
+            Assert.All(foes, foe => Assert.Equal(foe, Stage.Under(Stage.ScreenPoint(foe))));
+        }
+        Tap(Find("LevelPoint5").Need<LevelPoint>().m_foe.Node);
+        Play(0.1f);
+        Assert.True(Visible("btnFight"));
+    }
+
+    [Fact]
     public void TheEncoreIsTheFirstLandsAlone()
     {
         Assert.False(Visible("m_player"));
