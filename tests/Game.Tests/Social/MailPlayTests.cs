@@ -68,7 +68,9 @@ public sealed class MailPlayTests : PlayThrough
 
         TapWhenShown("Mail/disc");
         Play(0.6f);
-        Tap(UIManager.Instance.UIRoot!.Below<MailItem>().Single(row => row._curMailInfo == mail).Node);
+        var row = UIManager.Instance.UIRoot!.Below<MailItem>().Single(row => row._curMailInfo == mail);
+        Assert.NotNull(row.m_typeIcon.Image);
+        Tap(row.Node);
         Until(() => UIManager.Instance.GetView(UIBaseType.MailReward) is FamilyInvitePage);
     }
 }
