@@ -55,6 +55,17 @@ public class DamageTests : GameTest
     }
 
     [Fact]
+    public void OnlyTheArmysDamageIsInTheStatistics()
+    {
+        _foe.role!.mEntity = null; // as it is with the foes that a level brings on
+        RoleDamege.getInstance.PVEDamageCompute(_foe, _own, _stage.Skill(_foe, 10, "Skill_support"));
+        Assert.Equal(100, Lost(_own));
+        Assert.Empty(CombatStatisticsVo.Instance.DamageItemDic);
+        RoleDamege.getInstance.PVEDamageCompute(_own, _foe, _stage.Skill(_own, 11, "Skill_support"));
+        Assert.Equal(100, Assert.Single(CombatStatisticsVo.Instance.DamageItemDic).Value.totalDamage);
+    }
+
+    [Fact]
     public void TheShieldThatEndsFirstIsUsedFirst()
     {
         _foe.AddBuffer(Buff(1, 97, "0.08", "Type:43"), _foe, null, null);

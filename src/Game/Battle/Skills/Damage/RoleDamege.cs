@@ -62,7 +62,7 @@ public partial class RoleDamege
     {
         var attacker = getValidOwn(own);
         var hit = _PVEBaseDamageCompute(attacker, enemy, attackDamage, isAbnormalDamageBool, attackDamageType, attackMySkillBase, attack);
-        if (attacker.role?.mEntity is not MonsterEntity && hit.rawDamageValue > 0) Count(attacker, attackMySkillBase, hit.rawDamageValue);
+        if (attacker.role is { IsOwnSide: true } && hit.rawDamageValue > 0) Count(attacker, attackMySkillBase, hit.rawDamageValue);
         return hit;
     }
 
