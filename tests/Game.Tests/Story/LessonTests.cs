@@ -119,7 +119,9 @@ public class LessonTests : TutorialPlay
             Play(0.31f);
         }
         Until(() => Visible("m_Confirm"));
-        Shoot("9041");
+        var read = Fight.elapsedTime;
+        Shoot("9041", after: 3);
+        Assert.Equal(read, Fight.elapsedTime);
         Press("Return");
         Until(() => Visible("AdjustResult@01(Clone)"));
         var (time, panel) = (Fight.leftTimer, Stage.Root.Below<AdjustResult>()[0]);
@@ -134,6 +136,8 @@ public class LessonTests : TutorialPlay
         Play(0.2f);
         Assert.InRange(LocalDateManager.GetFloat(LocalKey.DelayVolume, 0), 0.37f, 0.43f);
         Assert.Equal((time, 1f, false), (MathF.Ceiling(Fight.leftTimer) >= time - 1 ? time : Fight.leftTimer, Now.Scale, GuideVo.IsAnyPlaying));
+        Play(2);
+        Assert.InRange(Fight.elapsedTime - read, 2, 3);
 
         // The other ways to drum stay at hand.
         Shoot("9042-after", after: 1);
@@ -254,15 +258,16 @@ public class LessonTests : TutorialPlay
             Play(1);
             foreach (var foe in Fight.enemys.Where(foe => level == 4006 && foe.foeControl!.Foe_Data_LevelNode!.ID != 40063))
                 WalkInLevelTest.WoundTo(foe.foeControl!, 0.01f);
-            for (var bar = 0; bar < 16 && !GuideVo.IsAnyPlaying; bar++)
+            for (var bar = 0; bar < 16 && !GuideVo.IsAnyPlaying && Verdict == null; bar++)
             {
                 if (UIManager.Instance.HasView(UIBaseType.DialogueView)) Press("Escape");
                 if (level == 8001) WalkInLevelTest.WoundTo(RoleProbe.Instance.mTeam1[^1].foeControl!, 0.1f);
-                Until(() => GuideVo.IsAnyPlaying || Beat.IsPlayers(0));
-                if (!GuideVo.IsAnyPlaying) Drum(level == 8001 ? Pad.March : Pad.Attack);
+                Until(() => GuideVo.IsAnyPlaying || Verdict != null || TryPress(level == 8001 ? Pad.March : Pad.Attack));
+                Play(0.1f + PianoInputController.intervalTime);
             }
             Assert.Equal(fight == 0, GuideVo.IsAnyPlaying);
             Shoot($"{step}", after: 0.5f);
+            Assert.Equal(fight == 0, Now.Scale == 0);
             if (fight == 0) Press("Return");
             Play(0.5f);
             Assert.True(Now.Scale > 0 && !GuideVo.IsAnyPlaying);

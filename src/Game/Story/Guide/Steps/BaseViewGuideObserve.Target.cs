@@ -81,7 +81,7 @@ public partial class BaseViewGuideObserve
         WatchFrames();
     }
 
-    private void TakeDown()
+    protected virtual void TakeDown()
     {
         if (!_isShowing) return;
         _isShowing = Line.isPlaying = false;

@@ -1,8 +1,13 @@
 namespace Lantern.Game.Story;
 
-/// <summary>A step that a battle starts outside any line. It waits until the army stands ready, and leads on to the next id.</summary>
+/// <summary>
+/// A step that a battle starts outside any line. It waits until the army stands ready, and leads on to the next id. The battle stands still
+/// while it is read.
+/// </summary>
 public class RandomBaseViewGuideObserve : BaseViewGuideObserve
 {
+    private bool _holdsFight;
+
     public override bool PreEnterFrames() => base.PreEnterFrames()
         || (!UIManager.Instance.HasView(UIBaseType.BattleResult) && !RoleProbe.Instance.isReady(out _, -1, noCheckAction: true));
 
@@ -15,6 +20,23 @@ public class RandomBaseViewGuideObserve : BaseViewGuideObserve
     public override void EndGuide(bool playNext)
     {
         if (Finish(playNext) && playNext) GuideObserveUtils.Start(m_Data.id + 1);
+    }
+
+    protected override GuideOverlay? ShowView()
+    {
+        _holdsFight = true;
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        return base.ShowView();
+    }
+
+    protected override void TakeDown()
+    {
+        base.TakeDown();
+        if (!_holdsFight) return;
+        _holdsFight = false;
+
+        // The pause menu lets time go on by itself.
+        if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
     }
 }
 
