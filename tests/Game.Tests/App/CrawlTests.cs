@@ -106,12 +106,12 @@ public partial class CrawlTests : ArenaPlayThrough
         LogOut();
     }
 
-    // In the city again: nothing may be left over that takes the taps and drags on the map.
+    // In the city again: nothing may be left over that takes the taps and drags on the map. A feat's plaque goes by itself.
     private void LookAround()
     {
         _seen.Clear();
         if (ShieldRay.isShield || !Drag3D.open || Now.Scale != 1) Note("The map stays shut");
-        if (TopsOnScreen().FirstOrDefault(top => top != Screens()[0]) is { } cover) Note($"{cover.Name} covers the city");
+        if (TopsOnScreen().FirstOrDefault(top => top != Screens()[0] && top.Get<AchieveComplete>() == null) is { } cover) Note($"{cover.Name} covers the city");
     }
 
     private void LogOut()
