@@ -50,7 +50,7 @@ public class VictoryScene : ArmyScene
         var soldiers = Enumerable.Range(1, 4).Select(place => $"{{ID={place},sID={2000 + place},fightIdx={place},levelObg=5,xp=10}}");
         SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0", $"{{{string.Join(',', soldiers)}}}\0", "", 0);
         result.pveRewardInfo = new PveRewardInfo(
-            [1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400002]=2}", 240, "{{1,20,6},{2,60,5},{3,10,5},{4,30,7}}"]);
+            [1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400001]=2}", 240, "{{1,20,6},{2,60,5},{3,10,5},{4,30,7}}"]);
         UIManager.Instance.UIRoot!.Add<PVEManager>();
         (PVEManager.Instance.curFinishStarMap[1], PVEManager.Instance.curFinishStarMap[6]) = (1, 5);
         GameData.mainScene = false;
