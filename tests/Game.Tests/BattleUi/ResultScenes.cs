@@ -113,6 +113,19 @@ public class DefeatScene : ArmyScene
     }
 
     [Theory]
+    [InlineData(59, false)]
+    [InlineData(60, true)]
+    public void SoulWeaponsAreRecommendedOnceOneCanBeCast(int shards, bool isRecommended)
+    {
+        SampleBag.Put(WeaponSoulVo.Instance.SortSoul()[0].ConsumeGood.goodsID, shards);
+        DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE);
+        Play(0.6f);
+        OpenScreen();
+        Play(0.6f);
+        Assert.Equal(isRecommended, Visible("btnSoulWeapon"));
+    }
+
+    [Theory]
     [InlineData(false, true, 101, 102)]
     [InlineData(false, false, 103, 103)]
     [InlineData(true, true, 201, 201)]

@@ -8,6 +8,16 @@ public class BattleDefeatPage : UIBasePanel
 
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
+    // The soul weapon in use, else one that the player has or could cast at once.
+    private static SoulVo? UsefulSoul
+    {
+        get
+        {
+            var souls = WeaponSoulVo.Instance;
+            return souls.CurrentEnableSoul ?? souls.FindSoulCast(Swords, 0) ?? souls.SortSoul().Find(soul => soul.CanBeCast);
+        }
+    }
+
     [Bound] public Label tips = null!, reason = null!, near = null!, levelName = null!, goHomeText = null!;
     [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
 
@@ -32,14 +42,13 @@ public class BattleDefeatPage : UIBasePanel
     public void OnChangeLineup() => LeaveFor(UIConfig.SoulMasterPanel, false);
 
     [Op]
-    public void OnPartnerPromotion() => LeaveFor(UIConfig.WeaponSoulShowStory,
-        WeaponSoulVo.Instance.CurrentEnableSoul ?? WeaponSoulVo.Instance.GetWeaponSoul(Swords, 0));
+    public void OnPartnerPromotion() => LeaveFor(UIConfig.WeaponSoulShowStory, UsefulSoul);
 
     protected override void OnInit()
     {
         goHomeText.Text = RoadHome.HomeText;
         btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
-        btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
+        btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule) && UsefulSoul != null;
         reason.SetText(FightReview.WhyLost);
         if (FightReview.FoesLife is < Near and var left) near.SetText(NearlyWon, 0, Math.Max(1, (int)(100 * left)));
         if (Level is not { } level) return;
