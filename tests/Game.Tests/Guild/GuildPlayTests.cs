@@ -53,7 +53,7 @@ public class GuildPlayTests : ArenaPlayThrough
     public void AnApplicantIsTakenInGivesBuysAPostAndLeaves()
     {
         JoinRobots(level: 20);
-        Assert.False(Visible("btnRename"));
+        Assert.False(Visible("btnRename") || Find("btnUpgrade").Need<Button>().Enabled);
         Press("tabDonate");
         var coins = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_GUILDCONTRIBUTION);
         Press("btnDonate1");

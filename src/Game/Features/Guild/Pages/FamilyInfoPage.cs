@@ -45,6 +45,7 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
             rights.recruit == 1 && isAwaited, rights.promotion == 1,
         ];
         foreach (var (button, isAllowed) in m_GoList.Zip(allowed)) button.Shown = isAllowed;
+        m_GoList[0].Need<Button>().Enabled = rights.upgrade == 1;
         m_nobody.Shown = !isAwaited;
         m_loopPool.m_function = AskForMore;
         m_loopPool.Show(guild.ApplyList.Values.ToList());
