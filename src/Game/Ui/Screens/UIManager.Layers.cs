@@ -100,6 +100,9 @@ public partial class UIManager
         foreach (var panel in PanelsOf(type)) panel.Depth += que;
     }
 
+    /// <summary>Above all panels of the topmost screen of a type, and below those of the screens over it; 0 if none is open.</summary>
+    public int DepthOver(UIBaseType type) => GetView(type)?.Node.Get<Panel>() is { } panel ? panel.Depth + DepthsPerScreen - 1 : 0;
+
     /// <summary>Keeps the present margins free above and below everything.</summary>
     public void setUINonSafeArea() => Stage.Current.Margins = (AppConfig.Instance.finalTopSafeArea, AppConfig.Instance.finalBottomSafeSize);
 

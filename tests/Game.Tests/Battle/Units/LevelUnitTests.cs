@@ -135,6 +135,16 @@ public class LevelUnitTests : WalkInLevelTest
     }
 
     [Fact]
+    public void SpeechLiesAboveTheBarsAndNumbersOfAFightThatWasEnteredFromOtherPages()
+    {
+        var hud = UIManager.Instance.GetView(UIBaseType.ScreenModule)!.Node.Get<Panel>()!;
+        hud.Depth = 60;
+        StoryDialogueBubble.CreateDialogueBubble(_foe.role!, "!", StoryDialogueBubble.Stays, null, false, false);
+        Play(0.1f);
+        Assert.True(StoryDialogueBubble.Of(_foe.role)!.Node.Get<Panel>()!.FirstQueue > hud.LastQueue);
+    }
+
+    [Fact]
     public void ARiddleThatHoldsTheGameLetsGoOnATapAndLeavesItsRowAlone()
     {
         var row = ConfigManager.Instance.GetBubbleDBNode(1)!;
