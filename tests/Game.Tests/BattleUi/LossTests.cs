@@ -19,11 +19,8 @@ public class LossTests : BattlePlayThrough
         Assert.Contains("鼓手快撑不住了", Strip);
 
         if (byTime) foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).foeAttribute.Hp = LifeOf(unit).maxLife *= 1000;
-        else
-        {
-            foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife / 5;
-            DrummersLife.ChangeLife(-DrummersLife.maxLife);
-        }
+        foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = 0.205f * LifeOf(foe).maxLife;
+        if (!byTime) DrummersLife.ChangeLife(-DrummersLife.maxLife);
         Until(() => Verdict == false, seconds: 200);
         Play(1);
         Assert.Equal(reason, Strip);
@@ -31,7 +28,7 @@ public class LossTests : BattlePlayThrough
         Play(1);
         Shoot("page" + byTime);
         var page = Stage.Root.Below<BattleDefeatPage>()[0];
-        Assert.Equal((reason, byTime ? "" : "差一点！对手只剩20%的生命。"), (page.reason.Text, page.near.Text));
+        Assert.Equal((reason, "差一点！对手只剩20%的生命。"), (page.reason.Text, page.near.Text));
         Assert.Contains("好多拍子空着", page.tips.Text);
 
         // The next try begins without it.

@@ -120,6 +120,7 @@ public partial class BattleUIView
         ShowTime(0);
         fight.pauseFight();
         PVEObjectsManager.Instance.isPassThisPVE = false;
+        fight.foesLifeAtTimeOut = FightReview.FoesLife;
         PVEObjectsManager.Instance.Reset();
         PVEManager.Instance.PopUpFailure();
         CombatStatisticsVo.Instance.IsTimeOut = true;

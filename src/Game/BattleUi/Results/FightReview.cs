@@ -33,6 +33,7 @@ public sealed record FightReview(
         get
         {
             if (FightManager.Current is not { CurLevelDBNode: { walkIn: "" } level } fight || !level.modeList.ContainsKey((int)PveWinType.FoeDied)) return 1;
+            if (fight.foesLifeAtTimeOut is { } kept) return kept;
             var lives = fight.enemys.Select(foe => foe.Unit()?.foeData?.attribute_FoeData).OfType<FoeAttributeData>().ToList();
             var most = lives.Sum(life => life.maxLife);
             return most > 0 ? lives.Sum(life => life.foeAttribute.Hp) / most : 1;

@@ -10,6 +10,9 @@ public partial class Fight
     /// <summary>The battle has started and has no verdict yet.</summary>
     public bool isFighting;
 
+    /// <summary>The share of their life that the foes had kept when time ran out. Their units are gone before the defeat is told.</summary>
+    public float? foesLifeAtTimeOut;
+
     /// <summary>The own side; the list belongs to the current map.</summary>
     public List<Role> mys
     {
