@@ -8,6 +8,9 @@ public class InputDataCount
     /// <summary>Taps that the drums took, on the beat or not.</summary>
     public int MInputCount { get; set; }
 
+    /// <summary>The player's taps that were judged bad: beside the beat, or into the army's answer.</summary>
+    public int MBadCount { get; set; }
+
     /// <summary>Commands that the player completed.</summary>
     public int MCorrectCount { get; set; }
 
@@ -48,7 +51,7 @@ public class InputDataCount
     public void resetCount()
     {
         _commands.Clear();
-        MInputCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = 0;
+        MInputCount = MBadCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = 0;
     }
 
     /// <summary>The counts as analytics reports carry them.</summary>

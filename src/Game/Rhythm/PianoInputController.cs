@@ -134,6 +134,7 @@ public partial class PianoInputController : Component
     /// <summary>A miss: the command being entered and the combo are lost.</summary>
     public void invalidInput(string keyValue)
     {
+        if (!mIsAutoFight) mInputDataCount.MBadCount++;
         reset();
         if (_inputCorrectNum > 0)
         {

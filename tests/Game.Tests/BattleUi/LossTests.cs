@@ -40,6 +40,24 @@ public class LossTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhoDrumsBesideTheBeatIsNotCalledSilent()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        for (var bar = 0; bar < 8; bar++)
+        {
+            Until(() => TryPress(Pad.Attack, late: PianoInputController.intervalTime / 2));
+            Play(1.5f);
+        }
+        DrummersLife.ChangeLife(-DrummersLife.maxLife);
+        UntilReported();
+        Play(1);
+        Shoot("beside");
+        Assert.Contains("没敲在拍子上", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
+        Assert.Empty(Errors);
+    }
+
     private static FoeAttributeData LifeOf(Role role) => role.foeControl!.foeData!.attribute_FoeData;
 
     private static string Strip => Node.Named("notes")?.Get<StageNotes>()?.lessonLabel.Text ?? "";

@@ -146,10 +146,14 @@ public class DefeatScene : ArmyScene
     [InlineData(4005, true, 25, 12, 4, 3, 170101)]
     [InlineData(8001, true, 25, 12, 4, 3, 170104)]
     [InlineData(8001, true, 25, 12, 4, 3, 170108, 1, true)]
+    [InlineData(1004, true, 5, 3, 1, 1, 170113, 1, false, 20)]
+    [InlineData(4005, false, 5, 3, 1, 1, 170113, 4, false, 8)]
+    [InlineData(4005, false, 5, 3, 1, 1, 170103, 1, false, 6)]
     public void TheAdviceNamesWhatTheFightLacked(
-        int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false) =>
+        int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false,
+        int badTaps = 0) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic)));
+            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic, badTaps)));
 
     protected override void OpenScreen()
     {

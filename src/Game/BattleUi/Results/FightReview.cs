@@ -7,12 +7,14 @@ namespace Lantern.Game.BattleUi;
 /// <param name="Ultimates">How often the drums were given to an ultimate, which takes two bars more.</param>
 /// <param name="Taps">How many taps a command took.</param>
 /// <param name="IsAutomatic">The player has left some of it to the game, which brings no fever.</param>
+/// <param name="BadTaps">How many taps came beside the beat.</param>
 public sealed record FightReview(
-    float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false)
+    float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
+    int BadTaps = 0)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
-    private const int TimeRanOut = 170110, DrummerFell = 170111;
+    private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113;
 
     // A command and its answer take two seconds, and longer on two drums. A great blow comes every eleven, and a broken guard is back after six.
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
@@ -45,14 +47,17 @@ public sealed record FightReview(
     public static FightReview? OfTheLast() =>
         GameData.pianoController?.mInputDataCount is { } drums && FightManager.Current is { } fight
             ? new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
-                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic)
+                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount)
             : null;
 
     /// <summary>Whether the fight has lacked what that advice names; null for texts that name nothing of the kind.</summary>
     public bool? Shows(int advice) => advice switch
     {
         Automatic => IsAutomatic,
-        >= TooSlow and <= WeakArmy when IsAutomatic => false,
+        OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
+
+        // Most of the bars without a command have heard a tap.
+        OffBeat => Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),
         TooSlow => Commands < Diligent * Bars,
         Silent => Commands < Enough * Bars,
         FewAttacks => Attacks < LeastAttacks * (Commands - Marches),
