@@ -24,7 +24,8 @@ public class BagModule : ModuleBase
 
     public override void addEvents()
     {
-        Badge(RedPointType.BagEntry, _ => HasJoinableDebris());
+        Badge(RedPointType.BagEntry, _ => RedPointManager.IsLit(RedPointType.BagDebrisTabEntry, RedPointType.BagGiftTabEntry));
+        Badge(RedPointType.BagGiftTabEntry, _ => HasUnopenedGift());
         Badge(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         Badge(RedPointType.BagItemEntry, item => item is GoodsVO goods && CanBeJoined(goods));
         Listen(ItemsEvents.ITEM_SC_PACKUPDATE, OnPackUpdate);
@@ -80,6 +81,9 @@ public class BagModule : ModuleBase
     }
 
     private static bool HasJoinableDebris() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Debris).Any(CanBeJoined);
+
+    private static bool HasUnopenedGift() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Gift)
+        .Exists(goods => goods is { goodsType: GoodsType.Gift or GoodsType.OptionalGift, m_ItemDBNode.canUse: 1 });
 
     private static bool CanBeJoined(GoodsVO goods) => goods.goodsType is GoodsType.Debris or GoodsType.Gem && goods.SynthesisInfo() != null
         && BagVo.Instance.GetGoodsNumWithBag(goods.bagIndex, goods.goodsID) >= goods.GetSynthesisNum();

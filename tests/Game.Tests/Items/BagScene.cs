@@ -55,6 +55,22 @@ public class BagScene : TestScene
     }
 
     [Fact]
+    public void UnopenedGiftsKeepTheirTabAndTheBagLit()
+    {
+        BagVo.Instance.Revert();
+        Put(Book, 2);
+        var door = Show(TestTemplates.Add("BagDoor@01", """<button><node><DoorBadge id="BagEntry"/><node/></node></button>"""));
+        var dots = new[] { Find("giftsBadge"), door }.Select(node => node.Below<RedPointItem>()[0]).ToList();
+        Play(0.3f);
+        Assert.All(dots, dot => Assert.Equal(0, dot.redPoint));
+        Put(Invitation, 1);
+        Play(0.3f);
+        door.Get<Button>()!.Clicks.Tell(door);
+        Play(0.3f);
+        Assert.All(dots, dot => Assert.Equal(1, dot.redPoint));
+    }
+
+    [Fact]
     public void ClosingTakesTheUsageScreensAlongAndFreesTheMap()
     {
         Assert.True(ShieldRay.isShield && !Drag3D.open);

@@ -2,7 +2,7 @@ namespace Lantern.Game.Ui;
 
 /// <summary>
 /// The badge of a door. What waits to be taken keeps it lit; advice, such as a better coat or the next level of a partner, goes out
-/// when the door is tapped, and comes back with advice of another kind.
+/// when the door is tapped, and comes back with advice of another kind. Unopened gifts keep the bag's lit.
 /// </summary>
 public class DoorBadge : RedPointItem
 {
@@ -37,7 +37,7 @@ public class DoorBadge : RedPointItem
 
     private void OnTapped(Node _)
     {
-        if (IsAdvice(id) && RedPointManager.Instance is { } manager) _seen[id] = manager.LitBehind(id);
+        if (IsAdvice(id) && RedPointManager.Instance is { } manager) _seen[id] = [.. manager.LitBehind(id).Where(reason => reason != RedPointType.BagGiftTabEntry)];
         UpdateSelf();
     }
 }

@@ -14,6 +14,6 @@ public enum RedPointType
     AdventureQuickRewardEntry = 36, AchievementEntry = 37, AchievementHonorEntry = 38, AchievementSubProgressEntry = 39,
     AchievementListItemEntry = 40, MainViewEntry = 41, MainViewFoldoutEntry = 42, TrialIntegral = 43, TrialSweepTimes = 44,
     TrialMainBtn = 45, StarBoxEntry = 46, MirrorEntry = 47, SoldierStarEntry = 48,
-    TaskEntry = 60, SignInEntry = 61, FoldedRewardsEntry = 62,
+    TaskEntry = 60, SignInEntry = 61, FoldedRewardsEntry = 62, BagGiftTabEntry = 63,
     HomeEntry = 76, FriendEntry = 77, ChatEntry = 78, GuildEntry = 79,
 }
