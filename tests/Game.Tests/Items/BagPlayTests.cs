@@ -16,7 +16,7 @@ public class BagPlayTests : PlayThrough
         var opened = Deal(RedGift, spent: 1, "m_UseBtn");
         Assert.Equal([(GoodsID.Gold, 1600), (Book, 2)], opened);
         Assert.NotEmpty(Deal(LuckyBag, spent: 3, "m_UseBtn", "m_MaxBtn", "m_UseBtn"));
-        var partner = Assert.Single(Deal(Invitation, spent: 1, "m_UseBtn", "more", "m_UseBtn"));
+        var partner = Assert.Single(Deal(Invitation, spent: 1, "m_UseBtn", "BagOption@01(Clone)", "m_UseBtn"));
         Assert.IsType<PartnerInfo>(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(partner.Id)!));
 
         Tap("tabMaterial");

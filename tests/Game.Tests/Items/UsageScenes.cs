@@ -125,3 +125,24 @@ public class BagOptionalScene : UsageScene
         Assert.Equal([2, Invitation, $"{Invitation}", 3, "2,2|1,1"], Request("CS_OPEN_ANY_SELECT_GIFT"));
     }
 }
+
+public class BagOneOfAllScene : UsageScene
+{
+    protected override void Open() => Begin(UIConfig.BagPartnerOptional, Invitation, 1, GoodAbilityType.Optional);
+
+    [Fact]
+    public void ATapChoosesTheOneFriendWhoThenStandsInTheQuestion()
+    {
+        var page = (BagPartnerOptional)UIManager.Instance.GetView(UIBaseType.BagPartnerOptional)!;
+        var friends = page.Node.Below<BagGoodItem>();
+        Assert.Empty(page.Node.Below<SelectItem>());
+        foreach (var friend in new[] { friends[0], friends[2] }) Tap(friend.Node);
+        Assert.Equal([friends[2]], friends.Where(friend => friend.m_Chosen!.Shown));
+        Press("m_UseBtn");
+
+        var question = (BagSecondSureView)UIManager.Instance.GetView(UIBaseType.BagSecondSureView)!;
+        Assert.Equal((friends[2].goodsVo!.goodsID, friends[2].m_Name!.Text), (question.m_GoodItem!.goodsVo!.goodsID, question.m_LabelPick.Text));
+        Press("m_UseBtn");
+        Assert.Equal([2, Invitation, $"{Invitation}", 1, "3,1"], Request("CS_OPEN_ANY_SELECT_GIFT"));
+    }
+}

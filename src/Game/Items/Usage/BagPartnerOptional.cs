@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>Opens gifts of the player's choice: one pick for each gift, spread over its options.</summary>
+/// <summary>Opens gifts of the player's choice: one pick for each gift, spread over its options. A single pick is made by a tap on the option.</summary>
 public class BagPartnerOptional : GoodUsage
 {
     public const int RowItemCount = 4;
@@ -39,6 +39,15 @@ public class BagPartnerOptional : GoodUsage
         Toast(ClearedText);
     }
 
+    /// <summary>A tap on an option, when only one can be had.</summary>
+    [Op]
+    public void OnClickOption(GoodsVO goods)
+    {
+        statistics.Clear();
+        statistics[m_OptionalDic.Find(option => option.Value == goods).Key] = 1;
+        ShowPicks();
+    }
+
     public void NumberChange(object? info)
     {
         if (info is not ItemInfo step) return;
@@ -68,7 +77,12 @@ public class BagPartnerOptional : GoodUsage
     private BagGoodItem CreateGoodsItem(Node row)
     {
         var cell = GoodsLook.Make<BagGoodItem>("BagOption@01", row);
-        m_SelectItems.Add(cell.Node.Below<SelectItem>()[0]);
+        var chooser = cell.Node.Below<SelectItem>()[0];
+        m_SelectItems.Add(chooser);
+        if (m_NeedNum != 1) return cell;
+        chooser.Node.Shown = false;
+        cell.SetEnableTips(false);
+        (cell.ClickReceiver, cell.ClickEvent) = (Node, nameof(OnClickOption));
         return cell;
     }
 
@@ -76,7 +90,7 @@ public class BagPartnerOptional : GoodUsage
     {
         cell.Init(option.Value);
         cell.ShowName();
-        var chooser = cell.Node.Below<SelectItem>()[0];
+        var chooser = cell.Node.Below<SelectItem>(hidden: true)[0];
         chooser.Index = option.Key;
         ShowPicksOf(chooser);
     }
