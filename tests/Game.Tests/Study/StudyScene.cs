@@ -34,6 +34,15 @@ public class StudyScene : TestScene
     }
 
     [Theory]
+    [InlineData("She has three …", "She has three eggs.")]
+    [InlineData("There is … goat in the garden.", "There is a goat in the garden.")]
+    public void AMissedGapIsLearntAsAWholeSentence(string asked, string lesson)
+    {
+        var page = QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row.question_text == asked));
+        Assert.Equal(lesson, page.LessonOf($"{page.right_key}"));
+    }
+
+    [Theory]
     [InlineData(1, "Listen.", true)]
     [InlineData(0, "Listen.\n[B3232B]goat[-]", false)]
     public void WhoHearsNoVoicesReadsWhatOthersListenTo(float volume, string text, bool plays)

@@ -22,11 +22,13 @@ public sealed record QuestionPage(
 
     public bool HasQuestion => Parts.Count > 0 && Options.Count > 0;
 
-    /// <summary>What a question teaches: its underlined word, the right answer, or both.</summary>
+    /// <summary>What a question teaches: its sentence with the gap filled, or its underlined word, the right answer, or both.</summary>
     public string LessonOf(string right)
     {
-        var word = PlotStr.analysis(Parts.GetValueOrDefault(SQuestionType.Content, "")).Find(piece => piece.is_unline)?.value ?? "";
+        var asked = Parts.GetValueOrDefault(SQuestionType.Content, "");
+        var word = PlotStr.analysis(asked).Find(piece => piece.is_unline)?.value ?? "";
         var answer = answer_type == SQuestionType.Content ? Options.Find(option => option.Id == right).Content ?? "" : "";
+        if (answer != "" && asked.Contains('…')) return asked.Replace("…", answer) + (asked.EndsWith('…') ? "." : "");
         if (word == "") (word, answer) = (answer, Content.English ? "" : StudyModule.ChineseOf(answer));
         return word == "" || answer == "" ? word + answer : $"{word} = {answer}";
     }
