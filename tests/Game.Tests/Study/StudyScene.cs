@@ -34,6 +34,40 @@ public class StudyScene : TestScene
     }
 
     [Theory]
+    [InlineData(0, 1001)]
+    [InlineData(1001, 1001)]
+    [InlineData(2002, 2002)]
+    public void ThePracticeAsksAboutTheStoriesFoundInTheLand(int current, int latest)
+    {
+        StudyModule.currentNationNumber = current;
+        var (practice, asked) = (Practise(), new HashSet<string>());
+        for (var run = 0; run < 40; run++)
+        {
+            practice.UserBegin(null);
+            asked.UnionWith(TextsOf(practice.curr_question));
+        }
+        var rows = ConfigManager.Instance.getAllQuestionNodeByChapter(latest / 1000).Where(row => row.trail <= latest % 1000);
+        Assert.Equal(TextsOf(rows.Select(QuestionPage.Of)), asked.Order());
+    }
+
+    [Fact]
+    public void TheNextPracticeRepeatsTheQuestionsOfAMiss()
+    {
+        StudyModule.currentNationNumber = 1003;
+        var first = TextsOf(Practise().curr_question);
+        var seen = new HashSet<string>();
+        for (var run = 0; run < 20; run++)
+        {
+            var practice = Practise();
+            var asked = TextsOf(practice.curr_question);
+            practice.UserAnswer(false);
+            Assert.Equal(asked, TextsOf(Practise().curr_question));
+            seen.UnionWith(asked);
+        }
+        Assert.True(seen.Count > first.Count);
+    }
+
+    [Theory]
     [InlineData("She has three …", "She has three eggs.")]
     [InlineData("There is … goat in the garden.", "There is a goat in the garden.")]
     public void AMissedGapIsLearntAsAWholeSentence(string asked, string lesson)
@@ -128,6 +162,18 @@ public class StudyScene : TestScene
         var rows = ConfigManager.Instance.getAllQuestionNode().Values.Where(row => row.question_text != "").ToList();
         Assert.All(rows, row => Assert.Equal(4, QuestionPage.Of(row).Options.DistinctBy(option => option.Content).Count()));
         Assert.All(rows.CountBy(row => row.answer), place => Assert.InRange(place.Value, rows.Count / 6, rows.Count / 3));
+    }
+
+    private static List<string> TextsOf(IEnumerable<QuestionPage> pages) => [.. pages.Select(page => string.Join('|', page.Parts.Values)).Order()];
+
+    /// <summary>Opens the practice anew.</summary>
+    private LocalQuestion Practise()
+    {
+        if (StudyModule.QuestionView.Alive()) StudyModule.QuestionView!.Get<QuestionModel>()!.clickExit();
+        Play(0.1f);
+        StudyModule.gotoLocalQuestion();
+        Play(0.1f);
+        return StudyModule.QuestionView!.Get<LocalQuestion>()!;
     }
 }
 

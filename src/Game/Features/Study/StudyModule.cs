@@ -13,6 +13,10 @@ public partial class StudyModule : ModuleBase
     public static bool isCanSearch, isInSearch, haveLoginData, ExlopreIsOpen, isClickShop, inStudyHouse, isLocalQuestion;
     public static long startTime, currTime, endTime, refreshTime;
     public static int currentNationNumber;
+
+    /// <summary>The story whose questions had a miss in the last practice; 0 for none.</summary>
+    public static int missedStory;
+
     public static CountryID CurrCountryID;
     public static Node? StudyView, QuestionView;
 

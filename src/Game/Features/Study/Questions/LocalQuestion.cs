@@ -10,19 +10,23 @@ public class LocalQuestion : HearingPart
 
     public int curr_num, right_num, sum_num, error_num, series_num, max_series_num, reward_num;
 
-    private List<List<QuestionPage>> all_question = [];
+    // By the story that a group belongs to.
+    private Dictionary<int, List<QuestionPage>> all_question = [];
+    private int _story;
 
     protected override (string, MethodDelgate)[] Handlers =>
         [(StudyCommand.Local_CS_Start, UserBegin), (StudyCommand.Local_CS_Answer, UserAnswer)];
 
     private bool IsOver => error_num >= MAX_ERR_NUM || right_num >= sum_num;
 
-    /// <summary>Begins a run with one of the groups, in any order.</summary>
+    /// <summary>Begins a run with one of the groups, in any order; the one with a miss in the last run comes again first.</summary>
     public void UserBegin(object? _)
     {
         if (all_question.Count == 0) return;
         curr_question.Clear();
-        foreach (var question in all_question[Chance.Int(0, all_question.Count)])
+        (_story, StudyModule.missedStory) = (StudyModule.missedStory, 0);
+        if (!all_question.ContainsKey(_story)) _story = all_question.Keys.ElementAt(Chance.Int(0, all_question.Count));
+        foreach (var question in all_question[_story])
             curr_question.Insert(Chance.Int(0, curr_question.Count + 1), question);
         resetData();
         sum_num = curr_question.Count;
@@ -44,7 +48,7 @@ public class LocalQuestion : HearingPart
         }
         else
         {
-            (error_num, series_num) = (error_num + 1, 0);
+            (error_num, series_num, StudyModule.missedStory) = (error_num + 1, 0, _story);
             curr_question.Add(question);
         }
 
@@ -59,12 +63,13 @@ public class LocalQuestion : HearingPart
         UserBegin(null);
     }
 
-    // In the study house it follows the land of the latest story; elsewhere it keeps to the first two.
+    // In the study house it asks about the latest story and those found before it in its land; elsewhere it keeps to the first two lands.
     private void AnalysisLocalDB()
     {
-        var chapter = StudyModule.inStudyHouse ? StudyModule.currentNationNumber / 1000 : Math.Min(2, RoleManager.Instance.GetLevel());
-        all_question = [.. ConfigManager.Instance.getAllQuestionNodeByChapter(Math.Max(1, chapter)).GroupBy(row => row.trail)
-            .Select(group => group.Select(QuestionPage.Of).ToList())];
+        var latest = StudyModule.inStudyHouse ? Math.Max(1001, StudyModule.currentNationNumber)
+            : 1000 * Math.Clamp(RoleManager.Instance.GetLevel(), 1, 2) + 999;
+        all_question = ConfigManager.Instance.getAllQuestionNodeByChapter(latest / 1000).GroupBy(row => 1000 * row.chapter + row.trail)
+            .Where(group => group.Key <= latest).ToDictionary(group => group.Key, group => group.Select(QuestionPage.Of).ToList());
     }
 
     private void SendQuestion() => DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Question, curr_question[curr_num] with
