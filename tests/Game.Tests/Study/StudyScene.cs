@@ -88,6 +88,16 @@ public class StudyScene : TestScene
     }
 
     [Fact]
+    public void ATapOnTheHintItselfLeadsToTheNextQuestion()
+    {
+        var (questions, wentOn) = (Show(QuestionModel.Template).Get<QuestionModel>()!, false);
+        questions.GoOnWith(() => wentOn = true);
+        questions.goOn.Shown = true;
+        Tap(questions.goOn.Below<Label>()[0].Node);
+        Assert.True(wentOn);
+    }
+
+    [Fact]
     public void EachLandOfTheChartPlaysItsTuneUntilItIsLeft()
     {
         string? Heard()
