@@ -31,9 +31,12 @@ public class ChatDazeItem : Component
         text.Wrap = width - HeadRoom - NoteRoom - 2 * Margin;
         (bubble.Width, bubble.Height) = (text.TextWidth + 2 * Margin, text.TextHeight + 1.5f * Margin);
         text.Node.Position = new Vector3((text.Wrap - text.TextWidth) / 2, 0, 0);
-        bubble.Node.Get<Box>()!.Size = new Vector3(bubble.Width, bubble.Height, 0);
 
+        // The picture beside the bubble belongs to its button.
         var side = m_ChatDazeInfo.Speaker == SpeakerType.Daze ? -1 : 1;
+        var touch = bubble.Node.Get<Box>()!;
+        (touch.Size, touch.Centre) = (new Vector3(bubble.Width + HeadRoom, bubble.Height, 0), new Vector3(side * HeadRoom / 2, 0, 0));
+
         Vector3 Inset(float way) => new(side * (width / 2 - way), -bubble.Height / 2, 0);
         head.Node.Position = Inset(HeadRoom / 2);
         bubble.Node.Position = Inset(HeadRoom + bubble.Width / 2);
