@@ -60,6 +60,8 @@ public class StudyPlayTests : PlayThrough
         Assert.InRange((Find("SpokenEvaluator@01(Clone)").WorldPosition - button).Length(), 0, 0.01f);
         Until(() => StudyModule.BestScore("goat", 1001) >= Speech.PassScore);
         Until(() => !Visible("btnType") && !Visible("TipsTeacher@0(Clone)"));
+        Assert.Equal($"山羊 · {StudyModule.BestScore("goat", 1001)} 分", Find("word").Parent!.Children[1].Below<Label>()[1].Text);
+        Shoot("word-read");
         Assert.False(Microphone.IsOpen);
         Assert.Empty(Errors);
     }
@@ -292,7 +294,7 @@ public class StudyPlayTests : PlayThrough
         Tap("line0/m_Daze_Note_Active");
         Assert.False(Visible("noteText"));
 
-        Tap("option11/bubble");
+        Stage.Tap(Find("option11/head"));
         ReadSentence("Yes I am nice to meet you");
         Until(() => Visible("option21"));
         Shoot("talk");

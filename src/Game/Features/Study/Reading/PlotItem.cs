@@ -100,8 +100,9 @@ public class PlotItem : HearingPart
             label.Node.Parent!.Shown = place < _words.Count;
             if (place >= _words.Count) continue;
             var best = StudyModule.BestScore(label.Text = _words[place].english, plotID);
+            var meaning = _words[place].value;
             scoreLabels[place].Text =
-                best > 0 ? DisplayLanguage.Pick($"{best} 分", $"{best} points") : DisplayLanguage.Pick(_words[place].value, "Say it");
+                best > 0 ? DisplayLanguage.Pick($"{meaning} · {best} 分", $"{best} points") : DisplayLanguage.Pick(meaning, "Say it");
         }
     }
 }
