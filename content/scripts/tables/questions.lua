@@ -31,6 +31,10 @@ end
 
 local function meaning(word) return word.chinese .. "|" .. assert(Meanings[word.english], word.english) end
 local function english(word) return word.english end
+
+-- Who plays in Chinese reads below the English question, in small letters, what is asked of him.
+local function explained(asked, chinese) return ("%s<br/>[8A3A26][sub]%s[/sub][-]|%s"):format(asked, chinese, asked) end
+
 local function icon(name) return "goods_icon_Common/" .. name end
 local function itself(name) return name end
 
@@ -41,9 +45,10 @@ for _, land in ipairs(require "study.lands") do
   for site, story in ipairs(land.stories) do
     for _, question in ipairs(story) do ask(story.id, question).question_image = "explore_Common/" .. story.picture end
     for place = 4 * site - 3, 4 * site - 1 do
-      practise(ask(story.id, among(words, place, ("What does <u>%s<u/> mean?"):format(words[place].english), 5, meaning)), site)
+      local asked = explained(("What does <u>%s<u/> mean?"):format(words[place].english), "这个词是什么意思？")
+      practise(ask(story.id, among(words, place, asked, 5, meaning)), site)
     end
-    local heard = ask(story.id, among(words, 4 * site, "Listen. Which word is it?", 5, english))
+    local heard = ask(story.id, among(words, 4 * site, explained("Listen. Which word is it?", "听一听，是哪个词？"), 5, english))
     heard.question_audio = words[4 * site].english
     practise(heard, site)
   end
@@ -55,7 +60,8 @@ for _, land in ipairs(require "study.lands") do
   local exam = Exams[land.id]
   if exam then ask(land.wordsId, exam[3]).dialogue = 200 + land.id end
   for place = 1, 3 do
-    practise(ask(land.wordsId, among(pictures, place, ("Find the <u>%s<u/>."):format(pictures[place]), 1, icon), PICTURE), place)
+    local asked = explained(("Find the <u>%s<u/>."):format(pictures[place]), "找出它的图。")
+    practise(ask(land.wordsId, among(pictures, place, asked, 1, icon), PICTURE), place)
   end
   ask(land.wordsId, among(pictures, 4, "What can you see?", 1, itself)).question_image = icon(pictures[4])
   for trail, question in ipairs(land.grammar) do practise(ask(land.grammarId, question), trail) end

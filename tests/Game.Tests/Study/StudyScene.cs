@@ -87,6 +87,18 @@ public class StudyScene : TestScene
         Assert.Equal((text, plays), (question.ContentLabel1.Text, question.AudioSprite1.Node.Shown));
     }
 
+    [Theory]
+    [InlineData(false, "\n[8A3A26][sub]听一听，是哪个词？[/sub][-]")]
+    [InlineData(true, "")]
+    public void WhoPlaysInChineseReadsBelowAPracticeQuestionWhatItAsks(bool english, string below)
+    {
+        Content.English = english;
+        var page = QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row is { trail: > 0, question_audio: not "" }));
+        var question = Show(QuestionModel.Template).Below<QuestionObject>(hidden: true)[0];
+        question.refresh(page.Parts, "");
+        Assert.Equal("Listen. Which word is it?" + below, question.ContentLabel1.Text);
+    }
+
     [Fact]
     public void ATapOnTheHintItselfLeadsToTheNextQuestion()
     {

@@ -6,8 +6,8 @@ public static class StudyWidgets
     /// <summary>Who hears no voices reads what others listen to.</summary>
     public static bool IsDeaf => Volumes.Dialog == 0 || !Speaker.IsHeard;
 
-    /// <summary>Shows the underlined parts of a study text in red.</summary>
-    public static string Marked(string text) => text.Replace("<u>", "[B3232B]").Replace("<u/>", "[-]");
+    /// <summary>Shows the underlined parts of a study text in red, and its breaks as new lines.</summary>
+    public static string Marked(string text) => text.Replace("<u>", "[B3232B]").Replace("<u/>", "[-]").Replace("<br/>", "\n");
 
     public static T AddRow<T>(this Node parent, string template) where T : class
     {
