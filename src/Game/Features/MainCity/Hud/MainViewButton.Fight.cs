@@ -114,7 +114,7 @@ public partial class MainViewButton
     private void StepCountdown()
     {
         // Whoever looks at something else on the way, or walks himself, may have changed his mind.
-        if (playerEntity is { handerMove: true } || !UIManager.Instance.isOnlyMainView) _marchingTo = null;
+        if (_marchingTo != null && (playerEntity is { handerMove: true } || !UIManager.Instance.isOnlyMainView)) _marchingTo = null;
         if (TriggerFightBtn is not { Shown: true }) return;
         if (playerEntity is not { triggerMonster: not null, handerMove: false, tempPath: [] } player
             || player._roleBaseAI?.getCanMove() != true || !UIManager.Instance.isOnlyMainView)
