@@ -7,6 +7,10 @@ public class GuildNodeDB
     public string name { get; set; } = "";
     public string english { get; set; } = "";
     public int level { get; set; }
+
+    /// <summary>The number that everybody counts by, and the kind of house that it makes of the company.</summary>
+    public string Title => $"{level} · {(Content.English ? english : name)}";
+
     public int contribution { get; set; }
     public int wealth { get; set; }
     public int people { get; set; }

@@ -73,7 +73,8 @@ public class ExtractTimer : Component
         if (left == _shown) return;
         _shown = left;
         Clock.Shown = left > 0;
-        Time.Text = left > 0 ? CommonFunction.IntChooseTime(left) : "";
-        Gold.Text = left > 0 ? $"{Price(left)}" : $"[11614F]{this.GetText(FreeText)}[-]";
+        var wait = CommonFunction.IntChooseTime(left);
+        Time.Text = left > 0 ? DisplayLanguage.Pick($"{wait} 后免费", $"Free in {wait}") : "";
+        Gold.Text = left > 0 ? $"{Price(left)}" : this.GetText(FreeText);
     }
 }

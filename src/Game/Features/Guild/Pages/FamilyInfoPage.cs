@@ -32,7 +32,7 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
         if (guild.ID == 0) return;
         object[] figures =
         [
-            guild.Level, guild.Chairman.In(colour.name), guild.Curren2, guild.Rank, guild.Wealth, guild.TotalMembers,
+            Store.GetGuildNodeDB().Title, guild.Chairman.In(colour.name), guild.Curren2, guild.Rank, guild.Wealth, guild.TotalMembers,
             colour.Colour_select($"{guild.post}", guild.postName), guild.MyMembers, guild.Tax,
         ];
         foreach (var (label, figure) in m_deslist.Zip(figures)) label.Text = $"{figure}";

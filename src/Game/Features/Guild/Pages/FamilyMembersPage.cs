@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The members, sorted by one of five columns.</summary>
+/// <summary>The members, sorted by one of five columns. Those of the highest posts stand on the stage above.</summary>
 public class FamilyMembersPage() : GuildPage(UI_UPDATE)
 {
     public const string UI_UPDATE = "FamilyMembersPageUI_UPDATE";
@@ -19,6 +19,11 @@ public class FamilyMembersPage() : GuildPage(UI_UPDATE)
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public Label m_GuildCount_value = null!;
 
+    /// <summary>On the stage, from its middle to its edges.</summary>
+    [Bound] public List<FamilyActor> m_company = [];
+
+    private const float EntranceSeconds = 0.1f;
+
     private int _key;
 
     [Op]
@@ -34,6 +39,10 @@ public class FamilyMembersPage() : GuildPage(UI_UPDATE)
     {
         m_GuildCount_value.Text = Store.m_familyInfo.Curren2;
         m_loopPool.m_function = AskForMore;
+        // They come on one after the other.
+        var first = Store.GetGuildMemberInfo().OrderBy(Post).ThenBy(Level).Take(m_company.Count).ToList();
+        foreach (var (place, actor) in m_company.Index())
+            Later(() => actor.Show(first.ElementAtOrDefault(place)), EntranceSeconds * (place + 1));
         var members = Store.GetGuildMemberInfo().OrderBy(Keys[_key][0]);
         m_loopPool.Show(Keys[_key].Skip(1).Aggregate(members, (sorted, key) => sorted.ThenBy(key)).ToList());
     }

@@ -19,14 +19,12 @@ public class FamilyUpgrade() : GuildPopup(GuildEvents.FamilyUpgradeDESTROY)
     {
         var m_Curr = Store.GetGuildNodeDB();
         var m_Next = ConfigManager.Instance.GetGuildNode(m_FamilyInfo.Level + 1) ?? m_Curr;
-        (m_CurrLevel.Text, m_NextLevel.Text) = (NameOf(m_Curr), NameOf(m_Next));
+        (m_CurrLevel.Text, m_NextLevel.Text) = (m_Curr.Title, m_Next.Title);
         (m_CurrPelple.Text, m_NextPelple.Text) = ($"{m_Curr.people}", $"{m_Next.people}");
         (m_CurrExp.Text, m_NextExp.Text) = (BonusOf(m_Curr), BonusOf(m_Next));
         Compare(m_Contribution, m_FamilyInfo.TotalMembers, m_Needcontribution, m_Next.contribution);
         Compare(m_Wealth, m_FamilyInfo.Wealth, m_Needwealth, m_Next.wealth);
     }
-
-    private static string NameOf(GuildNodeDB level) => Content.English ? level.english : level.name;
 
     private static void Compare(Label has, int held, Label needs, int needed) =>
         (has.Text, needs.Text) = (held.In(held < needed ? colour.red : colour.green), $"≥ {needed}");

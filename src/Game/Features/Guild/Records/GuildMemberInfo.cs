@@ -19,8 +19,8 @@ public class GuildMemberInfo : ReplyTable
     /// <summary>A small number while online, else the time when last seen.</summary>
     public int onlineStatus => Int("onlineStatus");
     public bool State => onlineStatus is > 0 and <= SecondsPerDay;
-    public string StateDes =>
-        CommonFunction.GetTime2(State ? 1 : onlineStatus == 0 ? (int)SystemTime.time : onlineStatus).In(State ? colour.green : colour.gray);
+    public string LastSeen => CommonFunction.GetTime2(State ? 1 : onlineStatus == 0 ? (int)SystemTime.time : onlineStatus);
+    public string StateDes => LastSeen.In(State ? colour.green : colour.gray);
 }
 
 /// <summary>A member's card.</summary>
