@@ -22,13 +22,13 @@ public abstract class GuildMembersScene : TestScene
 public class GuildScene : GuildMembersScene
 {
     [Theory]
-    [InlineData("sort0", "Owl 1[")]
-    [InlineData("sort1", "Owl 20[")]
-    [InlineData("sort4", "Owl 7[")]
+    [InlineData("sort0", "Owl 1")]
+    [InlineData("sort1", "Owl 20")]
+    [InlineData("sort4", "Owl 7")]
     public void AColumnSortsTheMembers(string column, string first)
     {
         Tap(column);
-        Assert.Contains(first, TextOf("m_MemberName"));
+        Assert.Equal(first, Find("m_loopPool").Below<FamilyMemberItem>()[0].m_MemberName.Text);
     }
 }
 
