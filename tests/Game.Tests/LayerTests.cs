@@ -42,73 +42,20 @@ public class LayerTests
     }
 
     /// <summary>
-    /// Screens, maps and the base of modules serve every feature and know none. What a feature has them do, it asks for by an event or
-    /// registers with them, as badges are.
+    /// Screens, maps, the bag, the fight and the stories serve every feature and know none. What a feature has them do, it asks for by an
+    /// event or registers with them, as badges are.
     /// </summary>
     [Fact]
-    public void TheClientsGroundKnowsNoFeature()
-    {
-        Assert.Empty(Named(["Resources", "Modules", "Ui", "World"], part => part == "Features"));
-    }
+    public void NothingBelowTheFeaturesKnowsOne() =>
+        Assert.Empty(Named(["Resources", "Modules", "Ui", "World", "Battle", "BattleUi", "Items", "Rhythm", "Story"], part => part == "Features"));
 
-    /// <summary>The fight, the bag and the stories serve every feature, too. What still names one stands here; the list may only shrink.</summary>
-    [Fact]
-    public void TheMiddleKnowsNoFeature()
-    {
-        string[] still =
-        [
-            "Battle.Actors.Role names Features.Study.StudyModule",
-            "Battle.Stage.PVEManager names Features.Home.PlotControl",
-            "BattleUi.BattleConfig names Features.SoulMaster.SoulMasterPanel",
-            "BattleUi.BattleDragNullCard names Features.SoulMaster.SoulMasterPanel",
-            "BattleUi.BattleResultPanel names Features.MainCity.MainModule",
-            "BattleUi.BattleSoulPartTip names Features.Equipment.BaseEquipInfoPanel",
-            "BattleUi.BattleViewUtility names Features.SoulMaster.SoulMasterModule",
-            "BattleUi.VictoryAward names Features.Army.BattleQueueItemBase",
-            "BattleUi.VictoryAward names Features.Partners.PickCardResultDisplayPanel",
-            "BattleUi.VictoryAward names Features.Partners.PickCardResultDisplayParam",
-            "Items.BagGoodsTips names Features.Equipment.EquipBagView",
-            "Items.BagTipsPanel names Features.HeroRoom.HeroEquipPage",
-            "Items.EquipAttrItem names Features.Equipment.EquipBagView",
-            "Items.ItemIcon names Features.Equipment.EquipBagView",
-            "Items.ItemIcon names Features.Partners.PartnerCollectInfoPanel",
-            "Items.SourceTipJumpBtn names Features.Campaign.HangUpModeleVo",
-            "Story.FirstGuideObserve names Features.Videos.HeiMu",
-            "Story.KeyInputGuideObserve names Features.Videos.PlayVideoButton",
-            "Story.KeyInputGuideObserve names Features.Videos.PlayVideoButtonProperty",
-            "Story.NoviceTips names Features.Videos.PlayVideo",
-            "Story.NoviceTips names Features.Videos.VideoInfo",
-            "Story.PlayVideoGuideObserver names Features.Videos.VideoInfo",
-            "Story.PlayVideoGuideObserver names Features.Videos.VideoSystemPanel",
-        ];
-        Assert.Equal(still, Named(["Battle", "BattleUi", "Items", "Rhythm", "Story"], part => part == "Features"));
-    }
-
-    /// <summary>
-    /// A unit and the figure that stands for it on the stage know each other. Of all else above it, the world names only this; the list may
-    /// only shrink.
-    /// </summary>
+    /// <summary>A unit and the figure that stands for it on the stage know each other. Of all else above it, the world knows nothing.</summary>
     [Fact]
     public void TheWorldKnowsOnlyTheFiguresOnIt()
     {
-        string[] still =
-        [
-            "World.Drag3D names App.AppConfig",
-            "World.Drag3D names Battle.Stage.ScreenElements",
-            "World.Entity names Battle.Skills.BufferData",
-            "World.GameData names App.GameSystem",
-            "World.GameData names App.MainScript",
-            "World.GameData names Rhythm.IPiano",
-            "World.GameData names Rhythm.PianoInputController",
-            "World.LevelSelectModelVo names Rhythm.PianoInputController",
-            "World.LevelSelectModelVo names Story.GuideVo",
-            "World.LevelTexts names Rhythm.PianoInputVo",
-            "World.RoleManager names Items.BagVo",
-            "World.Scene names Battle.Skills.Combat",
-            "World.Scene names Battle.Skills.MySkillBase",
-        ];
         string[] above = ["App", "Battle", "BattleUi", "Items", "Legacy", "Login", "Rhythm", "Sdk", "Story"];
-        Assert.Equal(still, Named(["World"], above.Contains).Where(line => !IsFigure(line.Split(' ')[^1])));
+        var others = Named(["World"], above.Contains).Where(line => !IsFigure(line.Split(' ')[^1])).ToList();
+        Assert.Empty(others);
 
         static bool IsFigure(string name) => name.StartsWith("Battle.Actors.", StringComparison.Ordinal) || name.StartsWith("Battle.Units.Foe", StringComparison.Ordinal);
     }

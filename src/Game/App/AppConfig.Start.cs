@@ -61,8 +61,8 @@ public partial class AppConfig
         Node.Add<DelayFixed>();
         Node.Add<SystemTime>();
         _ = GameMusicSpace.Instance;
-        GameData.pianoController = Node.Add<PianoInputController>();
-        GameData.pianoController.Enabled = false;
+        var drums = GameData.pianoController = Node.Add<PianoInputController>();
+        drums.Enabled = false;
     }
 
     public void InitModule()

@@ -24,6 +24,7 @@ public static class BattleUiEvents
     public const string CC_ReStartFight = "CC_ReStartFight";
     public const string CC_ResumeFight = "CC_ResumeFight";
     public const string CC_StopFight = "CC_StopFight";
+    public const string CC_SHOW_REWARD = "CC_SHOW_REWARD";
     public const string CS_CalcuEnergy = "CS_CalcuEnergy";
     public const string CS_EnterCopy = "CS_EnterCopy";
     public const string CS_ExitArena = "CS_ExitArena";

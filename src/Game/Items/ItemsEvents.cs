@@ -6,6 +6,9 @@ public static class ItemsEvents
     public const string CC_BAG_SECOND_CLOSE = "CC_BAG_SECOND_CLOSE";
     public const string CC_BAG_UPDATE_DATA = "CC_BAG_UPDATE_DATA";
     public const string CC_ENLARGE_BACKPACK = "CC_ENLARGE_BACKPACK";
+    public const string CC_SHOW_PARTNER = "CC_SHOW_PARTNER";
+    public const string CC_SHOW_PIECE = "CC_SHOW_PIECE";
+    public const string CC_WEAR_AT = "CC_WEAR_AT";
     public const string CLOSE_BAG_VIEW = "CLOSE_BAG_VIEW";
     public const string CLOSE_CHILD_VIEW = "CLOSE_CHILD_VIEW";
     public const string CS_OPEN_ANY_SELECT_GIFT = "CS_OPEN_ANY_SELECT_GIFT";

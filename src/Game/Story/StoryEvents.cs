@@ -4,6 +4,8 @@ namespace Lantern.Game.Story;
 public static class StoryEvents
 {
     public const string CC_Hero_Daze_Pause = "CC_Hero_Daze_Pause";
+    public const string CC_SHOW_FOE_LESSON = "CC_SHOW_FOE_LESSON";
+    public const string CC_SHOW_LESSON = "CC_SHOW_LESSON";
     public const string CS_GUIDE_GET_REWARD = "CS_GUIDE_GET_REWARD";
     public const string CS_GetPlayerInfo = "CS_GetPlayerInfo";
     public const string CS_GreateSoldier = "CS_GreateSoldier";

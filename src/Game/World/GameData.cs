@@ -2,8 +2,6 @@ using System.Text.Json;
 
 namespace Lantern.Game.World;
 
-public enum InputType { none, touch, piano }
-
 public enum PianoConnectState { none, searching, connecting, disConnecting }
 
 /// <summary>Game-wide state that every subsystem reads without going through a module.</summary>
@@ -37,15 +35,10 @@ public static partial class GameData
     /// <summary>By how much a side's units grow in fever.</summary>
     public static float feverScale = 1.2f;
     public static string? guiCurrent;
-    public static MainScript? mainScript;
-    public static GameSystem? gameSystem;
-    public static PianoInputController? pianoController;
-    public static IPiano? piano;
     public static PianoConnectState pianoConnectState;
     public static SDKType gameSDK = SDKType.ThinkingData;
 
     private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
-    private static InputType _inputType;
     private static int _id;
 
     /// <summary>Skill test mode.</summary>
@@ -54,24 +47,6 @@ public static partial class GameData
     [field: Lasts(One.Login)] public static bool isReload { get; set; }
     public static string? mLanguage { get; set; }
     public static int getGUIID => _id++;
-
-    /// <summary>Setting it switches on the drum controller of that kind and all others off. Without one, the present one stays.</summary>
-    public static InputType inputType
-    {
-        get => _inputType;
-        set
-        {
-            if (value == _inputType) return;
-            _inputType = value;
-            var controllers = mainScript?.Node.Below<PianoInputController>() ?? [];
-            if (!controllers.Exists(controller => controller.mInputType == value)) return;
-            foreach (var controller in controllers)
-            {
-                controller.Enabled = controller.mInputType == value;
-                if (controller.Enabled) pianoController = controller;
-            }
-        }
-    }
 
     public static void dispose(Node? node)
     {
@@ -88,11 +63,4 @@ public static partial class GameData
     /// <summary>A deep copy of a plain record.</summary>
     public static T clone<T>(object source) =>
         (T)JsonSerializer.Deserialize(JsonSerializer.SerializeToUtf8Bytes(source, WithFields), source.GetType(), WithFields)!;
-
-    /// <summary>With a drum keyboard in use, the pictures of the touch controls go.</summary>
-    public static void changeState(Node node)
-    {
-        if (inputType != InputType.piano) return;
-        foreach (var picture in node.Below<Picture>()) picture.Enabled = false;
-    }
 }

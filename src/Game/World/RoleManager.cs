@@ -39,13 +39,6 @@ public class RoleManager : Singleton<RoleManager>
     public string GetModelId() => entity?.getModelId().ToString() ?? "";
     public Role? GetRole() => entity?.mRole;
 
-    public List<int> GetRoleSkills()
-    {
-        var skills = entity?.getSkillsList() ?? [];
-        if (!BagVo.Instance.GetIsWare()) skills.Remove(BagVo.SpiritSkillId);
-        return skills;
-    }
-
     /// <summary>Whether the data of a feature must be fetched again.</summary>
     public bool GetSyncSwitch(SyncSwitchIDType type) => ((GetAttrValue(PropIDType.ROLE_SYNC_INFO_SWITCH_0) >> (int)type) & 1) != 0;
 

@@ -29,12 +29,12 @@ public class HudTests : BattlePlayThrough
         Play(0.1f);
         Assert.Equal(["tiko", "zum"], OpenPads);
         Drum("JJFJ");
-        Assert.Equal(1, GameData.pianoController.getPerfectAttackCount());
+        Assert.Equal(1, GameData.pianoController!.getPerfectAttackCount());
 
         (PianoInputVo.OneButton, PianoInputVo.keyCount) = (true, 1);
         Play(0.1f);
         Drum(Pad.Attack);
-        Assert.Equal(2, GameData.pianoController.getPerfectAttackCount());
+        Assert.Equal(2, GameData.pianoController!.getPerfectAttackCount());
         Assert.Empty(Errors);
     }
 
@@ -211,10 +211,10 @@ public class HudTests : BattlePlayThrough
             Stage.Press(Pad.Attack);
             Play(0.13f);
         }
-        Assert.Equal((12, 1), (GameData.pianoController.mDaZhaoInputNum, GameData.pianoController.getRealTimeComboCount()));
+        Assert.Equal((12, 1), (GameData.pianoController!.mDaZhaoInputNum, GameData.pianoController!.getRealTimeComboCount()));
         Drum(attack);
-        Assert.Equal(1, GameData.pianoController.getPerfectAttackCount());
-        Assert.Equal(2, GameData.pianoController.getRealTimeComboCount());
+        Assert.Equal(1, GameData.pianoController!.getPerfectAttackCount());
+        Assert.Equal(2, GameData.pianoController!.getRealTimeComboCount());
     }
 
     [Fact]

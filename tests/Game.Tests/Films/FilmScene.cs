@@ -15,7 +15,7 @@ public class FilmScene : TestScene
         VideoVo.Instance.SaveDataAll(rows);
         VideoVo.Instance.SaveDateMyInfo(rows);
         VideoSystemPanel.SetSystemId(100);
-        VideoSystemPanel.StartPlayVideoByName(VideoInfo.OfLand(1)!);
+        VideoSystemPanel.StartPlayVideoByName(VideoVo.Instance.LessonOfLand(1)!);
         Play(0.5f);
         DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_Update);
         DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_MyUpdate);

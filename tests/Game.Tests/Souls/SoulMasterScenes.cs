@@ -18,9 +18,9 @@ public class SoulSkillsScene : SoulScene
     [Fact]
     public void LockedSlotsSayWhatOpensThem()
     {
-        Assert.Equal(6, SoulMasterPanel.GetLinkPartnerUnlockConfig(4)!.rank);
-        Assert.Null(SoulMasterPanel.GetLinkPartnerUnlockConfig(6));
-        Assert.Equal(40, SoulMasterPanel.GetPassiveSlotUnlockedLevel(3));
+        Assert.Equal(6, SoulMasterVo.Instance.GetLinkPartnerUnlockConfig(4)!.rank);
+        Assert.Null(SoulMasterVo.Instance.GetLinkPartnerUnlockConfig(6));
+        Assert.Equal(40, SoulMasterVo.Instance.GetPassiveSlotUnlockedLevel(3));
         Tap("link4/slot");
         Assert.Contains("六盏灯", TextOf("TipsText@0(Clone)"));
     }

@@ -128,7 +128,7 @@ public class LevelSceneTests : WalkInLevelTest
         GameData.pianoController!.resetComboCount(true, true, false, true);
         Until(() => Says("别管它们笑。我们替你起个头。"), seconds: 3);
         Shoot("40014", after: 0.6f);
-        Until(() => GameData.pianoController.theSameAction == CommondActionType.Attack && RoleProbe.Instance.LastAct == RoleState.Attack, seconds: 3);
+        Until(() => GameData.pianoController!.theSameAction == CommondActionType.Attack && RoleProbe.Instance.LastAct == RoleState.Attack, seconds: 3);
         Assert.True(Now.Scale > 0);
     }
 

@@ -48,7 +48,7 @@ public class TutorialTests : TutorialPlay
         UntilShown(303);
         Until(() => BeatWaits);
         Press(Pad.Defend);
-        Assert.Equal(CommondActionType.Fanji, GameData.pianoController.theSameAction);
+        Assert.Equal(CommondActionType.Fanji, GameData.pianoController!.theSameAction);
         UntilShown(304);
         Assert.True(FightOut());
         ContinueHome();

@@ -108,7 +108,7 @@ public partial class Role
     /// <summary>Puts the bar at the actor's feet, in a level over its head, and the marker over the head.</summary>
     public void updateBloodPos()
     {
-        if (StudyModule.inStudyHouse)
+        if (LifeBars.AreIndoors)
         {
             if (isChoice && _choose != null)
                 _choose.Shown = isChoice = false;

@@ -28,6 +28,13 @@ public partial class Role
         foeBehaviorTree?.Start();
     }
 
+    /// <summary>Starts the trees of that name on all skills of the actor.</summary>
+    public void StartSkillTrees(string treeName)
+    {
+        foreach (var skill in mGetSkills(-1, "").ToList())
+            if (skill.Alive()) skill.startBehaviorTree(treeName);
+    }
+
     /// <summary>Makes the tree of that name the actor's current one and starts it, with the tasks of a tree file.</summary>
     public void RunTree(string treeName, string source)
     {

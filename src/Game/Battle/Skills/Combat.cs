@@ -3,9 +3,6 @@ namespace Lantern.Game.Battle.Skills;
 /// <summary>The questions about the running battle that casts, hits and buffs all ask.</summary>
 internal static class Combat
 {
-    /// <summary>The share of life below which a drummer is helped before all others.</summary>
-    private const float Danger = 0.4f;
-
     /// <summary>The server decides hits and buffs; otherwise this client computes them.</summary>
     public static bool IsRelayed => GameData.IsRelayed;
 
@@ -21,24 +18,6 @@ internal static class Combat
 
     /// <summary>This client speaks for the actor: it reports its casts and the receivers of its buffs.</summary>
     public static bool IsOwnOrRobot(this Role role) => role.IsOwnSide || role.mEntity is { isRobot: true };
-
-    public static bool FacesRight(this Role role) => role.Vo.dir == 0;
-
-    public static bool IsClientDead(this Role? role) => role?.mEntity?.isClientDead() == true;
-
-    /// <summary>What is left of the actor's life, and the whole of it: its unit's, or the server's where the server counts.</summary>
-    public static (float Left, float Whole) Life(this Role role) =>
-        !IsRelayed && role.foeControl?.foeData?.attribute_FoeData is { foeAttribute: { } row } life
-            ? (row.Hp, life.maxLife)
-            : (role.Vo.currentHp, role.Vo.maxHp);
-
-    /// <summary>Who needs help most: a drummer in danger, whose fall loses the battle, else whoever has lost the largest share.</summary>
-    public static Role? MostHurt(this IEnumerable<Role> friends) =>
-        friends.MinBy(friend => friend.ShareOfLife() - (friend.IsPlayerUnit && friend.ShareOfLife() < Danger ? 1 : 0));
-
-    public static Role? Weakest(this IEnumerable<Role> foes) => foes.MinBy(foe => foe.Life().Left);
-
-    private static float ShareOfLife(this Role role) => role.Life() is { Whole: > 0 } life ? life.Left / life.Whole : 0;
 
     /// <summary>The speed of the actor's motions and effects.</summary>
     public static float Pace(this Role role) => role.timeScale * role.attackTimeScale;

@@ -16,6 +16,7 @@ public static class StageEvents
     /// <summary>The map of a fight against people opens; with its <see cref="FightType"/>.</summary>
     public const string CC_OpenRelayedFight = "CC_OpenRelayedFight";
 
+    public const string CC_VERDICT = "CC_VERDICT";
     public const string CS_DrumRecord = "CS_DrumRecord";
     public const string CS_EnterFirstCopy = "CS_EnterFirstCopy";
     public const string CS_GetReward = "CS_GetReward";

@@ -3,6 +3,8 @@ namespace Lantern.Game.Battle.Units;
 // How buffs are admitted, stacked, dispelled and ended.
 public partial class FoeData
 {
+    private const int ShieldBuffType = 43;
+
     /// <summary>Oldest first.</summary>
     public readonly List<BufferData> bufferList = [];
 
@@ -12,6 +14,11 @@ public partial class FoeData
     public List<BufferData> GetBufferList() => bufferList;
 
     public BufferData? getBuff(int buffID) => bufferList.Find(buff => buff.bufferID == buffID);
+
+    /// <summary>What the unit's shields still hold off: its own and those of its buffs.</summary>
+    public float Shield => attribute_FoeData?.foeAttribute is { } own
+        ? own.Shields + bufferList.Where(buff => buff.bufferData?.Type == ShieldBuffType).Sum(buff => buff.shield)
+        : 0;
 
     public bool hasBuff(int buffID) => getBuff(buffID) != null;
 

@@ -54,7 +54,7 @@ public class BattleSoulPartTip : Component
         soulOnly.Shown = false;
         ItemIcon.Image = GoodsLook.Icon(weapon.m_ItemDBNode!);
         (soulName.Text, soulLevel.Text) = (GoodsLook.Name(weapon), DisplayLanguage.Pick("手中兵器", "In hand"));
-        BaseEquipInfoPanel.RefreshBaseAttrs(weapon.GetBaseAttrs(false), weaponAttrs.Node, weaponAttr);
+        EquipAttrItem.RefreshBaseAttrs(weapon.GetBaseAttrs(false), weaponAttrs.Node, weaponAttr);
         weaponAttrs.LayOut();
 
         var (panel, height) = (Node.Get<Picture>()!, WeaponsHead + weaponAttrs.Cell.Y * weaponAttrs.Node.Children.Count);

@@ -108,7 +108,7 @@ public class VictoryAward : UIBaseView
             var card = ResourcesManager.Load(unit == null ? VictoryItem.Template : unit.isHero ? "ExtractHero@01" : "ExtractNPC@01")!;
             Place(card);
             if (unit == null) card.Get<VictoryItem>()!.Init2(id, count);
-            else card.Get<BattleQueueItemBase>()!.SetDate(unit);
+            else card.Get<IUnitCard>()!.SetDate(unit);
             yield return Rest.Seconds(CardSeconds);
 
             if (isRare && unit != null) yield return Greet(id);
@@ -134,7 +134,7 @@ public class VictoryAward : UIBaseView
         else
         {
             var makesAnEntrance = Config.GetMonsterDBNode(id)?.initQuality > PlainPartner;
-            var stage = UIManager.Instance.Open<PickCardResultDisplayPanel>(UIConfig.PickCardResultDisplayPanel,
+            var stage = UIManager.Instance.Open<UIBaseView>(UIConfig.PickCardResultDisplayPanel,
                 new PickCardResultDisplayParam(id, makesAnEntrance))!;
             stage.onDestory += _ => SetBool();
             stage.Later(PassBy, GreetingSeconds, every: 1);
@@ -142,7 +142,7 @@ public class VictoryAward : UIBaseView
             // Not while the player reads a skill or the story above it.
             void PassBy()
             {
-                if (UIManager.Instance.IsTopBelowGuide(stage.m_UIBaseType)) stage.OnClick();
+                if (UIManager.Instance.IsTopBelowGuide(stage.m_UIBaseType)) stage.Node.Send("OnClick");
             }
         }
         return Rest.Until(() => !Loop);

@@ -35,7 +35,7 @@ public class StageNotes : Component
     {
         _level = level;
         if (Now.Game >= _lessonEnds) return;
-        LevelTexts.ShowLesson(lessonLabel, level);
+        DrumAdvice.Show(lessonLabel, level);
         Write(lessonLabel.Text);
     }
 
@@ -53,7 +53,7 @@ public class StageNotes : Component
         var line = lines.Count == 0 ? "" : lines[(int)(Now.Game / NoteSeconds) % lines.Count];
         if (line != "" && line != _note)
         {
-            Write(LevelTexts.ForLayout(line));
+            Write(DrumAdvice.ForLayout(line));
             _said[line] = _said.GetValueOrDefault(line) + 1;
         }
         _note = line;

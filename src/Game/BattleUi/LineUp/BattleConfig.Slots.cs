@@ -64,7 +64,7 @@ public partial class BattleConfig
 
     /// <summary>Says in a passive place when it opens.</summary>
     public static void ShowLocked(SoulMasterSkillInfo slot, Node place) =>
-        Place("LineUpLockedSkill@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterPanel.GetPassiveSlotUnlockedLevel(slot.slotID)}";
+        Place("LineUpLockedSkill@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterVo.Instance.GetPassiveSlotUnlockedLevel(slot.slotID)}";
 
     private static Node Place(string template, Node parent)
     {

@@ -160,7 +160,7 @@ public partial class BattleConfig : UIBaseView
         var role = RoleManager.Instance;
         var record = LevelSelectModelVo.Instance.GetChapterInfoById(_dbnode.chapterId)?.GetLevelDataByLevelId(_dbnode.id);
         LevelTexts.ShowTitle(titleLabel, _dbnode);
-        LevelTexts.ShowLesson(lessonLabel, _dbnode);
+        DrumAdvice.Show(lessonLabel, _dbnode);
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
         LevelTexts.ShowDrops(drops, _dbnode, room: 304);

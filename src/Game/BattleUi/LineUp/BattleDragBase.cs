@@ -60,7 +60,7 @@ public class BattleDragNullCard : BattleDragTarget
         if (isAnybodyFree) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
         else if (!isAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
         else if (build.GetAvailabelLinkSlotID() > 0) Node.Above<BattleConfig>()!.OnClickLinks();
-        else if (build.linkedPartnerInfos.Find(link => link.isLocked) is { } next) SoulMasterPanel.ShowPartnerLockedTips(next);
+        else if (build.linkedPartnerInfos.Find(link => link.isLocked) is { } next) DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LINK_IS_LOCKED, next);
     }
 }
 

@@ -16,13 +16,13 @@ public static partial class BattleViewUtility
     public static void UpBattle(SoulMasterSkillInfo skill, SoulMasterSkillInfo slot)
     {
         var equip = new SoulMasterSkillOperationParam(Equip, slot.slotID, slot.isMainSkill, skill.UUID, skill.skillIndex);
-        if (SoulMasterModule.GetDuplicatedSoulMasterSkill(equip) is { } former) Downarray(former);
+        if (SoulMasterChecks.GetDuplicatedSoulMasterSkill(equip) is { } former) Downarray(former);
         Operate(equip);
     }
 
     private static void Operate(SoulMasterSkillOperationParam param)
     {
-        if (SoulMasterModule.CanOperateSoulMasterSkill(param) == SoulMasterSkillOperationResult.Success)
+        if (SoulMasterChecks.CanOperateSoulMasterSkill(param) == SoulMasterSkillOperationResult.Success)
             DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, param);
     }
 }

@@ -55,7 +55,7 @@ public class BattleDefeatPage : UIBasePanel
         LevelTexts.ShowTitle(levelName, level);
         var statistics = CombatStatisticsVo.Instance;
         if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, FightReview.OfTheLast()) is > 0 and var advice)
-            LevelTexts.ShowAdvice(tips, advice);
+            DrumAdvice.Show(tips, advice);
     }
 
     /// <summary>Goes back to where the fight began, and opens a screen there.</summary>

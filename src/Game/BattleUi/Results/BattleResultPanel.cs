@@ -23,7 +23,7 @@ public class BattleResultPanel : UIBaseView
     {
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "");
         if (notice == BattleUiEvents.CC_ReStartFight) DispatchMethod.dispatchEvent(notice);
-        else MainModule.ShowReward(() => DispatchMethod.dispatchEvent(notice));
+        else DispatchMethod.dispatchEvent(BattleUiEvents.CC_SHOW_REWARD, () => DispatchMethod.dispatchEvent(notice));
     }
 
     public override bool CoversTheCity => true;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lantern.Game.Features.Equipment;
 
 // How names, qualities, values and forge levels are written and drawn.
@@ -25,7 +23,7 @@ public partial class EquipBagView
         var quality = ConfigManager.Instance.GetItemDBNodeByID(goodsID)?.quality ?? 0;
         if (ConfigManager.Instance.GetDescQualityDBNode(quality) is not { } look) return;
         label.SetText(look.nameid);
-        SetLabelColor(label, look.qualityTypeFontColor);
+        AttributeText.SetLabelColor(label, look.qualityTypeFontColor);
         sprite?.Node.Shown = true;
         sprite?.Name = "Equip_Iconbg_0" + (quality % 1000 + 13);
     }
@@ -43,35 +41,6 @@ public partial class EquipBagView
             label?.Text = number == 0 ? "" : $"[7F5B27]{label.GetText(caption, 0, "")}[-] [E48222]{number}[-]";
         }
     }
-
-    /// <param name="fontColor">"RRGGBB", or pairs such as "color,#RRGGBB|outline,#RRGGBB"; ":" may stand for "#".</param>
-    public static void SetLabelColor(Label? label, string? fontColor)
-    {
-        if (label == null || string.IsNullOrEmpty(fontColor)) return;
-        (label.Upper, label.Lower, label.Outline, label.Color) = (null, null, Outline.None, new Color(1, 1, 1));
-        foreach (var pair in (fontColor.Length == 6 ? "color," + fontColor : fontColor).Split('|'))
-        {
-            if (pair.Split(',') is not [var key, var value]) continue;
-            var digits = value.TrimStart(':', '#');
-            var colour = digits.Length is 6 or 8 && digits.All(char.IsAsciiHexDigit) ? Color.Parse(digits) : new Color(0, 0, 0, 0);
-            switch (key)
-            {
-                case "color": label.Color = colour; break;
-                case "gradientTop": label.Upper = colour; break;
-                case "gradientBottom": label.Lower = colour; break;
-                case "shadow": (label.Outline, label.OutlineColor) = (Outline.Shadow, colour); break;
-                case "outline": (label.Outline, label.OutlineColor) = (Outline.Outline, colour); break;
-            }
-        }
-    }
-
-    /// <param name="value">A percentage comes in hundredths of a percent.</param>
-    public static string GetAttrValueStr(double value, bool isPercentageAttr) => isPercentageAttr
-        ? Math.Round(value / 100, 2, MidpointRounding.AwayFromZero).ToString("F2", CultureInfo.InvariantCulture)
-        : value.ToString("G15", CultureInfo.InvariantCulture);
-
-    /// <summary>The value with its percent sign, where it has one.</summary>
-    public static string ValueText(double value, bool isPercentage) => GetAttrValueStr(value, isPercentage) + (isPercentage ? "%" : "");
 
     /// <param name="stage">-1 for a mark that is not lit yet.</param>
     public static string GetForgeStageSpriteName(int stage) => stage == -1 ? "Iconbg_022" : $"Iconbg_{stage + 8:D3}";

@@ -21,6 +21,7 @@ public partial class HeroSelectModule : ModuleBase
         Listen(HERO_SELECT_MODEL_ADD, addHeroSelectModel);
         ModulesManager.Instance.AddPages(HERO_SELECT_MODEL_ADD, page => HeroPanel.m_curPage = Enum.Parse<HeroPanel.HeroPage>(page));
         Listen(HERO_SELECT_MODEL_REMOVE, removeHeroSelectModel);
+        ListenFor<int>(ItemsEvents.CC_WEAR_AT, place => HeroEquipPage.equipSoltPos = place);
         Listen(ITEM_SC_LOADALLEQUIPSLOT, SetEquipSlotInfo);
         Listen(ITEM_CS_INSTALL, On_ITEM_CS_UNINSTALL);
         Listen(ITEM_CS_UNINSTALL, On_ITEM_CS_UNINSTALL);

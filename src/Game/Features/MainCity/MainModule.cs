@@ -42,6 +42,8 @@ public partial class MainModule : ModuleBase
         Listen(WorldEvents.CC_MoveTo, OnMoveTo);
         Listen(MainCityEvents.CC_OffBattlePopUI, OnOffBattlePopUI);
         Listen(MainCityEvents.SC_PlayDeathAnim, OnPlayDeathAnim);
+        ListenFor<Action>(BattleUiEvents.CC_SHOW_REWARD, ShowReward);
+        Listen(StageEvents.CC_VERDICT, _ => PlotControl.isUpdate = true);
         Listen(BattleUiEvents.CC_LineUpStarts, _ => TakeLeaveUnseen());
     }
 

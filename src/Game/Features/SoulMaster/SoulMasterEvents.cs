@@ -6,6 +6,7 @@ public static class SoulMasterEvents
     public const string CC_ATTR_POINT_CHANGED = "CC_ATTR_POINT_CHANGED";
     public const string CC_LINK_PARTNER = "CC_BIND_PARTNER";
     public const string CC_CHANGE_SOUL = "CC_CHANGE_SOUL";
+    public const string CC_LINK_IS_LOCKED = "CC_LINK_IS_LOCKED";
     public const string CC_GO_INTO_BATTLE = "CC_GO_INTO_BATTLE";
     public const string CC_LEVEL_UP = "CC_LEVEL_UP";
     public const string CC_PLAYER_EXP_CHANGED = "CC_PLAYER_EXP_CHANGED";

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.SoulMaster;
 
 /// <summary>Speaks with the server about rank and points, and checks and applies the player's changes of the build.</summary>
-public partial class SoulMasterModule : ModuleBase
+public partial class SoulMasterModule : SoulMasterChecks
 {
     private static readonly string[] PointProperties = ["ROLE_STRENGTH", "ROLE_AGILE", "ROLE_STAMINA", "ROLE_FORTUNATE", "ROLE_SPIRIT"];
 
@@ -28,6 +28,7 @@ public partial class SoulMasterModule : ModuleBase
         Listen(SoulMasterEvents.CS_STAR_UP, OnRequestStarUp);
         OnReply(SoulMasterEvents.SC_STAR_UP, OnStarUpRet);
         Listen(SoulMasterEvents.CS_LINK_PARTNER, OnRequestLinkPartner);
+        ListenFor<SoulMasterLinkedPartnerInfo>(SoulMasterEvents.CC_LINK_IS_LOCKED, SoulMasterPanel.ShowPartnerLockedTips);
         Listen(SoulMasterEvents.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
         Serve(SoulMasterEvents.CS_SAVE_ASSIGN, SoulMasterEvents.SC_SAVE_ASSIGN, null, then: SoulMasterEvents.CC_SAVE_ASSIGN);
         Listen(PropIDType.PLAYER_EXP, _ => DispatchMethod.dispatchEvent(SoulMasterEvents.CC_PLAYER_EXP_CHANGED));

@@ -11,6 +11,16 @@ public class EquipAttrItem : Component
 
     public static double ValueOf(List<FinalAttrInfo> attrs, string field) => attrs.Find(attr => attr.fieldName == field).value;
 
+    /// <summary>Makes one line for each attribute; the two ends of the attack range share one.</summary>
+    public static void RefreshBaseAttrs(List<FinalAttrInfo> attrs, Node parent, EquipAttrItem template)
+    {
+        foreach (var attr in attrs.Where(attr => attr.fieldName != MostAttack))
+        {
+            if (attr.fieldName == LeastAttack) template.CopyTo(parent).InitBaseAttrForAtk(attrs);
+            else template.CopyTo(parent).InitBaseAttr(attr);
+        }
+    }
+
     /// <summary>The texts of a tag; both labels take the colour of its quality.</summary>
     public static (string Sprite, string Name, string Value) GetRandomAttrParam(
         int randomTag, string attrNameFormat, Label nameLabel, Label valueLabel)
@@ -19,9 +29,9 @@ public class EquipAttrItem : Component
         if (config.GetEquipPlusDBNode(randomTag) is not { } tag || config.GetRoleAttrDBNode(tag.AttributeID) is not { } kind)
             return ("", "", "");
         var look = config.GetDescQualityDBNode(tag.Quality);
-        EquipBagView.SetLabelColor(nameLabel, look?.fontColor);
-        EquipBagView.SetLabelColor(valueLabel, look?.fontColor);
-        var value = EquipBagView.ValueText(EquipBagVo.WholeValue(tag.AttributeID, tag.AttributeValue), kind.isPercentageAttr == 1);
+        AttributeText.SetLabelColor(nameLabel, look?.fontColor);
+        AttributeText.SetLabelColor(valueLabel, look?.fontColor);
+        var value = AttributeText.ValueText(EquipBagVo.WholeValue(tag.AttributeID, tag.AttributeValue), kind.isPercentageAttr == 1);
         return (look?.icon ?? "", string.Format(attrNameFormat, kind.GetText(kind.attrNameID)), value);
     }
 
@@ -37,7 +47,7 @@ public class EquipAttrItem : Component
     {
         if (ConfigManager.Instance.GetRoleAttrDBNode(attr.fieldName) is not { } kind) return;
         labelAttrName.SetText(kind.attrNameID);
-        labelAttrValue.Text = EquipBagView.ValueText(attr.value, kind.isPercentageAttr == 1);
+        labelAttrValue.Text = AttributeText.ValueText(attr.value, kind.isPercentageAttr == 1);
     }
 
     public void InitBaseAttrForAtk(List<FinalAttrInfo> attrs)

@@ -81,8 +81,8 @@ public class ItemIcon : Component
     /// <summary>Opens the page of a piece or a partner, or else the bubble that describes an item, beside its frame.</summary>
     public static void Explain(GoodsVO goods, Widget frame)
     {
-        if (goods is EquipInfo piece) EquipBagView.OpenEquipTips(piece, canInstall: false);
-        else if (IsPartner(goods)) PartnerCollectInfoPanel.Open(goods.goodsID);
+        if (goods is EquipInfo piece) DispatchMethod.dispatchEvent(ItemsEvents.CC_SHOW_PIECE, piece);
+        else if (IsPartner(goods)) DispatchMethod.dispatchEvent(ItemsEvents.CC_SHOW_PARTNER, goods.goodsID);
         else
         {
             var tips = BagGoodsTips.Create(UIManager.Instance.UIRoot!);

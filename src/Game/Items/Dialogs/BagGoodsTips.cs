@@ -54,7 +54,6 @@ public class BagGoodsTips : UIBaseView
     private void InitLabel(GoodsVO goods)
     {
         m_LableGoodName.Text = GoodsLook.Name(goods);
-        if (goods is EquipInfo) EquipBagView.SetEquipName(m_LableGoodName, goods.goodsID);
         m_LabelDetial.Text = GoodsLook.Description(goods);
         var unique = goods.goodsType
             is GoodsType.Weapon or GoodsType.Defence or GoodsType.WeaponSoul or GoodsType.WeaponGift or GoodsType.DefenceGift;

@@ -66,7 +66,7 @@ public class BagTipsPanel : Component
     public void OnClickEquipBtn()
     {
         var place = (m_GoodsVO as EquipInfo)?.Row?.PlaceType;
-        HeroEquipPage.equipSoltPos = HeroSelectVo.Instance.equipSlotInfos.Find(slot => slot.Place == place)?.slotIndex ?? 0;
+        DispatchMethod.dispatchEvent(ItemsEvents.CC_WEAR_AT, HeroSelectVo.Instance.equipSlotInfos.Find(slot => slot.Place == place)?.slotIndex ?? 0);
         BagSourceItem.Jump(m_GoodsVO?.goodsType == GoodsType.OptionalGift ? SpiritsView : HeroPanel.Door);
     }
 

@@ -94,7 +94,7 @@ public partial class SoulMasterVo
     public int GetEmptyPartnerSkillSlotID(bool isMainSkill) =>
         Row(isMainSkill).Find(slot => slot is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner })?.slotID ?? 0;
 
-    /// <summary>Applies a change that <see cref="SoulMasterModule.CanOperateSoulMasterSkill"/> has allowed.</summary>
+    /// <summary>Applies a change that <see cref="SoulMasterChecks.CanOperateSoulMasterSkill"/> has allowed.</summary>
     public void OperateSkill(SoulMasterSkillOperationParam param)
     {
         if (GetSoulMasterSkillInfo(param.slotID, param.isMainSkill) is not { } slot)

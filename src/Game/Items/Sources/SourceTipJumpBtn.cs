@@ -5,7 +5,7 @@ public class SourceTipJumpBtn : Component
 {
     public const string ITEM_PATH = "SourceTipJumpBtn@2";
 
-    private const int CampaignMap = 14, PartyAwayText = 66074;
+    private const int CampaignMap = 14;
 
     [Bound] public Label m_des = null!;
     [Bound] public Node m_go = null!;
@@ -24,11 +24,7 @@ public class SourceTipJumpBtn : Component
     {
         var modules = ModulesManager.Instance;
         if (m_node == null || !m_go.Shown || modules.IsLock(m_node.jump, true, m_node.levelId, true)) return;
-        if (m_node.jump == CampaignMap && HangUpModeleVo.Instance.IsDisConvey)
-        {
-            Tips.CreateTipsText(this.GetText(PartyAwayText));
-            return;
-        }
+        if (m_node.jump == CampaignMap && !TaskJump.MayTravel()) return;
         UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
         if (m_node.jump == CampaignMap) LevelSelectModelVo.Instance.m_TaskJump.Resolve(m_node.levelId);
         modules.CommonOpenView(m_node.jump, m_node.levelId);

@@ -9,6 +9,6 @@ public class DeviceDisconnectView : UIBaseView
     public void OnConnect()
     {
         GameData.pianoConnectState = PianoConnectState.connecting;
-        GameData.piano?.connectBluetoothToSdk(GameData.piano.mConnectAddress);
+        if (GameData.piano is { } piano) piano.connectBluetoothToSdk(piano.mConnectAddress);
     }
 }

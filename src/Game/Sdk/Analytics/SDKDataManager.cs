@@ -158,5 +158,5 @@ public static partial class SDKDataManager
         if (Kind == SDKType.ThinkingData) send();
     }
 
-    private static OrderedDictionary<string, string> DrumStatistics() => pianoController?.GetPianoOrderMap() ?? [];
+    private static OrderedDictionary<string, string> DrumStatistics() => GameData.pianoController?.GetPianoOrderMap() ?? [];
 }

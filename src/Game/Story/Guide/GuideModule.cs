@@ -7,6 +7,8 @@ public class GuideModule : ModuleBase
 {
     public override void addEvents()
     {
+        LevelSelectModelVo.IsTaught = levelId => levelId > 0
+            && GuideVo.Instance(0) is { IsUseGuide: true, curSystemGuideNode: { } step } && step.levelId == levelId;
         Listen(StoryEvents.SC_PlayerLoaded, SaveGuideData);
         Listen(StoryEvents.CS_SaveGuideInfo, KeepGuideData);
     }

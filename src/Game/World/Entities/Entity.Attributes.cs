@@ -3,8 +3,6 @@ namespace Lantern.Game.World;
 // Named readers of the property bag, and what the unit's actor knows of it in battle.
 public partial class Entity
 {
-    private const int ShieldBuffType = 43;
-
     /// <summary>Whether the script's expression context for this unit is prepared.</summary>
     public bool initExpContext;
 
@@ -88,14 +86,7 @@ public partial class Entity
 
     public virtual float getClientMaxHP() => Controller?.foeData?.attribute_FoeData?.maxLife ?? 0;
 
-    public virtual float getClientShield()
-    {
-        if (Controller?.foeData is not { attribute_FoeData.foeAttribute: { } attribute } data) return 0;
-        var shield = attribute.Shields;
-        foreach (var buff in data.bufferList)
-            if (buff.bufferData?.Type == ShieldBuffType) shield += buff.shield;
-        return shield;
-    }
+    public virtual float getClientShield() => Controller?.foeData?.Shield ?? 0;
 
     public virtual bool isDead() => mRole?.isDead() ?? true;
 

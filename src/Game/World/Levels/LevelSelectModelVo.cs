@@ -16,6 +16,9 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
     /// <summary>The star totals at which the three boxes of a chapter open.</summary>
     public readonly int[] limitBoxLevels = [6, 12, 18];
 
+    /// <summary>Whether the tutorial's present step belongs to a level; the tutorial tells.</summary>
+    [Lasts(One.Run, "said once, at the start")] public static Func<int, bool> IsTaught = _ => false;
+
     /// <summary>The level on which the chapter map is to open; 0 for none.</summary>
     public int targetLevelId;
     public LevelType curLevelType = LevelType.Normal;
@@ -57,14 +60,13 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
 
     public void setCurChapterId(int chapterId)
     {
-        (curLevelType, var tolerance) = chapterId switch
+        curLevelType = chapterId switch
         {
-            < (int)LevelType.Player => (LevelType.Normal, 0.4f),
-            < (int)LevelType.Elitist => (LevelType.Player, 0.2f),
-            < (int)LevelType.Hell => (LevelType.Elitist, 0.3f),
-            _ => (LevelType.Hell, 0.2f),
+            < (int)LevelType.Player => LevelType.Normal,
+            < (int)LevelType.Elitist => LevelType.Player,
+            < (int)LevelType.Hell => LevelType.Elitist,
+            _ => LevelType.Hell,
         };
-        GameData.pianoController?._faulttolerant = tolerance;
         if (chapterId > 0) curPage = chapterId - (int)curLevelType;
     }
 
@@ -102,10 +104,6 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
     public void saveTrialCurLevel(int level) => trialCurLevel = level;
     public void saveLastMaxLevel(int level) => lastMaxLevel = Math.Max(lastMaxLevel, level);
     public void saveTrialMaxLevel(int level) => trialMaxLevel = Math.Max(trialMaxLevel, level);
-
-    /// <summary>The tutorial is running, and its present step belongs to this level.</summary>
-    private static bool IsTaught(int levelId) =>
-        levelId > 0 && GuideVo.Instance(0) is { IsUseGuide: true, curSystemGuideNode: { } step } && step.levelId == levelId;
 
     // A battle finds its fight by this, dozens of times a frame.
     private static int LevelAt(int chapterId, int point) =>

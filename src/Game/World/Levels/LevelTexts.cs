@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Lantern.Game.World;
 
 /// <summary>What several screens show of a level in the same way.</summary>
-public static partial class LevelTexts
+public static class LevelTexts
 {
     /// <summary>"1-3" and the level's name.</summary>
     public static string Title(LevelDBNode level) =>
@@ -14,19 +12,6 @@ public static partial class LevelTexts
     /// <summary>The number under which the packs of foes hold the one who stands for the level.</summary>
     public static string CreatHeadIcon(LevelDBNode level) =>
         $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
-
-    /// <summary>What the level teaches.</summary>
-    public static void ShowLesson(Label label, LevelDBNode level) => ShowAdvice(label, CommonTool.ToInt32(level.endDescription));
-
-    /// <summary>The keys that an advice names are the pads', and so are left out for two drums.</summary>
-    public static void ShowAdvice(Label label, int textId)
-    {
-        label.SetText(textId);
-        label.Text = ForLayout(label.Text);
-    }
-
-    /// <summary>Without the keys that it names, when they are not the player's.</summary>
-    public static string ForLayout(string advice) => PianoInputVo.OneButton ? advice : PadKey().Replace(advice, "");
 
     public static bool IsWon(LevelDBNode level) => TrialManager.IsTrialChapter(level.chapterId)
         ? TrialManager.Instance.GetTrialInfo(level.id)?.passTime > 0
@@ -48,7 +33,4 @@ public static partial class LevelTexts
         var width = kinds.Count * grid.Cell.X * grid.Node.Scale.X;
         if (width > room) grid.Node.Scale *= room / width;
     }
-
-    [GeneratedRegex(" ?[(（][A-Z][)）]")]
-    private static partial Regex PadKey();
 }

@@ -58,15 +58,7 @@ public partial class Scene
     /// <summary>Starts the trees of that name on all skills, each side from its last actor to its first.</summary>
     public virtual void loadPassiveSkillBehavior(string treeName)
     {
-        foreach (var role in enemys.Concat(mys).Reverse().ToList())
-        {
-            foreach (var skill in role.mGetSkills(-1, "").ToList()) startBehaviorTree(skill, treeName);
-        }
-    }
-
-    public void startBehaviorTree(MySkillBase? skill, string treeName)
-    {
-        if (skill.Alive()) skill.startBehaviorTree(treeName);
+        foreach (var role in enemys.Concat(mys).Reverse().ToList()) role.StartSkillTrees(treeName);
     }
 
     /// <summary>Runs once per opening, when the loaded sides stand.</summary>

@@ -98,7 +98,7 @@ public partial class Scene
         _ => null,
     };
 
-    private IEnumerable<Role> Targets(Role? role, bool friend) =>
+    internal IEnumerable<Role> Targets(Role? role, bool friend) =>
         (friend ? mGetTeams(role) : mGetEnemys(role).Concat(role?.IsOwnSide == true ? ExtraTargets(Sides.team2Code) : [])).Where(CanBeHit);
 
     /// <summary>What else on a level's stage can be struck at the moment, though it is none of the foes.</summary>
@@ -112,7 +112,7 @@ public partial class Scene
         : member.foeControl?.IsInPlay == true);
 
     // In a relayed fight a change of places changes who is hit: the side's stations go to its members as they stand now.
-    private static int StationOf(Role member, List<Role> side)
+    internal static int StationOf(Role member, List<Role> side)
     {
         if (!GameData.IsRelayed) return GivenStation(member, side);
         var ahead = side.Count(other => (other.Vo.posVec.X - member.Vo.posVec.X) * (member.FacesRight() ? 1 : -1) > 0);

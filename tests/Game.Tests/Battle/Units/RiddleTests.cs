@@ -42,7 +42,7 @@ public class RiddleTests : PropLevelTest
         var combo = GameData.pianoController!.getComboCount();
         Fight.mys.ForEach(own => LifeOf(own).ChangeLife(LifeOf(own).maxLife));
         Until(() => Says(701));
-        Assert.Equal((0, combo), (Answered, GameData.pianoController.getComboCount()));
+        Assert.Equal((0, combo), (Answered, GameData.pianoController!.getComboCount()));
     }
 
     [Theory]
@@ -99,7 +99,7 @@ public class RiddleTests : PropLevelTest
             Drum(Pad.Attack);
             combo++;
         }
-        Assert.Equal(combo - 2, GameData.pianoController.getComboCount());
+        Assert.Equal(combo - 2, GameData.pianoController!.getComboCount());
     }
 
     [Fact]

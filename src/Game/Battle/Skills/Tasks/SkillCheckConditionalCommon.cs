@@ -119,7 +119,7 @@ public static class SkillCheckConditionalCommon
 
     private static List<Role> Pruned(ISkillCheckConditionalCommon task, List<Role> roles)
     {
-        if (!task.IgnoreDeadEntity) roles.RemoveAll(Combat.IsClientDead);
+        if (!task.IgnoreDeadEntity) roles.RemoveAll(RoleLife.IsClientDead);
         return roles;
     }
 }

@@ -78,9 +78,10 @@ public partial class PVEManager : Component
     public bool ClaimVerdict()
     {
         if (isPveGameOver) return false;
-        isPveGameOver = PlotControl.isUpdate = true;
+        isPveGameOver = true;
         GameData.pianoController?.mBGameOver = true;
         FightManager.Current?.isFighting = false;
+        DispatchMethod.dispatchEvent(StageEvents.CC_VERDICT);
         return true;
     }
 

@@ -8,6 +8,9 @@ public static class LifeBars
     /// <summary>In a level the army's bars show only while the strip of its heads is away.</summary>
     [field: Lasts(One.Fight)] public static bool StripIsAway { get; set; }
 
+    /// <summary>The player is in a house of the city: the bars outside rest, and nobody there is chosen.</summary>
+    [field: Lasts(One.Login)] public static bool AreIndoors { get; set; }
+
     public static bool ShowOwn => GameData.fightType != FightType.PVE || StripIsAway;
 
     /// <summary>The drummer has no head in the strip, and his life decides the fight.</summary>

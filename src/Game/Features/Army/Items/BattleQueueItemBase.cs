@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Army;
 public enum BattleQueueItemViewType { BattleQueue, HangUpQueue }
 
 /// <summary>A unit of the army as an upright card. Without a unit it is an empty place.</summary>
-public abstract class BattleQueueItemBase : UIBasePanel
+public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
 {
     [Bound] public Picture m_IconQualityBorder = null!;
     [Bound] public Picture? m_Icon, m_IconProfessionType;

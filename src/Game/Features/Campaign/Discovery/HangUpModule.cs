@@ -22,6 +22,7 @@ public class HangUpModule : ModuleBase
     public override void addEvents()
     {
         Screen(HangUpPanel.Item_Path, ADD, REMOVE);
+        TaskJump.IsPartyAway = () => Store.IsDisConvey;
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));     // its store reads tables, which an update may still bring
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => OnBag());
         OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);

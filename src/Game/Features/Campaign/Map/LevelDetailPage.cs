@@ -109,7 +109,7 @@ public partial class LevelDetailPage : UIBaseView
         var (level, record) = (curLevelNode, Record);
         var road = (int)record.chapterNode!._mode;
         LevelTexts.ShowTitle(m_nameTf, level);
-        LevelTexts.ShowLesson(m_descriptionTf, level);
+        DrumAdvice.Show(m_descriptionTf, level);
         StarGoal.Show(m_stars, level, record.levelStarMap.ContainsKey);
         if (road == EncoreRoad) m_kindTf.Text = DisplayLanguage.Pick("加演", "Encore");
         else m_kindTf.SetText(Captions, road);
@@ -124,7 +124,7 @@ public partial class LevelDetailPage : UIBaseView
         m_sweeps.Shown = record.isWon;
         m_sweepHint.Shown = !m_sweeps.Shown;
         btnFilms.name = VideoVo.SystemOf(level.AreaID);
-        btnFilms.Node.Shown = record.isWon && VideoInfo.OfLand(level.AreaID) != null;
+        btnFilms.Node.Shown = record.isWon && VideoVo.Instance.LessonOfLand(level.AreaID) != null;
     }
 
     private void ResetBattleQueueUI()

@@ -5,7 +5,7 @@ public class TaskItem : UIBasePanel
 {
     public const string ITEM_PATH = "TaskItem@01";
 
-    private const int ClaimText = 280007, GoText = 280008, AwayText = 66074;
+    private const int ClaimText = 280007, GoText = 280008;
 
     [Bound] public Picture m_Row = null!, m_Icon = null!;
     [Bound] public Label m_LabelTips = null!, m_LabelTitle = null!, m_LabelDes = null!, m_ClaimName = null!, m_GoName = null!;
@@ -48,11 +48,7 @@ public class TaskItem : UIBasePanel
         {
             TaskManager.TASK_CS_FINISH_TASK(row.id, row.q_mainType, 0);
         }
-        else if (leadsToLevels && HangUpModeleVo.Instance.IsDisConvey)
-        {
-            this.CreateTipsText(AwayText);
-        }
-        else
+        else if (!leadsToLevels || TaskJump.MayTravel())
         {
             if (leadsToLevels && row.GetParameterInfo2() is ["5", var level, ..])
                 LevelSelectModelVo.Instance.m_TaskJump.Resolve(ColumnText.Int(level));

@@ -35,7 +35,7 @@ public class EquipStrengthenItem : Component
     }
 
     public void Init(string name, double oldValue, double newValue, bool isPercentage) => Show(name + ":",
-        EquipBagView.ValueText(oldValue, isPercentage), EquipBagView.ValueText(newValue - oldValue, isPercentage), newValue != oldValue);
+        AttributeText.ValueText(oldValue, isPercentage), AttributeText.ValueText(newValue - oldValue, isPercentage), newValue != oldValue);
 
     public void InitAtk(List<FinalAttrInfo> oldAttrs, List<FinalAttrInfo> newAttrs)
     {

@@ -40,21 +40,11 @@ public class BaseEquipInfoPanel : UIBaseView
         }
     }
 
-    /// <summary>Makes one line for each attribute; the two ends of the attack range share one.</summary>
-    public static void RefreshBaseAttrs(List<FinalAttrInfo> attrs, Node parent, EquipAttrItem template)
-    {
-        foreach (var attr in attrs.Where(attr => attr.fieldName != EquipAttrItem.MostAttack))
-        {
-            if (attr.fieldName == EquipAttrItem.LeastAttack) template.CopyTo(parent).InitBaseAttrForAtk(attrs);
-            else template.CopyTo(parent).InitBaseAttr(attr);
-        }
-    }
-
     /// <summary>Fills the grids anew with a piece's base attributes and tags. They may be the same grid.</summary>
     public static void ListAttrs(EquipInfo piece, (Grid Grid, EquipAttrItem Line) bases, (Grid Grid, EquipAttrItem Line) tags)
     {
         foreach (var line in bases.Grid.Node.Children.Union(tags.Grid.Node.Children).ToList()) line.Destroy();
-        RefreshBaseAttrs(piece.GetBaseAttrs(false), bases.Grid.Node, bases.Line);
+        EquipAttrItem.RefreshBaseAttrs(piece.GetBaseAttrs(false), bases.Grid.Node, bases.Line);
         foreach (var tag in piece.randomTags) tags.Line.CopyTo(tags.Grid.Node).InitRandomAttr(tag, "{0}");
         bases.Grid.LayOut();
         tags.Grid.LayOut();

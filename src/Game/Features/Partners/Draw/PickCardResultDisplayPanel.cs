@@ -1,8 +1,5 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Who is shown, whether it makes an entrance, and what follows when it leaves.</summary>
-public readonly record struct PickCardResultDisplayParam(int partnerId, bool playTween, Action? closeCallback = null);
-
 /// <summary>One partner alone on the stage.</summary>
 public class PickCardResultDisplayPanel : UIBaseView
 {

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.SoulMaster;
 // Drawing the slots and answering their taps, here and on the partner list and the preset screen.
 public partial class SoulMasterPanel
 {
-    private const int MaxLevel = 100, LinkLockedText = 11500022, PassiveLockedText = 11000094;
+    private const int LinkLockedText = 11500022, PassiveLockedText = 11000094;
 
     public static void RefreshPartnerItems(
         IReadOnlyList<SoulMasterPartnerItem> partnerItems, IReadOnlyList<SoulMasterSkillIcon>? skillIcons, bool initPartnerRedPoint)
@@ -46,18 +46,9 @@ public partial class SoulMasterPanel
 
     public static void ShowPartnerLockedTips(SoulMasterLinkedPartnerInfo info)
     {
-        if (GetLinkPartnerUnlockConfig(info.slotID) is { } rank)
+        if (Vo.GetLinkPartnerUnlockConfig(info.slotID) is { } rank)
             Tips.CreateTipsText(info.GetText(LinkLockedText, 0, rank.getRankName(true)));
     }
-
-    /// <summary>The rank that opens a link slot.</summary>
-    public static SoulMasterRankDBNode? GetLinkPartnerUnlockConfig(int slotID) =>
-        Upwards(Vo.rank, ConfigManager.Instance.GetSoulMasterRankDBNode).FirstOrDefault(rank => rank.linkNumber >= slotID);
-
-    /// <summary>The level that opens a passive slot; 0 for none.</summary>
-    public static int GetPassiveSlotUnlockedLevel(int slotID) =>
-        Upwards(Vo.level, ConfigManager.Instance.GetSoulMasterLevelDBNode)
-            .FirstOrDefault(level => level.passiveSkillNum >= slotID)?.id ?? 0;
 
     public static void OnClickPartnerSkill(SoulMasterSkillInfo info, bool canInstall, Action? installCallback)
     {
@@ -68,7 +59,7 @@ public partial class SoulMasterPanel
 
     public static void OnClickPassiveSkill(SoulMasterSkillInfo info, bool canInstall)
     {
-        if (info.isLocked) Tips.CreateTipsText(info.GetText(PassiveLockedText, 0, GetPassiveSlotUnlockedLevel(info.slotID)));
+        if (info.isLocked) Tips.CreateTipsText(info.GetText(PassiveLockedText, 0, Vo.GetPassiveSlotUnlockedLevel(info.slotID)));
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
     }
 
@@ -82,7 +73,4 @@ public partial class SoulMasterPanel
 
     private static void OpenSkill(SoulMasterSkillInfo info, bool canInstall) =>
         UIManager.Instance.OpenPanel(UIConfig.SoulMasterSkillPanel, new SoulMasterSkillPanelParam(info, canInstall));
-
-    private static IEnumerable<T> Upwards<T>(int from, Func<int, T?> rowOf) where T : class =>
-        Enumerable.Range(from, MaxLevel).Select(rowOf).TakeWhile(row => row != null)!;
 }

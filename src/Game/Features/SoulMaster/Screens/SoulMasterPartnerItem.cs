@@ -27,7 +27,7 @@ public class SoulMasterPartnerItem : Component
         var partner = info.isLocked || info.UUID == "" ? null : PartnerBagVo.Instance.GetPartnerInfo(info.UUID);
         (nodeLocked.Shown, nodeAvailable.Shown) = (info.isLocked, !info.isLocked && partner == null);
         labelSlotLevel?.Text = $"Lv{Math.Max(PartnerBagVo.Instance.GetSlotLevel(info.slotID), 1)}";
-        if (info.isLocked) labelUnlockRank?.Text = SoulMasterPanel.GetLinkPartnerUnlockConfig(info.slotID)?.getRankName(true) ?? "";
+        if (info.isLocked) labelUnlockRank?.Text = SoulMasterVo.Instance.GetLinkPartnerUnlockConfig(info.slotID)?.getRankName(true) ?? "";
         RedPoint?.InitData(info.slotID);
 
         _partnerItem?.Node.Shown = partner != null;

@@ -50,13 +50,13 @@ public class StudyView : UIBaseView
 
     protected override void OnShown()
     {
-        (StudyModule.inStudyHouse, Drag3D.open, ShieldRay.isShield) = (true, false, true);
+        (StudyModule.inStudyHouse, LifeBars.AreIndoors, Drag3D.open, ShieldRay.isShield) = (true, true, false, true);
         DispatchMethod.dispatchEvent(StoryEvents.CC_Hero_Daze_Pause);
     }
 
     protected override void OnHidden()
     {
-        StudyModule.inStudyHouse = StudyModule.isClickShop = StudyModule.ExlopreIsOpen = false;
+        StudyModule.inStudyHouse = LifeBars.AreIndoors = StudyModule.isClickShop = StudyModule.ExlopreIsOpen = false;
         ShieldRay.CoverMap(false);
         DispatchMethod.dispatchEvent(StudyCommand.CC_Hero_Daze_Resume);
     }

@@ -31,7 +31,7 @@ public class AddLoadVideo : UIBaseView
     [Op]
     public void OpenSystem()
     {
-        if (VideoInfo.Of($"{ID}") is not { } info) return;
+        if (VideoVo.Instance.LessonOf($"{ID}") is not { } info) return;
         VideoSystemPanel.SetSystemId(ID);
         VideoSystemPanel.StartPlayVideoByName(info);
     }

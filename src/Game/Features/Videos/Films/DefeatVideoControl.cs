@@ -33,7 +33,7 @@ public class DefeatVideoControl : Component
 
     protected override void OnFirst()
     {
-        if (curLevelNode is not { } level || VideoInfo.OfLand(level.AreaID) is not { } lesson)
+        if (curLevelNode is not { } level || VideoVo.Instance.LessonOfLand(level.AreaID) is not { } lesson)
         {
             Node.Shown = false;
             return;

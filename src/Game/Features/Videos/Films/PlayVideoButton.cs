@@ -15,7 +15,7 @@ public class PlayVideoButton : Component
     /// <summary>False when there is nothing to open.</summary>
     public bool Open()
     {
-        if (VideoInfo.Of(Key) is not { } info || VideoSystemPanel.PlayVideoItem.Alive()) return false;
+        if (VideoVo.Instance.LessonOf(Key) is not { } info || VideoSystemPanel.PlayVideoItem.Alive()) return false;
         VideoSystemPanel.SetSystemId(int.Parse(Key));
         VideoSystemPanel.StartPlayVideoByName(info, Closed);
         return true;
@@ -31,6 +31,13 @@ public class PlayVideoButtonProperty : PlayVideoButton
 
     /// <summary>Called when the player has left the films.</summary>
     public Action? onTargetClick;
+
+    public static void Show(FoeLesson lesson)
+    {
+        var button = lesson.Foe.Need<PlayVideoButtonProperty>();
+        (button.foeId, button.onTargetClick) = ($"{lesson.Id}", lesson.Left);
+        if (!button.Open()) lesson.Left();
+    }
 
     protected override string Key => foeId.Length < KeyLength ? "" : foeId[..KeyLength];
 

@@ -43,6 +43,8 @@ public class VideoModule : ModuleBase
 
     public override void addEvents()
     {
+        ListenFor<Lesson>(StoryEvents.CC_SHOW_LESSON, VideoSystemPanel.Show);
+        ListenFor<FoeLesson>(StoryEvents.CC_SHOW_FOE_LESSON, PlayVideoButtonProperty.Show);
         Listen(SdkEvents.URLControlPATH, FilmPicker.Answer);
         OnPush(VideosEvents.SC_SeeVido_Ret, reply => OnVerdict(reply.Int(0) > 0));
         OnPush(VideosEvents.SC_LoadPVEOpinion, reply =>

@@ -19,6 +19,17 @@ public partial class VideoSystemPanel
         else closed?.Invoke();
     }
 
+    public static void Show(Lesson lesson)
+    {
+        if (PlayVideoItem.Alive())
+        {
+            lesson.Left();
+            return;
+        }
+        if (lesson.System != 0) SetSystemId(lesson.System);
+        StartPlayVideoByName(lesson.Film, lesson.Left);
+    }
+
     [Op]
     public void PauseVideo()
     {

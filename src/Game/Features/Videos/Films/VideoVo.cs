@@ -33,6 +33,12 @@ public class VideoVo : Singleton<VideoVo>
 
     public static int SystemOf(int land) => PerLand * land;
 
+    /// <summary>The lesson of a system, which every land has: 100 times its number.</summary>
+    public VideoInfo? LessonOf(string system) =>
+        VideoDic.TryGetValue(system, out var name) ? new VideoInfo(name, VideoInfo.Lessons, VideoDicInt[system]) : null;
+
+    public VideoInfo? LessonOfLand(int land) => LessonOf($"{SystemOf(land)}");
+
     public AppraiseInfo GetUpLoadInfo(int systemId)
     {
         if (!MyUpLoadInfo.TryGetValue(systemId, out var info))

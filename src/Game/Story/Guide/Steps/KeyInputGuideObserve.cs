@@ -23,15 +23,10 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
         if (m_Data.isPlayVideo == 1 && GuideVo.isTeaching && !PianoInputVo.OneButton
             && m_GuideView?.m_OriginObj?.Get<FoeControl>()?.role is { } foe)
         {
-            var button = foe.Node.Get<PlayVideoButtonProperty>() ?? foe.Node.Add<PlayVideoButtonProperty>();
-            (button.foeId, button.onTargetClick) = ($"{foe.Vo.dbId}", base.TargetGuideEnd);
-            if (button.Open())
-            {
-                m_GuideView.Hide();
-                return;
-            }
+            m_GuideView.Hide();
+            DispatchMethod.dispatchEvent(StoryEvents.CC_SHOW_FOE_LESSON, new FoeLesson(foe.Node, foe.Vo.dbId, base.TargetGuideEnd));
         }
-        base.TargetGuideEnd();
+        else base.TargetGuideEnd();
     }
 
     protected override bool HasWords => base.HasWords || m_Data.isInputCommand == KeyInputGuideView.Calibration;

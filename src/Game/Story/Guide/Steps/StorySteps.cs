@@ -53,15 +53,15 @@ public class PlayVideoGuideObserver : BaseViewGuideObserve
 
     public override void FindGuideTarget()
     {
-        if (!hasGuideItem() || TriggerNumbers is not [var title, var part, .. var rest] || VideoSystemPanel.PlayVideoItem.Alive())
+        if (!hasGuideItem() || TriggerNumbers is not [var title, var part, .. var rest])
         {
             TargetGuideEnd();
             return;
         }
         LiftTouchBlock();
         Line.isPlaying = true;
-        if (m_Data.videoID != 0) VideoSystemPanel.SetSystemId(m_Data.videoID);
-        VideoSystemPanel.StartPlayVideoByName(new VideoInfo(m_Data.finishInfo, title, part, rest is [var time, ..] ? time : VideoInfo.UsualTime), TargetGuideEnd);
+        var film = new VideoInfo(m_Data.finishInfo, title, part, rest is [var time, ..] ? time : VideoInfo.UsualTime);
+        DispatchMethod.dispatchEvent(StoryEvents.CC_SHOW_LESSON, new Lesson(film, m_Data.videoID, TargetGuideEnd));
     }
 
     public override void Pause()

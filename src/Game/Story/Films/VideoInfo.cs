@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Videos;
+namespace Lantern.Game.Story;
 
 /// <summary>A film of the game's own, as a screen is told to play it.</summary>
 /// <param name="name">Without folder and ending.</param>
@@ -9,12 +9,12 @@ public sealed record VideoInfo(string name, int Title, int TitleIndex, float Tim
     public const int Lessons = 740000;
     public const float UsualTime = 4;
 
-    /// <summary>The lesson of a video system, which every land has: 100 times its number.</summary>
-    public static VideoInfo? Of(string system) => VideoVo.Instance.VideoDic.TryGetValue(system, out var name)
-        ? new VideoInfo(name, Lessons, VideoVo.Instance.VideoDicInt[system])
-        : null;
-
-    public static VideoInfo? OfLand(int land) => Of($"{VideoVo.SystemOf(land)}");
-
     public static string PathOf(string name) => $"films/{name}.film";
 }
+
+/// <summary>A lesson that the tutorial has the player see. He leaves it at once when its films are open already.</summary>
+/// <param name="System">The video system among whose films it stands; 0 for the one that was set last.</param>
+public sealed record Lesson(VideoInfo Film, int System, Action Left);
+
+/// <summary>The lesson that a foe on the stage teaches. Where it has none, the player leaves it at once.</summary>
+public sealed record FoeLesson(Node Foe, int Id, Action Left);

@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Battle.Stage;
 
 /// <summary>Makes a scroll view of the world follow the list of the interface that the player drags.</summary>
 public class Drag3D : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.SoulMaster;
+namespace Lantern.Game.Items;
 
 public enum SoulMasterStarUpResult { Success, LevelNotEnough, ItemNotEnough, MaxStar, Error }
 
@@ -6,9 +6,11 @@ public enum SoulMasterLinkPartnerResult { Success, Locked, Linked, Error }
 
 public enum SoulMasterSkillOperationResult { Success, Locked, Duplicated, NotFound, Error, NotEnoughPos }
 
-// What screens and badges ask before they act. Nothing here changes anything.
-public partial class SoulMasterModule
+/// <summary>What line-up, screens and badges ask before they act. Nothing here changes anything.</summary>
+public abstract class SoulMasterChecks : ModuleBase
 {
+    private static SoulMasterVo Vo => SoulMasterVo.Instance;
+
     public static SoulMasterStarUpResult CanSoulMasterStarUp()
     {
         if (Vo.rank == 0) return SoulMasterStarUpResult.Error;

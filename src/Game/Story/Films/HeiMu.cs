@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Videos;
+namespace Lantern.Game.Story;
 
 /// <summary>A black curtain on which a film plays before the game begins, where the constant "HeiMuVideo" is 1.</summary>
 public class HeiMu : UIBasePanel

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Videos;
+namespace Lantern.Game.Story;
 
 /// <summary>The bar under a film: go on, stop, start anew, and where it is.</summary>
 public class FilmBar : UIBasePanel

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Features.Videos;
+namespace Lantern.Game.Story;
 
 /// <summary>A film over the whole screen. It can be left after a moment, and then the caller goes on.</summary>
 public class PlayVideo : UIBaseView
