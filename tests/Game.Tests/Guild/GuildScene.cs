@@ -53,3 +53,28 @@ public class GuildOfferScene : GuildMenuScene
         Play(0.5f);
     }
 }
+
+/// <summary>The guild's own page, with two who want to join.</summary>
+public class GuildInfoScene : TestScene
+{
+    protected override void Open()
+    {
+        PersonalShowVo.Instance.SetGuildId(1);
+        FamilyVo.Instance.m_familyInfo.Resolve(
+            "{guildID=1,guildIcon=3,guildName=The Very Long Lantern Street Night Company,guildPresidentName=Brass Throat,position=1,rank=12,"
+            + "guildMoney=1234567,guildContribution=98765432,playerGuildContribution=10250,guildNumber=20,"
+            + "guildNotice=\"Play-off on Saturday. Bring your drums, and something to eat for the others.\",guildLevel=3}");
+        Show(UIConfig.FamilyCreateView);
+        FamilyVo.Instance.m_familyInfo.ResolveApplyList(["7", "21", "Two Late", "8", "34", "小鸣"]);
+        GuildScreens.Raise(FamilyInfoPage.UI_UPDATE);
+        Play(0.2f);
+    }
+
+    [Fact]
+    public void TheLevelHasItsNumberAndItsName()
+    {
+        Content.English = true;
+        GuildScreens.Raise(FamilyInfoPage.UI_UPDATE);
+        Assert.Equal("Lv 3 · Teahouse", Find("FamilyCreateView@01(Clone)").Below<FamilyInfoPage>()[0].m_deslist[0].Text);
+    }
+}

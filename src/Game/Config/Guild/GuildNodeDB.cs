@@ -9,7 +9,7 @@ public class GuildNodeDB
     public int level { get; set; }
 
     /// <summary>The number that everybody counts by, and the kind of house that it makes of the company.</summary>
-    public string Title => $"{level} · {(Content.English ? english : name)}";
+    public string Title => Content.English ? $"Lv {level} · {english}" : $"{level} 级 · {name}";
 
     public int contribution { get; set; }
     public int wealth { get; set; }

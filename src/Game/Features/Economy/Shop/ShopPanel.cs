@@ -6,7 +6,11 @@ public class ShopPanel : UIBaseView
     public const string Template = UIConfig.ShopView;
 
     private const int RefreshQuestion = 200003, NoRefreshText = 200004, RefreshesLeftText = 200010, DiamondWord = 9019;
+    private const int Places = 6;
     private const int ShopsFunction = 49, ArenaFunction = 51, HomeFunction = 53, GuildFunction = 97;
+
+    /// <summary>Who looks after each shop, in the order of <see cref="ShopType"/>.</summary>
+    private static readonly string[] Keepers = ["dafu", "huniu", "axing", "mo", "yuanxiao-hungry", "medic", "lan"];
 
     [Lasts(One.Login)] public static ShopType m_type;
 
@@ -15,7 +19,8 @@ public class ShopPanel : UIBaseView
 
     [Bound] public Grid m_Grid = null!;
     [Bound] public Label m_Refreshes = null!, m_Money = null!;
-    [Bound] public Picture m_MoneyIcon = null!;
+    [Bound] public Picture m_MoneyIcon = null!, m_face = null!;
+    [Bound] public Node m_keeper = null!;
 
     private readonly List<ShopItem> m_ShopItem = [];
 
@@ -100,6 +105,7 @@ public class ShopPanel : UIBaseView
             else item.ReSetUI(slots[index]);
         }
         m_Grid.LayOut();
+        (m_keeper.Shown, m_face.Name) = (slots.Count is > 0 and < Places, Keepers[(int)m_type - 1]);
         m_Refreshes.Text = this.GetText(RefreshesLeftText, 0, RefreshesLeft);
         ShowOwnMoney();
     }

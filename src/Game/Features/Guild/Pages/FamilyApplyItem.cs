@@ -11,7 +11,7 @@ public class FamilyApplyItem : PoolItemBase
     public override void SetInit(object obj)
     {
         m_guildApplyInfo = (GuildApplyInfo)obj;
-        m_name.Text = $"{$"Lv{m_guildApplyInfo.level}".In(colour.yellow)} {Contenders.Name(m_guildApplyInfo.PlayerName)}";
+        m_name.Text = $"{$"Lv{m_guildApplyInfo.level}".In(colour.greenInk)} {Contenders.Name(m_guildApplyInfo.PlayerName)}";
         m_answers.Shown = FamilyVo.Instance.getAuthority.recruit == 1;
     }
 

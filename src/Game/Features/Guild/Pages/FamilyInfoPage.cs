@@ -7,7 +7,7 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
 
     [Bound] public List<Label> m_deslist = [];
     [Bound] public Label m_Name = null!, m_Notice = null!;
-    [Bound] public Picture m_Falg = null!, m_FalgShadow = null!;
+    [Bound] public Picture m_Cloth = null!, m_Falg = null!, m_FalgShadow = null!;
     [Bound] public LoopPool m_loopPool = null!;
 
     /// <summary>The buttons to raise the guild, rename it, change its flag, turn all applicants down, and edit the notice.</summary>
@@ -32,12 +32,13 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
         if (guild.ID == 0) return;
         object[] figures =
         [
-            Store.GetGuildNodeDB().Title, guild.Chairman.In(colour.name), guild.Curren2, guild.Rank, guild.Wealth, guild.TotalMembers,
-            colour.Colour_select($"{guild.post}", guild.postName), guild.MyMembers, guild.Tax,
+            Store.GetGuildNodeDB().Title, guild.Chairman.In(colour.name), guild.Curren2, guild.Rank,
+            $"{guild.Wealth:n0}", $"{guild.TotalMembers:n0}", colour.Colour_select($"{guild.post}", guild.postName), $"{guild.MyMembers:n0}", guild.Tax,
         ];
         foreach (var (label, figure) in m_deslist.Zip(figures)) label.Text = $"{figure}";
         (m_Name.Text, m_Notice.Text) = (guild.Name, guild.Notice);
-        m_Falg.Name = m_FalgShadow.Name = $"{guild.Flag}";
+        (m_Cloth.Name, m_Falg.Name) = ($"banner_{FamilyCreateItem.ColourOf(guild.Flag)}", $"{guild.Flag}");
+        m_FalgShadow.Name = m_Falg.Name;
         var isAwaited = guild.ApplyList.Count > 0;
         bool[] allowed =
         [

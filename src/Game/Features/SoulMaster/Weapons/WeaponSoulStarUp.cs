@@ -6,6 +6,7 @@ public class WeaponSoulStarUp : UIBaseView
     private const int TooFewText = 11500061;
 
     [Bound] public AscentStar m_AscentStar = null!;
+    [Bound] public Picture m_Weapon = null!;
 
     private SoulVo m_SoulVo => (SoulVo)_data!;
 
@@ -26,5 +27,9 @@ public class WeaponSoulStarUp : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.WeaponSoulStarUp;
 
-    protected override void OnInit() => m_AscentStar.SetData(m_SoulVo.soulID);
+    protected override void OnInit()
+    {
+        m_Weapon.Name = m_SoulVo.soulDB?.Image01 ?? "";
+        m_AscentStar.SetData(m_SoulVo.soulID);
+    }
 }
