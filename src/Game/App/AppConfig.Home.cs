@@ -22,8 +22,19 @@ public partial class AppConfig
 
         var teacher = TipsTeacher.Open(word.value, word.audio, depth);
         tips = teacher.Node;
-        if (HasReached(FirstStageOfReading)) teacher.Record(word.value, () => OnLongPressGetItem(prop));
-        else OnLongPressGetItem(prop);
+        if (!HasReached(FirstStageOfReading))
+        {
+            OnLongPressGetItem(prop);
+            return;
+        }
+
+        // The colour comes when the praise no longer covers it.
+        var isRead = false;
+        teacher.Record(word.value, () => isRead = true);
+        tips.Get<DisappearTips>()!.onDestory += _ =>
+        {
+            if (isRead) OnLongPressGetItem(prop);
+        };
     }
 
     /// <summary>Shows a prop in colour or in grey. Unless that only <paramref name="restores"/> it, the player has just earned it.</summary>

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Sdk;
 
 /// <summary>
-/// The player types what was read, and the share of right letters is the score. Words that went wrong are shown first, and can be mended.
+/// The player types what was read, and the share of right letters is the score. What went wrong is shown first, and can be mended.
 /// </summary>
 public class TypedEvaluator : Evaluator
 {
@@ -11,35 +11,31 @@ public class TypedEvaluator : Evaluator
     [Bound] public TextInput typed = null!;
     [Bound] public Node speak = null!;
 
-    // The answer whose mistakes are shown.
-    private string _judged = "";
-
-    /// <summary>The words of a text that an answer lacks or has otherwise, by their places.</summary>
-    public static List<int> Missed(string expected, string answer)
-    {
-        var (words, given) = (Words(expected), Words(answer));
-        // The most words in their order that words[i..] and given[j..] share.
-        var shared = new int[words.Length + 1, given.Length + 1];
-        for (var i = words.Length - 1; i >= 0; i--)
-            for (var j = given.Length - 1; j >= 0; j--)
-                shared[i, j] = words[i] == given[j] ? shared[i + 1, j + 1] + 1 : Math.Max(shared[i + 1, j], shared[i, j + 1]);
-
-        var (missed, at) = (new List<int>(), 0);
-        for (var i = 0; i < words.Length; i++)
-        {
-            while (at < given.Length && words[i] != given[at] && shared[i, at + 1] == shared[i, at]) at++;
-            if (at < given.Length && words[i] == given[at]) at++;
-            else if (words[i] != "") missed.Add(i);
-        }
-        return missed;
-    }
+    // The answer whose mistakes were shown, and that whose are shown now: they go while they are mended.
+    private string _judged = "", _shown = "";
 
     /// <summary>From 0 to 100. Case, blanks and punctuation do not count; a letter too many costs as much as a missing one.</summary>
     public static int Score(string expected, string answer)
     {
-        var (right, given) = (Letters(expected), Letters(answer));
-        var length = Math.Max(right.Length, given.Length);
-        return length == 0 ? 0 : 100 * (length - Mistakes(right, given)) / length;
+        var length = Math.Max(Letters(expected).Length, Letters(answer).Length);
+        return length == 0 ? 0 : 100 * (length - Mistakes(expected, answer)[0, 0]) / length;
+    }
+
+    /// <summary>The text with those letters in red that an answer lacks or has otherwise.</summary>
+    public static string Marked(string expected, string answer)
+    {
+        var (right, given, mistakes) = (Letters(expected), Letters(answer), Mistakes(expected, answer));
+        var (missed, at) = (new bool[right.Length], 0);
+        for (var i = 0; i < right.Length; i++)
+        {
+            while (at < given.Length && right[i] != given[at] && mistakes[i, at] == mistakes[i, at + 1] + 1) at++;
+            missed[i] = at == given.Length || right[i] != given[at];
+            if (at < given.Length && (!missed[i] || mistakes[i, at] == mistakes[i + 1, at + 1] + 1)) at++;
+        }
+
+        var letter = 0;
+        var marked = string.Concat(expected.Select(sign => char.IsLetterOrDigit(sign) && missed[letter++] ? $"[B3232B]{sign}[-]" : $"{sign}"));
+        return marked.Replace("[-][B3232B]", "");
     }
 
     public override void SetData(object? data)
@@ -55,39 +51,42 @@ public class TypedEvaluator : Evaluator
     {
         Pointer.Selected = typed.Node;
         if (typed.Text.Trim() == "") return;
-        var best = Readings.MaxBy(reading => Score(reading, typed.Text))!;
-        var missed = Missed(best, typed.Text);
-        if (missed.Count == 0 || typed.Text == _judged)
-        {
-            Answer(Score(best, typed.Text));
-            return;
-        }
-        _judged = typed.Text;
-        asked.Text = string.Join(' ', best.Split(' ').Select((word, place) => missed.Contains(place) ? $"[B3232B]{word}[-]" : word));
-        hint.Text = DisplayLanguage.Pick("看看红色的地方。改一改，或者就这样。", "Look at what is red. Mend it, or go on.");
+        if (typed.Text != _judged && Judge() < 100) _judged = typed.Text;
+        else Answer(Judge());
     }
 
     [Op] public void OnSpeak() => Choose(typed: false);
     [Op] public override void OnClose() => Answer(null);
 
-    private static string[] Words(string text) => [.. text.Split(' ').Select(word => new string(Letters(word)))];
+    protected override void OnFrame()
+    {
+        if (_judged != "" && typed.Text != _shown) Judge();
+    }
+
+    private int Judge()
+    {
+        var best = Readings.MaxBy(reading => Score(reading, typed.Text))!;
+        var score = Score(best, typed.Text);
+        (_shown, asked.Text) = (typed.Text, Marked(best, typed.Text));
+        hint.Text = score == 100 ? DisplayLanguage.Pick("全对了！", "All right now!")
+            : asked.Text == best ? DisplayLanguage.Pick($"{score} 分。多打了字母，删掉就是满分。", $"{score} points. Some letters are too many.")
+            : DisplayLanguage.Pick($"{score} 分。把红色的字母打对，就是满分。", $"{score} points. Mend what is red for all 100.");
+        return score;
+    }
 
     private static char[] Letters(string text) => [.. text.ToLowerInvariant().Where(char.IsLetterOrDigit)];
 
-    // The fewest letters to change, add or drop; one row of the usual table is enough.
-    private static int Mistakes(char[] right, char[] given)
+    // [i, j]: the fewest letters to change, add or drop between what follows the first i letters of the text and the first j of the answer.
+    private static int[,] Mistakes(string expected, string answer)
     {
-        var row = Enumerable.Range(0, given.Length + 1).ToArray();
-        foreach (var letter in right)
-        {
-            var diagonal = row[0]++;
-            for (var i = 1; i < row.Length; i++)
-            {
-                var changed = diagonal + (letter == given[i - 1] ? 0 : 1);
-                diagonal = row[i];
-                row[i] = Math.Min(changed, Math.Min(row[i], row[i - 1]) + 1);
-            }
-        }
-        return row[^1];
+        var (right, given) = (Letters(expected), Letters(answer));
+        var rest = new int[right.Length + 1, given.Length + 1];
+        for (var i = right.Length; i >= 0; i--)
+            for (var j = given.Length; j >= 0; j--)
+                rest[i, j] = i == right.Length ? given.Length - j
+                    : j == given.Length ? right.Length - i
+                    : right[i] == given[j] ? rest[i + 1, j + 1]
+                    : 1 + Math.Min(rest[i + 1, j + 1], Math.Min(rest[i + 1, j], rest[i, j + 1]));
+        return rest;
     }
 }

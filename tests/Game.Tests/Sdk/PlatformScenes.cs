@@ -88,12 +88,13 @@ public class TypedEvaluatorScene : TestScene
     }
 
     [Theory]
-    [InlineData("Yes, I am. Nice to meet you.", "yes i am nice to see", "5 6")]
-    [InlineData("What in the world is it?", "what the world it it", "1 4")]
-    [InlineData("Sit down", "down sit down please", "")]
-    [InlineData("I'm late.", "im laet", "1")]
-    public void WordsThatWentWrongAreMarkedThoughTheLinePasses(string asked, string typed, string missed) =>
-        Assert.Equal(missed, string.Join(' ', TypedEvaluator.Missed(asked, typed)));
+    [InlineData("apple", "aple", "ap<p>le")]
+    [InlineData("Goat", "boat", "<G>oat")]
+    [InlineData("clock", "clockk", "clock")]
+    [InlineData("What in the world is it?", "what the world is it", "What <in> the world is it?")]
+    [InlineData("Yes, I am. Nice to meet you.", "yes i am nice to see", "Yes, I am. Nice to <m>ee<t> <you>.")]
+    public void TheLettersThatWentWrongAreMarked(string asked, string typed, string marked) =>
+        Assert.Equal(marked, TypedEvaluator.Marked(asked, typed).Replace("[B3232B]", "<").Replace("[-]", ">"));
 
     [Fact]
     public void AMarkedWordCanBeMendedAndNothingTypedIsNoAnswer()
@@ -105,7 +106,7 @@ public class TypedEvaluatorScene : TestScene
         Play(0.1f);
         Tap("btnDone");
         Play(0.5f);
-        Assert.Equal("The little drum [B3232B]wakes[-] the rice fields.", TextOf("asked"));
+        Assert.Equal("The little drum [B3232B]w[-]akes the rice fields.", TextOf("asked"));
         Find("typed").Get<TextInput>()!.Text = "the little drum wakes the rice fields";
         Play(0.1f);
         Tap("btnDone");

@@ -13,10 +13,15 @@ public class HomeView : UIBaseView
     // The scene that opens the home for the first time; the gifts come after it.
     private const string FirstVisit = "home";
 
-    [Bound] public Node room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!;
+    // After something has closed over the home, Escape rests for as long: a press too many was still meant for that.
+    private const float EscapeRests = 0.8f;
+
+    [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!;
     [Bound] public Toggle tabGarden = null!;
     [Bound] public CompanionFigure figure = null!;
     [Bound] public HouseCat nobody = null!;
+
+    private float _coveredAt = -EscapeRests;
 
     public HomeView() => m_UIBaseType = UIBaseType.HomeView;
 
@@ -37,7 +42,11 @@ public class HomeView : UIBaseView
 
     [Op] public void OnMeters() => meters.Shown = !meters.Shown;
 
-    [Op] public override void OnClose() => CloseView(delayTime: 0);
+    [Op]
+    public override void OnClose()
+    {
+        if (!Keys.Down("Escape") || Now.Real >= _coveredAt + EscapeRests) CloseView(delayTime: 0);
+    }
 
     protected override void OnInit()
     {
@@ -45,6 +54,7 @@ public class HomeView : UIBaseView
         MainModule.instance?.HoldsRewards = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());
         Later(ShowBadges, 0, every: 0.5f);
+        Later(NoteCover, 0, every: 0.1f);
         Arrive();
     }
 
@@ -55,6 +65,11 @@ public class HomeView : UIBaseView
     }
 
     private void ShowBadges() => (roomBadge.Shown, gardenBadge.Shown) = (RoomCalls, GardenCalls);
+
+    private void NoteCover()
+    {
+        if (Stage.Current.Under(Stage.Current.ScreenPoint(close)) != close) _coveredAt = Now.Real;
+    }
 
     private static void Arrive() => RoleManager.Request(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
 }

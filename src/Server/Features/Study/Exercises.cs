@@ -4,7 +4,7 @@ namespace Lantern.Server;
 public sealed class Exercises : StudyFeature
 {
     private const int QuizScore = 80, QuizCoins = 100, LongestPractice = 10;
-    private const int NotePriceRow = 159, Paid = 1000, TooPoor = 1001;
+    private const int NotePriceRow = 159, Paid = 1000, Refused = 1001;
 
     public Exercises(Realm realm) : base(realm)
     {
@@ -51,11 +51,11 @@ public sealed class Exercises : StudyFeature
         request.Reply(reply, Done, coins);
     }
 
-    // A note and a skipped reading cost the same.
+    // A note and a skipped reading cost the same; who has fewer coins gives those, so that nobody is stuck in a talk.
     private void Charge(Request request)
     {
-        var (node, price) = (request.Int(1), Tables.Row("configure", NotePriceRow)!.Int("parameter"));
-        var isPaid = Tables.Row("companion_chat", node) != null && request.Player.Bag.TryTake(Currency.Gold, price);
-        request.Reply("SC_DialogueGoldDeduct_Ret", new TableText { ["code"] = isPaid ? Paid : TooPoor, ["dialogueID"] = node });
+        var (node, price, bag) = (request.Int(1), Tables.Row("configure", NotePriceRow)!.Int("parameter"), request.Player.Bag);
+        var isPaid = Tables.Row("companion_chat", node) != null && bag.TryTake(Currency.Gold, Math.Min(price, bag.Count(Currency.Gold)));
+        request.Reply("SC_DialogueGoldDeduct_Ret", new TableText { ["code"] = isPaid ? Paid : Refused, ["dialogueID"] = node });
     }
 }

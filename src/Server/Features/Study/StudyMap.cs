@@ -66,11 +66,13 @@ public sealed class StudyMap : StudyFeature
         var lands = FoundStories(state).Select(story => story.Int("server_land")).Distinct().Select(id =>
         {
             var land = Tables.Row("study_lands", id)!;
-            var articles = Tables.Rows("study_articles").Where(article => article.Int("land") == id).ToList();
+            var (stories, articles) = (StoriesOf(land), Tables.Rows("study_articles").Where(article => article.Int("land") == id).ToList());
             return new TableText
             {
                 ["siteID"] = id, ["siteName"] = land.Text("name"), ["des"] = land.Text("level"),
                 ["read"] = 100 * articles.Count(article => state.Read.Contains(article.Id)) / articles.Count,
+                ["starNum"] = stories.Sum(story => Stars(state, story.Id)) + ExamStars(state, land),
+                ["starNumMax"] = SiteStars * (stories.Count + 1),
             };
         });
         request.Reply(reply, Done, new TableText { ["siteArr"] = lands });
@@ -133,7 +135,7 @@ public sealed class StudyMap : StudyFeature
         return land;
     }
 
-    private IEnumerable<TableRow> StoriesOf(TableRow land) => Stories.Where(story => story.Int("server_land") == land.Id);
+    private List<TableRow> StoriesOf(TableRow land) => [.. Stories.Where(story => story.Int("server_land") == land.Id)];
 
     private static int Stars(StudyState state, int storyId) =>
         StarScores.Count(score => state.Averages.GetValueOrDefault(storyId) >= score);

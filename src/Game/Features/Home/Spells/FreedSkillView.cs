@@ -12,6 +12,9 @@ public class FreedSkillView : HomePiece
     [Bound] public Grid SkillTable = null!;
     [Bound] public Label mana = null!;
 
+    /// <summary>Shown while he knows no spell: leads to the tree that teaches them.</summary>
+    [Bound] public Node untaught = null!;
+
     public void refresh()
     {
         foreach (var entry in SkillTable.Node.Children) entry.Destroy();
@@ -21,11 +24,16 @@ public class FreedSkillView : HomePiece
             Content.Make("FreedSkillItem@01", SkillTable.Node)!.Get<FreedSkillItem>()!.refresh(skill, castAt, clickEmpty);
         }
         SkillTable.LayOut();
-        Node.Below<HangingBoard>()[0].Fit(SkillTable, BoardHeight);
+        untaught.Shown = SkillTable.Node.Children.Count == 0;
+        if (!untaught.Shown) Node.Below<HangingBoard>()[0].Fit(SkillTable, BoardHeight);
         mana.Text = DisplayLanguage.Pick("法力 ", "Magic ") + $"{Companion["ROLE_MP"]}/{CompanionVo.Full}";
-        if (SkillTable.Node.Children.Count > 0) return;
-        DisplayLanguage.Tip("先带元宵去咒语树学一条。", "Take Yuanxiao to the tree of spells first.");
+    }
+
+    [Op]
+    public void learn()
+    {
         clickEmpty();
+        GodTreeModule.showSkillTree();
     }
 
     [Op] public void clickEmpty() => Node.Shown = false;

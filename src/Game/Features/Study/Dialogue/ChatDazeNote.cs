@@ -3,14 +3,11 @@ namespace Lantern.Game.Features.Study;
 /// <summary>Offers the Chinese note of a line for coins.</summary>
 public class ChatDazeNote : Component
 {
-    private const int PriceRow = 159;
-
     [Bound] public Label noteGoldNumber = null!;
 
     private ChatDazeItem thisParent = null!;
 
-    public void Init(ChatDazeItem item) =>
-        (thisParent, noteGoldNumber.Text) = (item, $"× {ConfigManager.Instance.GetConfigureNode(PriceRow)?.AsInt}");
+    public void Init(ChatDazeItem item) => (thisParent, noteGoldNumber.Text) = (item, $"× {DialoguePayments.Price}");
 
     [Op]
     public void OnClickYesButton() =>

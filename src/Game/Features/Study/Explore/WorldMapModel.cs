@@ -71,7 +71,8 @@ public class WorldMapModel : HearingPart
     {
         CountryNameDict = StudyModule.siteList.ToDictionary(
             site => (CountryID)ColumnText.IntOrZero(site["siteID"]), site => StudyReply.InOwnLanguage(site["siteName"]));
-        foreach (var button in countries) button.refresh(CountryNameDict.GetValueOrDefault(button.country));
+        foreach (var button in countries)
+            button.refresh(CountryNameDict.GetValueOrDefault(button.country), StudyModule.siteList.Find(site => site["siteID"] == $"{(int)button.country}"));
     }
 
     private void refreshCountryPanel(object? payload)
@@ -111,16 +112,19 @@ public class WorldMapModel : HearingPart
 public class CountryButton : Component
 {
     [Bound] public Picture land = null!;
-    [Bound] public Label NameButton = null!;
+    [Bound] public Label NameButton = null!, stars = null!;
 
     public CountryID country;
 
     private bool _isFound;
 
-    public void refresh(string? name)
+    /// <param name="site">With the stars that its sites have earned.</param>
+    public void refresh(string? name, Dictionary<string, string>? site)
     {
         _isFound = name != null;
         (land.Name, NameButton.Text) = ($"land_{(int)country}{(_isFound ? "" : "_dark")}", name ?? "?");
+        stars.Node.Parent!.Shown = _isFound;
+        stars.Text = $"{site?.GetValueOrDefault("starNum")}/{site?.GetValueOrDefault("starNumMax")}";
     }
 
     [Op]

@@ -6,7 +6,7 @@ public class TipsRepeat : Component
     public const string tipsRepeat = "TipsRepeat@0";
     private const int FailuresBeforeSkip = 3;
 
-    [Bound] public Label sentenceLabel = null!;
+    [Bound] public Label sentenceLabel = null!, skipPrice = null!;
     [Bound] public Node playButton_NoRecord = null!, playButtonRight = null!, playButtonWrong = null!;
     [Bound] public Node recordButton = null!, rightImage = null!, repeatPanel = null!, skipButton = null!;
     [Bound] public ListenButton listen = null!;
@@ -96,7 +96,11 @@ public class TipsRepeat : Component
     {
         Judge(playButtonWrong, wrongProgress);
         repeatPanel.Shake(new Vector3(12, 0, 0), 0.6f);
-        if (++wrongCount >= FailuresBeforeSkip) skipButton.Shown = true;
+        if (++wrongCount >= FailuresBeforeSkip)
+        {
+            skipPrice.Text = $"× {DialoguePayments.Price}";
+            skipButton.Shown = true;
+        }
         yield return Rest.Seconds(0.6f);
         isLockAllRecordButton = false;
     }

@@ -5,6 +5,7 @@ public class TipsTeacher : TipsItemSort
 {
     public const string Path = "TipsTeacher@0";
     private const int GuideDepth = 60, RaisedDepth = 65;
+    private const float PraiseSeconds = 2;
 
     /// <summary>The prompt shown last; there is only one at a time.</summary>
     [Lasts(One.Login)] public static TipsItemSort? curr;
@@ -64,7 +65,8 @@ public class TipsTeacher : TipsItemSort
         if (points >= Speech.PassScore)
         {
             MyDebug.Log($"score {points}");
-            Later(OnClose, 1);
+            Node.Get<DisappearTips>()!.OnPlaySound();
+            Later(OnClose, PraiseSeconds);
             SDKDataManager.ETGoUmengEvent("word_popup_pass");
             RightFunc?.Invoke();
         }
