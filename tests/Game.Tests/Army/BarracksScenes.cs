@@ -109,7 +109,7 @@ public class SoldierDetailScene : BarracksScene
     {
         var page = Find("m_labelTabel").Above<MercenaryTipsView>()!;
         Assert.Equal([false, false, true, true, true], page.ListLabel.Select(label => label.Node.Shown));
-        Stage.Drag(page.m_LabelCrit.Node, new Vector2(0, 300));
+        Stage.Drag(page.m_LabelLife.Node, new Vector2(0, 300));
         Play(1);
         var (label, window) = (page.ListLabel[^1].Node, page.m_labelTabel.Node.Above<Panel>()!.Corners);
         Assert.InRange(label.WorldPosition.Y, window[0].Y, window[2].Y);

@@ -37,6 +37,16 @@ public class ShopScene : EconomyScene
     }
 }
 
+public class FanClubScene : EconomyScene
+{
+    protected override void OpenScreen() => Show(UIConfig.VipView);
+}
+
+public class UnlocksScene : EconomyScene
+{
+    protected override void OpenScreen() => Show(UIConfig.ActiveSystemPanel);
+}
+
 public class TaskScene : EconomyScene
 {
     protected override void OpenScreen()

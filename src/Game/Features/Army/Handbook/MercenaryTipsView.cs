@@ -16,9 +16,11 @@ public class MercenaryTipsView : UIBaseView
 
     /// <summary>How far blows throw in a relayed fight, each with its meaning.</summary>
     [Bound] public List<Label> ListLabel = [];
-    [Bound] public Grid m_labelTabel = null!;
+    [Bound] public Grid m_labelTabel = null!, m_attrTabel = null!;
+    [Bound] public Node m_throws = null!;
 
     private const int ThrowTexts = 3001;
+    private const string Nothing = "0.00%";
 
     public BattleQueueBaseVO m_BQBaseVO = null!;
 
@@ -103,7 +105,9 @@ public class MercenaryTipsView : UIBaseView
         {
             m_AttrNames[index].Text = GamePropName.GetAttrName(type);
             value.Text = (type <= AttrType.ROLE_DF ? $"{m_BQBaseVO.GetAttrValue(type):0}" : SetPercentValue(type)) + UpdateEqupStonNum(type);
+            value.Node.Parent!.Shown = value.Text != Nothing;
         }
+        m_attrTabel.LayOut();
     }
 
     private void SetThrows()
@@ -115,6 +119,8 @@ public class MercenaryTipsView : UIBaseView
             label.Text = $"[A5482A]{this.GetText(ThrowTexts + 2 * place)}[-]\n{this.GetText(ThrowTexts + 2 * place + 1, 0, $"{rate * 100:0}%")}";
         }
         m_labelTabel.LayOut();
+        m_throws.Shown = ListLabel.Exists(label => label.Node.Shown);
+        m_throws.Position = new Vector3(0, m_attrTabel.Node.Position.Y - (m_AttrNames.Count(name => name.Node.Parent!.Shown) + 0.5f) * m_attrTabel.Cell.Y, 0);
     }
 
     // Heroes have no share in the spirit of the soldiers.
