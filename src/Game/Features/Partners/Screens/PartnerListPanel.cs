@@ -14,6 +14,9 @@ public class PartnerListPanel : UIBaseView
     [Bound] public List<SoulMasterPartnerItem> _soulMasterPartners = [];
     [Bound] public PartnerItemRow partnerGrid = null!;
     [Bound] public Node btnEnlarge = null!;
+
+    /// <summary>Fills the paper below a single row of partners.</summary>
+    [Bound] public Node m_street = null!;
     [Bound] public UIPopupListNew? popupBuildConfig;
 
     private Routine? _waitForReturn;
@@ -79,7 +82,7 @@ public class PartnerListPanel : UIBaseView
             PartnersEvents.CC_SWITCH_BUILD_OVER,
         ];
         foreach (var change in changes) Listen(change, _ => RefreshPanel());
-        Listen(PartnersEvents.CC_FILTER_CHANGED, _ => partnerGrid.Show(Roster.Bench(), stay: Roster is { CurRace: 0, CurVocation: 0 }));
+        Listen(PartnersEvents.CC_FILTER_CHANGED, _ => ShowBench(stay: Roster is { CurRace: 0, CurVocation: 0 }));
         Listen(SoulMasterEvents.CC_STAR_UP, OnRankUp);
         Listen(PartnersEvents.CC_RETURN_PARTNER, _ =>
         {
@@ -109,7 +112,13 @@ public class PartnerListPanel : UIBaseView
             SoulMasterPanel.RefreshASttrs(radar, labelAttrs);
         }
         SoulMasterPanel.RefreshPartnerItems(_soulMasterPartners, null, true);
-        partnerGrid.Show(Roster.Bench(), stay: true);
+        ShowBench(stay: true);
+    }
+
+    private void ShowBench(bool stay)
+    {
+        partnerGrid.Show(Roster.Bench(), stay);
+        m_street.Shown = partnerGrid.Partners.Count <= PartnerItemRow.RowItemCount;
     }
 
     private void ListPresets()

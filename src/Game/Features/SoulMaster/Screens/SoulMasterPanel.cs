@@ -12,6 +12,9 @@ public partial class SoulMasterPanel : UIBaseView
     [Bound] public Grid gridPartner = null!;
     [Bound] public Scroller scrollview = null!;
 
+    /// <summary>Fills the paper below a single row of partners.</summary>
+    [Bound] public Node m_street = null!;
+
     private readonly List<PartnerItem> _partnerItems = [];
     private List<PartnerInfo> _partnerList = [];
     private bool _showLinkPartner;
@@ -142,6 +145,7 @@ public partial class SoulMasterPanel : UIBaseView
     {
         if (!_showLinkPartner) return;
         _partnerList = Candidates();
+        m_street.Shown = _partnerList.Count <= gridPartner.PerLine;
         while (_partnerItems.Count < _partnerList.Count) _partnerItems.Add(PartnerItem.Create(gridPartner.Node, Node));
         foreach (var (place, item) in _partnerItems.Index())
         {
