@@ -118,7 +118,7 @@ public class PartnerListPanel : UIBaseView
     private void ShowBench(bool stay)
     {
         partnerGrid.Show(Roster.Bench(), stay);
-        m_street.Shown = partnerGrid.Partners.Count <= PartnerItemRow.RowItemCount;
+        m_street.Shown = partnerGrid.Partners.Count is > 0 and <= PartnerItemRow.RowItemCount;
     }
 
     private void ListPresets()
