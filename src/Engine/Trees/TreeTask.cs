@@ -57,6 +57,9 @@ public abstract class TreeTask
     /// <summary>The whole tree has ended or was stopped.</summary>
     public virtual void OnCompleted() { }
 
+    /// <summary>It answers at once, and never runs on.</summary>
+    protected virtual bool IsQuestion => false;
+
     protected static Status When(bool holds) => holds ? Status.Success : Status.Failure;
 
     internal Status Tick()
@@ -80,7 +83,7 @@ public abstract class TreeTask
             _busy = false;
         }
         if (Ends != ends) return Status.Running;
-        if (status == Status.Running && this is not TreeCheck) return status;
+        if (status == Status.Running && !IsQuestion) return status;
         Last = status == Status.Running ? Status.Failure : status;
         Skipped |= OnceOnly && Last == Status.Success;
         End();
@@ -95,19 +98,19 @@ public abstract class TreeTask
         OnEnd();
     }
 
-    /// <summary>Asks the watched checks in it again; true if one answers otherwise than before.</summary>
-    internal virtual bool Changed(bool watched) => false;
-}
-
-/// <summary>A question. It answers at once and never runs on.</summary>
-public abstract class TreeCheck : TreeTask
-{
-    internal override bool Changed(bool watched)
+    /// <summary>Asks the watched questions in it again; true if one answers otherwise than before.</summary>
+    internal virtual bool Changed(bool watched)
     {
-        if (!watched || Skipped || Running) return false;
+        if (!IsQuestion || !watched || Skipped || Running) return false;
         var before = Last;
         return Tick() != before;
     }
+}
+
+/// <summary>A task that only asks.</summary>
+public abstract class TreeCheck : TreeTask
+{
+    protected override bool IsQuestion => true;
 }
 
 /// <summary>Runs for some game seconds, then succeeds. A pause of the tree does not count.</summary>

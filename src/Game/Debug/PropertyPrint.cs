@@ -7,8 +7,5 @@ public class PropertyPrint : UIBasePanel
     public void SetValue(float value) => SetValue((int)(Math.Clamp(value, 0, 1) * Node.Children.Count));
 
     /// <summary>Fills so many segments.</summary>
-    public void SetValue(int index)
-    {
-        foreach (var (place, segment) in Node.Children.Index()) segment.Shown = place < index;
-    }
+    public void SetValue(int index) => Node.Children.ShowFirst(index);
 }

@@ -45,6 +45,12 @@ public static class Till
         return false;
     }
 
+    /// <summary>"owned/needed" on paper, in red while they are too few.</summary>
+    public static string Share(int owned, int needed) => owned < needed ? $"[A01F26]{owned}/{needed}[-]" : $"{owned}/{needed}";
+
+    /// <summary>A price on wood, in red while the player cannot pay it.</summary>
+    public static string Price(int price, bool isCovered) => isCovered ? $"{price}" : $"[FF6A5A]{price}[-]";
+
     public static void Refuse(int text)
     {
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);

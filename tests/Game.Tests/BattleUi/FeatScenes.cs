@@ -51,9 +51,9 @@ public class SettlementScene : FeatScene
         var rows = Find("m_TipsParent").Below<VictorySettlementTips>();
         Assert.Equal((6, "茶还烫着  +30"), (rows.Count, rows[^1].m_LableTips.Text));
 
-        rows[2].OnPress(true);
+        rows[2].Node.Send("OnPress", true);
         Assert.Equal("闪避三次。", TextOf("VictoryTipsExplainTips@01(Clone)"));
-        rows[2].OnPress(false);
+        rows[2].Node.Send("OnPress", false);
         Assert.False(Visible("VictoryTipsExplainTips@01(Clone)"));
     }
 
@@ -72,7 +72,7 @@ public class SettlementWithoutBoxScene : FeatScene
         Earn(withBox: false);
         Show(VictoryPanel.ITEM_PATH);
         Play(2.5f);
-        Find("m_TipsParent").Below<VictorySettlementTips>()[3].OnPress(true);
+        Find("m_TipsParent").Below<VictorySettlementTips>()[3].Node.Send("OnPress", true);
     }
 }
 

@@ -12,12 +12,12 @@ public class VictorySettlementTips : UIBasePanel
     public bool m_ShowTips;
     public int id;
     public VictoryDBNode? m_info;
-    public Node? m_TipsObj;
 
     public void SetInit(int index)
     {
         (id, m_info) = (index, ConfigManager.Instance.getGetViceoryDBNode(index));
         if (m_info != null) m_LableTips.Text = m_info.Line;
+        HeldBubble.On(Node, () => m_ShowTips ? Explain() : null);
     }
 
     public void End()
@@ -26,19 +26,11 @@ public class VictorySettlementTips : UIBasePanel
         m_enterItemScale.End();
     }
 
-    [Op]
-    public void OnPress(bool isPress)
+    private Node? Explain()
     {
-        OnHidden();
-        if (!isPress || !m_ShowTips || ResourcesManager.Load(VictoryTipsExplainTips.Template) is not { } explanation) return;
-        m_TipsObj = explanation;
+        if (ResourcesManager.Load(VictoryTipsExplainTips.Template) is not { } explanation) return null;
         explanation.WorldPosition = Tips.GetVictoryTipsExplainTipsVector(Node);
         explanation.Get<VictoryTipsExplainTips>()!.SetInit(id);
-    }
-
-    protected override void OnHidden()
-    {
-        CommonTool.Destroy(m_TipsObj);
-        m_TipsObj = null;
+        return explanation;
     }
 }

@@ -165,9 +165,9 @@ public partial class BattleConfig : UIBaseView
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
         LevelTexts.ShowDrops(drops, _dbnode, room: 304);
         if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
-        costLabel.Text = role.GetPower() >= _dbnode.cost ? $"{_dbnode.cost}" : $"[FF6A5A]{_dbnode.cost}[-]";
+        costLabel.Text = Till.Price(_dbnode.cost, role.GetPower() >= _dbnode.cost);
         staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";
-        timeLabel.Text = $"{_dbnode.limitTime / 60}:{_dbnode.limitTime % 60:00}";
+        timeLabel.Text = CommonFunction.ShortTime(_dbnode.limitTime);
     }
 
     private void Close(bool isStar)

@@ -2,9 +2,8 @@ namespace Lantern.Game.Config;
 
 /// <summary>What a lamp of the mirror wants before it grows on, and what its new star adds.</summary>
 [Table("lamp_stars")]
-public class EquipPromoteDBNode : AttrBase
+public class EquipPromoteDBNode : RateBase
 {
-    public int id { get; set; }
     public int type { get; set; }
     public int level { get; set; }
     public int needMatID1 { get; set; }
@@ -18,22 +17,12 @@ public class EquipPromoteDBNode : AttrBase
     public float at { get; set; }
     public float hp { get; set; }
     public float df { get; set; }
-    public float parry { get; set; }
-    public float parryDef { get; set; }
-    public float parryPower { get; set; }
-    public float cri { get; set; }
-    public float criDf { get; set; }
-    public float criAdd { get; set; }
-    public float damageAdd { get; set; }
-    public float defAdd { get; set; }
 
     public Dictionary<AttrType, float> attrMap => field ??= AttrColumns.AboveZero(this, AttrType.ROLE_MAX_HP, AttrType.ROLE_AT);
 
     internal IEnumerable<(int Id, int Count)> Materials =>
         new (int Id, int Count)[] { (needMatID1, needMatNum1), (needMatID2, needMatNum2), (needMatID3, needMatNum3) }
             .Where(material => material.Id > 0);
-
-    public override float GetAttrValue(AttrType type) => AttrColumns.Value(this, type);
 
     public int GetNeedMatTypeNum() => Materials.Count();
 }

@@ -4,7 +4,7 @@ namespace Lantern.Game.Config;
 /// What strengthening adds to a piece; the key is equipment id × 1000 + level.
 /// For the lamps of the mirror it is lamp, level and quality, one after the other; what they add to life, attack and defence is a share.
 /// </summary>
-public class EquipStrengthDBNode : BaseDBNode
+public class EquipStrengthDBNode : RateBase
 {
     public int level { get; set; }
     public string Attribute { get; set; } = "";
@@ -17,14 +17,6 @@ public class EquipStrengthDBNode : BaseDBNode
     public float at { get; set; }
     public float hp { get; set; }
     public float df { get; set; }
-    public float parry { get; set; }
-    public float parryDef { get; set; }
-    public float parryPower { get; set; }
-    public float cri { get; set; }
-    public float criDf { get; set; }
-    public float criAdd { get; set; }
-    public float damageAdd { get; set; }
-    public float defAdd { get; set; }
 
     public Dictionary<AttrType, float> attrMap => field ??= AttrColumns.AboveZero(this, AttrType.ROLE_AT, AttrType.ROLE_MAX_HP);
 }

@@ -3,7 +3,6 @@ namespace Lantern.Game.Config;
 /// <summary>A fate at a level; the key is its attribute id × 100 + level.</summary>
 public class FateAttributeDBNode : AttrBase
 {
-    public int id { get; set; }
     public int level { get; set; }
     public string needMetrail { get; set; } = "";
     public int needCoin { get; set; }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Config;
 
 /// <summary>A row that answers queries by attribute type.</summary>
-public abstract class AttrBase
+public abstract class AttrBase : BaseDBNode
 {
     public virtual float GetAttrValue(AttrType type) => 0;
 }

@@ -1,9 +1,8 @@
 namespace Lantern.Game.Config;
 
 /// <summary>A heart spirit; the key is its item id.</summary>
-public class SpiritDBNode
+public class SpiritDBNode : RateBase
 {
-    public int id { get; set; }
     public int iconId { get; set; }
     public string name { get; set; } = "";
     public int tag { get; set; }
@@ -36,12 +35,4 @@ public class SpiritDBNode
     public int df { get; set; }
     public int maxHp { get; set; }
     public int at { get; set; }
-    public float parry { get; set; }
-    public float parryDef { get; set; }
-    public float parryPower { get; set; }
-    public float cri { get; set; }
-    public float criDf { get; set; }
-    public float criAdd { get; set; }
-    public float damageAdd { get; set; }
-    public float defAdd { get; set; }
 }

@@ -1,9 +1,8 @@
 namespace Lantern.Game.Config;
 
 /// <summary>The numbers of one of our units at one level; the key is attribute id × 1000 + level. Rates are ratios.</summary>
-public class RoleAttributesDBNode : AttrBase
+public class RoleAttributesDBNode : RateBase
 {
-    public int id { get; set; }
     public int level { get; set; }
 
     /// <summary>Experience needed to reach this level.</summary>
@@ -30,15 +29,7 @@ public class RoleAttributesDBNode : AttrBase
     public int fortunate { get; set; }
     public int stamina { get; set; }
     public int spirit { get; set; }
-    public float parry { get; set; }
-    public float parryDef { get; set; }
-    public float parryPower { get; set; }
     public float Dodge { get; set; }
-    public float cri { get; set; }
-    public float criDf { get; set; }
-    public float criAdd { get; set; }
-    public float damageAdd { get; set; }
-    public float defAdd { get; set; }
     public float AtkAdd { get; set; }
     public float HpAdd { get; set; }
     public float HealEff { get; set; }

@@ -10,7 +10,7 @@ public class GoodsConfigItem : Component
     public Action<int, int>? Callback;
 
     private int _configId, _number;
-    private Node? _tipObj, _parentObj;
+    private Node? _parentObj;
 
     public void InitConfigItem(int configId, int number, Node? parentObj = null)
     {
@@ -25,20 +25,15 @@ public class GoodsConfigItem : Component
 
     private void SetIconTexture(EquipDBNode row) => m_iconTexture?.Image = ResourcesManager.LoadTexture(UIConfig.goods, row.IconID.ToString());
 
-    public void onClickIcon(Node go, bool isPress)
+    protected override void OnFirst()
     {
-        CloseTip();
-        if (!isPress) return;
-        if (Callback != null) Callback(_configId, _number);
-        else _tipObj = Tips.CreateTipsMini(_parentObj ?? Node, GoodsVO.Of(_configId, _number));
+        if (m_bgSp != null) HeldBubble.On(m_bgSp.Node, Explain);
     }
 
-    protected override void OnFirst() => m_bgSp?.Node.Need<Listener>().onPress = onClickIcon;
-
-    protected override void OnHidden() => CloseTip();
-
-    private void CloseTip()
+    private Node? Explain()
     {
-        if (_tipObj.Alive()) _tipObj.Destroy();
+        if (Callback == null) return Tips.CreateTipsMini(_parentObj ?? Node, GoodsVO.Of(_configId, _number));
+        Callback(_configId, _number);
+        return null;
     }
 }

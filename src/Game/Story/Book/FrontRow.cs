@@ -20,7 +20,7 @@ public class FrontRow : UIBasePanel
     protected override void OnInit()
     {
         _newest = Math.Clamp(Land, 1, guests.Count) - 1;
-        foreach (var (place, guest) in guests.Index()) guest.Shown = place < _newest;
+        guests.ShowFirst(_newest);
         caption.Node.Shown = false;
         Later(Arrive, Knock);
         Later(() => All("cheer"), Settled);

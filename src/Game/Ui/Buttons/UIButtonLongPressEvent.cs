@@ -1,38 +1,32 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Calls back five times a second once its node has been held for half a second.</summary>
+/// <summary>Calls back again and again while its node is held.</summary>
 public class UIButtonLongPressEvent : Component
 {
-    private const float FixedStep = 0.02f, Threshold = 0.5f;
-    private const int StepsBetweenCalls = 10;
-
     public Action<Node>? onLongPress;
 
-    private bool m_isPressed;
-    private int m_FixedFrameNum = 5;
-    private float m_temp;                           // seconds held
+    /// <summary>The real seconds before each call, by the number of calls before it.</summary>
+    public Func<int, float> Pause = calls => calls == 0 ? 0.6f : 0.2f;
+
+    private Routine? _holding;
 
     public static UIButtonLongPressEvent Get(Node node) => node.Need<UIButtonLongPressEvent>();
 
     [Op]
     public void OnPress(bool pressed)
     {
-        m_isPressed = pressed;
-        if (!pressed) m_temp = 0;
+        _holding?.Stop();
+        _holding = pressed ? Run(Repeat()) : null;
     }
 
     protected override void OnHidden() => OnPress(false);
 
-    protected override void OnFixed()
+    private IEnumerator<Rest> Repeat()
     {
-        if (!m_isPressed || onLongPress == null) return;
-        m_temp += FixedStep;
-        if (m_temp <= Threshold) return;
-        if (m_FixedFrameNum == StepsBetweenCalls)
+        for (var calls = 0; ; calls++)
         {
-            onLongPress(Node);
-            m_FixedFrameNum = 0;
+            yield return Rest.Real(Pause(calls));
+            onLongPress?.Invoke(Node);
         }
-        m_FixedFrameNum++;
     }
 }

@@ -18,6 +18,12 @@ public static class WidgetTools
         }
     }
 
+    /// <summary>Shows the first so many of a row, such as its stars.</summary>
+    public static void ShowFirst(this IEnumerable<Node> row, int? count)
+    {
+        foreach (var (place, node) in row.Index()) node.Shown = place < count;
+    }
+
     public static void CreateTipsText(this object obj, int ID, int index = 0) => Tips.CreateTipsText(obj.GetText(ID, index));
 
     /// <summary>The label markup of a colour: "[ff8000]".</summary>

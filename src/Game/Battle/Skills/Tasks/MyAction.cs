@@ -1,7 +1,7 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>The base of the actions in the trees of stage units.</summary>
-public abstract class MyAction : TreeTask
+/// <summary>A task in the tree of a unit of the stage.</summary>
+public abstract class UnitTask : TreeTask
 {
     private Role? _role;
     private FoeControl? _foeControl;
@@ -11,13 +11,11 @@ public abstract class MyAction : TreeTask
     public FoeControl? foeControl => _foeControl ??= Node.Get<FoeControl>();
 }
 
+/// <summary>The base of the actions in the trees of stage units.</summary>
+public abstract class MyAction : UnitTask;
+
 /// <summary>The base of the conditions in the trees of stage units.</summary>
-public abstract class MyConditional : TreeCheck
+public abstract class MyConditional : UnitTask
 {
-    private Role? _role;
-    private FoeControl? _foeControl;
-
-    public Role? role => _role ??= Node.Get<Role>();
-
-    public FoeControl? foeControl => _foeControl ??= Node.Get<FoeControl>();
+    protected override bool IsQuestion => true;
 }

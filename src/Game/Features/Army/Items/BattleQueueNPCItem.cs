@@ -15,7 +15,7 @@ public class BattleQueueNPCItem : BattleQueueItemBase
     /// <summary>Shows as many of a row's stars as the unit has.</summary>
     public static void ShowStars(Grid row, BattleQueueBaseVO? unit)
     {
-        foreach (var (index, star) in row.Node.Children.Index()) star.Shown = index < (unit as BattleQueueNPCVO)?.star;
+        row.Node.Children.ShowFirst((unit as BattleQueueNPCVO)?.star);
         row.LayOut();
     }
 

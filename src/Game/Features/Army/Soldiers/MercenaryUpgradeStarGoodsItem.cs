@@ -33,7 +33,7 @@ public class MercenaryUpgradeStarGoodsItem : Component
         m_Face.Init(goods);
         m_Face.labelCount?.Text = "";
         m_LabelName.Text = GoodsLook.Name(goods);
-        m_LabelCount.Text = owned < needed ? $"[A01F26]{owned}/{needed}[-]" : $"{owned}/{needed}";
+        m_LabelCount.Text = Till.Share(owned, needed);
         m_UIButton.Shown = owned < needed;
     }
 

@@ -3,8 +3,6 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The luck that the food brings. While it is held, a page tells its numbers.</summary>
 public class HangUpExtraBuffItem : UIBasePanel
 {
-    [Lasts(One.Login)] private static Node? m_go;
-
     [Bound] public Picture m_icon = null!;
     [Bound] public Label m_name = null!;
     [Bound] public Node m_equip = null!, m_null = null!;
@@ -14,7 +12,7 @@ public class HangUpExtraBuffItem : UIBasePanel
     protected override void RegistEvent()
     {
         Listen(HangUpModule.UI_ExtraBuff, _ => OnInit());
-        Node.Need<Listener>().onPress = (_, down) => OnPress(down);
+        HeldBubble.On(Node, Explain);
     }
 
     protected override void OnInit()
@@ -25,16 +23,12 @@ public class HangUpExtraBuffItem : UIBasePanel
         (m_icon.Name, m_name.Text) = (info.iconDes, this.GetText(ColumnText.IntOrZero(info.name)));
     }
 
-    protected override void OnHidden() => OnPress(false);
-
-    private void OnPress(bool down)
+    private Node? Explain()
     {
-        CommonTool.Destroy(m_go);
-        m_go = null;
-        if (!down || info == null) return;
+        if (info == null) return null;
         var page = GoodsLook.Make<HangUpExtraBuffInfo>("HangUpExtraBuffInfo@01", UIManager.Instance.UIRoot);
         page.OnInit(info);
-        m_go = page.Node;
+        return page.Node;
     }
 }
 

@@ -27,7 +27,7 @@ public class HangUpMapItem : PoolItemBase
         m_level.Color = map.levelColour;
         (m_description.Text, m_unlockDescription.Text, m_weather.Text, m_timer.Text) = (map.description, map.unlockDescription, map.weatherDes, map.timerDes);
         (m_description.Node.Shown, m_timer.Node.Shown, m_unlockDescription.Node.Shown) = (!map.isLocked, !map.isLocked, map.isLocked);
-        foreach (var (place, star) in m_stars.Index()) star.Node.Shown = place < map.Row.difficulty;
+        m_stars.Select(star => star.Node).ShowFirst(map.Row.difficulty);
         (m_Discovery.Shown, m_finish.Shown) = (map.type == HangUpMapDiscoveryType.Discovery, map.type == HangUpMapDiscoveryType.Finish);
         m_Choose.Shown = map.Index == m_ChooseIndex || map == Store.DisConveyMap;
         m_NotChoose.Shown = !m_Choose.Shown && (map.isLocked || Store.IsDisConvey);

@@ -3,8 +3,6 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>Something that a party has found. While it is held, a bubble describes it.</summary>
 public class HangUpRewardItem : PoolItemBase
 {
-    [Lasts(One.Login)] private static Node? go;
-
     [Bound] public Picture m_icon = null!, m_border = null!;
     [Bound] public Label m_count = null!;
     public DisCoveryRewerdItemInfo ItemInfo = null!;
@@ -17,13 +15,5 @@ public class HangUpRewardItem : PoolItemBase
         (m_border.Name, m_icon.Name, m_count.Text) = (ItemInfo.border, ItemInfo.iconDes, ItemInfo.countDes);
     }
 
-    protected override void OnInit() => Node.Need<Listener>().onPress = (_, down) => OnPress(down);
-
-    protected override void OnHidden() => OnPress(false);
-
-    private void OnPress(bool down)
-    {
-        CommonTool.Destroy(go);
-        go = down ? Tips.CreateTipsMini(Node, GoodsVO.Of(ItemInfo.id, 1)) : null;
-    }
+    protected override void OnInit() => HeldBubble.On(Node, () => Tips.CreateTipsMini(Node, GoodsVO.Of(ItemInfo.id, 1)));
 }

@@ -116,7 +116,7 @@ public partial class LevelDetailPage : UIBaseView
         m_LevelType.Name = road switch { 2 => "tag_plum", 3 => "tag_red", EncoreRoad => "tag_gold", _ => "tag_jade" };
         (m_land.Name, m_foe.Name) = ($"Chapter{level.AreaID}", LevelTexts.CreatHeadIcon(level));
         m_foeLevel.Text = DisplayLanguage.Pick($"对手 {level.level} 级", $"Foes: level {level.level}");
-        m_limitTf.Text = $"{level.limitTime / 60}:{level.limitTime % 60:00}";
+        m_limitTf.Text = CommonFunction.ShortTime(level.limitTime);
         m_expLabel.Text = $"{(record.isWon ? level.exp : level.firstExp)}";
         m_expLabel2.Text = $"{level.soliderExp}";
         m_goldLabel.Text = record.isWon ? string.Join('-', level.ResolveCoin().Distinct()) : $"{level.firstCoin}";

@@ -35,7 +35,7 @@ public class SevenDayLoginItem : Component
 
     protected override void OnFrame()
     {
-        if (_day is { rewardState: ActivityRewardState.Wait, timer: var left }) labelWait.Text = $"{Math.Max(left, 0) / 60:00}:{Math.Max(left, 0) % 60:00}";
+        if (_day is { rewardState: ActivityRewardState.Wait, timer: var left }) labelWait.Text = CommonFunction.IntChooseTime2(Math.Max(left, 0));
     }
 
     [Op]

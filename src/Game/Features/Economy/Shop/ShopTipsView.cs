@@ -96,5 +96,5 @@ public class ShopTipsView : UIBaseView
 
     private int CalculateCanBuy() => Math.Clamp(m_Info.price > 0 ? Till.Owned(m_Info.currencyType) / m_Info.price : 0, 1, m_Info.max);
 
-    private void SetExpend() => m_Expend.Text = isInsufficient ? $"[FF6A5A]{Cost}[-]" : $"{Cost}";
+    private void SetExpend() => m_Expend.Text = Till.Price(Cost, !isInsufficient);
 }

@@ -20,6 +20,6 @@ public class GiftImmediately : GiftPage
     protected override void OnFrame()
     {
         if (!Store.upgradeing || _shownSeconds == Store.m_countdown) return;
-        (m_time.Text, m_gem.Text) = (Store.IntChooseTime(_shownSeconds = Store.m_countdown), $"{gem}");
+        (m_time.Text, m_gem.Text) = (CommonFunction.IntChooseTime(_shownSeconds = Store.m_countdown), $"{gem}");
     }
 }

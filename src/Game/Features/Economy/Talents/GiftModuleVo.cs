@@ -5,7 +5,6 @@ namespace Lantern.Game.Features.Economy;
 public class GiftModuleVo : Singleton<GiftModuleVo>
 {
     private const string TalentCountdown = "TalentCountdown";
-    private const int DaysText = 9946, SecondsPerDay = 86400;
 
     /// <summary>The highest id reached, by id / 100.</summary>
     public readonly Dictionary<int, int> m_Level = [];
@@ -15,10 +14,6 @@ public class GiftModuleVo : Singleton<GiftModuleVo>
     public int m_countdown;
 
     public bool upgradeing => m_upgradeTalent != null;
-
-    public string IntChooseTime(int seconds) => seconds > SecondsPerDay
-        ? seconds / SecondsPerDay + this.GetText(DaysText) + IntChooseTime(seconds % SecondsPerDay)
-        : $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
     public bool IsReached(int id) => m_Level.GetValueOrDefault(id / 100) >= id;
 

@@ -13,7 +13,7 @@ public class GiftUpgrade : GiftPage
     {
         base.Init(talent);
         (nextdes.Text, personalContribution.Text) = (talent.Nextdes, $"{talent.PersonalContribution}");
-        time.Text = Store.IntChooseTime(ColumnText.IntOrZero(talent.Row.costTime));
+        time.Text = CommonFunction.IntChooseTime(ColumnText.IntOrZero(talent.Row.costTime));
         needlv.Text = RoleManager.Instance.GetLevel() < talent.NeedHeroLevel ? $"{this.GetText(NeedsLevelText)}{talent.NeedHeroLevel}" : "";
     }
 

@@ -11,8 +11,6 @@ public class RizizSpiritItemBase : Component
 
     public Action<SpiritVO>? spiritItemCallback;
 
-    private Node? _tip;
-
     public SpiritVO? spiritVO { get; private set; }
 
     public virtual void SetData(SpiritVO? spirit, bool isSelect = false)
@@ -20,7 +18,7 @@ public class RizizSpiritItemBase : Component
         (spiritVO, m_selectedSp.Shown, m_OnUseIcon.Shown) = (spirit, isSelect, spirit?.equipSlotID > 0);
         m_Frame.Name = spirit == null ? "item_empty_dark" : $"item{spirit.quality - 1}";
         m_Icon.Image = spirit?.m_ItemDBNode is { } row ? GoodsLook.Icon(row) : null;
-        foreach (var (place, star) in m_Stars.Index()) star.Shown = place < spirit?.spiritDBNode?.star;
+        m_Stars.ShowFirst(spirit?.spiritDBNode?.star);
     }
 
     [Op]
@@ -30,25 +28,5 @@ public class RizizSpiritItemBase : Component
     }
 
     // A bubble describes the spirit while it is held; a tap chooses it.
-    protected override void OnMade()
-    {
-        var touch = Node.Need<Listener>();
-        (touch.onPress, touch.onDragStart) = ((_, down) => OnHold(down), _ => OnHold(false));
-    }
-
-    protected override void OnHidden() => OnHold(false);
-
-    private void OnHold(bool down)
-    {
-        Cancel(Describe);
-        CommonTool.Destroy(_tip);
-        _tip = null;
-        if (down && spiritVO != null) Later(Describe, HoldSeconds);
-    }
-
-    private void Describe()
-    {
-        _tip = Tips.CreateTipsMini(Node, spiritVO!);
-        Pointer.CancelClick();
-    }
+    protected override void OnMade() => HeldBubble.On(Node, () => spiritVO is { } spirit ? Tips.CreateTipsMini(Node, spirit) : null, HoldSeconds);
 }

@@ -93,7 +93,7 @@ public abstract class HeroSlotBase : Component
 
     private void SetStars()
     {
-        foreach (var (index, star) in m_StarList.Index()) star.Node.Shown = index < starLevel;
+        m_StarList.Select(star => star.Node).ShowFirst(starLevel);
         m_StarList.FirstOrDefault()?.Node.Parent?.Get<Grid>()?.LayOut();
     }
 

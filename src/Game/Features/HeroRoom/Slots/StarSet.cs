@@ -7,10 +7,7 @@ public class StarSet : Component
 
     public List<Node> sp = [];
 
-    public void setstar(int num)
-    {
-        foreach (var (index, star) in sp.Index()) star.Shown = index < num;
-    }
+    public void setstar(int num) => sp.ShowFirst(num);
 
     protected override void OnMade() => sp = [.. Enumerable.Range(0, Stars).Select(index => Node.Find($"{index}")).OfType<Node>()];
 }

@@ -67,5 +67,5 @@ public class GuestView : GuestViewIndoor
         (!isShowBubble, isShowBubble && !GuestModule.isGuestBubble, isShowBubble && GuestModule.isGuestBubble);
 
     private void SetUpBubbleWaitTimeContext() => (GuestModule.isGuestBubble ? bubbleWaitTimeShowLabel2 : bubbleWaitTimeShowLabel).Text =
-        TimeSpan.FromSeconds(Math.Max(showLeftTime, 1)).ToString(showLeftTime >= 3600 ? @"h\:mm\:ss" : @"m\:ss");
+        CommonFunction.ShortTime(Math.Max(showLeftTime, 1));
 }

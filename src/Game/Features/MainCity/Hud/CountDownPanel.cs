@@ -14,7 +14,6 @@ public class CountDownPanel : UIBasePanel
     [Bound] public Node? m_board;
 
     public bool m_ShowTips;
-    public Node? m_TipsObj;
 
     public void UI_update()
     {
@@ -23,16 +22,9 @@ public class CountDownPanel : UIBasePanel
         if (tire is > 0 and <= LongestShown) m_timer.Text = CommonFunction.IntChooseTime((int)tire);
     }
 
-    [Op]
-    public virtual void OnPress(bool isPress)
-    {
-        CommonTool.Destroy(m_TipsObj);
-        m_TipsObj = m_ShowTips && isPress ? Tips.CreateCountDownTipsMini(Node) : null;
-    }
-
     protected override void OnInit()
     {
         DelayFixed.getInstance.RunFunctionLoop(UI_update, Node, Period);
-        m_board?.Need<Listener>().onPress = (_, isPress) => OnPress(isPress);
+        HeldBubble.On(m_board ?? Node, () => m_ShowTips ? Tips.CreateCountDownTipsMini(Node) : null);
     }
 }

@@ -16,12 +16,13 @@ public class PartnerInfoPanel : PartnerPage
     [Bound] public List<RedPointItem> badges = [];
     [Bound] public FloatingLines levelUpTips = null!;
 
-    private bool _isFromLinkedPartner, _pressed;
-    private float _longPressRemainTime;
+    private bool _isFromLinkedPartner;
 
     public PartnerInfoPanel() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
     private static LevelUpResonanceSlotResult CanLevelUp => PartnerBagModule.CanLevelUpSlot(Partner.slotPos);
+
+    private UIButtonLongPressEvent Held => UIButtonLongPressEvent.Get(btnLevelUp);
 
     public static void Open(PartnerInfo partner, bool fromLinkSlot)
     {
@@ -81,20 +82,13 @@ public class PartnerInfoPanel : PartnerPage
         Listen(PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, _ => OnLevelUp());
         foreach (var change in (string[])[PartnersEvents.CC_STAR_UP_PARTNER, PartnersEvents.CC_LOCK_PARTNER, PropIDType.PLAYER_GOLD])
             Listen(change, _ => RefreshPanel());
-        btnLevelUp.Need<Listener>().onPress = (_, down) => (_pressed, _longPressRemainTime) = (down, longPressDuration);
+        (Held.onLongPress, Held.Pause) = (_ => TryLevelUp(withTips: false), _ => longPressDuration);
     }
 
     protected override void OnInit()
     {
         _isFromLinkedPartner = _data is true;
         base.OnInit();
-    }
-
-    protected override void OnFrame()
-    {
-        if (!_pressed || (_longPressRemainTime -= Now.GameStep) > 0) return;
-        _longPressRemainTime = longPressDuration;
-        TryLevelUp(withTips: false);
     }
 
     protected override void OnClickLastOrNext(int step)
@@ -145,7 +139,7 @@ public class PartnerInfoPanel : PartnerPage
             if (!Matters(row, next) && OnConfirmLevelUp()) return;
             UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpConfirmPanel);
         }
-        _pressed = false;
+        Held.OnPress(false);
     }
 
     private void OnLevelUp()
@@ -161,7 +155,7 @@ public class PartnerInfoPanel : PartnerPage
 
         if (Matters(former, row))
         {
-            _pressed = false;
+            Held.OnPress(false);
             UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpSuccessPanel, asyncTask: true);
             return;
         }

@@ -9,7 +9,6 @@ public class SoulMasterAttrEditItem : Component
     [Bound] public Picture btnInfo = null!, btnDecrease = null!, btnIncrease = null!;
 
     private SoulMasterAttrEditPanel _panel = null!;
-    private Routine? _holding;
 
     public int index { get; private set; }
     public int basicPoint { get; private set; }
@@ -46,21 +45,9 @@ public class SoulMasterAttrEditItem : Component
     {
         foreach (var (button, step) in new[] { (btnDecrease, -1), (btnIncrease, 1) })
         {
-            button.Node.Need<Listener>().onPress = (_, isDown) =>
-            {
-                _holding?.Stop();
-                _holding = isDown ? Run(Repeat(step)) : null;
-            };
-        }
-    }
-
-    private IEnumerator<Rest> Repeat(int step)
-    {
-        yield return Rest.Real(LongPressExecuteTime);
-        for (var times = 1; ; times++)
-        {
-            Change(step);
-            yield return Rest.Real(Math.Max(LongPressMinInterval, LongPressStartInterval - times * LongPressMinInterval));
+            var held = UIButtonLongPressEvent.Get(button.Node);
+            held.onLongPress = _ => Change(step);
+            held.Pause = times => times == 0 ? LongPressExecuteTime : Math.Max(LongPressMinInterval, LongPressStartInterval - times * LongPressMinInterval);
         }
     }
 }

@@ -30,7 +30,7 @@ public class WeaponSoulCasting : UIBaseView
         var (owned, needed) = (m_Soulvo.CastConsumeAll, m_Soulvo.CastConsumeNum);
         (m_Weapon.Name, m_SoulName.Text) = (m_Soulvo.soulDB!.Image01, m_Soulvo.Name);
         m_MaterialIcon.Init(GoodsVO.Of(m_Soulvo.ConsumeGood.goodsID, -1));
-        m_MaterialNum.Text = owned < needed ? $"[A01F26]{owned}/{needed}[-]" : $"{owned}/{needed}";
+        m_MaterialNum.Text = Till.Share(owned, needed);
         (m_CastingBtn.Shown, m_NotCastingBtn.Shown) = (owned >= needed, owned < needed);
     }
 }

@@ -89,7 +89,7 @@ public class StudyView : UIBaseView
 
     private void ShowVoyage()
     {
-        var left = Math.Max(0, StudyModule.endTime - SystemTime.Seconds);
-        voyage.Text = StudyModule.isInSearch ? $"{left / 60}:{left % 60:D2}" : DisplayLanguage.Pick("出海找故事", "Find a Story");
+        var left = StudyModule.endTime - SystemTime.Seconds;
+        voyage.Text = StudyModule.isInSearch ? CommonFunction.ShortTime(left) : DisplayLanguage.Pick("出海找故事", "Find a Story");
     }
 }

@@ -57,6 +57,6 @@ public class AudioObject : Component
     private void refreshTime(int seconds)
     {
         (currTime, Progress.Value) = (seconds, (float)seconds / Math.Max(1, sumTime));
-        TimeLabel.Text = $"{seconds / 60}:{seconds % 60:D2}/{sumTime / 60}:{sumTime % 60:D2}";
+        TimeLabel.Text = $"{CommonFunction.ShortTime(seconds)}/{CommonFunction.ShortTime(sumTime)}";
     }
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
 /// <summary>Once started, keeps adding flags to the units around its object, or removing them.</summary>
-public class FlagAction : MyAction, IFlagSearch
+public class FlagAction : FlagSearch
 {
     /// <summary>The tasks of one group share a switch.</summary>
     public int GroupId;
@@ -18,13 +18,6 @@ public class FlagAction : MyAction, IFlagSearch
     public List<int> FlagID = [];
 
     private int m_timer;
-
-    public bool ParentPosition { get; set; }
-    public int Count { get; set; } = -1;
-    public InfluenceType type { get; set; }
-    public int distance { get; set; } = 500;
-    public BuffConditionType condition { get; set; }
-    public List<int> ConditionFlagId { get; set; } = [];
 
     public override void OnStart()
     {
@@ -63,14 +56,9 @@ public class DisableFlagAction : TreeTask
 }
 
 /// <summary>Some unit around the object meets the condition on its flags.</summary>
-public class IsFlagAction : MyConditional, IFlagSearch
+public class IsFlagAction : FlagSearch
 {
-    public bool ParentPosition { get; set; }
-    public int Count { get; set; } = -1;
-    public InfluenceType type { get; set; }
-    public int distance { get; set; } = 500;
-    public BuffConditionType condition { get; set; }
-    public List<int> ConditionFlagId { get; set; } = [];
+    protected override bool IsQuestion => true;
 
     public override Status OnTick() => When(UnitFlags.Find(this, Node).Count > 0);
 }

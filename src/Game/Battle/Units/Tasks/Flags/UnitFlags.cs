@@ -1,21 +1,21 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
-/// <summary>Which units a flag task means.</summary>
-public interface IFlagSearch
+/// <summary>A task about the flags of certain units.</summary>
+public abstract class FlagSearch : TreeTask
 {
     /// <summary>Distances count from the parent of the task's object.</summary>
-    bool ParentPosition { get; }
+    public bool ParentPosition { get; set; }
 
     /// <summary>Only so many of the nearest; negative: all.</summary>
-    int Count { get; }
+    public int Count { get; set; } = -1;
 
-    InfluenceType type { get; }
+    public InfluenceType type { get; set; }
 
     /// <summary>Below 1: everybody on screen.</summary>
-    int distance { get; }
+    public int distance { get; set; } = 500;
 
-    BuffConditionType condition { get; }
-    List<int> ConditionFlagId { get; }
+    public BuffConditionType condition { get; set; }
+    public List<int> ConditionFlagId { get; set; } = [];
 }
 
 /// <summary>The flags of a unit are a list in its tree.</summary>
@@ -28,7 +28,7 @@ public static class UnitFlags
     public static Var<bool> Switch(Tree tree, int group) => tree.NeedVar(GroupSwitch + group, false);
 
     /// <summary>The flag lists of the units that a search around an object finds. The player is never among them.</summary>
-    public static List<List<int>> Find(IFlagSearch search, Node owner)
+    public static List<List<int>> Find(FlagSearch search, Node owner)
     {
         var centre = search.ParentPosition ? owner.Parent ?? owner : owner;
         var units = BuffAction.Candidates(search.type, owner.Get<Role>()).Where(unit => unit.Alive() && unit != RoleProbe.Instance.ccLeader
