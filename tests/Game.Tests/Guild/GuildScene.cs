@@ -78,3 +78,17 @@ public class GuildInfoScene : TestScene
         Assert.Equal("Lv 3 · Teahouse", Find("FamilyCreateView@01(Clone)").Below<FamilyInfoPage>()[0].m_deslist[0].Text);
     }
 }
+
+public class GuildLogScene : GuildMembersScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Find("FamilyCreateView@01(Clone)").Below<FamilyGuild>()[0].CilckToggle2();
+        string[] lines = ["dynamicType=2,data={Owl 3,50,25}", "dynamicType=4,data={1,Owl 1,5,Owl 9}", "dynamicType=8,data={Owl 4,2}", "dynamicType=11,data={Owl 2,0,0,3}"];
+        var log = lines.Select((line, place) => $"{{id={place + 1},icon={place},dynamicTime={9000 * place},{line}}}");
+        FamilyVo.Instance.ReSolveGuildDynamicInfoList(new Reply(new List<object> { 0, $"{{{string.Join(',', log)}}}", 0 }));
+        DispatchMethod.dispatchEvent(FamilyDynamicPage.UI_UPDATE);
+        Play(0.2f);
+    }
+}

@@ -23,12 +23,12 @@ public class GuildDynamicInfo : ReplyTable
     public string m_des { get; private set; } = "";
     public string BaseString { get; private set; } = "";
 
-    public static string DesName(string name) => $" {Contenders.Name(name).In(colour.othersName)} ";
+    public static string DesName(string name) => $" {Contenders.Name(name).In(colour.bold)} ";
 
     /// <summary>Puts the line into words.</summary>
     public void Resovle()
     {
-        (Time, flag) = (CommonFunction.GetTime2(Int("dynamicTime")).In(colour.green), FamilyVo.Instance.m_familyInfo.Flag);
+        (Time, flag) = (CommonFunction.GetTime2(Int("dynamicTime")), FamilyVo.Instance.m_familyInfo.Flag);
         BaseString = this.GetText(Sentences + (int)dynamicType);
         m_des = (dynamicType, data) switch
         {
@@ -45,7 +45,11 @@ public class GuildDynamicInfo : ReplyTable
         };
     }
 
-    private static string Post(string rank) => colour.PostText(ColumnText.IntOrZero(rank));
+    private static string Post(string rank)
+    {
+        var post = ColumnText.IntOrZero(rank);
+        return colour.PostInk(post, GuildPosts.GetPostName(post));
+    }
 
     private string Say(params object[] values) => string.Format(BaseString, values);
 }
