@@ -154,6 +154,27 @@ public class WidgetPageTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhatNoScreenNeedsAnswersOnThePageOfOdds()
+    {
+        Open("WidgetOdds@01");
+        TapCards();
+        Tap("role");
+        Tap("right");
+        Play(0.5f);
+        Assert.Contains("2 · +2", TextOf("m_gift"));
+        Assert.Contains("keji", TextOf("m_name"));
+        Assert.Equal(2, Sent("CD_CreatePlayer").Count());
+        Assert.Equal(50, Find("m_walker").Position.X);
+        Assert.NotNull(Find("m_copy").Below<Picture>().Single().Image);
+
+        Open("WidgetTrees@01");
+        Tap(Find("m_breather").Parent!);
+        Play(0.3f);
+        Assert.True(Find("m_breath").Get<Picture>()!.Gray);
+        Assert.Empty(Errors);
+    }
+
     private void Open(string page)
     {
         Show(WidgetsPanel.Path);

@@ -7,7 +7,8 @@ public class WidgetTrees : Component
 {
     private const float ViewAngle = 90, ViewDistance = 200, BlowSeconds = 0.4f, LayerStep = 20, LastPlace = 60;
 
-    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!, m_background = null!, m_soldier = null!;
+    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!, m_background = null!, m_soldier = null!, m_breather = null!;
+    [Bound] public Picture m_breath = null!;
 
     /// <summary>The tree itself finds out that the life is spent, and takes the hut away.</summary>
     [Op]
@@ -34,6 +35,9 @@ public class WidgetTrees : Component
         layers.mMoveBg(layers._topBg.Position.X < -LastPlace ? 2 * LastPlace : -LayerStep);
     }
 
+    /// <summary>Pauses the unit, or lets it go on; its tree hears of that.</summary>
+    [Op] public void OnPause() => m_breather.Get<FoeControl>()!.isPaused ^= true;
+
     /// <summary>Gives the soldier to the army on the right.</summary>
     [Op]
     public void OnTurn()
@@ -49,6 +53,7 @@ public class WidgetTrees : Component
 
     protected override void OnFrame()
     {
+        m_breath.Gray = m_breather.Get<Tree>()!.NeedVar("isPaused", false).Value;
         m_seen.Shown = CustomUtility.WithinSight(m_watcher, Vector3.Zero, ViewAngle, ViewDistance, m_moth, out _) != null;
         m_soldier.Scale = new Vector3(m_soldier.Get<Role>()!.mEntity?.getTowards() == 1 ? -1 : 1, 1, 1);
     }

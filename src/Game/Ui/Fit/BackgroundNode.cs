@@ -1,7 +1,18 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Names the picture with which the level builder covers a piece of the background.</summary>
+/// <summary>A piece of scenery that names the picture for its flat copy, as a path that ends in ".mat".</summary>
 public class BackgroundNode : Component
 {
     public string rendererMaterrialPath = "";
+
+    /// <summary>Lays the copy into <paramref name="parent"/>, where this piece stands in its own.</summary>
+    public Node CoverIn(Node parent)
+    {
+        var copy = new Node(Node.Name, parent) { Position = Node.Position, Angles = Node.Angles, Scale = Node.Scale };
+        var (pack, name) = (Path.GetDirectoryName(rendererMaterrialPath), Path.GetFileNameWithoutExtension(rendererMaterrialPath));
+        if (Content.FindImage(pack ?? "", name) is not { } image) return copy;
+        var picture = copy.Add<Picture>();
+        (picture.Image, picture.Width, picture.Height) = (image, image.Width, image.Height);
+        return copy;
+    }
 }
