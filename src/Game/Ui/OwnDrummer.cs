@@ -8,7 +8,16 @@ public class OwnDrummer : Component
     /// <summary>The template that holds a puppet's parts and moves them, such as "Figure@01".</summary>
     public string Frame = "";
 
+    /// <summary>Seconds until he comes on, so that a large page need not make him in its first frame.</summary>
+    public float After;
+
     public static string Template => CommonTool.getRoleResID(RoleManager.Instance.entity?.getModelId() is > 0 and var model ? model : Ming);
 
-    protected override void OnMade() => Content.Use(Template, Node, ("frame", Frame, null));
+    protected override void OnMade()
+    {
+        if (After > 0) Later(ComeOn, After);
+        else ComeOn();
+    }
+
+    private void ComeOn() => Content.Use(Template, Node, ("frame", Frame, null));
 }

@@ -66,6 +66,15 @@ public class TaskScene : EconomyScene
     }
 }
 
+public class LastTaskScene : EconomyScene
+{
+    protected override void OpenScreen()
+    {
+        Hear("TASK_SC_LOAD_DAILY_TASK", "{{targetState={target1=1},taskID=2001,status=1}}");
+        Show(UIConfig.TaskView);
+    }
+}
+
 public class AchievementScene : EconomyScene
 {
     protected override void OpenScreen()

@@ -3,9 +3,14 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>The list of the daily or of the main tasks.</summary>
 public class TaskView : UIBaseView
 {
+    private const int FewTasks = 2;
+
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public Node m_IconMainFlag = null!, m_IconEverydayFlag = null!, m_Empty = null!, dailyNote = null!;
+
+    /// <summary>Stands below a few tasks.</summary>
+    [Bound] public Node m_Quiet = null!;
 
     public TaskType m_TaskType = TaskType.Everyday;
 
@@ -41,7 +46,7 @@ public class TaskView : UIBaseView
     {
         _tasks = tasks;
         _rows?.Show(tasks, stay);
-        m_Empty.Shown = tasks.Count == 0;
+        (m_Empty.Shown, m_Quiet.Shown) = (tasks.Count == 0, tasks.Count <= FewTasks);
     }
 
     private void SetFlagState()
