@@ -105,19 +105,28 @@ public class LineUpScene : ArmyScene
     }
 
     [Fact]
-    public void AnArmyThatIsTooLargeForTheLevelStaysOnThePage()
+    public void AnArmyThatIsTooLargeForTheLevelStaysOnThePageAndWhoeverRestsComesBackAfterIt()
     {
+        Play(0.1f);
+        Drag("2002 card", "slot4");
         LevelSelectModelVo.Instance.setCurChapterId(7);
         LevelSelectModelVo.Instance.setCurLevelId(7004);
         OpenAnew();
-        Drag("2002 card", "slot4");
+        Assert.True(Visible("tooMany"));
         Tap("btnStart");
         Assert.Empty(Sent(BattleUiEvents.CS_EnterCopy));
         Assert.True(Visible("btnStart"));
 
-        Drag("slot4", "bench");
+        Drag("slot1", "bench");
+        Assert.False(Visible("tooMany") || Visible("roomLeft"));
         Tap("btnStart");
         Assert.Single(Sent(BattleUiEvents.CS_EnterCopy));
+
+        OpenAnew();
+        Assert.Equal("- 3011 me 2002 - soul", Row(Build.mainSkills));
+        LevelSelectModelVo.Instance.setCurLevelId(7005);
+        OpenAnew();
+        Assert.Equal("2001 3011 me 2002 - soul", Row(Build.mainSkills));
     }
 
     [Fact]

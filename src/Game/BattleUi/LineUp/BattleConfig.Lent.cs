@@ -15,7 +15,7 @@ public partial class BattleConfig
         RefreshActiveSkillsForSpecial(lineUp);
         RefreshPassiveSkillsForSpecial(lineUp);
         RefreshPartnerSkillsForSpeical(lineUp);
-        btnLinks.Shown = roomLeft.Shown = false;
+        btnLinks.Shown = roomLeft.Shown = tooMany.Node.Shown = false;
         howTo.Get<Label>()!.Text = DisplayLanguage.Pick("这一场由客串的名角出演，阵容不能改", "Guest stars play this one. The line-up is fixed");
     }
 

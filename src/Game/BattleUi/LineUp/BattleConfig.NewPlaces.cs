@@ -1,14 +1,50 @@
 namespace Lantern.Game.BattleUi;
 
-// A place that has opened since the last look is taken by somebody from the bench, or the army of a player who overlooks it stays too weak.
+// A place that has opened since the last look is taken by somebody from the bench, and whoever a small stage has sent home comes back
+// after it: or the army of a player who overlooks it stays too weak.
 public partial class BattleConfig
 {
     private const int FirstPlaces = 3;
 
     private static string SeenPlacesKey => "seenPlaces" + LoginAccount.mAccount;
 
-    /// <summary>Answers whether somebody has sat down.</summary>
-    public static bool FillNewPlaces()
+    /// <summary>Whom a level with few places has left at home, and the place that each had.</summary>
+    [Lasts(One.Login)] private static readonly Dictionary<string, int> Resting = [];
+
+    private List<(string Uuid, int Place)> _rowBefore = [];
+
+    /// <summary>Answers whether somebody has sat down. A level that counts places leaves them as they are.</summary>
+    public static bool FillNewPlaces(LevelDBNode level) => RoomLeft(level) == null && (EndRest() | SeatNewcomers());
+
+    private static List<(string Uuid, int Place)> Seated =>
+    [
+        .. SoulMasterVo.Instance.mainSkills.Where(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" })
+            .Select(slot => (slot.UUID, slot.slotID)),
+    ];
+
+    private void NoteWhoRests()
+    {
+        if (_battleConfigInfo != null || RoomLeft(_dbnode) == null) return;
+        var row = Seated;
+        foreach (var (uuid, place) in _rowBefore.Where(before => !row.Exists(seat => seat.Uuid == before.Uuid))) Resting[uuid] = place;
+    }
+
+    private static bool EndRest()
+    {
+        var (build, isAnybodyBack) = (SoulMasterVo.Instance, false);
+        foreach (var (uuid, place) in Resting.Where(rest => build.IsOnCall(rest.Key) && !build.mainSkills.Exists(slot => slot.UUID == rest.Key)))
+        {
+            var isFree = build.GetSoulMasterSkillInfo(place, isMainSkill: true) is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner };
+            var seat = isFree ? place : build.GetEmptyPartnerSkillSlotID(isMainSkill: true);
+            if (seat == 0) break;
+            build.OperateSkill(new(SoulMasterSkillOperationType.Equip, seat, isMainSkill: true, uuid));
+            isAnybodyBack = true;
+        }
+        Resting.Clear();
+        return isAnybodyBack;
+    }
+
+    private static bool SeatNewcomers()
     {
         var open = BattleQueueVo.Instance.GetQueueLimit().Quantity;
         var seen = Prefs.Int(SeenPlacesKey, FirstPlaces);

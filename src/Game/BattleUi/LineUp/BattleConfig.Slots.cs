@@ -16,6 +16,9 @@ public partial class BattleConfig
     /// <summary>How to arrange the cards; and in its place, that somebody on the bench could fill an empty slot.</summary>
     [Bound] public Node howTo = null!, roomLeft = null!;
 
+    /// <summary>In that place too: how many have to stay at home.</summary>
+    [Bound] public Label tooMany = null!;
+
     private readonly List<Node> _hints = [];
 
     /// <summary>Lifts an item over the screen and lights up the slots that would take it.</summary>
@@ -43,6 +46,8 @@ public partial class BattleConfig
     {
         Clear(cards);
         foreach (var (slot, place) in SoulMasterVo.Instance.mainSkills.Zip(cards)) RefreshBattleCard(slot, place);
+        if (IsFull)
+            foreach (var empty in cards.SelectMany(place => place.Below<BattleDragNullCard>())) empty.Node.Alpha = RestingAlpha;
     }
 
     private void RefreshBench()
@@ -52,9 +57,12 @@ public partial class BattleConfig
         foreach (var (slot, place) in build.passiveSkills.Zip(posSkills)) RefreshPositiveSkill(slot, place);
         var bench = build.OnCall;
         RefreshPartnerSkills(bench);
-        roomLeft.Shown = build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
+        var room = RoomLeft(_dbnode);
+        tooMany.Node.Shown = room < 0;
+        tooMany.Text = DisplayLanguage.Pick($"今天多了 {-room} 位，拖到后备歇一场", $"{-room} too many today. Drag them to the bench");
+        roomLeft.Shown = !(room <= 0) && build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
             && bench.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
-        howTo.Shown = !roomLeft.Shown;
+        howTo.Shown = !roomLeft.Shown && !tooMany.Node.Shown;
     }
 
     private static void Clear(IEnumerable<Node> places)

@@ -74,6 +74,7 @@ public partial class BattleConfig : UIBaseView
         }
         _dbnode = level;
         _battleConfigInfo = BattleConfigInfo.Of(level);
+        _rowBefore = Seated;
         Run(Fill());
     }
 
@@ -90,7 +91,7 @@ public partial class BattleConfig : UIBaseView
         if (_battleConfigInfo != null) ShowLentLineUp(_battleConfigInfo);
         else
         {
-            if (FillNewPlaces() || cards[0].Children.Count == 0)            // else the server's answer was quicker
+            if (FillNewPlaces(_dbnode) || cards[0].Children.Count == 0)            // else the server's answer was quicker
             {
                 RefreshRow();
                 yield return Rest.Frame;
@@ -123,6 +124,9 @@ public partial class BattleConfig : UIBaseView
         EnterLevel(_dbnode.id);
         Close(isStar: false);
     }
+
+    /// <summary>The level lets in nobody else.</summary>
+    public bool IsFull => RoomLeft(_dbnode) <= 0;
 
     /// <summary>Whether more go along than the level lets in.</summary>
     public static bool IsTooMany(LevelDBNode level) => RoomLeft(level) < 0;
@@ -173,6 +177,7 @@ public partial class BattleConfig : UIBaseView
     private void Close(bool isStar)
     {
         _isOver = true;
+        NoteWhoRests();
         Player?._roleBaseAI?.setCanMove(true, -1);
         Node.Destroy();
         DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);

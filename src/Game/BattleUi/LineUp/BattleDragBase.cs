@@ -55,6 +55,11 @@ public class BattleDragNullCard : BattleDragTarget
     public void OnClick()
     {
         var build = SoulMasterVo.Instance;
+        if (Node.Above<BattleConfig>() is { IsFull: true })
+        {
+            DisplayLanguage.Tip("今天就这几个位置。", "No more places today.");
+            return;
+        }
         var isAnybodyFree = build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
         var isAnybodyUnlinked = PartnerBagVo.Instance.PartnerList.Keys.Any(uuid => !build.IsPartnerLinked(uuid) && !build.IsRepeatLinked(uuid));
         if (isAnybodyFree) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");

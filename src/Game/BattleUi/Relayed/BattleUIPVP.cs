@@ -23,11 +23,7 @@ public class BattleUIPVP : BattleUITeams
     protected override string UpdateEvent => UpdateQueue;
 
     /// <summary>The name of a side's leader.</summary>
-    public static string NameOf(Entity leader)
-    {
-        var name = leader.GetAttrValueFromString(PropIDType.ROLE_NAME);
-        return leader.getTowards() == RoleProbe.Instance.team1Code ? name : ArenaModelVo.Instance.RivalName(name);
-    }
+    public static string NameOf(Entity leader) => ArenaModelVo.Instance.RivalName(leader.GetAttrValueFromString(PropIDType.ROLE_NAME));
 
     [Op] public void LiftOnClickButton() => Slide(myTower);
 

@@ -80,7 +80,7 @@ public class UIPVPBattleResultProc : UIBaseView
 
     private void ShowFigures(PVPBattleResultBaseInfo head)
     {
-        (mMyName.Text, mEnemyName.Text) = (head.mname, ArenaModelVo.Instance.RivalName(head.tname));
+        (mMyName.Text, mEnemyName.Text) = (ArenaModelVo.Instance.RivalName(head.mname), ArenaModelVo.Instance.RivalName(head.tname));
         (mMyScore.Text, mEnemyScore.Text) = ($"{head.mscore}", $"{head.tscore}");
         var (winner, loser) = head.result == PVPBattleResultBaseInfo.Loss ? (mEnemyScore, mMyScore) : (mMyScore, mEnemyScore);
         (winner.Upper, winner.Lower, loser.Upper, loser.Lower) = (winScoreColor, winScoreColor, Color.White, failScoreColor);

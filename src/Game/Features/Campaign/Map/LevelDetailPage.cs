@@ -97,7 +97,7 @@ public partial class LevelDetailPage : UIBaseView
         (curLevelNode, Campaign.isInDetailPanel) = (level, true);
         SetLables();
         LevelTexts.ShowDrops(m_UIGridRewards, level, room: 540);
-        if (BattleConfig.FillNewPlaces()) SoulMasterVo.Instance.SyncToServer();
+        if (BattleConfig.FillNewPlaces(level)) SoulMasterVo.Instance.SyncToServer();
         ResetBattleQueueUI();
         SetLimitItem();
         UpdateSweepEndUI(null);
