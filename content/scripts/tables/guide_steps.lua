@@ -85,7 +85,7 @@ return Step.rows {
   { 1102, Step.tap, "couch1", line = HOME, view = "HomeView", at = "60,120", wait = 5000, saves = true,
     zh = "点点沙发，念出它的名字，它就有颜色。", en = "Tap the sofa and read its name. That gives it colour." },
   { 1103, Step.immune, 0, line = HOME, saves = true },
-  { 1104, Step.sick, 3, line = HOME },
+  { 1104, Step.sick, 2, line = HOME },
   { 1106, Step.tap, "takeMeds", line = HOME, view = "HomeView", at = "-60,-130", wait = 600, saves = true,
     zh = "第三个包子动得太快了。", en = "The third bun moved too fast." },
   { 1107, Step.event, "C_Hero_Food", line = HOME },

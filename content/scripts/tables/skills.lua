@@ -100,7 +100,8 @@ local function spellRow(spell)
   local id = spell.skill
   return {
     Id = id, Name = spell.name[1], SkillDesc = spell.about[1], IconId = Art.skill(spell.icon), SkillLevel = 1,
-    NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id), curses = spell.words, cursesbgm = "spell-" .. spell.icon,
+    NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id), curses = spell.words,
+    curses_cn = spell.meaning, cursesbgm = "spell-" .. spell.icon,
     SkillType = spell.effect.asks and PASSIVE, EventProbability = spell.effect.asks,
     SkillCD = 60 * (spell.effect.rests or spell.step / 2), CostMP = 5 * spell.step, SkillUnlockedItem = spell.price, SkillUnlockedProp = spell.abilities,
     say = { name = spell.name, description = spell.about },

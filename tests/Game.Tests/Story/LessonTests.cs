@@ -29,10 +29,10 @@ public class LessonTests : TutorialPlay
         TapLifted("couch1");
         Until(() => Visible("TipsTeacher@0(Clone)"));
         Press("Escape");
-        for (var meal = 0; meal < 3; meal++)
+        // The third bun does it, before he is full.
+        for (var meal = 1; meal < 3; meal++)
         {
             Play(6);
-            OnServer(player => player.State<CompanionState>().Nutrition = [10, 10, 10, 10]);
             if (!Visible($"Pantry_{Bun}")) Tap("eatFood");
             Play(0.1f);
             Tap($"Pantry_{Bun}");

@@ -66,8 +66,9 @@ public class SkillDBNode
     public string skillUnlockedItem { get; set; } = "";
     public string skillUnlockedProp { get; set; } = "";
 
-    // The spell that frees the skill, and its sound.
+    // The spell that frees the skill, what it means in Chinese, and its sound.
     public string curses { get => field.Replace('#', ':'); set; } = "";
+    public string curses_cn { get; set; } = "";
     public string cursesbgm { get; set; } = "";
 
     public bool IsFever { get; set; }

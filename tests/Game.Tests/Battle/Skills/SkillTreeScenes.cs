@@ -123,12 +123,14 @@ public class SkillTreeLearningTests : BattlePlayThrough
         Play(0.5f);
         Learn("Start1");
         UntilToast("鼓谱不够");
+        Assert.True(Visible("UnlockButton"));
 
         OnServer(player => player.Bag.Add(DrumScore, 5));
         Learn("Start2");
         UntilToast("先学会");
         Learn("Start1");
         Assert.True(Visible("Start1/LevelUpAnim") && Visible("Start1/LightSprite") && Visible("Start2/OpenSprite"));
+        Assert.True(Visible("btnWords") && !Visible("UnlockButton"));
         Learn("Start2");
         UntilToast("还没学到");
         DispatchMethod.dispatchEvent(SkillsEvents.User_Unlock_Skill, (int)GodTreeSkillType.Start1);

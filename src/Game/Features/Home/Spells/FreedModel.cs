@@ -6,7 +6,7 @@ public class FreedModel : UIBaseView
     public const string Template = "FreedSkillView@01";
     private const float PraiseSeconds = 0.8f;
 
-    [Bound] public Label ContentLabel = null!, title = null!, about = null!;
+    [Bound] public Label ContentLabel = null!, meaning = null!, title = null!, about = null!;
     [Bound] public Picture face = null!;
     [Bound] public ListenButton AudioButton = null!;
     [Bound] public Node RecordButton = null!, PassSprite = null!;
@@ -22,6 +22,7 @@ public class FreedModel : UIBaseView
         (_skill, AudioButton.Line) = (skill, skill.cursesbgm);
         (title.Text, about.Text, ContentLabel.Text) =
             (SkillIcon.NameOf(skill), this.GetText(skill.SkillDescID), skill.curses.Replace(@"\n", "\n"));
+        meaning.Text = DisplayLanguage.Pick(skill.curses_cn, "");
     }
 
     [Op] public void onClickAudio() => GameMusicSpace.Static_PlayAudioByName(_skill.cursesbgm, MusicSpaceType.teacherAudioClip);

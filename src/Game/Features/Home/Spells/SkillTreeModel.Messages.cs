@@ -45,14 +45,16 @@ public partial class SkillTreeModel
 
         foreach (var page in Trees) page.refresh(unlockSkill, canLearnSkill);
         ShowTreeValues();
+        ShowAsked();
     }
 
     private void OnLearnt(object? payload)
     {
         if (IsGranted(payload)) RoleManager.Request(SkillsEvents.SkillTree_CS_OpenUI);
+        else ShowAsked();
     }
 
-    private void OnUnlock(object? id) => RoleManager.Request(SkillsEvents.SkillTree_CS_LearnSkill, CommonTool.ToInt32(id));
+    private void OnUnlock(object? id) => RoleManager.Request(SkillsEvents.SkillTree_CS_LearnSkill, _asked = CommonTool.ToInt32(id));
 
     private void OnPriceChange(object? payload)
     {

@@ -29,6 +29,9 @@ public partial class SkillTreeModel : UIBaseView
 
     private (float Evil, float Mana)? _heroValues;
 
+    // The spell that the server has been asked to teach. Its card is back with the answer.
+    private int _asked;
+
     private SkillTree[] Trees => [StartTree, GoodTree, EvilTree];
 
     [Op] public void ClickStart() => changeTree(GodTreeType.Start, isBeg: false);
@@ -60,6 +63,12 @@ public partial class SkillTreeModel : UIBaseView
         SkillDialog.bindStartDict(startDict);
         SkillDialog.refresh(id, BuffPair);
         SkillDialog.setIsLearn(unlockSkill.Contains(id));
+    }
+
+    private void ShowAsked()
+    {
+        if (_asked != 0) OpenSkill(_asked);
+        _asked = 0;
     }
 
     protected override void OnShown()
@@ -111,7 +120,7 @@ public partial class SkillTreeModel : UIBaseView
     private void ShowPage(GodTreeType type)
     {
         if (type == TreeType) return;
-        TreeType = type;
+        (TreeType, _asked) = (type, 0);
         WholeTree.Shown = ValuePanel.Node.Shown = type == GodTreeType.Whole;
         SkillDialog.Node.Shown = false;
         foreach (var (place, tree) in Trees.Index())
