@@ -6,12 +6,23 @@ namespace Lantern.Game.Tests;
 /// <summary>Drums through the 24 plays of the box, each with the army that it expects and nothing but the four drums.</summary>
 public class OldFightTests(ITestOutputHelper output) : GameTest
 {
-    private const int Never = int.MaxValue;
+    private const int Never = int.MaxValue, NowAndThen = 7;
 
     public static IEnumerable<object[]> Plays => Enumerable.Range(0, 24).Select(level => new object[] { level });
 
     [Theory, MemberData(nameof(Plays))]
     public void ASteadyDrumWinsEveryPlay(int level) => Assert.Equal(GUICamera.Won, Play(level, Never));
+
+    [Theory, MemberData(nameof(Plays))]
+    public void SoDoesOneThatSlipsNowAndThen(int level) => Assert.Equal(GUICamera.Won, Play(level, NowAndThen));
+
+    [Theory, MemberData(nameof(Plays))]
+    public void NoPlayIsWonByWatching(int level)
+    {
+        OldPlayer.Enter(this, level);
+        Play(160);
+        Assert.NotEqual(GUICamera.Won, ZGameClass.GameState);
+    }
 
     /// <summary>Whoever loses every fourth command never sees the fever, and still gets on.</summary>
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
@@ -74,6 +85,55 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         var place = foes[0].Node.WorldPosition.X;
         Play(3);
         Assert.Equal(level == 3, foes[0].Node.WorldPosition.X > place + 3);
+    }
+
+    /// <summary>A mark shows where a boulder will fall, a guard takes half of it, and whoever threw it comes down with the camp.</summary>
+    [Fact]
+    public void TheLookoutOnACampThrowsBouldersThatCanBeSeenComing()
+    {
+        OldPlayer.Enter(this, 6);
+        var (camp, army) = (DrumBox.Find<StageFoes>()!.foes[^1], DrumBox.Find<SceneStart>()!.havePlayerProperty);
+        var lookout = Stage.Root.Below<EnemyControl>().Find(foe => foe.isBuilldingNpc)!;
+        var post = lookout.Node.WorldPosition;
+        foreach (var foe in DrumBox.Find<StageFoes>()!.foes[..^1]) foe.Node.Shown = false;
+        OldPlayer.Drum(this, until: () => camp.Node.WorldPosition.X - army[0].Node.WorldPosition.X < 12);
+
+        var open = Boulder();
+        Assert.Equal(lookout.playerProperty.attackForce, open);
+        Assert.Equal(open / 2, Boulder(() => Stage.Press("K")));
+        Assert.Equal(post.X, lookout.Node.WorldPosition.X);
+        Assert.InRange(lookout.Node.WorldPosition.Y, 3, 5);
+
+        camp.Harm(2 * camp.maxHp);
+        Play(3);
+        Assert.False(lookout.Node.Active);
+
+        // What it takes from a soldier who stands on its mark.
+        float Boulder(Action? answer = null)
+        {
+            while (Mark() != null) Play(0.1f);
+            while (Mark() == null) Play(0.1f);
+            answer?.Invoke();
+            var (soldier, life) = (army[1], army[1].hp);
+            while (Mark() is { } mark)
+            {
+                soldier.Node.WorldPosition = soldier.Node.WorldPosition with { X = mark.WorldPosition.X };
+                Play(0.05f);
+            }
+            Play(0.5f);
+            return life - soldier.hp;
+        }
+
+        Node? Mark() => camp.Node.Parent!.Children.FirstOrDefault(node => node.Name.StartsWith("DrumMark"));
+    }
+
+    [Fact]
+    public void TrainedFoesStrikeHarderThanOthers()
+    {
+        OldPlayer.Enter(this, 11);
+        var plain = DrumBox.Find<StageFoes>()!.foes[1].attackForce;
+        OldPlayer.Enter(this, 12);
+        Assert.True(DrumBox.Find<StageFoes>()!.foes[1].attackForce > plain);
     }
 
     [Fact]

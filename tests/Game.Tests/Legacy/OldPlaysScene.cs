@@ -260,6 +260,21 @@ public abstract class OldSwingScene(int level) : OldPlaysScene
 
 public class OldSiegeScene() : OldSwingScene(6);
 
+/// <summary>A boulder on its way from the roof of a camp.</summary>
+public class OldLookoutScene() : OldSwingScene(12)
+{
+    protected override void Open()
+    {
+        base.Open();
+        DrumBox.Find<StageFoes>()!.foes[..^1].ForEach(foe => foe.Node.Shown = false);
+        while (!Stage.Root.Below<ArrowMove>().Exists(shot => shot.team == PlayersProperty.Enemies && shot.canMove))
+        {
+            Stage.Press(Now.Game % 2 < 1.5f ? "F" : "J");
+            Play(0.5f);
+        }
+    }
+}
+
 /// <summary>The first fever after the special move has been learnt.</summary>
 public class OldFeverScene() : OldSwingScene(6)
 {

@@ -5,7 +5,7 @@ public static class DrumText
 {
     public const int MovesText = 1, PlaysText = 2;
     public const int BurntText = 6, ThrownText = 7, WonText = 8, TiredText = 10, HeldUpText = 18;
-    public const int CupText = 19, TimeText = 21, WavesText = 22, TauntTexts = 2000;
+    public const int CupText = 19, TimeText = 21, WavesText = 22, BoulderText = 23, TauntTexts = 2000;
     public const int ClassesText = 34, UsesText = 35;
 
     // Above the stage of every page.

@@ -3,7 +3,7 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>Something shot: it flies in an arc, hits on landing, spreads its hit for a moment, and goes.</summary>
 public class ArrowMove : Component
 {
-    private const float Weight = 0.7f, ArmedAfter = 0.2f, SpreadsAfter = 0.2f, SpreadSpeed = 10, LongestFlight = 5;
+    private const float Weight = 0.7f, ArmedAfter = 0.2f, SpreadsAfter = 0.2f, SpreadSpeed = 10, LongestFlight = 5, ClearsBy = 1;
 
     public int team;
     public float speed = 1, gravity = 15;
@@ -37,6 +37,15 @@ public class ArrowMove : Component
 
     /// <summary>Aims; every shot flies a little differently.</summary>
     public void SetVelocity(float x, float y, float z) => velocity = new Vector3(x * (1 - 0.1f * Chance.Int(-2, 2)), y + gravity, z);
+
+    /// <summary>Aims at something so far away and so much higher or lower. Answers where the shot will come down there.</summary>
+    public float Aim(float away, float up)
+    {
+        var rise = MathF.Max(gravity, 2 * MathF.Sqrt(gravity * MathF.Max(0, up + ClearsBy)));
+        var flight = (rise + MathF.Sqrt(rise * rise - 4 * gravity * up)) / (2 * gravity);
+        SetVelocity(away / flight, rise - gravity, 0);
+        return Node.WorldPosition.X + velocity.X * flight;
+    }
 
     public void SetShow(bool visible)
     {
@@ -122,10 +131,15 @@ public class ArrowBow : Component
     /// <summary>The template of what is shot.</summary>
     public string arrow = "DrumArrow@01";
 
+    /// <summary>The template of what shows the place where it will come down; empty for none.</summary>
+    public string mark = "";
+
     /// <summary>How far a shot without a target goes.</summary>
     public float reach = 7;
 
     public Vector3 from = new(0.4f, 1.2f, 0);
+
+    private bool _hasWarned;
 
     protected override void OnFirst()
     {
@@ -135,12 +149,24 @@ public class ArrowBow : Component
     private void Shoot()
     {
         var shooter = Node.Get<PositionMove>()!;
-        var way = shooter.enermyObject.Alive() ? shooter.enermyObject.Node.WorldPosition.X - Node.WorldPosition.X : reach;
+        var way = shooter.enermyObject.Alive()
+            ? shooter.enermyObject.Node.WorldPosition - Node.WorldPosition : new Vector3(reach, 0, 0);
         var shot = Content.Make(arrow, Node.Parent)!.Get<ArrowMove>()!;
         shot.Node.WorldPosition = Node.WorldPosition + from;
         shot.SetPositionMove(shooter);
         shot.SetTeam(shooter.playerProperty.team);
-        shot.SetVelocity(way, 0, 0);                   // an arc of this gravity lasts just as long as it takes to get there
+        var fallsAt = shot.Aim(way.X, way.Y);
         shot.SetShow(true);
+        if (mark != "") Announce(shot, new Vector3(fallsAt, Node.WorldPosition.Y + way.Y, 0));
+    }
+
+    // The army is always warned of the first one; of others when it has nothing else to say.
+    private void Announce(ArrowMove shot, Vector3 place)
+    {
+        var sign = Content.Make(mark, Node.Parent)!;
+        sign.WorldPosition = place;
+        shot.triggerEvent += (_, _) => sign.Destroy();
+        DrumBox.Find<ShowSay>()?.SetSayText(DrumText.Any(DrumText.BoulderText), force: !_hasWarned);
+        _hasWarned = true;
     }
 }

@@ -4,7 +4,7 @@ namespace Lantern.Game.Legacy.Drum;
 public class DefendLevel : Component
 {
     private const float Heal = 10, JoinSeconds = 2, AfterRain = 3;
-    private const float FewWaves = 6, LineAbove = 12;
+    private const float FewWaves = 5, LineAbove = 12;
     private const int Coins = 10;
 
     /// <summary>Where the coins appear.</summary>

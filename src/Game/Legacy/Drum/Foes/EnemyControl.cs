@@ -22,7 +22,7 @@ public class EnemyControl : ZComponent
 
     public PositionMove positionMove = null!;
 
-    private float nextAttackTime, canBackAttackTime, _ownPower;
+    private float nextAttackTime, canBackAttackTime, _lookForce;
 
     /// <summary>It has been hit, and moves.</summary>
     public bool isMove => backAttack && Now.Game < canBackAttackTime;
@@ -40,7 +40,8 @@ public class EnemyControl : ZComponent
         for (var i = 0; i < showState.Count; i++) showState[i].Shown = i == look;
         if (eauipentValue.Count <= look) return;
         playerProperty.hp += eauipentValue[look].hp;
-        playerProperty.power = _ownPower + eauipentValue[look].force;
+        playerProperty.power += eauipentValue[look].force - _lookForce;
+        _lookForce = eauipentValue[look].force;
     }
 
     /// <summary>Back for another wave.</summary>
@@ -55,7 +56,6 @@ public class EnemyControl : ZComponent
     {
         base.OnMade();
         positionMove = Node.Get<PositionMove>()!;
-        _ownPower = playerProperty.power;
         playerProperty.HarmEvent += Hurt;
     }
 

@@ -8,10 +8,13 @@ public class StageFoes : Component
     // What those are worth whom a fleeing army has to pass.
     private const float Hurried = 0.6f;
 
-    // Of more than so many posts each is weaker.
-    private const float LongLine = 7;
+    // Of more than so many posts, or so much prey, each is weaker.
+    private const float LongLine = 5, LargeHerd = 6;
 
     private const float PreySpeed = 2;
+
+    // From here on somebody keeps watch on the roof of a camp.
+    private const int FirstWatched = 6;
 
     // From here on foes are trained: they wear a pennon, and are worth a little more.
     private const int FirstTrained = 12;
@@ -25,7 +28,7 @@ public class StageFoes : Component
 
     private static readonly Dictionary<int, int> Bosses = new() { [4] = 5101, [9] = 5103, [14] = 5104, [19] = 5107, [23] = 5108 };
 
-    /// <summary>Whoever was placed at the start.</summary>
+    /// <summary>Whom the play wants beaten, in the order of the road.</summary>
     public readonly List<PlayersProperty> foes = [];
 
     public static int Family => Families[DrumBackdrop.LandOf(GameOptation.GameLevel[ZGameClass.level].bgCount) - 1];
@@ -46,9 +49,10 @@ public class StageFoes : Component
                 if (ZGameClass.level == 0) army = [];           // the first play only wants to be marched through
                 Line(army, Apart, Math.Min(1, LongLine / army.Length));
                 Place($"DrumCamp_{Family}@01", First + Apart * army.Length + CampBehind);
+                if (ZGameClass.level >= FirstWatched) PostLookout((BuildingProperty)foes[^1]);
                 break;
             case LevelType.HuntingLevel:
-                Line(army, Apart);
+                Line(army, Apart, Math.Min(1, LargeHerd / army.Length));
                 Startle();
                 break;
             case LevelType.DefendLevel:
@@ -90,14 +94,29 @@ public class StageFoes : Component
         (foe.eauipentValue, foe.npcState) = ([default, Training], 1);
     }
 
-    private void Place(string template, float x, float share = 1)
+    // He stands on the roof, and comes down with it.
+    private void PostLookout(BuildingProperty camp)
+    {
+        var walls = camp.Node.Get<Box>()!;
+        var lookout = Make($"DrumLookout_{Family}@01", camp.Node.WorldPosition + new Vector3(0, walls.Size.Y, 0));
+        camp.dieEvent += () =>
+        {
+            walls.Enabled = false;
+            if (!lookout.isDie) lookout.ChangeHp(-2 * lookout.maxHp);
+        };
+    }
+
+    private void Place(string template, float x, float share = 1) =>
+        foes.Add(Make(template, Node.WorldPosition + new Vector3(x, 0, 0.3f), share));
+
+    private PlayersProperty Make(string template, Vector3 place, float share = 1)
     {
         var made = Content.Make(template, Node.Parent, shown: false)!;
-        made.WorldPosition = Node.WorldPosition + new Vector3(x, 0, 0.3f);
+        made.WorldPosition = place;
         made.Shown = true;
         var unit = made.Get<PlayersProperty>()!;
         Strengthen(unit, share);
         if (ZGameClass.level >= FirstTrained && made.Get<EnemyControl>() is { } foe) Train(foe);
-        foes.Add(unit);
+        return unit;
     }
 }
