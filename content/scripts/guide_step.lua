@@ -19,6 +19,9 @@ function Step.gift(goods) return { guideType = GIFT, isEnforce = 1, strViewType 
 function Step.tap(target) return { finishInfo = target, isEnforce = 1 } end
 function Step.city(target) return { finishInfo = target, isEnforce = 1, strViewType = "MainView", waitTime = 600 } end
 
+-- The finger rests on it for a moment, and whoever wants may tap something else.
+function Step.show(target) return { finishInfo = target, isEnforce = 0, triggerType = ONLY_SHOWN } end
+
 -- Only to be read. Unless it "waits", it is passed over when its screen does not come.
 function Step.read() return { isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, diaLocation = "-20,-200" } end
 

@@ -110,7 +110,8 @@ return Step.rows {
   { 1501, Step.film, "740018,1", target = "fever", system = 100, line = FILMS, view = "BattleQueueView", wait = 600 },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
-  { 9001, Step.tap, "btnAgain", view = "BattleResult", at = "-130,-80", wait = 1200,
+  -- He sits on the defeat's page already, so here he is only heard.
+  { 9001, Step.show, "btnAgain", view = "BattleResult", at = "0,0", wait = 1200,
     zh = "没事，皮影补一补就好。每一轮都踩着拍子敲一个口令，再来！", en = "Never mind, puppets can be mended. Give a command on every turn, and try again!" },
   { 9002, Step.drum, "attack", wait = 100 },
   { 9003, Step.read, view = "MainView", waits = true,

@@ -7,9 +7,15 @@ internal sealed partial class Scenery
 {
     private const float Invisible = 0.002f, PressedDrop = 4, PressedSize = 0.95f;
 
+    // A panel half filled is worse than a late one: on a slow machine its few frames may take this much more.
+    private const float LongestFilling = 1.5f;
+
     private static readonly Matrix3x2 PlainView = Matrix3x2.CreateTranslation(Camera.ScreenMiddle);
 
     private readonly HashSet<Panel> _lacking = [];
+
+    /// <summary>Whether a panel is still kept from view.</summary>
+    public bool AwaitsPanel => _panels.Exists(entry => entry.Part is Panel { ArrivesBy: not null, On: true });
 
     /// <summary>Ends the wait of the panels that have all they need, or have waited enough. True if there was any.</summary>
     public bool Admit(bool all, bool lettersWait)
@@ -18,7 +24,8 @@ internal sealed partial class Scenery
         foreach (var entry in _panels)
         {
             if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
-            if (!all && Now.Real < latest && (panel.IsBeingFilled || lettersWait || _lacking.Contains(panel))) continue;
+            var limit = MathF.Max(panel.IsBeingFilled ? latest + LongestFilling : latest, _stage.KeptUntil ?? 0);
+            if (!all && Now.Real < limit && (panel.IsBeingFilled || lettersWait || _lacking.Contains(panel))) continue;
             (panel.ArrivesBy, any) = (null, true);
         }
         return any;

@@ -3,6 +3,8 @@ namespace Lantern.Engine;
 // Pictures of the stage.
 public sealed partial class Stage
 {
+    private const float LongestKept = 2;
+
     private readonly List<(int Blur, Action<Image> Done)> _captures = [];
 
     /// <summary>Whether the window's last frame lacked pictures that are still being drawn.</summary>
@@ -26,6 +28,27 @@ public sealed partial class Stage
     internal bool HasWindow => Display != null;
 
     internal bool WantsCapture => _captures.Count > 0;
+
+    /// <summary>The real time up to which the window may keep its picture, and new panels may wait for theirs.</summary>
+    internal float? KeptUntil { get; private set; }
+
+    /// <summary>Whether the window leaves its picture as it is in this frame.</summary>
+    internal bool KeepsPicture
+    {
+        get
+        {
+            if (KeptUntil is not { } latest) return false;
+            if (Now.Real < latest && Service<Scenery>().AwaitsPanel) return true;
+            KeptUntil = null;
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// What has just been opened takes the place of what the window shows: that stays in view until the new panels are whole, instead of
+    /// what lies between them. Never for long.
+    /// </summary>
+    public void KeepPicture() => KeptUntil = HasWindow ? Now.Real + LongestKept : null;
 
     /// <summary>Draws the stage as it stands into memory, with so many pixels for each design unit.</summary>
     public Image Picture(float scale = 1)

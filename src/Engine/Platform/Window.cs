@@ -123,13 +123,16 @@ public sealed unsafe partial class Window(Stage stage, string title)
             if (stage.Surround is { } cloth && (_view.Left > 0 || _view.Top > 0)) painter.Surround(cloth, _view, _width, _height);
             Painted.Tell(this);
             if (!Unpaced) Listen();
-            canvas.Fill(painter, _view, _width, _height);
-            if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, _height));
-            gl.Flush();
+            if (!stage.KeepsPicture)
+            {
+                canvas.Fill(painter, _view, _width, _height);
+                if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, _height));
+                gl.Flush();
 
-            // A swap that waits for the screen hears nothing meanwhile, so most of the waiting is done before it.
-            if (!Unpaced) RestUntil(_due - (ulong)SwapNanoseconds);
-            SDL_GL_SwapWindow(_window);
+                // A swap that waits for the screen hears nothing meanwhile, so most of the waiting is done before it.
+                if (!Unpaced) RestUntil(_due - (ulong)SwapNanoseconds);
+                SDL_GL_SwapWindow(_window);
+            }
         }
         if (!stage.PicturesPending) Rehearsal.Start();
         Drawn.Tell(this);

@@ -34,6 +34,8 @@ public static class Homecoming
     {
         var now = due;
         due = null;
-        now?.Invoke();
+        if (now == null) return;
+        Stage.Current.KeepPicture();
+        now();
     }
 }

@@ -145,7 +145,7 @@ public class TutorialTests : TutorialPlay
         Until(() => GuideVo.IsAnyPlaying);
         Play(0.5f);
         Shoot("9001");
-        Press("Escape");
+        Play(5);
         Assert.False(GuideVo.IsAnyPlaying);
         LeaveLevel();
         Assert.Equal(305, Step);

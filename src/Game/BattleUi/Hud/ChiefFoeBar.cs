@@ -34,6 +34,7 @@ public class ChiefFoeBar : Component
         life.Amount = left / most;
         trail.SetValue(left / most);
         if (!_hasChief && standing != _shownCount) rank.Text = "× " + (_shownCount = standing);
+        if (_hasChief && standing == 0) Choose();       // the others fight on, and so the bar is theirs
     }
 
     /// <summary>Foes may come later, and may come over to us.</summary>
@@ -44,7 +45,8 @@ public class ChiefFoeBar : Component
             if (!_foes.Contains(foe) && Counts(foe)) _foes.Add(foe);
     }
 
-    private static bool Counts(Role foe) => RowOf(foe) != null && !Scene.isInvalidEntity(foe.mEntity);
+    private static bool Counts(Role foe) =>
+        RowOf(foe) != null && !Scene.isInvalidEntity(foe.mEntity) && foe.Unit()?.isDead() != true;
 
     private static FoeDBNode? RowOf(Role foe) => foe.foeControl?.foeData?.basic_FoeData;
 

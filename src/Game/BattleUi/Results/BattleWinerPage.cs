@@ -43,13 +43,10 @@ public class BattleWinerPage : UIBasePanel
 
     private bool _hurried;
 
-    /// <summary>A tap while the rewards come in only hurries them: the player may still be drumming.</summary>
-    [Op]
-    public void CloseDefeatPanel()
-    {
-        _hurried = true;
-        if (buttons.Shown) RoadHome.GoOn();
-    }
+    /// <summary>A tap beside the buttons leads nowhere: the player may still be drumming, or look at what was won.</summary>
+    [Op] public void Hurry() => _hurried = true;
+
+    [Op] public void CloseDefeatPanel() => RoadHome.GoOn();
 
     [Op] public void GoHome() => RoadHome.GoHome();
 

@@ -32,10 +32,11 @@ public partial class MainModule
         }
     }
 
-    /// <summary>Shows the level reward notice, if there is one, and then calls back.</summary>
+    /// <summary>Shows what a lost level has left, if anything, and then calls back. After a victory it is no comfort any more.</summary>
     public static void ShowReward(Action? func)
     {
-        var records = Records(overRewardData);
+        var isLost = BattleResultVo.Instance.curResultType == BattleResultModule.BattleResultType.Defeat;
+        var records = isLost ? Records(overRewardData) : [];
         overRewardData = "";
         if (instance == null) func?.Invoke();
         else instance.AnalysisItemReward(records, null, RewardType.over, func);

@@ -5,6 +5,9 @@ public class RewardCell : Component
 {
     private const string Template = "RewardCell@01";
 
+    // Room for "Moonstone" in one piece, and still none for two names in one another.
+    private const int WidestName = 104;
+
     [Bound] public Picture m_frame = null!, m_icon = null!;
     [Bound] public Label m_count = null!, m_name = null!;
 
@@ -46,6 +49,7 @@ public class RewardCell : Component
             var size = MathF.Max(label.Size, MathF.Ceiling(Label.Smallest / parent.Scale.X));
             (label.Size, label.Height) = (size, label.Height * size / label.Size);
         }
+        if (parent.Scale.X < 1) cell.m_name.Wrap = WidestName;
         return cell;
     }
 

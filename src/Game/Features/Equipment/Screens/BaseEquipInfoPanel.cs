@@ -58,7 +58,7 @@ public class BaseEquipInfoPanel : UIBaseView
         var isWorn = equipInfo.equipSlotID != 0;
         btnReInstall.Shown = canInstall && isWorn;
         btnDecompose.Shown = canInstall && !isWorn;
-        btnInstall.Shown = btnDecompose.Shown && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule);
+        btnInstall.Shown = btnDecompose.Shown;      // where nothing can be worn yet, a tap says from when on
         if (btnReInstall.Shown) btnReInstall.Below<RedPointItem>().FirstOrDefault()?.InitData(equipInfo.equipSlotID, autoUpdate: false);
     }
 

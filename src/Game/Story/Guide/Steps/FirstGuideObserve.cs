@@ -7,12 +7,26 @@ public class FirstGuideObserve : BaseViewGuideObserve
 {
     private const int CityGuide = 2;
 
-    private bool _hasLetter;
+    private bool _hasBegun, _hasLetter;
+
+    // The story follows the loading page at once, so that the city is first seen with the letter.
+    public override void StartGuide()
+    {
+        Listen(AppEvents.Loading_Play_End, _ =>
+        {
+            if (!_hasBegun && !PreEnterFrames()) DoGuide();
+        });
+        base.StartGuide();
+    }
 
     public override void DoGuide()
     {
+        if (_hasBegun) return;
+        _hasBegun = true;
+        Pause();
         Listen(StoryEvents.UI_BEGINNING_PICTURES_END, OnPicturesEnd);
         PreFindGuideTarget();
+        Stage.Current.KeepPicture();
         ShowVideo(() => HeiMu.Open(() => UIManager.Instance.OpenPanel(StartAnimation.startAnimation)));
     }
 
