@@ -9,17 +9,21 @@ namespace Lantern.Bench;
 /// <param name="Briefly">Arguments with which it takes but a moment.</param>
 internal sealed record Run(string Name, string Takes, string Tells, Func<string[], Task<bool>> Start, string Briefly = "")
 {
-    private static readonly TimeSpan LongestMoment = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan LongestMoment = TimeSpan.FromSeconds(20);
 
     public Run(string name, string takes, string tells, Func<string[], bool> start, string briefly = "")
         : this(name, takes, tells, arguments => Task.FromResult(start(arguments)), briefly) { }
 
     public bool NeedsWindow { get; init; }
 
-    /// <summary>Starts each run for a moment, in a program of its own, a few at a time. True when none breaks; a missed aim does not count.</summary>
+    /// <summary>
+    /// Starts each run for a moment, in a program of its own, a few at a time, and tells of each as it ends. True when none
+    /// breaks; a missed aim does not count.
+    /// </summary>
     public static async Task<bool> TryAll(IEnumerable<Run> runs)
     {
         var broken = 0;
+        Console.WriteLine($"Starts each run, for {LongestMoment.TotalSeconds:F0} s at most:");
         await Parallel.ForEachAsync(runs, new ParallelOptions { MaxDegreeOfParallelism = 4 }, async (run, _) =>
         {
             var watch = Stopwatch.StartNew();
