@@ -6,6 +6,8 @@ public enum EnlargeBackpackResult { Success, Invalid, ExceedMax, ItemNotEnough }
 /// <summary>Hands the bag stream and the item replies to the store, and opens the bag's screens.</summary>
 public class BagModule : ModuleBase
 {
+    private const int OfferText = 11000032, TooDearText = OfferText + 1;
+
     public readonly BagModel bagModel = new();
     public Node? m_Child;
 
@@ -21,6 +23,21 @@ public class BagModule : ModuleBase
     /// <summary>The price of more room; none when it is free.</summary>
     public static ItemInfo? EnlargeCost(BagConfigDBNode row) =>
         CommonTool.getSplitByInt(row.extendCost, ",") is [var id, var count, ..] ? new ItemInfo(id, count) : null;
+
+    /// <summary>Asks whether to pay for more room.</summary>
+    public static void OfferPlaces(BagType bag)
+    {
+        if (ConfigManager.Instance.GetBagDBNodeByID((int)bag) is not { } row || EnlargeCost(row) is not { } cost) return;
+        var question = row.GetText(OfferText, 0, cost.num, GoodsLook.Name(cost.Convert2GoodsVo()), row.extendBagLimit);
+        Tips.CreateTipsBox(Enlarge, question).SetItemIcon(cost.id, cost.num);
+
+        void Enlarge()
+        {
+            var result = CanEnlargeBackpack(bag);
+            if (result == EnlargeBackpackResult.ItemNotEnough) row.CreateTipsText(TooDearText);
+            if (result == EnlargeBackpackResult.Success) DispatchMethod.dispatchEvent(PartnersEvents.CS_ADD_BAG_LIMIT, bag);
+        }
+    }
 
     public override void addEvents()
     {

@@ -5,7 +5,7 @@ public class EquipBagPanel : UIBaseView
 {
     public const int RowItemCount = 6, FirstQualityId = 1;
 
-    private const int LockedText = 11520022, EnlargeText = 11000032, TooDearText = 11000033;
+    private const int LockedText = 11520022;
 
     [Bound] public KWUIWrapContent wrapContent = null!;
     [Bound] public List<Grid> rows = [];
@@ -75,20 +75,7 @@ public class EquipBagPanel : UIBaseView
         HideDecomposeEntry(false);
     }
 
-    [Op]
-    public void OnClickEnlarge()
-    {
-        if (BagModule.EnlargeCost(BagRow) is not { } cost) return;
-        var question = this.GetText(EnlargeText, 0, cost.num, GoodsLook.Name(cost.Convert2GoodsVo()), BagRow.extendBagLimit);
-        Tips.CreateTipsBox(Enlarge, question).SetItemIcon(cost.id, cost.num, "FFFFFF");
-
-        void Enlarge()
-        {
-            var result = BagModule.CanEnlargeBackpack(BagType.Equip);
-            if (result == EnlargeBackpackResult.ItemNotEnough) this.CreateTipsText(TooDearText);
-            if (result == EnlargeBackpackResult.Success) DispatchMethod.dispatchEvent(PartnersEvents.CS_ADD_BAG_LIMIT, BagType.Equip);
-        }
-    }
+    [Op] public void OnClickEnlarge() => BagModule.OfferPlaces(BagType.Equip);
 
     /// <summary>Enters or leaves the recycling mode, with nothing selected.</summary>
     public void HideDecomposeEntry(bool mode)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>The partners' home: the drummer's rank, the link slots that it has opened, and everybody who waits for one.</summary>
 public class PartnerListPanel : UIBaseView
 {
-    private const int HighestRankText = 11000093, EnlargeText = 11000032, TooPoorText = 11000033;
+    private const int HighestRankText = 11000093;
     private const int MasterRulesText = 11521419, BagRulesText = 11521420;
     private const float LateLinkSeconds = 0.1f;
 
@@ -56,20 +56,7 @@ public class PartnerListPanel : UIBaseView
         else PartnerInfoPanel.Open(Roster.GetPartnerInfo(link.UUID), fromLinkSlot: true);
     }
 
-    [Op]
-    public void OnClickEnlarge()
-    {
-        var cost = BagModule.EnlargeCost(BagRow) ?? default;
-        var question = this.GetText(EnlargeText, 0, cost.num, GoodsLook.Name(cost.Convert2GoodsVo()), BagRow.extendBagLimit);
-        Tips.CreateTipsBox(Enlarge, question).SetItemIcon(cost.id, cost.num);
-
-        void Enlarge()
-        {
-            var result = BagModule.CanEnlargeBackpack(BagType.Partner);
-            if (result == EnlargeBackpackResult.ItemNotEnough) this.CreateTipsText(TooPoorText);
-            if (result == EnlargeBackpackResult.Success) DispatchMethod.dispatchEvent(PartnersEvents.CS_ADD_BAG_LIMIT, BagType.Partner);
-        }
-    }
+    [Op] public void OnClickEnlarge() => BagModule.OfferPlaces(BagType.Partner);
 
     protected override void RegistEvent()
     {
