@@ -33,6 +33,21 @@ public class BagPlayTests : PlayThrough
         Assert.Equal(Listed(owned), Listed(Holdings()));
     }
 
+    /// <summary>Goods lie below the features whose pages explain them.</summary>
+    [Theory]
+    [InlineData(Sword, UIConfig.EquipTipsPanel)]
+    [InlineData(3011, UIConfig.PartnerCollectInfoPanel)]
+    [InlineData(Book, UIConfig.BagGoodsTips)]
+    public void ATappedIconOpensThePageOfItsKind(int goods, string page)
+    {
+        NewRoleInTheWorld();
+        RewardCell.OfGoods(UIManager.Instance.UIRoot!, goods, 1).ExplainOnTap(goods);
+        Play(0.3f);
+        Tap(Stage.Root.Below<RewardCell>().Single().m_frame.Node);
+        Play(0.3f);
+        Assert.True(Visible(page + Node.CloneMark));
+    }
+
     [Fact]
     public void AGiftOfThreeWaitsForTheLoadingScreenAndGivesTheChosenPartner()
     {

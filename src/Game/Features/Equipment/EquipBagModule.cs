@@ -14,6 +14,7 @@ public partial class EquipBagModule : ModuleBase
     public override void addEvents()
     {
         AddBadges();
+        ListenFor<EquipInfo>(ItemsEvents.CC_SHOW_PIECE, piece => EquipBagView.OpenEquipTips(piece, canInstall: false));
         ListenFor<EquipInstallParam>(EquipmentEvents.CS_EQUIP_INSTALL, OnRequestEquipInstall);
         ListenFor<int>(EquipmentEvents.CS_EQUIP_STRENGTHEN, OnRequestEquipStrengthen);
         ListenFor<EquipForgeParam>(EquipmentEvents.CS_EQUIP_FORGE, OnRequestEquipForge);

@@ -15,6 +15,7 @@ public partial class PartnerBagModule : ModuleBase
     public override void addEvents()
     {
         AddBadges();
+        ListenFor<int>(ItemsEvents.CC_SHOW_PARTNER, id => PartnerCollectInfoPanel.Open(id));
         OnPush(PartnersEvents.SC_LOAD_ALL_RESONANCE_SLOT, OnLoadAllSlots);
         ListenFor<LevelUpResonanceSlotParam>(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, OnRequestLevelUpSlot);
         OnReply(PartnersEvents.SC_LEVEL_UP_RESONANCE_SLOT, OnSlotLevelUpRet);
