@@ -23,6 +23,7 @@ return {
   "Search_SC_GetStudyContentByID_Ret",
   "Search_CS_GetWinAllSite",
   "Search_SC_GetWinAllSite_Ret",
+  "Search_CS_NoteWord",
   "Search_CS_NextAnswer",
   "Search_SC_NextAnswer_Ret",
   "Search_SC_PlotInfo",

@@ -1,5 +1,5 @@
 -- Three kinds of question share this table: the series of an article ("server_article"), the practice ("chapter" and "trail")
--- and the quiz before a level ("levelid"). They are written in study/. A text "Chinese|English" is shown in the player's own language.
+-- and the quiz before a level ("levelid"). "teaches" is the word or sentence that a learner keeps or misses. They are written in study/. A text "Chinese|English" is shown in the player's own language.
 local Campaign, Meanings, Exams = require "world.campaign", require "study.meanings", require "study.exams"
 local TEXT, PICTURE, SOUND = 1, 2, 3
 local COLUMNS = { "key_a", "key_b", "key_c", "key_d" }
@@ -18,8 +18,8 @@ local function add(row, options)
   return row
 end
 
-local function ask(article, question, kind)
-  return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT }, { unpack(question, 2, 5) })
+local function ask(article, question, teaches, kind)
+  return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT, teaches = teaches }, { unpack(question, 2, 5) })
 end
 
 -- The options are an entry of a list and three others.
@@ -46,25 +46,28 @@ for _, land in ipairs(require "study.lands") do
     for _, question in ipairs(story) do ask(story.id, question).question_image = "explore_Common/" .. story.picture end
     for place = 4 * site - 3, 4 * site - 1 do
       local asked = explained(("What does <u>%s<u/> mean?"):format(words[place].english), "这个词是什么意思？")
-      practise(ask(story.id, among(words, place, asked, 5, meaning)), site)
+      practise(ask(story.id, among(words, place, asked, 5, meaning), words[place].english), site)
     end
-    local heard = ask(story.id, among(words, 4 * site, explained("Listen. Which word is it?", "听一听，是哪个词？"), 5, english))
+    local heard = ask(story.id, among(words, 4 * site, explained("Listen. Which word is it?", "听一听，是哪个词？"), 5, english),
+      words[4 * site].english)
     heard.question_audio = words[4 * site].english
     practise(heard, site)
   end
   for place = 1, #words, 3 do
     local asked = ("How do you say <u>%s<u/> in English?|Which word means “%s”?"):format(words[place].chinese, Meanings[words[place].english])
-    ask(land.wordsId, among(words, place, asked, 5, english))
+    ask(land.wordsId, among(words, place, asked, 5, english), words[place].english)
   end
-  ask(land.wordsId, among(words, 5, ("Which one says <u>%s<u/>?"):format(words[5].english), 5, english), SOUND)
+  ask(land.wordsId, among(words, 5, ("Which one says <u>%s<u/>?"):format(words[5].english), 5, english), words[5].english, SOUND)
   local exam = Exams[land.id]
   if exam then ask(land.wordsId, exam[3]).dialogue = 200 + land.id end
   for place = 1, 3 do
     local asked = explained(("Find the <u>%s<u/>."):format(pictures[place]), "找出它的图。")
-    practise(ask(land.wordsId, among(pictures, place, asked, 1, icon), PICTURE), place)
+    practise(ask(land.wordsId, among(pictures, place, asked, 1, icon), pictures[place], PICTURE), place)
   end
-  ask(land.wordsId, among(pictures, 4, "What can you see?", 1, itself)).question_image = icon(pictures[4])
-  for trail, question in ipairs(land.grammar) do practise(ask(land.grammarId, question), trail) end
+  ask(land.wordsId, among(pictures, 4, "What can you see?", 1, itself), pictures[4]).question_image = icon(pictures[4])
+  for trail, question in ipairs(land.grammar) do
+    practise(ask(land.grammarId, question, (question[1]:gsub("…", question[2]))), trail)
+  end
 
   for number, quiz in ipairs(land.quizzes or {}) do
     local options = { ("1_%s_%s"):format(quiz[2], quiz.why) }

@@ -247,6 +247,26 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AMissedWordIsStillKnownAsSuchAfterTheNextLogin()
+    {
+        EnterStudy();
+        CloseWindows();
+        Tap("desk");
+        Until(() => Visible("AnswerObject"));
+        var word = Find("QuestionPanel").Get<QuestionPanel>()!.Page.Teaches;
+        Answer(rightly: false);
+        for (var question = 0; question < 3; question++) Answer(rightly: true);
+        Play(1.5f);
+        Escape();
+        Shoot("learnt");
+        ReturnToTheWorld();
+        Assert.Equal([word], Vocabulary.Weak);
+        Assert.Contains("学了 1 天", Vocabulary.Summary);
+        Assert.DoesNotContain("会 0 个词", Vocabulary.Summary);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheQuizCommentsOnAMissPaysOnceAndGoesOn()
     {
         GrownRoleInTheWorld(6);
@@ -389,12 +409,13 @@ public class StudyPlayTests : PlayThrough
         var row = ConfigManager.Instance.getAllQuestionNode().Values.First(row =>
             QuestionPage.Of(row) is var page && page.Options.SequenceEqual(asked.Options) && page.Parts.Values.SequenceEqual(asked.Parts.Values));
         Shoot(row.optionsType == 2 ? "question-pictures" : row.question_image != "" ? "question-image" : "question");
-        Tap(slots[(row.answer + (rightly ? 0 : 1)) % slots.Count].Node);
+        var right = slots.Find(slot => slot.id == $"{LAnswerKey.key_a + row.answer}")!;
+        Tap((rightly ? right : slots.First(slot => slot != right)).Node);
         Until(() => Visible(rightly ? "RightFlag" : "ErrorFlag"));
         if (rightly) return;
         Until(() => Visible("goOn"));
         Play(5);
-        Assert.True(slots[row.answer].RightFlag.Shown);
+        Assert.True(right.RightFlag.Shown);
         Shoot("question-missed");
         Stage.Press("Return");
         Until(() => !Visible("goOn"));

@@ -51,20 +51,28 @@ public class StudyScene : TestScene
     }
 
     [Fact]
-    public void TheNextPracticeRepeatsTheQuestionsOfAMiss()
+    public void WhatWasMissedComesAgainInEachPracticeUntilItIsKnown()
     {
         StudyModule.currentNationNumber = 1003;
-        var first = TextsOf(Practise().curr_question);
         var seen = new HashSet<string>();
         for (var run = 0; run < 20; run++)
         {
             var practice = Practise();
-            var asked = TextsOf(practice.curr_question);
+            var (asked, word) = (TextsOf(practice.curr_question), practice.curr_question[0].Teaches);
             practice.UserAnswer(false);
-            Assert.Equal(asked, TextsOf(Practise().curr_question));
+            Assert.Equal([word], Vocabulary.Weak);
+            practice = Practise();
+            Assert.Equal(asked, TextsOf(practice.curr_question));
+            for (var question = 0; question < asked.Count; question++) practice.UserAnswer(true);
+            Assert.Empty(Vocabulary.Weak);
             seen.UnionWith(asked);
         }
-        Assert.True(seen.Count > first.Count);
+        Assert.True(seen.Count > 6);
+
+        // Also when the ship has long gone on to other lands.
+        Vocabulary.Weak = ["goat"];
+        StudyModule.currentNationNumber = 3002;
+        Assert.Contains(Practise().curr_question, question => question.Teaches == "goat");
     }
 
     [Theory]

@@ -20,6 +20,9 @@ public class QuestionNode
 
     public int dialogue { get; set; }
 
+    /// <summary>The word or the sentence that it asks for.</summary>
+    public string teaches { get; set; } = "";
+
     /// <summary>The series within the chapter.</summary>
     public int trail { get; set; }
 

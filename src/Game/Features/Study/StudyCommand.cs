@@ -9,6 +9,7 @@ public static class StudyCommand
     public const string CC_RecordPass = "CC_RecordPass";
     public const string CC_RecordSkipSuccess = "CC_RecordSkipSuccess";
     public const string CC_Refresh_Search = "CC_Refresh_Search";
+    public const string CC_Refresh_Words = "CC_Refresh_Words";
     public const string CC_SelectChatDazeOption = "CC_SelectChatDazeOption";
     public const string CC_WeatherStop = "CC_WeatherStop";
     public const string CS_DialogueGoldDeduct = "CS_DialogueGoldDeduct";
@@ -26,6 +27,7 @@ public static class StudyCommand
     public const string Refresh_Book_Details2 = "Refresh_Book_Details2";
     public const string SC_DialogueGoldDeduct_Ret = "SC_DialogueGoldDeduct_Ret";
     public const string Search_CS_Finish = "Search_CS_Finish";
+    public const string Search_CS_NoteWord = "Search_CS_NoteWord";
     public const string Search_CS_GetCurPlotStudyList = "Search_CS_GetCurPlotStudyList";
     public const string Search_CS_GetLocalQuestionReward = "Search_CS_GetLocalQuestionReward";
     public const string Search_CS_PlotInfo = "Search_CS_GetPlotInfo";

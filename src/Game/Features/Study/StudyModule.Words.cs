@@ -44,6 +44,7 @@ public partial class StudyModule
     {
         if (payload is not (List<object> and [int plotID, string word, float exact])) return;
         var (score, best) = ((int)MathF.Floor(exact), BestScore(word, plotID));
+        Vocabulary.Note(word, score >= Speech.PassScore);
         var form = DisplayLanguage.Pick("当前得分:{0} 历史最高分:{1} ", "Score: {0}. Your best: {1}.");
         Tips.CreateTipsText(string.Format(form, score, Math.Max(score, best)));
         if (best >= score) return;

@@ -14,9 +14,6 @@ public partial class StudyModule : ModuleBase
     public static long startTime, currTime, endTime, refreshTime;
     public static int currentNationNumber;
 
-    /// <summary>The story whose questions had a miss in the last practice; 0 for none.</summary>
-    public static int missedStory;
-
     public static CountryID CurrCountryID;
     public static Node? StudyView, QuestionView;
 
@@ -82,9 +79,11 @@ public partial class StudyModule : ModuleBase
         (plotList, keyDict, dataDict) = (result.Table("plotArr").Records, result.ContentNames(), result.Contents());
         if (result.Has("curPlotID")) currentNationNumber = result.Int("curPlotID");
         refreshTime = new DateTimeOffset(Now.Wall).ToUnixTimeSeconds();
+        Vocabulary.Read(result.Table("words"));
         haveLoginData = plotList.Count > 0 || dataDict.Count > 0;
         DispatchMethod.dispatchEvent(StudyCommand.Refresh_Book_Details2);
         DispatchMethod.dispatchEvent(StudyCommand.RefreshSearch);
+        DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Words);
     }
 
     private static void refreshAllSite(ReplyTable map)

@@ -48,6 +48,7 @@ public sealed class QuestionSeries : StudyFeature
         var question = run.Waiting.Dequeue();
         var isRight = choice == Options[question.Int("answer")];
         run.Streak = isRight ? run.Streak + 1 : 0;
+        if (question.Has("teaches") && run.Asked.Add(question.Id)) Realm.Feature<WordBook>().Note(player, question.Text("teaches"), isRight);
         if (isRight) player.Did(Deed.QuestionAnswered);
         else
         {
@@ -154,6 +155,10 @@ public sealed class QuestionSeries : StudyFeature
         public int Length { get; } = Waiting.Count;
         public bool HasTexts { get; } = Waiting.Any(IsText);
         public bool HasPictures { get; } = !Waiting.All(IsText);
+
+        /// <summary>Only the first answer to a question tells whether it was known.</summary>
+        public HashSet<int> Asked { get; } = [];
+
         public int Streak { get; set; }
         public int Misses { get; set; }
         public int Right => Length - Waiting.Count;

@@ -46,6 +46,7 @@ public sealed class StudyMap : StudyFeature
         var latest = FoundStories(state).Last();
         var result = Realm.Feature<Bookcase>().List(state, article => article.Int("needs") == latest.Id);
         (result["plotArr"], result["curPlotID"]) = (Plots(state, latest), latest.Id);
+        result["words"] = new TableText { ["known"] = state.Known, ["weak"] = state.Weak, ["days"] = state.StudyDays };
         player.Send("Search_SC_SearchInfo", Done, Voyage(state));
         player.Send("Search_SC_PlotInfo", Done, result);
     }

@@ -19,6 +19,14 @@ public sealed class StudyState
     /// <summary>By article, once its questions were passed.</summary>
     public Dictionary<int, SeriesRecord> Series { get; set; } = [];
 
+    /// <summary>What was answered or read rightly the last time, and what was not, the oldest first.</summary>
+    public HashSet<string> Known { get; set; } = [];
+    public List<string> Weak { get; set; } = [];
+
+    /// <summary>On how many days something was learnt, and the last of them.</summary>
+    public int StudyDays { get; set; }
+    public int StudyDay { get; set; }
+
     public HashSet<int> OpenedChests { get; set; } = [];
     public HashSet<int> PaidQuizzes { get; set; } = [];
 
@@ -68,8 +76,15 @@ public abstract class StudyFeature(Realm realm) : Feature(realm)
         return article;
     }
 
+    protected void CountDay(StudyState state)
+    {
+        if (state.StudyDay == Realm.Today) return;
+        (state.StudyDay, state.StudyDays) = (Realm.Today, state.StudyDays + 1);
+    }
+
     protected void MarkRead(Player player, int id)
     {
+        CountDay(player.State<StudyState>());
         if (player.State<StudyState>().Read.Add(id) && Tables.Row("study_stories", id) != null) player.Did(Deed.StoryRead);
     }
 }

@@ -14,6 +14,9 @@ public class StudyView : UIBaseView
 
     [Bound] public Label voyage = null!;
 
+    /// <summary>What has been learnt, for parents too.</summary>
+    [Bound] public Label learnt = null!;
+
     // The story whose finding has been announced.
     [Lasts(One.Login)] private static int _announced;
 
@@ -64,6 +67,7 @@ public class StudyView : UIBaseView
     protected override void OnInit()
     {
         Listen(StudyCommand.RefreshSearch, AnnounceFinding);
+        Listen(StudyCommand.CC_Refresh_Words, _ => learnt.Text = Vocabulary.Summary);
         RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
         Later(ShowVoyage, 0, every: 0.5f);
     }

@@ -43,11 +43,13 @@ public class AnswerObject : Component
         clickFunc?.Invoke(isRight);
     }
 
-    private void showPage(Grid grid, List<BaseChoose> chooses, bool shown, List<(string Id, string Content)> options)
+    // The options are mixed each time, so that nobody remembers a place in place of a word.
+    private void showPage(Grid grid, List<BaseChoose> chooses, bool shown, List<(string Id, string Content)> answers)
     {
         grid.Node.Shown = shown;
         if (!shown) return;
         lastChooses = chooses;
+        var options = answers.OrderBy(_ => Chance.Float()).ToList();
         foreach (var (place, slot) in chooses.Index())
         {
             slot.Node.Shown = place < options.Count;

@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Study;
 public class LocalQuestion : HearingPart
 {
     public const int MAX_ERR_NUM = 3;
+    private const int FirstStory = 1001;
 
     /// <summary>In the order of asking; a missed question joins the end again.</summary>
     public readonly List<QuestionPage> curr_question = [];
@@ -12,21 +13,19 @@ public class LocalQuestion : HearingPart
 
     // By the story that a group belongs to.
     private Dictionary<int, List<QuestionPage>> all_question = [];
-    private int _story;
 
     protected override (string, MethodDelgate)[] Handlers =>
         [(StudyCommand.Local_CS_Start, UserBegin), (StudyCommand.Local_CS_Answer, UserAnswer)];
 
     private bool IsOver => error_num >= MAX_ERR_NUM || right_num >= sum_num;
 
-    /// <summary>Begins a run with one of the groups, in any order; the one with a miss in the last run comes again first.</summary>
+    /// <summary>Begins a run with one of the groups, in any order; the one that asks for what was missed longest ago comes first.</summary>
     public void UserBegin(object? _)
     {
         if (all_question.Count == 0) return;
         curr_question.Clear();
-        (_story, StudyModule.missedStory) = (StudyModule.missedStory, 0);
-        if (!all_question.ContainsKey(_story)) _story = all_question.Keys.ElementAt(Chance.Int(0, all_question.Count));
-        foreach (var question in all_question[_story])
+        var missed = Vocabulary.Weak.Select(word => all_question.Values.FirstOrDefault(group => group.Exists(question => question.Teaches == word)));
+        foreach (var question in missed.FirstOrDefault(group => group != null) ?? all_question.Values.ElementAt(Chance.Int(0, all_question.Count)))
             curr_question.Insert(Chance.Int(0, curr_question.Count + 1), question);
         resetData();
         sum_num = curr_question.Count;
@@ -40,6 +39,7 @@ public class LocalQuestion : HearingPart
     {
         if (IsOver) return;
         var question = curr_question[curr_num++];
+        if (curr_num <= sum_num) Vocabulary.Note(question.Teaches, isRight is true);
         if (isRight is true)
         {
             right_num++;
@@ -48,7 +48,7 @@ public class LocalQuestion : HearingPart
         }
         else
         {
-            (error_num, series_num, StudyModule.missedStory) = (error_num + 1, 0, _story);
+            (error_num, series_num) = (error_num + 1, 0);
             curr_question.Add(question);
         }
 
@@ -63,13 +63,26 @@ public class LocalQuestion : HearingPart
         UserBegin(null);
     }
 
-    // In the study house it asks about the latest story and those found before it in its land; elsewhere it keeps to the first two lands.
+    // In the study house it asks about the latest story that was read, those found before it in its land, and whatever was missed in
+    // earlier lands; elsewhere it keeps to the first two lands.
     private void AnalysisLocalDB()
     {
-        var latest = StudyModule.inStudyHouse ? Math.Max(1001, StudyModule.currentNationNumber)
-            : 1000 * Math.Clamp(RoleManager.Instance.GetLevel(), 1, 2) + 999;
-        all_question = ConfigManager.Instance.getAllQuestionNodeByChapter(latest / 1000).GroupBy(row => 1000 * row.chapter + row.trail)
-            .Where(group => group.Key <= latest).ToDictionary(group => group.Key, group => group.Select(QuestionPage.Of).ToList());
+        var latest = StudyModule.inStudyHouse ? LatestRead : 1000 * Math.Clamp(RoleManager.Instance.GetLevel(), 1, 2) + 999;
+        all_question = ConfigManager.Instance.getAllQuestionNode().Values.Where(row => row.trail > 0)
+            .GroupBy(row => 1000 * row.chapter + row.trail).Where(group => group.Key <= latest)
+            .Where(group => group.Key / 1000 == latest / 1000 || group.Any(row => Vocabulary.Weak.Contains(row.teaches)))
+            .ToDictionary(group => group.Key, group => group.Select(QuestionPage.Of).ToList());
+    }
+
+    // The very first story is asked about in any case. A land has three.
+    private static int LatestRead
+    {
+        get
+        {
+            var latest = Math.Max(FirstStory, StudyModule.currentNationNumber);
+            var isNew = StudyModule.plotList.Exists(plot => plot["plotID"] == $"{latest}" && plot["isRead"] != "true");
+            return !isNew || latest == FirstStory ? latest : latest % 1000 > 1 ? latest - 1 : latest - 1000 + 2;
+        }
     }
 
     private void SendQuestion() => DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Question, curr_question[curr_num] with
@@ -83,7 +96,7 @@ public class LocalQuestion : HearingPart
         var bonus = grade switch { CRewardType.S => 0.5f, CRewardType.A => 0.25f, CRewardType.B => 0.1f, _ => 0 };
         var isPass = right_num == sum_num;
         DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Reward,
-            new SeriesResult(isPass, grade, reward_num * (100 / sum_num), max_series_num, bonus, 0));
+            new SeriesResult(isPass, grade, 100 * reward_num / sum_num, max_series_num, bonus, 0));
         if (isPass) RoleManager.Request(StudyCommand.Search_CS_GetLocalQuestionReward, max_series_num, reward_num, sum_num, error_num);
     }
 }

@@ -13,6 +13,9 @@ public sealed record QuestionPage(
     /// <summary>Known in the practice only: the server judges by itself.</summary>
     public LAnswerKey right_key { get; init; }
 
+    /// <summary>The word or the sentence that it asks for; known in the practice only.</summary>
+    public string Teaches { get; init; } = "";
+
     // How many questions there are, how many were answered rightly, how many of those in a row just now, and the misses.
     public int sum_num { get; init; }
     public int right_num { get; init; }
@@ -58,7 +61,7 @@ public sealed record QuestionPage(
             .Where(option => option.Content != "");
         return new QuestionPage(parts.Where(part => part.Text != "").ToDictionary(), (SQuestionType)row.optionsType, [.. options])
         {
-            dialogue = row.dialogue, right_key = LAnswerKey.key_a + row.answer,
+            dialogue = row.dialogue, right_key = LAnswerKey.key_a + row.answer, Teaches = row.teaches,
         };
     }
 }

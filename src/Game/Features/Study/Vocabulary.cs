@@ -1,0 +1,43 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>The words that the player knows, and those that were missed and come again. The server keeps them.</summary>
+[Lasts(One.Login)]
+public static class Vocabulary
+{
+    private const int MostNamed = 4;
+
+    /// <summary>What was missed the last time, the oldest first.</summary>
+    public static List<string> Weak = [];
+
+    private static HashSet<string> _known = [];
+    private static int _days;
+
+    /// <summary>For whoever wants to know how the learning goes; empty before the first word.</summary>
+    public static string Summary
+    {
+        get
+        {
+            if (_days == 0) return "";
+            var words = Weak.FindAll(word => !word.Contains(' '));
+            var named = string.Join(DisplayLanguage.Pick("、", ", "), words.Take(MostNamed)) + (words.Count > MostNamed ? "…" : "");
+            var weak = words.Count == 0 ? "" : DisplayLanguage.Pick($"  ·  还要练 {named}", $"  ·  To practise: {named}");
+            return DisplayLanguage.Pick($"学了 {_days} 天  ·  会 {_known.Count(word => !word.Contains(' '))} 个词",
+                $"Days of study: {_days}  ·  Words known: {_known.Count(word => !word.Contains(' '))}") + weak;
+        }
+    }
+
+    public static void Read(ReplyTable words) =>
+        (_known, Weak, _days) = ([.. words.Table("known").Values], words.Table("weak").Values, words.Int("days"));
+
+    public static void Note(string word, bool isRight)
+    {
+        if (word == "") return;
+        Weak.Remove(word);
+        _known.Remove(word);
+        if (isRight) _known.Add(word);
+        else Weak.Add(word);
+        _days = Math.Max(1, _days);
+        RoleManager.Request(StudyCommand.Search_CS_NoteWord, word, isRight ? 1 : 0);
+        DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Words);
+    }
+}
