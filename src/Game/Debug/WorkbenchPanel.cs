@@ -24,7 +24,7 @@ public class WorkbenchPanel : UIBaseView
         new("选择鼓", "Choose drums", () => DispatchMethod.dispatchEvent(RhythmEvents.INPUT_SELECT_ADD)),
         new("四面大鼓", "Four large drums", () => UIManager.Instance.OpenPanel(TouchDrums.Template)),
         new("鼓断开了", "Drums unplugged", () => DispatchMethod.dispatchEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, true)),
-        new("假想的鼓琴", "Made-up keyboard", PretendedKeyboard.Open),
+        new("假想的钢琴", "Made-up piano", PretendedKeyboard.Open),
         new("灯与宝石", "Lamps and stones", EqInlayModel.Toggle),
         new("老营地", "Old camp", CampViewModel.Toggle),
         new("小部件", "Widgets", () => UIManager.Instance.OpenPanel(WidgetsPanel.Path)),
