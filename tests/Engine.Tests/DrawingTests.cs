@@ -219,6 +219,32 @@ public class DrawingTests : PaintedStage
     }
 
     [Fact]
+    public void FullFramesMakeAPagePieceByPiece_AndItShowsWithTheLast()
+    {
+        var painter = Stage.Service<Painter>();
+        Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+        Stage.FrameRoom = -1;
+        var text = $"<panel><picture {Red} size=\"400 400\"/></panel>";
+        var first = Make(text);                     // the picture is drawn beside the game: let it be there first
+        Assert.True(SpinWait.SpinUntil(IsSeen, 60_000));
+        first.Destroy();
+
+        var (page, made) = (Make(text).Get<Panel>()!, "");
+        page.ArriveWhole();
+        foreach (var piece in "abc") page.MakeSoon(() => made += piece);
+        foreach (var (pieces, seen) in new[] { ("a", false), ("ab", false), ("abc", true) }) Assert.Equal((seen, pieces), (IsSeen(), made));
+
+        page.MakeSoon(() => made += "d");           // what comes later is made at once
+        Assert.Equal("abcd", made);
+
+        bool IsSeen()
+        {
+            Stage.Frame();
+            return MemoryCanvas.Fill(painter, Stage.Width, Stage.Height).ColorAt(Stage.Width / 2, Stage.Height / 2).R == 1;
+        }
+    }
+
+    [Fact]
     public void WhatLiesBehindAVeilIsSoft()
     {
         Make("""

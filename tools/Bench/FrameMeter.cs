@@ -8,16 +8,17 @@ namespace Lantern.Bench;
 /// <summary>What a frame took, in milliseconds. Only the length is judged; the rest says where to look.</summary>
 /// <param name="Thread">What the game's thread computed.</param>
 /// <param name="Own">The game's and the engine's share of that; the rest is the display driver's.</param>
+/// <param name="Drawing">What the driver's busiest thread computed: with <paramref name="Thread"/> about what the frame takes on an idle machine.</param>
 /// <param name="Queued">How long the game's thread, and the driver's unluckiest one, stood in line for a core.</param>
 /// <param name="Pages">Pages of memory that the game's thread touched for the first time.</param>
 internal readonly record struct FrameCost(
-    double Length, double Thread, double Own, double Compiling, double Collecting, double Queued, long Pages, long Bytes)
+    double Length, double Thread, double Own, double Compiling, double Collecting, double Drawing, double Queued, long Pages, long Bytes)
 {
     public const double Aim = 33;
-    public const string Heads = " in all  thread     own compiler collector no core  pages";
+    public const string Heads = " in all  thread     own compiler collector drawing no core  pages";
 
     public override string ToString() =>
-        $"{Length,7:F1} {Thread,7:F1} {Own,7:F1} {Compiling,8:F1} {Collecting,9:F1} {Queued,7:F1} {Pages,6}";
+        $"{Length,7:F1} {Thread,7:F1} {Own,7:F1} {Compiling,8:F1} {Collecting,9:F1} {Drawing,7:F1} {Queued,7:F1} {Pages,6}";
 }
 
 /// <summary>Times an open window's frames, each from the end of the one before. Linux only.</summary>
@@ -27,7 +28,7 @@ internal sealed class FrameMeter : IDisposable
 
     private readonly Window _window;
     private readonly SafeFileHandle[] _threads;
-    private readonly double[] _queued;
+    private readonly (double Run, double Queued)[] _spent;
     private (long Time, double Thread, TimeSpan Compiling, TimeSpan Collecting, long Pages, long Bytes) _began;
     private double _painted;
 
@@ -36,7 +37,7 @@ internal sealed class FrameMeter : IDisposable
         (_window, Frames) = (window, new List<FrameCost>(expectedFrames));
         var drivers = Directory.GetDirectories("/proc/self/task").Where(IsDriver);
         _threads = [.. drivers.Prepend("/proc/thread-self").Select(thread => File.OpenHandle($"{thread}/schedstat"))];
-        _queued = new double[_threads.Length];
+        _spent = new (double, double)[_threads.Length];
         window.Painted.Add(NotePainted);
         window.Drawn.Add(NoteDrawn);
         Restart();
@@ -60,7 +61,7 @@ internal sealed class FrameMeter : IDisposable
     /// <summary>Begins the present frame anew, after work that is the benchmark's own.</summary>
     public void Restart()
     {
-        TakeQueued();
+        TakeSpent();
         _began = (Stopwatch.GetTimestamp(), Computed, JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration(), Pages,
             GC.GetAllocatedBytesForCurrentThread());
     }
@@ -88,29 +89,30 @@ internal sealed class FrameMeter : IDisposable
 
     private void NoteDrawn(Window _)
     {
+        var (drawing, queued) = TakeSpent();
         Frames.Add(new FrameCost(
             Stopwatch.GetElapsedTime(_began.Time).TotalMilliseconds, Computed - _began.Thread, _painted - _began.Thread,
             (JitInfo.GetCompilationTime(currentThread: true) - _began.Compiling).TotalMilliseconds,
-            (GC.GetTotalPauseDuration() - _began.Collecting).TotalMilliseconds, TakeQueued(), Pages - _began.Pages,
+            (GC.GetTotalPauseDuration() - _began.Collecting).TotalMilliseconds, drawing, queued, Pages - _began.Pages,
             GC.GetAllocatedBytesForCurrentThread() - _began.Bytes));
         Restart();
     }
 
-    // The second number of a thread's file is the nanoseconds that it has been ready to run without a core.
-    private double TakeQueued()
+    // A thread's file begins with the nanoseconds that it has run, and that it has been ready to run without a core.
+    private (double Drawing, double Queued) TakeSpent()
     {
         Span<byte> line = stackalloc byte[80];
-        double own = 0, drivers = 0;
+        double own = 0, drawing = 0, queued = 0;
         for (var i = 0; i < _threads.Length; i++)
         {
             RandomAccess.Read(_threads[i], line, 0);
             var rest = line[(line.IndexOf((byte)' ') + 1)..];
-            var total = long.Parse(rest[..rest.IndexOf((byte)' ')]) / 1e6;
-            if (i == 0) own = total - _queued[i];
-            else drivers = Math.Max(drivers, total - _queued[i]);
-            _queued[i] = total;
+            (double Run, double Queued) now = (long.Parse(line[..line.IndexOf((byte)' ')]) / 1e6, long.Parse(rest[..rest.IndexOf((byte)' ')]) / 1e6);
+            if (i == 0) own = now.Queued - _spent[i].Queued;
+            else (drawing, queued) = (Math.Max(drawing, now.Run - _spent[i].Run), Math.Max(queued, now.Queued - _spent[i].Queued));
+            _spent[i] = now;
         }
-        return own + drivers;
+        return (drawing, own + queued);
     }
 
     [DllImport("libc", EntryPoint = "clock_gettime")]

@@ -36,7 +36,7 @@ internal sealed class ScreenWatch
         _window.Drawn.Add(NoteLack);
         try
         {
-            open();
+            Stage.Current.Agenda.Add(null, open, 0, 0);     // amid a frame, as a press does it
             var (left, earliest) = (WatchedFrames, Now.Real + RestSeconds);
             bool HasStood() => !Stage.Current.PicturesPending && --left <= 0 && Now.Real > earliest;
             Until(() => isOpen?.Invoke() != false && (briefly ? meter.Frames.Count > 1 : HasStood()), rest: 0);

@@ -23,9 +23,14 @@ internal sealed partial class Scenery
         var any = false;
         foreach (var entry in _panels)
         {
+            // A page doesn't show before the pages in it.
+            if (entry.Part is Panel { ArrivesBy: not null, IsUnready: true }) _lacking.Add(_slots[entry.Slot].Arriving!);
+        }
+        foreach (var entry in _panels)
+        {
             if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
-            var limit = MathF.Max(panel.IsBeingFilled ? latest + LongestFilling : latest, _stage.KeptUntil ?? 0);
-            if (!all && Now.Real < limit && (panel.IsBeingFilled || lettersWait || _lacking.Contains(panel))) continue;
+            var limit = MathF.Max(panel.IsUnready ? latest + LongestFilling : latest, _stage.KeptUntil ?? 0);
+            if (!all && Now.Real < limit && (panel.IsUnready || lettersWait || _lacking.Contains(panel))) continue;
             (panel.ArrivesBy, any) = (null, true);
         }
         return any;
@@ -48,7 +53,7 @@ internal sealed partial class Scenery
         {
             ref var slot = ref slots[entry.Slot];
             if (entry.Part is not Drawn { On: true } drawn || drawn is Panel || !Visible(slot)) continue;
-            if (slot.Arriving is { } arriving && (painter.PutsOff || arriving.IsBeingFilled)) continue;
+            if (slot.Arriving is { } arriving && (painter.PutsOff || arriving.IsUnready)) continue;
             if (slot.Camera != camera) (camera, view) = (slot.Camera, ViewOf(slot.Camera));
 
             var toScreen = slot.Node.Flat * slot.Push * view;

@@ -71,8 +71,8 @@ internal sealed unsafe class GlCanvas
         _gl.ClearColor(Painter.Backdrop.R, Painter.Backdrop.G, Painter.Backdrop.B, 1);
     }
 
-    /// <summary>Draws into a part of a window that is so many pixels large.</summary>
-    public void Fill(Painter painter, PixelBox view, int width, int height)
+    /// <summary>Takes over a frame's new pixels, which else would pile up while the window keeps an earlier picture.</summary>
+    public void TakePixels(Painter painter)
     {
         // A few a frame: the system takes its time to take the memory back.
         var textures = painter.Sheets.Unused;
@@ -89,7 +89,12 @@ internal sealed unsafe class GlCanvas
         {
             if (Upload(sheet) && !painter.Sheets.LettersWait) sheet.Forget();
         }
+    }
 
+    /// <summary>Draws into a part of a window that is so many pixels large.</summary>
+    public void Fill(Painter painter, PixelBox view, int width, int height)
+    {
+        TakePixels(painter);
         int across = view.Right - view.Left, down = view.Bottom - view.Top;
         _gl.Viewport(view.Left, height - view.Bottom, across, down);
         if (_rehearsed < Rehearsals) Rehearse(_rehearsed++, view, height);

@@ -123,7 +123,8 @@ public sealed unsafe partial class Window(Stage stage, string title)
             if (stage.Surround is { } cloth && (_view.Left > 0 || _view.Top > 0)) painter.Surround(cloth, _view, _width, _height);
             Painted.Tell(this);
             if (!Unpaced) Listen();
-            if (!stage.KeepsPicture)
+            if (stage.KeepsPicture) canvas.TakePixels(painter);
+            else
             {
                 canvas.Fill(painter, _view, _width, _height);
                 if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, _height));

@@ -69,6 +69,12 @@ public abstract class Component
     /// <summary>Calls after game seconds, and then again and again if <paramref name="every"/> is above 0. Lives on while hidden.</summary>
     public void Later(Action call, float seconds, float every = 0) => Node.Stage.Agenda.Add(this, call, seconds, every);
 
+    /// <summary>
+    /// Makes a piece of a page, such as a row of its list: at once or, while the page is still kept from view and the frame has worked long
+    /// enough, in one of the next frames. The page shows when all its pieces are there.
+    /// </summary>
+    public void MakeSoon(Action make) => Node.Stage.MakeSoon(this, make);
+
     /// <summary>Drops the delayed calls of one method, or all of this component.</summary>
     public void Cancel(Action? call = null) => Node.Stage.Agenda.Cancel(this, call);
 

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Lantern.Engine;
 
 // The steps of one frame.
@@ -10,13 +12,15 @@ public sealed partial class Stage
     /// <summary>Plays one frame that took so many real seconds.</summary>
     public void Frame(float seconds = 1 / 60f)
     {
+        _frameBegan = Stopwatch.GetTimestamp();
         Clocks.Advance(seconds);
         AdvanceSound(seconds);
         for (var waiting = _posted.Count; waiting > 0 && _posted.TryDequeue(out var call); waiting--) Guard(call);
         StartNewcomers(0);          // what came at the end of the last frame must not be touched before it has begun
+        MakePieces();
         var madeByThem = _first.Count;
         HandleInput();
-        StartNewcomers(madeByThem);
+        StartNewcomers(madeByThem, alsoArriving: false);
         Each(_frame, static part => part.FrameStep());
         Agenda.RunDue();
         Resume(Moment.Frame);
@@ -36,17 +40,24 @@ public sealed partial class Stage
         Display?.Invoke();
     }
 
-    // Those that they make in turn wait for the next frame.
-    private void StartNewcomers(int from)
+    // Those that they make in turn wait for the next frame. So does a page that a press has opened: making it has been enough for this one,
+    // and nothing of it shows before it has begun.
+    private void StartNewcomers(int from, bool alsoArriving = true)
     {
         var newcomers = _first.Count - from;
+        List<Component>? waiting = null;
         try
         {
-            for (var i = 0; i < newcomers; i++) _first[from + i].First();
+            for (var i = from; i < from + newcomers; i++)
+            {
+                if (alsoArriving || Panel.ArrivingAbove(_first[i].Node) == null) _first[i].First();
+                else (waiting ??= []).Add(_first[i]);
+            }
         }
         finally
         {
             _first.RemoveRange(from, newcomers);
+            if (waiting != null) _first.InsertRange(from, waiting);
         }
     }
 

@@ -16,6 +16,7 @@ internal sealed class NotCopiedAttribute : Attribute;
 internal sealed class Member
 {
     private static readonly ConcurrentDictionary<Type, Member[]> OfType = new();
+    private static readonly ConcurrentDictionary<(Type, string), Member?> Found = new();
 
     private readonly MemberInfo _info;
     private bool? _nullable;
@@ -50,12 +51,12 @@ internal sealed class Member
     public static Member[] All(Type type) => OfType.GetOrAdd(type, Collect);
 
     /// <summary>By its exact name, or else with the first letter large.</summary>
-    public static Member? Find(Type type, string name)
+    public static Member? Find(Type type, string name) => Found.GetOrAdd((type, name), static wanted =>
     {
-        var all = All(type);
+        var (all, name) = (All(wanted.Item1), wanted.Item2);
         var large = char.ToUpperInvariant(name[0]) + name[1..];
         return Array.FindLast(all, member => member.Name == name) ?? Array.FindLast(all, member => member.Name == large);
-    }
+    });
 
     public object? Get(object owner) =>
         _info is FieldInfo field

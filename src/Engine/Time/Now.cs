@@ -14,6 +14,11 @@ public static class Now
     public static float Real => (float)Stage.Current.Clocks.Real;
     public static float RealStep => Stage.Current.Clocks.RealStep;
 
+    /// <summary>
+    /// The frame has worked so long that whatever can wait for the next one should. Never without a window, where nobody waits for a frame.
+    /// </summary>
+    public static bool IsFrameFull => Stage.Current.IsFrameFull;
+
     /// <summary>Frames played so far.</summary>
     public static int Frame => Stage.Current.Clocks.Frame;
 

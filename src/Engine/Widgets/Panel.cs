@@ -60,7 +60,24 @@ public sealed class Panel : Area
         }
     }
 
+    /// <summary>Its owner has still to begin, or is filling it.</summary>
+    internal bool IsUnready => !Started || IsBeingFilled || Pieces > 0;
+
+    /// <summary>How many of its pieces wait for a frame with room for them.</summary>
+    internal int Pieces { get; set; }
+
     private Rect Window => Clip ?? new Rect(0, 0, Camera.ScreenWidth, Camera.ScreenHeight);
+
+    /// <summary>The uppermost panel on or above a node that is still kept from view.</summary>
+    internal static Panel? ArrivingAbove(Node? node)
+    {
+        Panel? found = null;
+        for (; node != null; node = node.Parent)
+        {
+            if (node.Get<Panel>() is { ArrivesBy: not null } panel) found = panel;
+        }
+        return found;
+    }
 
     /// <summary>A window shows it only when all its pictures and letters are drawn, not piece by piece; it never waits long.</summary>
     public void ArriveWhole() => ArrivesBy = Node.Stage.HasWindow ? Now.Real + LongestArrival : null;

@@ -34,7 +34,7 @@ public class VictoryItemTipsCreater : UIBasePanel
     // The sides are made up only when the fight begins, well after the HUD.
     protected override void OnFrame()
     {
-        if (GameData.CurrentScene != FightType.PVE || FightManager.Current is not { isFighting: true }) return;
+        if (GameData.CurrentScene != FightType.PVE || FightManager.Current is not { isFighting: true } || Now.IsFrameFull) return;
         VictoryModuleVo.Instance.StartTimer();
         Enabled = false;
     }

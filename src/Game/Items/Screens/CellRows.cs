@@ -7,21 +7,21 @@ public sealed class CellRows<TCell, TEntry> where TCell : Component
     private readonly Scroller _scroller;
     private readonly Picture _extent;
     private readonly Action<TCell, TEntry> _show;
+    private readonly Func<Node, TCell> _make;
     private readonly Dictionary<Node, TCell[]> _rows = [];
+
+    // The rows that are still to be shown anew, with the places they have come to.
+    private readonly Dictionary<Node, int> _due = [];
     private readonly int _perRow;
     private readonly float _top;
     private IReadOnlyList<TEntry> _entries = [];
 
     public CellRows(KWUIWrapContent wrap, List<Grid> rows, int perRow, Func<Node, TCell> make, Action<TCell, TEntry> show)
     {
-        (_wrap, _perRow, _show) = (wrap, perRow, show);
+        (_wrap, _perRow, _make, _show) = (wrap, perRow, make, show);
         _scroller = wrap.Node.Above<Scroller>()!;
         _top = _scroller.Node.Position.Y;
-        foreach (var row in rows)
-        {
-            _rows[row.Node] = [.. Enumerable.Range(0, perRow).Select(_ => make(row.Node))];
-            row.LayOut();
-        }
+        foreach (var row in rows) _rows[row.Node] = [];
         wrap.onInitializeItem = OnInitializeItem;
 
         // An empty picture as tall as all rows, so that the scroller and its bar span those that do not exist too.
@@ -56,6 +56,20 @@ public sealed class CellRows<TCell, TEntry> where TCell : Component
 
     private void OnInitializeItem(Node row, int wrapIndex, int realIndex)
     {
+        _due[row] = realIndex;
+        _wrap.MakeSoon(() =>
+        {
+            if (_due.Remove(row, out var place)) ShowRow(row, place);
+        });
+    }
+
+    private void ShowRow(Node row, int realIndex)
+    {
+        if (_rows[row].Length == 0)
+        {
+            _rows[row] = [.. Enumerable.Range(0, _perRow).Select(_ => _make(row))];
+            row.Get<Grid>()!.LayOut();
+        }
         foreach (var (column, cell) in _rows[row].Index())
         {
             var index = realIndex * _perRow + column;

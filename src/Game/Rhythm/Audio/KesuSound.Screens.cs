@@ -90,7 +90,7 @@ public partial class KesuSound
         var newest = _tunes.FindLast(static tune => tune.IsDue);
         if ((newest?.Music ?? Silence) == (mBgSource.Clip?.Name ?? Silence)) return;
         if (newest is null or { Music: Silence }) stopBg();
-        else playBGM(_screenTune = Content.Clip(newest.Music), isLoop: newest.Loop);
+        else if (Content.ComingClip(newest.Music) is { } clip) playBGM(_screenTune = clip, isLoop: newest.Loop);
     }
 
     private sealed record Tune(object Screen, string Music, bool Loop, float From)

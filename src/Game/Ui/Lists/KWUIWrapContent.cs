@@ -13,6 +13,7 @@ public class KWUIWrapContent : Component
     private Panel? mPanel;
     private Scroller? mScroll;
     private Vector2? mPanelOffset;
+    private bool _isFilled;
 
     private bool mHorizontal => mScroll is { MovesX: true };
     private Vector3 Onwards => mHorizontal ? Vector3.UnitX : -Vector3.UnitY;
@@ -30,6 +31,7 @@ public class KWUIWrapContent : Component
         SortBasedOnScrollMovement();
         if (mScroll == null) return;
 
+        _isFilled = true;
         mPanelOffset ??= mPanel!.ClipOffset;
         mPanel!.ClipMoved = null;
         mScroll.Halt();
@@ -63,7 +65,10 @@ public class KWUIWrapContent : Component
         row.Name = GetRealIndex(row).ToString();
     }
 
-    protected override void OnFirst() => ReSetItems(minIndex, maxIndex);
+    protected override void OnFirst()
+    {
+        if (!_isFilled) ReSetItems(minIndex, maxIndex);         // else its page was quicker
+    }
 
     private int IndexAt(Vector3 place) => (int)MathF.Round(Vector3.Dot(place, Onwards) / itemSize);
 

@@ -45,6 +45,10 @@ public partial class Fight
     private float FreshSide(List<Role> side, IReadOnlyList<Node> slots, float minDistance)
     {
         if (slots.Count < side.Count) return minDistance;
+
+        // A side's first cards take a while to make, and all come in one frame.
+        if (Now.IsFrameFull && side.Exists(role => role.mEntity is { } entity
+            && slots.ElementAtOrDefault(entity.getROLE_STATION() - 1) is { Children: [] })) return minDistance;
         // A card that casts sorts the sides anew.
         foreach (var role in side.ToArray())
         {

@@ -20,7 +20,7 @@ public class LevelProp : Component
 
     protected override void OnFrame()
     {
-        if (FightManager.Current is not { isFighting: true }) return;
+        if (FightManager.Current is not { isFighting: true } || Now.IsFrameFull) return;
         Enabled = false;
         if (Node.Get<LevelNode>() is { } node) Build(node);
     }

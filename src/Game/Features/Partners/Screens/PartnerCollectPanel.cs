@@ -50,9 +50,9 @@ public class PartnerCollectPanel : UIBaseView
             (group.Shown, group.Position) = (members.Count > 0, new Vector3(0, top, 0));
             foreach (var old in grid.Node.Children) old.Destroy();
             foreach (var row in members)
-                GoodsLook.Make<PartnerCollectPanelItem>(UIConfig.PartnerCollectItem, grid.Node).Init(_idList, row.id);
+                MakeSoon(() => GoodsLook.Make<PartnerCollectPanelItem>(UIConfig.PartnerCollectItem, grid.Node).Init(_idList, row.id));
             _idList.AddRange(members.Select(row => row.id));
-            grid.LayOut();
+            MakeSoon(grid.LayOut);
             if (group.Shown) top -= HeadingRoom + grid.Cell.Y * MathF.Ceiling((float)members.Count / grid.PerLine);
         }
         uiScrollView.ToStart();

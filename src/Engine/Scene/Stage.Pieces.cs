@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Lantern.Engine;
+
+// What is made piece by piece, so that no frame has to wait for all of it.
+public sealed partial class Stage
+{
+    private readonly Queue<(Component Owner, Panel Page, Action Make)> _pieces = [];
+    private long _frameBegan;
+
+    /// <summary>How many milliseconds a frame may work before it leaves the rest to the next.</summary>
+    internal double FrameRoom { get; set; } = 5;
+
+    internal bool IsFrameFull => HasWindow && Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds > FrameRoom;
+
+    internal void MakeSoon(Component owner, Action make)
+    {
+        var page = Panel.ArrivingAbove(owner.Node);
+        if (page == null || (_pieces.Count == 0 && !IsFrameFull))
+        {
+            make();
+            return;
+        }
+        page.Pieces++;
+        _pieces.Enqueue((owner, page, make));
+    }
+
+    // At least one, however slow the machine is.
+    private void MakePieces()
+    {
+        while (_pieces.TryDequeue(out var piece))
+        {
+            piece.Page.Pieces--;
+            if (!piece.Owner.Present) continue;
+            piece.Owner.Guard(piece.Make);
+            if (IsFrameFull) return;
+        }
+    }
+}
