@@ -132,14 +132,18 @@ public partial class LevelDetailPage : UIBaseView
         SetBattleQueues();
         SetBattleQueuesLimit();
         SetBattleQueuesLimitPeople();
-        Grid[] rows = [m_UIGridBattleQueues, m_UIGridBattleLimit, m_UILimitPeople];
-        var all = rows.Sum(row => row.Node.Children.Count);
-        var (width, at) = (Math.Min(CardWidth, LineUpWidth / Math.Max(all, 1)), m_UIGridBattleQueues.Node.Position);
-        foreach (var row in rows)
+        var (army, closed) = (m_UIGridBattleQueues.Node.Children.Count, m_UILimitPeople.Node.Children.Count);
+        var all = Math.Max(army + m_UIGridBattleLimit.Node.Children.Count, closed > 0 ? BattleQueueVo.GRID_NUM : 1);
+        var width = Math.Min(CardWidth, LineUpWidth / all);
+        LayOut(m_UIGridBattleQueues, 0);
+        LayOut(m_UIGridBattleLimit, army);
+        LayOut(m_UILimitPeople, BattleQueueVo.GRID_NUM - closed);
+
+        void LayOut(Grid row, int place)
         {
-            (row.Node.Position, row.Cell) = (at, new Vector2(width / row.Node.Scale.X, row.Cell.Y));
+            row.Node.Position = m_UIGridBattleQueues.Node.Position + Vector3.UnitX * width * place;
+            row.Cell = new Vector2(width / row.Node.Scale.X, row.Cell.Y);
             row.LayOut();
-            at += Vector3.UnitX * width * row.Node.Children.Count;
         }
     }
 
@@ -172,8 +176,8 @@ public partial class LevelDetailPage : UIBaseView
     private void SetLimitItem()
     {
         var limit = curLevelNode.m_limitTeam;
-        m_limits.Shown = limit.isLimit;
-        if (limit.isLimit) btnLineUp.Position += LineUpButtonsWay;
+        m_limits.Shown = limit.isLimitHero || limit.isLimitSoldier;
+        if (m_limits.Shown) btnLineUp.Position += LineUpButtonsWay;
         Show(limit.HeroList, m_UIHeroLimitGrid, m_heroLimitAll);
         Show(limit.SoldierList, m_UISoldierLimitGrid, m_SoldierLimitAll);
 
