@@ -8,7 +8,7 @@ local doors = {
   { 19, "Tasks", "left", "tasks", { "任务", "Tasks" }, opens = "ADD_TASK_VIEW", feature = 46, badge = "TaskEntry" },
   { 23, "Mail", "left", "mail", { "邮件", "Mail" }, opens = "MAIL_MODEL_ADD", lock = 16, badge = "MailEntry" },
   { 22, "Friends", "left", "friends", { "好友", "Friends" }, opens = "FRIEND_MODEL_ADD", lock = 26, badge = "FriendEntry" },
-  { 2, "Shop", "left", "shop", { "铺子", "Shops" }, opens = "Shop_MODEL_ADD", page = "Food", feature = 49 },
+  { 2, "Shop", "left", "shop", { "铺子", "Shops" }, opens = "Shop_MODEL_ADD", page = "Shop", feature = 49 },
   { 15, opens = "Shop_MODEL_ADD", page = "Arear" },
   { 33, opens = "Shop_MODEL_ADD", page = "Guild", feature = 97 },
 

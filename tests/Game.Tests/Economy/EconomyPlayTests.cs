@@ -150,8 +150,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         var gold = RoleManager.Instance.GetGold();
         Press("Shop/disc");
         Press("tabArena");
-        Assert.Equal(ShopType.Food, ShopPanel.m_type);
-        Press("tabCorner");
+        Assert.Equal(ShopType.Shop, ShopPanel.m_type);
         var slot = ShopModuleVo.Instance.GetList(ShopType.Shop)![0];
         var owned = BagVo.Instance.GetGoodsNum(slot.goods!.goodsID);
         Press("ShopItem@01(Clone)");

@@ -26,6 +26,7 @@ public class LoadingModule : ModuleBase
         OnRemove(null);
         LoadingView.loadingType = (LoadingType)Convert.ToInt32(type);
         m_LoadingModel = new LoadingModel();
+        Stage.Current.KeepPicture();
         m_LoadingModel.OpenView();
     }
 

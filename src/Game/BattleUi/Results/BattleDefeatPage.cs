@@ -36,7 +36,7 @@ public class BattleDefeatPage : UIBasePanel
 
     [Op] public void OnClose() => BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
 
-    [Op] public void OnReChallenge() => BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
+    [Op] public void OnReChallenge() => RoadHome.TryAgain();
 
     [Op]
     public void OnChangeLineup() => LeaveFor(UIConfig.SoulMasterPanel, false);

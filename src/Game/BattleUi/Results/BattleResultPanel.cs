@@ -19,10 +19,10 @@ public class BattleResultPanel : UIBaseView
     /// <summary>
     /// Closes the result and, once any pending reward has been shown, asks the HUD to leave the level. Who tries again sees it later.
     /// </summary>
-    public static void Leave(string notice)
+    public static void Leave(string notice, bool isToReturn = false)
     {
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "");
-        if (notice == BattleUiEvents.CC_ReStartFight) DispatchMethod.dispatchEvent(notice);
+        if (isToReturn || notice == BattleUiEvents.CC_ReStartFight) DispatchMethod.dispatchEvent(notice);
         else DispatchMethod.dispatchEvent(BattleUiEvents.CC_SHOW_REWARD, () => DispatchMethod.dispatchEvent(notice));
     }
 

@@ -46,6 +46,22 @@ public static class RoadHome
         else VictoryPanel.TurnThePage();
     }
 
+    /// <summary>
+    /// Another try at a lost level, at once by its line-up. The way through the city is left to fights that began on the chapter map, to
+    /// the trial, and to lessons that wait there.
+    /// </summary>
+    public static void TryAgain()
+    {
+        if (IsToTheMap || GuideVo.Instance(0).WaitsInTheCity || TrialManager.Instance.InBattle != null)
+        {
+            BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
+            return;
+        }
+        var level = new LevelData(Campaign.getCurrentLevelId());
+        Homecoming.Cover(() => OpenLineUp(level));
+        BattleResultPanel.Leave(BattleUiEvents.CC_StopFight, isToReturn: true);
+    }
+
     /// <summary>Passes over all that is left to show.</summary>
     public static void GoHome()
     {

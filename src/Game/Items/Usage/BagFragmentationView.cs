@@ -17,6 +17,11 @@ public class BagFragmentationView : GoodDisplay
     {
         if (!BagGemView.IsGem(Goods))
         {
+            if (Goods.GetSynthesisNum() - Owned is > 0 and var missing)
+            {
+                DisplayLanguage.Tip($"还差 {missing} 份。", $"{missing} more are needed.");
+                return;
+            }
             GoOn(UIConfig.BagBatchSelect, GoodAbilityType.Synthese);
             return;
         }

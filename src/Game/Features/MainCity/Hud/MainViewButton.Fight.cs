@@ -140,7 +140,7 @@ public partial class MainViewButton
         {
             campaignGoal?.Text = "";        // the beaten one still takes its leave, and the button rests
         }
-        else if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault()) is { } monster)
+        else if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault(one => one.mRole!.alpha > 0)) is { } monster)
         {
             var level = new LevelData(monster.LevelId);
             campaignGoal?.Text = $"{DisplayLanguage.Pick("关卡", "Level")} {level.chapterId}-{level.levelIndex + 1}";
