@@ -10,7 +10,7 @@ namespace Lantern.Engine;
 public sealed unsafe partial class Window(Stage stage, string title)
 {
     private const string FullScreenKey = "fullScreen";
-    private const double Nanoseconds = 1e9, LateAfterNanoseconds = 8e6, SwapNanoseconds = 3e6;
+    private const double Nanoseconds = 1e9, SwapNanoseconds = 3e6;
 
     private SDL_Window* _window;
     private PixelBox _view;
@@ -118,7 +118,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
         {
             var painter = stage.Service<Painter>();
-            var late = SDL_GetTicksNS() - _frameBegan > LateAfterNanoseconds && !stage.WantsCapture;
+            var late = stage.IsFrameFull && !stage.WantsCapture;
             painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false, late);
             if (stage.Surround is { } cloth && (_view.Left > 0 || _view.Top > 0)) painter.Surround(cloth, _view, _width, _height);
             Painted.Tell(this);

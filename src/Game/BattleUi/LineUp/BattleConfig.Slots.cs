@@ -38,8 +38,8 @@ public partial class BattleConfig
     public void RefreshBattleBill(object? bj)
     {
         if (_battleConfigInfo != null) return;
-        RefreshRow();
-        RefreshBench();
+        MakeSoon(RefreshRow);
+        MakeSoon(RefreshBench);
     }
 
     private void RefreshRow()
