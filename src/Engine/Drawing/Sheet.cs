@@ -49,8 +49,8 @@ internal sealed unsafe class Sheet(int width, int height)
     public void Release()
     {
         if (Interlocked.Decrement(ref _holders) != 0) return;
-        Free();
         GC.SuppressFinalize(this);
+        Task.Run(Free);                             // the system needs milliseconds to take some megabytes back
     }
 
     /// <summary>Gives the pixels back, as soon as nobody holds them any more.</summary>
