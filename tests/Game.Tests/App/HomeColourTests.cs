@@ -42,6 +42,7 @@ public class HomeColourTests : GameTest
         AppConfig.Instance.GetEnglishLangugeSet(prop, 70);
         Assert.Empty(Asked);
         AppConfig.Instance.tips!.Get<TipsTeacher>()!.evaluator(new List<object> { 0, 90f });
+        Play(2.1f);     // the praise
         Assert.Equal(["couch1"], Asked);
     }
 }
