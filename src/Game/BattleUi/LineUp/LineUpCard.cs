@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A unit as an upright card, a round portrait or a figure on the boards; a tap opens its details.</summary>
 public class LineUpCard : Component
 {
-    private const int KindsOfFoeText = 10000008;
+    private const int KindsOfFoeText = 10000008, FirstCloseView = 6000, CloseViews = 1000;
 
     /// <summary>Of a round portrait, in place of frame and head.</summary>
     [Bound] public BattleHeadIcon? headIcon;
@@ -90,7 +90,9 @@ public class LineUpCard : Component
 
     private void ShowFoe(MonsterDetail foe)
     {
-        (head!.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.foeDB.CardID}");
+        // The close view of a caster is cut for the card's window; on the boards he stands whole.
+        var isCloseView = foe.foeDB.CardID >= FirstCloseView && ground == null;
+        (head!.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.foeDB.CardID - (isCloseView ? CloseViews : 0)}");
         if (ground == null) return;
         ground.Name = BattleViewUtility.MONSTERBG;
         frame!.Name = foe.vocation switch
