@@ -7,7 +7,7 @@ internal sealed partial class Scenery
 {
     private const float Invisible = 0.002f, PressedDrop = 4, PressedSize = 0.95f;
 
-    // A panel half filled is worse than a late one: on a slow machine its few frames may take this much more.
+    // A panel half filled, or with holes in its words, is worse than a late one: on a slow machine its few frames may take this much more.
     private const float LongestFilling = 1.5f;
 
     private static readonly Matrix3x2 PlainView = Matrix3x2.CreateTranslation(Camera.ScreenMiddle);
@@ -29,7 +29,7 @@ internal sealed partial class Scenery
         foreach (var entry in _panels)
         {
             if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
-            var limit = MathF.Max(panel.IsUnready ? latest + LongestFilling : latest, _stage.KeptUntil ?? 0);
+            var limit = MathF.Max(panel.IsUnready || lettersWait ? latest + LongestFilling : latest, _stage.KeptUntil ?? 0);
             if (!all && Now.Real < limit && (panel.IsUnready || lettersWait || _lacking.Contains(panel))) continue;
             (panel.ArrivesBy, any) = (null, true);
         }
