@@ -237,6 +237,15 @@ public class DrawingTests : PaintedStage
         page.MakeSoon(() => made += "d");           // what comes later is made at once
         Assert.Equal("abcd", made);
 
+        // A machine on which every frame is full still leaves room now and then to those that wait by themselves.
+        var full = Enumerable.Range(0, 30).Select(_ =>
+        {
+            Stage.Frame();
+            return Now.IsFrameFull;
+        }).ToList();
+        Assert.Contains(true, full);
+        Assert.Contains(false, full);
+
         bool IsSeen()
         {
             Stage.Frame();

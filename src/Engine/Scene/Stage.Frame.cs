@@ -37,6 +37,7 @@ public sealed partial class Stage
         foreach (var part in _first) (part as Tween)?.ShowBeforeFirst();
         EndFrame();
         Storage.SaveChanges(wait: !HasWindow);
+        CountFullFrames();
         Display?.Invoke();
     }
 

@@ -5,11 +5,17 @@ namespace Lantern.Engine;
 // What is made piece by piece, so that no frame has to wait for all of it.
 public sealed partial class Stage
 {
+    private const int FullFramesInARow = 10;
+
     private readonly Queue<(Component Owner, Panel Page, Action Make)> _pieces = [];
     private long _frameBegan;
+    private int _fullFrames;
 
     /// <summary>How many milliseconds a frame may work before it leaves the rest to the next.</summary>
     internal double FrameRoom { get; set; } = 5;
+
+    /// <summary>Whoever waits by himself for a frame with room gets one now and then on a machine where all frames are full, too.</summary>
+    internal bool HasRoomAgain => _fullFrames >= FullFramesInARow;
 
     internal bool IsFrameFull => HasWindow && Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds > FrameRoom;
 
@@ -24,6 +30,8 @@ public sealed partial class Stage
         page.Pieces++;
         _pieces.Enqueue((owner, page, make));
     }
+
+    private void CountFullFrames() => _fullFrames = IsFrameFull && !HasRoomAgain ? _fullFrames + 1 : 0;
 
     // At least one, however slow the machine is.
     private void MakePieces()

@@ -15,9 +15,10 @@ public static class Now
     public static float RealStep => Stage.Current.Clocks.RealStep;
 
     /// <summary>
-    /// The frame has worked so long that whatever can wait for the next one should. Never without a window, where nobody waits for a frame.
+    /// The frame has worked so long that whatever can wait for the next one should. Never without a window, where nobody waits for a frame,
+    /// and never many times in a row.
     /// </summary>
-    public static bool IsFrameFull => Stage.Current.IsFrameFull;
+    public static bool IsFrameFull => Stage.Current is { IsFrameFull: true, HasRoomAgain: false };
 
     /// <summary>Frames played so far.</summary>
     public static int Frame => Stage.Current.Clocks.Frame;
