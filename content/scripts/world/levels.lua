@@ -188,7 +188,7 @@ return {
   { id = 7001, name = { "潮水来早了", "The Tide Is Early" }, foes = "u u b b t u", life = 2.4, attack = 2.25, great = 1.25, walkIn = "Tide", minds = "Tide",
     lesson = { "水花一溅，他们就一起来。踩着拍子防御。", "A splash, and they all come at once. Defend on the beat." },
     hell = { minds = "Spring" } },
-  { id = 7002, name = { "贝壳在偷听", "Shells Are Listening" }, foes = "s s t t", life = 2, attack = 1.7, great = 1.2, props = "pearls", stars = "5|1,7|+2",
+  { id = 7002, name = { "贝壳在偷听", "Shells Are Listening" }, foes = "s s t t", life = 1.55, attack = 1.7, great = 1.2, limit = 150, props = "pearls", stars = "5|1,7|+2",
     lesson = { "石蟾很硬，用必杀打。打张开的贝壳，必杀就涨。", "Toads are hard: use your Ultimate. Struck open shells fill it." } },
   { id = 7003, name = { "八拍里站稳", "Stand Still in Eight Beats" }, foes = "u u E b", life = 2, attack = 2.4, great = 1.4, walkIn = "Ring", minds = "1:Statue 2:Statue 4:Statue",
     lesson = { "你敲鼓，他们不敢动；你一停，他们就爬过来。", "They freeze while you drum, and creep up when you stop." },

@@ -205,7 +205,6 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Theory]
-    [InlineData("SPEAR", "somebody-elses")]
     [InlineData("4,1,0,0,True", "4,1,SPEAR,0,True")]
     [InlineData("3,2,player", "3,1,0")]
     [InlineData("2,1,0,0,False", "2,1,SPEAR,1,False")]
@@ -223,6 +222,20 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Single(Sent(NetEvents.CS_GET_DATA));
         Assert.Equal(real, DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
         OnServer(player => Assert.Equal(spear, player.State<LineUpState>().Main[0]));
+    }
+
+    /// <summary>A server that was set up anew numbers its roles from 1 again.</summary>
+    [Fact]
+    public void ALineUpThatWasKeptForAnotherRoleIsNotSent()
+    {
+        var (sync, spear) = (DataSyncModule.Instance, SoulMasterVo.Instance.mainSkills[0].UUID);
+        var real = sync.GetFromLocal(DataSyncSource.SoulMaster);
+        sync.SaveToLocal(DataSyncSource.SoulMaster, real.Replace(spear, "somebody-elses"));
+
+        ReturnToTheWorld();
+        Settle();
+        Assert.Empty(Sent(NetEvents.CS_SYNC_DATA));
+        Assert.Equal(real, sync.GetFromLocal(DataSyncSource.SoulMaster));
     }
 
     private void OpenLineUp(int levelId)

@@ -10,6 +10,9 @@ public class StageNote : Component
     /// <summary>How often it is said in one fight.</summary>
     public int times = int.MaxValue;
 
+    /// <summary>It asks for something at once: while it is there, no other note asks for anything else.</summary>
+    public bool isUrgent;
+
     protected override void OnShown() => Shown.Add(this);
 
     protected override void OnHidden() => Shown.Remove(this);
@@ -67,7 +70,8 @@ public class StageNotes : Component
 
     private List<string> Lines() => FightReview.IsLost
         ? [this.GetText(FightReview.WhyLost)]
-        : [.. StageNote.Shown.Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
+        : [.. StageNote.Shown.Where(note => note.isUrgent || !StageNote.Shown.Exists(other => other.isUrgent))
+            .Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
             .Select(note => note.text).Where(text => text != "").Distinct()];
 
     private void Write(string line)

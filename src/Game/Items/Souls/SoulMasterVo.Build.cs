@@ -142,12 +142,15 @@ public partial class SoulMasterVo
         SyncToServer();
     }
 
-    /// <summary>Takes the server's copy, unless the device holds changes that were never sent.</summary>
+    /// <summary>
+    /// Takes the server's copy, unless the device holds changes that were never sent. One with units that the role hasn't got was kept
+    /// for another role: a server that was set up anew, or a second one, numbers its roles from 1 again.
+    /// </summary>
     public void OnGetData(string content, bool forceMode)
     {
         _syncData = SyncData.ResolveFromServerData(content);
         var stored = SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
-        if (!forceMode && stored != null && stored.Serialize() != _syncData.Serialize())
+        if (!forceMode && stored != null && stored.Units.All(BagVo.Instance.HasGoodsVO) && stored.Serialize() != _syncData.Serialize())
         {
             _syncData = stored;
             _syncData.isDirty = true;

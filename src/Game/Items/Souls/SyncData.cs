@@ -13,6 +13,13 @@ public sealed class SyncData
     /// <summary>It has changes that the server does not know.</summary>
     public bool isDirty;
 
+    /// <summary>The partners and soldiers in it.</summary>
+    public IEnumerable<string> Units => linkedPartnerInfos.Select(link => link.UUID)
+        .Concat(from slot in mainSkillInfos.Concat(passiveSkillInfos)
+                where slot.sourceType == SoulMasterSkillSourceType.Partner
+                select slot.UUID)
+        .Where(uuid => uuid != "");
+
     /// <summary>None for a text that is not three filled parts.</summary>
     public static SyncData? ResolveFromLocalData(string text)
     {

@@ -91,7 +91,7 @@ public class StageThingTests : PropLevelTest
         }
         HealAll();
         Play(1);
-        Assert.Contains("火灭了", Strip);
+        Until(() => Strip.Contains("火灭了"), seconds: 6);         // a great blow that is coming is said first
         Drum(1);
         Assert.Equal("frozen", MotionOf("Fire"));
         Drum(1);
