@@ -60,7 +60,8 @@ public sealed class HomePlayTests : PlayThrough
         Press("eatFood");
         Press($"Pantry_{Bun}");
         Assert.Equal((true, $"{buns - 1}"), (Visible($"Pantry_{Bun}"), Find($"Pantry_{Bun}").Get<PantryItem>()!.count.Text));
-        Press("pantry/beside");
+        Stage.Press("Escape");
+        Play(0.3f);
         Assert.Equal((45, 12), (Yuanxiao["ROLE_CALORIES"], Yuanxiao["PLAYER_EXP"]));
         _clock.Ahead += TimeSpan.FromSeconds(100);
         Until(() => Visible("dropping"), 30);
@@ -142,7 +143,8 @@ public sealed class HomePlayTests : PlayThrough
         Press("eatFood");
         Press($"Pantry_{Bun}");
         Assert.Single(blamed);
-        Press("pantry/beside");
+        Stage.Press("Escape");
+        Play(0.3f);
         Press("takeMeds");
         Press($"Pantry_{Medicine}");
         Until(() => !Yuanxiao.IsSick);
@@ -157,7 +159,8 @@ public sealed class HomePlayTests : PlayThrough
         ComeHome();
         Press("eatFood");
         Press($"Pantry_{Bun}");
-        Press("pantry/beside");
+        Stage.Press("Escape");
+        Play(0.3f);
         Press("tabGarden");
         Press("btnSeeds");
         Press($"Pantry_{WoodEar}");

@@ -23,6 +23,7 @@ public sealed class Bookcase : StudyFeature
             {
                 ["_id"] = article.Id, ["title"] = article.Text("title"), ["isRead"] = state.Read.Contains(article.Id),
                 ["isQuestion"] = Tables.Rows("questions").Any(question => question.Int("server_article") == article.Id),
+                ["starNum"] = state.Series.GetValueOrDefault(article.Id)?.Stars ?? 0,
                 ["maxCD"] = QuestionSeries.RestSeconds, ["cd"] = Realm.Feature<QuestionSeries>().RestLeft(state, article.Id),
             });
         }

@@ -18,18 +18,46 @@ public class COption : HomePiece
         DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, -1.0);
     }
 
-    [Op] public void OnClickBackgroud() => CommonTipsView.Create(Background);
-    [Op] public void OnClickFood() => pantry.Offer(ShopType.Food, Bun, Fish, Carrot, Milk, Honey);
-    [Op] public void OnClickMedicine() => pantry.Offer(ShopType.Medicine, Medicine, Honey);
+    [Op]
+    public void OnClickBackgroud()
+    {
+        CloseBoards();
+        CommonTipsView.Create(Background);
+    }
+
+    [Op]
+    public void OnClickFood()
+    {
+        CloseBoards();
+        pantry.Offer(ShopType.Food, Bun, Fish, Carrot, Milk, Honey);
+    }
+
+    [Op]
+    public void OnClickMedicine()
+    {
+        CloseBoards();
+        pantry.Offer(ShopType.Medicine, Medicine, Honey);
+    }
 
     /// <summary>Opens the chat on the companion's tab.</summary>
-    [Op] public void OnClickChatDaze() => DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.Daze);
+    [Op]
+    public void OnClickChatDaze()
+    {
+        CloseBoards();
+        DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.Daze);
+    }
 
-    [Op] public void OnClickTree() => GodTreeModule.showSkillTree();
+    [Op]
+    public void OnClickTree()
+    {
+        CloseBoards();
+        GodTreeModule.showSkillTree();
+    }
 
     [Op]
     public void OnClickClean()
     {
+        CloseBoards();
         if (!Companion.IsDirty)
         {
             DisplayLanguage.Tip("地板亮得能照出影子。", "The floor is clean enough to eat from.");
@@ -43,6 +71,7 @@ public class COption : HomePiece
     [Op]
     public void OnClickTraining()
     {
+        CloseBoards();
         trainView.Shown = true;
         SDKDataManager.ETGoUmengEvent("train_speak");
     }
@@ -50,9 +79,12 @@ public class COption : HomePiece
     [Op]
     public void OnClickFreedSkill()
     {
+        CloseBoards();
         skillView.Node.Shown = true;
         skillView.refresh();
     }
+
+    private void CloseBoards() => pantry.Node.Shown = trainView.Shown = skillView.Node.Shown = false;
 
     protected override void OnShown()
     {

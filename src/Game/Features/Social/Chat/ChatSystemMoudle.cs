@@ -70,7 +70,7 @@ public class ChatSystemMoudle : ModuleBase
     {
         if (reply.Int("code") != Paid) return;
         if (reply.Int("gold") is > 0 and var gold) ShowGold(gold);
-        else GuestModule.ShowTipsWarning("很遗憾，对话数量不够，未获得金币，请再接再厉！", "No coins this time. A long talk pays once a day.");
+        else if (reply.Int("count") > 1) GuestModule.ShowTipsWarning("很遗憾，对话数量不够，未获得金币，请再接再厉！", "No coins this time. A long talk pays once a day.");
     }
 
     private static void ShowGold(int gold)

@@ -26,6 +26,9 @@ public class ChatDaze : HearingPart
     [Bound] public Scroller m_ScrollView = null!;
     [Bound] public Node dazeChatPosition = null!;
 
+    /// <summary>Stands below the last line of a talk.</summary>
+    [Bound] public Label over = null!;
+
     public readonly List<ChatDazeOption> DazeOptionList = [];
 
     protected override (string, MethodDelgate)[] Handlers =>
@@ -83,6 +86,7 @@ public class ChatDaze : HearingPart
             Add<ChatDazeItem>("ChatDazeItem@01", line).Speak();
             line = line.NeedSpeak ? null : NextLineOrOption(line);
         }
+        over.Node.Shown = DazeOptionList.Count == 0;
         ShowNewest();
     }
 
@@ -147,13 +151,14 @@ public class ChatDaze : HearingPart
             ends[item] = top -= item.LayOut(area.Width);
             top -= Gap;
         }
+        over.Node.Position = new Vector3(0, top - Gap, 0);
         return ends;
     }
 
     private void ShowNewest()
     {
         m_ScrollView.Node.Get<Panel>()!.Clip = new Rect(0, 0, area.Width, area.Height);
-        var end = LayOut().Values.DefaultIfEmpty(0).Min() - Gap;
+        var end = LayOut().Values.DefaultIfEmpty(0).Min() - (over.Node.Shown ? 4 : 1) * Gap;
         m_ScrollView.ToStart();
         if (end < -area.Height / 2) m_ScrollView.MoveBy(new Vector2(0, -end - area.Height / 2));
     }

@@ -16,7 +16,7 @@ public class ExploreDialog : Component
         ExploreSprite.Shown = StudyModule.plotList.Count > 0;
         ExploreGrid.Node.clearAllChild();
         foreach (var key in keyDict.Keys.Where(dataDict.ContainsKey))
-            ExploreGrid.Node.AddRow<ExploreSprite>("BookDetailsSprite@01").setData(key, StudyReply.InOwnLanguage(keyDict[key]));
+            ExploreGrid.Node.AddRow<ExploreSprite>("BookDetailsSprite@01").setData(key, DisplayLanguage.Pick("去书柜看", "Bookcase: ") + StudyReply.InOwnLanguage(keyDict[key]));
         ExploreGrid.LayOut();
     }
 

@@ -6,6 +6,10 @@ public class ArticleSprite : Component
     [Bound] public Label TitleLabel = null!;
     [Bound] public Node ReadSprite = null!, UnReadSprite = null!, ReadButton = null!, AnswerButton = null!;
     [Bound] public Picture AnswerGray = null!;
+    [Bound] public Label rest = null!;
+
+    /// <summary>What the best pass of its questions has earned.</summary>
+    [Bound] public List<Node> stars = [];
 
     public string studyID = "";
     public int sumtime;
@@ -20,6 +24,7 @@ public class ArticleSprite : Component
         TitleLabel.Text = StudyReply.InOwnLanguage(row.GetValueOrDefault("title", ""));
         (ReadSprite.Shown, UnReadSprite.Shown) = (row["isRead"] == "true", row["isRead"] != "true");
         AnswerButton.Shown = row["isQuestion"] == "true";
+        foreach (var (place, star) in stars.Index()) star.Shown = place < ColumnText.IntOrZero(row.GetValueOrDefault("starNum", ""));
         ReadButton.Position = ReadButton.Position with { X = AnswerButton.Shown ? LeftPos : RightPos };
         var left = ColumnText.IntOrZero(row["cd"]);
         (sumtime, _restEnds, AnswerGray.Node.Shown) = (ColumnText.IntOrZero(row["maxCD"]), Now.Game + left, left > 0);
@@ -27,10 +32,12 @@ public class ArticleSprite : Component
 
     [Op] public void onClickRead() => DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Read_Page, studyID);
 
+    private string RestLeft => $"{TimeSpan.FromSeconds(Math.Max(0, _restEnds - Now.Game)):m\\:ss}";
+
     [Op]
     public void onClickAnswer()
     {
-        if (haveCool) Tips.CreateTipsText(DisplayLanguage.Pick("答题还在冷却中", "These questions are resting. Try again soon."));
+        if (haveCool) Tips.CreateTipsText(DisplayLanguage.Pick($"答题还在冷却中，再等 {RestLeft}。", $"These questions are resting. Come back in {RestLeft}."));
         else DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Answer_Page, studyID);
     }
 
@@ -39,6 +46,7 @@ public class ArticleSprite : Component
     protected override void OnFrame()
     {
         if (!haveCool) return;
+        rest.Text = RestLeft;
         AnswerGray.Amount = (_restEnds - Now.Game) / Math.Max(1, sumtime);
         if (Now.Game < _restEnds) return;
         AnswerGray.Node.Shown = false;

@@ -5,7 +5,7 @@ public class PlotDialog : HearingPart
 {
     [Bound] public Grid contentTable = null!;
     [Bound] public Picture cloneTexture = null!;
-    [Bound] public Label title = null!;
+    [Bound] public Label title = null!, advice = null!;
     [Bound] public List<Picture> stars = [];
 
     public readonly List<PlotItem> itemList = [];
@@ -52,6 +52,11 @@ public class PlotDialog : HearingPart
             star.Name = place < now ? "star_bright" : "star_dark";
             if (celebrates && place >= before && place < now) star.Node.Get<ScaleTween>()!.Restart();
         }
-        if (celebrates && now > before) GameMusicSpace.Static_PlayAudioByName("answer_right", MusicSpaceType.questionAudioClip);
+        var isComplete = now == stars.Count;
+        advice.Text = !isComplete ? DisplayLanguage.Pick("念出这四个词，就能得到星星。", "Say the four words to earn stars.")
+            : StudyModule.isCanSearch ? DisplayLanguage.Pick("三颗星，念得真好！转一下地球仪，去找下一个故事。", "Three stars, well read! Spin the globe to find the next story.")
+            : DisplayLanguage.Pick("三颗星，念得真好！", "Three stars, well read!");
+        if (!celebrates || now <= before) return;
+        GameMusicSpace.Static_PlayAudioByName(isComplete ? "score_S" : "answer_right", MusicSpaceType.questionAudioClip);
     }
 }

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Study;
 public class PlotItem : HearingPart
 {
     private const int PromptDepth = 70;
-    private static readonly Color Unread = Color.Parse("3A1626"), Read = Color.Parse("8C7B6E");
+    private static readonly Color Unread = Color.Parse("3A1626"), Read = Color.Parse("6A5950");
 
     [Bound] public Label text = null!;
     [Bound] public Node LanguageChange = null!, ItemBg = null!, PlayButton = null!, DoneButton = null!, readMark = null!;
@@ -39,7 +39,7 @@ public class PlotItem : HearingPart
         ShowScores(null);
     }
 
-    /// <summary>A story that has been read turns grey. It can be heard again.</summary>
+    /// <summary>A story that has been read turns a little paler. It can be heard and read along again.</summary>
     public void setIsRead(bool isRead)
     {
         _isRead = isRead;
