@@ -18,6 +18,9 @@ public class StoryDialogueBubble : Component
     /// <summary>In a fight a bubble stays below the line that hints at what to do, however tall its speaker is.</summary>
     private const float FightCeiling = 176;
 
+    /// <summary>Who does not drum is asked after so many beats, and nobody is held longer than the seconds.</summary>
+    private const float MostBeatsToHold = 8, MostSecondsHeld = 10;
+
     private static readonly Dictionary<Role, StoryDialogueBubble> m_dict = [];
 
     [Bound] public Label m_dialogueTf = null!;
@@ -40,7 +43,8 @@ public class StoryDialogueBubble : Component
     private string m_engDialogue = "";
     private float _usualWrap;
     private Vector3 targetRotate, _rotateStep, targetScale, _scaleStep;
-    private bool _holdsGame;
+    private bool _holdsGame, _willHold;
+    private float _holdsFrom, _letsGoAt;
 
     public static bool IsAnyoneSpeaking => m_dict.Values.Any(bubble => bubble.Alive());
 
@@ -84,13 +88,12 @@ public class StoryDialogueBubble : Component
         (bubble.targetScale, bubble._scaleStep, bubble.isCenter) = (scale, Vector3.Abs(scaleStep), isCenter);
     }
 
-    /// <summary>The role's bubble stops the game's time until the player taps.</summary>
+    /// <summary>The role's bubble stops the game's time, between two commands, until the player taps.</summary>
     public static void showPanel(Role? role)
     {
         if (Of(role) is not { m_curtain.Shown: false } bubble || Now.Scale == 0) return;
-        bubble._holdsGame = bubble.m_curtain.Shown = bubble.m_dialoguePlay.Shown = true;
-        bubble.nextTweenPosition.Restart();
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        (bubble._willHold, bubble._holdsFrom) = (true, Beat.Count + MostBeatsToHold);
+        bubble.HoldBetweenCommands();
     }
 
     public static void hidePanel(Role? role) => HideDialogueBubble(role, 0);
@@ -118,6 +121,8 @@ public class StoryDialogueBubble : Component
 
     protected override void OnLate()
     {
+        if (_willHold) HoldBetweenCommands();
+        else if (_holdsGame && Now.Real >= _letsGoAt) LetGo();
         if (!_role.Alive() || !_role.Node.Active)
         {
             Node.Destroy();
@@ -131,8 +136,27 @@ public class StoryDialogueBubble : Component
     protected override void OnGone()
     {
         if (isGuest) GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
-        if (_holdsGame) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        LetGo();
         if (_role != null && m_dict.GetValueOrDefault(_role) == this) m_dict.Remove(_role);
+    }
+
+    // On the beat after the army has begun to answer. The player then has two more to find back into the music.
+    private void HoldBetweenCommands()
+    {
+        var isAnswering = !Beat.IsPlayers(2) && Beat.IsPlayers(3);
+        if (Beat.IsPlaying && !(Beat.Phase < 0.2f && (isAnswering || Beat.Count >= _holdsFrom))) return;
+        _willHold = false;
+        _holdsGame = m_curtain.Shown = m_dialoguePlay.Shown = true;
+        _letsGoAt = Now.Real + MostSecondsHeld;
+        nextTweenPosition.Restart();
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+    }
+
+    private void LetGo()
+    {
+        if (!_holdsGame) return;
+        _holdsGame = m_curtain.Shown = m_dialoguePlay.Shown = false;
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
     }
 
     private void Show(BubbleMarkup dialogue, string engDialogue)

@@ -67,6 +67,27 @@ public class RiddleTests : PropLevelTest
     }
 
     [Fact]
+    public void AnExamsQuestionHoldsTheFightBetweenTwoCommandsUntilItIsRead()
+    {
+        EnterWith("riddle-exam", 5006);
+        Until(() => Says(731));
+        Assert.Equal(1, Now.Scale);
+        Drum(Pad.Attack);
+        Until(() => Now.Scale == 0, seconds: 1);
+        Assert.True(Beat.Phase < 0.25f && !Beat.IsPlayers(0));
+        Shoot("riddle-held");
+        Stage.Tap(Stage.Root.Below<StoryDialogueBubble>().Find(bubble => bubble.m_curtain.Shown)!.m_curtain);
+        Play(0.1f);
+        Assert.Equal(1, Now.Scale);
+        Drum(Pad.Attack);
+        Assert.Equal(2, GameData.pianoController!.getComboCount());
+
+        // Who leaves a question lying is not held for ever.
+        Assert.True(FightOut(Pad.Defend + " " + Pad.Attack));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheExamsStoneHearsOnlyWhoeverHasAnswered()
     {
         EnterWith("riddle-exam exam-stone", 5006);
