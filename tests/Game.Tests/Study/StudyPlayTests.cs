@@ -92,6 +92,7 @@ public class StudyPlayTests : PlayThrough
         Assert.Equal(("A", "+75", coins + 75), (TextOf("QuestionEvaluate"), TextOf("GoldLabel"), Coins));
         Escape();
         Until(() => Visible("1001/AnswerGray"));
+        Shoot("book-passed", after: 0.5f);
         Tap("1001/AnswerButton");
         UntilToast("冷却");
         Assert.Empty(Errors);
