@@ -82,11 +82,13 @@ public sealed class Bag
         return true;
     }
 
+    public bool CanPay(IEnumerable<Gain> price) => Gain.Merged(price).TrueForAll(cost => Count(cost.ItemId) >= cost.Count);
+
     /// <summary>Takes the whole of a price, or nothing and answers false.</summary>
     public bool TryPay(IEnumerable<Gain> price)
     {
         var costs = Gain.Merged(price);
-        return costs.TrueForAll(cost => Count(cost.ItemId) >= cost.Count) && costs.TrueForAll(cost => TryTake(cost.ItemId, cost.Count));
+        return CanPay(costs) && costs.TrueForAll(cost => TryTake(cost.ItemId, cost.Count));
     }
 
     /// <summary>Notes a stack that was changed; an empty one is deleted.</summary>

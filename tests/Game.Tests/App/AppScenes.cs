@@ -79,6 +79,25 @@ public class StartAnimationScene : TestScene
         Assert.Equal(1, ends);
         Assert.False(Visible("m_texture"));
     }
+
+    [Fact]
+    public void APressWritesTheWordsOutAndOnlyTheNextLeavesThePage()
+    {
+        var story = Find("m_texture").Above<StartAnimation>()!;
+        var words = story.m_Label.Node.Get<Typewriter>()!;
+        Stage.Press("Return");
+        Play(0.2f);
+        for (var page = 1; page < 4; page++)
+        {
+            Assert.False(words.Done);
+            Stage.Press("Return");
+            Play(30);
+            Assert.Equal((page, true), (story.m_index, words.Done));
+            Stage.Press("Return");
+            Play(0.2f);
+        }
+        Assert.False(Visible("m_texture"));
+    }
 }
 
 public class StartAnimationSequelScene : TestScene
@@ -86,7 +105,7 @@ public class StartAnimationSequelScene : TestScene
     protected override void Open()
     {
         Show(StartAnimation.startAnimation);
-        for (var page = 0; page < 3; page++) Tap("btnNext");
+        for (var press = 0; press < 6; press++) Tap("btnNext");
         Play(1.5f);
         Tap("btnMore");
         Play(9);

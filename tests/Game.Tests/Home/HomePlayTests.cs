@@ -187,6 +187,29 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void ASpellInvitesOnlyWhoHasItsDrumScore()
+    {
+        const int DrumScore = 400011, Sun = 3007;
+        GrownRoleInTheWorld(8);
+        ComeHome();
+        foreach (var scores in new[] { 0, 1 })
+        {
+            OnServer(player =>
+            {
+                player.Bag.TryTake(DrumScore, player.Bag.Count(DrumScore));
+                if (scores > 0) player.Bag.Add(DrumScore, scores);
+            });
+            Press("btnLearn");
+            Press("StartButton");
+            var spell = UIManager.Instance.GetPanel(SkillTreeModel.Template)!.Node.Below<SkillSprite>().Single(spell => spell.id == Sun);
+            Shoot($"spells-{scores}");
+            Assert.Equal(scores > 0, spell.OpenSprite.Shown);
+            UIManager.Instance.ClosePanel(SkillTreeModel.Template);
+            Play(1);
+        }
+    }
+
+    [Fact]
     public void QuickTapsAreOneStreakAndTheParcelComesOnceADay()
     {
         GrownRoleInTheWorld(8);

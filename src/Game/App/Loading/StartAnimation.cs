@@ -64,6 +64,23 @@ public class StartAnimation : UIBaseView
         else pass();
     }
 
+    /// <summary>The arrow of every page: the first press writes the words out, the next one goes on.</summary>
+    [Op]
+    public void ReadOn()
+    {
+        var (words, goOn) = m_index5 is { Shown: true } ? (m_typewriterEffectindex5!, PlayIndex5)
+            : m_index6 is { Shown: true } ? (m_typewriterEffectindex6!, DelayPass)
+            : (m_typewriterEffect, (Action)NextAnimation);
+        if (words.Done)
+        {
+            goOn();
+            return;
+        }
+        words.Node.Shown = true;
+        words.ShowAll();
+        _turning = true;        // by the reader: who has not seen the words come needs his own time for them
+    }
+
     [Op] public void PlayIndex4() => ShowExtra("4", m_index5, m_index6, m_typewriterEffectindex5);
     [Op] public void PlayIndex5() => Later(() => ShowExtra("5", m_index6, m_index5, m_typewriterEffectindex6), ReadingSeconds);
     [Op] public void DelayPass() => Later(pass, ReadingSeconds);

@@ -32,6 +32,23 @@ public sealed class SpellTree : Feature
             && node.Ints("previousIDStr").All(learnt.Contains);
     }
 
+    private TableRow SkillOf(TableRow node) => Tables.Row("skills", node.Int("skillID"))!;
+
+    private static bool IsAble(Player player, TableRow skill)
+    {
+        var (needed, (comparing, language)) = (skill.Ints("SkillUnlockedProp"), Abilities(player));
+        return comparing >= needed[2] && language >= needed[3];
+    }
+
+    private List<Gain> PriceOf(Player player, TableRow skill)
+    {
+        var share = Realm.Feature<Casting>().Effect(player, Casting.Price) is > 0 and var reduced ? reduced : 1;
+        return [.. Gain.Listed(skill, "SkillUnlockedItem").Select(part => part with { Count = (int)(part.Count * share) }).Where(part => part.Count > 0)];
+    }
+
+    private bool CanLearn(Player player, TableRow node) =>
+        IsReached(player, node) && SkillOf(node) is var skill && IsAble(player, skill) && player.Bag.CanPay(PriceOf(player, skill));
+
     private int MannersOf(Player player) => (int)Realm.Feature<Companion>().Of(player).Manners;
 
     private static TableText Numbered(IEnumerable<object> things) =>
@@ -50,7 +67,7 @@ public sealed class SpellTree : Feature
         request.Reply(OpenReply, 1, new TableText
         {
             ["unlockSkill"] = Numbered(learnt.Cast<object>()),
-            ["canLearnSkill"] = Numbered(Tables.Rows("spells").Where(node => IsReached(request.Player, node)).Select(node => (object)node.Id)),
+            ["canLearnSkill"] = Numbered(Tables.Rows("spells").Where(node => CanLearn(request.Player, node)).Select(node => (object)node.Id)),
             ["activeSkill"] = Numbered(Realm.Feature<Casting>().Resting(request.Player).Select(spell =>
                 new TableText { ["skillID"] = spell.Skill, ["startTime"] = spell.Since })),
             ["heroInfo"] = new TableText
@@ -69,13 +86,10 @@ public sealed class SpellTree : Feature
         var (player, node) = (request.Player, Tables.Row("spells", request.Int(0)));
         var learnt = player.State<SpellState>().Learnt;
         Require(node != null && IsReached(player, node), "the spell is out of reach", NotYet);
-        var skill = Tables.Row("skills", node!.Int("skillID"))!;
-        var (needed, (comparing, language)) = (skill.Ints("SkillUnlockedProp"), Abilities(player));
-        Require(comparing >= needed[2] && language >= needed[3], "the abilities are too low", NotAble);
-        var share = Realm.Feature<Casting>().Effect(player, Casting.Price) is > 0 and var reduced ? reduced : 1;
-        var price = Gain.Listed(skill, "SkillUnlockedItem").Select(part => part with { Count = (int)(part.Count * share) }).Where(part => part.Count > 0);
-        Require(player.Bag.TryPay(price), "too few goods", TooPoor);
-        learnt.Add(node.Id);
+        var skill = SkillOf(node!);
+        Require(IsAble(player, skill), "the abilities are too low", NotAble);
+        Require(player.Bag.TryPay(PriceOf(player, skill)), "too few goods", TooPoor);
+        learnt.Add(node!.Id);
         Realm.Feature<Companion>().Tell(player);
         request.Reply(LearnReply, 1);
 

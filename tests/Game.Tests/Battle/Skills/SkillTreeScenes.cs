@@ -129,7 +129,7 @@ public class SkillTreeLearningTests : BattlePlayThrough
         Learn("Start2");
         UntilToast("先学会");
         Learn("Start1");
-        Assert.True(Visible("Start1/LevelUpAnim") && Visible("Start1/LightSprite") && Visible("Start2/OpenSprite"));
+        Assert.True(Visible("Start1/LevelUpAnim") && Visible("Start1/LightSprite") && !Visible("Start2/OpenSprite"));
         Assert.True(Visible("btnWords") && !Visible("UnlockButton"));
         Learn("Start2");
         UntilToast("还没学到");
