@@ -14,6 +14,11 @@ public class LifeTests : SmallStage
         protected override void OnGone() => Note($"{Node.Name}.gone");
     }
 
+    public class Hearer : Witness
+    {
+        protected override void OnFrame() => Note(Node.Stage.HasPageToBegin ? "waits" : "hears");
+    }
+
     public class Thrower : Component
     {
         protected override void OnFrame() => throw new InvalidOperationException("boom");
@@ -38,6 +43,27 @@ public class LifeTests : SmallStage
         Assert.Equal("", Witness.Take());
         Stage.Frame();
         Assert.Equal("a.hidden b.hidden c.hidden a.gone b.gone c.gone", Witness.Take());
+    }
+
+    [Fact]
+    public void APageThatATouchOpensBeginsAFrameLater_AndWhatItShouldHearWaits()
+    {
+        Stage.Display = () => { };
+        var button = Make("""<panel><Hearer/><node name="button" touch="99 99"><Listener/></node></panel>""").Find("button")!;
+        button.Get<Listener>()!.onClick = _ =>
+        {
+            var page = new Node("page");
+            page.Add<Panel>().ArriveWhole();
+            page.Add<Stepper>();
+        };
+        Stage.Frame();
+        Stage.Touch(button);
+        string[] frames = ["hears", "page.made page.shown waits", "page.first hears page.frame"];
+        Assert.Equal(frames, frames.Select((_, place) =>
+        {
+            if (place > 0) Stage.Frame();
+            return Witness.Take();
+        }));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed partial class Stage
     private readonly List<Routine> _routines = [];
     private readonly Queue<(Node? Node, Component? Part)> _doomed = new();
 
+    /// <summary>A page that has just been opened begins with the next frame, and hears no event before it.</summary>
+    public bool HasPageToBegin { get; private set; }
+
     /// <summary>Plays one frame that took so many real seconds.</summary>
     public void Frame(float seconds = 1 / 60f)
     {
@@ -59,6 +62,7 @@ public sealed partial class Stage
         {
             _first.RemoveRange(from, newcomers);
             if (waiting != null) _first.InsertRange(from, waiting);
+            HasPageToBegin = waiting != null;
         }
     }
 

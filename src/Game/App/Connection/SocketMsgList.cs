@@ -54,6 +54,7 @@ public partial class SocketMsgList : Component
             Send(new CErrorMsg());
         }
         var turns = _receiveQue.Count > UsualBacklog ? _receiveQue.Count / BacklogShare : 1;
+        if (Stage.Current.HasPageToBegin) turns = 0;            // the answer may be for that page
         for (; turns > 0 && readReceiveMsg() is { } received; turns--) msgProc(received);
         if (Now.Real >= _nextHeartbeat) theout();
         if (Client.isConnected() && !IsCutOff && readSendMsg() is { } waiting) Client.send(waiting);

@@ -6,7 +6,7 @@ public sealed class WordBook : StudyFeature
     public WordBook(Realm realm) : base(realm) => On("Search_CS_NoteWord", request =>
     {
         var word = request.Text(0);
-        Refusal.Unless(Tables.Rows("questions").Any(row => row.Text("teaches") == word), "no word of the study");
+        Refusal.Unless(word != "" && Tables.Rows("questions").Any(row => row.Text("teaches") == word), "no word of the study");
         Note(request.Player, word, request.Int(1, min: 0, max: 1) == 1);
     });
 
