@@ -45,6 +45,29 @@ public class TouchTests : PaintedStage
         Assert.Equal(heard, Witness.Take());
     }
 
+    /// <summary>Who taps twice, or once more while a page is on its way, does not press a button that he cannot see.</summary>
+    [Fact]
+    public void APageThatIsNotSeenYetTakesNeitherTouchNorKey_AndKeepsThemFromWhatLiesBelow()
+    {
+        Stage.Display = () => { };
+        var page = Make($"""
+            <panel><Witness/><{Button} click="Note:under"/><panel name="page"><{Button} click="Note:page"><Shortcut key="Return"/></button></panel></panel>
+            """).Find("page")!.Get<Panel>()!;
+        Stage.Frame();
+        page.ArriveWhole();
+        Assert.Equal("", Pressed());
+        page.ArrivesBy = null;
+        Assert.Equal("page page", Pressed());
+
+        string Pressed()
+        {
+            Stage.Tap(At(0, 0));
+            Stage.Press("Return");
+            Stage.Frame();
+            return Witness.Take();
+        }
+    }
+
     [Theory]
     [InlineData(1280, 720, 0, 0, "0 0 1280 720")]
     [InlineData(1280, 900, 0, 0, "0 90 1280 810")]

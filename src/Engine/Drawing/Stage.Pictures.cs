@@ -45,6 +45,12 @@ public sealed partial class Stage
     }
 
     /// <summary>
+    /// False while a node's page is kept from view, or the window keeps an earlier picture. Touches and keys are then meant for what was
+    /// there before, and nobody gets them.
+    /// </summary>
+    internal bool Shows(Node node) => !(Now.Real < KeptUntil) && Panel.ArrivingAbove(node) == null;
+
+    /// <summary>
     /// What has just been opened takes the place of what the window shows: that stays in view until the new panels are whole, instead of
     /// what lies between them. Never for long.
     /// </summary>

@@ -18,7 +18,8 @@ public class Shortcut : Component
     {
         if (!_hasBegun || !key.Equals(Key, StringComparison.OrdinalIgnoreCase)) return false;
         var hit = Stage.Current.Service<Scenery>().Touch(Stage.Current.ScreenPoint(Node))?.Node;
-        return hit == Node || (Node.Get<Box>() == null && Node.Above<Panel>() is { } panel && hit?.IsWithin(panel.Node) == true);
+        if (hit == null || !Stage.Current.Shows(hit)) return false;
+        return hit == Node || (Node.Get<Box>() == null && Node.Above<Panel>() is { } panel && hit.IsWithin(panel.Node));
     }
 
     protected override void OnFirst() => _hasBegun = true;

@@ -113,7 +113,7 @@ internal sealed class Touches
     {
         var hit = Scenery.Touch(position, ignored);
         (Position, Over) = (position, hit?.Node);
-        return hit is Box { Silent: false } ? hit.Node : null;
+        return hit is Box { Silent: false } && _stage.Shows(hit.Node) ? hit.Node : null;
     }
 
     private void Hover(Node? node)
