@@ -241,6 +241,24 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhoCallsTheWeatherBeforeItsLessonShowsIsLedOnToTheAttack()
+    {
+        GrownRoleInTheWorld(60, wonThrough: 7005);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        EnterLevel(7006);
+        var key = Pad.Attack;
+        for (var bar = 0; key != Pad.Weather; bar++)
+        {
+            Assert.True(bar < 20);
+            Until(() => TryPress(key = WeatherOnClick.FirstOnStage() != null ? Pad.Weather : Pad.Attack));
+            Play(0.1f);
+        }
+        Until(() => BeatWaits);
+        Assert.Equal(Pad.Attack, Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key);
+    }
+
     // A chief behind his shield, and a curtain before an army that is nearly out.
     [Theory, InlineData(4006, 9053), InlineData(8001, 9051)]
     public void WhatARoadBringsIsExplainedInTheFirstFightThere(int level, int step)

@@ -8,6 +8,9 @@ public class HomeSlips : Component
     /// <summary>How far a slip can be dragged, and how high over its foe it hangs.</summary>
     private static readonly Vector3 Reach = new(420, 260, 0), Above = new(0, 50, 0);
 
+    /// <summary>A flying foe's slip hangs on him, clear of the automatic drum and the list of feats above.</summary>
+    private const float Highest = 110;
+
     private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
 
     private readonly List<MyUIDragDropItem> _slips = [];
@@ -44,7 +47,8 @@ public class HomeSlips : Component
 
     private void Hang(MyUIDragDropItem slip)
     {
-        slip.Node.Position = slip.target!.Need<Role>().HeadIn(Node) + Above;
+        var place = slip.target!.Need<Role>().HeadIn(Node) + Above;
+        slip.Node.Position = place with { Y = Math.Min(place.Y, Highest) };
         (slip.ClampPosition1, slip.ClampPosition2) = (slip.Node.Position, slip.Node.Position + new Vector3(-Reach.X, Reach.Y, 0));
     }
 }

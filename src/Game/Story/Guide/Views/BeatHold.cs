@@ -53,7 +53,11 @@ public class BeatHold : Component
         }
         if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 }) return;
         _isBeatAhead |= Beat.Phase < NextBeatFrom;
-        if (_isBeatAhead && Beat.Phase >= HoldsFrom && Beat.IsPlayers(1 - Beat.Phase)) StopAllRing();
+        if (!_isBeatAhead || Beat.Phase < HoldsFrom || !Beat.IsPlayers(1 - Beat.Phase)) return;
+
+        // Who called the weather while the lesson was coming up has done what it asks for; its drum sleeps and would never answer.
+        if (_pad?.IsReady == false) Tapped?.Invoke(true);
+        else StopAllRing();
     }
 
     // While time runs the drum hears its key by itself.
