@@ -2,6 +2,9 @@ namespace Lantern.Engine;
 
 public static partial class Content
 {
+    // The piece that was asked for last: what nobody wants any more by the time it has come isn't kept.
+    private static KeptClip? _coming;
+
     /// <summary>A sound by its file name, with or without its folder. None and a log line when it is missing.</summary>
     public static Clip? Clip(string name)
     {
@@ -29,6 +32,8 @@ public static partial class Content
         if (!Stage.Current.HasWindow || Shelf.SoundPath(name) is not { } path) return Clip(name);
         var (shelf, kept) = (Shelf, Shelf.Compiled(path, () => new KeptClip()));
         if (kept.Weak.TryGetTarget(out _)) return Clip(name);
+        if (_coming != kept && _coming != null) _coming.Coming = null;
+        _coming = kept;
         kept.Coming ??= Task.Run(() => shelf.Read(path) is { } file ? Engine.Clip.From(file, Path.GetFileNameWithoutExtension(path)) : null);
         if (kept.Coming is not { IsCompleted: true, Result: { } clip }) return null;
         kept.Keep(clip);
