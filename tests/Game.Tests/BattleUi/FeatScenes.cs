@@ -57,6 +57,18 @@ public class SettlementScene : FeatScene
         Assert.False(Visible("VictoryTipsExplainTips@01(Clone)"));
     }
 
+    [Fact]
+    public void ANoticeRunsOnlyWhenThePageHasGone()
+    {
+        BusinessVo.Instance.SaveNoticeMsg(new List<object> { (double)BusinessVo.AnnouncementType.BusinessAnnouncement, "", "晚安。", "", 1.0, 0.0 });
+        Show("BusinessAnnouncementView@01");
+        Play(0.1f);
+        Assert.False(Visible("m_Sprite"));
+        UIManager.Instance.GetView(UIBaseType.BattleResultView)!.CloseView();
+        Play(0.5f);
+        Assert.True(Visible("m_Sprite"));
+    }
+
     protected override void Open()
     {
         Feast();

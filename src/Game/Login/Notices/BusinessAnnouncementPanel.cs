@@ -21,6 +21,10 @@ public class BusinessAnnouncementPanel : Component
 
     protected override void OnFrame()
     {
+        // The heading of a fight's result stands in the same place.
+        var waits = UIManager.Instance.HasView(UIBaseType.BattleResult) || UIManager.Instance.HasView(UIBaseType.BattleResultView);
+        m_Sprite.Node.Parent!.Shown = !waits;
+        if (waits) return;
         if (distance > 0)
         {
             var deltadistance = Now.GameStep * speed;
