@@ -3,7 +3,10 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>Something shot: it flies in an arc, hits on landing, spreads its hit for a moment, and goes.</summary>
 public class ArrowMove : Component
 {
-    private const float Weight = 0.7f, ArmedAfter = 0.2f, SpreadsAfter = 0.2f, SpreadSpeed = 10, LongestFlight = 5, ClearsBy = 1;
+    /// <summary>What has hit nothing by then goes.</summary>
+    public const float LongestFlight = 5;
+
+    private const float Weight = 0.7f, ArmedAfter = 0.2f, SpreadsAfter = 0.2f, SpreadSpeed = 10, ClearsBy = 1;
 
     public int team;
     public float speed = 1, gravity = 15;
@@ -165,6 +168,7 @@ public class ArrowBow : Component
     {
         var sign = Content.Make(mark, Node.Parent)!;
         sign.WorldPosition = place;
+        sign.Destroy(ArrowMove.LongestFlight);
         shot.triggerEvent += (_, _) => sign.Destroy();
         DrumBox.Find<ShowSay>()?.SetSayText(DrumText.Any(DrumText.BoulderText), force: !_hasWarned);
         _hasWarned = true;
