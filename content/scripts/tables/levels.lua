@@ -46,11 +46,10 @@ local function make(id)
   first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
   local lesson = Text.id("levels.lesson", id)
   -- What may have been missing when the time ran out, and when the drummer fell. The page takes the first that the fight has shown.
-  local late, fallen = { AUTOMATIC_TEXT, OFF_BEAT_TEXT, TOO_SLOW_TEXT }, { AUTOMATIC_TEXT, OFF_BEAT_TEXT, SILENT_TEXT }
+  local late, fallen = { AUTOMATIC_TEXT, OFF_BEAT_TEXT, TOO_SLOW_TEXT, WEAK_ARMY_TEXT }, { AUTOMATIC_TEXT, OFF_BEAT_TEXT, SILENT_TEXT, WEAK_ARMY_TEXT }
   if plan.commands:find "2" then table.insert(late, MARCH_TEXT) end
   table.insert(late, FEW_ATTACKS_TEXT)
   if Danger.isIn(plan) then table.move({ ON_GUARD_TEXT, ONLY_ATTACKS_TEXT }, 1, 2, #late + 1, late) end
-  table.insert(late, WEAK_ARMY_TEXT)
   if Danger.isIn(plan) or plan.hasGreatBlow then table.insert(fallen, GREAT_BLOW_TEXT) end
   table.move({ FEW_DEFENDS_TEXT, lesson }, 1, 2, #fallen + 1, fallen)
   local advice = table.concat(late, ",") .. ";" .. table.concat(fallen, ",")

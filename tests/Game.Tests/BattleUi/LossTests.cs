@@ -58,6 +58,32 @@ public class LossTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhoDrumsWellBesideWeakSoldiersIsLedToWhatMakesThemStronger()
+    {
+        GrownRoleInTheWorld(39, wonThrough: 5001);
+        new Quartermaster(this).LineUp(withCare: false);
+        EnterLevel(5002);
+        for (var bar = 0; bar < 10; bar++)
+        {
+            foreach (var own in Fight.mys) LifeOf(own).foeAttribute.Hp = LifeOf(own).maxLife;
+            Drummer.Steady.PlayBar(this, new Random(1));
+        }
+        DrummersLife.ChangeLife(-DrummersLife.maxLife);
+        UntilReported();
+        Play(2);
+        Shoot("strength");
+        Assert.Contains("练练士兵", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
+        Assert.False(Visible("btnLesson"));
+        Tap("btnSoldiers");
+        Until(() => MainModule.instance!.tips.Alive());
+        MainModule.instance!.tips!.Send("OnClick");
+        Until(() => Stage.Root.Below<MercenaryView>().Count > 0);
+        Play(1);
+        Shoot("soldiers");
+        Assert.Empty(Errors);
+    }
+
     private static FoeAttributeData LifeOf(Role role) => role.foeControl!.foeData!.attribute_FoeData;
 
     private static string Strip => Node.Named("notes")?.Get<StageNotes>()?.lessonLabel.Text ?? "";

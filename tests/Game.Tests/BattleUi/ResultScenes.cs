@@ -149,11 +149,13 @@ public class DefeatScene : ArmyScene
     [InlineData(1004, true, 5, 3, 1, 1, 170113, 1, false, 20)]
     [InlineData(4005, false, 5, 3, 1, 1, 170113, 4, false, 8)]
     [InlineData(4005, false, 5, 3, 1, 1, 170103, 1, false, 6)]
+    [InlineData(5002, false, 25, 12, 0, 0, 170109, 1, false, 0, 0.3f)]
+    [InlineData(5002, false, 10, 5, 4, 3, 170103, 1, false, 0, 0.3f)]
     public void TheAdviceNamesWhatTheFightLacked(
         int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false,
-        int badTaps = 0) =>
+        int badTaps = 0, float army = 1) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic, badTaps)));
+            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army)));
 
     protected override void OpenScreen()
     {

@@ -1,10 +1,14 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The defeat: a word of advice, and the way to another try.</summary>
+/// <summary>
+/// The defeat: a word of advice, the way to what helps, and to another try. Who has drummed well is led to what makes the army stronger,
+/// the others to the land's lesson.
+/// </summary>
 public class BattleDefeatPage : UIBasePanel
 {
     private const int Swords = 1001, NearlyWon = 170112;
     private const float Near = 0.4f;
+    private const int SoldiersView = 6;
 
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
@@ -19,7 +23,7 @@ public class BattleDefeatPage : UIBasePanel
     }
 
     [Bound] public Label tips = null!, reason = null!, near = null!, levelName = null!, goHomeText = null!;
-    [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
+    [Bound] public Node lesson = null!, btnSoldiers = null!, btnEquipment = null!, btnPartners = null!, btnSoulWeapon = null!;
 
     /// <summary>
     /// One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed: the first that names what the fight
@@ -44,6 +48,12 @@ public class BattleDefeatPage : UIBasePanel
     [Op]
     public void OnPartnerPromotion() => LeaveFor(UIConfig.WeaponSoulShowStory, UsefulSoul);
 
+    [Op]
+    public void OnTrainSoldiers() => LeaveFor(() => ModulesManager.Instance.CommonOpenView(SoldiersView));
+
+    [Op]
+    public void OnEquip() => LeaveFor(UIConfig.CharacterPanel, null);
+
     protected override void OnInit()
     {
         goHomeText.Text = RoadHome.HomeText;
@@ -51,17 +61,26 @@ public class BattleDefeatPage : UIBasePanel
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule) && UsefulSoul != null;
         reason.SetText(FightReview.WhyLost);
         if (FightReview.FoesLife is < Near and var left) near.SetText(NearlyWon, 0, Math.Max(1, (int)(100 * left)));
-        if (Level is not { } level) return;
-        LevelTexts.ShowTitle(levelName, level);
-        var statistics = CombatStatisticsVo.Instance;
-        if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, FightReview.OfTheLast()) is > 0 and var advice)
-            DrumAdvice.Show(tips, advice);
+        var advice = 0;
+        if (Level is { } level)
+        {
+            LevelTexts.ShowTitle(levelName, level);
+            var statistics = CombatStatisticsVo.Instance;
+            advice = PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, FightReview.OfTheLast());
+            if (advice > 0) DrumAdvice.Show(tips, advice);
+        }
+        var isStrengthMissing = advice > 0 && !FightReview.IsOnDrumming(advice);
+        btnSoldiers.Shown = isStrengthMissing && !LockFunction.Instance.IsLock(ModuleType.MercenaryModule);
+        btnEquipment.Shown = isStrengthMissing && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule);
+        if (btnSoldiers.Shown || btnEquipment.Shown) lesson.Destroy();
     }
 
     /// <summary>Goes back to where the fight began, and opens a screen there.</summary>
-    private void LeaveFor(string screen, object? data)
+    private void LeaveFor(string screen, object? data) => LeaveFor(() => UIManager.Instance.OpenPanel(screen, data));
+
+    private void LeaveFor(Action opening)
     {
-        Homecoming.Also(() => UIManager.Instance.OpenPanel(screen, data));
+        Homecoming.Also(opening);
         OnClose();
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>What a lost fight says about the drumming.</summary>
+/// <summary>What a lost fight says about the drumming and the army.</summary>
 /// <param name="Seconds">How long it took.</param>
 /// <param name="Commands">How many commands were completed.</param>
 /// <param name="Attacks">How many of them were attacks; the others likewise.</param>
@@ -8,9 +8,10 @@ namespace Lantern.Game.BattleUi;
 /// <param name="Taps">How many taps a command took.</param>
 /// <param name="IsAutomatic">The player has left some of it to the game, which brings no fever.</param>
 /// <param name="BadTaps">How many taps came beside the beat.</param>
+/// <param name="ArmyShare">The level of the army beside the drummer, in that of the foes.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
-    int BadTaps = 0)
+    int BadTaps = 0, float ArmyShare = 1)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
@@ -22,6 +23,7 @@ public sealed record FightReview(
     private const int UltimateBars = 2;
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
+    private const float WeakShare = 0.6f;
 
     /// <summary>Whether the level has been lost and the stage still shows it.</summary>
     public static bool IsLost => PVEManager.Instance.isPveGameOver && !PVEObjectsManager.Instance.isPassThisPVE;
@@ -47,8 +49,11 @@ public sealed record FightReview(
     public static FightReview? OfTheLast() =>
         GameData.pianoController?.mInputDataCount is { } drums && FightManager.Current is { } fight
             ? new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
-                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount)
+                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight))
             : null;
+
+    /// <summary>Whether an advice names what the drums have lacked.</summary>
+    public static bool IsOnDrumming(int advice) => advice is >= TooSlow and < WeakArmy or OffBeat;
 
     /// <summary>Whether the fight has lacked what that advice names; null for texts that name nothing of the kind.</summary>
     public bool? Shows(int advice) => advice switch
@@ -66,7 +71,13 @@ public sealed record FightReview(
         OnGuard => Breaks < Enough * Seconds / BetweenBreaks,
         GreatBlow => Dodges < Enough * MathF.Floor(Seconds / BetweenGreatBlows),
         March => Marches < FewMarches,
-        WeakArmy => true,
+        WeakArmy => ArmyShare < WeakShare ? true : null,
         _ => null,
     };
+
+    private static float ShareOfTheArmy(Fight fight)
+    {
+        var levels = fight.mys.Where(own => !own.IsPlayerUnit).Select(own => own.mEntity?.getLevel() ?? 0).Where(level => level > 0).ToList();
+        return levels.Count > 0 && fight.CurLevelDBNode is { level: > 0 } stage ? (float)levels.Average() / stage.level : 1;
+    }
 }
