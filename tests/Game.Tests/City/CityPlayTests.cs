@@ -316,6 +316,27 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AfterTheLastLandTheButtonAndTheMapLeadToTheEliteRoad()
+    {
+        GrownRoleInTheWorld(73, wonThrough: 8008);
+        Play(1);
+        Shoot("after-all");
+        Assert.Equal("精英 1-1", TextOf("btnCampaign/campaignGoal"));
+        Tap("btnCampaign");
+        Until(() => Visible("m_descriptionTf"));
+        Play(1);
+        Shoot("after-all-page");
+        Assert.Equal(20001, LevelSelectModelVo.Instance.getCurrentLevelId());
+        Stage.Press("Escape");
+        Play(1);
+        Shoot("after-all-map");
+        Stage.Press("Escape");
+        Play(1);
+        Assert.Equal("精英 1-1", TextOf("btnCampaign/campaignGoal"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void EachBeatenMonsterMakesRoomForTheNextAndTheBossForTheNextChapter()
     {
         NewRoleInTheWorld();

@@ -40,7 +40,7 @@ public static class RoadHome
     {
         var (next, won) = (Next, Campaign.getCurrentLevelId());
         if (!IsToTheMap) Homecoming.Cover(next == null ? null : () => OpenLineUp(next));
-        else if (IsFeast) Homecoming.Then(() => OpenMap(Campaign.GetNewsLevelPoint().levelId));
+        else if (IsFeast) Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId));
         else Homecoming.Then(() => OpenMap(next?.levelId ?? won, LevelSelectModelVo.PageType.DetailPage));
         if (IsFeast) VictoryPanel.Begin();
         else VictoryPanel.TurnThePage();

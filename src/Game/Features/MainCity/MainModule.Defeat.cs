@@ -16,7 +16,7 @@ public partial class MainModule
         IsChapterFinished && ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId() + 1) is { } next
         && RoleManager.Instance.GetLevel() >= next.limitLevel ? next : null;
 
-    private static bool IsChapterFinished => LevelSelectModelVo.LevelsOf(Campaign.getCurChapterId())
+    public static bool IsChapterFinished => LevelSelectModelVo.LevelsOf(Campaign.getCurChapterId())
         .Where(id => ConfigManager.Instance.getLevelByDBNode(id)?.levelType
             is (int)LevelDBNode.LevelType.elite or (int)LevelDBNode.LevelType.boss)
         .All(id => Campaign.isWonLevelByChapterIDAndLevelID(Campaign.getCurChapterId(), id));

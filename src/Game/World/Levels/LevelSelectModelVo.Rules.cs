@@ -6,6 +6,8 @@ public partial class LevelSelectModelVo
     /// <summary>Winning the level at this place of a chapter opens the same chapter of the next harder kind.</summary>
     private const int GatePoint = 6;
 
+    private static readonly LevelType[] Roads = [LevelType.Normal, LevelType.Elitist, LevelType.Hell, LevelType.Player];
+
     /// <summary>The highest won level of a kind, or its first while none is won.</summary>
     public LevelData GetMaxLevelPoint(LevelType kind)
     {
@@ -26,6 +28,14 @@ public partial class LevelSelectModelVo
         if (levels.Count == 0) return won;
         var next = new LevelData(levels[isChapterDone ? 0 : (won.levelIndex + 1) % levels.Count]);
         return IsChapterOpen(next) ? next : won;
+    }
+
+    /// <summary>The open level that has not been won yet: of the current road or, once that is done, of the next one. The last won when there is none.</summary>
+    public LevelData GetNextToPlay()
+    {
+        var here = GetNewsLevelPoint();
+        if (IsDue(here) || IsTaught(here.levelId)) return here;
+        return Roads.Select(GetNewsLevelPoint).FirstOrDefault(IsDue) ?? here;
     }
 
     /// <summary>The level that the chapter map shows first: the target if it is of the current kind, else the next to play.</summary>
@@ -56,6 +66,8 @@ public partial class LevelSelectModelVo
         var next = GetNewsLevelPoint();
         return next.chapterId == getCurChapterId() && point == next.levelIndex + 1 && IsChapterOpen(next);
     }
+
+    private bool IsDue(LevelData level) => !isWonLevelByChapterIDAndLevelID(level.chapterId, level.levelId) && CheckLevelOpen(level.levelId);
 
     private bool IsChapterOpen(LevelData level) =>
         level.chapterNode != null && RoleManager.Instance.GetLevel() >= level.chapterNode.limitLevel && level.levelType switch

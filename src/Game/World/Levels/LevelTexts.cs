@@ -3,9 +3,24 @@ namespace Lantern.Game.World;
 /// <summary>What several screens show of a level in the same way.</summary>
 public static class LevelTexts
 {
+    private const int RoadNamesText = 170010;
+
     /// <summary>"1-3" and the level's name.</summary>
     public static string Title(LevelDBNode level) =>
         $"{level.AreaID}-{level.id % 100} {(int.TryParse(level.name, out var textId) ? level.GetText(textId) : level.name)}";
+
+    /// <summary>"Level 1-3", or "Elite 1-3" on a harder road.</summary>
+    public static string Place(LevelData level)
+    {
+        var road = level.levelType switch
+        {
+            LevelSelectModelVo.LevelType.Elitist => level.GetText(RoadNamesText, 2),
+            LevelSelectModelVo.LevelType.Hell => level.GetText(RoadNamesText, 3),
+            LevelSelectModelVo.LevelType.Player => DisplayLanguage.Pick("加演", "Encore"),
+            _ => DisplayLanguage.Pick("关卡", "Level"),
+        };
+        return $"{road} {level.levelNode?.AreaID}-{level.levelIndex + 1}";
+    }
 
     public static void ShowTitle(Label label, LevelDBNode level) => label.Text = Title(level);
 

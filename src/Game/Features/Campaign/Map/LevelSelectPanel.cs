@@ -97,7 +97,7 @@ public partial class LevelSelectPanel : UIBaseView
     {
         if (MainModule.showCoutDown && CountDownPanel.tire < 0) Later(() => Tips.CreateCountDownTipsMini2(Node), PlayTimeTipDelay);
         var target = Campaign.GetTargetLevelData();
-        var first = new[] { target, GoToTask() }.FirstOrDefault(record => record?.chapterNode != null) ?? Campaign.GetNewsLevelPoint();
+        var first = new[] { target, GoToTask() }.FirstOrDefault(record => record?.chapterNode != null) ?? Campaign.GetNextToPlay();
         Campaign.setCurChapterId(first.chapterId);
         Campaign.setCurLevelId(first.levelId);
         SetScrollViewPosition2(atOnce: true);

@@ -23,6 +23,10 @@ public partial class MainViewButton
     // The monster to which the campaign button has sent the player.
     private Entity? _marchingTo;
 
+    /// <summary>The level to play next when no chapter waits behind this one: the harder roads have no monsters in the city.</summary>
+    private static LevelData? NextOnTheMap => MainModule.IsChapterFinished && Campaign.GetNextToPlay() is var level
+        && (MainModule.NextChapter == null || level.levelType != LevelSelectModelVo.LevelType.Normal) ? level : null;
+
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
     private static PlayerEntity? playerEntity => RoleManager.Instance.entity as PlayerEntity;
 
@@ -49,8 +53,8 @@ public partial class MainViewButton
     }
 
     /// <summary>
-    /// Leads on: to the next monster, where its line-up opens, or, when none is left, to the next chapter. Pressed again on the way, it
-    /// opens the line-up at once.
+    /// Leads on: to the next monster, where its line-up opens, or, when none is left, to the next chapter; from the last one that is open to
+    /// the harder roads. Pressed again on the way, it opens the line-up at once.
     /// </summary>
     [Op]
     public void OnCampaign()
@@ -59,7 +63,8 @@ public partial class MainViewButton
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_in_out");
         if (MonsterTargetTips.Target is not { } monster)
         {
-            MainModule.TravelOn();
+            if (NextOnTheMap is { } next) OpenOnTheMap(next);
+            else MainModule.TravelOn();
         }
         else if (player.getNearMonsters().Contains(monster.mRole!) || (_marchingTo == monster && player.tempPath.Count > 0))
         {
@@ -71,6 +76,13 @@ public partial class MainViewButton
             _marchingTo = monster;
             MainSceneModel.Approach(monster);
         }
+    }
+
+    private static void OpenOnTheMap(LevelData level)
+    {
+        Campaign.targetLevelId = level.levelId;
+        Campaign.curPageType = LevelSelectModelVo.PageType.DetailPage;
+        DispatchMethod.dispatchEvent(CoreEvents.LEVEL_SELECT_ADD);
     }
 
     /// <summary>Opens the line-up, facing the next monster wherever it stands.</summary>
@@ -142,8 +154,11 @@ public partial class MainViewButton
         }
         else if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault(one => one.mRole!.alpha > 0)) is { } monster)
         {
-            var level = new LevelData(monster.LevelId);
-            campaignGoal?.Text = $"{DisplayLanguage.Pick("关卡", "Level")} {level.chapterId}-{level.levelIndex + 1}";
+            campaignGoal?.Text = LevelTexts.Place(new LevelData(monster.LevelId));
+        }
+        else if (NextOnTheMap is { } level)
+        {
+            campaignGoal?.Text = LevelTexts.Place(level);
         }
         else if (MainModule.NextChapter is { } next)
         {
