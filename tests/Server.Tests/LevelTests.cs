@@ -16,13 +16,15 @@ public class LevelTests : ServerTest
     }
 
     [Fact]
-    public async Task StarsOfOlderGoalsStayAndALevelHasNoFourth()
+    public async Task StarsOfOlderGoalsStayUntilNewOnesTakeTheirPlaces()
     {
         const int encore = 101;
         var robot = await EnterGrown(10);
-        foreach (var kinds in new int[][] { [1, 7], [1, 8, 31] })
-            Server.Act(robot.roleID, player => Server.Feature<Chapters>().RecordWin(player, encore, kinds.Select(kind => KeyValuePair.Create(kind, 1.0))));
-        Assert.Equal([1, 7, 8], Peek(robot, player => player.State<CampaignState>().Levels[encore].Stars.Keys.Order().ToList()));
+        foreach (var (earned, kept) in new (int[], int[])[] { ([1, 4, 7], [1, 4, 7]), ([1, 8], [1, 7, 8]), ([1, 31], [1, 8, 31]), ([1], [1, 8, 31]) })
+        {
+            Server.Act(robot.roleID, player => Server.Feature<Chapters>().RecordWin(player, encore, earned.Select(kind => KeyValuePair.Create(kind, 1.0))));
+            Assert.Equal(kept, Peek(robot, player => player.State<CampaignState>().Levels[encore].Stars.Keys.Order().ToList()));
+        }
     }
 
     [Fact]

@@ -13,7 +13,7 @@ for line, thing in ipairs(Things.equipment) do
     id = thing.id, Name = Text.id("items.name", thing.id), name = thing.name[1], description = thing.about[1],
     IconID = Art.goods(thing.key),
     PlaceType = piece.place, Subtype = piece.weapon or 0, SubtypeNameID = Text.id("equipment.kind", thing.id),
-    Quality = thing.quality, exp = Mirror.worth(thing.quality), level = 1, Attribute = Gear.attribute(piece.gives, Gear.share(thing, 1)),
+    Quality = thing.quality, exp = Mirror.worth(thing.quality), level = 1, Attribute = Gear.attribute(piece.gives, Gear.found(thing)),
     ExtendAttribute = ("1,criAdd,N|2,criAdd,N"):gsub("N", 2000 * thing.quality), -- opened by forging
     suitName = Things.sets[thing.quality][1], skillPlaceType = "1|2|3|4|5|6|7|8|9", suitNameID = Text.id("equipment.set", thing.id),
     suitBonuses = ("3,cri,N|6,defAdd,N"):gsub("N", Gear.percent * thing.quality),

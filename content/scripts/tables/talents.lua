@@ -1,5 +1,5 @@
 -- Three kinds of six talents with five levels; the id is 1000 × kind + 100 × place + level. A row names the cost of the next level.
--- A level of attack or defence adds a sixth of a percent to its attributes, one of help a percent to what it names.
+-- A level adds a percent to its attributes, or to what it helps.
 local Art = require "art"
 
 local kinds = {
@@ -22,7 +22,7 @@ local kinds = {
     { "weather", "看天", "Weather", "火、冰、雷抗性", "Fire, ice and thunder resistance", "FirRes IceRes LigRes" },
   },
 }
-local LAST, HOUR, SIXTH_OF_A_PERCENT = 5, 3600, 1667
+local LAST, HOUR, PERCENT = 5, 3600, 10000
 
 -- The first talent of a page forks into two paths, which meet again in the last. Arrows: 0 on, 1 up, 2 down.
 local places = {
@@ -37,8 +37,8 @@ for kind, talents in ipairs(kinds) do
     for line, other in ipairs(places[place].after or {}) do needs[line] = 1000 * kind + 100 * other + 1 end
     for level = 0, LAST do
       local id, effects = 1000 * kind + 100 * place + level, {}
-      for field in (talent[6] or ""):gmatch("%S+") do table.insert(effects, field .. "," .. level * SIXTH_OF_A_PERCENT) end
-      local gain = talent.help and (" +%d%%"):format(level) or (" +%.2f%%"):format(level / 6)
+      for field in (talent[6] or ""):gmatch("%S+") do table.insert(effects, field .. "," .. level * PERCENT) end
+      local gain = (" +%d%%"):format(level)
       table.insert(rows, {
         id = id, name = talent[2], nameEN = talent[3], detail = talent[4] .. gain, detailEN = talent[5] .. gain,
         iconId = Art.talent("talent-" .. talent[1]), type = kind, pos = place, listPos = places[place].at, line = places[place].arrows,

@@ -31,7 +31,7 @@ return {
     kind = "N", limit = 150, commands = "1,3,4,6", stars = "6|5,31|1", first = "3 ticket-draw", returns = 12,
     lesson = { "头上亮起“！”，大招就要来：闪避（K）躲开它。", "A \"!\" above us means a great blow is coming. Dodge (K) escapes it." },
     says = { "戴上羽毛，我就是队长。", "I wear the feather, so I am the captain." } },
-  { id = 1004, name = { "趁热敲开屏风", "Strike While It's Hot" }, foes = "C t t", life = 1.85, attack = 1.3,
+  { id = 1004, name = { "趁热敲开屏风", "Strike While It's Hot" }, foes = "C t t", life = 2.15, attack = 1.3,
     commands = "1,3,4,6", stars = "4|90,6|5", first = "soldier-shield",
     lesson = { "必杀（U）满了！屏风很硬：先破防，再放必杀。", "Your Ultimate (U) is full. The screen is hard: Break it first, then let go." },
     says = { "后面在喝茶，请勿打扰。", "Tea is being served. Do not disturb." },
@@ -55,7 +55,7 @@ return {
     says = { "都给我回箱子里去！", "Back in the trunk, every last sleeve!" },
     trial = { props = "riddle-line" } },
 
-  { id = 2001, name = { "竹子往左长", "Bamboo Turns Left" }, foes = "b b t h b", life = 2.25, attack = 2.9, walkIn = "Waves",
+  { id = 2001, name = { "竹子往左长", "Bamboo Turns Left" }, foes = "b b t h b", life = 2.4, attack = 2.9, walkIn = "Waves",
     lesson = { "对手分三拨来。空当里也接着敲，热场别断。", "They come in three waves. Drum through the gaps to keep the fever." },
     elite = { minds = "Charger" } },
   { id = 2002, name = { "第三次路过茶馆", "Third Time Past the Teahouse" }, foes = "b s t b t", life = 1.55, attack = 2.7,

@@ -126,8 +126,12 @@ function own.feverBreach(unit, size)
   return move
 end
 
-function own.passive(unit, size)
-  return passive(unit.passive, unit.keeps, size, (unit.kind == "soldier" or unit.kind == "helper") and "self" or "player")
+-- A rank adds a tenth to it, and always a whole percent: less could not be seen on its card.
+function own.passive(unit, _, rank)
+  local whole = gift(unit.keeps, 1).size
+  local first = 100 * whole / 2
+  local percent = Balance.round(first + (rank - 1) * math.max(first / 10, 1))
+  return passive(unit.passive, unit.keeps, 2 * percent / 100 / whole, (unit.kind == "soldier" or unit.kind == "helper") and "self" or "player")
 end
 
 function own.change(unit, size)

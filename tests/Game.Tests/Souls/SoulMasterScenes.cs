@@ -76,7 +76,7 @@ public class SoulPointsScene : SoulScene
 
     [Theory]
     [InlineData(100, 1, 0.8f)]
-    [InlineData(101, 2, 0.16f)]
+    [InlineData(101, 2, 0.5333f)]
     [InlineData(20_000, 5, 0.008f)]
     public void TheLargestValueSetsTheRadarsScale(int largest, int stage, float firstShare)
     {

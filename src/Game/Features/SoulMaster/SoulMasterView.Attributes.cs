@@ -19,11 +19,17 @@ public partial class SoulMasterView
         ["DarDam"] = "ROLE_DARK_RESMAX", ["parryPower"] = "ROLE_PARRYPOWER_MAX",
     };
 
-    /// <summary>The stage, from 1, that holds the largest value; and the values as its shares, in the order of the corners.</summary>
+    // The chart's scales. One for each stage would shrink whoever has just entered it to a dot.
+    private static readonly int[] RadarScales = [100, 150, 200, 300, 500, 750, 1000, 1500, 2500, 4000, 6000, 10_000];
+
+    /// <summary>
+    /// The stage, from 1, that holds the largest value; and the values as shares of the first scale that holds it, in the order of the corners.
+    /// </summary>
     public static int GetRadarParam(int[] values, out float[] percentages)
     {
         var stage = 1 + RadarStages.Count(scale => scale.Largest < values.Max());
-        percentages = [.. values[..^1].Prepend(values[^1]).Select(value => (float)value / RadarStage(stage).Largest)];
+        var scale = RadarScales.FirstOrDefault(most => most >= values.Max(), RadarScales[^1]);
+        percentages = [.. values[..^1].Prepend(values[^1]).Select(value => (float)value / scale)];
         return stage;
     }
 

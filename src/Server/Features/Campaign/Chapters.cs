@@ -72,18 +72,26 @@ public sealed class Chapters : Feature
         player.Profile.Level >= Tables.Row("chapters", chapterId)!.Int("limitLevel")
         || LevelsOf(chapterId).Any(player.State<CampaignState>().Levels.ContainsKey);
 
-    // An older win may hold stars for goals that the level no longer has: they count, but a level has no fourth.
+    // A level has no fourth star.
     private const int MostStars = 3;
 
-    /// <summary>Notes a won fight; stars earned before are kept. True for the level's first win.</summary>
+    /// <summary>
+    /// Notes a won fight; stars earned before are kept. Those for goals that the level no longer has count until new ones take their places.
+    /// True for the level's first win.
+    /// </summary>
     public bool RecordWin(Player player, int levelId, IEnumerable<KeyValuePair<int, double>> stars)
     {
         var levels = player.State<CampaignState>().Levels;
         if (!levels.TryGetValue(levelId, out var record)) levels[levelId] = record = new LevelRecord();
         var first = !record.Won;
         (record.Won, record.Fights, record.Day) = (true, record.FightsOn(Realm.Today) + 1, Realm.Today);
-        foreach (var (kind, value) in stars)
-            if (record.Stars.Count < MostStars) record.Stars.TryAdd(kind, value);
+        var goals = Tables.Row("levels", levelId)!.Text("star").Split(',').Select(goal => goal.Split('|')[0]).ToHashSet();
+        foreach (var (kind, value) in stars.Where(star => !record.Stars.ContainsKey(star.Key)))
+        {
+            if (record.Stars.Count >= MostStars && record.Stars.Keys.FirstOrDefault(old => !goals.Contains($"{old}")) is > 0 and var outdated)
+                record.Stars.Remove(outdated);
+            if (record.Stars.Count < MostStars) record.Stars[kind] = value;
+        }
         return first;
     }
 

@@ -37,7 +37,8 @@ public class LevelPoint : Component
         m_pointSp.Name = record.levelType switch
         {
             LevelSelectModelVo.LevelType.Elitist => "level_elitist_point_",
-            LevelSelectModelVo.LevelType.Hell or LevelSelectModelVo.LevelType.Player => "level_hell_point_",
+            LevelSelectModelVo.LevelType.Hell => "level_hell_point_",
+            LevelSelectModelVo.LevelType.Player => "level_player_point_",
             _ => "level_point_",
         } + (curLockType == LockType.Lock ? "lock" : "normal");
         m_stars.Shown = curLockType == LockType.Unlock;

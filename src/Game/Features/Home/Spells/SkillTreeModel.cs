@@ -54,7 +54,6 @@ public partial class SkillTreeModel : UIBaseView
 
     public void OpenSkill(int id)
     {
-        _asked = 0;
         SkillDialog.Node.Shown = EntityManager.getInstance().getSkillTreeNodeByItemId(id) is { Lock: 1 };
         if (!SkillDialog.Node.Shown)
         {
@@ -66,11 +65,10 @@ public partial class SkillTreeModel : UIBaseView
         SkillDialog.setIsLearn(unlockSkill.Contains(id));
     }
 
-    // Who has tapped another spell meanwhile keeps that one's card, with what is left for it.
     private void ShowAsked()
     {
         if (_asked != 0) OpenSkill(_asked);
-        else if (SkillDialog.Node.Shown) OpenSkill(SkillDialog.currSkillID);
+        _asked = 0;
     }
 
     protected override void OnShown()
