@@ -81,16 +81,21 @@ def camp(theirs):
     return s
 
 
+def framed(s, w, h):
+    """Cut out with cut-in corners, and edged."""
+    frame = notch(3, 3, w - 6, h - 6, 12)
+    return G(s, extra='clip-path="url(#sky)"') + f'<defs><clipPath id="sky"><path d="{frame}"/></clipPath></defs>' + f'<path d="{frame}" fill="none" stroke="{T["ink"]}" stroke-width="5"/>' + L(frame, 1.8, T["gold"])
+
+
 def night():
     """The sky over the theatre, where talents hang like lanterns. Its middle is calm."""
-    w, h = 666, 462; z = dict(x0=-64, x1=736, width=4000); gold = T["gold"]
+    w, h = 666, 462; z = dict(x0=-64, x1=736, width=4000)
     s = R(0, 0, w, h, rad("#5B4AA8", ("#3A2C82", .42), ("#221A5C", .74), "#120C38", cx=.5, cy=.42, r=.72)) + stars(46, w, 330, 5)
     s += "".join(ring(333, 190, r, 1.3, "#B9A6F0", o) for r, o in ((176, .34), (192, .2), (236, .14))) + petals(333, 190, 36, 180, 189, 2.4, "#B9A6F0", .26)
     s += cloud(96, 70, .9, "#3E3088", "#8A78D0", .7) + cloud(580, 96, .8, "#3E3088", "#8A78D0", .7, -1)
     s += sheet(ridge([(90, 70, 150), (360, 34, 170), (600, 80, 150)], 430, **z), "#2A2066", "#9A86DC", 500, 3, .35) + "".join(house(x, 440, k, t, "#1B1448", "#9A86DC", "#FFD98A", k * .5, k * .4) for x, k, t in ((70, 44, 2), (210, 30, 1), (470, 32, 1), (598, 44, 2)))
     s += sheet(ridge([(200, 12, 300), (540, 14, 260)], 448, **z), "#150F3C", "#7A68C0", 500, 0)
-    frame = notch(3, 3, w - 6, h - 6, 12)
-    return G(s + R(0, 0, w, h, "url(#weave)", .1), extra='clip-path="url(#sky)"') + f'<defs><clipPath id="sky"><path d="{frame}"/></clipPath></defs>' + f'<path d="{frame}" fill="none" stroke="{T["ink"]}" stroke-width="5"/>' + L(frame, 1.8, gold)
+    return framed(s + R(0, 0, w, h, "url(#weave)", .1), w, h)
 
 
 def pendant():
@@ -104,7 +109,34 @@ def thread():
     return L("M-80,0H80", 7, T["ink"]) + L("M-80,0H80", 3.6, T["gold"]) + L("M-80,-.8H80", 1.2, "#FFF3C8") + "".join(P(f"M{x-6},-8L{x+7},0L{x-6},8L{x-2},0Z", "gold", 1.7) for x in (-14, 0, 14))
 
 
+def street():
+    """The street at night in which each new feature is a lantern. Its middle is calm."""
+    w, h = 984, 464; z = dict(x0=-64, x1=w + 64, width=4000)
+    s = R(0, 0, w, h, lin("#1B1450", ("#30246D", .5), "#5B4390")) + stars(60, w, 300, 8) + cloud(130, 90, 1, "#3A2C7E", "#8A78D0", .6) + cloud(830, 130, 1.1, "#3A2C7E", "#8A78D0", .6, -1)
+    s += sheet(ridge([(160, 100, 220), (520, 60, 260), (850, 110, 220)], 400, **z), "#3A2C7C", "#6A58B8", 540, 2, .2)
+    s += "".join(house(x, 452, k, t, "#2C2168", "#5A4A9E", "#4A3C8C", k * .5, k * .4) for x, k, t in ((90, 48, 2), (290, 36, 1), (490, 44, 2), (690, 36, 1), (890, 50, 2)))
+    return framed(s + sheet(ridge([(240, 10, 400), (760, 12, 400)], 456, **z), "#150F3C", "#7A68C0", 500, 0) + R(0, 0, w, h, "url(#weave)", .1), w, h)
+
+
+def cord():
+    """From one lantern to the next, a cell of 192 further on."""
+    return L("M-98,-6C-60,8 60,8 98,-6", 5, T["ink"]) + L("M-98,-6C-60,8 60,8 98,-6", 2.4, "#C98A2E") + rivet(0, 5, 3.6)
+
+
+def lantern(paper, light, rib, gold, lit=False):
+    """Hangs from its cord at 0,-74; a feature's round sign covers its middle."""
+    body = "M-26,-46C-74,-40 -74,40 -26,46H26C74,40 74,-40 26,-46Z"
+    s = glow(0, 0, 92, None, "#FFB65A", .8) if lit else ""
+    s += L("M0,-74V-50", 4, T["ink"]) + L("M0,-74V-50", 1.8, gold) + L("M-7,52L-9,74M0,52V80M7,52L9,74", 4.6, T["ink"]) + L("M-7,52L-9,74M0,52V80M7,52L9,74", 2.4, gold)
+    s += F(body, rad(*light), 1) + L("M-14,-46C-44,-38 -44,38 -14,46M14,-46C44,-38 44,38 14,46M-26,-44C-62,-34 -62,34 -26,44M26,-44C62,-34 62,34 26,44", 1.6, rib, .75)
+    s += L(body, 4.6, paper, .8) + L(body, 2, T["ink"])
+    return s + "".join(F(f"M-28,{y}h56v8h-56Z", gold, 1, f'stroke="{T["ink"]}" stroke-width="1.8"') for y in (-52, 44))
+
+
 def main():
+    put("Boards/street", street(), 984, 464); put("Boards/cord", cord(), 196, 24, "-98 -12 196 24")
+    put("Boards/lantern_lit", lantern("#FFE9B8", ("#FFF6CF", ("#FFB84A", .55), ("#F0642E", .85), "#C8321F"), "#FFF3C8", T["gold"], lit=True), 184, 184, "-92 -92 184 184")
+    put("Boards/lantern_dark", lantern("#8A78D0", ("#5A4690", ("#46347A", .6), "#2C2058"), "#A994E0", "#9A7A5A"), 184, 184, "-92 -92 184 184")
     put("Boards/night", night(), 666, 462); put("Boards/pendant", pendant(), 124, 124, "-62 -62 124 124"); put("Boards/thread", thread(), 160, 22, "-80 -11 160 22")
     put("Boards/defeat", defeat(), 1280, 720); put("Boards/low_lamp", low_lamp(), 200, 230, "-100 0 200 230"); put("Boards/strip", strip(), 1040, 264); put("Boards/theirs", camp(True), 852, 184); put("Boards/ours", camp(False), 852, 184); put("Boards/cloth", cloth(), 208, 186); put("Boards/place", place(), 108, 32, "-54 -16 108 32")
 

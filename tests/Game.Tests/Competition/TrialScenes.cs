@@ -45,7 +45,7 @@ public class TrialLineupScene : TestScene
 {
     protected override void Open() => Show(UIConfig.TrialLineupPanel, new RankInfo
     {
-        userName = "Miara", selectSkill = "990001,990005",
+        userName = "Miara", score = "3", selectSkill = "990001,990005",
         battleInfo = "1|1|3011|0|3|24,2|1|3012|0|3|22,3|1|3013|0|2|20,4|2|0|0|0|3,5|3|0|7004,11|0|0|1001",
     });
 

@@ -96,8 +96,8 @@ public class GuildWarTests : TwoPeoplePlayThrough
         static void Gather(Action<string, object[]> ask, List<int> robots)
         {
             ask(GuildEvents.CS_Request_StartInvite, []);
-            ask(GuildEvents.CS_Request_InviteInTeam, [robots[0], 1]);
-            ask(GuildEvents.CS_Request_InviteInTeam, [robots[1], 2]);
+            // Whoever comes too late for the first seat takes the second.
+            foreach (var robot in robots) ask(GuildEvents.CS_Request_InviteInTeam, [robot, 1]);
         }
 
         List<int> RobotsWith(int member)

@@ -156,6 +156,8 @@ public sealed partial class GuildWar
     {
         var (teamId, answer) = (request.Arguments.Int(0), request.Arguments.Int(2, Join, Decline));
         var (team, seat) = (request.Guild.Teams.Find(team => team.Id == teamId), new WarSeat(request.Player.Id, request.Arguments.Int(1)));
+        // The seat may have been taken meanwhile, and another one be offered.
+        if (answer == Join && team?.Invitations.Contains(seat) == false) seat = team.Invitations.Find(offer => offer.RoleId == seat.RoleId) ?? seat;
         request.Require(team?.Invitations.Remove(seat) == true || answer == Decline, GuildError.NoOffer);
         if (answer == Join) RequireFreeForWar(request);
         request.Reply(teamId, seat.Position, answer);
@@ -172,11 +174,16 @@ public sealed partial class GuildWar
         Seat(team!, seat);
     }
 
+    /// <summary>Gives somebody a seat. Whoever else was asked to it is offered the next free one.</summary>
     private void Seat(WarTeam team, WarSeat seat)
     {
-        team.Invitations.RemoveAll(other => other.Position == seat.Position);
         foreach (var other in Guilds.Of(seat.RoleId)!.Teams) other.Invitations.RemoveAll(offer => offer.RoleId == seat.RoleId);
         team.Seats.Add(seat with { IsReady = Guilds.IsRobot(seat.RoleId) });
+        var late = team.Invitations.FindAll(offer => offer.Position == seat.Position);
+        team.Invitations.RemoveAll(late.Contains);
+        if (Enumerable.Range(1, WarTeam.CaptainsSeat - 1).FirstOrDefault(team.IsFree) is var next and not 0)
+            team.Invitations.AddRange(late.Select(offer => offer with { Position = next }).Except(team.Invitations));
+        foreach (var offer in late) Guilds.Online(offer.RoleId)?.Send("SC_Response_Other_Invite", 0);
         TellSeats(team);
     }
 

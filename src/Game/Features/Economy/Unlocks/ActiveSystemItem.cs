@@ -19,8 +19,10 @@ public class ActiveSystemItem : Component
         var (row, state) = ((m_AInfo = info).OpenNode, info.infoState);
         (m_SystemName.Text, m_Icon.Name) = (this.GetText(row.nameID), $"{row.icon}");
         m_OpenCondition.Text = string.Join('\n', Conditions(ColumnText.Ints(row.parameter, ",")));
-        m_BG.Name = state switch { OpenSystemState.CanClaim => "row_own", OpenSystemState.Claimed => "row_off", _ => "row" };
+        m_BG.Name = state == OpenSystemState.NotOpen ? "lantern_dark" : "lantern_lit";
+        m_Icon.Alpha = state == OpenSystemState.NotOpen ? 0.7f : 1;
         m_ClickButton.Shown = state == OpenSystemState.CanClaim;
+        (m_OpenCondition.Node.Shown, m_GoodsParent.Node.Shown) = (!m_ClickButton.Shown, state != OpenSystemState.Claimed);
         (m_UnOpen.Shown, m_Opened.Shown) = (state == OpenSystemState.NotOpen, state == OpenSystemState.Claimed);
         RedPoint.InitData(info);
         RewardList.Show(m_GoodsParent, [.. RewardList.Of(row.reward).TakeLast(1)], withTips: false);

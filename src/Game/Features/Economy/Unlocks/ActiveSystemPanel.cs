@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>The features that have opened and those to come.</summary>
 public class ActiveSystemPanel : UIBaseView
 {
-    private const int RuleText = 11521417, RowItemCount = 2;
+    private const int RuleText = 11521417, RowItemCount = 5;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
@@ -31,8 +31,13 @@ public class ActiveSystemPanel : UIBaseView
 
         void Show(bool stay)
         {
-            rows.Show(ActiveSystemVo.Instance.GetOrderInfos(), stay);
+            rows.Show([.. ActiveSystemVo.Instance.GetOrderInfos().OrderByDescending(info => info.infoState).ThenBy(Turn)], stay);
             btnClaimAll.Shown = ActiveSystemVo.Instance.HasWaitingReward();
         }
     }
+
+    // The first wins open features before any level of the player does.
+    private static int Turn(ActiveSystemInfo info) => ColumnText.Ints(info.OpenNode.parameter, ",") is [var level, var won, ..]
+        ? won == -1 ? int.MaxValue - 1000 + level : won
+        : 0;
 }
