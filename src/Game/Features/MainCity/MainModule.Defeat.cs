@@ -21,6 +21,9 @@ public partial class MainModule
             is (int)LevelDBNode.LevelType.elite or (int)LevelDBNode.LevelType.boss)
         .All(id => Campaign.isWonLevelByChapterIDAndLevelID(Campaign.getCurChapterId(), id));
 
+    /// <summary>Won levels still take their leave, and a finished chapter is about to be celebrated. Other news waits for that.</summary>
+    public bool IsSeeingOff => Campaign.willWinLevelIds.Count > 0 || Now.Real < _fadedAt + 2 * ChapterCheckDelay;
+
     /// <summary>Fades out the monsters of these levels.</summary>
     public static void MonsterDisappear(List<int> targetLevelIds)
     {

@@ -18,6 +18,7 @@ public partial class MainViewButton
     private void JudgeActiveSystemAnimator()
     {
         if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered || SoulMasterVo.Instance.DueLevelUp != null) return;
+        if (MainModule.instance is { IsSeeingOff: true }) return;
         if (ActiveSystemVo.Instance.Unannounced() is { } needOpenSystemList)
             UIManager.Instance.OpenPanel(UIConfig.ActiveSystemAnimation, needOpenSystemList);
     }
