@@ -48,6 +48,10 @@ local doors = {
   { 11, opens = "ResetGoldView@01" },
   { 27, opens = "Add_BattleQueueModel", feature = 45 },
   { 58, opens = "CC_ChangeToggleUI", page = "PickCardPanel@01", feature = 58 },
+  { 59, opens = "CC_ChangeToggleUI", page = "PartnerListPanel@02", feature = 59 },
+  { 62, opens = "CC_ChangeToggleUI", page = "CharacterPanel@01", feature = 62 },
+  { 63, opens = "WeaponSoulShow@01", feature = 63 },
+  { 64, opens = "CS_ADVENTURE_SETTLEMENT", feature = 64 },
   { 70, opens = "HomeView@01", feature = 53 },
 }
 

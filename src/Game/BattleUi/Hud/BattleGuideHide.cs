@@ -95,7 +95,7 @@ public class BattleGuideHide : Component
     // The pause menu may change the layout in the middle of a battle.
     protected override void OnFrame()
     {
-        m_hints.Shown = BattleUIView.isAutoFight ? Beat.IsPlaying : m_drums.Shown;
+        m_hints.Shown = BattleUIView.isAutoFight ? Beat.IsPlaying && !BattleKeyInput.LooksOn : m_drums.Shown;
         if (_hintsHaveRoom != m_hints.Shown)
         {
             _hintsHaveRoom = m_hints.Shown;

@@ -26,12 +26,15 @@ public partial class BattleUIView
     {
         _relayedFight = FightManager.getInstance.createFight(CurrentId);
         (_relayedFight.startTimer, _relayedFight.endTimer) = (Now.Game, Now.Game + ArenaModelVo.Instance.PVPTime);
+        // The server's clock has run since the stage began to load.
+        BattleUITeams.AskForTime();
         addBGM();
     }
 
     private void ShowRelayedTime()
     {
         if (_relayedFight is not { } fight || timeOut || !Beat.IsPlaying) return;
+        if (ArenaModelVo.Instance.PVPEnd - ArenaModelVo.Instance.PVPTime > fight.startTimer) fight.endTimer = ArenaModelVo.Instance.PVPEnd;
         ShowTime(fight.leftTimer);
         if (Now.Game < fight.endTimer) return;
 

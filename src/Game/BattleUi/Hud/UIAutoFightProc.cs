@@ -64,7 +64,8 @@ public class UIAutoFightProc : Component
 
         // The very first fight is the player's own to drum.
         var offered = IsAllowed && LevelSelectModelVo.Instance.maxNormalLevelId > 0 && Drums is not { mBGameOver: true };
-        m_automatismBtn.Node.Shown = notice.Shown || offered;
+        m_automatismBtn.Node.Shown = (notice.Shown || offered) && !BattleKeyInput.LooksOn;
+        notice.Alpha = BattleKeyInput.LooksOn ? 0 : 1;
         m_automatismBtn.Alpha = mCanOperate ? 1 : 0.6f;
     }
 
@@ -76,7 +77,7 @@ public class UIAutoFightProc : Component
         Drums?.reset();
         Drums?.mIsAutoFight = BattleUIView.isAutoFight = on;
         (notice.Shown, m_automatismBtn.Name) = (on, on ? "auto_on" : "auto_off");
-        DispatchMethod.dispatchEvent(on ? StoryEvents.HIDE_CONTRROL_BTN : StoryEvents.SHOW_CONTRROL_BTN);
+        DispatchMethod.dispatchEvent(on || BattleKeyInput.LooksOn ? StoryEvents.HIDE_CONTRROL_BTN : StoryEvents.SHOW_CONTRROL_BTN);
     }
 
     private bool TakeLock()

@@ -23,6 +23,9 @@ public class BattleKeyInput : UIBasePanel
 
     private static bool isGuildBattle => GameData.CurrentScene == FightType.Guild;
 
+    /// <summary>Somebody else has the drums, so nothing here asks for a command.</summary>
+    public static bool LooksOn => isGuildBattle && Turn != OwnTurn;
+
     private (string Name, MethodDelgate Handler)[] Handlers =>
         [(CompetitionEvents.KeyInput, OnFightBegun), (playTween, OnPlayTween), (BattleUiEvents.SC_DoneReward, OnFightOver)];
 
@@ -60,6 +63,11 @@ public class BattleKeyInput : UIBasePanel
     private void ShowTurn(bool isOwn)
     {
         talk.Shown = !isOwn;
+        if (Node.Above<BattleUIView>() is { } hud)
+        {
+            foreach (var gauge in hud.Node.Below<UltimateGauge>(hidden: true)) gauge.Node.Shown = isOwn;
+            if (!isOwn) hud.Node.Below<UI_BattleReliveProc>(hidden: true).ForEach(wait => wait.Close(null));
+        }
         if (isOwn) m_Watting.Back();
         else m_Watting.Forward();
         DispatchMethod.dispatchEvent(isOwn ? StoryEvents.SHOW_CONTRROL_BTN : StoryEvents.HIDE_CONTRROL_BTN);

@@ -93,7 +93,8 @@ public class UI_BattleReliveProc : Component
         Cancel(mBattleReliveCountDownLoop);
     }
 
-    private void Close(object? _)
+    /// <summary>Nothing is waited for any more.</summary>
+    public void Close(object? _)
     {
         Cancel();
         mDeadDes.Shown = mPreReliveView.Shown = false;

@@ -35,6 +35,9 @@ public class UIBaseView : Pool
     /// <summary>Lies over the others without being in their way, as a toast does.</summary>
     public virtual bool IsOverlay => m_UIBaseType >= UIBaseType.UITransitionEffect;
 
+    /// <summary>Stands before the page that is loading below it, also where that opens later.</summary>
+    public virtual bool CoversLoading => false;
+
     /// <summary>Was looked up during a fight, and goes when that is decided.</summary>
     public virtual bool ClosesWithTheFight => false;
 

@@ -119,7 +119,7 @@ public partial class UIManager
 
     // A page never lies behind the one that it was opened from. The city's bar, and all from the tips on, keep to their types.
     private UIBaseType RankOf(UIBaseView opened) => KeepsToItsType(opened) ? opened.m_UIBaseType
-        : mAllPanel.Where(open => !KeepsToItsType(open) && !open.IsClosing).Select(open => open.StackRank).Append(opened.m_UIBaseType).Max();
+        : mAllPanel.Where(open => !KeepsToItsType(open) && !open.IsClosing && !open.CoversLoading).Select(open => open.StackRank).Append(opened.m_UIBaseType).Max();
 
     private bool IsCityCoveredBelow(int place) => Enumerable.Range(0, place).Any(isNotMainUI);
 
@@ -127,7 +127,7 @@ public partial class UIManager
 
     private void OnUpdateLayers()
     {
-        mAllPanel = [.. mAllPanel.OrderBy(panel => panel.StackRank)];
+        mAllPanel = [.. mAllPanel.OrderBy(panel => panel.StackRank).ThenBy(panel => panel.CoversLoading)];
         foreach (var (place, screen) in mAllPanel.Index())
         {
             var depth = DepthsPerScreen * (place + 1);

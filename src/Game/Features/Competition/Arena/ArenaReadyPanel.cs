@@ -20,6 +20,8 @@ public class ArenaReadyPanel : UIBaseView
     public float markTime;
     public bool isPvpLoadOver;
 
+    public override bool CoversLoading => true;
+
     protected virtual string EntryEvent => WorldEvents.UPDATE_READYVIEW;
     protected virtual string QueueEvent => GuildEvents.BattleUIPVPUpdateQueue;
 

@@ -17,6 +17,8 @@ public class FamilyBattleReady : UIBaseView
     private float markTime;
     private bool isPvpLoadOver;
 
+    public override bool CoversLoading => true;
+
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.GuildView;
