@@ -74,4 +74,22 @@ public class PuppetTests : SmallStage
         var arm = puppet.Node.Find("figure/arm")!;
         Assert.Equal((10, -15, 20), (arm.Position.X, arm.Position.Y, MathF.Round(arm.Angles.Z)));
     }
+
+    [Fact]
+    public void ATemplateThatWasTriedBeforehandWakesNothingThen_AndMovesLikeAnyOther()
+    {
+        Template("tried", """
+            <puppet>
+              <Witness/><part name="arm"/>
+              <motion name="hit" length="1"><turn part="arm" keys="0:0 1:90"/><call at="0.5" op="Note:hit"/></motion>
+            </puppet>
+            """);
+        var before = (Stage.Arrangement, Stage.Root.Children.Count);
+        Builder.Try(TemplateFile.Of("tried"), Stage.ForTrials(Content.Shelf));
+        Assert.Equal((before, ""), ((Stage.Arrangement, Stage.Root.Children.Count), Witness.Take()));
+
+        var puppet = Content.Make("tried")!.Get<Puppet>()!;
+        puppet.Advance(0.6f);
+        Assert.Equal((54, "hit"), (MathF.Round(puppet.Node.Find("arm")!.Angles.Z), Witness.Take()));
+    }
 }

@@ -32,7 +32,10 @@ internal sealed partial class Painter
     private void PaintAfterimages()
     {
         if (_afterimages.Count == 0) return;
-        _afterimages.RemoveAll(static image => Now.Real - image.Since >= AfterimageSeconds);
+
+        // Half of a page would be worse than none: without one of its sheets all of it is gone.
+        _afterimages.RemoveAll(static image => Now.Real - image.Since >= AfterimageSeconds
+            || Array.Exists(image.Batches, static batch => batch.Sheet.Dropped));
         foreach (var (vertices, batches, _, since) in _afterimages)
         {
             var left = (uint)(256 * (1 - (Now.Real - since) / AfterimageSeconds));
@@ -40,7 +43,8 @@ internal sealed partial class Painter
             foreach (var vertex in vertices) _vertices.Add(vertex with { Color = Faded(vertex.Color, left), Extra = FadedLight(vertex.Extra, left) });
             foreach (var batch in batches)
             {
-                if (!batch.Sheet.Dropped) _batches.Add(batch with { First = start + batch.First });
+                Sheets.Keep(batch.Sheet);
+                _batches.Add(batch with { First = start + batch.First });
             }
         }
     }

@@ -19,6 +19,9 @@ internal record struct Batch(Sheet Sheet, PixelBox Clip, bool HasExtra, int Firs
 /// <summary>Turns a frame's scenery into textured triangles, which the window or the memory canvas then fills.</summary>
 internal sealed partial class Painter
 {
+    // In milliseconds: new letters take what a frame has left, within these limits.
+    private const double FrameLength = 10, LeastForLetters = 2, MostForLetters = 4;
+
     /// <summary>The night behind everything.</summary>
     public static readonly Color Backdrop = Color.Parse("0D0824");
 
@@ -77,8 +80,14 @@ internal sealed partial class Painter
         PaintScenery(stage);
         if (_putOff) return;
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
-        Sheets.DrawLetters(all: single);
+        Sheets.DrawLetters(single ? null : Math.Clamp(FrameLength - stage.FrameAge, LeastForLetters, MostForLetters));
         if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersWait)) PaintScenery(stage);
+    }
+
+    /// <summary>What is painted from now on fills the view, so that nothing below it needs filling.</summary>
+    public void Cover()
+    {
+        if (!Unseen && _tint.A >= 1) ForgetPainted();
     }
 
     /// <summary>All that was painted so far will be seen softly.</summary>

@@ -23,14 +23,14 @@ internal sealed partial class Scenery
         var any = false;
         foreach (var entry in _panels)
         {
-            // A page doesn't show before the pages in it.
+            // A page doesn't show before the pages in it, nor before one that has been opened with it.
             if (entry.Part is Panel { ArrivesBy: not null, IsUnready: true }) _lacking.Add(_slots[entry.Slot].Arriving!);
         }
         foreach (var entry in _panels)
         {
             if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
             var limit = MathF.Max(panel.IsUnready || lettersWait ? latest + LongestFilling : latest, _stage.KeptUntil ?? 0);
-            if (!all && Now.Real < limit && (panel.IsUnready || lettersWait || _lacking.Contains(panel))) continue;
+            if (!all && Now.Real < limit && (lettersWait || _lacking.Count > 0)) continue;
             (panel.ArrivesBy, any) = (null, true);
         }
         return any;

@@ -105,6 +105,8 @@ internal sealed class Sheets
 
     public void Use(Cut cut) => cut.LastUsed = cut.Sheet.LastUsed = _frame;
 
+    public void Keep(Sheet sheet) => sheet.LastUsed = _frame;
+
     public Cut CutOf(Image image, Vector2 density)
     {
         var size = image.Size * Vector2.Min(density, image.FinestDensity);
@@ -121,12 +123,11 @@ internal sealed class Sheets
 
     public Cut CutOf(GlyphKey key) => _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = CutGlyph(key);
 
-    /// <summary>Draws all letters that wait, or as many as a frame can spare the time for; the others stay blank until the next.</summary>
-    public void DrawLetters(bool all)
+    /// <summary>Draws all letters that wait, or as many as so many milliseconds allow; the others stay blank until the next frame.</summary>
+    public void DrawLetters(double? room)
     {
-        const int SpareMilliseconds = 4;
         var began = Stopwatch.GetTimestamp();
-        while ((all || Stopwatch.GetElapsedTime(began).TotalMilliseconds < SpareMilliseconds) && _letters.TryDequeue(out var letter))
+        while (!(Stopwatch.GetElapsedTime(began).TotalMilliseconds > room) && _letters.TryDequeue(out var letter))
         {
             if (letter.Cut.Sheet.Dropped) continue;
             letter.Cut.Draw(0, letter.Cut.Height, letter.Draw);

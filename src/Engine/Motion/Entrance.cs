@@ -43,8 +43,9 @@ public sealed class Entrance : Component
     /// <summary>A thing on or below its node was painted.</summary>
     internal void Note(Span from, Span to)
     {
-        var first = Painted.Painting == from.Painting ? Painted.First : from.First;
-        if (from.Painting == to.Painting) Painted = to with { First = first };
+        // What hides all that was painted before begins a painting of its own.
+        var began = from.Painting == to.Painting ? from.First : 0;
+        Painted = to with { First = Painted.Painting == to.Painting ? Painted.First : began };
     }
 
     protected override void OnShown() => (_leaves, _played, _steppedAt) = (false, 0, float.NaN);

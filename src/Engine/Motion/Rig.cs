@@ -42,10 +42,12 @@ internal sealed class Rig
 
     public List<Move> Moves { get; } = [];
 
-    public static Rig Read(Tag puppet, Node node)
+    /// <param name="checksCalls">Whether the classes stand that hear the calls of its motions.</param>
+    public static Rig Read(Tag puppet, Node node, bool checksCalls = true)
     {
         var (rig, poses) = (new Rig(), new Poses(puppet, node));
-        foreach (var motion in puppet.Children.Where(child => child.Name == "motion")) rig.Moves.Add(rig.ReadMove(motion, node, poses));
+        foreach (var motion in puppet.Children.Where(child => child.Name == "motion"))
+            rig.Moves.Add(rig.ReadMove(motion, node, poses, checksCalls));
         return rig;
     }
 
@@ -53,7 +55,7 @@ internal sealed class Rig
     public static Node? Find(Node puppet, string limb) =>
         limb == "" ? puppet : limb.Contains('/') ? puppet.Find(limb) : puppet.Search(limb, part: false, hidden: true);
 
-    private Move ReadMove(Tag tag, Node node, Poses poses)
+    private Move ReadMove(Tag tag, Node node, Poses poses, bool checksCalls)
     {
         tag.Allow("name", "length", "loop", "when", "ease");
         var length = tag.Need("length").As<float>();
@@ -63,15 +65,16 @@ internal sealed class Rig
             .Select(term => term.Split('=') is [var name, var value] ? (name, value) : (term, "true"));
         var tracks = tag.Children.Where(child => child.Name != "call").SelectMany(poses.Expand)
             .Select(child => ReadTrack(child, node, ease));
-        var calls = tag.Children.Where(child => child.Name == "call").Select(child => ReadCall(child, node)).OrderBy(call => call.At);
+        var calls = tag.Children.Where(child => child.Name == "call").Select(child => ReadCall(child, checksCalls ? node : null))
+            .OrderBy(call => call.At);
         return new Move(tag.Need("name").Value, length, tag["loop"]?.As<bool>() ?? false, [.. when], [.. tracks], [.. calls]);
     }
 
-    private static (float At, string Op) ReadCall(Tag tag, Node node)
+    private static (float At, string Op) ReadCall(Tag tag, Node? node)
     {
         tag.Allow("at", "op");
         var op = tag.Need("op");
-        Cue.Read(node, op);
+        if (node != null) Cue.Read(node, op);
         return (tag.Need("at").As<float>(), op.Value);
     }
 
@@ -97,7 +100,8 @@ internal sealed class Rig
             float[] times = [.. keys.Select(key => Values.Number(key[0]))];
             if (!times.SequenceEqual(times.Order())) throw new FormatException("the keys are not in order of time");
             string[] texts = [.. keys.Select(key => key[1])];
-            return new Track(limb, channel, tag["ease"]?.As<Ease>() ?? ease, times, [.. texts.Select(key => Key(channel, key))], texts);
+            return new Track(limb, channel, tag["ease"]?.As<Ease>() ?? ease, times, [.. texts.Select(key => Key(channel, key))],
+                channel == Channel.Show ? texts : []);
         });
     }
 

@@ -49,11 +49,14 @@ internal static class Rehearsal
             Operation.Names(type);
             Builder.Required(type);
         }
+        var stage = Stage.ForTrials(Content.Shelf);
         foreach (var id in Content.TemplateIds)
         {
             try
             {
-                LookUp(TemplateFile.Of(id));
+                var root = TemplateFile.Of(id);
+                LookUp(root);
+                if (root.Name == "panel") Builder.Try(root, stage);         // a page, which has the most to read at once
             }
             catch (Exception error) when (error is TemplateException or IOException)
             {

@@ -17,7 +17,10 @@ public sealed partial class Stage
     /// <summary>Whoever waits by himself for a frame with room gets one now and then on a machine where all frames are full, too.</summary>
     internal bool HasRoomAgain => _fullFrames >= FullFramesInARow;
 
-    internal bool IsFrameFull => HasWindow && Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds > FrameRoom;
+    internal bool IsFrameFull => HasWindow && FrameAge > FrameRoom;
+
+    /// <summary>How many milliseconds the present frame has worked.</summary>
+    internal double FrameAge => Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds;
 
     internal void MakeSoon(Component owner, Action make)
     {

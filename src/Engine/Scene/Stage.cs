@@ -33,6 +33,15 @@ public sealed partial class Stage : IDisposable
         Storage = new Storage(kept, silent);
     }
 
+    // Nothing ever wakes on it, and nobody finds it: another thread tries templates there.
+    private Stage(Shelf shelf)
+    {
+        Root = new Node("", this);
+        Clocks = new Clocks(byHand: true);
+        Agenda = new Agenda(this);
+        (Random, Shelf, Storage) = (new Random(1), shelf, new Storage(null, silent: true));
+    }
+
     /// <summary>The stage made on this thread; a helper thread gets the newest.</summary>
     public static Stage Current => Known ?? throw new InvalidOperationException("There is no stage yet.");
 
@@ -66,6 +75,9 @@ public sealed partial class Stage : IDisposable
     internal Shelf Shelf { get; set; }
     internal Storage Storage { get; }
     internal Calls<string> LogLines { get; } = new();
+
+    /// <summary>An empty stage for nodes that nobody will see.</summary>
+    internal static Stage ForTrials(Shelf shelf) => new(shelf);
 
     /// <summary>Hands a call from any thread to the main thread's next frame.</summary>
     public void Post(Action call) => _posted.Enqueue(call);

@@ -34,6 +34,9 @@ internal sealed class Builder
     // The line that is being worked on.
     private Where _at;
 
+    // No class is made, and what only they can answer is left out.
+    private bool _tries;
+
     /// <exception cref="TemplateException">The template, or one it uses, has a fault.</exception>
     public static Node Build(string id, Where asker, Stage stage, List<Attr>? given = null)
     {
@@ -59,6 +62,17 @@ internal sealed class Builder
         }
     }
 
+    /// <summary>
+    /// Makes the engine's share of a template for nobody. Its tags keep what was read from them, above all the motions of its puppets, so
+    /// that the first real copy takes no longer than the others.
+    /// </summary>
+    public static void Try(Tag tag, Stage stage)
+    {
+        var builder = new Builder { _at = tag.Where, _tries = true };
+        builder.Make(tag, null, stage);
+        foreach (var (_, step) in builder._later) step();
+    }
+
     /// <summary>The members of a class that its template must bind.</summary>
     public static Member[] Required(Type type) =>
         RequiredOfType.GetOrAdd(type, static type => [.. Member.All(type).Where(m => m.Bound && m.Item == null && !m.Nullable)]);
@@ -69,7 +83,7 @@ internal sealed class Builder
         var widgets = Elements.GetValueOrDefault(tag.Name) ?? throw tag.Where.Unknown("there is no element", tag.Name, Elements.Keys);
         var node = new Node(tag["name"]?.Value ?? tag["bind"]?.Value.Split(' ')[0] ?? tag.Name, stage);
         if (parent != null) node.Join(parent);
-        var filler = new Filler(node) { Later = _later };
+        var filler = new Filler(node) { Later = _tries ? [] : _later, Tries = _tries };
         foreach (var widget in widgets()) node.Hold(widget);
         foreach (var child in tag.Children)
             if (child.IsClass) AddClass(node, child, filler);
@@ -85,7 +99,8 @@ internal sealed class Builder
             if (times > MostTimes) throw child.Where.Error($"times is at most {MostTimes}");
             for (; times > 0; times--) Make(child, node, stage);
         }
-        if (tag.Name == "puppet") _later.Add((tag.Where, () => node.Get<Puppet>()!.Take((Rig)(tag.Compiled ??= Rig.Read(tag, node)))));
+        if (tag.Name == "puppet")
+            _later.Add((tag.Where, () => node.Get<Puppet>()!.Take((Rig)(tag.Compiled ??= Rig.Read(tag, node, checksCalls: !_tries)))));
         return node;
     }
 
@@ -93,6 +108,12 @@ internal sealed class Builder
     {
         _at = tag.Where;
         var type = Classes.Find(tag.Name, typeof(Component), tag.Where);
+        if (_tries)
+        {
+            ReadValues(tag, type);
+            if (type == typeof(Tree)) ReadTasks(tag);
+            return;
+        }
         var part = node.Hold((Component)Activator.CreateInstance(type)!);
         _classes[part] = tag.Where;
         if (part is Tree tree)
@@ -110,6 +131,23 @@ internal sealed class Builder
         if (part is not ScaleTween scale) return;
         if (tag["from"] is { } from) scale.From = from.Read(Scale);
         if (tag["to"] is { } to) scale.To = to.Read(Scale);
+    }
+
+    private static void ReadTasks(Tag tag)
+    {
+        foreach (var task in tag.Children)
+        {
+            if (task.IsClass) ReadValues(task, Classes.Find(task.Name, typeof(TreeTask), task.Where));
+            ReadTasks(task);
+        }
+    }
+
+    private static void ReadValues(Tag tag, Type type)
+    {
+        foreach (var attr in tag.Attrs)
+        {
+            if (attr.MemberOf(type) is { Type.IsValueType: true } member && !attr.Value.StartsWith('$')) attr.As(member.Type);
+        }
     }
 
     private static Vector3 Scale(string text) => Values.Vector(text, 1);
@@ -136,6 +174,7 @@ internal sealed class Builder
             case "scroll": Scroll(node, attr); break;
             case var name when Cue.Is(name): _cues.Add((node, attr)); break;
             default:
+                if (_tries && Owner(node, attr) == null) break;
                 var (target, field) = Owner(node, attr)
                     ?? throw attr.Where.Unknown($"\"{node.Name}\" has no attribute", attr.Name, AttributeNames(node));
                 filler.Set(target, field, attr);

@@ -9,6 +9,9 @@ internal sealed class Filler(Node near)
     /// <summary>Takes the attributes that must wait until the whole tree stands. Without it they are filled at once.</summary>
     public List<(Where, Action)>? Later { get; init; }
 
+    /// <summary>What is filled will not be seen: one language is enough.</summary>
+    public bool Tries { get; init; }
+
     public static Member MemberFor(object owner, Attr attr) =>
         Fillable(owner, attr)
             ?? throw attr.Where.Unknown($"{owner.GetType().Name} has no field", attr.Name, Member.All(owner.GetType()).Select(m => m.Name));
@@ -37,7 +40,7 @@ internal sealed class Filler(Node near)
     public void Set(object owner, Member member, Attr attr)
     {
         if (Later != null && NamesNode(member, attr)) Later.Add((attr.Where, () => Write(owner, member, Value(member.Type, attr))));
-        else if (attr.English == null) Write(owner, member, Value(member.Type, attr));
+        else if (attr.English == null || Tries) Write(owner, member, Value(member.Type, attr));
         else SetTwin(owner, member, attr);
     }
 

@@ -18,11 +18,12 @@ public partial class Picture
         if (box.Width <= 0 || box.Height <= 0 || amount <= 0) return;
         box = Fitted(image);
         if (!painter.Sees(box)) return;
-        if (Softens) painter.Soften();
+        if (Softens && !painter.Unseen) painter.Soften();
 
         var stretches = image.Borders != Vector4.Zero && !Tiled;
         var cut = painter.CutOf(image, Zoom(image, box), ref _choice);
         painter.Tint(Color, Gray || Button is { LooksGray: true });
+        if (Covers) painter.Cover();
         if (FlipX || FlipY) painter.Within(Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, new Vector2(box.X, box.Y)));
         if (_choice.Exact) painter.Snap(new Vector2(box.Left, box.Top));
 

@@ -72,6 +72,9 @@ public partial class Picture : Widget
     /// <summary>A veil over the whole view: what lies behind it is seen softly.</summary>
     public bool Softens { get; set; }
 
+    /// <summary>The lowest picture of a page that leaves no gap: nothing behind it needs to be drawn.</summary>
+    public bool Covers { get; set; }
+
     internal Image? Given { get; private set; }
 
     /// <summary>The button on the same node, which may ask for another face.</summary>

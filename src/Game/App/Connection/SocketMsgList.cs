@@ -27,6 +27,7 @@ public partial class SocketMsgList : Component
 
     private readonly HashSet<string> _failedEvents = [];
     [Lasts(One.Login)] private float? _nextHeartbeat;
+    private bool _hasPageBegun;
 
     public static SocketMsgList getInstance { get; private set; } = null!;
 
@@ -54,7 +55,10 @@ public partial class SocketMsgList : Component
             Send(new CErrorMsg());
         }
         var turns = _receiveQue.Count > UsualBacklog ? _receiveQue.Count / BacklogShare : 1;
-        if (Stage.Current.HasPageToBegin) turns = 0;            // the answer may be for that page
+
+        // The answer may be for that page, whose own beginning is often enough for the next frame, too.
+        if (Stage.Current.HasPageToBegin || (_hasPageBegun && Now.IsFrameFull)) turns = 0;
+        _hasPageBegun = Stage.Current.HasPageToBegin;
         for (; turns > 0 && readReceiveMsg() is { } received; turns--) msgProc(received);
         if (Now.Real >= _nextHeartbeat) theout();
         if (Client.isConnected() && !IsCutOff && readSendMsg() is { } waiting) Client.send(waiting);

@@ -21,6 +21,10 @@ public partial class BattleConfig
 
     private readonly List<Node> _hints = [];
 
+    // The row has been drawn, and the bench so many times.
+    private bool _hasRow;
+    private int _benches;
+
     /// <summary>Lifts an item over the screen and lights up the slots that would take it.</summary>
     public void Carry(BattleDragBase item)
     {
@@ -42,12 +46,25 @@ public partial class BattleConfig
         MakeSoon(RefreshBench);
     }
 
+    // Each card by itself, as all of them are too much for one frame.
     private void RefreshRow()
     {
+        _hasRow = true;
         Clear(cards);
-        foreach (var (slot, place) in SoulMasterVo.Instance.mainSkills.Zip(cards)) RefreshBattleCard(slot, place);
-        if (IsFull)
-            foreach (var empty in cards.SelectMany(place => place.Below<BattleDragNullCard>())) empty.Node.Alpha = RestingAlpha;
+        for (var place = 0; place < Math.Min(SoulMasterVo.Instance.mainSkills.Count, cards.Count); place++)
+        {
+            var index = place;
+            MakeSoon(() => RefreshPlace(SoulMasterVo.Instance.mainSkills[index], cards[index]));
+        }
+    }
+
+    // The row may have been drawn anew while this one waited.
+    private void RefreshPlace(SoulMasterSkillInfo slot, Node place)
+    {
+        Clear([place]);
+        RefreshBattleCard(slot, place);
+        if (!IsFull) return;
+        foreach (var empty in place.Below<BattleDragNullCard>()) empty.Node.Alpha = RestingAlpha;
     }
 
     private void RefreshBench()
@@ -120,17 +137,21 @@ public partial class BattleConfig
 
     private void RefreshPartnerSkills(List<string> bench)
     {
-        foreach (var uuid in bench)
+        var (number, seats) = (++_benches, 0);
+        foreach (var uuid in bench) MakeSoon(() => AddSeat(uuid));
+        moreOnTheBench.Shown = bench.Count > BenchInView;
+
+        void AddSeat(string uuid)
         {
+            if (number != _benches) return;             // it has been drawn anew while this seat waited
             var card = new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true };
             var passive = new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 };
             var seat = Place("LineUpBenchSeat@01", skillIcons.Node);
             var portrait = LineUpCard.Make(seat.Find("card")!, FightCardVo.InSlot(card)!, round: true);
             Seat<BattleDragDownActiveSkill>(portrait.Node, card);
             Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
+            if (++seats == bench.Count) skillIcons.LayOut();
         }
-        skillIcons.LayOut();
-        moreOnTheBench.Shown = bench.Count > BenchInView;
 
         void Seat<T>(Node node, SoulMasterSkillInfo skill) where T : BattleDragBase, new()
         {

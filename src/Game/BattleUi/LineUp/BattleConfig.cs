@@ -65,6 +65,7 @@ public partial class BattleConfig : UIBaseView
 
     protected override void OnInit()
     {
+        Stage.Current.KeepPicture();                    // the city's buttons make way at once, the page is whole a little later
         DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);
         DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, false);
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level)
@@ -85,13 +86,15 @@ public partial class BattleConfig : UIBaseView
         page.IsBeingFilled = true;
         RefreshBaseUI();
         yield return Rest.Frame;
+        LevelTexts.ShowDrops(drops, _dbnode, room: 304);
+        yield return Rest.Frame;
         LineUpCard.RefreshMonster(enemys, _dbnode, standing: true);
         if (_battleConfigInfo == null) BattleQueueVo.Instance.CS_GetBattleQueueData();
         yield return Rest.Frame;
         if (_battleConfigInfo != null) ShowLentLineUp(_battleConfigInfo);
         else
         {
-            if (FillNewPlaces(_dbnode) || cards[0].Children.Count == 0)            // else the server's answer was quicker
+            if (FillNewPlaces(_dbnode) || !_hasRow)            // else the server's answer was quicker
             {
                 RefreshRow();
                 yield return Rest.Frame;
@@ -167,7 +170,6 @@ public partial class BattleConfig : UIBaseView
         DrumAdvice.Show(lessonLabel, _dbnode);
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
-        LevelTexts.ShowDrops(drops, _dbnode, room: 304);
         if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         costLabel.Text = Till.Price(_dbnode.cost, role.GetPower() >= _dbnode.cost);
         staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";

@@ -22,7 +22,7 @@ public class OwnLineUp : UIBasePanel
     protected override void OnInit()
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => Show());
-        Show();
+        MakeSoon(Show);
         if (BattleQueueVo.Instance.DefaultSortFightListDate.Count == 0) BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 

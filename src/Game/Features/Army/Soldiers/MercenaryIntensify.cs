@@ -47,8 +47,8 @@ public class MercenaryIntensify : Component
     {
         if (m_NpcVO is not { } soldier) return;
         Cells.Show(npcDateList, stay: true);
-        InitLeftInfo(soldier);
-        InitRightInfo();
+        MakeSoon(() => InitLeftInfo(soldier));
+        MakeSoon(InitRightInfo);
     }
 
     private void InitLeftInfo(BattleQueueNPCVO soldier)

@@ -37,10 +37,12 @@ public class PropertyPanel : HomePiece
 
     protected override void OnMade()
     {
-        var levels = ConfigManager.Instance.GetConfigureNodeByName("growClickSpeed")!.parameter.Split(',').Select(level => level.Split('|'));
-        SpeedDict = levels.ToDictionary(level => int.Parse(level[0]),
-            level => float.Parse(level[1], System.Globalization.CultureInfo.InvariantCulture));
-        max_speed_time = SpeedDict.Values.Max();
+        foreach (var entry in ConfigManager.Instance.GetConfigureNodeByName("growClickSpeed")!.parameter.Split(','))
+        {
+            var level = entry.Split('|');
+            var gap = float.Parse(level[1], System.Globalization.CultureInfo.InvariantCulture);
+            (SpeedDict[int.Parse(level[0])], max_speed_time) = (gap, Math.Max(max_speed_time, gap));
+        }
     }
 
     protected override void OnShown() => Hear(HomeEvents.SC_ContinuousClickUpdateXP_Ret, OnClickUpdate);

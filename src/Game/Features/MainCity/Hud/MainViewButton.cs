@@ -225,7 +225,11 @@ public partial class MainViewButton : UIBaseView
     {
         _currentPanel = screen;
         CloseOtherPanel();
-        if (screen != UIConfig.MainView && Content.Has(screen)) UIManager.Instance.OpenPanel(screen);
+        if (screen != UIConfig.MainView && Content.Has(screen))
+        {
+            Stage.Current.KeepPicture();                // some buttons make way at once, the page is whole a little later
+            UIManager.Instance.OpenPanel(screen);
+        }
         SetMainUIShow();
     }
 

@@ -93,13 +93,16 @@ public class PartnerListPanel : UIBaseView
     {
         labelCapacity.Text = $"{Roster.GetTotalPartnerCount()}/{Roster.bagCapacity}";
         btnEnlarge.Shown = Roster.bagCapacity < BagRow.maxBagLimit;
-        if (Master.RankRow is { } rank)
-        {
-            (spriteRank.Name, labelRank.Text, labelFreePoints.Text) = ($"{rank.image}", rank.getRankName(true), $"{Master.availabelPoint}");
-            SoulMasterPanel.RefreshASttrs(radar, labelAttrs);
-        }
-        SoulMasterPanel.RefreshPartnerItems(_soulMasterPartners, null, true);
-        ShowBench(stay: true);
+        MakeSoon(ShowRank);
+        MakeSoon(() => SoulMasterPanel.RefreshPartnerItems(_soulMasterPartners, null, true));
+        MakeSoon(() => ShowBench(stay: true));
+    }
+
+    private void ShowRank()
+    {
+        if (Master.RankRow is not { } rank) return;
+        (spriteRank.Name, labelRank.Text, labelFreePoints.Text) = ($"{rank.image}", rank.getRankName(true), $"{Master.availabelPoint}");
+        SoulMasterPanel.RefreshASttrs(radar, labelAttrs);
     }
 
     private void ShowBench(bool stay)
