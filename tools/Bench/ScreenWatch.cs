@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Lantern.Bench;
 
-/// <summary>Opens screens in a real window, and prints for each its longest frame and how long it took to stand whole.</summary>
+/// <summary>Opens screens in a real window, and prints for each its longest frame, how long it took to stand whole, and the most own work of any frame.</summary>
 internal sealed class ScreenWatch
 {
     private const float RestSeconds = 0.7f;
@@ -12,7 +12,7 @@ internal sealed class ScreenWatch
     private readonly List<string> _failed = [];
     private Window _window = null!;
 
-    public ScreenWatch() => Console.WriteLine($"{"longest frame, ms",-30} {FrameCost.Heads}  lacking");
+    public ScreenWatch() => Console.WriteLine($"{"longest frame, ms",-30} {FrameCost.Heads}  lacking most own");
 
     /// <summary>Shows a stage during a call.</summary>
     public void Show(Stage stage, Action play) => (_window = new Window(stage, "Benchmark") { Unpaced = true }).Run(play);
@@ -47,7 +47,7 @@ internal sealed class ScreenWatch
         }
         var longest = meter.Frames.MaxBy(frame => frame.Length);
         _screens.Add((screen, longest));
-        Console.WriteLine($"{screen,-30} {longest} {lacking,8:F0}{(longest.Length > FrameCost.Aim ? "  MISSED" : "")}");
+        Console.WriteLine($"{screen,-30} {longest} {lacking,8:F0} {meter.Frames.Max(frame => frame.Own),8:F1}{(longest.Length > FrameCost.Aim ? "  MISSED" : "")}");
 
         void NoteLack(Window _) => lacking += Stage.Current.PicturesPending ? meter.Frames[^1].Length : 0;
     }

@@ -86,8 +86,6 @@ public partial class BattleConfig : UIBaseView
         page.IsBeingFilled = true;
         RefreshBaseUI();
         yield return Rest.Frame;
-        LevelTexts.ShowDrops(drops, _dbnode, room: 304);
-        yield return Rest.Frame;
         LineUpCard.RefreshMonster(enemys, _dbnode, standing: true);
         if (_battleConfigInfo == null) BattleQueueVo.Instance.CS_GetBattleQueueData();
         yield return Rest.Frame;
@@ -170,6 +168,7 @@ public partial class BattleConfig : UIBaseView
         DrumAdvice.Show(lessonLabel, _dbnode);
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
+        MakeSoon(() => LevelTexts.ShowDrops(drops, _dbnode, room: 304));
         if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         costLabel.Text = Till.Price(_dbnode.cost, role.GetPower() >= _dbnode.cost);
         staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";

@@ -81,6 +81,7 @@ public class PersonalPanel : UIBaseView
 
     protected override void OnInit()
     {
+        if (GameData.CurrentScene == FightType.Main) Stage.Current.KeepPicture();      // the city's buttons make way at once
         DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, true);
         ButtonSet.Shown = GameData.CurrentScene != FightType.Main;
         if (ButtonSet.Shown)
