@@ -196,12 +196,12 @@ public class DrawingTests : PaintedStage
         Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
 
         // The picture is drawn beside the game: let it be there first.
-        var first = Make($"<panel><picture {Red} size=\"400 400\"/></panel>");
+        var first = Make($"<panel><picture {Red} size=\"400 400\" touch=\"400 400\"><Entrance/></picture></panel>");
         Assert.True(SpinWait.SpinUntil(() => Film(1)[0] == 255, 60_000));
         first.Destroy();
         Film(20);
 
-        var root = Make($"<panel><picture {Red} size=\"400 400\" touch=\"400 400\"><Entrance/></picture></panel>");
+        var root = Content.Make("T@1")!;
         var coming = Film(14);
         Assert.Equal(coming.Order(), coming);
         Assert.True(coming.Distinct().Count() > 6 && coming[^1] == 255, string.Join(' ', coming));
@@ -224,12 +224,13 @@ public class DrawingTests : PaintedStage
         var painter = Stage.Service<Painter>();
         Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
         Stage.FrameRoom = -1;
-        var text = $"<panel><picture {Red} size=\"400 400\"/></panel>";
-        var first = Make(text);                     // the picture is drawn beside the game: let it be there first
+
+        // The picture is drawn beside the game: let it be there first.
+        var first = Make($"<panel><picture {Red} size=\"400 400\"/></panel>");
         Assert.True(SpinWait.SpinUntil(IsSeen, 60_000));
         first.Destroy();
 
-        var (page, made) = (Make(text).Get<Panel>()!, "");
+        var (page, made) = (Content.Make("T@1")!.Get<Panel>()!, "");
         page.ArriveWhole();
         foreach (var piece in "abc") page.MakeSoon(() => made += piece);
         foreach (var (pieces, seen) in new[] { ("a", false), ("ab", false), ("abc", true) }) Assert.Equal((seen, pieces), (IsSeen(), made));
