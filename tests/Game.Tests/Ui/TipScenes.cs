@@ -5,11 +5,13 @@ public class ToastScene : TestScene
     protected override void Open() => Tips.CreateTipsText("体力不足，喝口茶再来吧");
 
     [Fact]
-    public void ANewToastReplacesTheOldBlocksNothingAndGoesEvenInAPause()
+    public void ANewToastReplacesTheOldBlocksNothingAndGoesWhenItIsReadEvenInAPause()
     {
         Now.Scale = 0;
+        Play(2.1f);
+        Assert.Empty(UIManager.Instance.UIRoot!.Below<TipsText>());
         var toast = Tips.CreateTipsText(new string('长', 80))!;
-        Play(1.9f);
+        Play(4.9f);
         Assert.Same(toast, UIManager.Instance.UIRoot!.Below<TipsText>().Single().Node);
         Assert.Equal(1080, toast.Get<TipsText>()!.widgetContent!.Width, 0.01f);
         Assert.Null(Stage.Tap(toast));

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The toast: one line that blocks nothing and goes after two seconds.</summary>
+/// <summary>The toast: one line that blocks nothing and goes after two seconds, a long one when a slow reader has read it.</summary>
 public class TipsText : UIBaseView
 {
-    private const float Seconds = 2, FadeSeconds = 0.25f;
+    private const float Seconds = 2, LongestSeconds = 5, ReadPerSecond = 130, FadeSeconds = 0.25f;
     private const float PlaceInFights = 232;
     private const float Margins = 120, MinWidth = 320, MaxWidth = 1080, MaxTextWidth = 1000;
 
@@ -20,6 +20,7 @@ public class TipsText : UIBaseView
         // A fight has its bars and commands up there.
         if (ScreenElements.getInstance != null) lane?.Position = new Vector3(0, PlaceInFights, 0);
         m_Label.Text = text;
+        m_timer = Math.Clamp(m_Label.TextWidth / ReadPerSecond, Seconds, LongestSeconds);
         if (m_Label.TextWidth > MaxTextWidth) m_Label.Width = MaxTextWidth;       // the text shrinks to fit
         widgetContent?.Width = Math.Clamp(m_Label.TextWidth + Margins, MinWidth, MaxWidth);
     }

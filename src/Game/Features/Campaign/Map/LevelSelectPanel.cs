@@ -134,7 +134,9 @@ public partial class LevelSelectPanel : UIBaseView
         SetSideButton(page);
         m_chapterNumber.Text = DisplayLanguage.Pick($"第{page + 1}章", $"Chapter {page + 1}");
         m_chapterName.SetText(chapter.nameID);
-        m_trouble.SetText(CommonTool.ToInt32(chapter._description));
+        // Once its captain has taken his bow, a land is in no trouble any more.
+        var isOver = Campaign.isWonLevelByChapterIDAndLevelID(chapter.id, LevelSelectModelVo.LevelsOf(chapter.id).LastOrDefault());
+        m_trouble.SetText(CommonTool.ToInt32(isOver ? chapter._endDescription : chapter._description));
         m_wisps.Shown = kind == LevelSelectModelVo.LevelType.Elitist;
         m_embers.Shown = kind == LevelSelectModelVo.LevelType.Hell;
         foreach (var (place, dot) in m_pageDots.Index()) dot.Name = place == page ? "page_dot_on" : "page_dot";

@@ -28,7 +28,7 @@ public class TrialLeverlItem : PoolItemBase
         var state = level.TrialType;
         (m_LevelImage.Name, m_LevelImage.Gray) = (level.trialIcon + "Item", state == TrialLevelState.Lock);
         (m_LevelName.Text, m_Condition.Text) = ($"{level.trialLevelDB.AreaID} · {level.trialName}", level.trialCondition);
-        m_LevelIntegral.Text = this.GetText(SweepPanel.BestScoreText, 0, $"{level.highestIntegral}/{level.MaxIntegral}");
+        m_LevelIntegral.Text = this.GetText(SweepPanel.BestScoreText, 0, $"{level.highestIntegral}");
         (m_LockType.Shown, m_SweepBtn.Shown) = (state == TrialLevelState.Lock, state == TrialLevelState.Pass);
     }
 

@@ -22,7 +22,7 @@ public class ActiveSystemItem : Component
         m_BG.Name = state == OpenSystemState.NotOpen ? "lantern_dark" : "lantern_lit";
         m_Icon.Alpha = state == OpenSystemState.NotOpen ? 0.7f : 1;
         m_ClickButton.Shown = state == OpenSystemState.CanClaim;
-        (m_OpenCondition.Node.Shown, m_GoodsParent.Node.Shown) = (!m_ClickButton.Shown, state != OpenSystemState.Claimed);
+        (m_OpenCondition.Node.Shown, m_GoodsParent.Node.Shown) = (state == OpenSystemState.NotOpen, state != OpenSystemState.Claimed);
         (m_UnOpen.Shown, m_Opened.Shown) = (state == OpenSystemState.NotOpen, state == OpenSystemState.Claimed);
         RedPoint.InitData(info);
         RewardList.Show(m_GoodsParent, [.. RewardList.Of(row.reward).TakeLast(1)], withTips: false);

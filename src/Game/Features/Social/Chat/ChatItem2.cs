@@ -138,7 +138,7 @@ public class ChatItem2 : UIBaseView
 
     private void ShowRelation(object? _)
     {
-        foreach (var (type, buttons) in ToggleButton.Index()) buttons.Shown = type == Friends.Type;
+        foreach (var (type, buttons) in ToggleButton.Index()) buttons.Shown = type == Friends.Type && !IsMe;
         m_Family_Guild.Text = m_Family_Guild2.Text = this.GetText(IsFriend ? InviteText : AddText);
         foreach (var label in blockText) label.Text = this.GetText(FriendModule.BlacklistTexts, IsBlocked ? 3 : 2);
     }
