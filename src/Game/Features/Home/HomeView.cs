@@ -16,7 +16,7 @@ public class HomeView : UIBaseView
     // After something has closed over the home, Escape rests for as long: a press too many was still meant for that.
     private const float EscapeRests = 0.8f;
 
-    [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!;
+    [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!, plots = null!;
     [Bound] public Toggle tabGarden = null!;
     [Bound] public CompanionFigure figure = null!;
     [Bound] public HouseCat nobody = null!;
@@ -52,6 +52,8 @@ public class HomeView : UIBaseView
     {
         if (GlobalGuideIds.Get(ToursProps) == -1) GlobalGuideIds.Set(ToursProps, 1);
         MainModule.instance?.HoldsRewards = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
+        MakeSoon(() => Content.Make("HomePlots@01", plots));
+        MakeSoon(() => Content.Make("HomeMoods@01", Node));
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());
         Later(ShowBadges, 0, every: 0.5f);
         Later(NoteCover, 0, every: 0.1f);
