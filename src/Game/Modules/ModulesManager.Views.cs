@@ -6,6 +6,9 @@ public partial class ModulesManager
     private const int LevelJumpView = 14;
     private const int LevelLockedText = 170014;
 
+    /// <summary>The features through whose doors the player has gone.</summary>
+    [Lasts(One.Login)] public static readonly HashSet<int> Visited = [];
+
     private readonly Dictionary<string, Action<string>> _pages = [];
 
     /// <summary>How the screen that an event opens turns to a page, before a door's row opens it there.</summary>
@@ -44,6 +47,7 @@ public partial class ModulesManager
         var turnTo = door is { page: not "" } ? _pages.GetValueOrDefault(door.opens) : null;
         turnTo?.Invoke(door!.page);
         var isLocked = IsLock(type, true, arguments, true);
+        if (!isLocked && OpenFunctionOf(type) is { } feature) Visited.Add(feature);
         if (door is { IsTemplate: true })
         {
             UIManager.Instance.OpenPanel(door.opens);

@@ -118,14 +118,10 @@ public class GuildPlayTests : ArenaPlayThrough
         Press("btnStartTeam");
         Press("btnMain");
         UntilToast("三个人");
-        foreach (var seat in new[] { "seat2", "seat1" })
-        {
-            Press(seat);
-            var seated = Store.GuildWarListInfoList.Count;
-            Press("btnAll");
-            Until(() => Store.GuildWarListInfoList.Count > seated);
-            CloseWindow(Find("FamilyWarAllPage@01(Clone)"));
-        }
+        Press("seat2");
+        Press("btnAll");
+        Until(() => Store.GuildWarListInfoList.Count == 3, what: "both seats are taken");
+        CloseWindow(Find("FamilyWarAllPage@01(Clone)"));
         Press("btnMain");
         Until(() => Visible("FamilyBattleReady@01(Clone)"));
         Play(1.5f);

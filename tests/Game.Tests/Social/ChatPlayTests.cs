@@ -32,8 +32,8 @@ public class ChatPlayTests : ArenaPlayThrough
         Assert.Single(Sent(SocialEvents.CS_SendChatMsg));
         Tap("tabWorld");
         Tap("btnSender");
-        TapWhenShown("btnWhisper");
-        UntilToast("自己");
+        Until(() => Visible("ChatItem2@01(Clone)"));
+        Assert.False(Visible("btnWhisper"));
         Assert.Empty(Errors);
     }
 

@@ -31,6 +31,17 @@ public class GuideLineTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoHasGoneThroughADoorIsToldNoMoreThatItIsOpen()
+    {
+        NewRoleInTheWorld();
+        RestartAt(GuideVo.Finished, 0);
+        ModulesManager.Visited.Add(Shop);
+        OnServer(player => player.Profile.Level = 12);
+        Until(() => Step != null);
+        UntilShownPastPopups(SoulWeapons);
+    }
+
+    [Fact]
     public void TheGiftComesOnceHoweverOftenItsStepRuns()
     {
         NewRoleInTheWorld();
