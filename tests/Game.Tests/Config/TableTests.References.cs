@@ -72,6 +72,15 @@ public partial class TableTests
     }
 
     [Fact]
+    public void TheLifeThatAStarAsksForCanBeKept()
+    {
+        const int keepLife = 3;
+        var asked = _tables.Rows("levels").Select(row => Config.getLevelByDBNode(row.Id)!.ResolveStar().GetValueOrDefault(keepLife)).OfType<string>().ToList();
+        Assert.NotEmpty(asked);
+        Assert.All(asked, percent => Assert.InRange(int.Parse(percent), 10, 90));
+    }
+
+    [Fact]
     public void EveryTextExistsAndItsTwoLanguagesMatch()
     {
         (string Table, string Columns)[] texts =
