@@ -12,11 +12,13 @@ local forms = { attack = "AtMin,N|AtMax,N", defence = "df,N", life = "maxHp,N" }
 local sets = { 0.08, 0.16, 0.24, 0.32, 0.36 }
 function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.growth(level) * sets[thing.quality] / 3 end
 
--- A weapon is felt from the first day: as it is found, and with the first and every fourth level of its slot. Its share makes up for
--- that later.
+-- Equipment is felt from the first day: a weapon as it is found, and whatever gives attack or defence with the first ten levels of its
+-- slot. The shares are larger later on, and nothing more is added to them.
 function Gear.found(thing) return math.max(Gear.share(thing, 1), thing.piece.weapon and 2 * thing.quality + 1 or 0) end
 function Gear.strengthened(thing, level)
-  return math.max(Gear.share(thing, level + 1) - Gear.found(thing), thing.piece.weapon and math.ceil(level / 4) or 0)
+  local first, piece = math.min(level, 10), thing.piece
+  local felt = piece.weapon and first / 2 + (level - first) / 7 or piece.gives == "defence" and first / 4 or 0
+  return math.max(Gear.share(thing, level + 1) - Gear.found(thing), felt)
 end
 
 -- An attribute column that adds to "attack", "defence" or "life"; never less than 1.

@@ -61,6 +61,19 @@ public class SoldierCompoundScene : BarracksScene
         Assert.Equal([0, 20, 50, 20, 10], MercenaryCompound.Chances(100, [50, 100, 200, 500, 1000]));
 
     [Fact]
+    public void TheChancesAreAWholeTogether() => Assert.Equal(100, MercenaryCompound.Chances(5, [3, 9, 27, 81, 243]).Sum());
+
+    [Fact]
+    public void TheLastOfAKindIsNotFilledInWhileThereAreDoubles()
+    {
+        BattleQueueVo.Instance.NPCDateList.ForEach(soldier => soldier.Battle = 222);
+        var page = Find("btnCompound").Above<MercenaryCompound>()!;
+        page.Init();
+        Tap("btnAuto");
+        Assert.Equal([2003, 2004], page.m_NPCListVO.Except(page.m_SelectListVO).Select(soldier => soldier.sID).Order());
+    }
+
+    [Fact]
     public void TwoPressesSendOnceAndARefusalTakesNobody()
     {
         var page = Find("btnCompound").Above<MercenaryCompound>()!;

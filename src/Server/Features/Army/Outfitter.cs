@@ -127,9 +127,10 @@ internal sealed class Outfitter(Realm realm, Player player)
 
     private int LevelOf(Fighter fighter) => fighter.Level ?? player.Profile.Level;
 
+    // What is added to the player counts for a companion as for a player of its own level: nobody grows weaker when the player grows.
     private Measures Measure(Fighter fighter, Strength strength)
     {
-        var (numbers, players) = (NumbersOf(fighter), NumbersOf(Drummer));
+        var (numbers, players) = (NumbersOf(fighter), NumbersOf(Drummer with { Level = LevelOf(fighter) }));
         var (life, attack, defence, _) = fighter.Fates;
         return new Measures(Grown("Hp", Strength.Life) + life, Grown("AtMin", Strength.LeastAttack) + attack,
             Grown("AtMax", Strength.MostAttack) + attack, Grown("df", Strength.Defence) + defence);

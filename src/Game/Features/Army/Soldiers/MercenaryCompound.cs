@@ -33,16 +33,21 @@ public class MercenaryCompound : Component
         cell.SetSelectState(m_SelectListVO.Contains(unit));
     });
 
-    /// <summary>The chance of each quality in percent: the best take theirs first. A quality that needs 0 cannot come out.</summary>
+    /// <summary>
+    /// The chance of each quality in percent, 100 together: the best take theirs first. A quality that needs 0 cannot come out.
+    /// </summary>
     public static int[] Chances(float worth, IReadOnlyList<int> needed)
     {
         var (chances, left) = (new int[needed.Count], 1f);
         for (var quality = needed.Count - 1; quality >= 0; quality--)
         {
             var chance = needed[quality] > 0 ? Math.Min(worth / needed[quality], left) : 0;
-            (chances[quality], left) = ((int)MathF.Round(chance * 100), left - chance);
+            chances[quality] = Percent(left) - Percent(left - chance);
+            left -= chance;
         }
         return chances;
+
+        static int Percent(float share) => (int)MathF.Round(share * 100);
     }
 
     public void Init()
