@@ -36,11 +36,14 @@ public class LockFunction : Singleton<LockFunction>
 
         var waitsForTutorial = !IsLv(playerLevel) && !IsLevel(levelId);
         if (isPlaySound || waitsForTutorial) DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
-        Tips.CreateTipsText(waitsForTutorial ? this.GetText(config.nameID)
-            : IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
-            : LevelReason(config, levelId));
+        Tips.CreateTipsText(waitsForTutorial ? this.GetText(config.nameID) : Reason(config, playerLevel, levelId));
         return true;
     }
+
+    /// <summary>Why a feature is still locked; empty when it is open.</summary>
+    public string WhyLocked(ModuleType moduleType) => IsLock(moduleType)
+        && ConfigManager.Instance.GetOpenFuncitonByName(moduleType.ToString()) is { } config
+        && ColumnText.Ints(config.parameter, ",") is [var playerLevel, var levelId, ..] ? Reason(config, playerLevel, levelId) : "";
 
     public bool IsLevelOpen(int levelId) => Progress?.CheckLevelOpen(levelId) == true;
 
@@ -57,7 +60,8 @@ public class LockFunction : Singleton<LockFunction>
     /// <summary>The tutorial runs, and has not reached step <paramref name="i"/>.</summary>
     public bool IsGuide(int i) => i != -1 && GuideVo.Instance(0).curGuideNode?.id < i;
 
-    private string LevelReason(OpenFunctionDBNode config, int levelId) => ConfigManager.Instance.getLevelByDBNode(levelId) is { } level
-        ? this.GetText(NeedsWonLevelText, 0, this.GetText(CommonFunction.ConvertInt(level.name)))
-        : this.GetText(config.nameID) + this.GetText(NotOpenYetText);
+    private string Reason(OpenFunctionDBNode config, int playerLevel, int levelId) => IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
+        : ConfigManager.Instance.getLevelByDBNode(levelId) is { } level
+            ? this.GetText(NeedsWonLevelText, 0, this.GetText(CommonFunction.ConvertInt(level.name)))
+            : this.GetText(config.nameID) + this.GetText(NotOpenYetText);
 }

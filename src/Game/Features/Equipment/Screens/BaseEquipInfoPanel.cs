@@ -18,6 +18,9 @@ public class BaseEquipInfoPanel : UIBaseView
     [Bound] public EquipSetList? setList;
     [Bound] public Node? nodeNoTags;
 
+    /// <summary>Says from when on the piece can be worn.</summary>
+    [Bound] public Label? labelNotYet;
+
     public EquipInfo equipInfo = null!;
     public EquipItem? equipItem;
 
@@ -58,7 +61,9 @@ public class BaseEquipInfoPanel : UIBaseView
         var isWorn = equipInfo.equipSlotID != 0;
         btnReInstall.Shown = canInstall && isWorn;
         btnDecompose.Shown = canInstall && !isWorn;
-        btnInstall.Shown = btnDecompose.Shown;      // where nothing can be worn yet, a tap says from when on
+        btnInstall.Shown = btnDecompose.Shown;
+        labelNotYet?.Text = btnInstall.Shown ? WhyNotYet() : "";
+        foreach (var look in btnInstall.Below<Picture>()) look.Gray = labelNotYet is { Text: not "" };
         if (btnReInstall.Shown) btnReInstall.Below<RedPointItem>().FirstOrDefault()?.InitData(equipInfo.equipSlotID, autoUpdate: false);
     }
 
@@ -83,6 +88,10 @@ public class BaseEquipInfoPanel : UIBaseView
         nodeNoTags?.Shown = equipInfo is { randomTags: [], UUID: not "" };
         if (equipInfo.Row is { } row) setList?.Show(row);
     }
+
+    private string WhyNotYet() => LockFunction.Instance.WhyLocked(ModuleType.EquipBagModule) is not "" and var reason ? reason
+        : EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is { isLocked: true } slot
+            ? this.GetText(SlotLockedText, 0, slot.GetUnlockLevel()) : "";
 
     [Op]
     public void OnClickLock()
