@@ -1,8 +1,8 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// The defeat: a word of advice, the way to what helps, and to another try. Who has drummed well is led to what makes the army stronger,
-/// the others to the land's lesson.
+/// The defeat: a word of advice, the way to what helps, and to another try. Who has kept the beat is led to what makes the army stronger,
+/// the others to the land's film.
 /// </summary>
 public class BattleDefeatPage : UIBasePanel
 {
@@ -69,9 +69,9 @@ public class BattleDefeatPage : UIBasePanel
             advice = PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, FightReview.OfTheLast());
             if (advice > 0) DrumAdvice.Show(tips, advice);
         }
-        var isStrengthMissing = advice > 0 && !FightReview.IsOnDrumming(advice);
-        btnSoldiers.Shown = isStrengthMissing && !LockFunction.Instance.IsLock(ModuleType.MercenaryModule);
-        btnEquipment.Shown = isStrengthMissing && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule);
+        var hasKeptTheBeat = advice > 0 && !FightReview.IsOnTheBeat(advice);
+        btnSoldiers.Shown = hasKeptTheBeat && !LockFunction.Instance.IsLock(ModuleType.MercenaryModule);
+        btnEquipment.Shown = hasKeptTheBeat && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule);
         if (btnSoldiers.Shown || btnEquipment.Shown) lesson.Destroy();
     }
 

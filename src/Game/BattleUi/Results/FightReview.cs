@@ -52,8 +52,8 @@ public sealed record FightReview(
                 drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight))
             : null;
 
-    /// <summary>Whether an advice names what the drums have lacked.</summary>
-    public static bool IsOnDrumming(int advice) => advice is >= TooSlow and < WeakArmy or OffBeat;
+    /// <summary>Whether an advice is on keeping the beat, and not on what to drum or who strikes.</summary>
+    public static bool IsOnTheBeat(int advice) => advice is TooSlow or Silent or Automatic or OffBeat;
 
     /// <summary>Whether the fight has lacked what that advice names; null for texts that name nothing of the kind.</summary>
     public bool? Shows(int advice) => advice switch

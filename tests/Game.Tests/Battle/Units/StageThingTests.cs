@@ -143,6 +143,15 @@ public class StageThingTests : PropLevelTest
         }
         Assert.Equal("play", MotionOf("EightDrum"));
         Until(() => Fight.mys.Exists(own => own.Attacker == Prop("EightDrum").role), seconds: 4);
+
+        // It is the chief's, and goes with him while his band plays on.
+        HealAll();
+        var (drum, chief) = (Prop("EightDrum"), Fight.enemys.First(foe => foe.Vo.dbId == Fight.CurLevelDBNode!.triggerMonsterId));
+        LifeOf(chief).ChangeLife(-LifeOf(chief).maxLife);
+        Play(2);
+        Shoot("ninth");
+        Assert.False(drum.Node.Alive());
+        Assert.Null(Verdict);
         Assert.Empty(Errors);
     }
 

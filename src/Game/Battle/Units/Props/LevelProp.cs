@@ -6,6 +6,14 @@ namespace Lantern.Game.Battle.Units;
 /// </summary>
 public class LevelProp : Component
 {
+    private const float FadeSeconds = 0.6f;
+
+    /// <summary>It belongs to the level's chief, and leaves when he falls.</summary>
+    public bool isTheChiefs;
+
+    private FoeControl? _unit;
+    private Role? _chief;
+
     /// <summary>Makes a node's unit on the present screen.</summary>
     public static FoeControl? Build(LevelNode node)
     {
@@ -20,8 +28,18 @@ public class LevelProp : Component
 
     protected override void OnFrame()
     {
-        if (FightManager.Current is not { isFighting: true } || Now.IsFrameFull) return;
-        Enabled = false;
-        if (Node.Get<LevelNode>() is { } node) Build(node);
+        if (FightManager.Current is not { isFighting: true } fight || Now.IsFrameFull) return;
+        if (_unit == null)
+        {
+            if (Node.Get<LevelNode>() is { } node) _unit = Build(node);
+            _chief = isTheChiefs ? fight.enemys.Find(foe => foe.Vo.dbId == fight.CurLevelDBNode?.triggerMonsterId) : null;
+            Enabled = _chief != null && _unit != null;
+        }
+        else if (!_chief.Alive() || _chief.isDead())
+        {
+            Enabled = false;
+            _unit.Node.Change(1, 0, FadeSeconds, alpha => _unit.Node.Alpha = alpha);
+            _unit.EnemyDeathWeather(FadeSeconds, remove: true);
+        }
     }
 }
