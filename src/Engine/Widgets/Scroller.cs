@@ -42,6 +42,10 @@ public class Scroller : Component
     /// <summary>A drag, glide or spring has come to its end.</summary>
     public Calls<Scroller> Rested { get; } = new();
 
+    /// <summary>There is more to the right of the window, or below it.</summary>
+    public bool HasMore => Range() is var range
+        && (Panel.ClipOffset.X < range.Right - 2 * EndMargin || Panel.ClipOffset.Y > range.Bottom + 2 * EndMargin);
+
     private Panel Panel => field ??= Node.Need<Panel>();
     private Vector2 Axes => new(MovesX ? 1 : 0, MovesY ? 1 : 0);
 
@@ -65,6 +69,11 @@ public class Scroller : Component
 
     /// <summary>Glides until the node has this position; replaces a running glide.</summary>
     public void SpringTo(Vector3 place) => Glide(Panel.ClipOffset - (place - Node.Position).AsVector2() / Node.Scale.AsVector2());
+
+    /// <summary>Glides on by a whole window, and from the end back to the start.</summary>
+    public void TurnThePage() => Glide(HasMore
+        ? Allowed(Panel.ClipOffset + new Vector2(Panel.Width, -Panel.Height) * Axes)
+        : new Vector2(Range().Left, Range().Top));
 
     /// <summary>Glides until an item is in the middle of the window.</summary>
     public void Centre(Node child)

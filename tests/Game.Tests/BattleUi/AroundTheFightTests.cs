@@ -38,6 +38,23 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheArrowTurnsTheBenchToItsEndAndBack()
+    {
+        OnServer(player => { for (var soldier = Shield; soldier <= 2008; soldier++) player.Bag.Add(soldier, 1); });
+        ReturnToTheWorld();
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        Play(1);
+        var (arrow, seats) = (Find("moreOnTheBench"), Find("skillIcons").Children);
+        foreach (var isAtEnd in new[] { true, false })
+        {
+            Tap("moreOnTheBench");
+            Play(1.5f);
+            Shoot("bench" + isAtEnd);
+            Assert.Equal((isAtEnd, isAtEnd), (arrow.Scale.X < 0, Stage.ScreenPoint(seats[^1]).X < Stage.ScreenPoint(arrow).X));
+        }
+    }
+
+    [Fact]
     public void ADefeatGivesAdviceAndAnotherTry()
     {
         var gold = Gold;

@@ -9,6 +9,7 @@ public partial class BattleConfig
     [Bound] public List<Node> cards = [], posSkills = [];
     [Bound] public Grid skillIcons = null!;
     [Bound] public Node moreOnTheBench = null!;
+    [Bound] public Scroller benchRow = null!;
 
     /// <summary>Above the bench's clipping: holds what is being dragged.</summary>
     [Bound] public Node carried = null!;
@@ -24,6 +25,8 @@ public partial class BattleConfig
     // The row has been drawn, and the bench so many times.
     private bool _hasRow;
     private int _benches;
+
+    [Op] public void OnMoreOnTheBench() => benchRow.TurnThePage();
 
     /// <summary>Lifts an item over the screen and lights up the slots that would take it.</summary>
     public void Carry(BattleDragBase item)

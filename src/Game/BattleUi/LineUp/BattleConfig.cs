@@ -55,6 +55,9 @@ public partial class BattleConfig : UIBaseView
     protected override void RegistEvent()
     {
         foreach (var name in RefreshEvents) Listen(name, RefreshBattleBill);
+
+        // At the end of the bench the arrow leads back.
+        benchRow.Rested.Add(row => moreOnTheBench.Scale = new Vector3(row.HasMore ? 1 : -1, 1, 1));
     }
 
     // Also when somebody else closes the page, the city must get its buttons back.
