@@ -9,6 +9,7 @@ public class VictoryAward : UIBaseView
     public const int CommonQuality = 3;
 
     private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 5, PassSeconds = 3;
+    private const float AloneSize = 1.5f;
     private const int Vibration = 20, Margins = 160, SmallestBand = 560;
 
     /// <summary>Partners of a higher quality make an entrance.</summary>
@@ -58,6 +59,7 @@ public class VictoryAward : UIBaseView
     {
         (m_list, m_count, isMercenary) = (listID, listCount, areUnits);
         (goodsTitle.Shown, unitsTitle.Shown) = (!areUnits, areUnits);
+        if (listID.Count == 1) TenParent.Node.Scale *= AloneSize;
         band.Width = Math.Clamp(Margins + TenParent.Cell.X * listID.Count, SmallestBand, band.Width);
         Later(createItem, CardSeconds);
     }
