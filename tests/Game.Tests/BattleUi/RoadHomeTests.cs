@@ -73,22 +73,24 @@ public class RoadHomeTests : BattlePlayThrough
         Assert.False(RoadHome.IsToTheMap);
     }
 
-    [Fact]
-    public void AfterABossBeatenFromTheMapItOpensAtTheNextLand()
+    [Theory, InlineData(1008, 10, "竹海", 2001), InlineData(8008, 74, "稻阶", 20001)]
+    public void AfterABossBeatenFromTheMapItOpensAtTheNextLandOrRoad(int boss, int level, string land, int next)
     {
         NewRoleInTheWorld();
-        OpenLevel(1008);
-        OnServer(player => player.Profile.Level = 10);
+        OpenLevel(boss);
+        OnServer(player => player.Profile.Level = level);
         ReturnToTheWorld();
         FightFromTheMap();
-        WinAtOnce(1008);
+        LevelSelectModelVo.Instance.curPageType = LevelSelectModelVo.PageType.DetailPage;
+        WinAtOnce(boss);
         for (var presses = 0; !Visible("m_pointsArea") && presses < 8; presses++)
         {
             Press("Return");
             Play(2.5f);
         }
         UntilTheMapShows();
-        Assert.Equal("竹海", TextOf("m_chapterName"));
+        Shoot($"after-{boss}");
+        Assert.Equal((land, next, false), (TextOf("m_chapterName"), LevelSelectModelVo.Instance.getCurrentLevelId(), Visible("m_descriptionTf")));
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SELECT_MOVE);
         Play(0.5f);
         Assert.Equal(0, LevelSelectModelVo.Instance.targetLevelId);

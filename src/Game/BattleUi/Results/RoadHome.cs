@@ -34,13 +34,13 @@ public static class RoadHome
 
     /// <summary>
     /// On to the next fight: in the city by its line-up, on the chapter map by its page. Where there is none, home; after a land's feast the
-    /// chapter map opens at the next land.
+    /// chapter map opens at the next land, and after the last one's on the next road.
     /// </summary>
     public static void GoOn()
     {
         var (next, won) = (Next, Campaign.getCurrentLevelId());
         if (!IsToTheMap) Homecoming.Cover(next == null ? null : () => OpenLineUp(next));
-        else if (IsFeast) Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId));
+        else if (IsFeast) Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage));
         else Homecoming.Then(() => OpenMap(next?.levelId ?? won, LevelSelectModelVo.PageType.DetailPage));
         if (IsFeast) VictoryPanel.Begin();
         else VictoryPanel.TurnThePage();
