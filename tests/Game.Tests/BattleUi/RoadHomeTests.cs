@@ -97,6 +97,25 @@ public class RoadHomeTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhoGoesHomeFromAFeastStillSeesWhatWasWon()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(7008);
+        OnServer(player => player.Profile.Level = 62);
+        ReturnToTheWorld();
+        EnterLevel(7008);
+        WinAtOnce(7008);
+        var kept = VictoryAward.Treasures.ConvertAll(row => row.id);
+        Assert.NotEmpty(kept);
+        Press("Escape");
+        Until(() => Stage.Root.Below<TipsGoodS>().Count > 0, 20);
+        Play(2);
+        Shoot("unseen");
+        Assert.Superset(kept.ToHashSet(), Stage.Root.Below<TipsGoodS>()[0].m_objlistData.OfType<GoodsVO>().Select(goods => goods.goodsID).ToHashSet());
+        Assert.Empty(Errors);
+    }
+
     private void FightFromTheMap()
     {
         Tap("btnChapterMap");

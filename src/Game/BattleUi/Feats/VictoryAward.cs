@@ -45,6 +45,13 @@ public class VictoryAward : UIBaseView
 
     private static IReadOnlyDictionary<int, int> Goods => BattleResultVo.Instance.ShownReward?.goodsMap ?? new OrderedDictionary<int, int>();
 
+    /// <summary>What the pages after the result would have shown: these treasures and, at a feast, the box.</summary>
+    public static List<GoodsVO> Unseen() =>
+    [
+        .. Treasures.Select(row => GoodsVO.Of(row.id, Goods[row.id])),
+        .. RoadHome.IsFeast && VictoryPanel.HasBox ? VictoryModuleVo.Instance.BoxReward.Select(item => GoodsVO.Of(item.id, item.count)) : [],
+    ];
+
     /// <summary>Opens for the treasures of the reward; without any, the way goes on.</summary>
     public static void Begin()
     {

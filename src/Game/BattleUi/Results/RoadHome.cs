@@ -62,10 +62,12 @@ public static class RoadHome
         BattleResultPanel.Leave(BattleUiEvents.CC_StopFight, isToReturn: true);
     }
 
-    /// <summary>Passes over all that is left to show.</summary>
+    /// <summary>Passes over all that is left to show. What was won all the same is shown at home.</summary>
     public static void GoHome()
     {
         if (IsToTheMap) BeginOnTheMap();
+        var unseen = VictoryAward.Unseen();
+        if (unseen.Count > 0) Homecoming.Also(() => Tips.CreateTipsGoods(unseen));
         Homecoming.Cover(null);
         Leave();
     }

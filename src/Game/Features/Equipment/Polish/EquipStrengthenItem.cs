@@ -40,8 +40,9 @@ public class EquipStrengthenItem : Component
     public void InitAtk(List<FinalAttrInfo> oldAttrs, List<FinalAttrInfo> newAttrs)
     {
         var (now, next) = (RangeOf(oldAttrs), RangeOf(newAttrs));
-        Show(this.GetText(EquipAttrItem.AttackText) + ":", $"{now.Min}~{now.Max}", $"{next.Min - now.Min}~{next.Max - now.Max}",
-            now != next);
+        Show(this.GetText(EquipAttrItem.AttackText) + ":", Range(now.Min, now.Max), Range(next.Min - now.Min, next.Max - now.Max), now != next);
+
+        static string Range(double least, double most) => least == most ? $"{least}" : $"{least}~{most}";
 
         static (double Min, double Max) RangeOf(List<FinalAttrInfo> attrs) =>
             (EquipAttrItem.ValueOf(attrs, EquipAttrItem.LeastAttack), EquipAttrItem.ValueOf(attrs, EquipAttrItem.MostAttack));
