@@ -23,6 +23,13 @@ public class PetTests : PlayThrough
         Assert.True((player.Position - before).Length() > 200);
         Assert.InRange((player.Position - cat.Node.Position).AsVector2().Length(), 40, 200);
 
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);        // as the player does who logs out
+        Play(2);
+        PressStart();
+        UntilInTheWorld();
+        Play(1);
+        Assert.Single(Stage.Root.Below<PetFollower>());
+
         ReturnToTheWorld();
         Until(() => PetSystem.getInstance!.petsList.Values.SingleOrDefault()?.getPetName() == "没谁");
         Play(1);

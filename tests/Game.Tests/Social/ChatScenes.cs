@@ -51,6 +51,20 @@ public class SmallChatScene : TestScene
         }
     }
 
+    [Fact]
+    public void WhatTheHouseSaysFollowsTheLanguage()
+    {
+        var gong = new ChatInfo { type = ChatType.World, Id = "4", RoleName = "Owl", Text = "锣响了！|The gong!", TimeSort = 99 };
+        ChatSystemVo.Instance.SetChat(gong, ChatType.World);
+        DispatchMethod.dispatchEvent(SocialEvents.Chat_World);
+        Assert.Contains("锣响了！", Line());
+        Content.English = true;
+        Play(0.1f);
+        Assert.Contains("The gong!", Line());
+
+        string Line() => Engine.Stage.Current.Root.Below<ChatItem3>().Single(item => item.m_chatinfo == gong).m_des.Text;
+    }
+
     protected override void Open()
     {
         for (var line = 0; line < 30; line++)

@@ -23,6 +23,12 @@ public class PetSystem : Component
         foreach (var pet in SceneManager.curScene?.getScenesEntitysFormList().OfType<PetEntity>() ?? []) OnEnter(pet);
     }
 
+    // The space in which they stand outlasts the map.
+    protected override void OnGone()
+    {
+        foreach (var figure in _figures.Values) figure.Destroy();
+    }
+
     private void OnEnter(object? entity)
     {
         if (entity is not PetEntity pet || petsList.ContainsKey(pet.m_unitID) || MapView.mainSpace is not { } space) return;

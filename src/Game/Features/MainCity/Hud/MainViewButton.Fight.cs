@@ -27,6 +27,10 @@ public partial class MainViewButton
     private static LevelData? NextOnTheMap => MainModule.IsChapterFinished && Campaign.GetNextToPlay() is var level
         && (MainModule.NextChapter == null || level.levelType != LevelSelectModelVo.LevelType.Normal) ? level : null;
 
+    /// <summary>The one that is still on its way onto the square, or waits for the player's level.</summary>
+    private static Entity? NextToCome =>
+        MainSceneModel.Monsters.Where(one => !Campaign.HasWon(ConfigManager.Instance.getLevelByDBNode(one.LevelId)!)).MinBy(one => one.LevelId);
+
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
     private static PlayerEntity? playerEntity => RoleManager.Instance.entity as PlayerEntity;
 
@@ -152,7 +156,7 @@ public partial class MainViewButton
         {
             campaignGoal?.Text = "";        // the beaten one still takes its leave, and the button rests
         }
-        else if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault(one => one.mRole!.alpha > 0)) is { } monster)
+        else if ((MonsterTargetTips.Target ?? NextToCome) is { } monster)
         {
             campaignGoal?.Text = LevelTexts.Place(new LevelData(monster.LevelId));
         }

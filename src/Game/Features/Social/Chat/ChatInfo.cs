@@ -14,7 +14,7 @@ public class ChatInfo
 {
     public readonly List<Troop> TroopList = [];
     public ChatType type;
-    public string Id = "", Text = "", RoleName = "", HeadID = "", Vip = "0", Battle = "", Rank = "", FacName = "", FacPos = "", Lv = "";
+    public string Id = "", RoleName = "", HeadID = "", Vip = "0", Battle = "", Rank = "", FacName = "", FacPos = "", Lv = "";
     public string Time = "", OnLine = "true";
     public int TimeSort, post;
 
@@ -23,12 +23,15 @@ public class ChatInfo
 
     public int id => ColumnText.IntOrZero(Id);
 
+    /// <summary>What is said. A line that came in both languages follows the player's.</summary>
+    public string Text { get => DisplayLanguage.Half(field); set; } = "";
+
     /// <summary>The fields of a list in braces; lists inside it are flattened.</summary>
     public static string[] Fields(string text) => string.Concat(text.Where(letter => letter is not ('{' or '}' or '"'))).Split(',');
 
     public void ResolveChat(Reply push)
     {
-        (type, Text, TimeSort) = ((ChatType)push.Int(1), DisplayLanguage.Half(push.Text(2)), push.Int(3));
+        (type, Text, TimeSort) = ((ChatType)push.Int(1), push.Text(2), push.Int(3));
         Time = CommonFunction.GetTime2(TimeSort);
         if (type == ChatType.PrivateChat)
         {

@@ -10,6 +10,7 @@ public class ChatSystemSmallPanel : UIBasePanel
     [Bound] public SmallChatViewButton pull = null!;
 
     private readonly Dictionary<ChatInfo, ChatItem3> _items = [];
+    private bool _inEnglish = Content.English;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
 
@@ -38,6 +39,9 @@ public class ChatSystemSmallPanel : UIBasePanel
     {
         content.Shown = Store.IsReadSmallChat && LevelSelectModelVo.Instance.CheckLevelOpen(FirstTalkLevel);
         unread.Shown = Store.reddot.Count > 0;
+        if (_inEnglish == Content.English) return;
+        _inEnglish = Content.English;
+        Draw(null);
     }
 
     private void Draw(object? _)
