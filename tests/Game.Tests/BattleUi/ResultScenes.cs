@@ -33,8 +33,8 @@ public class VictoryScene : ArmyScene
     {
         Play(4);
         var items = Find("m_soldiers").Below<BattleNpcItem>();
-        Assert.Equal(["Lv 7", "Lv 5", "Lv 5", "Lv 6"], items.Select(item => item.m_expArea.m_levelText.Text));
-        Assert.Equal(["+240", "", "+240", "+240"], items.Select(item => item.m_expTf.Text));     // the third waits for a star
+        Assert.Equal(["Lv 7", "Lv 10", "Lv 5", "Lv 6"], items.Select(item => item.m_expArea.m_levelText.Text));
+        Assert.Equal(["+240", "[FFD24A]升星[-]", "+240", "+240"], items.Select(item => item.m_expTf.Text));
 
         Stage.Tap(Find("itemsTable").Below<RewardCell>()[1].m_frame.Node);
         Assert.NotEmpty(UIManager.Instance.UIRoot!.Below<BagGoodsTips>());
@@ -47,10 +47,10 @@ public class VictoryScene : ArmyScene
     {
         var result = BattleResultVo.Instance;
         (result.currentPlayerLevel, result.currentPlayerExp) = (Experience > 240 ? 20 : 22, 400);
-        var soldiers = Enumerable.Range(1, 4).Select(place => $"{{ID={place},sID={2000 + place},fightIdx={place},levelObg=5,xp=10}}");
+        var soldiers = Enumerable.Range(1, 4).Select(place => $"{{ID={place},sID={2000 + place},fightIdx={place},levelObg={(place == 3 ? 10 : 5)},xp=10}}");
         SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0", $"{{{string.Join(',', soldiers)}}}\0", "", 0);
         result.pveRewardInfo = new PveRewardInfo(
-            [1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400001]=2}", 240, "{{1,20,6},{2,60,5},{3,10,5},{4,30,7}}"]);
+            [1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400001]=2}", 240, "{{1,20,6},{2,60,5},{3,10,10},{4,30,7}}"]);
         UIManager.Instance.UIRoot!.Add<PVEManager>();
         (PVEManager.Instance.curFinishStarMap[1], PVEManager.Instance.curFinishStarMap[6]) = (1, 5);
         GameData.mainScene = false;

@@ -13,7 +13,8 @@ public class BattleNpcItem : Component
         headIcon.Init($"{npcVO.monsterDBNode?.iconID}", npcVO.quality);
 
         // Whoever waits for a star learns nothing.
-        m_expTf.Text = learned.curNode == learned.lastNode ? "" : $"+{gained}";
+        m_expTf.Text = learned.curNode != learned.lastNode ? $"+{gained}"
+            : npcVO.WaitsForStar ? $"[FFD24A]{DisplayLanguage.Pick("升星", "Star!")}[-]" : "";
         m_expArea.OnCallBack = () => levelUpEffect.Shown = true;
         m_expArea.SetData(learned.lastNode, learned.curNode);
     }
