@@ -24,6 +24,7 @@ return {
   "Search_CS_GetWinAllSite",
   "Search_SC_GetWinAllSite_Ret",
   "Search_CS_NoteWord",
+  "Search_SC_NoteWord_Ret",
   "Search_CS_NextAnswer",
   "Search_SC_NextAnswer_Ret",
   "Search_SC_PlotInfo",

@@ -82,6 +82,8 @@ public sealed class HomePlayTests : PlayThrough
         ComeHome();
         Assert.Equal("fridge1_up_close", Find("fridge1").Get<Picture>()!.Name);
         Assert.Equal((true, false, 34), (Yuanxiao.IsAsleep, Yuanxiao.IsDirty, Yuanxiao["PLAYER_EXP"]));
+        OnServer(player => Assert.Equal((1, "fridge, go to sleep"),
+            (player.State<StudyState>().StudyDays, string.Join(", ", player.State<StudyState>().Known))));
         Assert.Empty(Errors);
     }
 

@@ -90,6 +90,18 @@ public class SoulChoiceScene : SoulScene
         Assert.Equal("3,1", Sent(ItemsEvents.CS_OPEN_ANY_SELECT_GIFT).Single().Values[^1]);
     }
 
+    [Fact]
+    public void ASoulAtTheSideComesToTheMiddleWhenItIsTappedOrSwiped()
+    {
+        var page = UIManager.Instance.UIRoot!.Below<WeaponSoulSelectPanel>()[0];
+        Stage.Tap(page.sides[1]);
+        Assert.Equal([2, 0, 1], Places());
+        Stage.Drag(page.sides[1], new(150, 0));
+        Assert.Equal([0, 1, 2], Places());
+
+        int[] Places() => [.. page.selectItems.Select(soul => soul.RealIndex)];
+    }
+
     protected override void OpenSoulScreen()
     {
         Own(SoulBox, BagType.Gift);

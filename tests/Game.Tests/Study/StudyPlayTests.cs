@@ -256,13 +256,17 @@ public class StudyPlayTests : PlayThrough
         Until(() => Visible("AnswerObject"));
         var word = Find("QuestionPanel").Get<QuestionPanel>()!.Page.Teaches;
         Answer(rightly: false);
+        Settle();
+        OnServer(player => player.State<StudyState>().StudyDay--);
         for (var question = 0; question < 3; question++) Answer(rightly: true);
         Play(1.5f);
         Escape();
         Shoot("learnt");
+        Settle();
+        Assert.StartsWith("学了 2 天", TextOf("learnt"));
         ReturnToTheWorld();
         Assert.Equal([word], Vocabulary.Weak);
-        Assert.Contains("学了 1 天", Vocabulary.Summary);
+        Assert.Contains("学了 2 天", Vocabulary.Summary);
         Assert.DoesNotContain("会 0 个词", Vocabulary.Summary);
         Assert.Empty(Errors);
     }

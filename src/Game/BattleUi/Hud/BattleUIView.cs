@@ -249,18 +249,14 @@ public partial class BattleUIView : UIBaseView
         if (key == "P" && !UIManager.Instance.HasView(UIBaseType.DialogueView)) OnPause();
     }
 
-    /// <summary>Shows the passive skills that the army has brought, each in its place, and the places that are empty or locked.</summary>
+    /// <summary>Shows the passive skills that the army has brought, each in its place. Empty and locked places would only cover the foes.</summary>
     private void RefreshPositiveSkill(object? _)
     {
         if (!IsLevel) return;
         foreach (var icon in posSkills.SelectMany(place => place.Children)) icon.Destroy();
         var (lent, own) = (BattleConfigInfo.Of(_dbnode), SoulMasterVo.Instance.passiveSkills);
         var skills = lent?.passiveSkillInfos.ConvertAll(slot => slot.data) ?? own.ConvertAll(slot => slot.GetSkillId());
-        foreach (var (slot, (id, place)) in skills.Zip(posSkills).Index())
-        {
-            if (id < 0) BattleConfig.ShowLocked(own[slot], place);
-            else SkillIcon.Make(place, id);
-        }
+        foreach (var (id, place) in skills.Zip(posSkills).Where(slot => slot.First > 0)) SkillIcon.Make(place, id);
         posSkills[0].Above<FoldingStrip>()!.Node.Shown = skills.Exists(id => id > 0);
     }
 

@@ -52,6 +52,7 @@ public static class StudyCommand
     public const string Search_SC_GetStudyContentByID_Ret = "Search_SC_GetStudyContentByID_Ret";
     public const string Search_SC_GetWinAllSite_Ret = "Search_SC_GetWinAllSite_Ret";
     public const string Search_SC_NextAnswer_Ret = "Search_SC_NextAnswer_Ret";
+    public const string Search_SC_NoteWord_Ret = "Search_SC_NoteWord_Ret";
     public const string Search_SC_PlotInfo = "Search_SC_PlotInfo";
     public const string Search_SC_ReadFinishContent_Ret = "Search_SC_ReadFinishContent_Ret";
     public const string Search_SC_ReadFinishPlot_Ret = "Search_SC_ReadFinishPlot_Ret";

@@ -45,6 +45,7 @@ public partial class StudyModule : ModuleBase
     {
         Listen(StageEvents.CC_OpenRelayedFight, _ => (TipsTeacher.curr.Alive() ? TipsTeacher.curr : null)?.Node.Destroy());
         OnReply(StudyCommand.Search_SC_SearchInfo, reply => refreshSearchData(reply.Table(1)), then: StudyCommand.CC_Refresh_Search);
+        OnReply(StudyCommand.Search_SC_NoteWord_Ret, reply => Vocabulary.CountDays(reply.Int(1)), then: StudyCommand.CC_Refresh_Words);
         OnReply(StudyCommand.Search_SC_PlotInfo, reply => refreshPlotData(reply.Table(1)));
         OnReply(StudyCommand.Search_SC_GetWinAllSite_Ret, reply => refreshAllSite(reply.Table(1)));
         OnReply(StudyCommand.Search_SC_ReadWord_Ret, OnReadWordRet);

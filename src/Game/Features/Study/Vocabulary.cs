@@ -29,6 +29,9 @@ public static class Vocabulary
     public static void Read(ReplyTable words) =>
         (_known, Weak, _days) = ([.. words.Table("known").Values], words.Table("weak").Values, words.Int("days"));
 
+    /// <summary>The first word of a day makes one day more.</summary>
+    public static void CountDays(int days) => _days = days;
+
     public static void Note(string word, bool isRight)
     {
         if (word == "") return;
@@ -36,8 +39,6 @@ public static class Vocabulary
         _known.Remove(word);
         if (isRight) _known.Add(word);
         else Weak.Add(word);
-        _days = Math.Max(1, _days);
         RoleManager.Request(StudyCommand.Search_CS_NoteWord, word, isRight ? 1 : 0);
-        DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Words);
     }
 }

@@ -8,6 +8,9 @@ public class SelectPanel : UIBaseView
 
     [Bound] public List<SelectItems> selectItems = [];
 
+    /// <summary>What turns the carousel when it is tapped; all of it can be swiped.</summary>
+    [Bound] public List<Node> sides = [];
+
     protected int _selectedIndex;
 
     private List<Vector3>? _localPosCaches;
@@ -53,11 +56,13 @@ public class SelectPanel : UIBaseView
     protected override void RegistEvent()
     {
         Node.Need<Box>().Silent = false;
-        var touches = Node.Need<Listener>();
-        touches.onClick = OnClickItem;
-        touches.onDragStart = _ => _swiped = 0;
-        touches.onDrag = (_, way) => _swiped += way.X;
-        touches.onDragEnd = (_, _) => OnDragPartnerItem();
+        Node.Need<Listener>().onClick = OnClickItem;
+        foreach (var touches in sides.Append(Node).Select(node => node.Need<Listener>()))
+        {
+            touches.onDragStart = _ => _swiped = 0;
+            touches.onDrag = (_, way) => _swiped += way.X;
+            touches.onDragEnd = (_, _) => OnDragPartnerItem();
+        }
     }
 
     protected override void OnInit()

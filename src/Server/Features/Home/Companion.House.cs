@@ -16,11 +16,15 @@ public sealed partial class Companion
     // Sun is the likeliest.
     private static readonly int[] Weathers = [0, 0, 0, 0, 1, 1, 2, 3];
 
-    // The props that are grey at first, by what the client asks for when an area is complete. It is then coloured itself.
-    private static readonly Dictionary<string, string[]> GreyProps = new()
+    // The props that are grey at first with their words, by what the client asks for when an area is complete. It is then coloured itself.
+    private static readonly Dictionary<string, Dictionary<string, string>> GreyProps = new()
     {
-        ["RoomFinish"] = ["couch1", "couch2", "fridge1", "tv", "sideTable1", "teapoy", "lamp", "photoFrame1", "cushion", "potty"],
-        ["CourtyardFinish"] = ["bush", "frog", "gate"],
+        ["RoomFinish"] = new()
+        {
+            ["couch1"] = "sofa", ["couch2"] = "armchair", ["fridge1"] = "fridge", ["tv"] = "television", ["sideTable1"] = "drawer",
+            ["teapoy"] = "table", ["lamp"] = "lamp", ["photoFrame1"] = "picture", ["cushion"] = "cushion", ["potty"] = "potty",
+        },
+        ["CourtyardFinish"] = new() { ["bush"] = "bush", ["frog"] = "frog", ["gate"] = "gate" },
     };
 
     /// <summary>The records that the client's reward popup reads.</summary>
@@ -111,7 +115,8 @@ public sealed partial class Companion
         }
 
         var isArea = GreyProps.TryGetValue(prop, out var area);
-        var isDue = isArea ? area!.All(state.Coloured.Contains) : GreyProps.Values.Any(props => props.Contains(prop));
+        var word = GreyProps.Values.Select(props => props.GetValueOrDefault(prop)).FirstOrDefault(known => known != null);
+        var isDue = isArea ? area!.Keys.All(state.Coloured.Contains) : word != null;
         Refusal.Unless(isDue && !state.Coloured.Contains(prop), "it holds nothing");
         state.Coloured.Add(prop);
         if (isArea)
@@ -121,6 +126,7 @@ public sealed partial class Companion
             return;
         }
 
+        Realm.Feature<WordBook>().Note(player, word!, isRight: true);
         player.Bag.Add(Goods("server_homeWord"));
         player.Did(Deed.WordReadAloud);
         Grow(player, CommandGrowth);

@@ -126,6 +126,7 @@ public sealed partial class Companion : Feature
         state.Apprehension = Math.Min(state.Apprehension + 1, CompanionState.Full);
         state.Cheer(4, 2);
         player.Did(Deed.WordReadAloud);
+        Realm.Feature<WordBook>().Note(player, command.ToLowerInvariant(), isRight: true);
         if (Tricks.TryGetValue(command, out var trick)) player.Send("SC_Hero_PlayAction", trick, 0);
         player.Send("SC_Hero_ShowContext", FirstReply + Array.IndexOf(Commands, command));
         Play(player, CommandGrowth);

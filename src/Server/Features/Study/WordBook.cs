@@ -6,8 +6,9 @@ public sealed class WordBook : StudyFeature
     public WordBook(Realm realm) : base(realm) => On("Search_CS_NoteWord", request =>
     {
         var word = request.Text(0);
-        Refusal.Unless(word != "" && Tables.Rows("questions").Any(row => row.Text("teaches") == word), "no word of the study");
+        Refusal.Unless(word != "" && (Tables.Rows("questions").Any(row => row.Text("teaches") == word) || IsInStory(word)), "no word of the study");
         Note(request.Player, word, request.Int(1, min: 0, max: 1) == 1);
+        request.Reply("Search_SC_NoteWord_Ret", Done, request.Player.State<StudyState>().StudyDays);
     });
 
     public void Note(Player player, string word, bool isRight)
@@ -19,4 +20,7 @@ public sealed class WordBook : StudyFeature
         if (isRight) state.Known.Add(word);
         else state.Weak.Add(word);
     }
+
+    // A story hides the English of each word that is read aloud behind its Chinese.
+    private bool IsInStory(string word) => Stories.Any(story => story.Text("text_cn").Contains($"<e>{word}<e/>", StringComparison.Ordinal));
 }

@@ -47,6 +47,17 @@ public class SkillTreePageScene : SkillTreeScene
         Assert.Equal(["0/1", "9/7", "2/4"], Find("cells").Below<Label>().Select(label => Label.Plain(label.Text)));
     }
 
+    [Fact]
+    public void TheAnswerAboutOneSpellLeavesTheCardOfTheNextOpen()
+    {
+        Tap("Start4");
+        Tap("UnlockButton");
+        Tap("Start1");
+        Answer(evil: 8);
+        Assert.Equal((int)GodTreeSkillType.Start1, Screen.SkillDialog.currSkillID);
+        Assert.True(Visible("SkillDialog"));
+    }
+
     protected override void Open()
     {
         base.Open();

@@ -67,6 +67,9 @@ public class ShowSign : TreeWait
     private const string Template = "FoeSign@01";
     private const float Gap = 70, BarSeconds = 2;
 
+    // Over a tall foe's brow, and below the strip of advice.
+    private const float Highest = 320;
+
     /// <summary>A picture of content/art: "effects/warning".</summary>
     public string sign = "";
 
@@ -80,7 +83,7 @@ public class ShowSign : TreeWait
         if (Node.Get<Role>() is not { } unit || ResourcesManager.Load(Template) is not { } shown) return;
         _sign = shown;
         shown.Put(Node);
-        shown.Position = Vector3.UnitY * (unit.Height / Node.Scale.Y + Gap);
+        shown.Position = Vector3.UnitY * Math.Min(unit.Height / Node.Scale.Y + Gap, Highest / Node.Scale.Y);
         // The unit may be turned about, its sign never.
         shown.Angles = -Node.Angles;
         if (sign.Split('/') is [var pack, var name] && shown.Find("picture")?.Get<Picture>() is { } picture)

@@ -21,7 +21,9 @@ public class CharacterEquipItem : Component
         this.slotID = slotID;
         var slot = EquipBagVo.Instance.GetSlotInfo(slotID)!;
         var piece = slot.isLocked ? null : slot.equipInfo;
-        (Bg.Shown, CellLock.Shown, AddBtn.Shown) = (piece == null, slot.isLocked, piece == null && !slot.isLocked && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule));
+        (Bg.Shown, CellLock.Shown) = (piece == null, slot.isLocked);
+        AddBtn.Shown = piece == null && !slot.isLocked && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule)
+            && EquipBagVo.Instance.GetEquipList(slotID, false, false).Count > 0;
         labelPlace.Text = slot.isLocked ? $"Lv.{slot.GetUnlockLevel()}" : this.GetText(PlacesText, slotID - 1);
         labelLevel.Text = piece != null && slot.strengthenLevel > 0 ? $"Lv.{slot.strengthenLevel}" : "";
         nodeEquipItem.Shown = piece != null;

@@ -54,6 +54,7 @@ public partial class SkillTreeModel : UIBaseView
 
     public void OpenSkill(int id)
     {
+        _asked = 0;
         SkillDialog.Node.Shown = EntityManager.getInstance().getSkillTreeNodeByItemId(id) is { Lock: 1 };
         if (!SkillDialog.Node.Shown)
         {
@@ -65,10 +66,11 @@ public partial class SkillTreeModel : UIBaseView
         SkillDialog.setIsLearn(unlockSkill.Contains(id));
     }
 
+    // Who has tapped another spell meanwhile keeps that one's card, with what is left for it.
     private void ShowAsked()
     {
         if (_asked != 0) OpenSkill(_asked);
-        _asked = 0;
+        else if (SkillDialog.Node.Shown) OpenSkill(SkillDialog.currSkillID);
     }
 
     protected override void OnShown()

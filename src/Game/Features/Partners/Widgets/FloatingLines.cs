@@ -3,10 +3,13 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>A few lines of news, each on its plaque, that fade by themselves; the first stays longest.</summary>
 public class FloatingLines : Component
 {
-    private const float Stay = 0.8f, Fade = 1.2f, Stagger = 0.1f;
+    private const float Fade = 1.2f, Stagger = 0.1f;
 
     /// <summary>How much wider a plaque is than its text.</summary>
     public float margin = 44;
+
+    /// <summary>How long the last line is there before it fades.</summary>
+    public float stay = 0.8f;
 
     public void Show(List<string> lines)
     {
@@ -19,7 +22,7 @@ public class FloatingLines : Component
             plaque.Get<Picture>()!.Width = label.TextWidth + margin;
             plaque.StopTweens();
             plaque.Alpha = 1;
-            plaque.FadeTo(0, Fade).Wait = Stay + (lines.Count - place) * Stagger;
+            plaque.FadeTo(0, Fade).Wait = stay + (lines.Count - place) * Stagger;
         }
     }
 }
