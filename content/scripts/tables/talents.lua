@@ -1,5 +1,5 @@
 -- Three kinds of six talents with five levels; the id is 1000 × kind + 100 × place + level. A row names the cost of the next level.
--- A level adds a percent to its attributes, or to what it helps.
+-- A level adds a percent to its attributes, or three to what it helps.
 local Art = require "art"
 
 local kinds = {
@@ -22,7 +22,7 @@ local kinds = {
     { "weather", "看天", "Weather", "火、冰、雷抗性", "Fire, ice and thunder resistance", "FirRes IceRes LigRes" },
   },
 }
-local LAST, HOUR, PERCENT = 5, 3600, 10000
+local LAST, HOUR, PERCENT, HELP = 5, 3600, 10000, 3
 
 -- The first talent of a page forks into two paths, which meet again in the last. Arrows: 0 on, 1 up, 2 down.
 local places = {
@@ -38,13 +38,14 @@ for kind, talents in ipairs(kinds) do
     for level = 0, LAST do
       local id, effects = 1000 * kind + 100 * place + level, {}
       for field in (talent[6] or ""):gmatch("%S+") do table.insert(effects, field .. "," .. level * PERCENT) end
-      local gain = (" +%d%%"):format(level)
+      local helped = talent.help and HELP * level
+      local gain = (" +%d%%"):format(helped or level)
       table.insert(rows, {
         id = id, name = talent[2], nameEN = talent[3], detail = talent[4] .. gain, detailEN = talent[5] .. gain,
         iconId = Art.talent("talent-" .. talent[1]), type = kind, pos = place, listPos = places[place].at, line = places[place].arrows,
         level = level, maxLev = LAST, nextLevId = level < LAST and id + 1 or nil, needHeroLevel = 16 + 4 * math.max(level, 1),
         costContribution = 20 * (level + 1), costTime = HOUR * (level + 1), dependTalentList = table.concat(needs, "|"),
-        effect = table.concat(effects, "|"), server_help = talent.help,
+        effect = table.concat(effects, "|"), server_help = talent.help, server_percent = helped,
       })
     end
   end

@@ -45,7 +45,7 @@ public sealed class Talents : Feature
     /// <summary>An amount with the percent added that the helping talent of this name gives.</summary>
     public int Raised(Player player, string help, int amount)
     {
-        var percent = Learnt(player).Where(row => row.Text("server_help") == help).Sum(row => row.Int("level"));
+        var percent = Learnt(player).Where(row => row.Text("server_help") == help).Sum(row => row.Int("server_percent"));
         return (int)Math.Ceiling(amount * (100m + percent) / 100);
     }
 
