@@ -27,10 +27,12 @@ public partial class SoulMasterView
     /// </summary>
     public static int GetRadarParam(int[] values, out float[] percentages)
     {
-        var stage = 1 + RadarStages.Count(scale => scale.Largest < values.Max());
-        var scale = RadarScales.FirstOrDefault(most => most >= values.Max(), RadarScales[^1]);
-        percentages = [.. values[..^1].Prepend(values[^1]).Select(value => (float)value / scale)];
-        return stage;
+        var largest = 0;
+        foreach (var value in values) largest = Math.Max(largest, value);
+        var scale = Array.Find(RadarScales, most => most >= largest) is > 0 and var fits ? fits : RadarScales[^1];
+        percentages = new float[values.Length];
+        for (var place = 0; place < values.Length; place++) percentages[(place + 1) % values.Length] = (float)values[place] / scale;
+        return 1 + Array.FindAll(RadarStages, stage => stage.Largest < largest).Length;
     }
 
     public static Color GetRadarFillColor(int stage) =>

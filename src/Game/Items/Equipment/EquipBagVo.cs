@@ -50,7 +50,8 @@ public class EquipBagVo : Singleton<EquipBagVo>
     {
         var pieces = BagVo.Instance.equipVoList.OfType<EquipInfo>().Where(piece => piece is { m_ItemDBNode: not null, Row: { } row }
             && (placeType == 0 || row.PlaceType == placeType) && !(excluedeSlot && piece.slotInfo != null));
-        return [.. sort ? pieces.OrderBy(RankOf) : pieces];
+        return [.. sort ? pieces.OrderByDescending(piece => piece.quality).ThenByDescending(piece => piece.GetBaseScore()).ThenBy(piece => piece.goodsID)
+            : pieces];
     }
 
     /// <summary>What an item gives in a slot of those levels. Percentages are in hundredths of a percent.</summary>
@@ -71,7 +72,9 @@ public class EquipBagVo : Singleton<EquipBagVo>
                 else if (CommonTool.ToInt32(entry[0]) <= (forging?.ExtendAttributeNum ?? 0)) Add(entry[1], entry[2]);
             }
         }
-        return [.. sums.Select(sum => new FinalAttrInfo { fieldName = sum.Key, attrName = "", value = sum.Value })];
+        var attrs = new List<FinalAttrInfo>();
+        foreach (var (field, value) in sums) attrs.Add(new FinalAttrInfo { fieldName = field, attrName = "", value = value });
+        return attrs;
 
         void Add(string field, string value) => sums[field] = sums.GetValueOrDefault(field) + WholeValue(field, value);
 

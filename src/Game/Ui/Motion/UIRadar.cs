@@ -28,26 +28,29 @@ public class UIRadar : Component
     }
 
     // The second value points straight up, the others follow against the clock; missing ones count as 0.
-    private void CaculateVertices(float[] values) => _triangleVertices =
-    [
-        .. Enumerable.Range(0, EdgeCount)
-            .Select(axis => GetPositionOnCircle(72 * axis + 18, Math.Clamp(values.ElementAtOrDefault(axis), 0, 1) * radius)),
-    ];
+    private void CaculateVertices(float[] values)
+    {
+        _triangleVertices = new Vector3[EdgeCount];
+        for (var axis = 0; axis < EdgeCount; axis++)
+            _triangleVertices[axis] = GetPositionOnCircle(72 * axis + 18, Math.Clamp(axis < values.Length ? values[axis] : 0, 0, 1) * radius);
+    }
 
     private void PopulateRadarTriangles(Color fillColor)
     {
-        var fill = new List<Vector3>();
+        // Of each four corners, two are the middle.
+        var (fill, colors) = (new Vector3[4 * EdgeCount], new Color[4 * EdgeCount]);
+        Array.Fill(colors, fillColor);
         for (var i = 0; i < EdgeCount; i++)
         {
             var (from, to) = (_triangleVertices[i], _triangleVertices[(i + 1) % EdgeCount]);
-            fill.AddRange(from, to, Vector3.Zero, Vector3.Zero);
+            (fill[4 * i], fill[4 * i + 1]) = (from, to);
             radarPoints.ElementAtOrDefault(i)?.Position = from;
             if (radarEdges.ElementAtOrDefault(i) is not { } edge) continue;
             edge.Position = (from + to) / 2;
             edge.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90);
             edge.Get<Widget>()!.Height = (int)Vector3.Distance(from, to);
         }
-        radarTexturePrefab?.Set([.. fill], new Vector2[fill.Count], [.. fill.Select(_ => fillColor)]);
+        radarTexturePrefab?.Set(fill, new Vector2[fill.Length], colors);
     }
 
     private List<Node> CacheComponents(Node? template)

@@ -11,10 +11,11 @@ public class LevelSelectPointArea : Component
     public void InitData(LevelChapterItem land)
     {
         Node.Position = land.Node.Position;
-        foreach (var (place, (point, stop)) in m_points.Zip(land.stops).Index())
+        for (var place = 0; place < Math.Min(m_points.Count, land.stops.Count); place++)
         {
+            var point = m_points[place];
             point.InitPointNumber(place + 1);
-            (point.Node.Position, point.Node.Scale) = (new Vector3(stop, 0), Vector3.Zero);
+            (point.Node.Position, point.Node.Scale) = (new Vector3(land.stops[place], 0), Vector3.Zero);
             point.Node.ScaleTo(Vector3.One, PopSeconds, Ease.OutBack).Wait = place * PopInterval;
         }
     }

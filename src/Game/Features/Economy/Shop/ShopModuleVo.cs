@@ -35,10 +35,10 @@ public class ShopModuleVo : Singleton<ShopModuleVo>
     public void ReSolveInfo(List<int> list, ShopType type, int index, int length)
     {
         var slots = m_ShopItemInfoList[type] = [];
-        foreach (var pair in list.Chunk(2).Skip(index).Take(length).Where(pair => pair.Length == 2))
+        for (var at = 2 * index; at < Math.Min(2 * (index + length), list.Count - 1); at += 2)
         {
             slots.Add(new ShopItemInfo());
-            slots[^1].Resolve(pair[0], pair[1], slots.Count);
+            slots[^1].Resolve(list[at], list[at + 1], slots.Count);
         }
     }
 }

@@ -123,7 +123,8 @@ public class ShopPanel : UIBaseView
     // Coins and gems are always shown; a third counter has the shop's own money.
     private void ShowOwnMoney()
     {
-        var money = Store.GetList(m_type)?.Max(slot => (PriceType?)slot.currencyType) ?? PriceType.gold;
+        var money = PriceType.gold;
+        foreach (var slot in Store.GetList(m_type) ?? []) money = slot.currencyType > money ? slot.currencyType : money;
         m_Money.Node.Parent!.Shown = money > PriceType.gold;
         (m_MoneyIcon.Name, m_Money.Text) = (Till.IconOf(money), CommonFunction.ChangeNumber(Till.Owned(money)));
     }
