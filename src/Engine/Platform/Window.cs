@@ -12,15 +12,10 @@ public sealed unsafe partial class Window(Stage stage, string title)
     private const string FullScreenKey = "fullScreen";
     private const double Nanoseconds = 1e9, SwapNanoseconds = 3e6;
 
-    // In bytes, and in milliseconds of work.
-    private const long MuchLitter = 2 << 20;
-    private const double CalmFrame = 6;
-
     private SDL_Window* _window;
     private PixelBox _view;
     private int _width, _height;
     private ulong _frameBegan, _due;
-    private (int Collections, long Allocated) _swept;
 
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
     public bool Unpaced { get; init; }
@@ -142,7 +137,6 @@ public sealed unsafe partial class Window(Stage stage, string title)
         }
         if (!stage.PicturesPending) Rehearsal.Start();
         Drawn.Tell(this);
-        Sweep();
         if (Unpaced) return;
         RestUntil(_due);
 
@@ -150,15 +144,6 @@ public sealed unsafe partial class Window(Stage stage, string title)
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
         var rate = mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60;
         _due = Math.Max(_due, SDL_GetTicksNS()) + (ulong)(Nanoseconds / (rate + 1));
-    }
-
-    // The collector comes when there is much to collect, and so in the frames that have enough to do: those that open a page. Here it comes
-    // a little earlier, between two calm ones.
-    private void Sweep()
-    {
-        var (collections, allocated) = (GC.CollectionCount(0), GC.GetTotalAllocatedBytes());
-        if (collections != _swept.Collections) _swept = (collections, allocated);
-        else if (allocated - _swept.Allocated > MuchLitter && stage.FrameAge < CalmFrame) GC.Collect(0, GCCollectionMode.Forced, blocking: true);
     }
 
     private void RestUntil(ulong due)

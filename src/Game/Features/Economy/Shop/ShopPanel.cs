@@ -81,6 +81,7 @@ public class ShopPanel : UIBaseView
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_shop");
         m_type = IsLocked(Store.shopType, tips: false) ? ShopType.Shop : Store.shopType;
         m_Tabs[(int)m_type - 1].Value = true;
+        Node.Get<Panel>()!.IsBeingFilled = true;        // until the goods come
         DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
     }
 
@@ -110,7 +111,11 @@ public class ShopPanel : UIBaseView
         ShowOwnMoney();
     }
 
-    private void OnOpenShop(object? _) => InitList(turn: false);
+    private void OnOpenShop(object? _)
+    {
+        InitList(turn: false);
+        Node.Get<Panel>()!.IsBeingFilled = false;
+    }
 
     private void OnRefreshRet(object? _) => InitList(turn: true);
 
