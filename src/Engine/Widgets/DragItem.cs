@@ -3,6 +3,9 @@ namespace Lantern.Engine;
 /// <summary>Lets the pointer carry its node, which needs a box. While carried it hides nothing from the pointer.</summary>
 public class DragItem : Component
 {
+    // A slanting drag is meant for the item: only one that follows the list scrolls it.
+    private const float Along = 4.5f;
+
     private bool _carried;
 
     public bool CanDrag { get; set; } = true;
@@ -13,7 +16,11 @@ public class DragItem : Component
     /// <summary>Whether a drag that starts sideways is left to the list around the item.</summary>
     public bool OnlyUpright { get; set; }
 
-    internal bool Takes(Vector2 way) => Enabled && CanDrag && !(MathF.Abs(way.X) > MathF.Abs(way.Y) ? OnlyUpright : OnlySideways);
+    internal bool Takes(Vector2 way)
+    {
+        var (across, up) = (MathF.Abs(way.X), MathF.Abs(way.Y));
+        return Enabled && CanDrag && !(OnlyUpright && across > Along * up) && !(OnlySideways && up > Along * across);
+    }
 
     internal void Take()
     {

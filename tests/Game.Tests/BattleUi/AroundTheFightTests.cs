@@ -45,6 +45,11 @@ public class AroundTheFightTests : BattlePlayThrough
         UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
         Play(1);
         var (arrow, seats) = (Find("moreOnTheBench"), Find("skillIcons").Children);
+
+        // A slanting drag carries, though a sideways one scrolls.
+        Drag(seats[3].Find("passive")!.Children[0], Find("passive1"));
+        Assert.NotEqual("", SoulMasterVo.Instance.passiveSkills[0].UUID);
+        seats = Find("skillIcons").Children;
         foreach (var isAtEnd in new[] { true, false })
         {
             Tap("moreOnTheBench");
