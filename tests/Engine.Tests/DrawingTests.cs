@@ -255,6 +255,18 @@ public class DrawingTests : PaintedStage
     }
 
     [Fact]
+    public void APictureThatCoversAllHidesNothingBeforeItIsDrawn()
+    {
+        var painter = Stage.Service<Painter>();
+        Make($"<panel><picture {Red} size=\"400 400\"/></panel>");
+        Assert.Equal("FF0000", Seen((0, 0)));
+        Make("""<panel depth="1"><picture art="p/halves" size="500 500" covers="true"/></panel>""");
+        painter.Paint(Stage, Stage.Width, Stage.Height, single: false, late: true);         // which leaves new pictures to the next frame
+        Assert.Equal("FF0000", Hex(MemoryCanvas.Fill(painter, Stage.Width, Stage.Height).ColorAt(Stage.Width / 2, Stage.Height / 2)));
+        Assert.Equal($"FF0000 {Night}", Seen((-100, 0), (300, 0)));
+    }
+
+    [Fact]
     public void WhatLiesBehindAVeilIsSoft()
     {
         Make("""

@@ -84,10 +84,12 @@ internal sealed partial class Painter
         if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersWait)) PaintScenery(stage);
     }
 
-    /// <summary>What is painted from now on fills the view, so that nothing below it needs filling.</summary>
-    public void Cover()
+    /// <summary>
+    /// What is painted from now on, this cut first, fills the view: nothing below it needs filling, unless the cut is still being drawn.
+    /// </summary>
+    public void Cover(Cut lowest)
     {
-        if (!Unseen && _tint.A >= 1) ForgetPainted();
+        if (!Unseen && !lowest.Pending && _tint.A >= 1) ForgetPainted();
     }
 
     /// <summary>All that was painted so far will be seen softly.</summary>

@@ -23,7 +23,7 @@ public partial class Picture
         var stretches = image.Borders != Vector4.Zero && !Tiled;
         var cut = painter.CutOf(image, Zoom(image, box), ref _choice);
         painter.Tint(Color, Gray || Button is { LooksGray: true });
-        if (Covers) painter.Cover();
+        if (Covers) painter.Cover(cut);
         if (FlipX || FlipY) painter.Within(Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, new Vector2(box.X, box.Y)));
         if (_choice.Exact) painter.Snap(new Vector2(box.Left, box.Top));
 
