@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The lines of the tutorial after its first battle, and what levels may ask of them.</summary>
 public class GuideLineTests : TutorialPlay
 {
-    private const int Shop = 49, SoulWeapons = 63;
+    private const int Shop = 49, SoulWeapons = 63, ShopDoor = 2;
 
     [Fact]
     public void ARiseOverTwoFeaturesShowsBothOnceAlsoAcrossARestart()
@@ -39,6 +39,24 @@ public class GuideLineTests : TutorialPlay
         OnServer(player => player.Profile.Level = 12);
         Until(() => Step != null);
         UntilShownPastPopups(SoulWeapons);
+    }
+
+    [Fact]
+    public void WhoGoesThroughTheDoorWhileTheWordAboutItWaitsIsNotToldEither()
+    {
+        NewRoleInTheWorld();
+        RestartAt(GuideVo.Finished, 0);
+        UIManager.Instance.OpenPanel(UIConfig.CharacterPanel);
+        OnServer(player => player.Profile.Level = 8);
+        Until(() => Step == Shop);
+        ModulesManager.Instance.CommonOpenView(ShopDoor);
+        for (var tries = 0; tries < 12; tries++)
+        {
+            Play(1);
+            Assert.False(Line.isPlaying && Step == Shop);
+            if (!UIManager.Instance.isOnlyMainView) Press("Escape");
+        }
+        Assert.Null(Step);
     }
 
     [Fact]

@@ -72,8 +72,6 @@ public partial class GuideVo
 
     private bool TakeFunctionStep()
     {
-        // Who has been there already needs no word about it.
-        while (curLevelNodes?.ElementAtOrDefault(curlevelIndex) is { } known && ModulesManager.Visited.Contains(known.id)) curlevelIndex++;
         if (curLevelNodes?.ElementAtOrDefault(curlevelIndex) is not { } step) return false;
         _functionStep = step;
         curlevelIndex++;

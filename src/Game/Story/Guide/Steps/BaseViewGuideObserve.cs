@@ -41,6 +41,9 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     private static bool IsNewsDue => SoulMasterVo.Instance.DueLevelUp != null || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
         || ActiveSystemVo.Instance.Unannounced() != null;
 
+    // Who has gone through a door needs no word that it is open, even if that has been waiting for him.
+    private bool IsOldNews => m_Data is FunctionOpenDBNode && ModulesManager.Visited.Contains(m_Data.id);
+
     /// <summary>Text columns write "0" for none.</summary>
     public static bool IsSet(string column) => column is not ("" or "0");
 
@@ -80,7 +83,8 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     public virtual void OnEnterFrames(object? _)
     {
         if (PreEnterFrames()) return;
-        if (IsReady) GoAhead();
+        if (IsOldNews) TargetGuideEnd();
+        else if (IsReady) GoAhead();
         else if (IsToBePassedOver()) TargetGuideEnd();
     }
 
