@@ -116,7 +116,8 @@ return Step.rows {
   { 9002, Step.drum, "attack", wait = 100 },
   { 9003, Step.read, view = "MainView", waits = true,
     zh = "铜钱见底啦。打一场，或者去领收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your harvest." },
-  { 9004, Step.cheer, wait = 2500, zh = "大家快了，鼓点可没快。照旧敲。", en = "Everybody is faster, but the beat is not. Drum as before." },
+  { 9004, Step.cheer, wait = 2500, zh = "大家快了，鼓点可没快，能敲的口令就少了。好打的时候再用。",
+    en = "Everybody is faster, but the beat is not: fewer commands fit in. Keep that for easy fights." },
   -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,
     zh = "等得急？点这里，大家就快起来，鼓点不变。", en = "In a hurry? This makes everybody quicker. The beat stays as it is." },

@@ -31,4 +31,5 @@ return {
   [170111] = { "鼓手一倒，大幕就落了", "The drummer fell, and so did the curtain" },
   [170112] = { "差一点！对手只剩{0}%的生命。", "So close! The foes had {0}% of their life left." },
   [170113] = { "好多下没敲在拍子上。光环缩到最小时再敲；总差一点，就在设置里校准。", "Many taps missed the beat. Tap when the ring is smallest, or calibrate in the settings." },
+  [170114] = { "加速以后鼓点不变，能敲的口令就少了。换回 ×1 再来。", "At a faster speed the beat stays as it is, so fewer commands fit in. Go back to ×1." },
 }

@@ -11,6 +11,9 @@ public class InputDataCount
     /// <summary>The player's taps that were judged bad: beside the beat, or into the army's answer.</summary>
     public int MBadCount { get; set; }
 
+    /// <summary>For how long the drums could be heard. However fast the battle goes, the beat does not hurry.</summary>
+    public float DrummedSeconds { get; set; }
+
     /// <summary>Commands that the player completed.</summary>
     public int MCorrectCount { get; set; }
 
@@ -52,6 +55,7 @@ public class InputDataCount
     {
         _commands.Clear();
         MInputCount = MBadCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = 0;
+        DrummedSeconds = 0;
     }
 
     /// <summary>The counts as analytics reports carry them.</summary>

@@ -209,7 +209,11 @@ public partial class PianoInputController : Component
         if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
     }
 
-    protected override void OnFrame() => _Update();
+    protected override void OnFrame()
+    {
+        if (Beat.IsPlaying) mInputDataCount.DrummedSeconds += Now.RealStep;
+        _Update();
+    }
 
     protected static void Raise(string name) => DispatchMethod.dispatchEvent(name);
 

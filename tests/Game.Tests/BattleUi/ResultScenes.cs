@@ -151,11 +151,12 @@ public class DefeatScene : ArmyScene
     [InlineData(4005, false, 5, 3, 1, 1, 170103, 1, false, 6)]
     [InlineData(5002, false, 25, 12, 0, 0, 170109, 1, false, 0, 0.3f)]
     [InlineData(5002, false, 10, 5, 4, 3, 170103, 1, false, 0, 0.3f)]
+    [InlineData(1002, true, 10, 5, 4, 3, 170114, 1, false, 0, 1, 3)]
     public void TheAdviceNamesWhatTheFightLacked(
         int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false,
-        int badTaps = 0, float army = 1) =>
+        int badTaps = 0, float army = 1, float speed = 1) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army)));
+            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army, speed)));
 
     protected override void OpenScreen()
     {

@@ -9,13 +9,14 @@ namespace Lantern.Game.BattleUi;
 /// <param name="IsAutomatic">The player has left some of it to the game, which brings no fever.</param>
 /// <param name="BadTaps">How many taps came beside the beat.</param>
 /// <param name="ArmyShare">The level of the army beside the drummer, in that of the foes.</param>
+/// <param name="Speed">How many seconds of the fight passed in one of the beat.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
-    int BadTaps = 0, float ArmyShare = 1)
+    int BadTaps = 0, float ArmyShare = 1, float Speed = 1)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
-    private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113;
+    private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113, TooFast = 170114;
 
     // A command and its answer take two seconds, and longer on two drums. A great blow comes every eleven, and a broken guard is back after six.
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
@@ -23,7 +24,7 @@ public sealed record FightReview(
     private const int UltimateBars = 2;
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
-    private const float WeakShare = 0.6f;
+    private const float WeakShare = 0.6f, HurriedSpeed = 1.3f;
 
     /// <summary>Whether the level has been lost and the stage still shows it.</summary>
     public static bool IsLost => PVEManager.Instance.isPveGameOver && !PVEObjectsManager.Instance.isPassThisPVE;
@@ -44,12 +45,13 @@ public sealed record FightReview(
         }
     }
 
-    private float Bars => Seconds / (Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar) - UltimateBars * Ultimates;
+    private float Bars => Seconds / Speed / (Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar) - UltimateBars * Ultimates;
 
     public static FightReview? OfTheLast() =>
         GameData.pianoController?.mInputDataCount is { } drums && FightManager.Current is { } fight
             ? new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
-                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight))
+                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
+                drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1)
             : null;
 
     /// <summary>Whether an advice is on keeping the beat, and not on what to drum or who strikes.</summary>
@@ -58,6 +60,7 @@ public sealed record FightReview(
     /// <summary>Whether the fight has lacked what that advice names; null for texts that name nothing of the kind.</summary>
     public bool? Shows(int advice) => advice switch
     {
+        TooFast => Speed > HurriedSpeed,
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
 
