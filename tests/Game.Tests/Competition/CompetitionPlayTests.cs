@@ -140,6 +140,9 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Until(() => Visible("btnContinue"));
         Assert.Equal(("0", "3"), (TextOf("beforeTopScore"), TextOf("currentTopScore")));
         ContinueHome();
+        Play(2);
+        Shoot("floor-home");
+        Stage.Press("Return");          // what the pages that were passed over would have shown
         Assert.Equal(0, LevelSelectModelVo.Instance.maxHellLevelId);
 
         var embers = BagVo.Instance.GetGoodsNum(Ember);
