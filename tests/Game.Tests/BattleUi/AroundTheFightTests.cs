@@ -25,6 +25,7 @@ public class AroundTheFightTests : BattlePlayThrough
 
         var cells = Find("itemsTable").Below<RewardCell>();
         Assert.Equal($"{Gold - gold}", cells[0].m_count.Text);
+        Assert.Equal(Gold - gold, Stage.Root.Below<BattleUIPVE>(hidden: true)[0].curGoldCount);
         Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.Count + 1, cells.Count);
         Assert.Equal($"Lv {RoleManager.Instance.GetLevel()}", TextOf("m_levelText"));
         TapWhenShown("btnStatistics");

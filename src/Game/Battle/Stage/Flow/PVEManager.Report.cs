@@ -91,6 +91,7 @@ public partial class PVEManager
         }
         foreach (var (goods, count) in entry.AllDrop ?? []) report.AddRange([goods, count]);
         entry.AllDrop = null;
+        if (won) CountTheRest(entry);
         isEndPVEBattle = true;
 
         BattleResultVo.Instance.currentPlayerExp = player.GetAttrValue(PropIDType.PLAYER_EXP);
@@ -99,6 +100,13 @@ public partial class PVEManager
             && (TrialManager.Instance.InBattle is { } floor ? floor.passTime == 0 : !Campaign.RecordOf(Campaign.getCurrentLevelId()).isWon);
         ReportDrums(won);
         RoleManager.Request(StageEvents.CS_GetReward, [.. report]);
+    }
+
+    // A win brings all the coins, also of foes who are still standing: the counter ends where the result begins.
+    private static void CountTheRest(EnterCopyInfo entry)
+    {
+        if (entry._coin > 0) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_GOLD_COUNT, entry._coin);
+        entry._coin = 0;
     }
 
     // For tasks and achievements.
