@@ -169,7 +169,9 @@ local function makePlan(id, road, chapter, n)
   }
   plan.first = plan.first:gsub("(%d+) piece%-soldier", function(count) return count * chapter .. " piece-soldier" end)
   readFoes(plan, line)
-  if Danger.isIn(plan) then plan.props = (plan.props and plan.props .. " " or "") .. "tired" end
+  -- Nobody may tire of Attacks where a riddle wants three in a row.
+  local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
+  if Danger.isIn(plan) and not wantsAttacks then plan.props = (plan.props and plan.props .. " " or "") .. "tired" end
   return plan
 end
 
