@@ -28,7 +28,7 @@ public class BusinessModule : ModuleBase
         {
             ChatSystemVo.Instance.SaveChatData(new ChatInfo
             {
-                type = ChatType.System, Text = DisplayLanguage.Half(push.Text(2)), Time = CommonFunction.GetTime2((int)SystemTime.time),
+                type = ChatType.System, Text = push.Text(2), Time = CommonFunction.GetTime2((int)SystemTime.time),
             });
             OnAddBusiness(null);
         }
