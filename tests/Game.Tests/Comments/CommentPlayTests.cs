@@ -89,6 +89,13 @@ public class CommentPlayTests : BattlePlayThrough
         Assert.True(bullets.Children[2].Position.X > bullets.Children[1].Position.X + bullets.Children[1].Need<Picture>().Width);
         Assert.Equal(Store.GetCurAppraises().Take(2).Select(info => info.Words), bullets.Below<Label>().Select(label => label.Text));
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.AppraiseView));
+
+        // Their lane belongs to the chart of the commands while two drums are played.
+        Tap("pause");
+        TapWhenShown("twoDrums");
+        Tap("goonBtn");
+        Play(1);
+        Assert.Equal(0, bullets.Alpha);
         Tap("btnDanMu");
         Assert.False(bullets.Shown || LocalDateManager.GetBool(LocalKey.DanMu, true));
         Assert.Empty(Errors);

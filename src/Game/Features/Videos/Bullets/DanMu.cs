@@ -19,6 +19,7 @@ public class DanMu : Component
 
     public float production_timer = FirstAfter;
 
+    private BattleGuideHide? _hud;
     private LevelDBNode? _level;
     private int _sent;
 
@@ -42,9 +43,9 @@ public class DanMu : Component
 
     protected override void OnFrame()
     {
-        // The audience is silent while somebody on the stage speaks.
-        var hush = StoryDialogueBubble.IsAnyoneSpeaking;
-        Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.GameStep / HushSeconds, 0, 1);
+        // The audience is silent while somebody on the stage speaks, and where its lane has the chart of the commands.
+        var hush = StoryDialogueBubble.IsAnyoneSpeaking || (_hud ??= Node.Above<BattleGuideHide>()) is { m_hints.Shown: true };
+        Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.RealStep / HushSeconds, 0, 1);
         if (!IsStopDanMu || (production_timer -= Now.GameStep) > 0 || hush) return;
         if (AppraiseContentList.Count == 0) ReadComments();
         production_timer = AppraiseContentList.Count == 0 ? LookAgainAfter : Every;
