@@ -48,6 +48,21 @@ public class SecondEveningTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void AnswersThatWaitAtTheLogOutReachNobody()
+    {
+        const int shops = 2;
+        GrownRoleInTheWorld(20, 2008);
+        Settle();
+        ModulesManager.Instance.CommonOpenView(shops);
+        while (Sent(EconomyEvents.CS_OpenStore).Count == 0) Stage.Frame();
+        AwaitServer();
+        Assert.False(SocketMsgList.getInstance.Idle);
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
+        Play(1);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>A fight that is broken off amid a fever and an unfinished command, with a skill still ringing.</summary>
     [Fact]
     public void TheNextFightFindsNothingOfTheLastOne()

@@ -270,7 +270,7 @@ public abstract class PlayThrough : GameTest
         string.Join('\n', ["Toasts:", .. Toasts.TakeLast(5), "Game:", .. Logged.TakeLast(15), "Server:", .. _serverLog.TakeLast(10)]);
 
     // A connection that the server does not know is either still being accepted or about to be found closed.
-    private void AwaitServer()
+    protected void AwaitServer()
     {
         if (SocketClient.getInstance?._mySocket is not { } socket || MySocket.port != _port) return;
         bool Settled() => !socket.isConnected() ||

@@ -87,6 +87,7 @@ public class SocketClient : Component
     {
         _messages.EndTalk();
         disConnect();
+        _messages.DropReceived();
     }
 
     public void disConnect()

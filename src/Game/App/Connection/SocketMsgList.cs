@@ -74,6 +74,9 @@ public partial class SocketMsgList : Component
 
     public void pushBytes(byte[] bts, int length) => pushBytes(BaseMsg.Parse(bts.AsSpan(0, length)));
 
+    /// <summary>What has come and not been heard yet was meant for the player who leaves.</summary>
+    public void DropReceived() => _receiveQue.Clear();
+
     public BaseMsg? readReceiveMsg() => _receiveQue.TryDequeue(out var msg) ? msg : null;
 
     public BaseMsg? readSendMsg() => _sendQueue.TryDequeue(out var msg) ? msg : null;
