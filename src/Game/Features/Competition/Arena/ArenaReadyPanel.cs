@@ -33,6 +33,7 @@ public class ArenaReadyPanel : UIBaseView
     // The units follow the map at once, so the screen listens before its first frame.
     protected override void OnAwake()
     {
+        Stage.Current.KeepPicture();                    // the map changes at once, the page is whole a little later
         m_UIBaseType = UIBaseType.ArenaView;
         Listen(EntryEvent, Place);
         Listen(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);

@@ -21,6 +21,7 @@ public class FamilyBattleReady : UIBaseView
 
     protected override void OnAwake()
     {
+        Stage.Current.KeepPicture();                    // the map changes at once, the page is whole a little later
         m_UIBaseType = UIBaseType.GuildView;
         m_Tips.Text = LoadingView.AnyTip(LoadingView.TipsBeforeFights) ?? "";
         Listen(StageEvents.BATTLEUI_LOAD_OVER, _ => isPvpLoadOver = true);
