@@ -26,7 +26,7 @@ public class BattleRewardBar : Component
     {
         ShowBeyond(0);
         (monsterBG.Name, monsterHead.Name) = ("BG" + data.type, data.monsterIcon);
-        name.SetText(KindsOfFoeText, data.type - 1);
+        name.Text = data.rank == "" ? this.GetText(KindsOfFoeText) : data.rank;
     }
 
     public void Add(ItemInfo item)

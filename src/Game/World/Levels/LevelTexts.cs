@@ -3,7 +3,7 @@ namespace Lantern.Game.World;
 /// <summary>What several screens show of a level in the same way.</summary>
 public static class LevelTexts
 {
-    private const int RoadNamesText = 170010;
+    private const int RoadNamesText = 170010, KindsOfFoeText = 10000008;
 
     /// <summary>"1-3" and the level's name.</summary>
     public static string Title(LevelDBNode level) =>
@@ -27,6 +27,16 @@ public static class LevelTexts
     /// <summary>The number under which the packs of foes hold the one who stands for the level.</summary>
     public static string CreatHeadIcon(LevelDBNode level) =>
         $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
+
+    /// <summary>The rank of that foe, by which he is called wherever he stands: "Captain", "Elite", "Boss"; for others <paramref name="usual"/>.</summary>
+    public static string RankOf(LevelDBNode level, string usual = "") =>
+        (FoeDBNode.Vocation_Type?)EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.VocationType switch
+        {
+            FoeDBNode.Vocation_Type.captain => level.GetText(KindsOfFoeText, 1),
+            FoeDBNode.Vocation_Type.elite => level.GetText(KindsOfFoeText, 2),
+            FoeDBNode.Vocation_Type.boss => level.GetText(KindsOfFoeText, 3),
+            _ => usual,
+        };
 
     public static bool IsWon(LevelDBNode level) => TrialManager.IsTrialChapter(level.chapterId)
         ? TrialManager.Instance.GetTrialInfo(level.id)?.passTime > 0

@@ -6,11 +6,11 @@ public class MonsterUIItem : Component
     /// <summary>How long a captain still shows the buffs that it has lost since the last visit.</summary>
     public const float LossDelay = 2.5f;
 
-    private const float TextMargin = 36, TintStrength = 0.8f;
+    private const float TextMargin = 36, TintStrength = 0.8f, LevelWidth = 56, RankMargin = 10;
 
     [Bound] public Node warningMark = null!;
     [Bound] public Label TextLabel = null!;
-    [Bound] public Label? captainLvLanel;
+    [Bound] public Label? captainLvLanel, rankLabel;
     [Bound] public Picture? textBG, captainIconBg;
     [Bound] public Grid? buffTabel;
     [Bound] public List<MonsterBuffItem> buffItems = [];
@@ -25,6 +25,8 @@ public class MonsterUIItem : Component
         textBG?.Width = TextLabel.TextWidth + TextMargin;
         captainLvLanel?.Text = $"LV{monster.GetLv()}";
         captainIconBg?.Node.Shown = monster.GetLv() > 0;
+        rankLabel?.Text = LevelTexts.RankOf(monster._levelDBNode!);
+        captainIconBg?.Width = LevelWidth + (rankLabel is { Text: not "" } rank ? rank.TextWidth + RankMargin : 0);
 
         var colour = monster._levelDBNode!.nameColorValue;
         var parts = CommonTool.getSplitByFloat(colour, ",");
