@@ -10,7 +10,9 @@ public class BattleExpResult : Component
     public void SetDate()
     {
         if (BattleResultVo.Instance.ShownReward is not { } reward) return;
-        foreach (var soldier in BattleQueueVo.Instance.DefaultSortFightListDate.OfType<BattleQueueNPCVO>().Reverse())
+        // Whoever has been placed just before the fight is not yet known by his place in the army.
+        var row = SoulMasterVo.Instance.mainSkills;
+        foreach (var soldier in BattleQueueVo.Instance.NPCDateList.OrderByDescending(soldier => (row.FindIndex(slot => slot.UUID == soldier.UUID), soldier.fightIdx)))
         {
             if (reward.GetExpInfo(soldier.ID) is not { } learned) continue;
             var item = GoodsLook.Make<BattleNpcItem>(UIConfig.BattleNpcItem, m_headGrid.Node);
