@@ -21,8 +21,8 @@ public class BusinessAnnouncementPanel : Component
 
     protected override void OnFrame()
     {
-        // The heading of a fight's result stands in the same place.
-        var waits = UIManager.Instance.HasView(UIBaseType.BattleResult) || UIManager.Instance.HasView(UIBaseType.BattleResultView);
+        // In a fight the audience's remarks run in the same place, and then the heading of its result stands there.
+        var waits = UIManager.Instance.HasView(UIBaseType.ScreenModule) || UIManager.Instance.HasView(UIBaseType.BattleResult) || UIManager.Instance.HasView(UIBaseType.BattleResultView);
         m_Sprite.Node.Parent!.Shown = !waits;
         if (waits) return;
         if (distance > 0)
