@@ -25,7 +25,8 @@ public class MonsterTargetTips : Component
 
     private static IEnumerable<Entity> Candidates => MainSceneModel.Monsters
         .Where(monster => monster.mRole!.alpha > 0.1f && LevelSelectModelVo.Instance.CheckLevelOpen(monster.LevelId)
-            && !LevelSelectModelVo.Instance.willWinLevelIds.Contains(monster.LevelId));
+            && !LevelSelectModelVo.Instance.willWinLevelIds.Contains(monster.LevelId)
+            && !(Row(monster) is { } level && LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, level.id)));
 
     /// <summary>The area of the current level, or the next one once the highest-ranking levels of that area are won.</summary>
     public static int GetTargetAreaId()
