@@ -366,6 +366,28 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhoHasPlayedOnFromTheMapComesHomeToTheNextLand()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.Profile.Level = 10);
+        OpenLevel(1008);
+        OnServer(player => player.MoveToCity());
+        Play(2.5f);
+        Assert.Equal([1008], Doors);
+
+        OpenLevel(2002);
+        RoleManager.Request(MainCityEvents.CS_GetChapterData);
+        OnServer(player => player.MoveToCity());
+        Until(() => SceneManager.curScene!.getMapID() == 134, 20, "the way to the next land");
+        UntilInTheWorld();
+        Play(1);
+        Shoot("played-on");
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView));
+        Assert.Contains(2002, Doors);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheBossStaysForPracticeUntilThePlayerMayGoOn()
     {
         NewRoleInTheWorld();

@@ -36,9 +36,12 @@ public partial class MainModule
         }
     }
 
+    /// <summary>Celebrates a finished chapter. Who has won in the next one by now, from the chapter map, only moves there.</summary>
     public static void CheckChapterFinished()
     {
-        if (IsChapterFinished) UIManager.Instance.OpenPanel(UIConfig.ChapterFinishView, asyncTask: true);
+        if (!IsChapterFinished) return;
+        if (NextChapter is { } next && Campaign.getWonLevelsByChapterID(next.id) is { Count: > 0 }) TravelTo(next.id);
+        else UIManager.Instance.OpenPanel(UIConfig.ChapterFinishView, asyncTask: true);
     }
 
     /// <summary>Asks for the map of the next chapter, if the way there is open.</summary>
