@@ -111,6 +111,22 @@ public class EquipPolishScene : EquipmentScene
     }
 }
 
+/// <summary>The price of the next level, for a player with more coins than fit beside it.</summary>
+public class EquipStrengthenScene : EquipmentScene
+{
+    protected override void Open()
+    {
+        Dress();
+        new TestWorld().Update(TestWorld.PlayerId, (PropIDType.PLAYER_GOLD, 14_156));
+        Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS, "{{slotID=1,UUID=worn,strengthenLevel=29,forgeLevel=7,durability=40}}");
+        Show(UIConfig.EquipPolishPanel, new EquipPolishOpenParam(EquipPolishType.Strengthen, "worn"));
+    }
+
+    [Fact]
+    public void ThePriceCanBeRead() =>
+        Assert.Equal("[FFFFFF]14K/1050[-]", Find("btnStrengthen").Parent!.Below<ItemIcon>()[0].labelCount!.Text);
+}
+
 public class SpiritScene : TestScene
 {
     protected override void Open()

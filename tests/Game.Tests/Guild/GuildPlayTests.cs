@@ -53,7 +53,9 @@ public class GuildPlayTests : ArenaPlayThrough
     public void AnApplicantIsTakenInGivesBuysAPostAndLeaves()
     {
         JoinRobots(level: 20);
-        Assert.False(Visible("btnRename") || Find("btnUpgrade").Need<Button>().Enabled);
+        Assert.Equal((false, true), (Visible("btnRename"), Find("btnUpgrade").Get<Picture>()!.Gray));
+        Press("btnUpgrade");
+        UntilToast("管不了");
         Press("tabDonate");
         var coins = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_GUILDCONTRIBUTION);
         Press("btnDonate1");

@@ -156,6 +156,15 @@ public class HomeNewcomerScene : HomeRoomScene
         Assert.Equal((false, true), (locks.lock1.Shown, locks.lock2.Shown));
     }
 
+    [Fact]
+    public void TheLightOfTheLampLeavesTheStudysDoorFree()
+    {
+        Play(0.1f);
+        var door = Find("goStudyRoomButton");
+        Assert.Equal("lamp_on", Find("lamp").Get<Picture>()!.Name);
+        Assert.Same(door, Stage.Tap(new Vector2(640 + door.Position.X + 40, 360 + door.Position.Y + 90)));
+    }
+
     protected override void Open()
     {
         _ = new LevelSelectModule();

@@ -151,12 +151,16 @@ public class GoodsIconsScene : TestScene
     }
 
     [Theory]
-    [InlineData(5, false, "[F20000]3[-][FFFFFF]/5[-]")]
-    [InlineData(3, true, "[FFFFFF]3/3[-]")]
-    public void ACostShowsWhatIsLackingInRed(int needed, bool enough, string text)
+    [InlineData(3, 5, false, "[F20000]3[-][FFFFFF]/5[-]")]
+    [InlineData(3, 3, true, "[FFFFFF]3/3[-]")]
+    [InlineData(14_156, 1050, true, "[FFFFFF]14K/1050[-]")]
+    [InlineData(999_999, 6800, true, "[FFFFFF]6800[-]")]
+    public void ACostShowsWhatIsLackingInRedAndAlwaysItsPrice(int owned, int needed, bool enough, string text)
     {
+        Put(Book, owned);
         var icon = ItemIcon.Create(_row);
         Assert.Equal((enough, text), (icon.InitMaterialItem(Book, needed, "FFFFFF"), icon.labelCount!.Text));
+        Assert.False(icon.labelCount.Fitting.IsCut);
     }
 
     [Theory]

@@ -52,7 +52,10 @@ public class ItemIcon : Component
 
     public void SetRareFlag(bool isRare) => nodeRareFlag?.Shown = isRare;
 
-    /// <summary>Shows the item as a cost, "owned/needed", and answers whether the player has enough.</summary>
+    /// <summary>
+    /// Shows the item as a cost, "owned/needed", and answers whether the player has enough. Where both don't fit, what is owned is
+    /// shortened or left out, and never the price.
+    /// </summary>
     public bool InitMaterialItem(int itemId, int expectValue, string normalColor)
     {
         goodsVo = GoodsVO.Of(itemId, 1);
@@ -61,11 +64,16 @@ public class ItemIcon : Component
         LoadFrame(row);
 
         var owned = BagVo.Instance.GetGoodsNum(itemId);
-        var (have, need) = (this.GetNumberText(owned), this.GetNumberText(expectValue));
+        var need = this.GetNumberText(expectValue);
         var enough = owned >= expectValue;
         labelCount?.Color = new Color(1, 1, 1);
-        labelCount?.Text = enough ? $"[{normalColor}]{have}/{need}[-]" : $"[F20000]{have}[-][{normalColor}]/{need}[-]";
+        Write(this.GetNumberText(owned));
+        if (owned >= 1000 && labelCount is { Fitting.IsCut: true }) Write($"{owned / 1000}K");
+        if (labelCount is { Fitting.IsCut: true }) labelCount.Text = $"[{(enough ? normalColor : "F20000")}]{need}[-]";
         return enough;
+
+        void Write(string have) =>
+            labelCount?.Text = enough ? $"[{normalColor}]{have}/{need}[-]" : $"[F20000]{have}[-][{normalColor}]/{need}[-]";
     }
 
     public void OnClickSelf()

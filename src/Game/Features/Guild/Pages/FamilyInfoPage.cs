@@ -5,6 +5,8 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
 {
     public const string UI_UPDATE = "FamilyInfoPage_UI_UPDATE";
 
+    private const int NoRightText = 550006;
+
     [Bound] public List<Label> m_deslist = [];
     [Bound] public Label m_Name = null!, m_Notice = null!;
     [Bound] public Picture m_Cloth = null!, m_Falg = null!, m_FalgShadow = null!;
@@ -14,7 +16,13 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
     [Bound] public List<Node> m_GoList = [];
     [Bound] public Node m_nobody = null!;
 
-    [Op] public void OnUpgrade() => GuildScreens.Open<FamilyUpgrade>();
+    [Op]
+    public void OnUpgrade()
+    {
+        if (Store.getAuthority.upgrade == 1) GuildScreens.Open<FamilyUpgrade>();
+        else this.CreateTipsText(NoRightText);
+    }
+
     [Op] public void OnRename() => GuildScreens.Open<FamilyReNamePage>();
     [Op] public void OnFlag() => GuildScreens.Open<FamilyChooseFlag>();
     [Op] public void OnNotice() => GuildScreens.Open<FamilyReNoticePage>();
@@ -46,7 +54,7 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
             rights.recruit == 1 && isAwaited, rights.promotion == 1,
         ];
         foreach (var (button, isAllowed) in m_GoList.Zip(allowed)) button.Shown = isAllowed;
-        m_GoList[0].Need<Button>().Enabled = rights.upgrade == 1;
+        m_GoList[0].Get<Picture>()!.Gray = rights.upgrade != 1;
         m_nobody.Shown = !isAwaited;
         m_loopPool.m_function = AskForMore;
         m_loopPool.Show(guild.ApplyList.Values.ToList());

@@ -15,6 +15,9 @@ public class HomeProp : HomePiece
     /// <summary>The piece of furniture that it is mended with, if not alone.</summary>
     public string mendedWith = "";
 
+    /// <summary>The look that is touched whichever one shows: the light around a lit lamp is not the lamp.</summary>
+    public string body = "";
+
     private string _look = "";
 
     public bool IsGrey { get; private set; }
@@ -32,11 +35,18 @@ public class HomeProp : HomePiece
     public void Show(string look)
     {
         var (picture, box) = (Node.Get<Picture>()!, Node.Need<Box>());
-        picture.Name = (isBroken ? look.Split('_')[0] + "_broken" : look) + (IsGrey ? "-plain" : "");
+        var shown = (isBroken ? look.Split('_')[0] + "_broken" : look) + (IsGrey ? "-plain" : "");
         _look = look;
-        picture.NativeSize();
+        Take(body == "" ? shown : body);
         var bounds = picture.Bounds;
         (box.Size, box.Centre) = (new(bounds.Width, bounds.Height, 0), new(bounds.X, bounds.Y, 0));
+        if (body != "") Take(shown);
+
+        void Take(string name)
+        {
+            picture.Name = name;
+            picture.NativeSize();
+        }
     }
 
     /// <summary>Becomes another piece of the same kind, whole or broken. Its colour stays.</summary>
