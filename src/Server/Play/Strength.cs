@@ -21,6 +21,9 @@ public sealed class Strength
     /// <summary>Shown power for gains that life, attack and defence do not show: rates, and steps too fine to count.</summary>
     public int ExtraPower { get; set; }
 
+    /// <summary>The score of added rates, which every fighter has. It counts for the power of each as that much in life would.</summary>
+    public double RatePower { get; set; }
+
     /// <summary>Adds points of life, attack or defence; or to a rate such as "cri", where 0.01 is one percent.</summary>
     public void Add(string field, double amount) => Sum(_amounts, field, amount);
 

@@ -46,6 +46,37 @@ public class EquipmentPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ABetterPieceOfTheSameQualityBringsMorePower()
+    {
+        // Tags are 10 x kind + quality: 1 life, 2 critical damage, 3 critical, 4 parry, 5 dodge.
+        var pieces = new Dictionary<int, int[]>
+        {
+            [100015] = [15, 31, 41, 51], [100025] = [23, 32, 44, 53], [100035] = [11, 33, 42, 51], [100045] = [15, 33, 41, 54], [100055] = [15, 33, 41, 52],
+        };
+        GrownRoleInTheWorld(30, 1008, [.. pieces.Keys.Select(id => (id, 1))]);
+        OnServer(player =>
+        {
+            foreach (var goods in player.Bag.Goods.Where(goods => pieces.ContainsKey(goods.ItemId))) goods.Tags = pieces[goods.ItemId];
+        });
+        ReturnToTheWorld();
+
+        var worn = new List<(EquipInfo Piece, int Power)>();
+        foreach (var id in pieces.Keys)
+        {
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(1, BagVo.Instance.GetUUID(id)!));
+            Settle();
+            Assert.Equal([id, .. pieces[id]], [Weapon.equipInfo!.goodsID, .. Weapon.equipInfo.randomTags]);
+            worn.Add((Weapon.equipInfo, Power));
+        }
+        var pairs = worn.SelectMany(_ => worn, (one, other) => (one, other)).Where(pair => pair.one.Piece.IsBetterThan(pair.other.Piece)).ToList();
+        Assert.Equal(10, pairs.Count);
+        Assert.All(pairs, pair => Assert.True(pair.one.Power > pair.other.Power, $"{Told(pair.one)} over {Told(pair.other)}"));
+        Assert.Empty(Errors);
+
+        static string Told((EquipInfo Piece, int Power) worn) => $"score {worn.Piece.GetBaseScore()}, power {worn.Power}";
+    }
+
+    [Fact]
     public void ASlotIsForgedAndMendedAndARebuildKeepsTheTickedTag()
     {
         GrownRoleInTheWorld(10, 1008, (FlameSword, 1), (Stone, 40), (Charm, 1), (Padlock, 1), (GoodsID.Gold, 5000));

@@ -14,7 +14,7 @@ public sealed class Might(Realm realm) : Feature(realm)
         return strength;
     }
 
-    /// <summary>Twice the attack, a tenth of the life and the defence, summed over the army.</summary>
+    /// <summary>Twice the attack, a tenth of the life, the defence and what added rates are worth, summed over the army.</summary>
     public int PowerOf(Player player) => PowerOf(player, new Outfitter(Realm, player));
 
     public override void Describe(Player player, Unit own)

@@ -3,7 +3,10 @@ namespace Lantern.Server;
 /// <summary>A fighter's life, attack and defence with all that has been added to them.</summary>
 internal readonly record struct Measures(int Life, int AttackMin, int AttackMax, int Defence)
 {
-    public double Power => AttackMin + AttackMax + Life / 10.0 + Defence;
+    /// <summary>What the rates that were added are worth beside them.</summary>
+    public double RatePower { get; init; }
+
+    public double Power => AttackMin + AttackMax + Life / 10.0 + Defence + RatePower;
 }
 
 /// <summary>Gives the units of a fight their numbers and skills.</summary>
@@ -133,7 +136,11 @@ internal sealed class Outfitter(Realm realm, Player player)
         var (numbers, players) = (NumbersOf(fighter), NumbersOf(Drummer with { Level = LevelOf(fighter) }));
         var (life, attack, defence, _) = fighter.Fates;
         return new Measures(Grown("Hp", Strength.Life) + life, Grown("AtMin", Strength.LeastAttack) + attack,
-            Grown("AtMax", Strength.MostAttack) + attack, Grown("df", Strength.Defence) + defence);
+            Grown("AtMax", Strength.MostAttack) + attack, Grown("df", Strength.Defence) + defence)
+        {
+            // Weighed like life, so that the same score brings the same power whichever of the two it comes from.
+            RatePower = strength.RatePower * numbers.Number("Hp") * StarFactor(fighter) / players.Number("Hp"),
+        };
 
         int Grown(string column, string field) =>
             (int)Math.Round(numbers.Number(column) * StarFactor(fighter) * strength.Factor(field, players.Number(column)));

@@ -28,6 +28,9 @@ public sealed partial class Equipment : Feature
     private const int FeatureId = 62, LooseBag = 4, WornBag = 11;
     private const string Nothing = "0";
 
+    // The tags write one percent as 10000.
+    private const double Percent = 10000;
+
     public Equipment(Realm realm) : base(realm)
     {
         Serve("EQUIP_INSTALL", Install);
@@ -101,7 +104,10 @@ public sealed partial class Equipment : Feature
                     strength.AddColumn(further.Split(',', 2)[1]);
             }
             foreach (var tag in piece.Tags.Select(id => Tables.Row("equipment_tags", id)!))
+            {
                 strength.AddColumn($"{tag.Text("AttributeID")},{tag.Text("AttributeValue")}");
+                strength.RatePower += RateScore(tag);
+            }
             strength.ExtraPower += RowOf(piece).Int("Quality") + slot.Strength + slot.Forging;
         }
         foreach (var set in worn.Select(RowOf).GroupBy(row => row.Text("suitBonuses")))
@@ -114,6 +120,13 @@ public sealed partial class Equipment : Feature
     /// <summary>What a whole set does in a fight; 0 for none.</summary>
     public int SetKnack(Player player) =>
         Worn(player).GroupBy(piece => RowOf(piece).Int("suitKnack")).FirstOrDefault(set => set.Count() == OpeningLevels.Length)?.Key ?? 0;
+
+    // As the screens score a piece; 0 for a tag that gives life, which shows in the power by itself.
+    private double RateScore(TableRow tag)
+    {
+        var kind = Tables.Rows("attribute_kinds").First(kind => kind.Text("fieldName") == tag.Text("AttributeID"));
+        return kind.Int("isPercentageAttr") == 1 ? kind.Number("score") * tag.Number("AttributeValue") / Percent : 0;
+    }
 
     private static Goods? WornAt(Player player, int place) => Worn(player).Find(goods => goods.Slot == place);
 
