@@ -52,7 +52,11 @@ public class TipsTreasureBox : UIBaseView
         }
     }
 
-    protected override void OnAwake() => _shownAt = Now.Real;
+    protected override void OnAwake()
+    {
+        _shownAt = Now.Real;
+        Stage.Current.KeepPicture();                    // the page before it has gone, and the result would show between the two
+    }
 
     protected override void OnInit()
     {

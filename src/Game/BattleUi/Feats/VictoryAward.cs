@@ -56,6 +56,7 @@ public class VictoryAward : UIBaseView
     public static void Begin()
     {
         var dealt = Treasures;
+        if (dealt.Count > 0) Stage.Current.KeepPicture();
         if (dealt.Count == 0 || UIManager.Instance.Open<VictoryAward>(Template) is not { } screen) RoadHome.Leave();
         else screen.Init(dealt.ConvertAll(row => row.id), dealt.ConvertAll(row => Goods[row.id]), dealt[0].type == (int)GoodsType.Partner);
     }

@@ -59,6 +59,7 @@ public class TurningView : UIBaseView
     public static void Tell(int levelId, DiaryDBNodeType type, Action goOn)
     {
         var hasStory = ConfigManager.Instance.GetDiaryDBNodeById(levelId, (int)type).Count > 0;
+        if (hasStory) Stage.Current.KeepPicture();      // what has been closed for it stays in view until the book is whole
         if (hasStory && UIManager.Instance.Open<TurningView>(Template) is { } book) book.SetInit(levelId, goOn, type);
         else goOn();
     }

@@ -6,6 +6,7 @@ public class VictoryCamera : Component
     private const float Nearest = 1.15f, Room = 740, Elbows = 170, Pace = 5;
 
     private Vector2 _place;
+    private float _below;
     private Node? _signs;
 
     private static List<Role> Army => RoleProbe.Instance.mTeam1.FindAll(own => !own.isDead());
@@ -39,7 +40,12 @@ public class VictoryCamera : Component
         var goal = new Vector3((left + right) / 2 - _place.X / zoom, first.Node.WorldPosition.Y - _place.Y / zoom, view.Node.WorldPosition.Z);
         var step = Math.Min(Pace * Now.RealStep, 1);
         stage.mScale += (1 / zoom - stage.mScale) * step;
+        view.Node.Position -= Vector3.UnitY * _below;
         view.move((goal - view.Node.WorldPosition) * step);
+
+        // A large army is seen from so far away that the map has nothing left below. The page lies there, so the view may go on.
+        _below += (Math.Min(goal.Y - view.Node.WorldPosition.Y, 0) - _below) * step;
+        view.Node.Position += Vector3.UnitY * _below;
     }
 
     protected override void OnGone()
