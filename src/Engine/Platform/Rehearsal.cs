@@ -63,6 +63,9 @@ internal static class Rehearsal
                 // Whoever makes the template will hear of its fault.
             }
         }
+
+        // What the trials leave behind would else be cleared away amid a fight, by a long pause.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private static void LookUp(Tag tag)
