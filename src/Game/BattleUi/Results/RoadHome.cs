@@ -88,9 +88,6 @@ public static class RoadHome
 
     private static void OpenMap(int? level = null, LevelSelectModelVo.PageType? page = null)
     {
-        if (GuideVo.Instance(0).WaitsInTheCity) return;
-        if (level is { } target) Campaign.targetLevelId = target;
-        if (page is { } kind) Campaign.curPageType = kind;
-        DispatchMethod.dispatchEvent(CoreEvents.LEVEL_SELECT_ADD);
+        if (!GuideVo.Instance(0).WaitsInTheCity) Campaign.OpenMap(level, page);
     }
 }

@@ -52,6 +52,13 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
 
     public int maxChapterId => ChapterCount + (int)curLevelType - 1;
 
+    /// <summary>Opens the chapter map, at a level and page if given, else where it was last.</summary>
+    public void OpenMap(int? level = null, PageType? page = null)
+    {
+        (targetLevelId, curPageType) = (level ?? targetLevelId, page ?? curPageType);
+        DispatchMethod.dispatchEvent(CoreEvents.LEVEL_SELECT_ADD);
+    }
+
     /// <summary>The level ids of a chapter, in order; empty for an unknown chapter.</summary>
     public static List<int> LevelsOf(int chapterId) =>
         RowOf(chapterId)?._levelId.ConvertAll(CommonTool.ToInt32) ?? [];

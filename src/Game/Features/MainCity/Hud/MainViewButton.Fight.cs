@@ -67,7 +67,7 @@ public partial class MainViewButton
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_in_out");
         if (MonsterTargetTips.Target is not { } monster)
         {
-            if (NextOnTheMap is { } next) OpenOnTheMap(next);
+            if (NextOnTheMap is { } next) Campaign.OpenMap(next.levelId, LevelSelectModelVo.PageType.DetailPage);
             else MainModule.TravelOn();
         }
         else if (player.getNearMonsters().Contains(monster.mRole!) || (_marchingTo == monster && player.tempPath.Count > 0))
@@ -80,13 +80,6 @@ public partial class MainViewButton
             _marchingTo = monster;
             MainSceneModel.Approach(monster);
         }
-    }
-
-    private static void OpenOnTheMap(LevelData level)
-    {
-        Campaign.targetLevelId = level.levelId;
-        Campaign.curPageType = LevelSelectModelVo.PageType.DetailPage;
-        DispatchMethod.dispatchEvent(CoreEvents.LEVEL_SELECT_ADD);
     }
 
     /// <summary>Opens the line-up, facing the next monster wherever it stands.</summary>
