@@ -5,6 +5,10 @@ public class MonsterTargetTips : Component
 {
     private const float UnitsPerMetre = 10;
 
+    /// <summary>The pointer gives way to the names of monsters nearby: how much room they want, and how fast it goes there, as a rate.</summary>
+    private static readonly Vector2 NameRoom = new(165, 84);
+    private const float GivingWay = 9;
+
     /// <summary>What counts as the screen, and the frame along which the pointer runs. Both are centred on this node.</summary>
     public Vector2 screenArea, tipsArea;
     public int EnabledChapterId = 2;
@@ -14,6 +18,7 @@ public class MonsterTargetTips : Component
     [Bound] public Picture? portrait;
 
     private (int Metres, bool English)? _shown;
+    private float _aside;
 
     /// <summary>The monster to go for: those of the target area first, captains before elites before the rest, then the weakest.</summary>
     public static Entity? Target => Candidates.ToList() switch
@@ -62,8 +67,11 @@ public class MonsterTargetTips : Component
         if (RoleManager.Instance.entity is not { mRole: not null } player || Target is not { } target) return false;
         if (Candidates.Any(IsInScreen)) return false;
 
-        var (from, to) = (Vector2.Clamp(PlaceOf(player), -tipsArea / 2, tipsArea / 2), PlaceOf(target));
-        nodeTips.Position = new Vector3(GetIntersection(from, to, tipsArea), 0);
+        var (from, to) = (Vector2.Clamp(PlaceOf(player.mRole.Node), -tipsArea / 2, tipsArea / 2), PlaceOf(target.mRole!.Node));
+        var place = GetIntersection(from, to, tipsArea);
+        var aside = RoomAbove(place);
+        _aside = nodeTips.Shown ? float.Lerp(aside, _aside, MathF.Exp(-GivingWay * Now.RealStep)) : aside;
+        nodeTips.Position = new Vector3(place.X, place.Y + _aside, 0);
         tipsDirection.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90);
         portrait?.Name = $"{target.getModelId()}";
         var metres = (int)(Vector2.Distance(player.getCurrTile(), target.getCurrTile()) / UnitsPerMetre);
@@ -72,11 +80,19 @@ public class MonsterTargetTips : Component
         return true;
     }
 
-    private bool IsInScreen(Entity unit) =>
-        Vector2.Abs(PlaceOf(unit)) is var place && place.X <= screenArea.X / 2 && place.Y <= screenArea.Y / 2;
+    /// <summary>How far up the pointer has to go from a place to leave the names there readable.</summary>
+    private float RoomAbove(Vector2 place)
+    {
+        var names = MainSceneModel.Monsters.Select(monster => MonsterView.Of(monster.mRole!)?.topUI).OfType<Node>().Where(name => name.Shown);
+        return names.Select(PlaceOf).Where(name => MathF.Abs(name.X - place.X) < NameRoom.X && MathF.Abs(name.Y - place.Y) < NameRoom.Y)
+            .Select(name => name.Y + NameRoom.Y - place.Y).DefaultIfEmpty(0).Max();
+    }
 
-    private Vector2 PlaceOf(Entity unit) =>
-        ScreenPlaces.get3dTo2D(unit.mRole!.Node, Node, UIManager.Instance.UICamera, AppConfig.Instance.camera3D).AsVector2();
+    private bool IsInScreen(Entity unit) =>
+        Vector2.Abs(PlaceOf(unit.mRole!.Node)) is var place && place.X <= screenArea.X / 2 && place.Y <= screenArea.Y / 2;
+
+    private Vector2 PlaceOf(Node thing) =>
+        ScreenPlaces.get3dTo2D(thing, Node, UIManager.Instance.UICamera, AppConfig.Instance.camera3D).AsVector2();
 
     private static Entity? FindTarget(List<Entity> monsters, int area) =>
         monsters.MinBy(monster => (Row(monster)?.AreaID != area, Rank(Row(monster)), Row(monster)?.QuestLevel, monster.LevelId));
