@@ -1,15 +1,11 @@
 namespace Lantern.Game.Items;
 
-/// <summary>Opens and closes the bag screen. From the city it is a tab; over another page it leads back there.</summary>
+/// <summary>Opens and closes the bag screen. It is one of the city's tabs.</summary>
 public class BagModel : ModelBase
 {
     public Node? m_BagView => UIManager.Instance.GetPanel(UIConfig.BagView)?.Node;
 
-    public override void OpenView()
-    {
-        if (UIManager.Instance.isOnlyMainView) DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, UIConfig.BagView);
-        else UIManager.Instance.OpenPanel(UIConfig.BagView);
-    }
+    public override void OpenView() => ModulesManager.OpenTab(UIConfig.BagView);
 
     public override void CloseView() => UIManager.Instance.ClosePanel(UIConfig.BagView);
 }

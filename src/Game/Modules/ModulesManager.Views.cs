@@ -58,16 +58,22 @@ public partial class ModulesManager
             _pages.GetValueOrDefault(door!.opens)?.Invoke($"{arguments}");
             OpenPanel2(door.opens, 2);
         }
-        else if (door is { opens: UiEvents.CC_ChangeToggleUI } && !UIManager.Instance.isOnlyMainView)
+        else if (door is { opens: UiEvents.CC_ChangeToggleUI })
         {
-            // A change of tabs would close the page from which the player comes.
-            if (!isLocked) UIManager.Instance.OpenPanel(door.page);
+            if (!isLocked) OpenTab(door.page);
         }
         else
         {
             // A screen that is a page of another is told which.
             DispatchMethod.dispatchEvent(door?.opens, turnTo == null && door is { page: not "" } ? door.page : null);
         }
+    }
+
+    /// <summary>Opens the screen of one of the city's tabs. Over another page it is a page itself, which leads back there.</summary>
+    public static void OpenTab(string screen)
+    {
+        if (UIManager.Instance.HasPage) UIManager.Instance.OpenPanel(screen);
+        else DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, screen);
     }
 
     /// <summary>Whether the view type is still closed to the player; with <paramref name="tips"/> a toast says why.</summary>

@@ -58,8 +58,8 @@ public class LossTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void WhoDrumsWellBesideWeakSoldiersIsLedToWhatMakesThemStronger()
+    [Theory, InlineData("btnSoldiers", "MercenaryView"), InlineData("btnEquipment", "CharacterPanel")]
+    public void WhoDrumsWellBesideWeakSoldiersIsLedToWhatMakesThemStronger(string button, string page)
     {
         GrownRoleInTheWorld(39, wonThrough: 5001);
         new Quartermaster(this).LineUp(withCare: false);
@@ -75,13 +75,17 @@ public class LossTests : BattlePlayThrough
         Shoot("strength");
         Assert.Contains("练练士兵", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
         Assert.False(Visible("btnLesson"));
-        Tap("btnSoldiers");
+        Tap(button);
         Until(() => MainModule.instance!.tips.Alive());
         MainModule.instance!.tips!.Send("OnClick");
-        Until(() => Stage.Root.Below<MercenaryView>().Count > 0);
-        Play(1);
-        Shoot("soldiers");
+        Until(() => Stage.Root.Below<UIBaseView>().Exists(Opened));
+        Play(2);
+        Shoot(page);
+        var isInFront = Stage.Root.Below<UIBaseView>().Find(Opened)!.StackRank > UIBaseType.MainView;
+        Assert.True(isInFront || !Visible("LeftUI"), "The city's buttons lie over the page.");
         Assert.Empty(Errors);
+
+        bool Opened(UIBaseView screen) => screen.GetType().Name == page;
     }
 
     private static FoeAttributeData LifeOf(Role role) => role.foeControl!.foeData!.attribute_FoeData;

@@ -52,7 +52,7 @@ public class BattleDefeatPage : UIBasePanel
     public void OnTrainSoldiers() => LeaveFor(() => ModulesManager.Instance.CommonOpenView(SoldiersView));
 
     [Op]
-    public void OnEquip() => LeaveFor(UIConfig.CharacterPanel, null);
+    public void OnEquip() => LeaveFor(() => ModulesManager.OpenTab(UIConfig.CharacterPanel));
 
     protected override void OnInit()
     {

@@ -10,6 +10,10 @@ public partial class UIManager
     public int getViewsCount => mAllPanel.Count;
     public bool IsNewInMainView => HasView(UIBaseType.MainView);
     public bool isOnlyMainView => IsInMainView(true);
+
+    /// <summary>A page is open, be it one of the city's tabs. Popups and the loading page are none.</summary>
+    public bool HasPage => mAllPanel.Any(open => !KeepsToItsType(open) && open.Alive() && open is { IsClosing: false, IsOverlay: false });
+
     public bool isOnlyBattleUIView => inOnlyView(UIBaseType.ScreenModule, true);
 
     /// <summary>Puts a screen on top of those of its type and gives it the blocker that swallows stray touches.</summary>
