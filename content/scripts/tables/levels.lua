@@ -45,6 +45,7 @@ local function make(id)
   if plan.road == Campaign.roads.trial then always, first = "soul-ember", "50 gem" end
   first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
   local lesson = Text.id("levels.lesson", id)
+  local holdsOut = plan.kind == "H" and not plan.wins
   -- What may have been missing when the time ran out, and when the drummer fell. The page takes the first that the fight has shown.
   local late, fallen = { TOO_FAST_TEXT, AUTOMATIC_TEXT, OFF_BEAT_TEXT }, { TOO_FAST_TEXT, AUTOMATIC_TEXT, OFF_BEAT_TEXT }
   table.move({ TOO_SLOW_TEXT, WEAK_ARMY_TEXT }, 1, 2, #late + 1, late)
@@ -62,7 +63,7 @@ local function make(id)
     levelType = levelType, masterLevel = master > 0 and Campaign.levelId(plan.road, chapter, master) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
-    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or plan.kind == "H" and "4," .. HOLD_SECONDS .. (plan.walkIn and not endless[plan.walkIn] and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
+    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or holdsOut and "4," .. HOLD_SECONDS .. (plan.walkIn and not endless[plan.walkIn] and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = holdsOut and HOLD_SECONDS or plan.limit,
     timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),

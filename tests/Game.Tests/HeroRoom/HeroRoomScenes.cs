@@ -43,6 +43,9 @@ public class WardrobeScene : HeroRoomScene
 
 public class WardrobePieceScene : HeroRoomScene
 {
+    [Fact]
+    public void ThePageOfAPieceCountsAllThatIsWornOfItsSet() => Assert.Contains("(3/9)", TextOf("m_EquipSuitDes"));
+
     protected override void Open()
     {
         Open(7);

@@ -50,7 +50,10 @@ public static class FightCardVo
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role) return GetPlayerDetail();
         if (slot.GetPartnerId() is not (> 0 and var unitId)) return null;
-        return BattleQueueVo.Instance.Find(slot.UUID) is { } record ? MeasuredAs(GetSummonPDetail(unitId, record.level), record) : GetSummonPDetail(unitId);
+        if (BattleQueueVo.Instance.Find(slot.UUID) is not { } record) return GetSummonPDetail(unitId);
+        // Who has just been linked has the link's level at once; the server's record follows.
+        var unit = GetSummonPDetail(unitId, SoulMasterVo.LevelOf(slot.UUID));
+        return unit.lv == record.level ? MeasuredAs(unit, record) : unit;
     }
 
     /// <summary>Who fights from a place of a line-up that a level lends; none for the soul weapon's, and for an empty one.</summary>

@@ -131,7 +131,9 @@ public partial class BattleUIView
         if (seconds == _shownSeconds) return;
         _shownSeconds = seconds;
         leftTime.Text = CommonFunction.IntChooseTime2(Math.Max(seconds, 0));
-        if (seconds > LateSeconds || hasChangeTimerStyle) return;
+        // Who holds out is glad of every second that has passed.
+        var holdsOut = IsLevel && _dbnode?.modeList.ContainsKey((int)PveWinType.WinTime) == true;
+        if (seconds > LateSeconds || hasChangeTimerStyle || holdsOut) return;
         hasChangeTimerStyle = true;
         (timmerIcon.Name, leftTime.Color) = ("timer_late", LateColor);
         leftTime.Node.Get<ScaleTween>()?.Forward();

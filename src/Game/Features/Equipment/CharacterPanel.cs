@@ -53,9 +53,7 @@ public class CharacterPanel : UIBaseView
     [Op]
     public void OnClickMirror()
     {
-        if (LockFunction.Instance.IsLock(ModuleType.HeroSelectModule, tips: true)) return;
-        CloseView(delayTime: 0);
-        ModulesManager.Instance.CommonOpenView(HeroPanel.Door);
+        if (!LockFunction.Instance.IsLock(ModuleType.HeroSelectModule, tips: true)) ModulesManager.Instance.CommonOpenView(HeroPanel.Door);
     }
 
     [Op]

@@ -136,15 +136,15 @@ public class HeroEquipDetail : UIBasePanel
     private void ResetContentBgPos(object? _) => m_contentBg.Position = Vector3.Zero;
 
     private bool IsSetWhole(EquipVO piece) => Array.TrueForAll(EquipSlotPlaceComeBines, place =>
-        EquipBagVo.Instance.GetSlotInfo(ColumnText.IntOrZero(place))?.equipInfo?.Row?.suitNameID == piece.m_EquipDBNode?.suitNameID);
+        EquipBagVo.Instance.GetSlotInfo(ColumnText.IntOrZero(place))?.equipInfo?.Row?.suitName == piece.m_EquipDBNode?.suitName);
 
     private void SetSuipEqupName(EquipDBNode row)
     {
         SuitEquipCount = list.Select(piece => piece.PlaceType).Distinct().Count();
-        HaveUseSuitEquipCount = EquipBagVo.Instance.Worn.Count(piece => piece.Row?.suitNameID == row.suitNameID);
+        HaveUseSuitEquipCount = EquipBagVo.Instance.Worn.Count(piece => piece.Row?.suitName == row.suitName);
         var title = QualityColorManager.SetQualityColor(Green, $"{this.GetText(row.suitNameID)}({HaveUseSuitEquipCount}/{SuitEquipCount})");
         var names = Store.equipSlotInfos.Where(slot => slot.Place != row.PlaceType).Take(LongestSet).Select(slot =>
-            QualityColorManager.SetQualityColor(Store.SoltPosDic.GetValueOrDefault(slot.Place)?.suitNameID == row.suitNameID ? Yellow : Grey,
+            QualityColorManager.SetQualityColor(Store.SoltPosDic.GetValueOrDefault(slot.Place)?.suitName == row.suitName ? Yellow : Grey,
                 Store.GetEquipTypeName(slot.slotIndex - 1)));
         var own = QualityColorManager.SetQualityColor(IsComepletEqup && _piece!.IsWorn ? Yellow : Grey, GoodsLook.Name(_piece!));
         m_EquipSuitDes.Text = $"{title}\n{own}\n{string.Join(" ", names)}";

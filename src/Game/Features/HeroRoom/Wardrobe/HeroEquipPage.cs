@@ -92,8 +92,8 @@ public class HeroEquipPage : UIBasePanel
         Listen(UI_RESET_INSTENCE_EXP_DATA, _ => ResetPower());
         Listen(UI_RESET_INLAY_DATA, _ => ResetPower());
         Listen(PropIDType.ROLE_LEVEL, _ => OnLevelUpdate());
-        Listen(ArmyEvents.UI_RESET_FIGHT, _ => UpdataPower());
-        Listen(ArmyEvents.UpdateSingleData, _ => UpdataPower());
+        Listen(ArmyEvents.UI_RESET_FIGHT, _ => ShowArmy());
+        Listen(ArmyEvents.UpdateSingleData, _ => ShowArmy());
     }
 
     protected override void OnInit()
@@ -151,6 +151,12 @@ public class HeroEquipPage : UIBasePanel
     private void UpdataLevel() => m_LabelLevel.Text = $"[b][DBCA3A]Lv{RoleManager.Instance.GetLevel()}[/b][-]";
 
     private void UpdataPower() => m_fightNumber.Text = $"[b][DBCA3A]{CommonFunction.ChangeNumber(heroVo?.power ?? 0)}[/b][-]";
+
+    private void ShowArmy()
+    {
+        foreach (var card in m_HeroItemList) card.UpdateUI();
+        UpdataPower();
+    }
 
     // What hangs at the mirror makes the whole army stronger, so all are asked for.
     private void ResetPower()

@@ -70,6 +70,8 @@ public partial class SoulMasterPanel : UIBaseView
     public void OnClickConfirmLink()
     {
         var joined = Vo.CheckLinkPartnerChanged().FindAll(link => link.UUID != "");
+        Vo.SyncToServer();
+        BattleQueueVo.Instance.CS_GetBattleQueueData();
         ShowLinkPartner(false);
         foreach (var link in joined) build._soulMasterPartners[link.slotID - 1].PlayEffect();
         if (joined.Count > 0) DisplayLanguage.Tip("灵魂链接英灵成功", "Linked! Tap a skill to bring it along.");
