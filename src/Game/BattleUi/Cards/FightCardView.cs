@@ -42,8 +42,9 @@ public partial class FightCardView : Component
 
     public void InitCardImg()
     {
-        if (entity is not MonsterEntity) ShowOwnUnit(entity!);
-        else if (entity.Controller?.foeData?.basic_FoeData is { } foe) ShowFoe(foe);
+        // A foe who has come over to us is still himself.
+        if (entity?.Controller?.foeData?.basic_FoeData is { } foe) ShowFoe(foe);
+        else if (entity is not MonsterEntity) ShowOwnUnit(entity!);
         else MyDebug.LogError("怪物的DBnode没有初始化");
 
         skillSprite?.Name = skillDB?.inBattleCardPic ?? "skill-empty";
@@ -167,6 +168,7 @@ public partial class FightCardView : Component
     {
         roleSprite?.Pack = UIConfig.monster_smallicon;
         roleSprite?.Name = foe.IconID.ToString();
+        frame?.Node.Shown = false;
         levelLabel?.Text = $"{entity?.getLevel()}";
         nameLabel.SetText(foe.NameID);
     }

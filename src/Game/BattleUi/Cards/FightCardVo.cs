@@ -99,6 +99,9 @@ public static class FightCardVo
             MonsterEntity => GetMonsterDetail(data.basic_FoeData?.Id ?? 0, entity.getLevel()),
             _ => GetSummonPDetail(entity.getDBID(), entity.getLevel()),
         };
+        // A foe who has come over is still himself, but fights like one of us.
+        if (unit is PartnerDetail own && data.basic_FoeData is { } foe && GetMonsterDetail(foe.Id, own.lv) is { } turncoat)
+            unit = turncoat with { skillDataList = own.skillDataList };
         var live = data.attribute_FoeData;
         return unit == null ? null : unit with
         {

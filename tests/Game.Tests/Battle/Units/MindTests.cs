@@ -200,6 +200,7 @@ public class MindTests : WalkInLevelTest
         Until(() => Fight.mys.Contains(foe.role!), seconds: 4);
         Assert.DoesNotContain(foe.role, RoleProbe.Instance.mTeam2);
         Play(1);
+        Assert.Equal(foe.GetText(foe.foeData!.basic_FoeData!.NameID), Fight.getFightCardViewByRole(foe.role)!.nameLabel!.Text);
         Drum(Pad.Attack);
         Until(() => foe.role!.mRoleState is RoleState.Attack or RoleState.Skill, seconds: 4);
         Assert.True(FightOut());
