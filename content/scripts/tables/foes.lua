@@ -16,7 +16,8 @@ local white, tints = { 1, 1, 1 }, { elite = { 0.8, 0.92, 1 }, hell = { 0.86, 0.6
 local function bubbles(foe)
   local plan, entries = foe.plan, {}
   if foe == plan.leader and plan.says then entries[1] = ("%d|100|%d"):format(FIRST_WORDS_BELOW, plan.chapter * 1000 + plan.n) end
-  if foe.role == Bestiary.roles.B then table.insert(entries, ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter)) end
+  -- On the normal road the talk after the fight tells it.
+  if foe.role == Bestiary.roles.B and plan.road ~= Campaign.roads.normal then table.insert(entries, ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter)) end
   return entries[1] and table.concat(entries, ",") or "0"
 end
 

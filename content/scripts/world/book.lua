@@ -1,5 +1,5 @@
--- Granny Mo's picture book. Three of its nine pictures tell of the drums before the second level, and another is shown after the first win over
--- each land's boss. The pictures are numbered 0 to 8; a picture's number also chooses its voice and its music.
+-- Granny Mo's picture book. Three of its nine pictures tell of the drums before the second level; they are numbered 0 to 8, and the number also
+-- chooses voice and music. After the first win over each land's boss comes a page with a picture of its own, 9 to 16.
 local Campaign = require "world.campaign"
 
 local Book = { opens = 1002, firstPage = 6, lastPage = 8 }
@@ -13,7 +13,7 @@ Book.pages = {
     "Since that day, light goes wherever the drums go. Now it is your turn to play." },
 }
 
--- For each land, and the page on which it is written.
+-- For each land, and the page of the story whose music it has. Its recording bears the same number.
 Book.endings = {
   { page = 7, "箱子空了，老箱爷没有哭。他把盖子开着，有只猫搬了进来。",
     "The trunk was empty, and Grandpa did not cry. He left his lid open, and a cat moved in." },
@@ -40,7 +40,7 @@ local music = {
 local musicOf = { [0] = 1, 1, 2, 3, 3, 4, 5, 6, 7 }
 
 -- The recordings of the pages: "v-book-6-en", "v-end-7-en". tools/Voices renders them. What is told after a level has one list for both
--- languages, and the game adds the ending.
+-- languages, with an entry for each picture, and the game adds the ending.
 local function voices(pattern)
   local names = {}
   for page = 0, Book.lastPage do names[#names + 1] = pattern:format(page) end
@@ -52,9 +52,13 @@ function Book.columns(id)
   if id == Book.opens then
     return { textureIndex = Book.firstPage, voiceStart = voices "v-book-%d-zh", engvoiceStart = voices "v-book-%d-en", bgmStart = table.concat(music, ",") }
   end
-  local ending = id == Campaign.levelId(Campaign.roads.normal, math.floor(id / 1000), Campaign.perChapter) and Book.endings[math.floor(id / 1000)]
+  local land = math.floor(id / 1000)
+  local ending = id == Campaign.levelId(Campaign.roads.normal, land, Campaign.perChapter) and Book.endings[land]
   if not ending then return {} end
-  return { clearVideo = "FrontRow@01", textureIndex = ending.page, voiceEnd = voices "v-end-%d", bgmEnd = music[musicOf[ending.page]] }
+  local picture = Book.lastPage + land
+  return {
+    clearVideo = "FrontRow@01", textureIndex = picture, voiceEnd = (","):rep(picture) .. "v-end-" .. ending.page, bgmEnd = music[musicOf[ending.page]],
+  }
 end
 
 return Book

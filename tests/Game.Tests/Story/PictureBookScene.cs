@@ -81,7 +81,7 @@ public class PictureBookScene : TestScene
     }
 
     [Theory]
-    [InlineData(1008, "page_7", "v-end-7-en", "fever_bgm_01"), InlineData(8008, "page_8", "v-end-8-en", "BGM_lamu2_3_6")]
+    [InlineData(1008, "ending_1", "v-end-7-en", "fever_bgm_01"), InlineData(8008, "ending_8", "v-end-8-en", "BGM_lamu2_3_6")]
     public void AfterABossAPageIsAdded(int level, string picture, string voice, string music)
     {
         Book!.OnBtnBack();

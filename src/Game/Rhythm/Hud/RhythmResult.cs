@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
-    private const float _chongfengTime = 1.1f, StepDown = 40;
+    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8;
 
     /// <summary>A panel is ready to show taps.</summary>
     [Lasts(One.Fight)] public static bool isStart;
@@ -24,6 +24,7 @@ public class RhythmResult : UIBasePanel
     /// <summary>The banner shown last.</summary>
     private Node? _chongfeng;
     private Vector3? _home;
+    private bool _isLow, _isOverADuel;
 
     private ScaleAndHide[] Words => field ??= [_perfect, _good, _normal, _bad];
 
@@ -72,7 +73,8 @@ public class RhythmResult : UIBasePanel
     public void StandLower(bool low, float seconds)
     {
         _home ??= wordPlace.Position;
-        wordPlace.MoveTo(_home.Value - (low ? StepDown * Vector3.UnitY : Vector3.Zero), seconds);
+        _isLow = low;
+        wordPlace.MoveTo(_home.Value - (!low ? 0 : _isOverADuel ? StepDownOverADuel : StepDown) * Vector3.UnitY, seconds);
     }
 
     public void lianjiHide(object? _) => m_comboGo.Shown = false;
@@ -87,6 +89,11 @@ public class RhythmResult : UIBasePanel
     protected override void OnFrame()
     {
         if (Now.Scale > 0) m_actionState?.Shown = false;
+
+        // The cards of an extra turn face each other just below.
+        if (_isOverADuel == (FightManager.Current?.isExtraTurn == true)) return;
+        _isOverADuel = !_isOverADuel;
+        if (_isLow) StandLower(true, 0);
     }
 
     protected override void RegistEvent()

@@ -3,13 +3,15 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>On the camera of a won battle: it leaves the road, and closes in on the army that cheers.</summary>
 public class VictoryCamera : Component
 {
-    private const float Nearest = 1.15f, Room = 740, Elbows = 170, Pace = 5;
+    private const float Nearest = 1.15f, Room = 740, Elbows = 170, Pace = 5, FadeSeconds = 0.4f;
 
     private Vector2 _place;
     private float _below;
     private Node? _signs;
 
     private static List<Role> Army => RoleProbe.Instance.mTeam1.FindAll(own => !own.isDead());
+
+    private static bool IsBoss(Role foe) => foe.foeControl?.foeData?.basic_FoeData?.VocationType == (int)FoeDBNode.Vocation_Type.boss;
 
     /// <summary>Clears the stage for the army.</summary>
     /// <param name="place">Where the soles of its middle go, from the middle of the screen.</param>
@@ -21,6 +23,8 @@ public class VictoryCamera : Component
 
         // Weather and props have done their part, and so have bars, bubbles and warnings. A boss may stay and look on.
         foreach (var prop in stage.Node.Below<GearControl>()) prop.Node.Shown = false;
+        // Whom the army has only held out against goes home.
+        foreach (var foe in stage.Node.Below<Role>().Where(unit => !unit.IsOwnSide && !unit.isDead() && !IsBoss(unit))) foe.Node.FadeTo(0, FadeSeconds).Real = true;
         foreach (var own in Army)
         {
             own.changeSkinColor(toStartColor: true);
