@@ -9,10 +9,14 @@ public class KnackSign : Component
     /// <summary>A foe's life bar lies between its head and the sign.</summary>
     private const float AboveABar = 34;
 
+    /// <summary>The height of a sign, for one that has no room beside another.</summary>
+    private const float Storey = 76;
+
     [Bound] public Picture icon = null!;
     [Bound] public Label nameLabel = null!;
 
     private Role? _owner;
+    private float _above;
 
     /// <summary>Says so, unless it was said a moment ago.</summary>
     public static void Show(MySkillBase skill)
@@ -22,12 +26,25 @@ public class KnackSign : Component
         if (Content.Make(Template, AppConfig.Instance.mElements)?.Get<KnackSign>() is not { } sign) return;
         (sign._owner, sign.icon.Name, sign.nameLabel.Text) = (owner, row.inBattleCardPic, SkillIcon.NameOf(row));
         sign.OnLate();
+        sign.FindRoom();
         sign.Node.Destroy(ShownSeconds);
     }
+
+    /// <summary>What a neighbour says too need not be written twice; anything else is written over it.</summary>
+    private void FindRoom()
+    {
+        var near = Node.Parent!.Below<KnackSign>().FindAll(other => other != this && Collides(other));
+        if (near.Exists(other => other.nameLabel.Text == nameLabel.Text)) nameLabel.Text = "";
+        else if (near.Count > 0) _above = near.Max(other => other._above) + Storey;
+        OnLate();
+    }
+
+    private bool Collides(KnackSign other) => MathF.Abs(Node.Position.Y - other.Node.Position.Y) < Storey
+        && MathF.Abs(Node.Position.X - other.Node.Position.X) < (nameLabel.TextWidth + other.nameLabel.TextWidth) / 2;
 
     protected override void OnLate()
     {
         if (!_owner.Alive()) return;
-        Node.Position = _owner.HeadIn(Node.Parent) with { Z = 0 } + Vector3.UnitY * (_owner.IsOwnSide ? 0 : AboveABar);
+        Node.Position = _owner.HeadIn(Node.Parent) with { Z = 0 } + Vector3.UnitY * ((_owner.IsOwnSide ? 0 : AboveABar) + _above);
     }
 }
