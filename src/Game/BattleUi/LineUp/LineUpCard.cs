@@ -22,6 +22,9 @@ public class LineUpCard : Component
     /// <summary>Stands in place of the life of somebody who cannot be hit.</summary>
     [Bound] public Node? safe;
 
+    /// <summary>A name that would be longer is written narrower; 0 for one that has its place to itself.</summary>
+    public float nameRoom;
+
     public BattleBaseDetail CardVo { get; private set; } = null!;
 
     public static LineUpCard Make(Node parent, BattleBaseDetail unit, bool round = false) =>
@@ -50,6 +53,7 @@ public class LineUpCard : Component
         else figure?.Show(CommonTool.getRoleResID(unit.iconID));
         nameLabel?.Markup = false;
         nameLabel?.Text = unit.name;
+        if (nameRoom > 0) nameLabel!.Node.Scale = new Vector3(Math.Min(nameRoom / Math.Max(nameLabel.TextWidth, 1), 1), 1, 1);
         levelLabel?.Text = $"{unit.lv}";
         SetHpLabelBeforeFight();
         ShowKind();

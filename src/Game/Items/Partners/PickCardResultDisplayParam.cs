@@ -1,4 +1,5 @@
 namespace Lantern.Game.Items;
 
-/// <summary>A partner alone on the stage: who is shown, whether it makes an entrance, and what follows when it leaves.</summary>
-public readonly record struct PickCardResultDisplayParam(int partnerId, bool playTween, Action? closeCallback = null);
+/// <summary>A partner alone on the stage: who is shown, whether it makes an entrance, what follows when it leaves, and whether the same draw
+/// has brought the same partner before.</summary>
+public readonly record struct PickCardResultDisplayParam(int partnerId, bool playTween, Action? closeCallback = null, bool isCopy = false);

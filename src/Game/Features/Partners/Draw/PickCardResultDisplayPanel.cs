@@ -9,8 +9,8 @@ public class PickCardResultDisplayPanel : UIBaseView
 
     private PickCardResultDisplayParam Param => _data as PickCardResultDisplayParam? ?? default;
 
-    public static void Open(int partnerId, bool playTween) =>
-        UIManager.Instance.OpenPanel(UIConfig.PickCardResultDisplayPanel, new PickCardResultDisplayParam(partnerId, playTween));
+    public static void Open(int partnerId, bool playTween, bool isCopy = false) =>
+        UIManager.Instance.OpenPanel(UIConfig.PickCardResultDisplayPanel, new PickCardResultDisplayParam(partnerId, playTween, isCopy: isCopy));
 
     [Op]
     public void OnClick()
@@ -22,5 +22,9 @@ public class PickCardResultDisplayPanel : UIBaseView
 
     [Op] public void OnReInit() => OnInit();
 
-    protected override void OnInit() => heroInfo.Init(Param.partnerId, Param.playTween);
+    protected override void OnInit()
+    {
+        heroInfo.Init(Param.partnerId, Param.playTween);
+        if (Param.isCopy) heroInfo.nodeNew.Shown = false;
+    }
 }

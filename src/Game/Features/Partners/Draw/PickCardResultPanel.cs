@@ -35,7 +35,7 @@ public class PickCardResultPanel : UIBaseView
     public void OnClickCardItem(PickCardResultItem card)
     {
         if (_isShowingAll) return;
-        if (card.hasOpened) PickCardResultDisplayPanel.Open(card.partnerId, playTween: false);
+        if (card.hasOpened) PickCardResultDisplayPanel.Open(card.partnerId, playTween: false, isCopy: !card.nodeNew.Shown);
         else Run(Turn([card]));
     }
 
@@ -65,7 +65,7 @@ public class PickCardResultPanel : UIBaseView
             yield return Rest.For(Run(card.OpenCard()));
             if (card.Quality < PickCardModule.MaxPartnerQuality) continue;
             yield return Rest.Until(IsStageFree);
-            PickCardResultDisplayPanel.Open(card.partnerId, playTween: true);
+            PickCardResultDisplayPanel.Open(card.partnerId, playTween: true, isCopy: !card.nodeNew.Shown);
             yield return Rest.Until(IsStageFree);
         }
         if (cards == _cards) _isShowingAll = false;
