@@ -92,12 +92,7 @@ public partial class LoginPanel : UIBaseView
             return;
         }
         if (StartSdkLogin()) return;
-        if (!isAgreePrivacy)
-        {
-            nodeNotAgreePrivacyTips.Shown = true;
-            DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(HidePrivacyHint, Node, HintSeconds);
-            return;
-        }
+        if (!HasAgreed()) return;
         if (!Device.Online)
         {
             DisplayLanguage.Tip("网络连接失败。", "There is no network.");
@@ -117,6 +112,7 @@ public partial class LoginPanel : UIBaseView
     [Op]
     public void OnClickSwitchAccount()
     {
+        if (!HasAgreed()) return;                       // an account leads straight into the game
         ConnectAndShow();
         IsReLogin = true;
         _accountPanel = ResourcesManager.Load(LoginAccount.loginAccount);
@@ -143,6 +139,15 @@ public partial class LoginPanel : UIBaseView
     [Op] public void OnTogglePrivacy() => isAgreePrivacy = togglePricacy.Value;
     [Op] public void OnClickAgeIndication() => LegalTexts.Show(LegalTexts.Age);
     [Op] public void OnClickSDKLogin() => StartSdkLogin();
+
+    /// <summary>Whoever has not agreed yet is shown where.</summary>
+    private bool HasAgreed()
+    {
+        if (isAgreePrivacy) return true;
+        nodeNotAgreePrivacyTips.Shown = true;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(HidePrivacyHint, Node, HintSeconds);
+        return false;
+    }
 
     private void ShowVersion() => labelVersion?.Text = DisplayLanguage.Pick("版本：", "Version ") + AppConfig.Instance.Version;
     private void HidePrivacyHint() => nodeNotAgreePrivacyTips.Shown = false;

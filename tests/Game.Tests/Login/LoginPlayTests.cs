@@ -241,6 +241,12 @@ public class LoginPlayTests : PlayThrough
 
     private void OpenAccountPage(string row)
     {
+        if (!LoginPanel.isAgreePrivacy)
+        {
+            Tap("btnSwitchCount");
+            Assert.True(Visible("nodeNotAgreePrivacyTips"));
+            Tap("togglePricacy");
+        }
         Tap("btnSwitchCount");
         TapWhenShown("btnDropDown");
         TapWhenShown("m_rows/" + row);
