@@ -18,7 +18,7 @@ local groups = {
   } },
   { "evening", lines = {
     "晚安，鼓城。我站着睡。|Good night, Drum City. I sleep standing up.",
-    "灯都亮了。我数过，少一盏，是我肚子里那盏。|All lamps are lit. I counted. One is missing: the one inside me.",
+    "我数了今晚的灯，少一盏：我肚子里那盏。|I counted tonight's lamps. One is missing: the one inside me.",
   } },
   { "won", lines = { "{0}赢了“{1}”！我听见鼓了。|{0} has won {1}! I heard the drums." } },
   { "met", lines = { "{0}请来了{1}，再添把椅子。|{0} has met {1}. One more chair, please." } },

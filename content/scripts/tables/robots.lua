@@ -6,11 +6,11 @@ local FIRST, LAST_LEVEL = 900000, 80
 
 local names = {
   "齿轮豆|Cog Bean", "三点一刻|Quarter Past", "不上油|No Oil", "半圈|Half a Turn", "滴答|Ticktock", "松了颗钉|Loose Screw",
-  "慢两秒|Two Late", "弹簧|Boing", "铁皮包子|Tin Bun", "修过两次|Twice Mended", "又忘上弦|Forgot to Wind", "咔嗒|Click",
-  "小铜铃|Brass Bell", "倒着走|Runs Backwards", "吱呀|Creak", "多个零件|Spare Part", "午睡中|Napping", "纸飞轮|Paper Wheel",
-  "怕下雨|Hates Rain", "整点报时|On the Hour", "左脚先|Left Foot First", "木头脑袋|Woodenhead", "转晕了|Dizzy", "铆钉|Rivet",
+  "慢两秒|Two Late", "弹簧|Boing", "铁皮包子|Tin Bun", "修过两次|Twice Mended", "又忘上弦|Unwound", "咔嗒|Click",
+  "小铜铃|Brass Bell", "倒着走|Backwards", "吱呀|Creak", "多个零件|Spare Part", "午睡中|Napping", "纸飞轮|Paper Wheel",
+  "怕下雨|Hates Rain", "整点报时|On the Hour", "左脚先|Left Foot", "木头脑袋|Woodenhead", "转晕了|Dizzy", "铆钉|Rivet",
   "快半拍|Half Ahead", "借把钥匙|Lend a Key", "锡茶壶|Tin Teapot", "不掉漆|Fresh Paint", "布谷|Cuckoo", "摆来摆去|To and Fro",
-  "刚擦亮|Just Polished", "竹蜻蜓|Bamboo Copter", "少颗牙|Missing Tooth", "八音盒|Music Box", "夜里也走|Runs All Night", "老闹钟|Old Alarm",
+  "刚擦亮|Polished", "竹蜻蜓|Bamboo Wing", "少颗牙|Gap Tooth", "八音盒|Music Box", "夜里也走|Night Runner", "老闹钟|Old Alarm",
   "一丝不差|Spot On", "铜嗓子|Brass Throat", "上满弦|Fully Wound", "大摆锤|Big Pendulum",
 }
 

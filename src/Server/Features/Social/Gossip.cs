@@ -12,6 +12,9 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
     // When robots last spoke to all, the oldest first.
     private readonly Queue<long> _said = [];
     private readonly Queue<(string Occasion, string[] Names)> _news = [];
+
+    // What they have said to all, until nothing else is left to say.
+    private readonly HashSet<string> _told = [];
     private long _quietSince;
 
     private Chat Chat => Realm.Feature<Chat>();
@@ -78,8 +81,22 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
 
     private string Line(string occasion)
     {
-        var lines = Tables.Rows("robot_lines").Where(row => row.Text("occasion") == occasion).ToList();
-        return lines[Realm.Chance.Next(lines.Count)].Text("line");
+        var lines = LinesOf(occasion);
+        return lines[Realm.Chance.Next(lines.Count)];
+    }
+
+    private List<string> LinesOf(params string[] occasions) =>
+        [.. Tables.Rows("robot_lines").Where(row => occasions.Contains(row.Text("occasion"))).Select(row => row.Text("line"))];
+
+    /// <summary>Something to say to all; nothing comes twice before all else has been said.</summary>
+    private string SmallTalk(bool isEvening)
+    {
+        var lines = isEvening ? LinesOf("world", "evening") : LinesOf("world");
+        if (lines.TrueForAll(_told.Contains)) _told.Clear();
+        lines.RemoveAll(_told.Contains);
+        var line = lines[Realm.Chance.Next(lines.Count)];
+        _told.Add(line);
+        return line;
     }
 
     private string? AnswerTo(string text)
@@ -109,7 +126,7 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
         var hour = (Realm.Now - Realm.StartOf(Realm.Today)) / Hour;
         var text = _news.TryDequeue(out var news)
             ? Filled(Line(news.Occasion), news.Names)
-            : Line(hour >= EveningHour && Realm.Chance.Next(2) == 0 ? "evening" : "world");
+            : SmallTalk(hour >= EveningHour);
         var near = Realm.Feature<Robots>().Near(player.Profile.Level).Take(MostAnHour).ToArray();
         _said.Enqueue(Realm.Now);
         _quietSince = Realm.Now;

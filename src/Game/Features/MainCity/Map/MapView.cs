@@ -11,7 +11,7 @@ public class MapView : Component
     private const float FoldSeconds = 0.4f;
 
     /// <summary>How well a picture is seen behind which the player stands, how fast it fades, and how much of the figure it must hide.</summary>
-    private const float Faint = 0.55f, FadeSpeed = 3, Knee = 24;
+    private const float Faint = 0.4f, FadeSpeed = 3, Knee = 24;
 
     /// <summary>Half a turn about x. Scene units run down and the screen's run up; here alone the two meet.</summary>
     private const float Overturned = 180;
