@@ -56,6 +56,7 @@ public class SecondEveningTests : BattlePlayThrough
         Settle();
         ModulesManager.Instance.CommonOpenView(shops);
         while (Sent(EconomyEvents.CS_OpenStore).Count == 0) Stage.Frame();
+        RoleManager.Request(EconomyEvents.CS_OpenStore);    // the first answer may already have been read in that frame
         AwaitServer();
         Assert.False(SocketMsgList.getInstance.Idle);
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);

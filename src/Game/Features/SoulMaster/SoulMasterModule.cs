@@ -86,8 +86,11 @@ public partial class SoulMasterModule : SoulMasterChecks
     {
         var oldRank = Vo.rank;
         Vo.SetRank(reply.Int("rank"));
+        Vo.UpdateAvailabelPoint(Vo.availabelPoint + PointsOf(Vo.rank) - PointsOf(oldRank));     // the server's own count follows
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_STAR_UP, Vo.rank);
         SDKDataManager.soul_rankup(oldRank);
+
+        static int PointsOf(int rank) => ConfigManager.Instance.GetSoulMasterRankDBNode(rank)?.attributePoints ?? 0;
     }
 
     private static void OnRequestLinkPartner(object? payload)

@@ -18,7 +18,7 @@ public abstract class SoulMasterStarUpBasePanel : GrowthPage
         RefreshBasic(old, next, isConfirm ? "Rank_" : "");
         AddLine(this.GetText(LinksText), old.linkNumber, next.linkNumber);
         RefreshAttrsBasic(old, next, isConfirm);
-        RefreshAttrsOthers(old, next);
+        RefreshAttrsOthers(old, next, isConfirm);
         Lines.LayOut();
         return next;
     }
@@ -40,9 +40,11 @@ public abstract class SoulMasterStarUpBasePanel : GrowthPage
         }
     }
 
-    private void RefreshAttrsOthers(SoulMasterRankDBNode old, SoulMasterRankDBNode next)
+    private void RefreshAttrsOthers(SoulMasterRankDBNode old, SoulMasterRankDBNode next, bool isConfirm)
     {
         AddLine(this.GetText(ConversionText), old.conversionRate / 100, next.conversionRate / 100, isPercentage: true);
-        AddLine(this.GetText(SoulMasterVo.AttributePointsText), old.attributePoints, next.attributePoints);
+        var gain = next.attributePoints - old.attributePoints;
+        var free = SoulMasterVo.Instance.availabelPoint - (isConfirm ? 0 : gain);
+        AddLine(this.GetText(SoulMasterVo.AttributePointsText), free, free + gain);
     }
 }
