@@ -29,6 +29,8 @@ public class VictoryAward : UIBaseView
     public bool isCreate, quit;
     public List<int> m_list = [], m_count = [];
 
+    private UIBaseView? _greeting;
+
     private static ConfigManager Config => ConfigManager.Instance;
 
     /// <summary>What the level's reward holds back for this page: units that the player has never had, else a feast's rare goods.</summary>
@@ -94,6 +96,7 @@ public class VictoryAward : UIBaseView
     {
         if (!quit || IsClosing) return;
         CloseView(delayTime: 0);
+        if (_greeting.Alive()) CommonTool.Destroy(_greeting.Node);
         RoadHome.Leave();
     }
 
@@ -130,7 +133,7 @@ public class VictoryAward : UIBaseView
     }
 
     /// <summary>Presents a unit for a while, or until a tap: a partner on its stage, a soldier on its sheet.</summary>
-    private static Rest Greet(int id)
+    private Rest Greet(int id)
     {
         Loop = true;
         if (SoulMasterVo.IsSoldier(id))
@@ -138,16 +141,16 @@ public class VictoryAward : UIBaseView
             var sheet = UIManager.Instance.Open<ExtractRare>(ExtractRare.Template)!;
             sheet.Init(id);
             sheet.news.Shown = true;
-            sheet.onDestory += _ => SetBool();
             sheet.Later(sheet.OnNext, GreetingSeconds);
+            _greeting = sheet;
         }
         else
         {
             var makesAnEntrance = Config.GetMonsterDBNode(id)?.initQuality > PlainPartner;
             var stage = UIManager.Instance.Open<UIBaseView>(UIConfig.PickCardResultDisplayPanel,
                 new PickCardResultDisplayParam(id, makesAnEntrance))!;
-            stage.onDestory += _ => SetBool();
             stage.Later(PassBy, GreetingSeconds, every: 1);
+            _greeting = stage;
 
             // Not while the player reads a skill or the story above it.
             void PassBy()
@@ -155,7 +158,8 @@ public class VictoryAward : UIBaseView
                 if (UIManager.Instance.IsTopBelowGuide(stage.m_UIBaseType)) stage.Node.Send("OnClick");
             }
         }
-        return Rest.Until(() => !Loop);
+        _greeting.onDestory += _ => SetBool();
+        return Rest.Until(() => !Loop || _greeting.IsClosing);  // what comes next takes its place, without a look at the empty stage
     }
 
     private void Place(Node card)
