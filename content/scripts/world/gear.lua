@@ -13,11 +13,12 @@ local sets = { 0.08, 0.16, 0.24, 0.32, 0.36 }
 function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.growth(level) * sets[thing.quality] / 3 end
 
 -- Equipment is felt from the first day: a weapon as it is found, and whatever gives attack or defence with the first ten levels of its
--- slot. The shares are larger later on, and nothing more is added to them.
-function Gear.found(thing) return math.max(Gear.share(thing, 1), thing.piece.weapon and 2 * thing.quality + 1 or 0) end
+-- slot. A better weapon is felt at once, too, and more with each level. The shares are larger later on, and nothing more is added to them.
+local weaponsFound, weaponsGain = { 3, 5, 7, 13, 24 }, { 1 / 7, 1 / 7, 1 / 4, 1 / 3, 5 / 12 }
+function Gear.found(thing) return math.max(Gear.share(thing, 1), thing.piece.weapon and weaponsFound[thing.quality] or 0) end
 function Gear.strengthened(thing, level)
   local first, piece = math.min(level, 10), thing.piece
-  local felt = piece.weapon and first / 2 + (level - first) / 7 or piece.gives == "defence" and first / 4 or 0
+  local felt = piece.weapon and first / 2 + (level - first) * weaponsGain[thing.quality] or piece.gives == "defence" and first / 4 or 0
   return math.max(Gear.share(thing, level + 1) - Gear.found(thing), felt)
 end
 

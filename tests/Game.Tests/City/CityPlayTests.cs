@@ -351,7 +351,11 @@ public class CityPlayTests : BattlePlayThrough
             Win(level);
         }
 
-        Tap(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!.Node);
+        var celebration = UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!;
+        Tap(celebration.Node);
+        Assert.False(celebration.IsClosing);
+        Play(1);
+        Tap(celebration.Node);
         UntilInTheWorld();
         Assert.Equal((134, 2), (SceneManager.curScene!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
         Assert.Equal([2001, 2005], Doors);

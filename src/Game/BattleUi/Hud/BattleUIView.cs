@@ -283,10 +283,13 @@ public partial class BattleUIView : UIBaseView
         var count = mys.Count(IsTaken) + soulWeapon.Children.Count;
         var scale = Math.Min(1, ConsoleWidth / (CardStep * Math.Max(count, 1)));
         var x = (count - 1) * CardStep * scale / 2;
+        // Whoever has come over from the foes has the last place, but stands in front.
+        foreach (var place in mys)
+            if (HasTurncoat(place)) Place(place);
         for (var station = 0; station < mys.Count; station++)
         {
             if (station == _soulPlace) Place(soulWeapon);
-            Place(mys[station]);
+            if (!HasTurncoat(mys[station])) Place(mys[station]);
         }
 
         void Place(Node place)
@@ -297,6 +300,8 @@ public partial class BattleUIView : UIBaseView
         }
 
         static bool IsTaken(Node place) => place.Children.Count > 0;
+
+        static bool HasTurncoat(Node place) => IsTaken(place) && place.Children[^1].Get<FightCardView>()?.entity?.Controller?.foeData?.basic_FoeData != null;
     }
 
     /// <summary>Notes for the defeat page whether the foes came strengthened by unbeaten levels.</summary>

@@ -13,7 +13,7 @@ public partial class BattleConfig : UIBaseView
         UIConfig.SoulMasterPanel, ArmyEvents.Update_BattleQueueData,
     ];
 
-    [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, lessonLabel = null!;
+    [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, timeCaption = null!, lessonLabel = null!;
     [Bound] public Label dropsLabel = null!;
     [Bound] public Picture configBg = null!;
     [Bound] public Grid enemys = null!, drops = null!;
@@ -176,6 +176,7 @@ public partial class BattleConfig : UIBaseView
         costLabel.Text = Till.Price(_dbnode.cost, role.GetPower() >= _dbnode.cost);
         staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";
         timeLabel.Text = CommonFunction.ShortTime(_dbnode.limitTime);
+        if (_dbnode.modeList.ContainsKey((int)PveWinType.WinTime)) timeCaption.Text = DisplayLanguage.Pick("要撑", "Hold out");
     }
 
     private void Close(bool isStar)
