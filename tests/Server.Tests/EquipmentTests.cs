@@ -18,7 +18,7 @@ public class EquipmentTests : ServerTest
         await robot.Send("CS_EQUIP_INSTALL", 1, Uuid(robot, Sword));
         await robot.Send("CS_EQUIP_INSTALL", 2, Uuid(robot, Helmet));
         var armed = await Army(robot);
-        Assert.Equal((bare[0].Attack + 11, bare[0].Critical), (armed[0].Attack, armed[0].Critical));
+        Assert.Equal((bare[0].Attack + 24, bare[0].Critical), (armed[0].Attack, armed[0].Critical));
         Assert.All(armed.Zip(bare), pair => Assert.True(pair.First.Attack > pair.Second.Attack));
 
         await robot.Send("CS_EQUIP_INSTALL", 3, Uuid(robot, Wristband));
