@@ -18,7 +18,7 @@ public abstract class DiscoverySample : TestScene
         var maps = new[] { 1, 2, 3, 9, 4, 5, 6, 7, 8 }.Select(id => new TableText
         {
             ["id"] = id, ["isLock"] = id is > 3 and < 9, ["count"] = id == 9 ? 2 : -1, ["isDisCovering"] = id == 3 ? state : 0, ["weather"] = id % 4,
-            ["startTime"] = 1000, ["timeLen"] = 7200, ["currentTime"] = 4000,
+            ["startTime"] = 1_798_500_017, ["timeLen"] = 7200, ["currentTime"] = 1_798_503_017,
         });
         BagVo.Instance.IncrementUpdate(new List<object> { "1@0 202001 1 0 1 0 0 0 mirror 0 0@" });
         SampleBag.Put(205002, 1);
@@ -116,6 +116,9 @@ public class DiscoveryDiaryScene : DiscoverySample
             + $"{{{{itemID=420001,count=2}},time={now - 400},dialogScriptList=11^12}},"
             + $"{{{{itemID=999998,count=180}},time={now - 2},dialogScriptList=3^4}}}},map=3}}");
     }
+
+    [Fact]
+    public void TheWayHomeIsCountedToTheSecond() => Assert.InRange(Store.DisConveyMap!.SecondsLeft, 4190, 4200);
 
     [Fact]
     public void ARewardCountsFromItsStepsLastLine()

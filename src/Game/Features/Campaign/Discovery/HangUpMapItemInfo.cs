@@ -9,7 +9,7 @@ public sealed record HangUpMapItemInfo(
     private const int FirstWeatherText = 66044, VisitsText = 66051, AnyTimeText = 66052;
 
     /// <summary>When the party is back, in real seconds since the program's start.</summary>
-    public readonly float finishGameTime1 = Now.Real + startTime1 + duration1 - currentTime1;
+    public readonly float finishGameTime1 = Now.Real + (startTime1 - currentTime1 + duration1);
 
     public int Index => Row.id;
 
