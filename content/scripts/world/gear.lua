@@ -14,7 +14,7 @@ function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.grow
 
 -- Equipment is felt from the first day: a weapon as it is found, and whatever gives attack or defence with the first ten levels of its
 -- slot. A better weapon is felt at once, too, and more with each level. The shares are larger later on, and nothing more is added to them.
-local weaponsFound, weaponsGain = { 3, 5, 7, 13, 24 }, { 1 / 7, 1 / 7, 1 / 4, 1 / 3, 5 / 12 }
+local weaponsFound, weaponsGain = { 3, 5, 7, 13, 24 }, { 0.15, 0.15, 0.4, 0.45, 0.6 }
 function Gear.found(thing) return math.max(Gear.share(thing, 1), thing.piece.weapon and weaponsFound[thing.quality] or 0) end
 function Gear.strengthened(thing, level)
   local first, piece = math.min(level, 10), thing.piece
