@@ -13,6 +13,9 @@ public partial class BattleUIPause : UIBaseView
     /// <summary>The ways out of a level, and the one out of a relayed fight.</summary>
     [Bound] public Node levelExits = null!, relayedExit = null!;
 
+    /// <summary>The choice of drum sounds. Only levels know more than the old ones.</summary>
+    [Bound] public Node drumSounds = null!;
+
     private readonly bool _hadNewMusic = GameMusicSpace.Static_IsPlayNewSound;
     private bool _ready;
 
@@ -72,6 +75,7 @@ public partial class BattleUIPause : UIBaseView
     {
         m_UIBaseType = UIBaseType.BattlePause;
         (levelExits.Shown, relayedExit.Shown) = (!Combat.IsRelayed, Combat.IsRelayed);
+        drumSounds.Shown = GameData.CurrentScene == FightType.PVE;
         if (!Combat.IsRelayed) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
     }
 
