@@ -46,6 +46,8 @@ public class SoulMasterSkillPanel : UIBaseView
         if (_data is SkillDetailParam preview)
         {
             Show(ConfigManager.Instance.GetPartnerLevelUpDBNode(preview.partnerID * 1000 + preview.partnerLevel), preview.skillIndex);
+            if (skillIcon.Skill is { } best)       // nobody has it yet
+                labelSkillDesc.Text = DisplayLanguage.Pick($"到 {preview.partnerLevel} 级：", $"At level {preview.partnerLevel}: ") + SkillIcon.DescriptionOf(best);
             return;
         }
         (_skillInfo, var canInstall) = _data as SoulMasterSkillPanelParam ?? new((SoulMasterSkillInfo)_data!, true);
