@@ -8,6 +8,8 @@ public class DrumScene : Component
     protected override void OnMade()
     {
         DrumBox.ClearViews();
+        Stage.Current.KeepPicture();
+        Node.Get<Panel>()?.ArriveWhole();
         DispatchMethod.dispatchEvent(DrumEvents.GUI_MODEL_ADD);
     }
 
