@@ -32,7 +32,7 @@ public class RemarkTests : WalkInLevelTest
         Until(() => OnStage<MainScenarioBubble>().Count > 0, 60);
         Shoot("aside", after: 0.6f);
         var bubble = OnStage<MainScenarioBubble>().Single();
-        Assert.Equal((true, true), (bubble.m_scenarioTf.Text.StartsWith("面快好了", StringComparison.Ordinal), bubble.m_Icon.Image != null));
+        Assert.Equal((true, true), (bubble.m_scenarioTf.Text.StartsWith("面好了", StringComparison.Ordinal), bubble.m_Icon.Image != null));
         Assert.Empty(Errors);
     }
 
