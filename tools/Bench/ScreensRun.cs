@@ -36,9 +36,9 @@ internal sealed class ScreensRun : BattlePlayThrough
         _watch.Until(() => LoginPanel.IsReady && !Stage.PicturesPending && Now.Real > 2);
         Visit("notices", "btnLoginNotice", "gridTabs", UIBaseType.LoginAnnouncementPanel);
         Visit("legal text", "btnAgeIndication", "m_ExplanationLabel", UIBaseType.LoginAccountView);
+        Tap("togglePricacy");
         Visit("account", "btnSwitchCount", "m_switchAccount", UIBaseType.LoginAccountView);
         Visit("server list", "btnServerList", "gridServerList", UIBaseType.LoginServView);
-        Tap("togglePricacy");
         Open("role creation", "btnStartGame", "race1");
         Open("another race", "race1", "race1");
         Open("name", "btnCreateCharacter", "inputName");

@@ -20,8 +20,7 @@ internal sealed class Sheets
     private const float Slant = -0.2f;
 
     // Half of the cores stay with the game and the display.
-    private static readonly TaskScheduler Draughtsmen =
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler;
+    private static readonly Draughtsmen Draughtsmen = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     private readonly List<Sheet> _shared = [], _own = [];
     private readonly Dictionary<(Image Image, int Width, int Height), Cut> _images = [];
