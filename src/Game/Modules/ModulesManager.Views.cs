@@ -72,8 +72,8 @@ public partial class ModulesManager
     /// <summary>Opens the screen of one of the city's tabs. Over another page it is a page itself, which leads back there.</summary>
     public static void OpenTab(string screen)
     {
-        if (UIManager.Instance.HasPage) UIManager.Instance.OpenPanel(screen);
-        else DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, screen);
+        if (UIManager.Instance is { IsNewInMainView: true, HasPage: false }) DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, screen);
+        else UIManager.Instance.OpenPanel(screen);
     }
 
     /// <summary>Whether the view type is still closed to the player; with <paramref name="tips"/> a toast says why.</summary>
