@@ -5,7 +5,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Gathers what cards and the detail page show of a unit.</summary>
 public static class FightCardVo
 {
-    private const int SkillUnitVocation = (int)Vocation.monsterSkill;
+    private const int SkillUnitVocation = (int)Vocation.monsterSkill, BestQuality = 5;
 
     /// <summary>The foes of a level from the front; one whose rows are missing is left out.</summary>
     public static List<MonsterDetail> FoesOf(LevelDBNode level) =>
@@ -72,7 +72,8 @@ public static class FightCardVo
         var unit = config.GetMonsterDBNode(unitId)!;
         var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
         var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.skillCD > 0 || SkillIcon.IsPassive(skill));
-        return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, unit.quality, level)
+        var quality = Math.Min(unit.quality + (linked?.star ?? 0), BestQuality);      // each star raises it by one
+        return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, quality, level)
         {
             CanBeHit = !unit.isHero,
             Figure = CommonTool.getRoleResID(unit.modelID),
