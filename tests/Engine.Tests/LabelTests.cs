@@ -48,6 +48,18 @@ public class LabelTests : PaintedStage
     }
 
     [Theory]
+    [InlineData("Nobody… knows", true)]
+    [InlineData("…All right", true)]
+    [InlineData("他说“……好吧”", false)]
+    [InlineData("灯灭了……", false)]
+    public void DotsStandLowBesideLatinLetters(string text, bool low)
+    {
+        var letters = Make($"""<label text="{text}"/>""").Get<Label>()!.Layout.Letters;
+        var line = letters.Find(letter => letter.Code != '…').Base;
+        Assert.All(letters.Where(letter => letter.Code == '…'), dots => Assert.Equal(low, dots.Base > line));
+    }
+
+    [Theory]
     [InlineData("*.lua")]
     [InlineData("*.xml")]
     [InlineData("*.svg")]

@@ -13,7 +13,8 @@ internal record struct Letter(int Code, Glyph Glyph, float Size, float Advance, 
 /// <summary>Breaks a text into lines and places its letters, in design units.</summary>
 internal sealed class TextLayout
 {
-    private const float LineHeight = 1.2f, BaseLine = 0.95f, SmallSize = 0.65f, BesideSize = 0.72f, SmallestGloss = 13;
+    private const int FirstChinese = 0x2E80;
+    private const float LineHeight = 1.2f, BaseLine = 0.95f, DotsHeight = 0.28f, SmallSize = 0.65f, BesideSize = 0.72f, SmallestGloss = 13;
     private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)%", NeverLast = "（《「『【“‘(";
 
     private readonly MarkupReader _markup = new();
@@ -35,6 +36,7 @@ internal sealed class TextLayout
         if (style.Most > 0) CutShort(style);
         _widths.Clear();
         for (var start = 0; start < Letters.Count;) start += PlaceLine(CollectionsMarshal.AsSpan(Letters)[start..], style);
+        LowerDots(CollectionsMarshal.AsSpan(Letters));
         var height = Math.Max(1, Lines) * LineStep - style.Spacing.Y;
         if (style.Gloss != "" && Lines > 0) height += PlaceGloss(style);
 
@@ -99,6 +101,27 @@ internal sealed class TextLayout
         return count;
     }
 
+    // The font has them at half height, as Chinese wants it. Beside other writing they stand on the base line.
+    private static void LowerDots(Span<Letter> letters)
+    {
+        var beside = FirstWord(letters);
+        foreach (ref var letter in letters)
+        {
+            if (!IsShared(letter.Code)) beside = letter.Code;
+            else if (letter.Code == '…' && beside < FirstChinese) letter.Base += letter.Size * DotsHeight;
+        }
+
+        static int FirstWord(Span<Letter> letters)
+        {
+            foreach (var letter in letters)
+                if (!IsShared(letter.Code)) return letter.Code;
+            return FirstChinese;
+        }
+
+        // Blanks, quotation marks and dots belong to either writing.
+        static bool IsShared(int code) => code is <= ' ' or (>= 0x2000 and < 0x2070);
+    }
+
     // The second language, small, after or under the last line. Answers the height that it adds.
     private float PlaceGloss(TextStyle style)
     {
@@ -120,6 +143,6 @@ internal sealed class TextLayout
     private static bool BreaksBetween(int before, int after)
     {
         if (after == ' ' || NeverFirst.Contains((char)after) || NeverLast.Contains((char)before)) return false;
-        return before is ' ' or '-' or >= 0x2E80 || after >= 0x2E80;
+        return before is ' ' or '-' or >= FirstChinese || after >= FirstChinese;
     }
 }

@@ -52,6 +52,15 @@ public class SmallChatScene : TestScene
     }
 
     [Fact]
+    public void ATapOnALineOpensTheChat()
+    {
+        var opened = 0;
+        DispatchMethod.registerEvent(SocialEvents.ChatSystem_MODEL_ADD, _ => opened++);
+        Tap(Engine.Stage.Current.Root.Below<ChatItem3>().Single(item => item.m_chatinfo.TimeSort == 29).Node);
+        Assert.Equal(1, opened);
+    }
+
+    [Fact]
     public void WhatTheHouseSaysFollowsTheLanguage()
     {
         var gong = new ChatInfo { type = ChatType.World, Id = "4", RoleName = "Owl", Text = "锣响了！|The gong!", TimeSort = 99 };

@@ -74,6 +74,8 @@ public class ChatItem3 : Component
 
     public void Init(ChatInfo info) => m_chatinfo = info;
 
+    [Op] public void OnTap() => Node.Above<ChatSystemSmallPanel>()?.OnOpenChat();
+
     /// <summary>Shows the whole line, or as much as one row holds.</summary>
     public void Show(float width, bool isWhole)
     {
@@ -94,7 +96,7 @@ public class ChatItem3 : Component
 /// <summary>Pulls the small chat up, and lets it down again.</summary>
 public class SmallChatViewButton : Component
 {
-    private const float Low = 31, High = 180;
+    private const float Low = 31, High = 171, Frame = 8;
 
     [Bound] public Picture smallChatBg = null!;
     [Bound] public Panel smallChatShowPanel = null!;
@@ -111,7 +113,8 @@ public class SmallChatViewButton : Component
         (button1.Shown, button2.Shown) = (isShowSmallChat, !isShowSmallChat);
         smallChatBg.Height = isShowSmallChat ? High : Low;
         smallChatBg.Node.Position = smallChatBg.Node.Position with { Y = smallChatBg.Height / 2 };
-        smallChatShowPanel.Clip = new Rect(0, smallChatBg.Height / 2, smallChatShowPanel.Width, smallChatBg.Height - 2);
+        var room = smallChatBg.Height - (isShowSmallChat ? Frame : 1);      // older lines end below the frame
+        smallChatShowPanel.Clip = new Rect(0, room / 2, smallChatShowPanel.Width, room);
         Changed?.Invoke();
     }
 }
