@@ -107,18 +107,20 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoPassesOverTheOfferToMeasureTheLatencyDrumsOn()
+    {
+        MissTheBeatUntilYuanxiaoSpeaks();
+        Play(1);
+        Press("Escape");
+        Play(2);
+        Assert.Equal((false, false, 1f), (Visible("AdjustResult@01(Clone)"), GuideVo.IsAnyPlaying, Now.Scale));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoKeepsMissingTheBeatHasTheirLatencyMeasured()
     {
-        GrownRoleInTheWorld(8);
-        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
-        ReturnToTheWorld();
-        EnterLevel(1003);
-        for (var tap = 0; tap < 60 && !GuideVo.IsAnyPlaying; tap++)
-        {
-            Press(Pad.Attack);
-            Play(0.31f);
-        }
-        Until(() => Visible("m_Confirm"));
+        MissTheBeatUntilYuanxiaoSpeaks();
         var read = Fight.elapsedTime;
         Shoot("9041", after: 3);
         Assert.Equal(read, Fight.elapsedTime);
@@ -305,5 +307,19 @@ public class LessonTests : TutorialPlay
         Assert.Equal((step, true), (Home.curGuideNode?.id ?? 0, Home.isPlaying));
         Play(0.4f);
         Shoot($"{step}");
+    }
+
+    private void MissTheBeatUntilYuanxiaoSpeaks()
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        EnterLevel(1003);
+        for (var tap = 0; tap < 60 && !GuideVo.IsAnyPlaying; tap++)
+        {
+            Press(Pad.Attack);
+            Play(0.31f);
+        }
+        Until(() => Visible("m_Confirm"));
     }
 }

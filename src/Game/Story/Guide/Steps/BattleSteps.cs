@@ -19,7 +19,10 @@ public class RandomBaseViewGuideObserve : BaseViewGuideObserve
 
     public override void EndGuide(bool playNext)
     {
-        if (Finish(playNext) && playNext) GuideObserveUtils.Start(m_Data.id + 1);
+        // Whoever passes over the offer to measure the delay has declined it.
+        var isDeclined = m_GuideView is { IsPassedOver: true }
+            && GuideVo.Instance(0).GetGuideDBNode(m_Data.id + 1) is { isInputCommand: KeyInputGuideView.Calibration };
+        if (Finish(playNext) && playNext && !isDeclined) GuideObserveUtils.Start(m_Data.id + 1);
     }
 
     protected override GuideOverlay? ShowView()

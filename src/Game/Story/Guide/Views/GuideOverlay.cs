@@ -36,6 +36,8 @@ public abstract partial class GuideOverlay : UIBaseView
         set => btnDecline.Shown = (field = value) != null && m_IsLock;
     }
 
+    public bool IsPassedOver { get; private set; }
+
     private bool IsDisplaced => (m_OriginObj != null && !(m_OriginObj.Alive() && m_OriginObj.Active))
         || (_screen > 0 && (_mustBeOnTop ? !UIManager.Instance.IsTopBelowGuide(_screen) : !UIManager.Instance.HasView(_screen)));
 
@@ -44,6 +46,14 @@ public abstract partial class GuideOverlay : UIBaseView
     public void OnDone()
     {
         if (Hide()) m_OnClickTarget?.Invoke();
+    }
+
+    /// <summary>Passes over the step.</summary>
+    [Op]
+    public void OnLater()
+    {
+        IsPassedOver = true;
+        OnDone();
     }
 
     [Op] public void OnDecline() => Decline?.Invoke();
