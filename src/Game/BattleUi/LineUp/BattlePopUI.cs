@@ -44,9 +44,11 @@ public class BattlePopUI : UIBaseView
     {
         foreach (var (buff, stacks) in BattleViewUtility.GetBuffs(enemyRole.foeControl, ref _buffCount, careIcon: false) ?? [])
         {
+            // A mood that comes and goes has no sign, and would only be a number.
+            if (MonsterBuffItem.IconOf(buff.bufferData?.SubType ?? 0) is not { Length: > 0 } icon) continue;
             var share = CommonTool.getFloatByString(buff.effectList.FirstOrDefault()?.paraList.Split(',')[^1] ?? "0");
             GoodsLook.Make<LevelDetailBuffItem>(UIConfig.LevelDetailBuffItem, buffGrid.Node)
-                .SetBuffItem(MonsterBuffItem.IconOf(buff.bufferData?.SubType ?? 0), stacks, $"{(int)((decimal)share * 100)}%");
+                .SetBuffItem(icon, stacks, $"{(int)((decimal)share * 100)}%");
         }
         buffGrid.LayOut();
     }
