@@ -2,7 +2,7 @@ namespace Lantern.Game.Features.Campaign;
 
 /// <summary>
 /// The chapter's name, how many of its levels are won, and a row of marks, one for each: a drum, or the head of a captain or elite.
-/// The bar below them fills as the captains of the present elite are beaten.
+/// The bar below them moves along the row as they are beaten.
 /// </summary>
 public class LevelProgress : Component
 {
@@ -41,10 +41,9 @@ public class LevelProgress : Component
             point.Name = levels.ElementAtOrDefault(place)?.isWon == true ? "level_point_normal" : "level_point_lock";
         }
         counted.Text = $"{levels.Count(level => level.isWon)}/{levels.Count} " + DisplayLanguage.Pick("关", "levels");
-        var captains = levels.FindAll(level => level.Is(LevelDBNode.LevelType.caption));
-        Place(CaptainItems, captains, isNewChapter);
+        Place(CaptainItems, levels.FindAll(level => level.Is(LevelDBNode.LevelType.caption)), isNewChapter);
         Place(EliteItems, levels.FindAll(level => level.Is(LevelDBNode.LevelType.elite)), isNewChapter);
-        _goal = captains.Count == 0 ? 1 : (float)captains.Count(captain => captain.isWon) / captains.Count;
+        _goal = levels.Count == 0 ? 1 : (float)levels.Count(level => level.isWon) / levels.Count;
         if (isNewChapter) m_Progress.Value = _goal;
     }
 

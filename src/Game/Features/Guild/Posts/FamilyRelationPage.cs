@@ -30,14 +30,19 @@ public class FamilyRelationPage() : GuildPage(OnCreateUPdata)
     [Op] public void onClickinViteRefresh() => GuildScreens.Refresh(GuildEvents.CS_Request_Relation);
     [Op] public void OnClickGoDown() => GuildScreens.Raise(GuildEvents.FamilyRelationPagePlayUp, false);
     [Op] public void OnClickTip() => GuildScreens.Open<FamilyRelationPageTips>();
-    [Op] public void BtnAll() => Look(WholeGuild);
+
+    [Op]
+    public void BtnAll()
+    {
+        if (!m_PitchOn_All.Shown) Look(WholeGuild);
+    }
 
     [Op]
     public void BtnOn()
     {
         if (!MayLookAtBranch) this.CreateTipsText(NoSuchPostText);
         else if (IsMasterOnTop) this.CreateTipsText(MasterHasNoBranchText);
-        else Look(Branch);
+        else if (!m_PitchOn_On.Shown) Look(Branch);
     }
 
     [Op]
