@@ -79,14 +79,14 @@ return Step.rows {
   { 1000, Step.nothing },
 
   -- The line of the home, which the first visit begins.
-  { 1100, Step.immune, 1, target = "eatFood", line = HOME, view = "HomeView", at = "-60,-130", wait = 900, saves = true,
+  { 1100, Step.immune, 1, target = "eatFood", line = HOME, view = "HomeView", at = "-60,-70", wait = 900, saves = true,
     zh = "碗在那儿。我不看，你放吧。", en = "That's my bowl. I'm not looking. Go on." },
   { 1101, Step.event, "C_Hero_Food", line = HOME },
   { 1102, Step.tap, "couch1", line = HOME, view = "HomeView", at = "60,120", wait = 5000, saves = true,
     zh = "点点沙发，念出它的名字，它就有颜色。", en = "Tap the sofa and read its name. That gives it colour." },
   { 1103, Step.immune, 0, line = HOME, saves = true },
   { 1104, Step.sick, 2, line = HOME },
-  { 1106, Step.tap, "takeMeds", line = HOME, view = "HomeView", at = "-60,-130", wait = 600, saves = true,
+  { 1106, Step.tap, "takeMeds", line = HOME, view = "HomeView", at = "-60,-70", wait = 600, saves = true,
     zh = "第三个包子动得太快了。", en = "The third bun moved too fast." },
   { 1107, Step.event, "C_Hero_Food", line = HOME },
   { 1108, Step.read, line = HOME, view = "HomeView", wait = 4500, waits = true, at = "-20,60", saves = true, zh = "好多了。别告诉包子。", en = "I'm better. Don't tell the buns." },
@@ -121,7 +121,7 @@ return Step.rows {
   -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,
     zh = "等得急？点这里，大家就快起来，鼓点不变。", en = "In a hurry? This makes everybody quicker. The beat stays as it is." },
-  { 9007, Step.point, "btnAuto", at = "220,170", wait = 500,
+  { 9007, Step.point, "btnAuto", at = "220,80", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I drum for you. Only you can bring the fever, though." },
 
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip on the stage says so), a crab of 3-2 is about to punch.

@@ -3,7 +3,9 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The longest unbroken combos of the level just won, beside the victory page.</summary>
 public class PassRankViewPanel : UIBasePanel
 {
-    [Bound] public Node sheet = null!;
+    /// <summary>How one gets onto the list stands where the list would, until there is one.</summary>
+    [Bound] public Node sheet = null!, hint = null!;
+
     [Bound] public RankItem3 myRankItem3 = null!;
     [Bound] public Grid position = null!;
 
@@ -16,7 +18,7 @@ public class PassRankViewPanel : UIBasePanel
         var store = RankingVo.Instance;
         if (store.ComboLevel != LevelSelectModelVo.Instance.getCurrentLevelId()) return;
         if (store.dicRankInfolist.GetValueOrDefault(RankType.Lianji) is not { list.Count: > 0 } board) return;
-        sheet.Shown = true;
+        (sheet.Shown, hint.Shown) = (true, false);
         Contenders.Fill<RankItem3, RankInfo>(position, "RankItem@03", board.list, (line, row) => line.SetInit(row, row.name));
         myRankItem3.SetInit(board.my, DisplayLanguage.Pick("自己", "You"));
     }
