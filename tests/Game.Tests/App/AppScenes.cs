@@ -161,6 +161,9 @@ public class GameSettingsScene : TestScene
         Show(UIConfig.GameSettignsPanel);
         Find("sliderSafeArea").Get<Slider>()!.Value = 0.555f;
         Assert.Equal((55, (55, 55)), (AppConfig.CustomSafeArea, Stage.Margins));
+        Stage.Drag(Find("sliderSafeArea"), new Vector2(300, 0));
+        Stage.Frame();
+        Assert.Equal((100, (100, 100)), (AppConfig.CustomSafeArea, Stage.Margins));
     }
 }
 

@@ -23,6 +23,9 @@ public class GameSettingsPanel : UIBaseView
     // Sliders also report what the code writes; that must not count as a choice.
     private bool _refreshing;
 
+    // The picture moves when the slider is let go: before, it would slide away below the pointer.
+    private bool _marginIsDue;
+
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.GameSettingsPanel;
@@ -95,9 +98,8 @@ public class GameSettingsPanel : UIBaseView
     public void OnSafeAreaChanged()
     {
         if (_refreshing) return;
-        AppConfig.CustomSafeArea = (int)(sliderSafeArea.Value * MaxSafeArea);
-        AppConfig.Instance.topSafeSize = AppConfig.Instance.bottomSafeSize = AppConfig.CustomSafeArea;
-        UIManager.Instance.setUINonSafeArea();
+        _marginIsDue = Pointer.Held;
+        if (!_marginIsDue) SetMargins();
     }
 
     [Op]
@@ -144,6 +146,20 @@ public class GameSettingsPanel : UIBaseView
         if (m_input.Text == "") Tips.CreateTipsText(this.GetText(NoCodeText));
         else DispatchMethod.dispatchEvent(SocialEvents.Backstage_CS_Exchange, m_input.Text);
         m_input.Text = "";
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_marginIsDue || Pointer.Held) return;
+        _marginIsDue = false;
+        SetMargins();
+    }
+
+    private void SetMargins()
+    {
+        AppConfig.CustomSafeArea = (int)(sliderSafeArea.Value * MaxSafeArea);
+        AppConfig.Instance.topSafeSize = AppConfig.Instance.bottomSafeSize = AppConfig.CustomSafeArea;
+        UIManager.Instance.setUINonSafeArea();
     }
 
     private static void ShowVolume(float volume, Slider slider, Node normal, Node mute)
