@@ -47,7 +47,7 @@ Bestiary.kinds = {
   { model = 5015, picture = "stitch", name = { "针线婆", "Granny Stitch" }, blow = "shot_needle", from = { blow = 2004 },
     overview = { "给破了的朋友缝几针，一针一口气。", "Sews up torn friends; each stitch gives life back." } },
   { model = 5016, picture = "gongo", name = { "锣霸", "Gongo" }, blow = "strike_blunt", from = { trick = 2007 },
-    overview = { "锣一响，铃仔就回来：先找它。", "One stroke of its gong calls the bells back: break through to it first." } },
+    overview = { "锣一响，铃仔就回来。", "One stroke of its gong calls the bells back." } },
   { model = 5021, picture = "minnow", name = { "灯鱼仔", "Wick Minnow" }, blow = "strike_bite",
     overview = { "跟着自己的灯游过来，咬一口就跑。", "Swims through the air behind its own lamp, nips and darts off." } },
   { model = 5022, picture = "crab", name = { "蟹拳师", "Crab Boxer" }, blow = "strike_claw", from = { blow = 3002, trick = 7001 },

@@ -43,13 +43,15 @@ public sealed class Recruiting : Feature
         return (int)Math.Max(freeAt[draw.Id] - Realm.Now, 0);
     }
 
+    // The own chance goes to the best rank, and each rank gives its part of it: together they stay whole.
     private void TellChances(Request request)
     {
-        var own = new TableText[] { new() { ["onlyRole"] = OwnChance(request.Player) }, new() { ["onlyRole"] = 0 }, new() { ["onlyRole"] = 0 } };
-        request.Reply("CARD_CS_PICKCARD_ROLE_PROBABILITY_RET", 0, TableText.List(new[] { TableText.List(own) }));
-        var ranks = Tables.Row(Draws, Gear * 10 + One)!.Ints("server_chances")
-            .Select((percent, rank) => KeyValuePair.Create(rank + 1, percent));
-        request.Reply("CARD_CS_PICKCARD_ALL_PROBABILITY_RET", 0, TableText.Numbered(ranks, percent => percent / 100.0));
+        var chances = Tables.Row(Draws, Gear * 10 + One)!.Ints("server_chances").Select(percent => percent / 100.0).ToArray();
+        var own = OwnChance(request.Player);
+        var changes = chances.Select((chance, rank) => new TableText { ["onlyRole"] = (rank == 0 ? own : 0) - own * chance });
+        request.Reply("CARD_CS_PICKCARD_ROLE_PROBABILITY_RET", 0, TableText.List(new[] { TableText.List(changes) }));
+        request.Reply("CARD_CS_PICKCARD_ALL_PROBABILITY_RET", 0,
+            TableText.Numbered(chances.Select((chance, rank) => KeyValuePair.Create(rank + 1, chance)), chance => chance));
     }
 
     private double OwnChance(Player player) => OwnStep * Math.Min(player.State<RecruitingState>().SinceBest, MostSteps);

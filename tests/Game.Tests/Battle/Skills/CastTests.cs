@@ -49,6 +49,15 @@ public class CastTests : GameTest
     }
 
     [Fact]
+    public void WhatOneUnitDoesAtOnceIsWrittenOneAboveTheOther()
+    {
+        foreach (var (place, text) in new[] { 140002, 140005, 140006 }.Index())
+            KnackSign.Show(_stage.Skill(_own, 10 + place, "Skill_strike_slash", $"NameID:{text}"));
+        var heights = AppConfig.Instance.mElements.Below<KnackSign>().ConvertAll(sign => sign.Node.Position.Y);
+        Assert.Equal([0, 76, 152], heights.Select(height => MathF.Round(height - heights[0])));
+    }
+
+    [Fact]
     public void PartsFollowEachOtherAndOnlyTheFirstHitBringsBuffs()
     {
         Buff(1, 73, "0.1");

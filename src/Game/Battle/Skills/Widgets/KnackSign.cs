@@ -30,13 +30,20 @@ public class KnackSign : Component
         sign.Node.Destroy(ShownSeconds);
     }
 
-    /// <summary>What a neighbour says too need not be written twice; anything else is written over it.</summary>
+    /// <summary>What a neighbour says too need not be written twice; anything else is written on the first free storey above.</summary>
     private void FindRoom()
     {
-        var near = Node.Parent!.Below<KnackSign>().FindAll(other => other != this && Collides(other));
-        if (near.Exists(other => other.nameLabel.Text == nameLabel.Text)) nameLabel.Text = "";
-        else if (near.Count > 0) _above = near.Max(other => other._above) + Storey;
-        OnLate();
+        var others = Node.Parent!.Below<KnackSign>().FindAll(other => other != this);
+        if (others.Exists(other => Collides(other) && other.nameLabel.Text == nameLabel.Text))
+        {
+            nameLabel.Text = "";
+            return;
+        }
+        while (others.Exists(Collides))
+        {
+            _above += Storey;
+            OnLate();
+        }
     }
 
     private bool Collides(KnackSign other) => MathF.Abs(Node.Position.Y - other.Node.Position.Y) < Storey
