@@ -187,6 +187,12 @@ public class MindTests : WalkInLevelTest
         WoundTo(foes[0], 0);
         Until(() => !foes[1].IsCannotBeAttack, seconds: 1);
         Assert.True(foes[2].IsCannotBeAttack);
+
+        // It may be dazed just when that happens.
+        foes[2].AddBuffer(new BufferData(Dazing, 1, 0), Fight.mys[0].foeControl, foes[2].role, null);
+        Until(() => foes[2].isDizzy);
+        WoundTo(foes[1], 0);
+        Until(() => !foes[2].isDizzy && !foes[2].IsCannotBeAttack, seconds: 6);
         Assert.Empty(Errors);
     }
 
