@@ -3,9 +3,6 @@ namespace Lantern.Game.BattleUi;
 // How skills, and the units that they summon, are shown.
 public static partial class BattleViewUtility
 {
-    /// <summary>Writes the name of a property in the brown of captions on paper.</summary>
-    public const string AttrColor = "[a88045]{0}[-]";
-
     private const int SummonFactorNamesText = 10000010, SecondsText = 10000100;
 
     public static void LoadSkillFrame(int skillType, Picture? frame)
@@ -32,12 +29,12 @@ public static partial class BattleViewUtility
 
     public static string NameOfSummon(SkillDBNode skill) => SummonOf(skill) is var (unit, _) ? unit.GetText(unit.nameID) : "";
 
-    /// <summary>Makes a row for each of these properties; <paramref name="atttrColor"/> is the format of its name.</summary>
-    public static bool CreatSummonPropertyItems(int skillID, Node parent, string atttrColor = "{0}")
+    /// <summary>Makes a row for each of these properties.</summary>
+    public static bool CreatSummonPropertyItems(int skillID, Node parent)
     {
         if (GetSummonDisplayProperties(SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID)) is not { } text) return false;
         foreach (var (index, value) in text.Split(',', StringSplitOptions.RemoveEmptyEntries).Index())
-            AttributeItem.Make(parent, string.Format(atttrColor, parent.GetText(SummonFactorNamesText, index)), value);
+            AttributeItem.Make(parent, parent.GetText(SummonFactorNamesText, index), value);
         return true;
     }
 

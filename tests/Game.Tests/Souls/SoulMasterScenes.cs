@@ -58,7 +58,7 @@ public class SoulLinksScene : SoulScene
 
 public class SoulSkillPageScene : SoulScene
 {
-    protected override void OpenSoulScreen() => Show(UIConfig.SoulMasterSkillPanel, new SoulMasterSkillInfo { UUID = $"{Shield}" });
+    protected override void OpenSoulScreen() => Show(UIConfig.SoulMasterSkillPanel, new SoulMasterSkillInfo { UUID = $"{Ahu}" });
 }
 
 public class SoulPointsScene : SoulScene

@@ -177,8 +177,9 @@ public partial class FightCardView : Component
     {
         var row = unit is PlayerEntity ? null : unit.mRole?.monsterDBNode;
         roleSprite?.Name = (row?.iconID ?? unit.getROLE_MODEL()).ToString();
-        frame?.Node.Shown = row?.quality > 1;
-        frame?.Name = $"item{(row?.quality ?? 1) - 1}";
+        var quality = row == null ? 1 : PartnerBagVo.Instance.QualityOf(row);
+        frame?.Node.Shown = quality > 1;
+        frame?.Name = $"item{quality - 1}";
         nameLabel?.Text = row != null ? this.GetText(row.nameID) : unit.getName();
         levelLabel?.Text = unit.getLevel().ToString();
     }

@@ -5,7 +5,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Gathers what cards and the detail page show of a unit.</summary>
 public static class FightCardVo
 {
-    private const int SkillUnitVocation = (int)Vocation.monsterSkill, BestQuality = 5;
+    private const int SkillUnitVocation = (int)Vocation.monsterSkill;
 
     /// <summary>The foes of a level from the front; one whose rows are missing is left out.</summary>
     public static List<MonsterDetail> FoesOf(LevelDBNode level) =>
@@ -67,13 +67,12 @@ public static class FightCardVo
     /// <summary>A soldier at the player's level, or a partner at that of its link, unless a level is given.</summary>
     public static PartnerDetail GetSummonPDetail(int unitId, int? atLevel = null)
     {
-        var linked = PartnerBagVo.Instance.PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
+        var linked = PartnerBagVo.Instance.LinkedAs(unitId);
         var (config, level) = (ConfigManager.Instance, Math.Max(atLevel ?? linked?.level ?? RoleManager.Instance.GetLevel(), 1));
         var unit = config.GetMonsterDBNode(unitId)!;
         var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
         var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.skillCD > 0 || SkillIcon.IsPassive(skill));
-        var quality = Math.Min(unit.quality + (linked?.star ?? 0), BestQuality);      // each star raises it by one
-        return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, quality, level)
+        return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, PartnerBagVo.Instance.QualityOf(unit), level)
         {
             CanBeHit = !unit.isHero,
             Figure = CommonTool.getRoleResID(unit.modelID),

@@ -30,8 +30,9 @@ public class FirstTimes : Component
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
         else if (won >= WeatherFrom && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         else if (fight.elapsedTime < QuietSeconds) return;
-        else if (won is >= SpeedFrom and < AutoFightFrom) GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
-        else if (won >= AutoFightFrom) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
+        else if (won is >= SpeedFrom and < AutoFightFrom && SpeedController.getTimeScale() <= 1)   // who uses a button has found it
+            GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
+        else if (won >= AutoFightFrom && !BattleUIView.isAutoFight) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
 
     private void OnTap(object? result) =>

@@ -41,8 +41,8 @@ public class UIPVPBattleResultProc : UIBaseView
         var head = PVPBattleResultBaseInfo.Of(_data);
         ShowOutcome(head);
         ShowFigures(head);
-        ShowArmy(mMyIcon, $"{own}");
-        ShowArmy(mEnemyIcon, $"{enemy}");
+        ShowArmy(mMyIcon, QueueInfo.ListOf($"{own}", isOwn: true));
+        ShowArmy(mEnemyIcon, QueueInfo.ListOf($"{enemy}"));
 
         var change = CommonTool.GetServerTables($"{tierChange}");
         if (Paragraph.Of(change) == null) return;
@@ -50,9 +50,9 @@ public class UIPVPBattleResultProc : UIBaseView
         DispatchMethod.dispatchEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, change);
     }
 
-    private static void ShowArmy(List<ChatHeroItem> slots, string lineUp)
+    private static void ShowArmy(List<ChatHeroItem> slots, List<QueueInfo> units)
     {
-        foreach (var (slot, unit) in slots.Zip(QueueInfo.ListOf(lineUp).Where(unit => unit.Row != null))) slot.Init(unit);
+        foreach (var (slot, unit) in slots.Zip(units.Where(unit => unit.Row != null))) slot.Init(unit);
         slots[0].Node.Parent?.Get<Grid>()?.LayOut();
     }
 

@@ -8,23 +8,29 @@ public sealed record QueueInfo(int Id, int level = 0)
     /// <summary>The unit in front leads the others.</summary>
     public bool IsCaptain { get; init; }
 
+    /// <summary>It is the player's, whose stars count.</summary>
+    public bool IsOwn { get; init; }
+
     public MonsterDBNode? Row => ConfigManager.Instance.GetMonsterDBNode(Id);
+
+    public int Quality => Row is not { } row ? 0 : IsOwn ? PartnerBagVo.Instance.QualityOf(row) : row.quality;
 
     /// <summary>The companions of the player's line-up, the front first.</summary>
     public static List<QueueInfo> OwnArmy => Led(SoulMasterVo.Instance.mainSkills.Where(slot => slot.GetPartnerId() > 0)
-        .Select(slot => new QueueInfo(slot.GetPartnerId(), SoulMasterVo.LevelOf(slot.UUID))));
+        .Select(slot => new QueueInfo(slot.GetPartnerId(), SoulMasterVo.LevelOf(slot.UUID)) { IsOwn = true }));
 
     /// <summary>A unit on the map.</summary>
-    public static QueueInfo ReSolveEntity(Entity entity) => new(entity.getDBID(), entity.GetAttrValue(PropIDType.ROLE_LEVEL));
+    public static QueueInfo ReSolveEntity(Entity entity) =>
+        new(entity.getDBID(), entity.GetAttrValue(PropIDType.ROLE_LEVEL)) { IsOwn = entity.mRole?.IsOwnSide == true };
 
     /// <summary>A unit of a rival's table.</summary>
     public static QueueInfo ReSolve2(Dictionary<string, string> unit) =>
         new(ColumnText.IntOrZero(unit.GetValueOrDefault("modelID")), ColumnText.IntOrZero(unit.GetValueOrDefault("levelObg")));
 
     /// <summary>Reads the units of a text "{unit|level,…}".</summary>
-    public static List<QueueInfo> ListOf(string lineUp) =>
+    public static List<QueueInfo> ListOf(string lineUp, bool isOwn = false) =>
         Led(ReplyTable.Read(lineUp).Values.Select(unit => unit.Split('|'))
-            .Select(unit => new QueueInfo(ColumnText.IntOrZero(unit[0]), ColumnText.IntOrZero(unit.ElementAtOrDefault(1)))));
+            .Select(unit => new QueueInfo(ColumnText.IntOrZero(unit[0]), ColumnText.IntOrZero(unit.ElementAtOrDefault(1))) { IsOwn = isOwn }));
 
     /// <summary>Makes the first, who stands in front, the captain.</summary>
     public static List<QueueInfo> Led(IEnumerable<QueueInfo> fromTheFront) =>

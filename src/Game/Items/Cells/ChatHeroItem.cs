@@ -40,6 +40,7 @@ public class ChatHeroItem : Component
         Node.Shown = info.Row != null;
         if (info.Row is not { } unit) return;
         Init(unit);
+        if (info.Quality != unit.quality) ShowQuality(unit, info.Quality);
         Captain?.Shown = info.IsCaptain;
         if (info.level > 0) ShowLevel(info.level);
     }
@@ -54,12 +55,17 @@ public class ChatHeroItem : Component
     public virtual void Init(MonsterDBNode unit)
     {
         Node.Shown = true;
-        headIcon?.Init($"{unit.iconID}", unit.quality);
-        frame?.Name = BattleQueueItemframe.Of(unit.quality);
+        ShowQuality(unit, unit.quality);
         head?.Name = $"{unit.iconID}";
         unitName?.Text = this.GetText(unit.nameID);
         vocation?.Name = unit.vocationTypeName;
         heroFrame?.Shown = unit.isHero;
+    }
+
+    protected virtual void ShowQuality(MonsterDBNode unit, int quality)
+    {
+        headIcon?.Init($"{unit.iconID}", quality);
+        frame?.Name = BattleQueueItemframe.Of(quality);
     }
 
     private void ShowLevel(int level)

@@ -6,6 +6,8 @@ namespace Lantern.Game.Items;
 [Lasts(One.Login)]
 public class PartnerBagVo : Singleton<PartnerBagVo>
 {
+    private const int BestQuality = 5;
+
     private readonly List<PartnerCollectInfo> _cachedPartnerCollectInfos = [];
     private readonly Dictionary<string, List<ItemInfo>> _returnPartnerQueryXaches = [];
 
@@ -47,6 +49,13 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
         PartnerList[UUID] = partner;
         Log.Write(Log.Plain, "OnUpdatePartnerList " + PartnerList.Count);
     }
+
+    /// <summary>The quality of one of the player's units: each star of a linked partner raises it by one.</summary>
+    public int QualityOf(MonsterDBNode unit) =>
+        Math.Min(unit.quality + (LinkedAs(unit.id)?.star ?? 0), BestQuality);
+
+    /// <summary>The partner in a link who fights as this unit.</summary>
+    public PartnerInfo? LinkedAs(int unitId) => PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
 
     /// <summary>An empty record for a partner that is not owned.</summary>
     public PartnerInfo GetPartnerInfo(string UUID)

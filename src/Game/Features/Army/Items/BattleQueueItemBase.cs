@@ -116,7 +116,7 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
 
     private static string Pale(string text) => $"[B0B0B0]{text}[-]";
 
-    private void SetQualityBorder(MonsterDBNode row) => m_IconQualityBorder.Name = BattleQueueItemframe.Of(row.quality);
+    private void SetQualityBorder(MonsterDBNode row) => m_IconQualityBorder.Name = BattleQueueItemframe.Of(m_BQBaseVO?.quality ?? row.quality);
 
     private void SetProfessionIcon(MonsterDBNode row) => m_IconProfessionType?.Name = row.vocationTypeName;
 

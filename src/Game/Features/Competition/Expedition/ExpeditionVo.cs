@@ -76,7 +76,7 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     public void ReSovleExpeditionResult(Reply list)
     {
         var result = m_ExpeditionResult = Read<ExpeditionResultInfo>(list.Text(0)).FirstOrDefault() ?? new();
-        (result.myQueue, result.enemyQueue) = (QueueInfo.ListOf(list.Text(1)), QueueInfo.ListOf(list.Text(2)));
+        (result.myQueue, result.enemyQueue) = (QueueInfo.ListOf(list.Text(1), isOwn: true), QueueInfo.ListOf(list.Text(2)));
         if (result.isWin) result.rank = Math.Min(result.rank, result.oldrank);
     }
 

@@ -20,6 +20,8 @@ public partial class MainViewButton
     /// <summary>The player has yet to take the first step in this chapter.</summary>
     public bool isNewChapter = true;
 
+    private const float StillSeconds = 6;
+
     private static string StartPointKey => "OnStartPoint" + LoginAccount.mAccount;
 
     private bool IsOnCityTab => _currentPanel == UIConfig.MainView;
@@ -85,7 +87,7 @@ public partial class MainViewButton
         DispatchMethod.dispatchEvent(WorldEvents.CC_ActiveLevelProgress, true);
     }
 
-    /// <summary>The chapter's progress comes up, with a sound, when the player first walks.</summary>
+    /// <summary>The chapter's progress comes up, with a sound, when the player first walks, or has stood still for a while.</summary>
     public void SetActiveLevelProgress(object? payload)
     {
         // Whoever goes from fight to fight never walks, and on another device the key is missing: a won level tells as much.
@@ -97,6 +99,7 @@ public partial class MainViewButton
             Prefs.Set(StartPointKey, 1);
         }
         ui_LevelProgress?.Shown = !isNewChapter;
+        if (isNewChapter) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => SetActiveLevelProgress(false), Node, StillSeconds);
     }
 
     public void UpdateProgress(object? _ = null) => cs_LevelProgress?.InitLevels();

@@ -200,6 +200,10 @@ public partial class MainViewButton : UIBaseView
         }
         tray.Width = TrayMargin.X + Math.Min(doors, trayDoors.PerLine) * MathF.Abs(trayDoors.Cell.X);
         tray.Height = TrayMargin.Y + MathF.Ceiling((float)doors / trayDoors.PerLine) * trayDoors.Cell.Y;
+
+        // A tap between two doors is none on the ground behind.
+        var (board, touch) = (tray.Bounds, tray.Node.Get<Box>()!);
+        (touch.Centre, touch.Size) = (new Vector3(board.X, board.Y, 0), new Vector3(board.Width, board.Height, 0));
     }
 
     private void UIChange()

@@ -68,7 +68,7 @@ public class SoulMasterSkillPanel : UIBaseView
     private void LoadSkillCD(SkillDBNode skill)
     {
         labelSkillType.Text = SkillIcon.KindOf(skill);
-        summonAttrGrid.Node.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node, BattleViewUtility.AttrColor);
+        summonAttrGrid.Node.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
         nodeSkillCD.Shown = !summonAttrGrid.Node.Shown && skill.skillCD > 0;
         labelSkillCD.SetText(CooldownText, 0, $"{skill.skillCD:0.##}");
     }
