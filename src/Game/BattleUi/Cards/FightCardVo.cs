@@ -24,7 +24,8 @@ public static class FightCardVo
             Figure = foe.PrefabName,
             maxLife = attributes.Hp,
             attributeData = attributes,
-            skillDataList = Rows(skills.Select(skill => skill[0])),
+            // The blow that its mind strikes at its own time reads like its usual one.
+            skillDataList = [.. Rows(skills.Select(skill => skill[0])).DistinctBy(static skill => (SkillIcon.NameOf(skill), SkillIcon.DescriptionOf(skill)))],
         };
     }
 

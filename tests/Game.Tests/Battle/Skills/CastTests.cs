@@ -168,6 +168,19 @@ public class CastTests : GameTest
     }
 
     [Fact]
+    public void AWarningHangsOnlyOverWhoStillStands()
+    {
+        Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
+        Play(1.2f);
+        Assert.Equal(3, Signs());
+        RowOf(_foes[1]).Hp = 0;
+        Play(0.1f);
+        Assert.Equal(2, Signs());
+
+        static int Signs() => Engine.Stage.Current.Root.Below<Picture>().Count(picture => picture.Name == "warning");
+    }
+
+    [Fact]
     public void ADrumCommandPlaysTheSkillThatTheScriptChooses()
     {
         _own.Node.Add<TeamSoldierAI>()._entity = _own.role!.mEntity;

@@ -94,4 +94,13 @@ public class EffectMoveBase : Component
 }
 
 /// <summary>Leaves the effect where the part has placed it, until it explodes.</summary>
-public class EffectMoveToRole : EffectMoveBase;
+public class EffectMoveToRole : EffectMoveBase
+{
+    /// <summary>It is seen only while its target stands: a warning is for nobody else.</summary>
+    public bool forTheStanding;
+
+    protected override void flushMove(MySkillPart part)
+    {
+        if (forTheStanding && (!part.mTarget.Alive() || part.mTarget.IsClientDead())) part.getEffect()?.Shown = false;
+    }
+}
