@@ -21,6 +21,12 @@ public class MindTests : WalkInLevelTest
 
     private static bool Casts(FoeControl foe, string skill) => foe.currentSkill?.skillDBNode?.Id == Skill(foe, skill);
 
+    private void Daze(FoeControl foe)
+    {
+        foe.AddBuffer(new BufferData(Dazing, 1, 0), Fight.mys[0].foeControl, foe.role, null);
+        Until(() => foe.isDizzy);
+    }
+
     private static bool Holds(FoeControl foe, int buff) => foe.foeData!.bufferList.Exists(held => held.bufferID == buff);
 
     [Fact]
@@ -181,18 +187,24 @@ public class MindTests : WalkInLevelTest
     [Fact]
     public void ATiedFoeIsSafeUntilTheOneBeforeItHasFallen()
     {
-        EnterWith("2:Tied 3:Tied");
+        EnterWith("2:Tied 3:Tied 4:Tied");
         var foes = Foes;
         Until(() => foes[1].IsCannotBeAttack && foes[2].IsCannotBeAttack);
         WoundTo(foes[0], 0);
         Until(() => !foes[1].IsCannotBeAttack, seconds: 1);
         Assert.True(foes[2].IsCannotBeAttack);
 
-        // It may be dazed just when that happens.
-        foes[2].AddBuffer(new BufferData(Dazing, 1, 0), Fight.mys[0].foeControl, foes[2].role, null);
-        Until(() => foes[2].isDizzy);
+        // It may be dazed before that happens, or just then.
+        Daze(foes[2]);
+        Until(() => !foes[2].isDizzy);
+        Play(1);
+        Assert.True(foes[2].IsCannotBeAttack);
         WoundTo(foes[1], 0);
-        Until(() => !foes[2].isDizzy && !foes[2].IsCannotBeAttack, seconds: 6);
+        Until(() => !foes[2].IsCannotBeAttack, seconds: 1);
+
+        Daze(foes[3]);
+        WoundTo(foes[2], 0);
+        Until(() => !foes[3].isDizzy && !foes[3].IsCannotBeAttack, seconds: 6);
         Assert.Empty(Errors);
     }
 
@@ -299,8 +311,7 @@ public class MindTests : WalkInLevelTest
         Play(14);
         Assert.True(IsAtWork());
 
-        foe.AddBuffer(new BufferData(Dazing, 1, 0), Fight.mys[0].foeControl, foe.role, null);
-        Until(() => foe.isDizzy);
+        Daze(foe);
         Until(() => !foe.isDizzy);
         var blows = foe.attackTimes;
         Play(1.5f);
