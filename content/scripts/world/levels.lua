@@ -182,7 +182,7 @@ return {
     walkIn = "Chase", minds = "1:Thief 2:Thief 3:Thief 4:Thief", stars = "4|75,27|3",
     lesson = { "山羊拿够三枚铜钱就跑。手要快。", "Goats take three coins and run. Be quicker." } },
   { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 0.85, reach = 1.6, great = 0.35, habits = "1:Rest", props = "chief-winter",
-    lesson = { "山公给大家穿霜衣。太阳能化掉它：按天气。", "He dresses everybody in frost. The sun melts it: press Weather." },
+    lesson = { "山公给大家穿霜衣。太阳一出来就按天气，化掉它。", "He dresses them in frost. When the sun comes, press Weather to melt it." },
     trial = { props = "cloud" }, normal = { life = 1.5 } },
 
   { id = 7001, name = { "潮水来早了", "The Tide Is Early" }, foes = "u u b b t u", life = 2.4, attack = 2.25, great = 1.25, walkIn = "Tide", minds = "Tide",

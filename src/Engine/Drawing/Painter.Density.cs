@@ -26,6 +26,9 @@ internal sealed partial class Painter
     /// <summary>What is painted is on its way to its own size, for a moment.</summary>
     public bool Arrives;
 
+    /// <summary>Nothing may stand in for what is still being drawn: no later frame follows.</summary>
+    public bool IsSingle => _single;
+
     private float _scale = 1;
     private bool _single;
 

@@ -122,6 +122,9 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
 
     public int LastUsed { get; set; }
 
+    /// <summary>A letter that waits for its turn: its pixels are there, but empty.</summary>
+    public bool Blank { get; set; }
+
     /// <summary>For a letter: from its foot to the cut's upper left corner, in pixels, y up.</summary>
     public Vector2 Offset { get; init; }
 

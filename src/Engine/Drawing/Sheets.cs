@@ -131,6 +131,7 @@ internal sealed class Sheets
             if (letter.Cut.Sheet.Dropped) continue;
             letter.Cut.Draw(0, letter.Cut.Height, letter.Draw);
             letter.Cut.Sheet.Fresh.Add(letter.Cut.Room);
+            letter.Cut.Blank = false;
         }
     }
 
@@ -294,6 +295,7 @@ internal sealed class Sheets
         var cut = Reserve(Math.Min(width, LongestSide - 2), Math.Min(height, LongestSide - 2), new Vector2(left, -top), shared: true);
         cut.Clear();
         cut.Sheet.Fresh.Add(cut.Room);
+        cut.Blank = true;
         _letters.Enqueue((cut, canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };

@@ -4,8 +4,9 @@ namespace Lantern.Engine;
 
 public partial class Label
 {
-    private readonly List<Cut> _faces = [], _rims = [];
-    private (int Layout, int Generation, float Density, float Rim) _cutFor;
+    // The letters that are shown, and those of another size that take their place once all of them are drawn.
+    private List<Cut> _faces = [], _rims = [], _nextFaces = [], _nextRims = [];
+    private CutPurpose _shownFor, _cutFor;
     private CutChoice _choice;
 
     internal override void Paint(Painter painter)
@@ -15,8 +16,8 @@ public partial class Label
         var reach = layout.Size + new Vector2(Size);
         if (!painter.Sees(new Rect(corner.X + layout.Size.X / 2, corner.Y - layout.Size.Y / 2, reach.X, reach.Y))) return;
 
-        var density = painter.TextDensity(ref _choice);
-        CutLetters(painter.Sheets, layout, density);
+        CutLetters(painter, layout, painter.TextDensity(ref _choice));
+        var density = _shownFor.Density;
         if (_choice.Exact) painter.Snap(corner);
 
         var letters = CollectionsMarshal.AsSpan(layout.Letters)[..Math.Min(Revealed, layout.Letters.Count)];
@@ -56,20 +57,30 @@ public partial class Label
     private static Vector2 Foot(in Letter letter, Vector2 corner, float density) =>
         corner + new Vector2(MathF.Floor(letter.X * density), -MathF.Round(letter.Base * density)) / density;
 
-    private void CutLetters(Sheets sheets, TextLayout layout, float density)
+    private void CutLetters(Painter painter, TextLayout layout, float density)
     {
+        var sheets = painter.Sheets;
         var rim = Outline == Outline.Outline ? MathF.Max(OutlineDistance.X, OutlineDistance.Y) * density : 0;
-        var wanted = (layout.Version, sheets.Generation, density, rim);
-        if (_cutFor == wanted) return;
-        _cutFor = wanted;
-        _faces.Clear();
-        _rims.Clear();
-        foreach (var letter in layout.Letters)
+        var wanted = new CutPurpose(layout.Version, sheets.Generation, density, rim);
+        if (_shownFor == wanted) return;
+        if (_cutFor != wanted)
         {
-            var x = letter.X * density;
-            var key = new GlyphKey(letter.Glyph, letter.Size * density, MathF.Floor((x - MathF.Floor(x)) * 3) / 3, 0, letter.Marks.Italic);
-            _faces.Add(sheets.CutOf(key));
-            if (Outline == Outline.Outline) _rims.Add(sheets.CutOf(key with { Rim = rim }));
+            _cutFor = wanted;
+            _nextFaces.Clear();
+            _nextRims.Clear();
+            foreach (var letter in layout.Letters)
+            {
+                var x = letter.X * density;
+                var key = new GlyphKey(letter.Glyph, letter.Size * density, MathF.Floor((x - MathF.Floor(x)) * 3) / 3, 0, letter.Marks.Italic);
+                _nextFaces.Add(sheets.CutOf(key));
+                if (Outline == Outline.Outline) _nextRims.Add(sheets.CutOf(key with { Rim = rim }));
+            }
         }
+        var isSameText = (_shownFor.Layout, _shownFor.Generation, _shownFor.Rim > 0) == (wanted.Layout, wanted.Generation, wanted.Rim > 0);
+        if (isSameText && !painter.IsSingle && (_nextFaces.Exists(static cut => cut.Blank) || _nextRims.Exists(static cut => cut.Blank))) return;
+        _shownFor = wanted;
+        (_faces, _rims, _nextFaces, _nextRims) = (_nextFaces, _nextRims, _faces, _rims);
     }
+
+    private readonly record struct CutPurpose(int Layout, int Generation, float Density, float Rim);
 }

@@ -5,7 +5,10 @@ public class ExtraTurnDuel : Component
 {
     private const float LingerSeconds = 0.3f;
 
-    [Bound] public Node myPlace = null!, enemyPlace = null!;
+    /// <summary>The middle of what one card leaves free.</summary>
+    private const float BesideOneCard = 80;
+
+    [Bound] public Node myPlace = null!, enemyPlace = null!, words = null!;
     [Bound] public Label casts = null!;
 
     private FightCardView myClone = null!;
@@ -26,6 +29,7 @@ public class ExtraTurnDuel : Component
             recoverEnemy();
             enemyClone = enemy?.clone(enemyPlace);
         }
+        words.Position = Vector3.UnitX * (enemyClone == null ? BesideOneCard : 0);
         casts.Text = left > 1 ? $"× {left}" : "";
         myClone.PlayAttack();
         if (enemyClone?.entity is MonsterEntity) enemyClone.PlayAttacked();
