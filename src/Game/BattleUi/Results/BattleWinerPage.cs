@@ -62,7 +62,7 @@ public class BattleWinerPage : UIBasePanel
         var next = RoadHome.Next;
         goOnText.Text = next != null ? DisplayLanguage.Pick("下一关", "Next Level") : DisplayLanguage.Pick("继续", "Go On");
         goHomeText.Text = RoadHome.HomeText;
-        btnHome.Shown = next != null || RoadHome.IsFeast;
+        btnHome.Shown = next != null;               // a feast leads home by itself, and nobody should miss it
         buttons.Shown = true;
     }
 
