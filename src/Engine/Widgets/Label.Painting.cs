@@ -6,7 +6,7 @@ public partial class Label
 {
     // The letters that are shown, and those of another size that take their place once all of them are drawn.
     private List<Cut> _faces = [], _rims = [], _nextFaces = [], _nextRims = [];
-    private CutPurpose _shownFor, _cutFor;
+    private (int Layout, int Generation, float Density, float Rim) _shownFor, _cutFor;
     private CutChoice _choice;
 
     internal override void Paint(Painter painter)
@@ -61,7 +61,7 @@ public partial class Label
     {
         var sheets = painter.Sheets;
         var rim = Outline == Outline.Outline ? MathF.Max(OutlineDistance.X, OutlineDistance.Y) * density : 0;
-        var wanted = new CutPurpose(layout.Version, sheets.Generation, density, rim);
+        var wanted = (layout.Version, sheets.Generation, density, rim);
         if (_shownFor == wanted) return;
         if (_cutFor != wanted)
         {
@@ -76,11 +76,9 @@ public partial class Label
                 if (Outline == Outline.Outline) _nextRims.Add(sheets.CutOf(key with { Rim = rim }));
             }
         }
-        var isSameText = (_shownFor.Layout, _shownFor.Generation, _shownFor.Rim > 0) == (wanted.Layout, wanted.Generation, wanted.Rim > 0);
+        var isSameText = (_shownFor.Layout, _shownFor.Generation, _shownFor.Rim > 0) == (layout.Version, sheets.Generation, rim > 0);
         if (isSameText && !painter.IsSingle && (_nextFaces.Exists(static cut => cut.Blank) || _nextRims.Exists(static cut => cut.Blank))) return;
         _shownFor = wanted;
         (_faces, _rims, _nextFaces, _nextRims) = (_nextFaces, _nextRims, _faces, _rims);
     }
-
-    private readonly record struct CutPurpose(int Layout, int Generation, float Density, float Rim);
 }
