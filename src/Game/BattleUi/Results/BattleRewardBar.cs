@@ -4,6 +4,7 @@ namespace Lantern.Game.BattleUi;
 public class BattleRewardBar : Component
 {
     private const int CellsInView = 5, KindsOfFoeText = 10000008;
+    private const float SmallestCells = 0.7f, RoomForNames = 0.1f;
 
     [Bound] public Picture monsterHead = null!, monsterBG = null!;
     [Bound] public Label name = null!;
@@ -24,7 +25,7 @@ public class BattleRewardBar : Component
     /// <summary>The cells come one by one, by <see cref="Add"/>.</summary>
     public void Init(MonsterRewardBar data)
     {
-        ShowBeyond(0);
+        FitIn(0);
         (monsterBG.Name, monsterHead.Name) = ("BG" + data.type, data.monsterIcon);
         name.Text = data.rank == "" ? this.GetText(KindsOfFoeText) : data.rank;
     }
@@ -32,14 +33,17 @@ public class BattleRewardBar : Component
     public void Add(ItemInfo item)
     {
         RewardCell.OfGoods(itemsTable.Node, item.id, item.num).ExplainOnTap(item.id);
-        ShowBeyond(Math.Max(itemsTable.Node.Children.Count - CellsInView, 0));
+        FitIn(itemsTable.Node.Children.Count);
         itemsTable.LayOut();
     }
 
-    // A row that fits is centred and lets taps beside its cells through; a longer one begins at the left and scrolls.
-    private void ShowBeyond(int cells)
+    // More cells are smaller. A row that fits is centred and lets taps beside its cells through; a longer one begins at the left and scrolls.
+    private void FitIn(int cells)
     {
-        scrollView.Enabled = arror.Shown = cells > 0;
-        itemsTable.Node.Position = itemsTable.Node.Position with { X = cells * itemsTable.Cell.X / 2 };
+        var size = cells <= CellsInView ? 1 : Math.Max((CellsInView - RoomForNames) / cells, SmallestCells);
+        var beyond = Math.Max(cells * size - CellsInView, 0);
+        scrollView.Enabled = arror.Shown = beyond > 0;
+        itemsTable.Node.Scale = new Vector3(size, size, 1);
+        itemsTable.Node.Position = itemsTable.Node.Position with { X = beyond * itemsTable.Cell.X / 2 };
     }
 }

@@ -60,9 +60,10 @@ public class BattleWinerPage : UIBasePanel
     private void ShowButtons()
     {
         var next = RoadHome.Next;
-        goOnText.Text = next != null ? DisplayLanguage.Pick("下一关", "Next Level") : DisplayLanguage.Pick("继续", "Go On");
+        goOnText.Text = next != null ? DisplayLanguage.Pick("下一关", "Next Level")
+            : RoadHome.IsFeast ? DisplayLanguage.Pick("谢幕", "Curtain Call") : DisplayLanguage.Pick("继续", "Go On");
         goHomeText.Text = RoadHome.HomeText;
-        btnHome.Shown = next != null;               // a feast leads home by itself, and nobody should miss it
+        btnHome.Shown = next != null || RoadHome.IsFeast;
         buttons.Shown = true;
     }
 
