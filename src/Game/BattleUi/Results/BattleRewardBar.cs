@@ -4,7 +4,7 @@ namespace Lantern.Game.BattleUi;
 public class BattleRewardBar : Component
 {
     private const int CellsInView = 5, KindsOfFoeText = 10000008;
-    private const float SmallestCells = 0.7f, RoomForNames = 0.1f;
+    private const float CellWidth = 92, WideCell = 102;
 
     [Bound] public Picture monsterHead = null!, monsterBG = null!;
     [Bound] public Label name = null!;
@@ -37,13 +37,13 @@ public class BattleRewardBar : Component
         itemsTable.LayOut();
     }
 
-    // More cells are smaller. A row that fits is centred and lets taps beside its cells through; a longer one begins at the left and scrolls.
+    // A row that fits is centred and lets taps beside its cells through. A longer one begins at the left and scrolls; its cells stand wider,
+    // so that the last one in sight is cut and tells of the others.
     private void FitIn(int cells)
     {
-        var size = cells <= CellsInView ? 1 : Math.Max((CellsInView - RoomForNames) / cells, SmallestCells);
-        var beyond = Math.Max(cells * size - CellsInView, 0);
-        scrollView.Enabled = arror.Shown = beyond > 0;
-        itemsTable.Node.Scale = new Vector3(size, size, 1);
-        itemsTable.Node.Position = itemsTable.Node.Position with { X = beyond * itemsTable.Cell.X / 2 };
+        var isLong = cells > CellsInView;
+        scrollView.Enabled = arror.Shown = isLong;
+        itemsTable.Cell = itemsTable.Cell with { X = isLong ? WideCell : CellWidth };
+        itemsTable.Node.Position = itemsTable.Node.Position with { X = isLong ? (cells * WideCell - CellsInView * CellWidth) / 2 : 0 };
     }
 }
