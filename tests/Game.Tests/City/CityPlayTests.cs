@@ -237,6 +237,11 @@ public class CityPlayTests : BattlePlayThrough
         Until(() => Visible("ui_LevelProgress"), 1);
         ReturnToTheWorld();
         Assert.True(Visible("ui_LevelProgress"));
+
+        Stage.Hold("Left", false);
+        MainViewButton.StandAtStart();
+        Assert.False(Visible("ui_LevelProgress"));
+        Until(() => Visible("ui_LevelProgress"), 8);
     }
 
     [Fact]

@@ -22,6 +22,8 @@ public partial class MainViewButton
 
     private const float StillSeconds = 6;
 
+    private float? _comesUpAt;
+
     private static string StartPointKey => "OnStartPoint" + LoginAccount.mAccount;
 
     private bool IsOnCityTab => _currentPanel == UIConfig.MainView;
@@ -99,7 +101,8 @@ public partial class MainViewButton
             Prefs.Set(StartPointKey, 1);
         }
         ui_LevelProgress?.Shown = !isNewChapter;
-        if (isNewChapter) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => SetActiveLevelProgress(false), Node, StillSeconds);
+        if (!isNewChapter) _comesUpAt = null;
+        else if (Now.Real >= (_comesUpAt ??= Now.Real + StillSeconds)) SetActiveLevelProgress(false);
     }
 
     public void UpdateProgress(object? _ = null) => cs_LevelProgress?.InitLevels();

@@ -41,7 +41,7 @@ public class PlayerInfo : Component
     {
         if (_shown == (name, level, Content.English)) return;
         _shown = (name, level, Content.English);
-        (m_name.Text, m_level.Text) = (name, Content.English ? $"Lv. {level}" : $"{level}级");
+        (m_name.Text, m_level.Text) = (name, Content.English ? $"Lv {level}" : $"{level}级");
         var (left, right) = (m_name.TextWidth, m_level.TextWidth);
         m_name.Node.Position = m_name.Node.Position with { X = -(right + Gap) / 2 };
         m_level.Node.Position = m_level.Node.Position with { X = (left + Gap) / 2 };
