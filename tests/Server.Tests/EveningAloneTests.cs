@@ -38,7 +38,7 @@ public class EveningAloneTests : ServerTest
         Assert.All(lines, line => Assert.Equal(2, line.Split('|').Length));
 
         Server.Act(ann.roleID, player => player.Grow(12, 2008));
-        Assert.Contains(await LinesAfter(ann, seconds: 300), line => line.Contains("has won") && !line.Contains("10000"));
+        Assert.Contains(await LinesAfter(ann, seconds: 300), line => line.Contains("请大王歇一拍") && !line.Contains("10000"));
     }
 
     [Fact]

@@ -25,7 +25,13 @@ public class BagSecondSureView : GoodUsage
     protected override void OnInit()
     {
         base.OnInit();
-        m_LabelTips.SetText(QuestionText, m_GoodUse.ability switch { GoodAbilityType.Sell => 1, GoodAbilityType.Synthese => 2, _ => 0 });
+        m_LabelTips.SetText(QuestionText, m_GoodUse.ability switch
+        {
+            GoodAbilityType.Sell => 1,
+            GoodAbilityType.Synthese => 2,
+            GoodAbilityType.Optional => 3,
+            _ => 0,
+        });
         m_Price.Shown = m_GoodUse.ability == GoodAbilityType.Sell;
         m_LabelPrice.Text = $"+{(long)Row.sellPrice * m_GoodUse.usedNum}";
         var pick = OnlyPick();
