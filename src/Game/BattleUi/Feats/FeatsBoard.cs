@@ -11,7 +11,7 @@ public class FeatsBoard : Component
     /// <summary>What fills the board of a player with few feats: life, time and combos are within everybody's reach.</summary>
     private static readonly VictoryType[] Hints = [VictoryType.乘胜追击, VictoryType.无伤, VictoryType.神速];
 
-    [Bound] public Label tier = null!, score = null!;
+    [Bound] public Label tier = null!, score = null!, more = null!;
     [Bound] public List<FeatLine> rows = [];
     [Bound] public Picture box = null!;
     [Bound] public Node boxLight = null!, boxMissed = null!;
@@ -40,6 +40,7 @@ public class FeatsBoard : Component
             row.Show(feat.Id, feat.Earned);
             yield return rest(RowSeconds);
         }
+        if (best.Count > rows.Count) more.Text = DisplayLanguage.Pick($"还有 {best.Count - rows.Count} 项", $"and {best.Count - rows.Count} more");
         if (!hasBox || award == null) yield break;
 
         yield return rest(RattleSeconds);

@@ -5,9 +5,10 @@ public class BagPartnerOptional : GoodUsage
 {
     public const int RowItemCount = 4;
 
+    private const float HoldSeconds = 0.6f;
     private const int ChosenText = 11000010, EnoughText = 11001000, NoFewerText = 11001001, NoneText = 11500025, ClearedText = 11500026;
 
-    [Bound] public Label m_LabelNumber = null!;
+    [Bound] public Label m_LabelNumber = null!, holdHint = null!;
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
 
@@ -83,6 +84,12 @@ public class BagPartnerOptional : GoodUsage
         chooser.Node.Shown = false;
         cell.SetEnableTips(false);
         (cell.ClickReceiver, cell.ClickEvent) = (Node, nameof(OnClickOption));
+
+        // The tap chooses, so it takes a longer press to read about the option.
+        holdHint.Node.Shown = true;
+        var hold = UIButtonLongPressEvent.Get(cell.btnSelf!);
+        hold.Pause = calls => calls == 0 ? HoldSeconds : float.MaxValue;
+        hold.onLongPress = _ => ItemIcon.Explain(cell.goodsVo!, cell.spriteFrame!);
         return cell;
     }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>A soldier's life, attack and defence, with bars that tell what his trade is good at, and his skills.</summary>
+/// <summary>A soldier's life, attack and defence, with bars that compare him with the best in the army, and his skills.</summary>
 public class MercenaryInfo : MercenaryTab
 {
     private static readonly AttrType[] Shown = [AttrType.ROLE_MAX_HP, AttrType.ROLE_AT, AttrType.ROLE_DF];
@@ -12,11 +12,11 @@ public class MercenaryInfo : MercenaryTab
 
     protected override void InitUI()
     {
-        var meters = m_NPCVO.monsterDBNode?.getattrShow() ?? [];
+        var soldiers = BattleQueueVo.Instance.NPCDateList;
         foreach (var (index, type) in Shown.Index())
         {
             (m_UISliderNames[index].Text, m_Values[index].Text) = (GamePropName.GetAttrName(type), $"{m_NPCVO.GetAttrValue(type):0}");
-            m_UISliders[index].Value = meters.ElementAtOrDefault(index) / 100f;
+            m_UISliders[index].Value = m_NPCVO.GetAttrValue(type) / soldiers.Select(soldier => soldier.GetAttrValue(type)).Append(1).Max();
         }
         m_LabelPositioningDes.Text = m_NPCVO.monsterDBNode?.station switch
         {

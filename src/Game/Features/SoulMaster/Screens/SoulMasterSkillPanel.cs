@@ -45,9 +45,13 @@ public class SoulMasterSkillPanel : UIBaseView
     {
         if (_data is SkillDetailParam preview)
         {
-            Show(ConfigManager.Instance.GetPartnerLevelUpDBNode(preview.partnerID * 1000 + preview.partnerLevel), preview.skillIndex);
-            if (skillIcon.Skill is { } best)       // nobody has it yet
-                labelSkillDesc.Text = DisplayLanguage.Pick($"到 {preview.partnerLevel} 级：", $"At level {preview.partnerLevel}: ") + SkillIcon.DescriptionOf(best);
+            // Nobody has it yet: it begins at level 1, and this is how far it goes.
+            Show(ConfigManager.Instance.GetPartnerLevelUpDBNode(preview.partnerID * 1000 + 1), preview.skillIndex);
+            var best = ConfigManager.Instance.GetPartnerLevelUpDBNode(preview.partnerID * 1000 + preview.partnerLevel);
+            if (SkillSystem.getInstance.getSkillDBNodeBySkillId(ColumnText.Ints(best?.skillIds ?? "", ",").ElementAtOrDefault(preview.skillIndex)) is { } skill)
+                AddStep(DisplayLanguage.Pick($"到 {preview.partnerLevel} 级：", $"At level {preview.partnerLevel}: ") + SkillIcon.DescriptionOf(skill), true, true);
+            table.LayOut();
+            summonAttrGrid.Node.Position -= Vector3.UnitY * table.Cell.Y;
             return;
         }
         (_skillInfo, var canInstall) = _data as SoulMasterSkillPanelParam ?? new((SoulMasterSkillInfo)_data!, true);
@@ -81,10 +85,13 @@ public class SoulMasterSkillPanel : UIBaseView
             var isLocked = show.skillLevel == 0;
             var text = this.GetText(StepTexts + step, 0, this.GetText(show.descID));
             if (isLocked) text += $" ({this.GetText(UnlockText, 0, show.unlockLevel)})";
-            GoodsLook.Make<SoulMasterSkillDetailItem>("SoulMasterSkillDetailItem@01", table.Node).Init(text, isLocked, step > 1);
+            AddStep(text, isLocked, step > 1);
         }
         table.LayOut();
     }
+
+    private void AddStep(string text, bool isLocked, bool hasLine) =>
+        GoodsLook.Make<SoulMasterSkillDetailItem>("SoulMasterSkillDetailItem@01", table.Node).Init(text, isLocked, hasLine);
 
     private void Operate(SoulMasterSkillOperationType operation, int slotId)
     {
