@@ -35,6 +35,17 @@ public class RoleTests : ActorTest
     }
 
     [Fact]
+    public void WhoeverWinsInTheMidstOfADodgeTurnsRound()
+    {
+        var ai = Soldiers[0].mRoleBaseAI!;
+        ai.mDodge();
+        Assert.Equal(-1, ai.scale);
+        ai.mVictory();
+        Play(2);
+        Assert.Equal(1, ai.scale);
+    }
+
+    [Fact]
     public void ACommandCountsForFourSeconds()
     {
         Foe.setRoleState(RoleState.Attack);

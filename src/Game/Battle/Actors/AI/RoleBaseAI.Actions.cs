@@ -93,6 +93,13 @@ public partial class RoleBaseAI
 
     protected void Celebrate()
     {
+        // A dodge that the victory ends leaves nobody with his back to the audience.
+        if (IsDodging)
+        {
+            (_dodgeState, delayEventDelegate) = (DodgePhase.None, null);
+            _entity?.stopMove();
+            scale = mRole?.mRoleVo?.dir == 0 ? 1 : -1;
+        }
         mRole?.mVictory();
         mRole?.setRoleState(RoleState.Victory);
     }

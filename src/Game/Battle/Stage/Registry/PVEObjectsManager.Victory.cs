@@ -5,7 +5,7 @@ public partial class PVEObjectsManager
 {
     private const string VictoryTimer = "PVE_VICTORY_EFFECT_SHOW";
     private const float VictorySeconds = 1;
-    private const int HelperFaction = 3, LeastCombo = 3;
+    private const int HelperFaction = 3, LeastCombo = 1;
 
     /// <summary>No combo was broken, and there was one: whoever does not drum cannot miss.</summary>
     public bool HasUnbrokenCombo => IsCombo && GameData.pianoController?.getComboCount() >= LeastCombo;
