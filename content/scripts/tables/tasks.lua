@@ -15,7 +15,7 @@ local mainLine = {
   { "gift", { "挑个朋友", "Pick a Friend" }, { "挑 1 份见面礼", "Choose from a gift" }, 1, "GiftChosen", jump = 1 },
   { "equip", { "穿暖和", "Dress Warmly" }, { "穿上 1 件装备", "Put on a piece of equipment" }, 1, "Equipped", opens = 62, jump = 62 },
   { "draw", { "十张票", "Ten Tickets" }, { "招募 10 次", "Draw 10 cards" }, 10, "CardDrawn", opens = 58, jump = 58 },
-  { "boss", { "请走老箱爷", "Move a Trunk" }, { "请老箱爷谢幕", "Have Grandpa Trunk take a bow" }, 1, "5_1008", jump = 31 },
+  { "boss", { "请走老箱爷", "Move a Trunk" }, { "在 1-8 请老箱爷谢幕", "Have Grandpa Trunk take a bow at 1-8" }, 1, "5_1008", jump = 31 },
   { "companion", { "元宵饿了", "Yuanxiao Is Hungry" }, { "喂元宵 1 次", "Feed Yuanxiao" }, 1, "CompanionFed", opens = 53, jump = 70 },
   { "level", { "长到十级", "Reach Level Ten" }, { "升到 10 级", "Reach level 10" }, 10, "Level", jump = 31 },
   { "star", { "六颗星", "Six Stars" }, { "得到 6 颗星", "Earn 6 stars" }, 6, "Stars", jump = 31 },

@@ -28,8 +28,9 @@ public class CompetitionPlayTests : ArenaPlayThrough
         DispatchMethod.dispatchEvent(CompetitionEvents.Chest_CS_Fetch, 1);
         Settle();
         Assert.Equal(10, Coins);
-        Stage.Press("Escape");
+        Stage.Press("Return");
         Play(0.2f);
+        Assert.Equal((false, false), (Visible("missions"), Visible("m_arenaSearchPanel")));
 
         Press("btnActivities");
         Press("btnReceive");
