@@ -94,6 +94,9 @@ public partial class PlotControl : HomePiece
         return true;
     }
 
+    /// <summary>Something is to be looked at first.</summary>
+    public static void Hush(float seconds) => _restEnds = Math.Max(_restEnds, Now.Real + seconds);
+
     public void OverPlot()
     {
         EndMusic();

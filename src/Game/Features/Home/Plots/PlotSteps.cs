@@ -17,7 +17,7 @@ public class WaitForQuiet : PlotStep
     public bool inStudy;
 
     protected override bool IsRunning => PlotControl.pause || !CompanionVo.Instance.IsKnown || StudyModule.inStudyHouse != inStudy
-        || (!inStudy && ShieldRay.isShield) || !PlotControl.TakeStage(Tree);
+        || (!inStudy && (ShieldRay.isShield || !UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView))) || !PlotControl.TakeStage(Tree);
 }
 
 /// <summary>Shows a full-screen card to its last page.</summary>

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Home;
 public class HomeProp : HomePiece
 {
     private const int PromptDepth = 90;
-    private const float ShakeSeconds = 0.5f, ShakeAngle = 4;
+    private const float ShakeSeconds = 0.5f, ShakeAngle = 4, PaintSeconds = 4;
 
     /// <summary>Its English name, and the same in Chinese.</summary>
     public string word = "", meaning = "";
@@ -85,6 +85,7 @@ public class HomeProp : HomePiece
             brush.Position = Node.Need<Box>().Centre;
         }
         Later(Shake, 1);
+        PlotControl.Hush(PaintSeconds);
     }
 
     [Op]
