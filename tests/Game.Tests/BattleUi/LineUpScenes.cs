@@ -127,6 +127,13 @@ public class LineUpScene : ArmyScene
         LevelSelectModelVo.Instance.setCurLevelId(7005);
         OpenAnew();
         Assert.Equal("2001 3011 me 2002 - soul", Row(Build.mainSkills));
+
+        LevelSelectModelVo.Instance.setCurLevelId(7004);
+        OpenAnew();
+        Drag("slot1", "bench");
+        Tap("btnStart");
+        BattleConfig.CallBackTheResting();          // as the city does
+        Assert.Equal("2001 3011 me 2002 - soul", Row(Build.mainSkills));
     }
 
     [Fact]

@@ -16,6 +16,12 @@ public partial class BattleConfig
     /// <summary>Answers whether somebody has sat down. A level that counts places leaves them as they are.</summary>
     public static bool FillNewPlaces(LevelDBNode level) => RoomLeft(level) == null && (EndRest() | SeatNewcomers());
 
+    /// <summary>Calls back whom a small stage has sent home: in the city the whole army counts.</summary>
+    public static void CallBackTheResting()
+    {
+        if (Resting.Count > 0 && EndRest()) SoulMasterVo.Instance.SyncToServer();
+    }
+
     private static List<(string Uuid, int Place)> Seated =>
     [
         .. SoulMasterVo.Instance.mainSkills.Where(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" })

@@ -171,6 +171,7 @@ public partial class MainViewButton : UIBaseView
         LoadMapCommonMask(null);
         SetMainUIShow();
         TickInterval();
+        if (!UIManager.Instance.HasView(UIBaseType.BattleQueueView)) BattleConfig.CallBackTheResting();
     }
 
     private void TickInterval()
