@@ -117,9 +117,9 @@ public partial class Role
         if (mBlood is not { } bar || mRoleVo?.isTower == true)
             return;
         var isBoss = foeControl?.foeData?.levelNode?.monsterBloodType == MonsterBloodType.BossBlood;
-        // The beat lane of a level would cover a bar at the feet.
+        // The beat lane of a level would cover a bar at the feet; elsewhere it lies on the shoes.
         var isOverHead = PveType == RoleEnum.PVE_Foe || GameData.fightType == FightType.PVE;
-        var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : isOverHead ? Height + 22 : -10;
+        var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : isOverHead ? Height + 22 : 4;
         bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
         if (_choose == null)
             return;

@@ -105,19 +105,19 @@ public sealed class Arena : Feature
     {
         var state = Enter(player);
         var tier = TierOf(state.Points);
-        var rival = DrawRival(tier, troops: Realm.Feature<LineUp>().Fighters(player).Count - 1);
+        var rival = DrawRival(tier, troops: Realm.Feature<LineUp>().Fighters(player).Count - 1, player.Profile.Level);
         Realm.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player), rival, KindFor(tier), (_, verdict) => Settle(player, rival, verdict));
     }
 
-    /// <summary>One of the tier's robots, with as many soldiers as the player has companions.</summary>
-    private Champion DrawRival(TableRow tier, int troops)
+    /// <summary>One of the tier's robots, with as many soldiers as the player has companions, and of the player's level.</summary>
+    private Champion DrawRival(TableRow tier, int troops, int level)
     {
         var listed = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0];
         var robot = Realm.Feature<Robots>().Find(int.Parse(listed.Split('|')[0]))!;
         var soldiers = Tables.Rows("units").Where(unit => Fighter.KindOf(unit) == FighterKind.Soldier && unit.Int("quality") == 1).ToArray();
         Realm.Chance.Shuffle(soldiers);
         var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
-            .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier));
+            .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier, level));
         return Lead(robot, tier, army);
     }
 

@@ -223,7 +223,7 @@ public sealed partial class GuildWar : Feature
         if (state.Season != Realm.ThisWeek) (state.Season, state.Wins) = (Realm.ThisWeek, 0);
         (state.Fights, state.Day) = (state.Day == Realm.Today ? state.Fights + 1 : 1, Realm.Today);
         player.Did(Deed.GuildFight);
-        if (state.Fights <= PaidFightsPerDay && end != BoutEnd.GaveUp)
+        if (state.Fights <= PaidFightsPerDay && (end != BoutEnd.GaveUp || result == BoutResult.Win))      // the losers alone gave up
             player.Bag.Add(Gain.Listed(Tables.Row("guild_war_rewards", (int)result)!, "reward"));
         if (result != BoutResult.Win) return;
         state.MostWins = Math.Max(state.MostWins, ++state.Wins);

@@ -34,7 +34,7 @@ public class ExtractTimer : Component
             Tips.CreateTipsBox(() =>
             {
                 if (IsGold()) Ask(ArmyEvents.CARD_CS_PICKCARD);
-            }, DisplayLanguage.Pick("还没到免费的时候。用宝石现在就招？", "It is not free yet. Draw now, for gems?")).SetItemIcon(GoodsID.Diamond, Price(Waits.SecondsLeft(draw)));
+            }, DisplayLanguage.Pick("还没到免费的时候。花宝石先来一次？", "It is not free yet. Draw now, for gems?")).SetItemIcon(GoodsID.Diamond, Price(Waits.SecondsLeft(draw)));
         }
     }
 
