@@ -27,7 +27,7 @@ public class FeatsBoard : Component
     {
         var hasBox = VictoryPanel.HasBox;
         var award = Feats.isHaveDate ? Feats.m_VictoryRewardDBNode : VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore);
-        if (award != null) tier.SetText(award.titleID);
+        if (VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore) is { } praise) tier.SetText(praise.titleID);   // of the score beside it
         score.Text = $"{Feats.VictoryScore}";
         (box.Node.Shown, boxMissed.Shown) = (true, !hasBox);
         box.Name = hasBox && award != null ? award.StartBox : "small_locked";

@@ -115,7 +115,7 @@ public class VictoryPanel : UIBaseView
 
     protected override void OnInit()
     {
-        node = Feats.isHaveDate ? Feats.m_VictoryRewardDBNode : VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore);
+        node = VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore);        // the box has a tier of its own
         m_markingIndex.Text = $"[b][i]{Feats.VictoryScore}";
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(StartCraateItem, Node, Delaytime);
     }
@@ -139,7 +139,7 @@ public class VictoryPanel : UIBaseView
         DisplayTimer();
         (prize.Shown, board.Shown) = (RoadHome.IsFeast, !RoadHome.IsFeast);
         (boxWon.Shown, boxMissed.Shown) = (HasBox, !HasBox);
-        if (HasBox && node != null) box.Name = node.StartBox;
+        if (HasBox && Feats.m_VictoryRewardDBNode is { } tier) box.Name = tier.StartBox;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
 
         // The pages of a feast turn by themselves; a press hurries them.
