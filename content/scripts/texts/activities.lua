@@ -27,7 +27,7 @@ return {
   [300042] = { "新来的鼓手请坐前排。", "New drummers, front row please." },
   [300043] = { "包裹在宝石旁边的加号里，五级就有。", "Parcels are behind the plus beside your gems, from level 5." },
   [300044] = { "头五场胜仗，铜钱翻倍。", "Your first five wins bring double coins." },
-  [300045] = { "四十五分钟以后，灯我看着，你去歇会儿。", "After 45 minutes I'll watch the lamp. Go and rest." },
+  [300045] = { "一样一样来。四十五分钟以后，灯我看着，你去歇会儿。", "One after the other. After 45 minutes I'll watch the lamp. Go and rest." },
   [300046] = { "每十级一个包裹，不花钱。", "A parcel every ten levels. They cost nothing." },
   [300051] = { "{0} 分钟", "{0} minutes" },
   [300052] = { "第一个包裹", "First parcel" },
