@@ -13,7 +13,7 @@ return {
   [11000046] = { "凡品不升星，胜在出手快。", "Plain ones take no stars. They are quick instead." },
   [11000047] = { "材料不够，闯关能得到。", "Not enough goods. Levels bring more." },
   [11000051] = { "选一位要升星的伙伴。", "Choose who gets a star." },
-  [11000052] = { "再选它要的帮手，帮手会被用掉。", "Now choose its helpers. They are used up." },
+  [11000052] = { "再选要用到的帮手，帮手会被用掉。", "Now choose its helpers. They are used up." },
   [11000053] = { "先选一位要升星的伙伴。", "First choose who gets a star." },
   [11000054] = { "帮手还没选齐。", "Some helpers are still missing." },
   [11000057] = { "帮手已经够了。", "There are enough helpers." },
