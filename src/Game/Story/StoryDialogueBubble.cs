@@ -189,7 +189,7 @@ public class StoryDialogueBubble : Component
 
     private void Follow()
     {
-        var half = m_dialogueSp.Width / 2;
+        var half = m_dialogueSp.Width / 2 * Math.Max(m_dialogueParent.Scale.X, 1);     // it may grow
         var head = isCenter ? -Vector3.UnitX * half : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Tail, 0);
         var highest = ScreenElements.getInstance == null ? float.MaxValue : FightCeiling - m_dialogueSp.Height;
         Node.Position = new Vector3(Math.Clamp(head.X, -HalfScreen, HalfScreen - 2 * half), Math.Min(head.Y, highest), 0);

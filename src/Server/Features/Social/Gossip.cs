@@ -5,7 +5,7 @@ namespace Lantern.Server;
 /// <summary>What robots say: they answer who talks to them, and keep the city company while it is quiet.</summary>
 public sealed partial class Gossip(Realm realm) : Feature(realm)
 {
-    private const int QuietSeconds = 180, MostAnHour = 12, Hour = 3600, EveningHour = 21;
+    private const int QuietSeconds = 300, MostAnHour = 24, Hour = 3600, EveningHour = 21;
     private const double SoonestAnswer = 3, LatestAnswer = 8;
     private const int LostAfter = 3, MostPuzzled = 100, MostNews = 3;
 

@@ -7,7 +7,7 @@ public class MercenaryItem : BattleQueueNPCItem
 
     private const float Seconds = 0.12f;
 
-    private static readonly Vector3 Grown = new(1.08f, 1.08f, 1);
+    private static readonly Vector3 Grown = new(1.04f, 1.04f, 1);
 
     private bool m_IsActive;
 

@@ -31,7 +31,7 @@ public class ChatSystemSmallPanel : UIBasePanel
             scroller.Enabled = pull.isShowSmallChat;
             Draw(null);
         };
-        Draw(null);
+        pull.Changed();
     }
 
     // It comes with the third evening's talk: before that the stage has enough to say.
