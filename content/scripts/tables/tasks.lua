@@ -86,8 +86,8 @@ local function levelTask(id, kind, amount, says, line)
     q_start_bubble = says, q_end_bubble = 692,
   })
 end
-levelTask(100, HOLD_OUT, 20, "691", { "符帘挡路：再撑 {0} 秒", "Charms bar the way: hold out for {0} s" })
-levelTask(101, BEAT_FOES, 3, "693", { "符帘挡路：打倒对手 {0}", "Charms bar the way: foes beaten {0}" })
+levelTask(100, HOLD_OUT, 20, "691", { "路被挡住了：再撑 {0} 秒", "The road is barred: hold out for {0} s" })
+levelTask(101, BEAT_FOES, 3, "693", { "路被挡住了：打倒对手 {0}", "The road is barred: foes beaten {0}" })
 -- Of one foe it names the station.
 for station = 1, 6 do
   levelTask(109 + station, BEAT_ONE, station, station < 6 and "694" or "694,695", { "路不通：先请{0}谢幕", "The road is shut until {0} takes a bow" })

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>On the camera of a won battle: it leaves the road, and closes in on the army that cheers.</summary>
 public class VictoryCamera : Component
 {
-    private const float Nearest = 1.15f, Room = 740, Elbows = 170, Pace = 5, FadeSeconds = 0.4f;
+    private const float Nearest = 1.15f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
 
     private Vector2 _place;
     private float _below;
@@ -30,10 +30,23 @@ public class VictoryCamera : Component
             own.changeSkinColor(toStartColor: true);
             foreach (var buff in own.deBuffs) buff.mEffectTarget?.Shown = false;
         }
+        SpreadOut();
         stage.mVictory = true;
         var view = camera.Node.Need<VictoryCamera>();
         (view._place, view._signs) = (place, stage.mElements);
         view._signs.Alpha = 0;
+    }
+
+    // Who changed places just then may stand behind another.
+    private static void SpreadOut()
+    {
+        var free = float.MinValue;
+        foreach (var own in Army.OrderBy(own => own.Node.Position.X))
+        {
+            var place = own.Node.Position;
+            if (place.X < free) own.Node.MoveTo(place with { X = free }, FadeSeconds).Real = true;
+            free = Math.Max(place.X, free) + Shoulders;
+        }
     }
 
     protected override void OnFrame()
