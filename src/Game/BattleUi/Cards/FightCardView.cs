@@ -11,6 +11,9 @@ public partial class FightCardView : Component
 {
     private const float FlashSeconds = 0.1f, MotionSeconds = 0.15f, FlipSeconds = 0.5f, Growth = 0.08f;
 
+    /// <summary>Above this the line of hints would cover the life of a very tall foe.</summary>
+    private const float HighestLife = 150;
+
     [Bound] public Picture? roleSprite, skillSprite, blood, deathCD;
 
     /// <summary>Behind the head of an own unit of a higher quality, in its colour.</summary>
@@ -160,7 +163,8 @@ public partial class FightCardView : Component
     protected override void OnLate()
     {
         if (!overHead || entity?.mRole is not { } role || !role.Alive() || Node.Parent is not { } place) return;
-        place.Position = role.HeadIn(place.Parent) with { Z = 0 };
+        var head = role.HeadIn(place.Parent) with { Z = 0 };
+        place.Position = blood == null ? head : head with { Y = Math.Min(head.Y, HighestLife) };
         if (role.IsClientDead()) place.Position -= role.Height * Vector3.UnitY;     // the clock of its return lies on the ground
     }
 

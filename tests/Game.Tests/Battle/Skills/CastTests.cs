@@ -168,16 +168,21 @@ public class CastTests : GameTest
     }
 
     [Fact]
-    public void AWarningHangsOnlyOverWhoStillStands()
+    public void AWarningHangsOverWhoStillStandsAndGoesAlong()
     {
         Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
         Play(1.2f);
-        Assert.Equal(3, Signs());
+        var before = Signs();
+        Assert.Equal(3, before.Count);
+        _foes[2].Node.Position += 60 * Vector3.UnitX;
+        Play(0.1f);
+        Assert.Equal(60, Signs().Sum() - before.Sum(), 1f);
         RowOf(_foes[1]).Hp = 0;
         Play(0.1f);
-        Assert.Equal(2, Signs());
+        Assert.Equal(2, Signs().Count);
 
-        static int Signs() => Engine.Stage.Current.Root.Below<Picture>().Count(picture => picture.Name == "warning");
+        static List<float> Signs() =>
+            [.. Engine.Stage.Current.Root.Below<Picture>().Where(picture => picture.Name == "warning").Select(picture => picture.Node.WorldPosition.X)];
     }
 
     [Fact]

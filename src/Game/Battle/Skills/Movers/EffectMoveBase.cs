@@ -96,11 +96,21 @@ public class EffectMoveBase : Component
 /// <summary>Leaves the effect where the part has placed it, until it explodes.</summary>
 public class EffectMoveToRole : EffectMoveBase
 {
-    /// <summary>It is seen only while its target stands: a warning is for nobody else.</summary>
+    /// <summary>It is a warning: seen only while its target stands, and with the target until that dodges.</summary>
     public bool forTheStanding;
+
+    private float _targetsX;
+
+    protected override void flushEndPos(MySkillBase skill, MySkillPart part) => _targetsX = skill.PlaceOf(part.mTarget)?.X ?? 0;
 
     protected override void flushMove(MySkillPart part)
     {
-        if (forTheStanding && (!part.mTarget.Alive() || part.mTarget.IsClientDead())) part.getEffect()?.Shown = false;
+        if (!forTheStanding) return;
+        if (!part.mTarget.Alive() || part.mTarget.IsClientDead()) part.getEffect()?.Shown = false;
+        else if (part.mTarget.mRoleState != RoleState.Dodge && mSkill?.PlaceOf(part.mTarget) is { X: var x })
+        {
+            Node.Position += (x - _targetsX) * Vector3.UnitX;
+            _targetsX = x;
+        }
     }
 }
