@@ -128,7 +128,11 @@ local function readFoes(plan, line)
   plan.foes = {}
   local moreLife, moreAttack, great = Danger.of(plan)
   local words = line.foes
-  if great and not line.walkIn and not words:find("+e", 1, true) then words = words .. " +e" end
+  if great and not line.walkIn and not words:find("+e", 1, true) then
+    -- No captain hangs beside himself: over his own fights it is a guard who throws.
+    local guard = 5000 + 10 * family + Bestiary.roles.s.model + Bestiary.skillUnit
+    words = words .. " +e" .. (words:find("E", 1, true) and guard or "")
+  end
   for word in words:gmatch("%S+") do
     local letter, model = word:match("^(%+?%a)(%d*)")
     local role = Bestiary.roles[letter] or error(("world/levels.lua: level %d has no role %s"):format(line.id, word), 0)
