@@ -57,6 +57,8 @@ public class PartnerPlayTests : BattlePlayThrough
         ReturnToTheWorld();
         Assert.Equal((4, 1, 1), (Linked.level, Linked.star, Roster.GetTotalPartnerCount()));
         var shown = PartnerViewUtility.AttackOf(Linked);
+        var gains = PartnerViewUtility.GetLevelUpAttrs(Linked).Where(gain => gain.attrConfig!.fieldName is PartnerAttrItem.AtMin or PartnerAttrItem.AtMax);
+        Assert.Equal(shown, string.Join('~', gains.Select(gain => gain.curValue)));
         EnterLevel(1001);
         var lian = Fight.mys.Select(own => own.mEntity!).OfType<HeroEntity>().Single();
         Assert.Equal((4, shown), (lian.getLevel(), $"{lian.GetAttrValue("ROLE_AT_MIN")}~{lian.GetAttrValue("ROLE_AT_MAX")}"));

@@ -54,6 +54,9 @@ public class AchieveComplete : UIBaseView
         m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel) && ScreenElements.getInstance == null && !LoadingView.isShow;
         Node.Position = Node.Position with { Y = UIManager.Instance.isOnlyMainView ? BelowTheAwning : 0 };
         if (m_ShowComplete.Shown && _shownFor == 0) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
-        if (m_ShowComplete.Shown && (_shownFor += Now.RealStep) > (AchieveVo.Instance.CompleteAchieve.Count > 0 ? SecondsWhenOthersWait : Seconds)) CloseTheBoxTip();
+        if (m_ShowComplete.Shown) _shownFor += Now.RealStep;
+        // Who sets out meanwhile has seen it, and isn't told again after the fight.
+        var isBrief = !m_ShowComplete.Shown || AchieveVo.Instance.CompleteAchieve.Count > 0;
+        if (_shownFor > (isBrief ? SecondsWhenOthersWait : Seconds)) CloseTheBoxTip();
     }
 }

@@ -28,7 +28,7 @@ public class PartnerLevelUpSuccessPanel : UIBaseView
         figure.Show(partner.partnerID);
         var (former, row) = (partner.LevelRow(-1), partner.LevelRow());
         labelTitle.Text = former is { isBreakConfig: true } ? DisplayLanguage.Pick("英灵突破", "Breakthrough") : this.GetText(TitleText);
-        var gains = PartnerViewUtility.GetLevelUpAttrs(partner.GetAttrConfigID() - 1, partner.GetAttrConfigID());
+        var gains = PartnerViewUtility.GetLevelUpAttrs(partner);
         PartnerChangedAttrItem.Fill(gridAttrs, gains, UIConfig.PartnerChangedAttrItemForLevelUp);
         gridAttrs.SetAlpha0();
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "partner_starup_01_001");

@@ -159,7 +159,7 @@ public class PartnerInfoPanel : PartnerPage
             UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpSuccessPanel, asyncTask: true);
             return;
         }
-        var gains = PartnerViewUtility.GetLevelUpAttrs(Partner.GetAttrConfigID() - 1, Partner.GetAttrConfigID());
+        var gains = PartnerViewUtility.GetLevelUpAttrs(Partner);
         levelUpTips.Show(gains.ConvertAll(gain =>
             $"{this.GetText(gain.attrConfig!.attrNameID)} {PartnerAttrItem.GetValueStr(false, gain.isPercentage, gain.diffrence)}"));
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "partner_up_01_001");

@@ -21,10 +21,11 @@ public static partial class PartnerViewUtility
             : PartnerSkillChangedState.LevelUp;
     }
 
-    public static List<PartnerAttrInfo> GetLevelUpAttrs(int oldAttrId, int newAttrId)
+    /// <summary>What the partner's last level has brought; the attack with what its stars add.</summary>
+    public static List<PartnerAttrInfo> GetLevelUpAttrs(PartnerInfo partner)
     {
-        var changes = new List<PartnerAttrInfo>();
-        if (Tables.GetRoleAttributesDBNode(oldAttrId) is not { } old || Tables.GetRoleAttributesDBNode(newAttrId) is not { } now)
+        var (changes, level) = (new List<PartnerAttrInfo>(), partner.GetAttrConfigID());
+        if (Tables.GetRoleAttributesDBNode(level - 1) is not { } old || Tables.GetRoleAttributesDBNode(level) is not { } now)
             return changes;
         foreach (var attribute in ShownAttributes)
         {
@@ -33,6 +34,8 @@ public static partial class PartnerViewUtility
                 Log.Write(Log.Error, "GetLevelUpAttrs error " + attribute.fieldName);
                 continue;
             }
+            if (attribute.fieldName is PartnerAttrItem.AtMin or PartnerAttrItem.AtMax)
+                (before, after) = (WithStars(partner, before), WithStars(partner, after));
             if (MathF.Round(before * 1000) == MathF.Round(after * 1000)) continue;
             var percent = attribute.isPercentageAttr == 1;
             changes.Add(new PartnerAttrInfo(attribute.id, percent ? before * 100 : before, percent ? after * 100 : after, percent));
@@ -86,8 +89,13 @@ public static partial class PartnerViewUtility
     public static string AttackOf(PartnerInfo partner)
     {
         if (Tables.GetRoleAttributesDBNode(partner.GetAttrConfigID()) is not { } numbers) return "";
-        var bonus = Bonuses(partner.StarRow?.attrPercentage ?? "").Where(share => share.key == nameof(numbers.AtkAdd)).Sum(SizeOf) / 1e6;
-        return $"{Math.Round(numbers.AtMin * (1 + bonus))}~{Math.Round(numbers.AtMax * (1 + bonus))}";
+        return $"{WithStars(partner, numbers.AtMin)}~{WithStars(partner, numbers.AtMax)}";
+    }
+
+    private static float WithStars(PartnerInfo partner, double attack)
+    {
+        var bonus = Bonuses(partner.StarRow?.attrPercentage ?? "").Where(share => share.key == nameof(RoleAttributesDBNode.AtkAdd)).Sum(SizeOf) / 1e6;
+        return (float)Math.Round(attack * (1 + bonus));
     }
 
     private static List<StringKeyValue> Bonuses(string column) =>
