@@ -42,7 +42,7 @@ public class KnackSign : Component
         while (others.Exists(Collides))
         {
             _above += Storey;
-            OnLate();
+            Node.Position += Storey * Vector3.UnitY;
         }
     }
 
