@@ -64,7 +64,7 @@ local answers = {
   { level = 5007, on = "Task:100,10", aside = YUANXIAO, text = { "沙子进耳朵了，敲响点。", "Sand in my ears. Drum louder." } },
 
   { level = 6001, on = "Without", of = 2, by = "itself", text = { "我就是雪。真的。", "I'm just snow. Honestly." } },
-  { level = 6002, on = "PlayerAttack", of = 2, by = "itself", till = "alone", text = { "进攻！……攻！", "Attack! …tack!" } },
+  { level = 6002, on = "FoeSelfAttack", of = 2, by = "itself", till = "alone", text = { "进攻！……攻！", "Attack! …tack!" } },
   { level = 6002, on = "FoeSelfDead", of = 1, by = 2, name = "alone", text = { "谁来跟我说话？", "Who talks to me now?" } },
   { level = 6007, on = "FoeSelfDead", of = 1, by = "itself", text = { "钱还你，近路归我。", "Have your coins. I keep the short cut." } },
 }

@@ -16,7 +16,7 @@ public class StoryDialogueBubble : Component
     private const float HalfScreen = 630;
 
     /// <summary>In a fight a bubble stays below the line that hints at what to do, however tall its speaker is.</summary>
-    private const float FightCeiling = 176;
+    private const float FightCeiling = 176, CeilingOverSigns = 208;
 
     /// <summary>Who does not drum is asked after so many beats, and nobody is held longer than the seconds.</summary>
     private const float MostBeatsToHold = 8, MostSecondsHeld = 10;
@@ -44,6 +44,7 @@ public class StoryDialogueBubble : Component
     private float _usualWrap;
     private Vector3 targetRotate, _rotateStep, targetScale, _scaleStep;
     private bool _holdsGame, _willHold;
+    private float _signRoom;
     private float _holdsFrom, _letsGoAt;
 
     public static bool IsAnyoneSpeaking => m_dict.Values.Any(bubble => bubble.Alive());
@@ -190,8 +191,12 @@ public class StoryDialogueBubble : Component
     private void Follow()
     {
         var half = m_dialogueSp.Width / 2 * Math.Max(m_dialogueParent.Scale.X, 1);     // it may grow
-        var head = isCenter ? -Vector3.UnitX * half : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Tail, 0);
-        var highest = ScreenElements.getInstance == null ? float.MaxValue : FightCeiling - m_dialogueSp.Height;
+        // Once over a sign it stays there, or it would hop up and down with it.
+        _signRoom = Math.Max(_signRoom, _role.SignRoom);
+        var head = isCenter ? -Vector3.UnitX * half
+            : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
+        var highest = ScreenElements.getInstance == null ? float.MaxValue
+            : (_signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;
         Node.Position = new Vector3(Math.Clamp(head.X, -HalfScreen, HalfScreen - 2 * half), Math.Min(head.Y, highest), 0);
     }
 

@@ -37,6 +37,9 @@ public partial class Role
     /// <summary>From the feet to the top of the head, in stage units.</summary>
     public float Height => Node.Scale.Y * (mCharacterController?.Height ?? Node.Get<Box>()?.Size.Y ?? 0);
 
+    /// <summary>How far above the head the sign of what is coming reaches; 0 without one.</summary>
+    public float SignRoom { get; set; }
+
     /// <summary>How high above the feet the middle of the puppet is; a floating one's is higher.</summary>
     public float Middle => (Height + (animator?.Node.Position.Y ?? 0)) / 2;
 

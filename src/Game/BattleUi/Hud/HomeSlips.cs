@@ -8,8 +8,8 @@ public class HomeSlips : Component
     /// <summary>How far a slip can be dragged, and how high over its foe it hangs.</summary>
     private static readonly Vector3 Reach = new(420, 260, 0), Above = new(0, 50, 0);
 
-    /// <summary>A flying foe's slip hangs on him, clear of the automatic drum and the list of feats above.</summary>
-    private const float Highest = 110;
+    /// <summary>A flying foe's slip hangs before him: clear of the automatic drum and the list of feats above, and of whoever stands below.</summary>
+    private const float Highest = 110, BeforeFlyer = 96;
 
     private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
 
@@ -48,7 +48,7 @@ public class HomeSlips : Component
     private void Hang(MyUIDragDropItem slip)
     {
         var place = slip.target!.Need<Role>().HeadIn(Node) + Above;
-        slip.Node.Position = place with { Y = Math.Min(place.Y, Highest) };
+        slip.Node.Position = place.Y > Highest ? new Vector3(place.X - BeforeFlyer, Highest, place.Z) : place;
         (slip.ClampPosition1, slip.ClampPosition2) = (slip.Node.Position, slip.Node.Position + new Vector3(-Reach.X, Reach.Y, 0));
     }
 }

@@ -65,7 +65,7 @@ public class PuzzleCount : CreateBubbleDialogue
 public class ShowSign : TreeWait
 {
     private const string Template = "FoeSign@01";
-    private const float Gap = 70, BarSeconds = 2;
+    private const float Gap = 70, HalfSign = 36, BarSeconds = 2;
 
     // Over a tall foe's brow, and below the strip of advice.
     private const float Highest = 320;
@@ -84,11 +84,16 @@ public class ShowSign : TreeWait
         _sign = shown;
         shown.Put(Node);
         shown.Position = Vector3.UnitY * Math.Min(unit.Height / Node.Scale.Y + Gap, Highest / Node.Scale.Y);
+        unit.SignRoom = shown.Position.Y * Node.Scale.Y - unit.Height + HalfSign;
         // The unit may be turned about, its sign never.
         shown.Angles = -Node.Angles;
         if (sign.Split('/') is [var pack, var name] && shown.Find("picture")?.Get<Picture>() is { } picture)
             (picture.Pack, picture.Name) = (pack, name);
     }
 
-    public override void OnEnd() => _sign?.Destroy();
+    public override void OnEnd()
+    {
+        _sign?.Destroy();
+        if (Node.Get<Role>() is { } unit) unit.SignRoom = 0;
+    }
 }
