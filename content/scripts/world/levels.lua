@@ -60,7 +60,7 @@ return {
     elite = { minds = "Charger" } },
   { id = 2002, name = { "第三次路过茶馆", "Third Time Past the Teahouse" }, foes = "b s t b t", life = 1.64, attack = 2.7,
     walkIn = "Flag", wins = "flag", commands = MARCHING, limit = 150, first = "zhazha",
-    lesson = { "眼前没有对手就行军，走到茶馆的旗子就赢。", "March while the road is empty. The flag at the teahouse wins." },
+    lesson = { "眼前没有对手就行军（S），走到茶馆的旗子就赢。", "March (S) while the road is empty. The flag at the teahouse wins." },
     elite = { minds = "1:Sleeper 3:Sleeper 5:Curtain", attack = 2.2, life = 1.35 } },
   { id = 2003, name = { "撑到面条煮好", "Hold Till the Noodles Are Done" }, foes = "u u E t", life = 2.5, attack = 2.2,
     lesson = { "撑过 60 秒就赢。防御给全队加盾，还让士兵回气。", "Hold out for 60 seconds. Defend shields everybody and heals soldiers." },

@@ -137,13 +137,16 @@ public partial class Role
         _choose.Scale = Vector3.One / bar.Scale;
     }
 
+    /// <summary>Whether the actor is just saying that its skill does not reach.</summary>
+    public bool IsOutOfReach => mOutOfAttackTips is { } said && said.Alive() && said.Active && said.Alpha > 0;
+
     /// <summary>Says over the actor's head that its skill does not reach.</summary>
     public void outOfAttackTip()
     {
         if (mRoleVo is not { isPlayer: false } || RoleProbe.Instance.mTeam1.Count <= 1 || ScreenElements.getInstance is not { } stage)
             return;
         // One says it for all.
-        if (RoleProbe.Instance.mTeam1.Exists(mate => mate != this && mate.mOutOfAttackTips is { } said && said.Alive() && said.Active && said.Alpha > 0))
+        if (RoleProbe.Instance.mTeam1.Exists(mate => mate != this && mate.IsOutOfReach))
             return;
         if (!mOutOfAttackTips.Alive())
             mOutOfAttackTips = ResourcesManager.Load(TipTemplate);
