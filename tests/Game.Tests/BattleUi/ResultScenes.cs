@@ -152,11 +152,12 @@ public class DefeatScene : ArmyScene
     [InlineData(5002, false, 25, 12, 0, 0, 170109, 1, false, 0, 0.3f)]
     [InlineData(5002, false, 10, 5, 4, 3, 170103, 1, false, 0, 0.3f)]
     [InlineData(1002, true, 10, 5, 4, 3, 170114, 1, false, 0, 1, 3)]
+    [InlineData(5006, true, 25, 18, 3, 0, 170106, 1, false, 0, 1, 1, 9, 4)]
     public void TheAdviceNamesWhatTheFightLacked(
         int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false,
-        int badTaps = 0, float army = 1, float speed = 1) =>
+        int badTaps = 0, float army = 1, float speed = 1, int staleAttacks = 0, int breaks = 0) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, attacks, Marches: 0, Breaks: 0, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army, speed)));
+            new FightReview(60, commands, attacks, Marches: 0, breaks, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army, speed, staleAttacks)));
 
     protected override void OpenScreen()
     {

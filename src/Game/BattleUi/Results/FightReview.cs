@@ -10,9 +10,10 @@ namespace Lantern.Game.BattleUi;
 /// <param name="BadTaps">How many taps came beside the beat.</param>
 /// <param name="ArmyShare">The level of the army beside the drummer, in that of the foes.</param>
 /// <param name="Speed">How many seconds of the fight passed in one of the beat.</param>
+/// <param name="StaleAttacks">How many attacks the foes had seen coming.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
-    int BadTaps = 0, float ArmyShare = 1, float Speed = 1)
+    int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
@@ -22,7 +23,7 @@ public sealed record FightReview(
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
     private const float Diligent = 0.7f, Enough = 0.5f;
     private const int UltimateBars = 2;
-    private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, LeastDefends = 0.1f;
+    private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, MostStale = 0.3f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
     private const float WeakShare = 0.6f, HurriedSpeed = 1.3f;
 
@@ -51,7 +52,7 @@ public sealed record FightReview(
         GameData.pianoController?.mInputDataCount is { } drums && FightManager.Current is { } fight
             ? new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
                 drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
-                drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1)
+                drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount)
             : null;
 
     /// <summary>Whether an advice is on keeping the beat, and not on what to drum or who strikes.</summary>
@@ -69,7 +70,7 @@ public sealed record FightReview(
         TooSlow => Commands < Diligent * Bars,
         Silent => Commands < Enough * Bars,
         FewAttacks => Attacks < LeastAttacks * (Commands - Marches),
-        OnlyAttacks => Attacks > MostAttacks * Commands,
+        OnlyAttacks => Attacks > MostAttacks * Commands || StaleAttacks > MostStale * Commands,
         FewDefends => Defends < LeastDefends * Commands,
         OnGuard => Breaks < Enough * Seconds / BetweenBreaks,
         GreatBlow => Dodges < Enough * MathF.Floor(Seconds / BetweenGreatBlows),

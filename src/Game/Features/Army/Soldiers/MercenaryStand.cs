@@ -5,6 +5,9 @@ public class MercenaryStand : Component
 {
     private const float EffectSeconds = 0.9f;
 
+    /// <summary>From the soles to the name, for whoever carries a flag.</summary>
+    private const float Room = 250;
+
     [Bound] public Label m_LabelName = null!, m_LabelLevel = null!, m_LabelPower = null!, m_LabelTargetLocation = null!;
     [Bound] public Picture m_IconProfession = null!, m_IconQuality = null!;
     [Bound] public Grid m_Stars = null!;
@@ -32,7 +35,9 @@ public class MercenaryStand : Component
         if (path == m_ModelPath) return;
         m_NPCModel?.Destroy();
         (m_ModelPath, m_NPCModel) = (path, Content.Make(path, m_ModelPos));
-        m_NPCModel?.LayerAll(m_ModelPos.Layer);
+        if (m_NPCModel is not { } puppet) return;
+        puppet.LayerAll(m_ModelPos.Layer);
+        if (Area.Around(puppet, puppet) is { } box) puppet.Scale *= Math.Min(Room / (box.Top * m_ModelPos.Scale.Y), 1);
     }
 
     public void Celebrate(string effect)
