@@ -14,7 +14,7 @@ return {
   [610081] = { "{0} {1}，请来当{2}？", "Ask {1}, the {0}, to be {2}?" },
   [610092] = { "问了，等回话。", "Asked. Wait for an answer." },
   [610093] = { "{0} 想请你换个位子，看看信箱。", "{0} offers you another post. Look into your mail." },
-  [610096] = { "空位 {0}", "Vacant {0}" },
+  [610096] = { "未设", "No post" },
   [610097] = { "学徒下面没人了。", "Nobody stands below an apprentice." },
   [610168] = { "{0} 请你来当：", "{0} asks you to be:" },
   [610172] = { "换个位子", "Another Post" },

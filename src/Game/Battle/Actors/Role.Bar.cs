@@ -37,6 +37,9 @@ public partial class Role
     /// <summary>From the feet to the top of the head, in stage units.</summary>
     public float Height => Node.Scale.Y * (mCharacterController?.Height ?? Node.Get<Box>()?.Size.Y ?? 0);
 
+    /// <summary>The puppet's own height: one that floats has air below it.</summary>
+    public float BodyHeight => Height - Node.Scale.Y * (animator?.Node.Position.Y ?? 0);
+
     /// <summary>How far above the head the sign of what is coming reaches; 0 without one.</summary>
     public float SignRoom { get; set; }
 
@@ -94,7 +97,7 @@ public partial class Role
             ShowHit();
         if (mBloodSlider == null || mRoleState == RoleState.Death || foeControl is not { } unit)
             return;
-        if (unit.foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule && roleHpPersent <= rule.hpPercent)
+        if (unit.WinsAt > 0 && roleHpPersent <= unit.WinsAt)
             PVEObjectsManager.Instance.FightVictory(PveWinType.KillBoss);
         DispatchMethod.dispatchEvent(ActorsEvents.UI_ROLE_HP, unit);
         BattleStoryManager.FoeSelf(unit, BattleStoryType.FoeSelfHp);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>After the own army's fall: a notice, a countdown, and the button that calls it back.</summary>
+/// <summary>After the own army's fall: a notice, a countdown, and the button that calls it back until it is counted out.</summary>
 public class UI_BattleReliveProc : Component
 {
     public const string BroadcastMatch = BattleUiEvents.UI_BattleReliveProcBroadcastMatch;
@@ -16,6 +16,9 @@ public class UI_BattleReliveProc : Component
 
     /// <summary>The seconds left to wait.</summary>
     public int mTimeValue = 10;
+
+    /// <summary>How long the army may stay down after that; 0 when the server has not said.</summary>
+    private int _count;
 
     private (string Name, MethodDelgate Handler)[] Handlers =>
         [(BattleUiEvents.SC_PreRelive, OnPreRelive), (BroadcastMatch, OnGuildPreRelive), (BattleUiEvents.SC_DoneReward, Close)];
@@ -53,8 +56,8 @@ public class UI_BattleReliveProc : Component
 
     private void OnPreRelive(object? payload)
     {
-        if (payload is not (List<object> and [var wait, var skip, var x, var y, ..])) return;
-        mTimeValue = CommonTool.ToInt32(wait);
+        if (payload is not (List<object> and [var wait, var skip, var x, var y, .. var count])) return;
+        (mTimeValue, _count) = (CommonTool.ToInt32(wait), CommonTool.ToInt32(count.FirstOrDefault()));
         var leader = SetStart(x, y);
         if (CommonTool.ToInt32(skip) > 0) return;
         leader?.mEntity?.setPoint3D(leader.Vo.startPox);
@@ -66,8 +69,8 @@ public class UI_BattleReliveProc : Component
 
     private void OnGuildPreRelive(object? payload)
     {
-        if (payload is not (List<object> and [var wait, var x, var y, ..])) return;
-        mTimeValue = CommonTool.ToInt32(wait);
+        if (payload is not (List<object> and [var wait, var x, var y, .. var count])) return;
+        (mTimeValue, _count) = (CommonTool.ToInt32(wait), CommonTool.ToInt32(count.FirstOrDefault()));
         SetStart(x, y);
         StartCountdown();
     }
@@ -87,10 +90,13 @@ public class UI_BattleReliveProc : Component
 
     private void mBattleReliveCountDownLoop()
     {
-        mNum.Text = $"{Math.Max(--mTimeValue, 0)}";
-        if (mTimeValue > 0) return;
-        ReliveBtn.Enabled = true;
-        Cancel(mBattleReliveCountDownLoop);
+        if (--mTimeValue <= 0 && !ReliveBtn.Enabled)
+        {
+            ReliveBtn.Enabled = true;
+            mTimeValue = _count;
+        }
+        mNum.Text = $"{Math.Max(mTimeValue, 0)}";
+        if (mTimeValue <= 0) Cancel(mBattleReliveCountDownLoop);
     }
 
     /// <summary>Nothing is waited for any more.</summary>

@@ -22,6 +22,9 @@ internal sealed partial class Bout
     // A fallen army cannot be hit, so staying down would keep a lead until time is up.
     private const int CountedOutSeconds = 20;
 
+    // What the client counts of it, from the moment in which its button opens.
+    private const int ShownCount = CountedOutSeconds - 1;
+
     // So long the other person waits for one whose connection is lost.
     private const int AbsenceSeconds = 15;
 
@@ -134,8 +137,8 @@ internal sealed partial class Bout
         PutOut(side);
         if (IsOver || side.Champion.Person is not { } person) return;
         var tile = ScreenOf(person).TileAt(side, _kind.LeaderDistance);
-        if (side.Champion.Colours != null) person.Send("SC_GuildWar_PreRelive", RiseSeconds, (int)tile.X, (int)tile.Y);
-        else person.Send("SC_PreRelive", ReliveSeconds, 0, (int)tile.X, (int)tile.Y);
+        if (side.Champion.Colours != null) person.Send("SC_GuildWar_PreRelive", RiseSeconds, (int)tile.X, (int)tile.Y, ShownCount);
+        else person.Send("SC_PreRelive", ReliveSeconds, 0, (int)tile.X, (int)tile.Y, ShownCount);
     }
 
     /// <summary>One of the leader's lanterns goes out.</summary>

@@ -49,6 +49,16 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Fact]
+    public void OneGreatBlowToTheEndWinsTheLastFightToo()
+    {
+        EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
+        WoundTo(Night, 0.25f);
+        WoundTo(Night, 0);
+        Until(() => Verdict == true, seconds: 2);
+        Assert.Contains(Fight.enemys, foe => !foe.isDead());
+    }
+
+    [Fact]
     public void ARainThatFallsOnceGoesAfterItsCall()
     {
         EnterWith("last-rain", 8003);

@@ -138,7 +138,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
         }
         effect.Put(mTarget.Node);
         effect.Position = Vector3.UnitY * mTarget.Middle;
-        effect.Scale = new Vector3(mTarget.Height / UsualHeight);
+        effect.Scale = new Vector3(mTarget.BodyHeight / UsualHeight);
     }
 
     /// <summary>Takes the view off its actor; the factory will use it again.</summary>

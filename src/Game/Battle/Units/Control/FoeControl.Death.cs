@@ -35,6 +35,8 @@ public partial class FoeControl
         if (pveRoleType == PVERoleType.Role) Registry.CountFall(role);
         foeDeath();
         EnemyDeath();
+        // One blow may have taken all that was left above that share.
+        if (WinsAt > 0) Registry.FightVictory(PveWinType.KillBoss);
         return true;
     }
 

@@ -69,9 +69,11 @@ public partial class FoeControl
             || Combat.Fight is not { } fight) return wound;
         var due = 1 - MathF.Sqrt(fight.elapsedTime / ColumnText.IntOrZero(ConfigManager.Constant("chiefSeconds")));
         if (due <= 0) return wound;
-        var end = foeData.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule ? rule.hpPercent : 0;
-        return Math.Min(wound, Math.Max(row.Hp - (end + (1 - end) * due) * life.maxLife, 0));
+        return Math.Min(wound, Math.Max(row.Hp - (WinsAt + (1 - WinsAt) * due) * life.maxLife, 0));
     }
+
+    /// <summary>The share of the unit's life at which the level is won, whoever else still stands; 0 for most.</summary>
+    public float WinsAt => foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule ? rule.hpPercent : 0;
 
     public void addLifeToFriend(FoeControl? target, SkillData skillData)
     {
