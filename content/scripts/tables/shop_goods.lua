@@ -10,11 +10,11 @@ local shops = {
   { money = 4, opens = GUILD, -- Company Store
     sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp-2", "ticket-sweep", "padlock", "order-soldiers" } },
   { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3",
-    "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } }, -- Tower Bookstall
+    "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } }, -- Tower Stall
   { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
   { money = 2, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy
   { money = 1, sells = { "book-talent", "book-music", "book-exp-3", "seed-sunflower", "seed-bamboo", "seed-daffodil", "seed-camellia",
-    "seed-wood-ear", "seed-snow-plum", "seed-thunder-grass", "seed-snow-lotus", "golden-shovel", "double-charm" } }, -- Practice Room
+    "seed-wood-ear", "seed-snow-plum", "seed-thunder-grass", "seed-snow-lotus", "golden-shovel", "double-charm" } }, -- Seeds and Books
 }
 
 -- What is not sold for its shop's money.

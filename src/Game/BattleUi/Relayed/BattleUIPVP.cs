@@ -58,8 +58,9 @@ public class BattleUIPVP : BattleUITeams
         CreateQueue(m_LeftQueueInfo, own);
         CreateQueue(m_RightQueueInfo, enemy);
         (m_Left.Width, m_Right.Width) = (FrameWidth(own), FrameWidth(enemy));
+        (m_Left.Node.Shown, m_Right.Node.Shown) = (own.Count > 0, enemy.Count > 0);
 
-        static float FrameWidth(List<Role> team) => team.Count == 0 ? 0 : team.Count * IconWidth + FrameMargin;
+        static float FrameWidth(List<Role> team) => team.Count * IconWidth + FrameMargin;
     }
 
     private static void Slide(FoldingStrip side)
