@@ -220,7 +220,7 @@ return {
   { id = 8003, name = { "最后一根火柴", "The Last Match" }, foes = "u u E s b", life = 2, attack = 2.3, great = 1.85, props = "last-rain",
     lesson = { "撑过 60 秒就赢。雨只来一次，真疼了再叫。", "Hold out for 60 seconds. The rain comes only once: wait until it hurts." } },
   { id = 8004, name = { "墨写的月亮", "A Moon in Ink" }, foes = "C u u h", life = 1.1, attack = 1.75, reach = 1.6, props = "snow", habits = "1:Mend,Puff,Wipe",
-    lesson = { "他会缝、会鼓、会擦。叫一场雪冻住他，再破防。", "He mends, puffs and wipes. Freeze him with the snow, then Break." },
+    lesson = { "他会缝、会擦。先叫雪冻住他，再破防；必杀会把雪换走。", "He mends and wipes. Snow first, then Break: an Ultimate ends the snow." },
     elite = { stars = "30|1,12|3" } },
   { id = 8005, name = { "娘娘先叹气", "The Lady Sighs First" }, foes = "V u u b", life = 2, attack = 1.8, reach = 1.5, great = 0.5, habits = "1:Sigh",
     lesson = { "她一叹气，天气回家，连击也少。见“！”就闪避。", "Her sigh sends your weather home and takes combo. Dodge at \"!\"." },
