@@ -32,7 +32,7 @@ return {
   [600023] = { "防住{0}次攻击", "Defend against {0} blows" },
   [600024] = { "破开{0}次防御", "Break {0} guards" },
   [600025] = { "打断{0}次破防", "Stop {0} breaks" },
-  [600026] = { "拦下{0}个对手", "Stop {0} foes" },
+  [600026] = { "在逃走前打倒{0}个", "Beat {0} before they run" },
   [600027] = { "不叫太阳", "Call no sun" },
   [600028] = { "不叫雨", "Call no rain" },
   [600029] = { "不叫雪", "Call no snow" },
