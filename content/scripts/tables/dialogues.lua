@@ -71,6 +71,18 @@ end
 local lian, spear = unit(LIAN), unit(SPEAR)
 local player = { portrait = PLAYER, side = LEFT, nameId = PLAYER, english = PLAYER }
 
+-- The drummer's answer to each boss, who has become a guest.
+local seats = {
+  { "前排给你留了座。", "We kept you a seat in the front row." },
+  { "前排有把椅子，不会转。", "There's a chair in the front row. It doesn't spin." },
+  { "前排有座，旁边就是夜灯。", "Front row, right beside the night-light." },
+  { "前排给你留了座，宽的。", "We kept you a wide seat in the front row." },
+  { "前排有座，请签名。", "Front row. Sign here, please." },
+  { "前排有座，离火炉最近。", "Front row, next to the stove." },
+  { "前排有座。你鼓掌最响。", "Front row. Nobody claps as loud as you." },
+  { "晚安。前排给你留着座。", "Good night. Your seat in the front row is waiting." },
+}
+
 local rows = {}
 for chapter, meeting in ipairs(meetings) do
   local plan = Campaign.plan(Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter))
@@ -84,7 +96,7 @@ for chapter, meeting in ipairs(meetings) do
     { speaker = boss, text = meeting[1] }, { speaker = boss, text = meeting[2] }, { speaker = lian, text = meeting[3] },
   }))
   table.insert(rows, conversation(plan.id * 10 + 2, {
-    { speaker = boss, text = lands[chapter].line }, { speaker = player, text = { "前排给你留了座。", "We kept you a seat in the front row." } },
+    { speaker = boss, text = lands[chapter].line }, { speaker = player, text = seats[chapter] },
     joining and { speaker = unit(joining.id), text = Stories.lastWords[joining.picture] },
   }))
 end

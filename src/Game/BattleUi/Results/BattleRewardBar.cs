@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The beaten foe and what it has left behind.</summary>
 public class BattleRewardBar : Component
 {
-    private const int CellsInView = 5, KindsOfFoeText = 10000008;
+    private const int CellsInView = 5, SmallCellsInView = 6, KindsOfFoeText = 10000008;
     private const float CellWidth = 92, WideCell = 102;
 
     [Bound] public Picture monsterHead = null!, monsterBG = null!;
@@ -37,11 +37,12 @@ public class BattleRewardBar : Component
         itemsTable.LayOut();
     }
 
-    // A row that fits is centred and lets taps beside its cells through. A longer one begins at the left and scrolls; its cells stand wider,
-    // so that the last one in sight is cut and tells of the others.
+    // A row that fits, with six cells a little smaller, is centred and lets taps beside its cells through. A longer one begins at the left and
+    // scrolls; its cells stand wider, so that the last one in sight is cut and tells of the others.
     private void FitIn(int cells)
     {
-        var isLong = cells > CellsInView;
+        var isLong = cells > SmallCellsInView;
+        itemsTable.Node.Scale = cells == SmallCellsInView ? new Vector3((float)CellsInView / SmallCellsInView) : Vector3.One;
         scrollView.Enabled = arror.Shown = isLong;
         itemsTable.Cell = itemsTable.Cell with { X = isLong ? WideCell : CellWidth };
         itemsTable.Node.Position = itemsTable.Node.Position with { X = isLong ? (cells * WideCell - CellsInView * CellWidth) / 2 : 0 };
