@@ -121,7 +121,7 @@ return Step.rows {
   -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,
     zh = "等得急？点这里，大家就快起来，鼓点不变。", en = "In a hurry? This makes everybody quicker. The beat stays as it is." },
-  { 9007, Step.point, "btnAuto", at = "220,-70", wait = 500,
+  { 9007, Step.point, "btnAuto", at = "220,110", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I drum for you. Only you can bring the fever, though." },
 
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip on the stage says so), a crab of 3-2 is about to punch.

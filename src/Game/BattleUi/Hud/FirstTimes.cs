@@ -6,7 +6,7 @@ namespace Lantern.Game.BattleUi;
 /// </summary>
 public class FirstTimes : Component
 {
-    private const float CheckSeconds = 0.5f, QuietSeconds = 8;
+    private const float CheckSeconds = 0.5f, QuietSeconds = 12;
     private const int WeatherFrom = 1004, SpeedFrom = 1005, AutoFightFrom = 1006;
 
     // A good tap makes up for two that were off.
@@ -29,7 +29,8 @@ public class FirstTimes : Component
         var won = LevelSelectModelVo.Instance.maxNormalLevelId;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
         else if (won >= WeatherFrom && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
-        else if (fight.elapsedTime < QuietSeconds) return;
+        // What can wait waits until the level has taught its own, and nobody speaks.
+        else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking) return;
         else if (won is >= SpeedFrom and < AutoFightFrom && SpeedController.getTimeScale() <= 1)   // who uses a button has found it
             GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
         else if (won >= AutoFightFrom && !BattleUIView.isAutoFight) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
