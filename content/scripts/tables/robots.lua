@@ -30,8 +30,9 @@ for place, name in ipairs(names) do
     soldiers[1 + (place + 3) % #soldiers], partners[1 + (3 * place + 7) % #partners],
   }
   local companions = level < 12 and 2 or level < 18 and 3 or 4
+  -- The portraits begin with those of the four races: everywhere a robot looks as it does on stage.
   rows[place] = {
-    id = FIRST + place, name = chinese, english = english, level = level, race = 1 + place % 4, portrait = 3 * place % 10,
+    id = FIRST + place, name = chinese, english = english, level = level, race = 1 + place % 4, portrait = place % 4,
     stars = math.floor(level / 16), team = table.concat(team, ",", 1, companions), arenaPoints = 18 * place - 10,
   }
 end

@@ -67,6 +67,28 @@ public class TeamFightTests : ArenaPlayThrough
         Assert.All(rivals.Skip(1), troop => Assert.Equal(troop.Vitals.maxLife, troop.Vitals.Traits.Hp));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnArmyThatGetsUpFindsTheOtherOnItsOwnHalf(bool hasTowers)
+    {
+        BeginTeamFight(new BoutKind(hasTowers, HasWeather: false));
+        var (own, rivals) = (RoleProbe.Instance.mTeam1, RoleProbe.Instance.mTeam2);
+        var front = Army(own).Max(unit => unit.X);
+        OnServer(player =>
+        {
+            foreach (var troop in Bouts.Of(player)!.Sides[1].Troops.ToList()) troop.Vitals.ChangeLife(-troop.Vitals.maxLife);
+        });
+        Until(() => Army(rivals).Count == 0, seconds: 3);
+        foreach (var unit in own.ToList()) unit.mRoleBaseAI!.mMove(0, res: true);
+        Play(1.5f);
+        Assert.Equal(hasTowers, Army(own).Max(unit => unit.X) > front + 100);
+
+        Until(() => Army(rivals).Count > 0, seconds: 6);
+        Play(2.5f);
+        Assert.Equal(front, Army(own).Max(unit => unit.X), 60f);
+    }
+
     private void BeginTeamFight(BoutKind? kind = null)
     {
         NewContender();

@@ -25,8 +25,11 @@ public static class Lane
     public static float RoomBetweenArmies()
     {
         var (own, others) = (Fighting(RoleProbe.Instance.mTeam1), Fighting(RoleProbe.Instance.mTeam2));
-        return own.Count == 0 || others.Count == 0 ? float.MaxValue
-            : Math.Max(others.Min(unit => unit.X) - own.Max(unit => unit.X) - FaceToFace, 0);
+
+        // A fallen army gets up where it stood at first. Until then there is nothing to march at but a tower.
+        if (own.Count == 0 || others.Count == 0)
+            return RoleProbe.Instance.HasTowers ? float.MaxValue : 0;
+        return Math.Max(others.Min(unit => unit.X) - own.Max(unit => unit.X) - FaceToFace, 0);
 
         static List<Role> Fighting(List<Role> side) => side.FindAll(unit => unit.Alive() && !unit.isDead() && !unit.IsPlayerUnit);
     }

@@ -46,7 +46,7 @@ public class BattleResultModule : ModuleBase
     // The winners get a moment on the stage first. The values are copied: the next message reuses their list.
     private void PVPBattleResultProc(object? payload)
     {
-        if (GameData.CurrentScene == FightType.Guild) return;      // it has a result screen of its own
+        if (GameData.CurrentScene is FightType.Guild or FightType.Expedition) return;      // they have result screens of their own
         List<object> pvpBattleResult = [.. payload as List<object> ?? []];
         ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, pvpBattleResult), CheerSeconds);
     }

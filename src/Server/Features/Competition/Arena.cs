@@ -124,7 +124,7 @@ public sealed class Arena : Feature
     private static Champion Lead(Robot robot, TableRow tier, IEnumerable<Fighter> army) =>
         new(robot.Id, robot.Name, robot.ArenaPoints, [.. army])
         {
-            Tree = tier.Text("server_tree"), Power = robot.Power, ExtraStrength = tier.Number("server_strength"),
+            Tree = tier.Text("server_tree"), Power = robot.Power, Race = robot.Race, ExtraStrength = tier.Number("server_strength"),
         };
 
     /// <summary>Weather and towers come with the tiers.</summary>

@@ -181,7 +181,7 @@ public sealed partial class GuildWar : Feature
             var robot = Realm.Feature<Robots>().Find(seat.RoleId)!;
             return new Champion(robot.Id, robot.Name, robot.ArenaPoints, [.. robot.Army.Take(Math.Max(troops, 1))])
             {
-                Power = robot.Power, Colours = colours,
+                Power = robot.Power, Race = robot.Race, Colours = colours,
             };
         }),
     ]);

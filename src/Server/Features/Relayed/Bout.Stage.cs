@@ -3,7 +3,7 @@ namespace Lantern.Server;
 // Who and what stands on the stage, on each person's screen.
 internal sealed partial class Bout
 {
-    private const int FirstRobotModel = 5201, RobotModels = 8, FirstPlayerModel = 1000;
+    private const int FirstRobotModel = 5201, Races = 4, RobotColours = 2;
     private const float WidestStep = 150, TowerDistance = 570, UnitSize = 1.1f;
     private const float CompanionDistance = 440, CompanionStep = 130, CompanionSize = 0.8f;
 
@@ -97,7 +97,8 @@ internal sealed partial class Bout
     private static void Introduce(Unit unit, Champion champion)
     {
         (unit["ROLE_NAME"], unit["PLAYER_ARENA_POINT"], unit["ROLE_FIGHT"]) = (champion.Name, champion.Points, champion.Power);
-        if (champion.Person == null) unit["ROLE_MODEL"] = FirstRobotModel + champion.Id % RobotModels;
+        if (champion.Person == null)
+            unit["ROLE_MODEL"] = FirstRobotModel + (champion.Race - 1) * RobotColours + champion.Id / Races % RobotColours;
         if (champion.Colours is not { } colours) return;
         (unit["PLAYER_GROUPBATTLE_POS"], unit["PLAYER_PICTUREID"]) = (colours.Seat, colours.Portrait);
         (unit["PLAYER_GUILDNAME"], unit["PLAYER_GUILDICONID"]) = (colours.Guild, colours.Flag);

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>Who leads a side of a fight: a person, or a robot, whose number chooses its puppet.</summary>
+/// <summary>Who leads a side of a fight: a person, or a robot.</summary>
 /// <param name="Army">The companions from the front, without the leader.</param>
 internal sealed record Champion(int Id, string Name, int Points, List<Fighter> Army)
 {
@@ -12,6 +12,9 @@ internal sealed record Champion(int Id, string Name, int Points, List<Fighter> A
 
     public int Power { get; init; }
 
+    /// <summary>Whose clockwork puppet stands on the stage where no person does.</summary>
+    public int Race { get; init; } = 1;
+
     /// <summary>By what share a robot's army is stronger than its rows say.</summary>
     public double ExtraStrength { get; init; }
 
@@ -21,7 +24,7 @@ internal sealed record Champion(int Id, string Name, int Points, List<Fighter> A
     public static Champion Of(Player player) => new(player.Id, player.Profile.Name, player.State<ArenaState>().Points,
         player.Realm.Feature<LineUp>().Fighters(player).FindAll(fighter => fighter.Kind != FighterKind.Player))
     {
-        Person = player, Power = player.Own.Int("ROLE_FIGHT"),
+        Person = player, Power = player.Own.Int("ROLE_FIGHT"), Race = player.Profile.Race,
     };
 }
 

@@ -11,6 +11,7 @@ public partial class RoleBaseAI
     /// <summary>Milliseconds per tile of a unit that names no speed.</summary>
     private const int UsualStepTime = 200;
     private const int NoSkill = -5;
+    private const float ShortStep = 10;
     private const float _gravity = -0.3f;
 
     /// <summary>A level's march is brisk: if it were still under way at the next command, that one would be lost.</summary>
@@ -88,6 +89,20 @@ public partial class RoleBaseAI
         setSpeedByRate(AttackMoveRate);
         Walk(scale * (distance < 0 ? getAttackMoveDis(mRole.Vo.skillRunTime) : distance), Probe.IsAgainstPerson);
         _skillRun();
+    }
+
+    /// <summary>Walks back to the place that the unit's formation had before it marched.</summary>
+    public void StepBack()
+    {
+        if (!IsOurs || !canPlayAction() || !(mRole.mRoleState.IsAtRest() || mRole.mRoleState.IsWalking()))
+            return;
+        var way = mRole.Vo.posVec.X - Node.Position.X;
+        if (Math.Abs(way) <= ShortStep)
+            return;
+        mRole.setRoleState(RoleState.AttackBack);
+        setSpeedByRate(AttackBackRate);
+        if (Walk(way, Probe.IsAgainstPerson))
+            mRole.mMove(isback: true, Rate(AttackBackRate));
     }
 
     /// <summary>The entity sets out on a path from the server; true when the state has a motion for it.</summary>

@@ -3,6 +3,9 @@ namespace Lantern.Game.Battle.Actors;
 // Changing places within a side.
 public partial class RoleProbe
 {
+    /// <summary>Within this time all have come back from the blow that ended it.</summary>
+    private const float LastBlowSeconds = 2;
+
     /// <summary>The actor that the player wants in front after the next change.</summary>
     public Role? wantFirstRole;
 
@@ -73,6 +76,20 @@ public partial class RoleProbe
 
     public void changePosFirstRole(Role? first) => SendPlaceBuffs(first, SkillEnum.SkillType.ChangePosSkill);
 
+    /// <summary>When the last of an army has fallen, the other one goes back to its own half, unless there is a tower to storm.</summary>
+    public void AwaitNextArmy(Role fallen)
+    {
+        if (GameData.fightType != 0 && !fallen.IsPlayerUnit && !HasTowers && !mGetTeams(fallen).Exists(member => !member.IsPlayerUnit))
+            mGetLeader(fallen.Vo.team)?.Later(() => StepBackFrom(fallen), LastBlowSeconds);
+    }
+
+    /// <summary>With the first of an army that gets up, the other one has to be on its own half.</summary>
+    public void FaceNextArmy(Role risen)
+    {
+        if (!risen.IsPlayerUnit && mGetTeams(risen).Count(member => !member.IsPlayerUnit) == 1)
+            StepBackFrom(risen);
+    }
+
     public void sendInitPosChange(Role role, bool isEnd)
     {
         if (role is { IsOwnSide: true, mEntity: { } entity } && (IsGuildWar || !IsClientPositioned))
@@ -92,6 +109,12 @@ public partial class RoleProbe
     {
         if (role is { IsOwnSide: true })
             role.removeAllBuff(Role.EndsWithFormation);
+    }
+
+    private void StepBackFrom(Role other)
+    {
+        foreach (var member in mGetEnemys(other).ToArray())
+            member.mRoleBaseAI?.StepBack();
     }
 
     private static bool MayChangePlace(Role member) =>

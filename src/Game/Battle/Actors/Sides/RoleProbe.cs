@@ -114,6 +114,8 @@ public partial class RoleProbe
 
     public bool isEnemyTowerDestroy() => enemyTower == null;
 
+    public bool HasTowers => Towers.Any();
+
     public Role? mGetLeader(long code) => SideOf(code) is > 0 and var side ? Present(Leader(side)) : null;
 
     /// <summary>The code of the side that the given one fights, or -1.</summary>

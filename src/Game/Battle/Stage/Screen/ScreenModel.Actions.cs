@@ -85,6 +85,7 @@ public partial class ScreenModel
         if (payload is not RoleVo vo || Sides.mGetRoleById(vo.id) is not { } role) return;
         Sides.mUpdateTeam(role, false);
         if (vo.isTower) return;
+        Sides.AwaitNextArmy(role);
         role.HideBlood();
         role.mRoleBaseAI?.mDeath();
     }

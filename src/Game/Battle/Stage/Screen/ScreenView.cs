@@ -138,6 +138,7 @@ public class ScreenView : ViewBase<ScreenVo>
     private static void JoinRelayedFight(Entity entity, Role role)
     {
         RoleProbe.Instance.mUpdateTeam(role);
+        RoleProbe.Instance.FaceNextArmy(role);
         if (entity.GetAttrValueFromString("ROLE_AI") is not ("" or "0") and var tree)
             role.Node.Need<UIRobotFightProc>().externalBehavior = tree;
     }

@@ -81,6 +81,9 @@ public class ExpeditionModule : ModuleBase
     {
         if (reply.Count < 3 || GameData.CurrentScene != FightType.Expedition) return;
         Store.ReSovleExpeditionResult(reply);
+
+        // The stage and its panels end every relayed fight at this event.
+        DispatchMethod.dispatchEvent(BattleUiEvents.SC_DoneReward, new List<object> { $"{{result={Store.m_ExpeditionResult.result}}}" });
         ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(ExpeditionResult.Template), BattleResultModule.CheerSeconds);
     }
 }
