@@ -196,6 +196,24 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void TabLeadsFromLineToLineDownThePageAndPastCoveredOnes()
+    {
+        var lines = Make("""
+            <node><input art="p/white" size="99 40" at="0 -90"/><input art="p/white" size="99 40" at="0 90"/><input art="p/white" size="99 40"/>
+            <panel><node touch="99 40"/></panel></node>
+            """).Below<TextInput>();
+        Stage.Tap(lines[1].Node);
+        foreach (var typed in "ab")
+        {
+            Stage.Type($"{typed}");
+            Stage.Press("Tab");
+            Stage.Frame();
+        }
+        Stage.Type("c");
+        Assert.Equal(["b", "ac", ""], lines.Select(line => line.Text));
+    }
+
+    [Fact]
     public void AnInputTakesTheKeysWhileItIsSelected()
     {
         var input = Make("""

@@ -14,6 +14,8 @@ public static class Keys
 
     internal static bool Control => Board.Held.Overlaps(["Left Ctrl", "Right Ctrl", "Left GUI", "Right GUI"]);
 
+    internal static bool Shift => Board.Held.Overlaps(["Left Shift", "Right Shift"]);
+
     private static Keyboard Board => Stage.Current.Service<Keyboard>();
 
     /// <summary>Whether the key went down in this frame.</summary>
@@ -51,6 +53,14 @@ internal sealed class Keyboard
         if (line.Alive() && line.IsFree) Pointer.Selected = line.Node;
         else if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
         else if (line == null && meant == null) Unanswered.Tell(key);
+    }
+
+    /// <summary>Leads from a line to the next that can be written, from the top down, and from the last to the first.</summary>
+    public void GoOn(TextInput from, bool back)
+    {
+        var lines = Inputs.Where(line => line == from || line.IsFree)
+            .OrderByDescending(line => MathF.Round(line.Node.WorldPosition.Y)).ThenBy(line => line.Node.WorldPosition.X).ToList();
+        Pointer.Selected = lines[(lines.IndexOf(from) + (back ? lines.Count - 1 : 1)) % lines.Count].Node;
     }
 
     private static bool Is(string key, string name) => key.Equals(name, StringComparison.OrdinalIgnoreCase);

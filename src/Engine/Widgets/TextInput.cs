@@ -5,7 +5,7 @@ namespace Lantern.Engine;
 
 /// <summary>
 /// One line that the player can type into. It shows its text on the child label "text", which it makes if there is none.
-/// Return begins it, where no other button takes that key.
+/// Return begins it, where no other button takes that key, and Tab leads to the next.
 /// </summary>
 public class TextInput : Component
 {
@@ -96,6 +96,7 @@ public class TextInput : Component
             case "V" when Keys.Control: Type(Device.Clipboard); break;
             case "C" when Keys.Control && !Secret: Device.Clipboard = _text; break;
             case "Escape": Pointer.Selected = null; break;
+            case "Tab": Stage.Current.Service<Keyboard>().GoOn(this, back: Keys.Shift); break;
             case "Return":
                 Pointer.Selected = null;
                 Submitted.Tell(this);
