@@ -5,6 +5,7 @@
 -- A new feature takes the number of its row in features.lua.
 local doors = {
   { 1, opens = "OPEN_BAG_VIEW", feature = 125 },
+  { 34, opens = "OPEN_BAG_VIEW", page = "tabGift", feature = 125 },
   { 19, "Tasks", "left", "tasks", { "任务", "Tasks" }, opens = "ADD_TASK_VIEW", feature = 46, badge = "TaskEntry" },
   { 23, "Mail", "left", "mail", { "邮件", "Mail" }, opens = "MAIL_MODEL_ADD", lock = 16, badge = "MailEntry" },
   { 22, "Friends", "left", "friends", { "好友", "Friends" }, opens = "FRIEND_MODEL_ADD", lock = 26, badge = "FriendEntry" },

@@ -12,7 +12,7 @@ local mainLine = {
   { "drum", { "敲对四下", "Four Good Taps" }, { "敲出 4 次完美", "Drum 4 perfect commands" }, 4, "PerfectTap", jump = 31 },
   { "fight", { "叫醒稻阶", "Wake Rice Steps" }, { "赢下 1 关", "Win a level" }, 1, "LevelsWon", jump = 31 },
   { "partner", { "认识莲莲", "Meet Lian" }, { "拥有 1 位伙伴", "Have a partner" }, 1, "Partners", jump = 31 },
-  { "gift", { "挑个朋友", "Pick a Friend" }, { "挑 1 份见面礼", "Choose from a gift" }, 1, "GiftChosen", jump = 1 },
+  { "gift", { "挑个朋友", "Pick a Friend" }, { "挑 1 份见面礼", "Choose from a gift" }, 1, "GiftChosen", jump = 34 },
   { "equip", { "穿暖和", "Dress Warmly" }, { "穿上 1 件装备", "Put on a piece of equipment" }, 1, "Equipped", opens = 62, jump = 62 },
   { "draw", { "十张票", "Ten Tickets" }, { "招募 10 次", "Draw 10 cards" }, 10, "CardDrawn", opens = 58, jump = 58 },
   { "boss", { "请走老箱爷", "Move a Trunk" }, { "在 1-8 请老箱爷谢幕", "Have Grandpa Trunk take a bow at 1-8" }, 1, "5_1008", jump = 31 },

@@ -56,13 +56,17 @@ public class BagModule : ModuleBase
         OnReply(ItemsEvents.SC_ADD_BAG_LIMIT, OnEnlargeBackpackRet);
         Listen(ItemsEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK));
         Listen(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
-        Listen(ItemsEvents.OPEN_BAG_VIEW, _ => OpenBagView());
+        Listen(ItemsEvents.OPEN_BAG_VIEW, tab => OpenBagView(tab as string));
         Listen(ItemsEvents.CLOSE_BAG_VIEW, _ => CloseBagView());
         Listen(ItemsEvents.OPEN_CHILD_VIEW, path => OpenChildView((string)path!));
         Listen(ItemsEvents.CLOSE_CHILD_VIEW, _ => CloseChildView());
     }
 
-    public void OpenBagView() => bagModel.OpenView();
+    public void OpenBagView(string? tab = null)
+    {
+        BagView.TurnsTo = tab;
+        bagModel.OpenView();
+    }
 
     public void CloseBagView() => bagModel.CloseView();
 

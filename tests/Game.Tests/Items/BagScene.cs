@@ -15,6 +15,16 @@ public class BagScene : TestScene
     }
 
     [Fact]
+    public void ATaskLeadsToTheTabOfItsGift()
+    {
+        UIManager.Instance.ClosePanel(UIConfig.BagView);
+        Play(0.5f);
+        ModulesManager.Instance.CommonOpenView(34);
+        Play(0.5f);
+        Assert.Equal((BagType.Gift, true), (BagView.m_BagType, Find("tabGift").Get<Toggle>()!.Value));
+    }
+
+    [Fact]
     public void EveryGoodsCanBeScrolledToAndAChangeKeepsThePlace()
     {
         Tap("tabFragment");

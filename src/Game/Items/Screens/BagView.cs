@@ -7,6 +7,9 @@ public class BagView : UIBaseView
 
     [Lasts(One.Login)] public static BagType m_BagType = BagType.Material;
 
+    /// <summary>The tab that the next opening turns to; none for the equipment.</summary>
+    [Lasts(One.Login)] public static string? TurnsTo;
+
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public Slider m_Room = null!;
@@ -52,7 +55,12 @@ public class BagView : UIBaseView
         Listen(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
     }
 
-    protected override void OnInit() => InitPanel(BagType.Equip);
+    protected override void OnInit()
+    {
+        InitPanel(BagType.Equip);
+        if (TurnsTo is { } tab) Node.Below<Toggle>().Find(toggle => toggle.Node.Name == tab)?.Value = true;
+        TurnsTo = null;
+    }
 
     protected override void OnShown() => ShieldRay.CoverMap(true);
 
