@@ -16,7 +16,7 @@ public class SkillTreeScene : TestScene
     public void ANaughtyCompanionShutsTheKindTree()
     {
         Answer(evil: -5);
-        Assert.Equal(0.25f, Screen.ValuePanel.EvilSprite.Node.Scale.X);
+        Assert.Equal(55, Screen.ValuePanel.EvilSprite.Width);
         Screen.changeTree(GodTreeType.Good);
         Tap("Good1");
         Assert.False(Visible("SkillDialog"));

@@ -5,6 +5,9 @@ public class ValuePanel : Component
 {
     private const float Dimmed = 0.45f;
 
+    /// <summary>The length of a whole side, and the least that shows beside the mark in the middle.</summary>
+    private const float Side = 220, Least = 22;
+
     [Bound] public Picture GoodSprite = null!, EvilSprite = null!;
     [Bound] public Label GoodLabel = null!, EvilLabel = null!;
 
@@ -22,6 +25,6 @@ public class ValuePanel : Component
         var isGood = bar == GoodSprite;
         (GoodSprite.Node.Shown, EvilSprite.Node.Shown) = (isGood, !isGood);
         (GoodLabel.Alpha, EvilLabel.Alpha) = isGood ? (1, Dimmed) : (Dimmed, 1f);
-        bar.Node.Scale = new Vector3(curr / (sum == 0 ? 1 : sum), 1, 1);
+        bar.Width = curr == 0 ? 0 : Math.Max(Side * curr / (sum == 0 ? 1 : sum), Least);
     }
 }
