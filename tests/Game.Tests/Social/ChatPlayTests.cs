@@ -26,6 +26,7 @@ public class ChatPlayTests : ArenaPlayThrough
         Assert.Equal("发送", TextOf("m_send"));
 
         Tap("tabGuild");
+        Type("Input", "Anybody?");
         Tap("btnSend");
         UntilToast("还没有戏班");
         Assert.Empty(Lines);
@@ -51,6 +52,23 @@ public class ChatPlayTests : ArenaPlayThrough
         }
         Assert.Equal(["One", "And Two", "And Three"], Lines);
         Assert.Equal("And ", Find("Input").Get<TextInput>()!.Text);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhatIsBegunForOneGoesToNobodyElse()
+    {
+        ChatSystemMoudle.Whisper(Robot, "Ming", 2);
+        Settle();
+        Say("Hello, Ming!");
+        Type("Input", "Only for you");
+        Tap("tabWorld");
+        Assert.Equal("", Find("Input").Get<TextInput>()!.Text);
+        Say("Hello, all!");
+        Assert.Equal(["Hello, all!"], Lines);
+        Tap("tabPrivate");
+        Settle();
+        Assert.Equal("Only for you", Find("Input").Get<TextInput>()!.Text);
         Assert.Empty(Errors);
     }
 

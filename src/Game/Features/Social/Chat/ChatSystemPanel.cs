@@ -13,6 +13,9 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public PrivateChat m_FriendChat = null!;
     [Bound] public ChatDaze thisChatDaze = null!;
 
+    // What has been begun for each channel and partner. The input holds that for the one who would get it now.
+    private readonly Dictionary<(ChatType, int), string> _drafts = [];
+    private (ChatType Channel, int Partner) _writingTo, _sentTo;
     private string _sent = "";
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
@@ -47,6 +50,7 @@ public class ChatSystemPanel : UIBaseView
         }
         ShowLines(null);
         ShowSendButton(null);
+        ChangeDraft();
         if (typing.Shown) Pointer.Selected = Input.Node;
     }
 
@@ -55,7 +59,9 @@ public class ChatSystemPanel : UIBaseView
     [Op]
     public void OnSend()
     {
-        var text = (_sent = Input.Text).Trim();
+        ChangeDraft();
+        (_sent, _sentTo) = (Input.Text, _writingTo);
+        var text = _sent.Trim();
         Pointer.Selected = Input.Node;
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
         if (!AppConfig.Instance.isPublish && text.StartsWith('#')) ConsoleDebug.SendGMCmd(text[1..]);
@@ -83,7 +89,7 @@ public class ChatSystemPanel : UIBaseView
             Store.SetChatObject((ChatInfo)friend!);
         });
         Listen(SocialEvents.Chat_Family, ShowLines);
-        Listen(SocialEvents.ChatSystemPaneClearInput, _ => Input.Forget(ref _sent));
+        Listen(SocialEvents.ChatSystemPaneClearInput, _ => ForgetSent());
         Listen(SocialEvents.ChatSystemPanelSetSendLabel, ShowSendButton);
         Listen(SocialEvents.ChatSystemPaneRedDot, ShowMarks);
         Listen(SocialEvents.CC_Refresh_Chat, ShowMarks);
@@ -98,6 +104,26 @@ public class ChatSystemPanel : UIBaseView
     }
 
     protected override void RemoveEvent() => Store.ObjectId = ChatSystemVo.Nobody;
+
+    // A private partner may be chosen without a tap, when their list arrives.
+    protected override void OnFrame() => ChangeDraft();
+
+    private void ChangeDraft()
+    {
+        var (before, now) = (_writingTo, (m_ChatType, Store.ObjectId));
+        if (before == now) return;
+        (_drafts[before], _writingTo) = (Input.Text, now);
+        var text = _drafts.GetValueOrDefault(now, "");
+        // What was typed before the list came is for the first of it.
+        if (before == (ChatType.PrivateChat, ChatSystemVo.Nobody) && m_ChatType == ChatType.PrivateChat && _drafts.Remove(before, out var begun)) text += begun;
+        Input.Text = text;
+    }
+
+    private void ForgetSent()
+    {
+        if (_sentTo == _writingTo) Input.Forget(ref _sent);
+        else if (_drafts.GetValueOrDefault(_sentTo, "") is var draft && draft.StartsWith(_sent, StringComparison.Ordinal)) _drafts[_sentTo] = draft[_sent.Length..];
+    }
 
     private void ShowLines(object? _)
     {
