@@ -383,13 +383,13 @@ def belltower(): return steps(70, "#DDE6F8") + L("M-26,-8V-74M26,-8V-74", 7, "#4
 def litfir(): return fir(0, 2, 1.05, "#2A7A68", "#FFFFFF", "#FFFFFF") + "".join(dot(x, y, 3.4, c) for x, y, c in ((-18, -18, "#F4B63C"), (10, -14, "#E4442C"), (-6, -38, "#9CD0FF"), (16, -36, "#F4B63C"), (-10, -60, "#E4442C"), (8, -58, "#F4B63C"))) + G(star(), 0, -104, 0, .9)
 def kite(): return L("M0,4C-10,-20 14,-40 2,-64", 2, T["gold"]) + G(P("M0,-34L28,0L0,40L-28,0Z", "red", 2.2) + L("M0,-34V40M-28,0H28", 1.8, T["goldL"]) + petals(0, 2, 6, 3, 11, 4) + L("M0,40C14,50 -8,58 6,70", 2.2, T["gold"]) + F("M4,50l8,-4v8ZM4,50l-8,-4v8Z", "#2F7DEB"), 6, -84, 14) + G(P("M0,-34L28,0L0,40L-28,0Z", "blue", 2.2) + L("M0,-34V40M-28,0H28", 1.8, T["blueL"]), -40, -54, -16, .54)
 def balloon(): return P("M0,-44C-34,-58 -42,-122 0,-124C42,-122 34,-58 0,-44Z", "orange", 2.4) + F("M0,-46C-14,-60 -16,-118 0,-122C16,-118 14,-60 0,-46Z", "#FFF3DC") + L("M0,-46C-14,-60 -16,-118 0,-122C16,-118 14,-60 0,-46Z", 1.6, T["ink"], .6) + L("M-8,-46L-10,-22M8,-46L10,-22", 1.8, T["ink"]) + P("M-14,-24H14L11,-4H-11Z", "wood", 2)
-def fruit_tree(leaf, fruit):
+def fruit_tree(leaf, fruit, *more):
     """A crown of three pieces of leather, with cut-out leaves and fruit that can be counted."""
     s = P("M-8,4C-4,-20 -12,-36 -26,-52L-17,-57C-8,-48 -4,-46 0,-40C2,-52 6,-60 14,-68L22,-62C12,-50 10,-36 10,-20L13,4Z", "wood", 2)
     s += "".join(P(lobes(x, y, rx, ry, 9, a), leaf, 2) for x, y, rx, ry, a in ((-30, -68, 32, 23, .2), (32, -66, 32, 23, .9), (2, -96, 40, 28, .5)))
     s += "".join(G(C("M0,-7C5,-3 5,3 0,7C-5,3 -5,-3 0,-7Z"), x, y, r) for x, y, r in ((-14, -104, 30), (8, -112, -20), (24, -98, 40), (-2, -88, -60), (-46, -66, 20), (-28, -56, 70), (46, -62, -30), (26, -54, 60)))
-    return s + "".join(ball(x, y, 5.6, fruit, 1.8) for x, y in ((-24, -92), (12, -96), (-34, -76), (-14, -68), (36, -76), (18, -72), (48, -52), (-50, -54)))
-def appletree(): return fruit_tree("moss", "red")
+    return s + "".join(ball(x, y, 5.6, fruit, 1.8) for x, y in ((-24, -92), (12, -96), (-34, -76), (-14, -68), (36, -76), (18, -72), (48, -52), (-50, -54)) + more)
+def appletree(): return fruit_tree("moss", "red", (-6, -115))       # nine, as its story says
 def peaktemple(): return rock(0, 6, 116, 74, "#8FA0D0", RIM, 4) + G(pavilion(56, 2, "#FBE3C0", "#C9402E", wh=24, rh=20, door=False, base=False), 0, -62)
 def shipsite(): return junk(0, -6, 1.06, "#6A2F4E", "#FFD08A", RIM) + L("M-60,6q12,-8 24,0t24,0t24,0t24,0", 3, "#FFFFFF")
 def beacon(): return rock(0, 6, 84, 20, "#8D97BE", RIM, 2) + lighthouse(0, -8, .74, "#E4593C", RIM, "#FFF3C8", False)

@@ -15,5 +15,5 @@ local gifts = Moves.buffRule(function(buff) return buff.effects end, function(ef
 end)
 
 return Spells.added(gifts, function(spell)
-  return { Id = spell.skill, EffectName = spell.name[1], EffectDesc = spell.effect.says[1], Type = spell.effect[1] }
+  return { Id = spell.skill, EffectName = spell.name[1], EffectDesc = spell.effect.says[1], Type = spell.effect[1], ParaList = tostring(spell.effect[2]) }
 end)

@@ -46,7 +46,7 @@ public class FreedSkillView : HomePiece
 /// <summary>One spell of the list, with its cost and what is left of its rest.</summary>
 public class FreedSkillItem : Component
 {
-    private const int TooLittleMana = 10003;
+    private const int TooLittleMana = 10003, SameWeather = 10026;
 
     [Bound] public Picture IconTexture = null!, GrayTexture = null!;
     [Bound] public Label SkillLabel = null!, cost = null!;
@@ -75,6 +75,10 @@ public class FreedSkillItem : Component
         else if (CompanionVo.Instance["ROLE_MP"] < _skill.CostMP)
         {
             CommonTipsView.Create(TooLittleMana);
+        }
+        else if (GodTreeModule.IsTheWeather(_skill.Id))
+        {
+            CommonTipsView.Create(SameWeather);
         }
         else
         {

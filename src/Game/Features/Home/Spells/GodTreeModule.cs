@@ -33,6 +33,10 @@ public class GodTreeModule : ModuleBase
     public static void startAnswer() => TakeEffectList.Clear();
     public static List<int> getEffectList() => TakeEffectList;
 
+    /// <summary>Whether a spell calls the weather that there is already.</summary>
+    public static bool IsTheWeather(int spell) => SkillSystem.getInstance.getEffectDBNodeByID(spell) is { Type: BuffChangeWeather } effect
+        && ColumnText.IntOrZero(effect.paraList) == WeatherModule.currentWeahter;
+
     public static void getBuffList() => RoleManager.Request(GodTreeCommand.SkillTree_CS_GetBuffList);
 
     public static void showSkillTree()
