@@ -23,6 +23,9 @@ public class StudyPlayTests : PlayThrough
         Shoot("story-stars", after: 0.6f);
         Tap("PlayButton");
         Until(() => StudyModule.plotList[0]["isRead"] == "true");
+        Escape();
+        Assert.Equal("故事", Find("ExploreDialog").Get<ExploreDialog>()!.heading.Text);
+        Shoot("known");
         CloseWindows();
         Shoot("room");
 

@@ -5,7 +5,7 @@ public class GiftImmediately : GiftPage
 {
     private const int DiamondWord = 9019, ScaleRow = 15;
 
-    [Bound] public Label m_time = null!, m_gem = null!;
+    [Bound] public Label learning = null!, m_time = null!, m_gem = null!;
 
     private int _shownSeconds = -1;
 
@@ -14,6 +14,12 @@ public class GiftImmediately : GiftPage
     /// <summary>The price, for each minute begun.</summary>
     private static int gem =>
         ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNode(ScaleRow)?.parameter) * (Store.m_countdown / 60 + 1);
+
+    public override void Init(TalentTable talent)
+    {
+        base.Init(talent);
+        learning.Text = DisplayLanguage.Pick("正在学：", "Learning: ") + talent.Nextdes;
+    }
 
     [Op] public void OnImmediately() => Ask(PriceType.diamond, gem, DiamondWord, EconomyEvents.Talent_CS_ImmediatelyUpdate);
 

@@ -19,11 +19,14 @@ public class GuestViewIndoor : HomePiece
     }
 }
 
-/// <summary>The wind bell outdoors, and the bubble over the bed, which counts a wait down while it is open.</summary>
+/// <summary>The wind bell outdoors, and the bubble over the bed, which counts a wait down. Open, it also says what for.</summary>
 public class GuestView : GuestViewIndoor
 {
     [Bound] public Node bubblePlantWaitTime = null!, bubbleShow = null!, bubbleWaitTimeShow = null!, bubbleWaitTimeShow2 = null!;
-    [Bound] public Label bubbleWaitTimeShowLabel = null!, bubbleWaitTimeShowLabel2 = null!;
+    [Bound] public Label bubbleShowLabel = null!, bubbleWaitTimeShowLabel = null!, bubbleWaitTimeShowLabel2 = null!;
+
+    /// <summary>How much lower the bubble hangs while the plants are young.</summary>
+    public float youngLower;
 
     /// <summary>The player has opened the bubble.</summary>
     public bool isShowBubble;
@@ -51,7 +54,7 @@ public class GuestView : GuestViewIndoor
     {
         // The bubble stays while the bell swings.
         var back = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -Node.Angles.Z * MathF.PI / 180);
-        (bubblePlantWaitTime.Position, bubblePlantWaitTime.Angles) = (Vector3.Transform(_overTheBed, back), -Node.Angles);
+        (bubblePlantWaitTime.Position, bubblePlantWaitTime.Angles) = (Vector3.Transform(_overTheBed - new Vector3(0, GuestModule.isGuestBubble ? 0 : youngLower, 0), back), -Node.Angles);
         if (showLeftTime == GuestModule.leftTime) return;
         showLeftTime = GuestModule.leftTime;
         SetUpBubbleWaitTimeContext();
@@ -66,6 +69,6 @@ public class GuestView : GuestViewIndoor
     private void ShowFace() => (bubbleShow.Shown, bubbleWaitTimeShow.Shown, bubbleWaitTimeShow2.Shown) =
         (!isShowBubble, isShowBubble && !GuestModule.isGuestBubble, isShowBubble && GuestModule.isGuestBubble);
 
-    private void SetUpBubbleWaitTimeContext() => (GuestModule.isGuestBubble ? bubbleWaitTimeShowLabel2 : bubbleWaitTimeShowLabel).Text =
-        CommonFunction.ShortTime(Math.Max(showLeftTime, 1));
+    private void SetUpBubbleWaitTimeContext() => bubbleShowLabel.Text =
+        (GuestModule.isGuestBubble ? bubbleWaitTimeShowLabel2 : bubbleWaitTimeShowLabel).Text = CommonFunction.ShortTime(Math.Max(showLeftTime, 1));
 }

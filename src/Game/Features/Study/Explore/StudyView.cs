@@ -81,15 +81,13 @@ public class StudyView : UIBaseView
     // What waits to be read is offered once.
     private void AnnounceFinding(object? _)
     {
-        unread.Shown = StudyModule.dataDict.Values.Any(articles => articles.Exists(IsNew));
-        if (_announced == StudyModule.currentNationNumber || !(unread.Shown || StudyModule.plotList.Exists(IsNew))) return;
+        unread.Shown = StudyModule.dataDict.Values.Any(articles => articles.Exists(ExploreDialog.IsNew));
+        if (_announced == StudyModule.currentNationNumber || !(unread.Shown || StudyModule.plotList.Exists(ExploreDialog.IsNew))) return;
         var dialogs = Node.Get<StudyDialogModel>()!;
         if (otherOpen || StudyModule.isClickShop || dialogs.PlotDialog.Node.Shown || StudyModule.QuestionView.Alive()) return;
         _announced = StudyModule.currentNationNumber;
         dialogs.showExploreDialog(null);
     }
-
-    private static bool IsNew(Dictionary<string, string> entry) => entry["isRead"] != "true";
 
     private void ShowVoyage()
     {

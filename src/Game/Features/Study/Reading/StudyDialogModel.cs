@@ -10,13 +10,20 @@ public class StudyDialogModel : HearingPart
     [
         (StudyCommand.Show_Plot_Dialog, showPlotDialog), (StudyCommand.Show_Explore_Dialog, showExploreDialog),
         (StudyCommand.Read_Plot_Over, readPlotOver), (StudyCommand.Search_SC_ReadFinishPlot_Ret, readPlotFinish),
+        (StudyCommand.RefreshSearch, _ => ShowWhatIsNew()),
     ];
 
     public void showExploreDialog(object? _)
     {
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
         ExploreDialog.Node.Shown = true;
-        ExploreDialog.refresh(StudyModule.keyDict, StudyModule.dataDict);
+        ShowWhatIsNew();
+    }
+
+    // What has just been read is known only with the server's answer.
+    private void ShowWhatIsNew()
+    {
+        if (ExploreDialog.Node.Shown) ExploreDialog.refresh(StudyModule.keyDict, StudyModule.dataDict);
     }
 
     private void showPlotDialog(object? payload)
