@@ -83,7 +83,7 @@ public class QuestionAnsweringPanel : UIBaseView
     {
         for (; times > 0; times--)
         {
-            m_timesTf.Text = $"{times}";
+            m_timesTf.Text = DisplayLanguage.Pick($"{times} 秒后可以跳过", $"Skip in {times} s");
             yield return Rest.Seconds(1);
         }
         (m_timesTf.Node.Shown, m_TopTf.Shown) = (false, true);
