@@ -6,6 +6,9 @@ public class GuildPositionCostDBNode
     public int id { get; set; }
     public int position { get; set; }
     public int reward { get; set; }
+
+    /// <summary>How many of the reward a day brings.</summary>
+    public int thanks { get; set; }
     public string price { get; set; } = "";
     public int cost { get; set; }
     public string description { get; set; } = "";

@@ -11,7 +11,7 @@ public abstract class GuildDeal(params string[] closers) : GuildPopup(closers)
 
     [Op] public abstract void OnConfirm();
 
-    protected void ShowReward(int rank) => m_reward?.SetData(GoodsVO.Of(GuildPosts.GetPostReward(rank), 1));
+    protected void ShowReward(int rank) => m_reward?.SetData(GuildPosts.GetPostReward(rank));
 
     protected void ShowPrice(int price)
     {

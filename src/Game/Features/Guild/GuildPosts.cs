@@ -13,7 +13,9 @@ public static class GuildPosts
 
     public static string GetPostIcon(int post) => post is >= 1 and <= 5 ? $"POST{post - 1}" : post.ToString();
 
-    public static int GetPostReward(int post) => ConfigManager.Instance.GetGuildPositionCostDBNode(post)?.reward ?? 0;
+    /// <summary>What whoever holds the post is thanked with each day.</summary>
+    public static GoodsVO GetPostReward(int post) =>
+        ConfigManager.Instance.GetGuildPositionCostDBNode(post) is { } row ? GoodsVO.Of(row.reward, row.thanks) : GoodsVO.Of(0, 0);
 
     public static int GetPostPrice(int post) => ConfigManager.Instance.GetGuildPositionCostDBNode(post)?.cost ?? 0;
 

@@ -92,7 +92,7 @@ public class MercenaryUpgrade : MercenaryTab
     {
         var knacks = star % 2 == 1 ? [] : ColumnText.Ints(Config.GetRoleStarDBNode(m_NPCVO.sID * 100 + star)?.knacks ?? "", ",");
         var names = SkillSystem.getInstance.GetSkillDBNodes(knacks).OfType<SkillDBNode>()
-            .Select(skill => $"[8E1E28]{SkillIcon.NameOf(skill)}[-] {SkillIcon.DescriptionOf(skill)}");
+            .Select(skill => $"[8E1E28]{SkillIcon.NameOf(skill)}[-]{DisplayLanguage.Pick("：", ": ")}{SkillIcon.DescriptionOf(skill)}");
         return knacks.Count > 0 ? string.Join("\n", names)
             : DisplayLanguage.Pick("生命、攻击和防御都多一成。", "A tenth more life, attack and defence.");
     }

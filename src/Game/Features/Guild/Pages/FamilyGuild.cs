@@ -123,7 +123,7 @@ public class FamilyGuild : UIBasePanel
         {
             { ID: 0 } => "",
             { isClose: true } => this.GetText(ClosedText),
-            { isOpen: true } guild => CommonFunction.IntChooseTime(guild.CoolDown1),
+            { isOpen: true } guild => DisplayLanguage.Pick($"{CommonFunction.IntChooseTime(guild.CoolDown1)}\n后结束", $"Ends in\n{CommonFunction.IntChooseTime(guild.CoolDown1)}"),
             var guild when Content.English => $"{this.GetText(OpensInText)}\n{CommonFunction.IntChooseTime(guild.CoolDown0)}",
             var guild => $"{CommonFunction.IntChooseTime(guild.CoolDown0)}\n{this.GetText(OpensInText)}",
         };

@@ -32,7 +32,7 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
             var rank = row + FirstRank;
             toggle.Node.Shown = rank > own;
             (m_post[row].Text, m_cost[row].Text) = (colour.PostText(rank), $"{GuildPosts.GetPostPrice(rank)}");
-            m_reward[row].SetData(GoodsVO.Of(GuildPosts.GetPostReward(rank), 1));
+            m_reward[row].SetData(GuildPosts.GetPostReward(rank));
         }
         m_UIToggle[own - 1].Set(true, tell: false);
         OnRank(own + 1);

@@ -19,6 +19,7 @@ public class ChatItem2 : UIBaseView
     /// <summary>Whoever is a friend already can be asked into the guild.</summary>
     [Bound] public Label m_Family_Guild = null!, m_Family_Guild2 = null!;
 
+    [Bound] public Button m_toGuild = null!;
     [Bound] public Grid m_grid = null!;
 
     public ChatInfo m_info = new();
@@ -134,12 +135,17 @@ public class ChatItem2 : UIBaseView
         foreach (var news in FriendPanel.Relations) Listen(news, ShowRelation);
     }
 
+    /// <summary>A friend can be asked into the guild, unless he has one.</summary>
+    private static bool CanBeInvited(ChatInfo info) => PersonalShowVo.Instance.Info.isHasGuild && !HasGuild(info);
+
     private static bool HasGuild(ChatInfo info) => info.FacName is not ("" or "null");
 
     private void ShowRelation(object? _)
     {
         foreach (var (type, buttons) in ToggleButton.Index()) buttons.Shown = type == Friends.Type && !IsMe;
         m_Family_Guild.Text = m_Family_Guild2.Text = this.GetText(IsFriend ? InviteText : AddText);
+        m_toGuild.Enabled = CanBeInvited(m_info);
+        foreach (var label in new[] { m_Family_Guild, m_Family_Guild2 }) label.Node.Parent!.Get<Button>()!.Enabled = !IsFriend || CanBeInvited(m_info);
         foreach (var label in blockText) label.Text = this.GetText(FriendModule.BlacklistTexts, IsBlocked ? 3 : 2);
     }
 }
