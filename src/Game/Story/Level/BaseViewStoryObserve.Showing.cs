@@ -3,6 +3,9 @@ namespace Lantern.Game.Story;
 // What a step shows, what it stops meanwhile, and how all that is given back.
 public partial class BaseViewStoryObserve
 {
+    /// <summary>The openings that the player has heard. Whoever tries a level again comes to fight.</summary>
+    [Lasts(One.Login)] private static readonly HashSet<int> HeardOpenings = [];
+
     private PlotDialogueView? _dialogue;
     private StoryDialogueBubble? _bubble;
     private ExtractOne? _card;
@@ -31,6 +34,8 @@ public partial class BaseViewStoryObserve
                 break;
             case StoryAction.GiveBattleBack or StoryAction.GiveButtonsBack:
                 DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+                break;
+            case StoryAction.Dialogue when StoryObserveUtils.KindOf(data) == StoryType.LevelStart && !HeardOpenings.Add(data.id):
                 break;
             case StoryAction.Dialogue or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide or StoryAction.QuietDialogue:
                 _dialogue = PlotDialogueView.CreatePlotDialogue(data.DialogueId, 0, 0);
