@@ -78,7 +78,7 @@ public class LevelStoryTests : BrokenOffPlay
     }
 
     [Fact]
-    public void NoKeyReachesTheBattleUnderAConversationAndARestartTellsItAgain()
+    public void NoKeyReachesTheBattleUnderAConversationNorDoesARestartTellItAgain()
     {
         GrownRoleInTheWorld(10, wonThrough: 1007);
         AskForLevel(1008);
@@ -95,10 +95,9 @@ public class LevelStoryTests : BrokenOffPlay
         Stage.Press("P");
         TapWhenShown("btnRestart");
         TapWhenShown("btnStart");
-        Until(() => Dialogue != null);
-        Tap("btnSkip");
-        Play(0.2f);
         UntilTheFightBegins();
+        Play(1);
+        Assert.Null(Dialogue);
         Drum(Pad.Attack);
         Assert.Equal(1, GameData.pianoController!.getComboCount());
     }

@@ -41,20 +41,6 @@ public class StoryStepTests : BattlePlayThrough
     }
 
     [Fact]
-    public void TheOpeningTalkIsHeardOnceHoweverOftenTheLevelIsTried()
-    {
-        OpenLevel(3001);
-        EnterLevel(3001);
-        Until(() => IsTalking, seconds: 3);
-        TapWhenShown("btnSkip");
-        LeaveLevel();
-        EnterLevel(3001);
-        Play(3);
-        Assert.Equal((false, 0), (IsTalking, Story.curLevelId));
-        Assert.Empty(Errors);
-    }
-
-    [Fact]
     public void GuideStepsPlayAStorysStepAConversationAndAFilm()
     {
         EnterLevel(Level);

@@ -135,17 +135,14 @@ public class ChatItem2 : UIBaseView
         foreach (var news in FriendPanel.Relations) Listen(news, ShowRelation);
     }
 
-    /// <summary>A friend can be asked into the guild, unless he has one.</summary>
-    private static bool CanBeInvited(ChatInfo info) => PersonalShowVo.Instance.Info.isHasGuild && !HasGuild(info);
-
     private static bool HasGuild(ChatInfo info) => info.FacName is not ("" or "null");
 
     private void ShowRelation(object? _)
     {
         foreach (var (type, buttons) in ToggleButton.Index()) buttons.Shown = type == Friends.Type && !IsMe;
         m_Family_Guild.Text = m_Family_Guild2.Text = this.GetText(IsFriend ? InviteText : AddText);
-        m_toGuild.Enabled = CanBeInvited(m_info);
-        foreach (var label in new[] { m_Family_Guild, m_Family_Guild2 }) label.Node.Parent!.Get<Button>()!.Enabled = !IsFriend || CanBeInvited(m_info);
+        m_toGuild.Enabled = !HasGuild(m_info);
+        foreach (var label in new[] { m_Family_Guild, m_Family_Guild2 }) label.Node.Parent!.Get<Button>()!.Enabled = !IsFriend || !HasGuild(m_info);
         foreach (var label in blockText) label.Text = this.GetText(FriendModule.BlacklistTexts, IsBlocked ? 3 : 2);
     }
 }
