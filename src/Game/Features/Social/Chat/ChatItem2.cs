@@ -135,14 +135,17 @@ public class ChatItem2 : UIBaseView
         foreach (var news in FriendPanel.Relations) Listen(news, ShowRelation);
     }
 
+    /// <summary>There is nobody to ask: he has a guild already, and so has the player.</summary>
+    private bool IsTaken => PersonalShowVo.Instance.Info.isHasGuild && HasGuild(m_info);
+
     private static bool HasGuild(ChatInfo info) => info.FacName is not ("" or "null");
 
     private void ShowRelation(object? _)
     {
         foreach (var (type, buttons) in ToggleButton.Index()) buttons.Shown = type == Friends.Type && !IsMe;
         m_Family_Guild.Text = m_Family_Guild2.Text = this.GetText(IsFriend ? InviteText : AddText);
-        m_toGuild.Enabled = !HasGuild(m_info);
-        foreach (var label in new[] { m_Family_Guild, m_Family_Guild2 }) label.Node.Parent!.Get<Button>()!.Enabled = !IsFriend || !HasGuild(m_info);
+        m_toGuild.Enabled = !IsTaken;
+        foreach (var label in new[] { m_Family_Guild, m_Family_Guild2 }) label.Node.Parent!.Get<Button>()!.Enabled = !IsFriend || !IsTaken;
         foreach (var label in blockText) label.Text = this.GetText(FriendModule.BlacklistTexts, IsBlocked ? 3 : 2);
     }
 }
