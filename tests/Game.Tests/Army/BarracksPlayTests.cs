@@ -98,6 +98,25 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void WhoeverIsOnTheWayIsNeitherOfferedNorMerged()
+    {
+        GrownRoleInTheWorld(18, 1008, (Spear, 6));
+        var spares = Army.GetCompoundNPCListSortVO().TakeLast(5).ToList();
+        OnServer(player =>
+        {
+            var discovery = player.State<Lantern.Server.DiscoveryState>();
+            (discovery.Units, discovery.Journey) = ([0, spares[0].ID, 0], new Lantern.Server.Journey(1, player.Realm.Now, 7200, []));
+        });
+        Army.CS_SoldierCompound(spares);
+        UntilToast(this.GetText(30020));
+        ReturnToTheWorld();
+        OpenSoldiers();
+        Press("tabCompound");
+        var page = Stage.Root.Below<MercenaryCompound>()[0];
+        Assert.Equal((spares.Count, false), (page.m_NPCListVO.Count(unit => spares.Exists(spare => spare.ID == unit.ID)) + 1, page.m_NPCListVO.Exists(unit => unit.ID == spares[0].ID)));
+    }
+
+    [Fact]
     public void ABossLeavesAnUltimateToChoose()
     {
         GrownRoleInTheWorld(30, 4001);

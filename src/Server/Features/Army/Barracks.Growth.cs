@@ -108,7 +108,7 @@ public sealed partial class Barracks
         Require(request.Count == CompoundSize, CompoundReply, Fault.NotFive);
         var used = Enumerable.Range(0, CompoundSize).Select(argument => SoldierOf(request, argument, CompoundReply)).Distinct().ToList();
         Require(used.Count == CompoundSize, CompoundReply, Fault.NotFive);
-        Require(!used.Exists(soldier => soldier.Locked || lineUp.Main.Concat(lineUp.Passive).Contains(soldier.Uuid)),
+        Require(!used.Exists(soldier => soldier.Locked || lineUp.Main.Concat(lineUp.Passive).Contains(soldier.Uuid) || Discoveries.IsAway(player, soldier)),
             CompoundReply, Fault.InUse);
 
         var outcome = DrawOutcome(used);

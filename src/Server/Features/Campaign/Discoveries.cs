@@ -45,6 +45,10 @@ public sealed partial class Discoveries : Feature
         OnOpen("CS_OwnerDiscoveryItem", UseOrSell);
     }
 
+    /// <summary>Whether somebody of the army is on the way, and so can neither be merged nor sent home.</summary>
+    internal static bool IsAway(Player player, Goods unit) =>
+        player.State<DiscoveryState>() is { Journey: not null } away && away.Units.Any(id => Barracks.Find(player, id) == unit);
+
     public override void AfterLogin(Player player, LoginStep step)
     {
         if (step == LoginStep.Bags)

@@ -26,7 +26,7 @@ public sealed class PartnerStars : Feature
     internal List<Gain> DustOf(int partnerId) => Gain.Listed(Tables.Row("units", partnerId)!, "decomposeRewards", ',', '|');
 
     private static bool IsSpare(Player player, Goods partner) =>
-        !partner.Locked && !player.State<LineUpState>().Linked.Contains(partner.Uuid);
+        !partner.Locked && !player.State<LineUpState>().Linked.Contains(partner.Uuid) && !Discoveries.IsAway(player, partner);
 
     private static void UseUp(Player player, Goods partner)
     {

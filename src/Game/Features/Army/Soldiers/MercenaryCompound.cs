@@ -154,6 +154,7 @@ public class MercenaryCompound : Component
     private void InitRightItems()
     {
         m_NPCListVO = Store.GetCompoundNPCListSortVO();
+        if (HangUpModeleVo.Instance.IsDisConvey) m_NPCListVO.RemoveAll(Store.DiscoveryListDate.Contains);
         m_Empty.Shown = m_NPCListVO.Count == 0;
     }
 
