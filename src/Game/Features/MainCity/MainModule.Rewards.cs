@@ -72,7 +72,8 @@ public partial class MainModule
         }
 
         PlotControl.pause = true;
-        Reveal(items.Keys.Where(item => item.quality is PurpleQuality or GoldQuality));
+        // The comfort after a lost level is no triumph, however rare it is.
+        if (popup.Type != RewardType.over) Reveal(items.Keys.Where(item => item.quality is PurpleQuality or GoldQuality));
         var (summary, page) = (tips.Get<TipsItemShow>()!, tips.Get<DisappearTips>()!);
         summary.goldCoinShow?.Shown = spent > 0;
         var showUpTips = !animation.Alive();
