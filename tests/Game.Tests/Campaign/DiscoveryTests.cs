@@ -60,6 +60,16 @@ public class DiscoveryScene : DiscoverySample
         Assert.Equal("0,3011,2001", Party);
     }
 
+    [Fact]
+    public void EscapeClosesTheListOfHoursBeforeThePage()
+    {
+        Tap("btnHours");
+        Play(0.5f);
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.True(!Visible("m_menu") && Visible("btnHours"));
+    }
+
     private static string Party => string.Join(',',
         Enumerable.Range(1, 3).Select(place => Army.DiscoveryListDateTemp.FirstOrDefault(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0));
 }
