@@ -13,6 +13,9 @@ public class GuestBubbleManager : HomePiece
     [Bound] public Label words = null!;
     [Bound] public Picture wish = null!;
 
+    /// <summary>Shown while it talks: the next tap goes on, at last to what it would like.</summary>
+    [Bound] public Node more = null!;
+
     /// <summary>The lines that the visitor has yet to say.</summary>
     public List<int> bubbleDBIdList = [];
     public bool isShowingDialogue;
@@ -31,7 +34,7 @@ public class GuestBubbleManager : HomePiece
         {
             bubbleDBIdList.RemoveAt(0);
             var line = ConfigManager.Instance.GetBubbleDBNode(next)!;
-            (wish.Node.Shown, words.Text) = (false, DisplayLanguage.Pick(line.DialogueBubble, line.Eng));
+            (wish.Node.Shown, more.Shown, words.Text) = (false, true, DisplayLanguage.Pick(line.DialogueBubble, line.Eng));
             if (Content.English) GameMusicSpace.Static_PlayAudioByName(line.Bgm, MusicSpaceType.guestSoundClip);
             return;
         }
@@ -52,7 +55,7 @@ public class GuestBubbleManager : HomePiece
 
     private void DestroyGuestBubbleDialogue()
     {
-        isShowingDialogue = false;
+        isShowingDialogue = more.Shown = false;
         ShowWish();
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
     }
