@@ -204,5 +204,6 @@ public class MainShop : Component
         addMaxButton.Shown = PriceOfPlaces.ContainsKey(places);
         maxLabel.Text = addMaxButton.Shown ? $"{PriceOfPlaces[places]}" : "";
         showAni.SetShowIndext(Picked > 0 ? -1 : 0);
+        if (Picked == 0 && !showLevel[0].offer.Shown) showAni.Node.Shown = false;       // nobody can be hired yet
     }
 }
