@@ -19,6 +19,8 @@ public class ZMenu : Component
     /// <summary>One sign for each <see cref="LevelType"/>.</summary>
     [Bound] public List<Node> showIcon = [];
 
+    private bool _hints;
+
     public int haveSelect = Nothing;
     public Node? toHitPosition;
     public ZPurchase? zPurchase;
@@ -169,6 +171,7 @@ public class ZMenu : Component
 
     protected override void OnFrame()
     {
+        showHitObject.Shown = _hints && GameData.guiCurrent == null;       // a lesson has its own hand
         if (haveSelect != Nothing && toHitPosition.Alive()) showHitObject.WorldPosition = toHitPosition.WorldPosition + HintOffset;
     }
 
@@ -190,7 +193,7 @@ public class ZMenu : Component
 
     private void ShowHint()
     {
-        showHitObject.Shown = LastUnockLevel <= GuidedLevels && ZGameClass.GetLevelUnlock(LastUnockLevel) == 1;
+        _hints = LastUnockLevel <= GuidedLevels && ZGameClass.GetLevelUnlock(LastUnockLevel) == 1;
         showHitObject.WorldPosition = levelButton[LastUnockLevel].Node.WorldPosition + HintOffset;
     }
 

@@ -14,7 +14,7 @@ public partial class GUICamera : Component
     [Bound] public Label showTikoZum = null!, skillInputTip = null!, showMessageLabel = null!, goldText = null!, sceneShowText = null!;
     [Bound] public Label showTitle = null!, showEndTime = null!, defendLevelShow = null!, defendIndext = null!;
     [Bound] public GameHitShow kesu = null!, zum = null!, jack = null!, bon = null!;
-    [Bound] public Node stopObject = null!, stopShowBg = null!, pause_show_panel = null!, helpObject = null!;
+    [Bound] public Node stopObject = null!, stopShowBg = null!, pause_show_panel = null!, helpObject = null!, bonHelp = null!;
     [Bound] public List<Node> bgState = [], fxState = [];
     [Bound] public Node gamePanel = null!, bonPad = null!, defendObject = null!, sceneShow = null!, showTimeObject = null!;
 
@@ -137,7 +137,8 @@ public partial class GUICamera : Component
     }
 
     /// <summary>Shows how the commands are drummed.</summary>
-    [Op] public void GuidButton() => (pause_show_panel.Shown, helpObject.Shown) = (false, true);
+    /// <summary>The fourth drum is explained once it is there.</summary>
+    [Op] public void GuidButton() => (pause_show_panel.Shown, helpObject.Shown, bonHelp.Shown) = (false, true, bonPad.Shown);
     [Op] public void HelpBack() => (pause_show_panel.Shown, helpObject.Shown) = (true, false);
     [Op] public void BgStateButton() => Switch(SourceType.Bg, bgState);
     [Op] public void FxStateButton() => Switch(SourceType.Fx, fxState);
