@@ -54,6 +54,7 @@ local doors = {
   { 63, opens = "WeaponSoulShow@01", feature = 63 },
   { 64, opens = "CS_ADVENTURE_SETTLEMENT", feature = 64 },
   { 70, opens = "HomeView@01", feature = 53 },
+  { 35, opens = "HomeView@01", page = "garden", feature = 53 },
 }
 
 local rows = {}

@@ -22,7 +22,7 @@ local mainLine = {
   { "chest", { "开星星箱", "Open the Star Box" }, { "打开 1 只星星箱", "Open a star box" }, 1, "StarBoxOpened", jump = 31 },
   { "shop", { "逛铺子", "Window Shopping" }, { "在铺子里买 1 样东西", "Buy something in a shop" }, 1, "Purchase", opens = 49, jump = 2 },
   { "friend", { "交个朋友", "Make a Friend" }, { "交 1 位好友", "Make a friend" }, 1, "FriendMade", opens = 26, jump = 22 },
-  { "garden", { "种向日葵", "Plant a Sunflower" }, { "种 1 棵花", "Plant a flower" }, 1, "Planted", opens = 53, jump = 70 },
+  { "garden", { "种向日葵", "Plant a Sunflower" }, { "种 1 棵花", "Plant a flower" }, 1, "Planted", opens = 53, jump = 35 },
   { "quiz", { "答四道题", "Four Questions" }, { "答 4 道题", "Answer 4 questions" }, 4, "QuestionAnswered", opens = 128, jump = 207 },
   { "read", { "读一个故事", "Read a Story" }, { "读 1 个故事", "Read a story" }, 1, "StoryRead", opens = 128, jump = 207 },
   { "soul-weapon", { "请剑说话", "Let a Sword Speak" }, { "唤醒 1 件器魂", "Wake a soul weapon" }, 1, "SoulWeaponCast", opens = 63, jump = 63 },
@@ -52,7 +52,7 @@ local daily = {
   { "read", { "开口", "Speak Up" }, { "大声读 1 个词", "Read a word aloud" }, 1, "WordReadAloud", opens = 128, jump = 207 },
   { "quiz", { "想一想", "Think It Over" }, { "答完 1 组题", "Finish a set of questions" }, 1, "SeriesFinished", opens = 128, jump = 207 },
   { "companion", { "开饭", "Dinner Time" }, { "喂元宵 1 次", "Feed Yuanxiao" }, 1, "CompanionFed", opens = 53, jump = 70 },
-  { "garden", { "浇水", "Watering" }, { "给花浇 1 次水", "Water a flower" }, 1, "Watered", opens = 53, jump = 70 },
+  { "garden", { "浇水", "Watering" }, { "给花浇 1 次水", "Water a flower" }, 1, "Watered", opens = 53, jump = 35 },
 }
 
 local rows = {}

@@ -265,6 +265,22 @@ public sealed class HomePlayTests : PlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void AFlowersTaskLeadsToTheGarden()
+    {
+        GrownRoleInTheWorld(8);
+        ComeHome();
+        Press("Bar/close");
+        ModulesManager.Instance.CommonOpenView(35);
+        Until(() => Visible("GardenMenu"));
+        Play(1);
+        Shoot("task-garden");
+        Press("Bar/close");
+        Press("btnHome");
+        Assert.False(Visible("GardenMenu"));
+        Assert.Empty(Errors);
+    }
+
     protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
 
     private void ComeHome()

@@ -25,6 +25,9 @@ public class HomeView : UIBaseView
 
     public HomeView() => m_UIBaseType = UIBaseType.HomeView;
 
+    /// <summary>The next visit begins in the garden. The first one is always to the room.</summary>
+    [field: Lasts(One.Login)] public static bool BeginsOutdoors { get; set; }
+
     /// <summary>Something waits for the player there.</summary>
     public static bool RoomCalls => CompanionVo.Instance is { IsDirty: true } or { IsHungry: true } or { IsSick: true };
     public static bool GardenCalls => CompanionVo.Instance.HasParcel || GuestModule.IsVisited || GuestModule.isShowWaterJug;
@@ -57,6 +60,8 @@ public class HomeView : UIBaseView
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());
         Later(ShowBadges, 0, every: 0.5f);
         Later(NoteCover, 0, every: 0.1f);
+        if (BeginsOutdoors && CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit)) GoOut();
+        BeginsOutdoors = false;
         Arrive();
     }
 

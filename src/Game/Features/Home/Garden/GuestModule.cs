@@ -68,6 +68,7 @@ public partial class GuestModule : ModuleBase
 
     public override void addEvents()
     {
+        ModulesManager.Instance.AddPages(HomeView.Template, page => HomeView.BeginsOutdoors = page == "garden");
         Badge(RedPointType.HomeEntry, _ => !CompanionVo.Instance.IsKnown || HomeView.RoomCalls || HomeView.GardenCalls);
         OnPush(GuestCommand.SC_Watering_Ret, SetWatringInformation);
         OnPush(GuestCommand.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);

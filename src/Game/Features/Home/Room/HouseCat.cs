@@ -19,5 +19,5 @@ public class HouseCat : HomePiece
         role.Play(outdoors ? RoleMotionType.look : RoleMotionType.sleep, true);
     }
 
-    protected override void OnFirst() => Enter(outdoors: false);
+    protected override void OnFirst() => Enter(Node.Above<HomeView>() is { garden.Shown: true });
 }
