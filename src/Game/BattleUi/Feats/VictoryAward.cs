@@ -18,6 +18,9 @@ public class VictoryAward : UIBaseView
     /// <summary>The dealing waits while a rare unit is presented.</summary>
     [Lasts(One.Fight)] public static bool Loop;
 
+    /// <summary>When somebody's page has last passed by itself.</summary>
+    [Lasts(One.Login)] public static float PassedAt = float.MinValue;
+
     [Bound] public Grid TenParent = null!;
     [Bound] public Widget band = null!;
     [Bound] public Node goodsTitle = null!, unitsTitle = null!, goOn = null!;
@@ -141,7 +144,7 @@ public class VictoryAward : UIBaseView
             var sheet = UIManager.Instance.Open<ExtractRare>(ExtractRare.Template)!;
             sheet.Init(id);
             sheet.news.Shown = true;
-            sheet.Later(sheet.OnNext, GreetingSeconds);
+            sheet.Later(() => PassBy(sheet.OnNext), GreetingSeconds);
             _greeting = sheet;
         }
         else
@@ -149,17 +152,23 @@ public class VictoryAward : UIBaseView
             var makesAnEntrance = Config.GetMonsterDBNode(id)?.initQuality > PlainPartner;
             var stage = UIManager.Instance.Open<UIBaseView>(UIConfig.PickCardResultDisplayPanel,
                 new PickCardResultDisplayParam(id, makesAnEntrance))!;
-            stage.Later(PassBy, GreetingSeconds, every: 1);
+            stage.Later(PassUnread, GreetingSeconds, every: 1);
             _greeting = stage;
 
             // Not while the player reads a skill or the story above it.
-            void PassBy()
+            void PassUnread()
             {
-                if (UIManager.Instance.IsTopBelowGuide(stage.m_UIBaseType)) stage.Node.Send("OnClick");
+                if (UIManager.Instance.IsTopBelowGuide(stage.m_UIBaseType)) PassBy(() => stage.Node.Send("OnClick"));
             }
         }
         _greeting.onDestory += _ => SetBool();
         return Rest.Until(() => !Loop || _greeting.IsClosing);  // what comes next takes its place, without a look at the empty stage
+    }
+
+    private static void PassBy(Action page)
+    {
+        PassedAt = Now.Real;
+        page();
     }
 
     private void Place(Node card)

@@ -7,7 +7,7 @@ public class VictoryPanel : UIBaseView
 
     // Places in the sound set of the results.
     private const int RowSound = 0, LastButOneSound = 1, LastRowSound = 2, TotalSound = 3, BoxSound = 4;
-    private const float TotalSoundDelay = 1, ReadingSeconds = 4;
+    private const float TotalSoundDelay = 1, ReadingSeconds = 4, SecondsForARow = 0.8f;
 
     /// <summary>For fewer feats a page of their own would be nearly empty.</summary>
     private const int FewFeats = 3;
@@ -131,6 +131,12 @@ public class VictoryPanel : UIBaseView
         return row;
     }
 
+    private void TurnAfter(float seconds) => DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() =>
+    {
+        if (Node.Parent!.Below<VictoryTipsExplainTips>().Count > 0) TurnAfter(ReadingSeconds);
+        else OnClick();
+    }, Node, seconds);
+
     private void ShowTotals()
     {
         DelayFixed.getInstance.RemoveRunFunctionLoop(CraateItem);
@@ -142,7 +148,7 @@ public class VictoryPanel : UIBaseView
         if (HasBox && Feats.m_VictoryRewardDBNode is { } tier) box.Name = tier.StartBox;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
 
-        // The pages of a feast turn by themselves; a press hurries them.
-        if (RoadHome.IsFeast) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnClick, Node, ReadingSeconds);
+        // The pages of a feast turn by themselves, when they can have been read; a press hurries them.
+        if (RoadHome.IsFeast) TurnAfter(ReadingSeconds + SecondsForARow * lenght);
     }
 }

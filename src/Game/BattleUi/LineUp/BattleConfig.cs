@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The screen before a level: its foes, stars and rewards, the line-up to arrange, and the start button.</summary>
 public partial class BattleConfig : UIBaseView
 {
-    private const float HaltSeconds = 5;
+    private const float HaltSeconds = 5, KeyRest = 1, JustBefore = 3;
     private const int TooManyText = 170037;
 
     private static readonly string[] RefreshEvents =
@@ -21,6 +21,7 @@ public partial class BattleConfig : UIBaseView
 
     private LevelDBNode _dbnode = null!;
     private bool _isStarting, _isOver;
+    private float _openedAt;
 
     private static PlayerEntity? Player => RoleManager.Instance.entity as PlayerEntity;
 
@@ -29,6 +30,8 @@ public partial class BattleConfig : UIBaseView
     [Op]
     public void OnStartBattle()
     {
+        // The page before may have passed by itself just when a key was to close it.
+        if (Keys.Down("Return") && Now.Real < _openedAt + KeyRest && _openedAt < VictoryAward.PassedAt + JustBefore) return;
         if (_battleConfigInfo == null
             && !SoulMasterVo.Instance.mainSkills.Exists(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" }))
         {
@@ -68,6 +71,7 @@ public partial class BattleConfig : UIBaseView
 
     protected override void OnInit()
     {
+        _openedAt = Now.Real;
         Stage.Current.KeepPicture();                    // the city's buttons make way at once, the page is whole a little later
         DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);
         DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, false);

@@ -20,7 +20,7 @@ public class PickCardResultPanel : UIBaseView
     [Op]
     public void OnClickPickCard()
     {
-        if (PickCardView.TryPickCard(IsOne)) OnClickConfirm();
+        PickCardView.AskAndPickCard(IsOne, drawn: OnClickConfirm);
     }
 
     [Op]

@@ -19,16 +19,22 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
     }
 
     /// <summary>Gems are spent only after a question; tickets and free draws need none.</summary>
-    public static void AskAndPickCard(bool isOne)
+    /// <param name="drawn">Called when the draw has been asked for.</param>
+    public static void AskAndPickCard(bool isOne, Action? drawn = null)
     {
         var args = new PickCardRequestArgs(isOne);
         if (PickCardModule.CanPickCard(args) != PickCardRetResult.Success || PickCardModule.PriceOf(args) is not { id: GoodsID.Diamond } price)
         {
-            TryPickCard(isOne);
+            Draw();
             return;
         }
-        Tips.CreateTipsBox(() => TryPickCard(isOne), DisplayLanguage.Pick("票不够，用宝石招募？", "Not enough tickets. Draw with gems?"))
+        Tips.CreateTipsBox(Draw, DisplayLanguage.Pick("票不够，用宝石招募？", "Not enough tickets. Draw with gems?"))
             .SetItemIcon(price.id, price.num);
+
+        void Draw()
+        {
+            if (TryPickCard(isOne)) drawn?.Invoke();
+        }
     }
 
     /// <summary>Asks for a draw and answers true, or tells the player why there can be none.</summary>

@@ -123,13 +123,15 @@ public partial class SoulMasterPanel : UIBaseView
     private static void Link(int slotId, string uuid) =>
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(slotId, uuid));
 
-    // Spare copies of a linked partner come last: they stand there only to be told apart.
+    // Spare copies of a linked partner come last, unless they are better: they stand there only to be told apart.
     private static List<PartnerInfo> Candidates()
     {
         var roster = PartnerBagVo.Instance;
         var listed = roster.FilterPartnerList(roster.CurRace, roster.CurVocation);
         listed.Sort(PartnerBagVo.SortPartnerListByLevel);
-        return [.. listed.OrderBy(partner => Vo.IsRepeatLinked(partner.UUID))];
+        var linked = listed.FindAll(partner => partner.isLinked);
+        return [.. listed.OrderBy(partner => Vo.IsRepeatLinked(partner.UUID)
+            && !linked.Exists(other => other.goodsID == partner.goodsID && other.star < partner.star))];
     }
 
     private void ShowLinkPartner(bool isLinkMode)
