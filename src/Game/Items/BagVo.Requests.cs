@@ -87,9 +87,12 @@ public partial class BagVo
 
     private IEnumerator<Rest> OpenChoice()
     {
-        // The page that says what has come is read first, and so is a lesson that shows.
+        // The page that says what has come is read first, and so is a lesson that shows, or a page that the player has opened in the city meanwhile.
+        var screens = UIManager.Instance;
+        var isInTheCity = !screens.HasPage;
         yield return Rest.Real(NewsSeconds);
-        while (UIManager.Instance.HasView(UIBaseType.LoadingView) || BagReceive.IsBusy || GuideVo.IsAnyPlaying) yield return Rest.Frame;
+        while (screens.HasView(UIBaseType.LoadingView) || BagReceive.IsBusy || GuideVo.IsAnyPlaying || (isInTheCity && screens.HasPage))
+            yield return Rest.Frame;
         _choiceIsDue = false;
         var offer = SelectPanel.SelectableList is [var first, ..] ? CreateGoods(first, 1) : null;
         if (offer is PartnerInfo) UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel);
