@@ -48,7 +48,9 @@ local function describe(move, side)
   if move.blow then parts[1] = aims[move.at or "front"].words[side]:format(Balance.round(100 * move.blow)) end
   if gift then
     local whom = friends[gift.on] and friends[gift.on].words
-    parts[#parts + 1] = (whom and whom[side] .. mark.colon or "") .. gift.text[side]
+    local name = whom and whom[side]
+    if name and parts[1] then name = name:gsub("^%u", string.lower) end
+    parts[#parts + 1] = (name and name .. mark.colon or "") .. gift.text[side]
   end
   return table.concat(parts, mark.between) .. mark.stop
 end
