@@ -183,6 +183,15 @@ internal sealed class Sheets
         if (loader == null) work.Wait();
         _moving = (work, () =>
         {
+            // What has come back into sight since goes along, or it would be gone for a frame.
+            foreach (var old in _images.Values.Where(cut => cut is { Pending: false, Width: > 0 } && cut.LastUsed > _frame - LatelyInFrames
+                && before.Contains(cut.Sheet) && !moved.ContainsKey(cut)).ToList())
+            {
+                var cut = moved[old] = ReserveOn(after, old.Width + 2, old.Height + 2, old.Offset);
+                for (var y = 0; y < cut.Height; y++) old.Row(y).CopyTo(cut.Row(y));
+                cut.FillRim();
+                cut.Sheet.Fresh.Add(cut.Room);
+            }
             foreach (var (old, cut) in moved) cut.LastUsed = old.LastUsed;
             foreach (var (key, old) in _glyphs)
             {
