@@ -8,11 +8,14 @@ public class NothingInReach : Component
 
     [Bound] public Node says = null!;
 
+    /// <summary>Before a shut wall a march leads nowhere.</summary>
+    private const float WorthAMarch = 80;
+
     private float _until;
 
     protected override void OnFrame()
     {
         if (RoleProbe.Instance.mTeam1.Exists(unit => unit.IsOutOfReach)) _until = Now.Game + lasts;
-        says.Shown = Now.Game < _until && GameData.pianoController?.theSameAction != CommondActionType.Move;
+        says.Shown = Now.Game < _until && GameData.pianoController?.theSameAction != CommondActionType.Move && AirWallObj.RoomAhead() > WorthAMarch;
     }
 }
