@@ -1,29 +1,9 @@
 namespace Lantern.Game.Story;
 
-/// <summary>
-/// A step that a battle starts outside any line. It waits until the army stands ready, and leads on to the next id. The battle stands still
-/// while it is read.
-/// </summary>
-public class RandomBaseViewGuideObserve : BaseViewGuideObserve
+/// <summary>A step that is read in a battle, which stands still meanwhile.</summary>
+public class ReadInBattleGuideObserve : BaseViewGuideObserve
 {
     private bool _holdsFight;
-
-    public override bool PreEnterFrames() => base.PreEnterFrames()
-        || (!UIManager.Instance.HasView(UIBaseType.BattleResult) && !RoleProbe.Instance.isReady(out _, -1, noCheckAction: true));
-
-    public override void DoDelayTimeOut()
-    {
-        GameData.pianoController?.reset();
-        base.DoDelayTimeOut();
-    }
-
-    public override void EndGuide(bool playNext)
-    {
-        // Whoever passes over the offer to measure the delay has declined it.
-        var isDeclined = m_GuideView is { IsPassedOver: true }
-            && GuideVo.Instance(0).GetGuideDBNode(m_Data.id + 1) is { isInputCommand: KeyInputGuideView.Calibration };
-        if (Finish(playNext) && playNext && !isDeclined) GuideObserveUtils.Start(m_Data.id + 1);
-    }
 
     protected override GuideOverlay? ShowView()
     {
@@ -40,6 +20,27 @@ public class RandomBaseViewGuideObserve : BaseViewGuideObserve
 
         // The pause menu lets time go on by itself.
         if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+    }
+}
+
+/// <summary>A step that a battle starts outside any line. It waits until the army stands ready, and leads on to the next id.</summary>
+public class RandomBaseViewGuideObserve : ReadInBattleGuideObserve
+{
+    public override bool PreEnterFrames() => base.PreEnterFrames()
+        || (!UIManager.Instance.HasView(UIBaseType.BattleResult) && !RoleProbe.Instance.isReady(out _, -1, noCheckAction: true));
+
+    public override void DoDelayTimeOut()
+    {
+        GameData.pianoController?.reset();
+        base.DoDelayTimeOut();
+    }
+
+    public override void EndGuide(bool playNext)
+    {
+        // Whoever passes over the offer to measure the delay has declined it.
+        var isDeclined = m_GuideView is { IsPassedOver: true }
+            && GuideVo.Instance(0).GetGuideDBNode(m_Data.id + 1) is { isInputCommand: KeyInputGuideView.Calibration };
+        if (Finish(playNext) && playNext && !isDeclined) GuideObserveUtils.Start(m_Data.id + 1);
     }
 }
 

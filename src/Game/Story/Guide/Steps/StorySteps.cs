@@ -1,7 +1,7 @@
 namespace Lantern.Game.Story;
 
 /// <summary>Shows when the level's story stands on the step that it names, or hands over to the guide.</summary>
-public class StoryDescriptionGuideObserve : BaseViewGuideObserve
+public class StoryDescriptionGuideObserve : ReadInBattleGuideObserve
 {
     public override void DoGuide()
     {
