@@ -3,10 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The drum statistics of one battle.</summary>
 public class InputDataCount
 {
-    private const int SoonKnown = 3;
-
     private readonly Dictionary<(CommondActionType Type, BattleCommondGroupResult Result), int> _commands = [];
-    private int _attacksInARow;
 
     /// <summary>Taps that the drums took, on the beat or not.</summary>
     public int MInputCount { get; set; }
@@ -26,8 +23,8 @@ public class InputDataCount
     /// <summary>The longest combo that has ended.</summary>
     public int mComboCount { get; set; }
 
-    /// <summary>Attacks that foes have seen coming: from the third in a row on.</summary>
-    public int StaleAttackCount { get; private set; }
+    /// <summary>Attacks that foes have seen coming.</summary>
+    public int StaleAttackCount { get; set; }
 
     public int mDazhaoUseCount { get; set; }
     public int MFeverCount { get; set; }
@@ -55,17 +52,12 @@ public class InputDataCount
     public int mPerfectPofangCount => Count(CommondActionType.PoFang, BattleCommondGroupResult.PERFECT);
     public int mPerfectDefenseCount => Count(CommondActionType.Fanji, BattleCommondGroupResult.PERFECT);
 
-    public void Add(CommondActionType type, BattleCommondGroupResult result)
-    {
-        _commands[(type, result)] = Count(type, result) + 1;
-        _attacksInARow = type == CommondActionType.Attack ? _attacksInARow + 1 : 0;
-        if (_attacksInARow >= SoonKnown) StaleAttackCount++;
-    }
+    public void Add(CommondActionType type, BattleCommondGroupResult result) => _commands[(type, result)] = Count(type, result) + 1;
 
     public void resetCount()
     {
         _commands.Clear();
-        MInputCount = MBadCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = StaleAttackCount = _attacksInARow = 0;
+        MInputCount = MBadCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = StaleAttackCount = 0;
         DrummedSeconds = 0;
     }
 

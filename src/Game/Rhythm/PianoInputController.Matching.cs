@@ -160,7 +160,11 @@ public partial class PianoInputController
     {
         theSameActionTimer = type == theSameAction ? theSameActionTimer + 1 : 1;
         theSameAction = type;
+        if (IsStale) mInputDataCount.StaleAttackCount++;
     }
+
+    /// <summary>From the third Attack in a row on, foes see it coming.</summary>
+    public bool IsStale => theSameAction == CommondActionType.Attack && theSameActionTimer >= 3;
 
     public void TheSameAction(out CommondActionType type, out int timer) => (type, timer) = (theSameAction, theSameActionTimer);
 

@@ -15,8 +15,10 @@ public class StoryDialogueBubble : Component
     /// <summary>The bubble's edges stay this near to the middle of the screen.</summary>
     private const float HalfScreen = 630;
 
-    /// <summary>In a fight a bubble stays below the line that hints at what to do, however tall its speaker is.</summary>
-    private const float FightCeiling = 176, CeilingOverSigns = 208;
+    /// <summary>
+    /// In a fight a bubble stays below the line that hints at what to do, however tall its speaker is, and below the window of an ultimate.
+    /// </summary>
+    private const float FightCeiling = 176, CeilingOverSigns = 208, CeilingUnderUltimate = 110;
 
     /// <summary>Who does not drum is asked after so many beats, and nobody is held longer than the seconds.</summary>
     private const float MostBeatsToHold = 8, MostSecondsHeld = 10;
@@ -196,7 +198,7 @@ public class StoryDialogueBubble : Component
         var head = isCenter ? -Vector3.UnitX * half
             : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
         var highest = ScreenElements.getInstance == null ? float.MaxValue
-            : (_signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;
+            : (BattleUIView.isDazhao ? CeilingUnderUltimate : _signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;
         Node.Position = new Vector3(Math.Clamp(head.X, -HalfScreen, HalfScreen - 2 * half), Math.Min(head.Y, highest), 0);
     }
 

@@ -11,8 +11,6 @@ public class TiredOfAttacks : Component
     /// <summary>What they get; it must outlast the time until the next look.</summary>
     public int buff;
 
-    public int attacks = 3;
-
     /// <summary>Says so in the strip over the stage.</summary>
     [Bound] public Node says = null!;
 
@@ -22,7 +20,7 @@ public class TiredOfAttacks : Component
     {
         if (Now.Game < _nextLook || Combat.Fight is not { isFighting: true }) return;
         _nextLook = Now.Game + EverySeconds;
-        says.Shown = GameData.pianoController is { isFever: true, theSameAction: CommondActionType.Attack } drums && drums.theSameActionTimer >= attacks;
+        says.Shown = GameData.pianoController is { isFever: true, IsStale: true };
         if (!says.Shown) return;
         foreach (var foe in RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay).ToList())
             foe.AddBuffer(new BufferData(buff, 1, 0), foe, foe.role, null);

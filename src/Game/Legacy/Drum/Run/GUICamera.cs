@@ -136,8 +136,7 @@ public partial class GUICamera : Component
         DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_PAUSE, false);
     }
 
-    /// <summary>Shows how the commands are drummed.</summary>
-    /// <summary>The fourth drum is explained once it is there.</summary>
+    /// <summary>Shows how the commands are drummed, with the fourth drum once it is there.</summary>
     [Op] public void GuidButton() => (pause_show_panel.Shown, helpObject.Shown, bonHelp.Shown) = (false, true, bonPad.Shown);
     [Op] public void HelpBack() => (pause_show_panel.Shown, helpObject.Shown) = (true, false);
     [Op] public void BgStateButton() => Switch(SourceType.Bg, bgState);
