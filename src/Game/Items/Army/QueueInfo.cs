@@ -19,9 +19,9 @@ public sealed record QueueInfo(int Id, int level = 0)
     public static List<QueueInfo> OwnArmy => Led(SoulMasterVo.Instance.mainSkills.Where(slot => slot.GetPartnerId() > 0)
         .Select(slot => new QueueInfo(slot.GetPartnerId(), SoulMasterVo.LevelOf(slot.UUID)) { IsOwn = true }));
 
-    /// <summary>A unit on the map.</summary>
+    /// <summary>A unit on the map, also one that has no actor yet.</summary>
     public static QueueInfo ReSolveEntity(Entity entity) =>
-        new(entity.getDBID(), entity.GetAttrValue(PropIDType.ROLE_LEVEL)) { IsOwn = entity.mRole?.IsOwnSide == true };
+        new(entity.getDBID(), entity.GetAttrValue(PropIDType.ROLE_LEVEL)) { IsOwn = entity.getTowards() == RoleProbe.Instance.team1Code };
 
     /// <summary>A unit of a rival's table.</summary>
     public static QueueInfo ReSolve2(Dictionary<string, string> unit) =>

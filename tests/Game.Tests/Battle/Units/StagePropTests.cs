@@ -79,6 +79,7 @@ public class StagePropTests : PropLevelTest
         EnterWith("wall", setUp: () => Row().comboIcon = "1,2,3");
         var (wall, start) = (Walls[0].WorldPosition.X, Drummer.X);
         Assert.Equal(Drummer.Node.WorldPosition.X - 180, Walls[1].WorldPosition.X);
+        Assert.Equal([true, false], Walls.Select(wall => wall.Get<AirWallObj>()!.closed.Shown));
         Assert.Contains("19", Find("m_levelTaskTf").Get<StageNote>()!.text);
         for (var march = 0; march < 3; march++) Drum(Pad.March);
         Play(2);

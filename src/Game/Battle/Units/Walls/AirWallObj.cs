@@ -2,7 +2,10 @@ namespace Lantern.Game.Battle.Units;
 
 public enum AirWallType { None, FrontWall, BackWall }
 
-/// <summary>A curtain of charms across the lane. The army does not march through it.</summary>
+/// <summary>
+/// A curtain of charms across the lane. The army does not march through it. One behind the army is not to be seen: an army that steps
+/// back from a blow would stand in the middle of it.
+/// </summary>
 public class AirWallObj : Component
 {
     private const string Charms = "air-wall";
@@ -25,6 +28,7 @@ public class AirWallObj : Component
         (wall.Node.Position, wall.Node.Scale, wall.m_wallType) = (position, target.Scale, type);
         wall.closed.Get<Picture>()?.Name = look;
         wall.open.Get<Picture>()?.Name = look + "-open";
+        wall.closed.Shown = type != AirWallType.BackWall;
         wall.AddAirWall();
         return wall;
     }
@@ -47,7 +51,7 @@ public class AirWallObj : Component
     public void Dispose()
     {
         RemoveAirWall();
-        (closed.Shown, open.Shown) = (false, true);
+        (closed.Shown, open.Shown) = (false, closed.Shown);
         Node.Destroy(OpenSeconds);
     }
 

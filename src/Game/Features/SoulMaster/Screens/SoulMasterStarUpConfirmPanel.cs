@@ -5,10 +5,6 @@ public class SoulMasterStarUpConfirmPanel : SoulMasterStarUpBasePanel
 {
     private const int NeedsLevelText = 11000086, LevelTooLowText = 11000087, TooFewGoodsText = 11000088, TopRankText = 11000089;
 
-    // Dark on a light edge: the red of what is lacking would be lost between a dark one and the purple of the stones.
-    private const string Ink = "3A1526";
-    private static readonly Color Paper = Color.Parse("FFF6DC");
-
     [Bound] public Grid gridConsume = null!;
     [Bound] public Label labelDisableTips = null!;
 
@@ -32,12 +28,7 @@ public class SoulMasterStarUpConfirmPanel : SoulMasterStarUpBasePanel
     protected override void OnInit()
     {
         if (Compare(SoulMasterVo.Instance.rank + 1, isConfirm: true) is not { } next) return;
-        foreach (var cost in next.GetConsumeConfigs())
-        {
-            var icon = ItemIcon.Create(gridConsume.Node);
-            icon.InitMaterialItem(cost.id, cost.num, Ink);
-            icon.labelCount?.OutlineColor = Paper;
-        }
+        foreach (var cost in next.GetConsumeConfigs()) ItemIcon.CreateCost(gridConsume.Node, cost);
         gridConsume.LayOut();
         if (SoulMasterModule.CanSoulMasterStarUp() == SoulMasterStarUpResult.LevelNotEnough)
             labelDisableTips.SetText(NeedsLevelText, 0, next.needLevel);
