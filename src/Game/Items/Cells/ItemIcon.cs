@@ -23,15 +23,6 @@ public class ItemIcon : Component
 
     public static ItemIcon Create(Node parent, string? path = null) => GoodsLook.Make<ItemIcon>(path ?? DefaultTemplate, parent);
 
-    /// <summary>Adds the picture of a price, its numbers on the picture itself.</summary>
-    public static void CreateCost(Node parent, ItemInfo cost)
-    {
-        // Dark on a light edge: the red of what is lacking would be lost between a dark one and the colours of the picture.
-        var icon = Create(parent);
-        icon.InitMaterialItem(cost.id, cost.num, "3A1526");
-        icon.labelCount?.OutlineColor = Color.Parse("FFF6DC");
-    }
-
     public static string GetGoodsNumStr(int goodsId, int goodsNum) => goodsNum.ToString();
 
     public virtual void Init(ItemInfo itemInfo) => Init(GoodsVO.Of(itemInfo.id, itemInfo.num));
@@ -83,6 +74,14 @@ public class ItemIcon : Component
 
         void Write(string have) =>
             labelCount?.Text = enough ? $"[{normalColor}]{have}/{need}[-]" : $"[F20000]{have}[-][{normalColor}]/{need}[-]";
+    }
+
+    /// <summary>Shows a price whose numbers stand on the picture itself.</summary>
+    public void ShowCost(ItemInfo cost)
+    {
+        // Dark on a light edge: the red of what is lacking would be lost between a dark one and the colours of the picture.
+        InitMaterialItem(cost.id, cost.num, "3A1526");
+        labelCount?.OutlineColor = Color.Parse("FFF6DC");
     }
 
     public void OnClickSelf()

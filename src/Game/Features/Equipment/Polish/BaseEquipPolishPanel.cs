@@ -39,7 +39,7 @@ public abstract class BaseEquipPolishPanel : HearingPart
         foreach (var (place, icon) in materialItems.Index())
         {
             icon.Node.Shown = place < costs.Count;
-            if (icon.Node.Shown) icon.InitMaterialItem(costs[place].id, costs[place].num, "FFFFFF");
+            if (icon.Node.Shown) icon.ShowCost(costs[place]);
         }
     }
 }

@@ -107,7 +107,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         ShowCosts(ItemInfo.ListOf(next.costItem));
         protectMaterialItem.Node.Shown = toggleProtect.Node.Shown = nodeFailTips.Shown = canProtect;
         toggleProtect.Set(EquipBagVo.Instance.isForgeNeedProtect, tell: false);
-        if (ItemInfo.ListOf(next.protectCost) is [var charm, ..]) protectMaterialItem.InitMaterialItem(charm.id, charm.num, "FFFFFF");
+        if (ItemInfo.ListOf(next.protectCost) is [var charm, ..]) protectMaterialItem.ShowCost(charm);
         RefreshSuccessRate(next.succProbability);
     }
 

@@ -28,7 +28,7 @@ public class SoulMasterStarUpConfirmPanel : SoulMasterStarUpBasePanel
     protected override void OnInit()
     {
         if (Compare(SoulMasterVo.Instance.rank + 1, isConfirm: true) is not { } next) return;
-        foreach (var cost in next.GetConsumeConfigs()) ItemIcon.CreateCost(gridConsume.Node, cost);
+        foreach (var cost in next.GetConsumeConfigs()) ItemIcon.Create(gridConsume.Node).ShowCost(cost);
         gridConsume.LayOut();
         if (SoulMasterModule.CanSoulMasterStarUp() == SoulMasterStarUpResult.LevelNotEnough)
             labelDisableTips.SetText(NeedsLevelText, 0, next.needLevel);

@@ -47,7 +47,7 @@ public class AscentStar : ComparisonStar
     {
         soulID = id;
         InitView(WeaponSoulVo.Instance.SystemStar, WeaponSoulVo.Instance.SystemStar + 1);
-        foreach (var cost in WeaponSoulVo.Instance.NextStarCost ?? []) ItemIcon.CreateCost(m_Consume.Node, cost);
+        foreach (var cost in WeaponSoulVo.Instance.NextStarCost ?? []) ItemIcon.Create(m_Consume.Node).ShowCost(cost);
         m_Consume.LayOut();
     }
 }
