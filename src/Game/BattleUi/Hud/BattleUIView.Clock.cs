@@ -12,6 +12,9 @@ public partial class BattleUIView
     [Bound] public Label leftTime = null!;
     [Bound] public Picture timmerIcon = null!;
 
+    /// <summary>Says that the clock runs for the army, not against it.</summary>
+    [Bound] public Node holdOut = null!;
+
     /// <summary>The clock and the music have been started.</summary>
     public bool hasPlayBgm;
 
@@ -22,6 +25,8 @@ public partial class BattleUIView
 
     private Clip? _BGMAudio, _BGMAudioNew, _BeatBGMAudio;
     private int _shownSeconds = -1;
+
+    private bool HoldsOut => IsLevel && _dbnode?.modeList.ContainsKey((int)PveWinType.WinTime) == true;
 
     public float elapsedTime => FightManager.Current?.elapsedTime ?? 0;
 
@@ -86,7 +91,7 @@ public partial class BattleUIView
     {
         if (FightManager.Current is not { isFighting: true } fight || _dbnode is not { } level) return;
         PVEManager.Instance.SetLevelConditions(LevelStarConditionType.Conditions4, fight.leftTimer);
-        if (level.modeList.TryGetValue((int)PveWinType.WinTime, out var holdOut) && level.limitTime - fight.leftTimer >= holdOut)
+        if (level.modeList.TryGetValue((int)PveWinType.WinTime, out var duration) && level.limitTime - fight.leftTimer >= duration)
         {
             DelayFixed.getInstance.RemoveRunFunctionLoopUnscaledTime(OnLoop);
             PVEObjectsManager.Instance.FightVictory(PveWinType.WinTime);
@@ -131,9 +136,7 @@ public partial class BattleUIView
         if (seconds == _shownSeconds) return;
         _shownSeconds = seconds;
         leftTime.Text = CommonFunction.IntChooseTime2(Math.Max(seconds, 0));
-        // Who holds out is glad of every second that has passed.
-        var holdsOut = IsLevel && _dbnode?.modeList.ContainsKey((int)PveWinType.WinTime) == true;
-        if (seconds > LateSeconds || hasChangeTimerStyle || holdsOut) return;
+        if (seconds > LateSeconds || hasChangeTimerStyle || HoldsOut) return;
         hasChangeTimerStyle = true;
         (timmerIcon.Name, leftTime.Color) = ("timer_late", LateColor);
         leftTime.Node.Get<ScaleTween>()?.Forward();

@@ -147,6 +147,7 @@ public partial class BattleUIView : UIBaseView
         Node.Get<Box>()?.Enabled = false;
         _dbnode = BattleViewUtility.GetCurrentLevelDBNode();
         titleLabel.Node.Parent!.Shown = IsLevel && _dbnode != null;
+        holdOut.Shown = HoldsOut;
         if (IsLevel && _dbnode != null)
         {
             notes.Teach(_dbnode);
