@@ -144,7 +144,7 @@ return {
     hell = { props = "thunder" } },
   { id = 5002, name = { "算盘说你欠它", "The Abacus Says You Owe" }, foes = "b b t t t", life = 2.3, attack = 1.6, great = 1.2, props = "riddle-bill",
     lesson = { "算盘要来收账。先看灯笼，再付账。", "The clerks send a bill. Read the lantern, then pay." } },
-  { id = 5003, name = { "唱完第三段", "Till the Sand's Third Verse" }, foes = "u u E s", life = 2, attack = 2.75, great = 1.7, walkIn = "Verses", props = "snow",
+  { id = 5003, name = { "唱完第三段", "Till the Sand's Third Verse" }, foes = "u u E s", life = 2, attack = 2.5, great = 1.7, walkIn = "Verses", props = "snow",
     lesson = { "沙子唱三段，一段比一段挤。叫一场雪，撑 60 秒。", "Each verse brings more of them. Call the snow, and hold out for 60 seconds." },
     elite = { props = "ink" } },
   { id = 5004, name = { "砚台不外借", "Inkstones Aren't for Lending" }, foes = "C h b", life = 0.88, attack = 2.2, habits = "1:Wipe",

@@ -136,7 +136,7 @@ public class RoadTests : WalkInLevelTest
             Until(() => camp.getGenMonster == made);
             Play(4);
             Assert.Equal(made, camp.getGenMonster);
-            Beat(camp.genMonsters.Where(monster => monster.Alive()));
+            if (made != 2) Beat(camp.genMonsters.Where(monster => monster.Alive()));    // the first two wait in vain to be beaten
         }
         Assert.Empty(Errors);
     }
