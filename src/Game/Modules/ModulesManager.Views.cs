@@ -69,10 +69,10 @@ public partial class ModulesManager
         }
     }
 
-    /// <summary>Opens the screen of one of the city's tabs. Over another page it is a page itself, which leads back there.</summary>
+    /// <summary>Opens the screen of one of the city's tabs. Over a page that is no tab it is a page itself, which leads back there.</summary>
     public static void OpenTab(string screen)
     {
-        if (UIManager.Instance is { IsNewInMainView: true, HasPage: false }) DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, screen);
+        if (UIManager.Instance is { IsNewInMainView: true, HasPageOverTabs: false }) DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, screen);
         else UIManager.Instance.OpenPanel(screen);
     }
 

@@ -24,9 +24,11 @@ public class WayBackTests : ArenaPlayThrough
         Escape();
         Assert.True(UIManager.Instance.isOnlyMainView);
 
-        // From the city itself the bag is one of its tabs.
+        // From the city itself the bag is one of its tabs, and one tab makes way for the next.
         Open(Bag);
         Assert.False(Visible("btnCampaign"));
+        Open(Draw);
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.BagView));
         Escape();
         Play(0.2f);
         Assert.True(Visible("btnCampaign"));

@@ -12,7 +12,10 @@ public partial class UIManager
     public bool isOnlyMainView => IsInMainView(true);
 
     /// <summary>A page is open, be it one of the city's tabs. Popups and the loading page are none.</summary>
-    public bool HasPage => mAllPanel.Any(open => !KeepsToItsType(open) && open.Alive() && open is { IsClosing: false, IsOverlay: false });
+    public bool HasPage => mAllPanel.Any(IsPage);
+
+    /// <summary>A page is open over the city's bar, below which its tabs lie.</summary>
+    public bool HasPageOverTabs => mAllPanel.Exists(open => open.StackRank > UIBaseType.MainView && IsPage(open));
 
     public bool isOnlyBattleUIView => inOnlyView(UIBaseType.ScreenModule, true);
 
@@ -126,6 +129,9 @@ public partial class UIManager
         : mAllPanel.Where(open => !KeepsToItsType(open) && !open.IsClosing && !open.CoversLoading).Select(open => open.StackRank).Append(opened.m_UIBaseType).Max();
 
     private bool IsCityCoveredBelow(int place) => Enumerable.Range(0, place).Any(isNotMainUI);
+
+    private static bool IsPage(UIBaseView open) =>
+        !KeepsToItsType(open) && open.Alive() && open is { IsClosing: false, IsOverlay: false };
 
     private static bool KeepsToItsType(UIBaseView screen) => screen.m_UIBaseType is UIBaseType.MainView or >= UIBaseType.Tips;
 

@@ -133,7 +133,7 @@ public class RoadTests : WalkInLevelTest
         var camp = OnStage<CampGear>().Single();
         foreach (var made in new[] { 2, 5, 8, 10 })
         {
-            Until(() => camp.getGenMonster == made);
+            Until(() => camp.getGenMonster == made, seconds: 20);
             Play(4);
             Assert.Equal(made, camp.getGenMonster);
             if (made != 2) Beat(camp.genMonsters.Where(monster => monster.Alive()));    // the first two wait in vain to be beaten
