@@ -6,6 +6,9 @@ public record BookPage(string Line, bool IsChinese, int Number, string Count)
     private const int Cover = 0, BackCover = 8;
 
     public bool IsCover => Number is Cover or BackCover;
+
+    /// <summary>What was told after a land's boss.</summary>
+    public static bool IsEnding(int number) => number > BackCover;
 }
 
 /// <summary>The open spread of the picture book, and the leaf that turns over it.</summary>
@@ -23,6 +26,9 @@ public class TurningItem2 : Component
     [Bound] public Label text = null!, pageNumber = null!;
     [Bound] public Node itemBgTop = null!;
     [Bound] public TurningAnimation movement = null!;
+
+    /// <summary>Who has won stands in the picture in person.</summary>
+    [Bound] public Node drummer = null!;
 
     /// <summary>Hinged at the spine: it lies on the right at a width of 1, and on the left at -1.</summary>
     [Bound] public Node leaf = null!;
@@ -91,6 +97,7 @@ public class TurningItem2 : Component
     {
         Paint(page, number);
         movement.Init(number);
+        drummer.Shown = BookPage.IsEnding(number);
     }
 
     private void SetPageLabelRight(BookPage shown)

@@ -88,17 +88,18 @@ public partial class BaseViewStoryObserve
     // Time and music stop together, so the beat goes on where it was. After the victory neither matters any more.
     private void HoldTime()
     {
-        if (StoryVo.Instance.IsAfterVictory) return;
-        _holdsTime = true;
+        _holdsTime = !StoryVo.Instance.IsAfterVictory;
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        if (_holdsTime) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
         ShowHud(false);
     }
 
     private void ShowHud(bool shown)
     {
         _hidesHud = !shown;
-        DispatchMethod.dispatchEvent(shown ? BattleUiEvents.UI_SHOW_BATTLEUIVIEW : BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
+        var staysHidden = shown && StoryVo.Instance.IsAfterVictory;         // the result comes next
+        if (!staysHidden) DispatchMethod.dispatchEvent(shown ? BattleUiEvents.UI_SHOW_BATTLEUIVIEW : BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
         DispatchMethod.dispatchEvent(shown ? StoryEvents.STORY_MODEL_REMOVE : StoryEvents.STORY_MODEL_ADD, data.id);
+        if (staysHidden) DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
     }
 }
