@@ -12,6 +12,9 @@ public class KnackSign : Component
     /// <summary>The height of a sign, for one that has no room beside another.</summary>
     private const float Storey = 76;
 
+    /// <summary>Higher up a sign would lie behind the frame of the stage.</summary>
+    private const float Ceiling = 205;
+
     [Bound] public Picture icon = null!;
     [Bound] public Label nameLabel = null!;
 
@@ -30,7 +33,10 @@ public class KnackSign : Component
         sign.Node.Destroy(ShownSeconds);
     }
 
-    /// <summary>What a neighbour says too need not be written twice; anything else is written on the first free storey above.</summary>
+    /// <summary>
+    /// What a neighbour says too need not be written twice; anything else is written on the first free storey above, or below if there is
+    /// none above.
+    /// </summary>
     private void FindRoom()
     {
         var others = Node.Parent!.Below<KnackSign>().FindAll(other => other != this);
@@ -39,10 +45,12 @@ public class KnackSign : Component
             nameLabel.Text = "";
             return;
         }
+        var step = Storey;
         while (others.Exists(Collides))
         {
-            _above += Storey;
-            Node.Position += Storey * Vector3.UnitY;
+            if (Node.Position.Y + step > Ceiling) step = -Storey;
+            _above += step;
+            Node.Position += step * Vector3.UnitY;
         }
     }
 
@@ -52,6 +60,7 @@ public class KnackSign : Component
     protected override void OnLate()
     {
         if (!_owner.Alive()) return;
-        Node.Position = _owner.HeadIn(Node.Parent) with { Z = 0 } + Vector3.UnitY * ((_owner.IsOwnSide ? 0 : AboveABar) + _above);
+        var head = _owner.HeadIn(Node.Parent);
+        Node.Position = new Vector3(head.X, Math.Min(head.Y + (_owner.IsOwnSide ? 0 : AboveABar), Ceiling) + _above, 0);
     }
 }

@@ -5,9 +5,13 @@ public class VictoryCamera : Component
 {
     private const float Nearest = 1.15f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
 
+    /// <summary>Half the width of a boss who looks on, with some air to the edge of the picture.</summary>
+    private const float Onlooker = 160;
+
     private Vector2 _place;
     private float _below;
     private Node? _signs;
+    private List<Role> _onlookers = [];
 
     private static List<Role> Army => RoleProbe.Instance.mTeam1.FindAll(own => !own.isDead());
 
@@ -24,7 +28,8 @@ public class VictoryCamera : Component
         // Weather and props have done their part, and so have bars, bubbles and warnings. A boss may stay and look on.
         foreach (var prop in stage.Node.Below<GearControl>()) prop.Node.Shown = false;
         // Whom the army has only held out against goes home.
-        foreach (var foe in stage.Node.Below<Role>().Where(unit => !unit.IsOwnSide && !unit.isDead() && !IsBoss(unit))) foe.Node.FadeTo(0, FadeSeconds).Real = true;
+        var standing = stage.Node.Below<Role>().FindAll(unit => !unit.IsOwnSide && !unit.isDead());
+        foreach (var foe in standing.Where(foe => !IsBoss(foe))) foe.Node.FadeTo(0, FadeSeconds).Real = true;
         foreach (var own in Army)
         {
             own.changeSkinColor(toStartColor: true);
@@ -33,7 +38,7 @@ public class VictoryCamera : Component
         SpreadOut();
         stage.mVictory = true;
         var view = camera.Node.Need<VictoryCamera>();
-        (view._place, view._signs) = (place, stage.mElements);
+        (view._place, view._signs, view._onlookers) = (place, stage.mElements, standing.FindAll(IsBoss));
         view._signs.Alpha = 0;
     }
 
@@ -57,6 +62,11 @@ public class VictoryCamera : Component
         var goal = new Vector3((left + right) / 2 - _place.X / zoom, first.Node.WorldPosition.Y - _place.Y / zoom, view.Node.WorldPosition.Z);
         var step = Math.Min(Pace * Now.RealStep, 1);
         stage.mScale += (1 / zoom - stage.mScale) * step;
+        foreach (var boss in _onlookers.Where(boss => boss.Alive()))
+        {
+            var tooFar = boss.Node.WorldPosition.X - (left + right) / 2 - (Engine.Stage.Width / 2 - Onlooker - _place.X) / zoom;
+            boss.Node.Position -= Vector3.UnitX * Math.Max(tooFar, 0) * step;
+        }
         view.Node.Position -= Vector3.UnitY * _below;
         view.move((goal - view.Node.WorldPosition) * step);
 

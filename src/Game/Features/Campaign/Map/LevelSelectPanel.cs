@@ -75,7 +75,7 @@ public partial class LevelSelectPanel : UIBaseView
         if (Campaign.CheckLevelOpen(first.levelId)) return null;
         var (needed, land) = (first.chapterNode!.limitLevel, first.levelNode!.AreaID);
         if (land > 1 && Campaign.GetChapterInfoById(chapterId - 1)?.isLastEndBoss() != true)
-            return DisplayLanguage.Pick($"先走完第{land - 1}章，雾就散了。", $"The mist lifts when chapter {land - 1} is cleared.");
+            return DisplayLanguage.Pick($"先走完这条路的第{land - 1}章，雾就散了。", $"The mist lifts when chapter {land - 1} of this road is cleared.");
         return RoleManager.Instance.GetLevel() < needed ? first.GetText(NeedsLevelText, 0, needed) : first.GetText(EasierRoadText, 0, land);
     }
 
