@@ -70,9 +70,9 @@ public class StageThingTests : PropLevelTest
         Assert.Equal((Front, "sign"), (marked, MotionOf("InkPool")));
         HealAll();
         if (jumps) Drum(Pad.Jump);
-        Assert.True(Visible("warning"));
+        Assert.True(Visible("warning(Clone)"));
         Until(() => MotionOf("InkPool") == "full", seconds: 3);
-        Assert.False(Visible("warning"));
+        Assert.False(Visible("warning(Clone)"));
         Play(0.3f);
         Assert.Equal(jumps, !Fight.mys.Exists(own => Holds(own, InkBurns)));
     }
