@@ -10,7 +10,7 @@ public class StoryDialogueBubble : Component
     private const float FadeSeconds = 0.25f;
 
     /// <summary>The paper around the text, and the room that the tail takes below it.</summary>
-    private const float Margin = 18, Tail = 12, NarrowestPaper = 90, IconRoom = 64, SwitchRise = 22;
+    private const float Margin = 18, Tail = 12, NarrowestPaper = 90, IconRoom = 64, SwitchRise = 22, Gap = 6;
 
     /// <summary>The bubble's edges stay this near to the middle of the screen.</summary>
     private const float HalfScreen = 630;
@@ -24,6 +24,8 @@ public class StoryDialogueBubble : Component
     private const float MostBeatsToHold = 8, MostSecondsHeld = 10;
 
     private static readonly Dictionary<Role, StoryDialogueBubble> m_dict = [];
+
+    [Lasts(One.Fight)] private static int _spoken;
 
     [Bound] public Label m_dialogueTf = null!;
     [Bound] public Picture m_dialogueSp = null!, m_dialogueIcon = null!, m_dialogueBg = null!;
@@ -45,8 +47,13 @@ public class StoryDialogueBubble : Component
     private string m_engDialogue = "";
     private float _usualWrap;
     private Vector3 targetRotate, _rotateStep, targetScale, _scaleStep;
+    private readonly int _number = ++_spoken;
     private bool _holdsGame, _willHold;
     private float _signRoom;
+
+    /// <summary>How far it has gone aside from an earlier bubble.</summary>
+    private float _aside;
+
     private float _holdsFrom, _letsGoAt;
 
     public static bool IsAnyoneSpeaking => m_dict.Values.Any(bubble => bubble.Alive());
@@ -199,8 +206,21 @@ public class StoryDialogueBubble : Component
             : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
         var highest = ScreenElements.getInstance == null ? float.MaxValue
             : (BattleUIView.isDazhao ? CeilingUnderUltimate : _signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;
-        Node.Position = new Vector3(Math.Clamp(head.X, -HalfScreen, HalfScreen - 2 * half), Math.Min(head.Y, highest), 0);
+        Node.Position = new Vector3(Within(head.X + _aside), Math.Min(head.Y, highest), 0);
+        if (_aside != 0 || isCenter || m_dict.Values.FirstOrDefault(IsCoveredBy) is not { } earlier) return;
+
+        // Whoever spoke first is read to the end: the later one stands beside it, on the nearer side that has room.
+        var sides = new[] { earlier.Node.Position.X - 2 * half - Gap, earlier.Node.Position.X + earlier.m_dialogueSp.Width + Gap };
+        var place = sides.Where(side => side == Within(side)).OrderBy(side => MathF.Abs(side - head.X)).FirstOrDefault(head.X);
+        _aside = place - head.X;
+        Node.Position = Node.Position with { X = place };
+
+        float Within(float x) => Math.Clamp(x, -HalfScreen, HalfScreen - 2 * half);
     }
+
+    private bool IsCoveredBy(StoryDialogueBubble other) => other != this && other.Alive() && !other.isCenter && other._number < _number
+        && Node.Position.X < other.Node.Position.X + other.m_dialogueSp.Width && other.Node.Position.X < Node.Position.X + m_dialogueSp.Width
+        && Node.Position.Y < other.Node.Position.Y + other.m_dialogueSp.Height && other.Node.Position.Y < Node.Position.Y + m_dialogueSp.Height;
 
     private void FadeAway() => Node.FadeTo(0, FadeSeconds).Done.Add(_ => Node.Destroy());
 

@@ -52,7 +52,7 @@ public class BattleWinerPage : UIBasePanel
 
     protected override void OnInit()
     {
-        VictoryCamera.Begin(RoadHome.IsFeast ? InTheMiddle : BesideTheBox);
+        VictoryCamera.Begin(RoadHome.IsFeast ? InTheMiddle : BesideTheBox, hasRoom: RoadHome.IsFeast);
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is { } level) Run(Present(level));
         else ShowButtons();
     }

@@ -19,17 +19,18 @@ public class VictoryCamera : Component
 
     /// <summary>Clears the stage for the army.</summary>
     /// <param name="place">Where the soles of its middle go, from the middle of the screen.</param>
-    public static void Begin(Vector2 place)
+    /// <param name="hasRoom">Nothing else stands beside the army: a boss may stay and look on.</param>
+    public static void Begin(Vector2 place, bool hasRoom)
     {
         if (ScreenElements.getInstance is not { mCameraMove: { } camera } stage) return;
         stage.leader?.mMoveCallBack = null;
         CameraMoveAndScale.Instance?.Enabled = false;
 
-        // Weather and props have done their part, and so have bars, bubbles and warnings. A boss may stay and look on.
+        // Weather and props have done their part, and so have bars, bubbles and warnings.
         foreach (var prop in stage.Node.Below<GearControl>()) prop.Node.Shown = false;
         // Whom the army has only held out against goes home.
         var standing = stage.Node.Below<Role>().FindAll(unit => !unit.IsOwnSide && !unit.isDead());
-        foreach (var foe in standing.Where(foe => !IsBoss(foe))) foe.Node.FadeTo(0, FadeSeconds).Real = true;
+        foreach (var foe in standing.Where(foe => !hasRoom || !IsBoss(foe))) foe.Node.FadeTo(0, FadeSeconds).Real = true;
         foreach (var own in Army)
         {
             own.changeSkinColor(toStartColor: true);
