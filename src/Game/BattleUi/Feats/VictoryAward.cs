@@ -8,7 +8,7 @@ public class VictoryAward : UIBaseView
     /// <summary>Qualities above this one are rare.</summary>
     public const int CommonQuality = 3;
 
-    private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 5, PassSeconds = 3;
+    private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 15, PassSeconds = 10;
     private const float AloneSize = 1.5f;
     private const int Vibration = 20, Margins = 160, SmallestBand = 560;
 

@@ -11,15 +11,22 @@ public partial class MainModule
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
-    /// <summary>The chapter after the current one, when this one is finished and the player may enter that.</summary>
-    public static ChapterDBNode? NextChapter =>
-        IsChapterFinished && ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId() + 1) is { } next
-        && RoleManager.Instance.GetLevel() >= next.limitLevel ? next : null;
+    /// <summary>
+    /// The chapter after the current one, when this one is finished and the player may enter that; or one further on, if those between
+    /// have been finished from the chapter map.
+    /// </summary>
+    public static ChapterDBNode? NextChapter
+    {
+        get
+        {
+            ChapterDBNode? next = null;
+            for (var chapter = Campaign.getCurChapterId(); IsFinished(chapter) && ConfigManager.Instance.GetChapterDBNode(chapter + 1) is { } after
+                && RoleManager.Instance.GetLevel() >= after.limitLevel; chapter++) next = after;
+            return next;
+        }
+    }
 
-    public static bool IsChapterFinished => LevelSelectModelVo.LevelsOf(Campaign.getCurChapterId())
-        .Where(id => ConfigManager.Instance.getLevelByDBNode(id)?.levelType
-            is (int)LevelDBNode.LevelType.elite or (int)LevelDBNode.LevelType.boss)
-        .All(id => Campaign.isWonLevelByChapterIDAndLevelID(Campaign.getCurChapterId(), id));
+    public static bool IsChapterFinished => IsFinished(Campaign.getCurChapterId());
 
     /// <summary>Won levels still take their leave, and a finished chapter is about to be celebrated. Other news waits for that.</summary>
     public bool IsSeeingOff => Campaign.willWinLevelIds.Count > 0 || Now.Real < _fadedAt + 2 * ChapterCheckDelay;
@@ -40,7 +47,9 @@ public partial class MainModule
     public static void CheckChapterFinished()
     {
         if (!IsChapterFinished) return;
-        if (NextChapter is { } next && Campaign.getWonLevelsByChapterID(next.id) is { Count: > 0 }) TravelTo(next.id);
+        var isOnTheWay = NextChapter is { } next
+            && (next.id > Campaign.getCurChapterId() + 1 || Campaign.getWonLevelsByChapterID(next.id) is { Count: > 0 });
+        if (isOnTheWay) TravelOn();
         else UIManager.Instance.OpenPanel(UIConfig.ChapterFinishView, asyncTask: true);
     }
 
@@ -65,6 +74,10 @@ public partial class MainModule
         Campaign.willWinLevelIds.Clear();
         _fading.Clear();
     }
+
+    private static bool IsFinished(int chapter) => LevelSelectModelVo.LevelsOf(chapter)
+        .Where(id => ConfigManager.Instance.getLevelByDBNode(id)?.levelType is (int)LevelDBNode.LevelType.elite or (int)LevelDBNode.LevelType.boss)
+        .All(id => Campaign.isWonLevelByChapterIDAndLevelID(chapter, id));
 
     private static void OnPlayDeathAnim(object? payload)
     {

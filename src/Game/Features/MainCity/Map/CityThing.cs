@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>Something in the city that answers a touch: it moves, sounds, and says one of two lines.</summary>
 public class CityThing : Component
 {
-    private const float LookEvery = 0.5f;
+    private const float LookEvery = 0.5f, MementoSize = 150;
 
     /// <summary>Where its foot stands on the map.</summary>
     public Vector2 place;
@@ -57,6 +57,13 @@ public class CityThing : Component
         Rest();
         Look();
         Later(Look, LookEvery, LookEvery);
+    }
+
+    protected override void OnFrame()
+    {
+        if (boss == 0) return;
+        var corner = Node.WorldPosition - Vector3.UnitX * MementoSize / 2;
+        day.Alpha = dusk.Alpha = night.Alpha = MapView.SeeThrough(day.Alpha, corner, MementoSize, MementoSize);
     }
 
     // The monster of a won level bows first.

@@ -136,18 +136,23 @@ public class MapView : Component
 
     private void ShowPlayerBehind()
     {
-        if (RoleManager.Instance.GetRole() is not { } player || !player.Alive()) return;
-        var feet = player.Node.WorldPosition;
         foreach (var standing in dicSeneItemsByLevel.Values)
         {
             if (!standing.Shown) continue;
             var picture = standing.Children[0].Need<Picture>();
-            var (left, foot) = (picture.Node.WorldPosition.X, picture.Node.WorldPosition.Y);
-            var hides = feet.X > left && feet.X < left + picture.Width && feet.Y > foot && feet.Y + Knee < foot + picture.Height;
-            var (alpha, step) = (picture.Alpha, FadeSpeed * Now.RealStep);
-            var next = hides ? MathF.Max(Faint, alpha - step) : MathF.Min(1, alpha + step);
-            if (next != alpha) picture.Alpha = next;
+            var next = SeeThrough(picture.Alpha, picture.Node.WorldPosition, picture.Width, picture.Height);
+            if (next != picture.Alpha) picture.Alpha = next;
         }
+    }
+
+    /// <summary>How strong a thing is next that may stand before the player, and then is faint.</summary>
+    /// <param name="corner">Its lower left one.</param>
+    public static float SeeThrough(float alpha, Vector3 corner, float width, float height)
+    {
+        if (RoleManager.Instance.GetRole() is not { } player || !player.Alive()) return alpha;
+        var (feet, step) = (player.Node.WorldPosition - corner, FadeSpeed * Now.RealStep);
+        var hides = feet.X > 0 && feet.X < width && feet.Y > 0 && feet.Y + Knee < height;
+        return hides ? MathF.Max(Faint, alpha - step) : MathF.Min(1, alpha + step);
     }
 
     // All this is paper: what comes unfolds from its foot, and what goes lies down.
