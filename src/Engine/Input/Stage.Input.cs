@@ -17,6 +17,9 @@ public sealed partial class Stage
     /// <summary>While an input event is handled: the seconds by which it lies before this frame's time; below 0 after it. Else 0.</summary>
     internal float InputAge { get; private set; }
 
+    /// <summary>The input that is being handled counts from now: until now time stood still for it.</summary>
+    public void CountFromNow() => InputAge = 0;
+
     /// <summary>Presses and lets go in the middle of a node, at once. Answers what was hit: another node may lie on top.</summary>
     public Node? Tap(Node node) => Tap(ScreenPoint(node));
 

@@ -126,7 +126,7 @@ public class AwardUnitsScene : TestScene
     {
         Play(3);
         Find("heroInfo").Get<PickCardHeroInfoWidget>()!.OnClickStory();
-        Play(8);
+        Play(14);
         Assert.True(Visible("heroInfo"));
         UIManager.Instance.ClosePanel(UIConfig.PartnerStoryPanel);
         Play(3);

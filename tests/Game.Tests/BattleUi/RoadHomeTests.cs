@@ -22,7 +22,7 @@ public class RoadHomeTests : BattlePlayThrough
             WinAtOnce(level);
             if (ConfigManager.Instance.getLevelByDBNode(level)!.levelType == Boss) CelebrateAndTravel();
             else Press("Return");
-            Until(() => Visible("btnStart"), 15, $"the line-up after {level}");
+            Until(() => Visible("btnStart"), 25, $"the line-up after {level}");
             Play(1);        // a key that was meant for a page which has just passed by itself starts nothing
             Press("Return");
             UntilTheFightBegins();

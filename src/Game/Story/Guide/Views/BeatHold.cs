@@ -25,6 +25,7 @@ public class BeatHold : Component
     public void OnPressCopy(Node? _, bool down)
     {
         if (!down) return;
+        if (IsHolding) Stage.Current.CountFromNow();
         PlayAllRing();
         _pad?.OnPress(true);
     }
