@@ -40,7 +40,7 @@ return {
   [600031] = { "答出{0}道谜", "Riddles solved: {0}" },
   [10000004] = { "生命|护盾|攻击|防御|伤害加成|减伤|物理抗性|火抗性|冰抗性|雷抗性|暗抗性|暴击|格挡|闪避|暴击伤害|格挡强度", "Life|Shield|Attack|Defence|Damage|Protection|Blow Resistance|Fire Resistance|Ice Resistance|Thunder Resistance|Dark Resistance|Critical|Parry|Dodge|Critical Damage|Parry Power" },
   [10000008] = { "对手|队长|精英|首领|小兵", "Foe|Captain|Elite|Boss|Summon" },
-  [10000010] = { "攻击系数|生命系数|防御系数|回场时间|退场时主角损失", "Attack Factor|Life Factor|Defence Factor|Time to Return|Cost to the Drummer" },
+  [10000010] = { "攻击系数|生命系数|防御系数|回场时间|退场时主角损失", "Attack ×|Life ×|Defence ×|Returns in|Drummer loses" },
   [10000100] = { "秒", " s" },
   [10000101] = { "等级", "Level" },
   [10000102] = { "种族", "People" },

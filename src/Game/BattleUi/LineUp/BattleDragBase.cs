@@ -76,8 +76,7 @@ public class BattleDragWeaponSoulCard : BattleDragBase
     [Op]
     public void OnClick()
     {
-        if (SkillInfo.GetWeaponSoul() == null && !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule, tips: true))
-            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
+        if (SkillInfo.GetWeaponSoul() == null) WeaponSoulVo.OpenPage();
     }
 
     protected override Action? DropOn(BattleDragBase target) =>

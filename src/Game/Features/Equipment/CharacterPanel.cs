@@ -38,11 +38,7 @@ public class CharacterPanel : UIBaseView
     [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
     [Op] public override void OnClose() => CloseView(delayTime: 0);
 
-    [Op]
-    public void OnClickWeaponSoul()
-    {
-        if (!LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule, tips: true)) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
-    }
+    [Op] public void OnClickWeaponSoul() => WeaponSoulVo.OpenPage();
 
     [Op]
     public void OnClickBD()

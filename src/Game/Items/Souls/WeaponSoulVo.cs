@@ -7,6 +7,12 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
     /// <summary>The enabled soul of this weapon type fights as a card of the line-up.</summary>
     public const int CardWeaponType = 1001;
 
+    /// <summary>Shows all soul weapons, or why there are none yet.</summary>
+    public static void OpenPage()
+    {
+        if (!LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule, tips: true)) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
+    }
+
     /// <summary>The player has chosen since the list was last sent.</summary>
     public bool isChaneged;
 

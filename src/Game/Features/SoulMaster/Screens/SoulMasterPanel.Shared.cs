@@ -61,15 +61,23 @@ public partial class SoulMasterPanel
     {
         if (info.isLocked) Tips.CreateTipsText(info.GetText(PassiveLockedText, 0, Vo.GetPassiveSlotUnlockedLevel(info.slotID)));
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
+        else ExplainPlace();
     }
 
     public static void OnClickMainSkill(SoulMasterSkillInfo info, bool canInstall)
     {
         if (info.sourceType == SoulMasterSkillSourceType.Role) BattleDetail.Open(FightCardVo.GetPlayerDetail());
-        else if (info.sourceType == SoulMasterSkillSourceType.WeaponSoul && info.GetWeaponSoul() is { } soul)
-            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(soul.soulID, WeaponSoulSkillShow.Attached, false));
+        else if (info.sourceType == SoulMasterSkillSourceType.WeaponSoul)
+        {
+            if (info.GetWeaponSoul() is { } soul)
+                UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(soul.soulID, WeaponSoulSkillShow.Attached, false));
+            else WeaponSoulVo.OpenPage();
+        }
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
+        else if (!info.isLocked) ExplainPlace();
     }
+
+    private static void ExplainPlace() => DisplayLanguage.Tip("点伙伴旁的技能，带它上场。", "Tap a skill beside a partner to bring it along.");
 
     private static void OpenSkill(SoulMasterSkillInfo info, bool canInstall) =>
         UIManager.Instance.OpenPanel(UIConfig.SoulMasterSkillPanel, new SoulMasterSkillPanelParam(info, canInstall));
