@@ -170,16 +170,23 @@ public class CastTests : GameTest
     [Fact]
     public void AWarningHangsOverWhoStillStandsAndGoesAlong()
     {
+        // One is out to strike while it comes.
+        _foes[2].role!.Lunge = 200;
         Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
-        Play(1.2f);
+        Play(1);
+        _foes[2].role!.Lunge = 0;
+        Play(0.2f);
         var before = Signs();
-        Assert.Equal(3, before.Count);
+        Assert.Equal(_foes.Select(foe => foe.Node.WorldPosition.X - _foes[0].Node.WorldPosition.X), before.Select(sign => sign - before[0]), (a, b) => MathF.Abs(a - b) < 1);
         _foes[2].Node.Position += 60 * Vector3.UnitX;
         Play(0.1f);
         Assert.Equal(60, Signs().Sum() - before.Sum(), 1f);
         RowOf(_foes[1]).Hp = 0;
         Play(0.1f);
         Assert.Equal(2, Signs().Count);
+        _foes[0].role!.setRoleState(RoleState.Dodge);
+        Play(0.1f);
+        Assert.Single(Signs());
 
         static List<float> Signs() =>
             [.. Engine.Stage.Current.Root.Below<Picture>().Where(picture => picture.Name == "warning").Select(picture => picture.Node.WorldPosition.X)];

@@ -96,21 +96,28 @@ public class EffectMoveBase : Component
 /// <summary>Leaves the effect where the part has placed it, until it explodes.</summary>
 public class EffectMoveToRole : EffectMoveBase
 {
-    /// <summary>It is a warning: seen only while its target stands, and with the target until that dodges.</summary>
+    private const string Sign = "warning";
+
+    /// <summary>
+    /// It is a warning: seen only while its target stands, over the target, until that dodges. Then the sign has done its part, and the
+    /// blow falls where the target has its place.
+    /// </summary>
     public bool forTheStanding;
 
-    private float _targetsX;
+    private bool _isEscaped;
 
-    protected override void flushEndPos(MySkillBase skill, MySkillPart part) => _targetsX = skill.PlaceOf(part.mTarget)?.X ?? 0;
+    protected override void flushEndPos(MySkillBase skill, MySkillPart part) => _isEscaped = false;
 
     protected override void flushMove(MySkillPart part)
     {
-        if (!forTheStanding) return;
-        if (!part.mTarget.Alive() || part.mTarget.IsClientDead()) part.getEffect()?.Shown = false;
-        else if (part.mTarget.mRoleState != RoleState.Dodge && mSkill?.PlaceOf(part.mTarget) is { X: var x })
+        if (!forTheStanding || _isEscaped) return;
+        var target = part.mTarget;
+        if (!target.Alive() || target.IsClientDead()) part.getEffect()?.Shown = false;
+        else if (mSkill?.PlaceOf(target) is { } place)
         {
-            Node.Position += (x - _targetsX) * Vector3.UnitX;
-            _targetsX = x;
+            _isEscaped = target.mRoleState == RoleState.Dodge;
+            Node.Position = Node.Position with { X = _isEscaped ? place.X - target.Lunge : place.X };
+            if (_isEscaped) part.getEffect()?.Below<Picture>().Find(picture => picture.Name == Sign)?.Node.Shown = false;
         }
     }
 }
