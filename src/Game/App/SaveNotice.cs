@@ -13,8 +13,6 @@ public class SaveNotice : Component
     [Bound] public Label m_text = null!;
     [Bound] public Node m_waiting = null!, m_close = null!;
 
-    private bool _hasPaused;
-
     private static bool IsHome => AppConfig.Instance.homeStage != null;
 
     /// <summary>Acts on the message, and returns the page that is open then.</summary>
@@ -31,18 +29,13 @@ public class SaveNotice : Component
         page.m_waiting.Shown = state == Waits;
         page.m_close.Shown = state != Waits;
         page.m_text.Text = state == Waits ? FullDisk() : (state == FromCopy ? Copied(copyOf) : Anew()) + (IsHome ? Kept(aside) : "");
-        if (state == Waits) page.Pause();
+        if (state == Waits) page.Node.Add<FightHold>();
         return page;
     }
 
     [Op] public void OnClose() => Node.Destroy();
 
     protected override void OnMade() => Node.Put(UIManager.Instance.UIRoot);
-
-    protected override void OnGone()
-    {
-        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
-    }
 
     private static string FullDisk() => IsHome
         ? DisplayLanguage.Pick("磁盘满了，存不了档。\n腾出一点地方，戏就接着演。什么都不会丢，只是别关掉游戏。",
@@ -58,10 +51,4 @@ public class SaveNotice : Component
 
     private static string Kept(string file) => file == "" ? "" : DisplayLanguage.Pick(
         $"\n坏掉的文件还留着：\n{file}", $"\nThe damaged file is kept:\n{file}");
-
-    private void Pause()
-    {
-        _hasPaused = GameData.CurrentScene == FightType.PVE && Now.Scale > 0;
-        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
-    }
 }

@@ -71,6 +71,11 @@ public class ChapterMapScene : TestScene
         Assert.Equal(8, Campaign.getCurChapterId());
         Tap("Elite");
         Assert.Equal(1001, Campaign.getCurChapterId());
+
+        // The map goes along where the city travels on behind it.
+        Campaign.setCurChapterId(2);
+        Play(0.1f);
+        Assert.Contains("2", TextOf("m_chapterNumber"));
         Assert.Empty(Errors);
     }
 

@@ -39,7 +39,7 @@ public class StageFigure : Component
         if (Room != Vector2.Zero && Area.Around(_figure, _figure) is { } box)
             _figure.Scale = Vector3.One * Math.Min(Room.X / 2 / Math.Max(-box.Left, box.Right), Room.Y / box.Top);
         _figure.Position = Vector3.UnitY * Hop;
-        _figure.MoveTo(Vector3.Zero, Seconds, Ease.Bounce);
+        _figure.MoveTo(Vector3.Zero, Seconds, Ease.Bounce).Real = true;
         Puppet?.Real = true;
         Puppet?.Done.Add(motion =>
         {

@@ -21,6 +21,8 @@ public partial class LevelSelectPanel : UIBaseView
     /// <summary>A fight follows, so the current level stays as it is when the map closes.</summary>
     public bool isLeavingForBattle;
 
+    private int _shownChapter;
+
     public static LevelSelectPanel? Open => UIManager.Instance.GetPanel(UIConfig.levelSelectView) as LevelSelectPanel;
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
@@ -106,6 +108,14 @@ public partial class LevelSelectPanel : UIBaseView
             ShowDetail(null);
     }
 
+    // The city behind the map may travel on to the next land.
+    protected override void OnFrame()
+    {
+        if (_shownChapter == Campaign.getCurChapterId() || isDraging || isLeavingForBattle || IsClosing) return;
+        SetScrollViewPosition2();
+        GetChapterInfo();
+    }
+
     protected override void OnShown() => ShieldRay.CoverMap(true);
 
     protected override void OnHidden() => ShieldRay.CoverMap(false);
@@ -130,6 +140,7 @@ public partial class LevelSelectPanel : UIBaseView
     private void GetChapterInfo()
     {
         var (page, kind) = (Campaign.curPage, Campaign.curLevelType);
+        _shownChapter = Campaign.getCurChapterId();
         var chapter = ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId())!;
         SetSideButton(page);
         m_chapterNumber.Text = DisplayLanguage.Pick($"第{page + 1}章", $"Chapter {page + 1}");

@@ -65,6 +65,7 @@ public partial class MainViewButton
     {
         if (Campaign.willWinLevelIds.Count > 0 || playerEntity is not { } player) return;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_in_out");
+        OnClickCloseNavigation();               // the way there should be seen
         if (MonsterTargetTips.Target is not { } monster)
         {
             if (NextOnTheMap is { } next) Campaign.OpenMap(next.levelId, LevelSelectModelVo.PageType.DetailPage);

@@ -157,6 +157,7 @@ public partial class MainViewButton : UIBaseView
         (UiEvents.CC_ChangeToggleUI, SetCurrentPanel),
         (UiEvents.CC_OpenSoulMaster, OnOpenSoulMaster),
         (CampaignEvents.CC_CloseMiniMap, LoadMapCommonMask),
+        (WorldEvents.CC_MoveTo, _ => OnClickCloseNavigation()),
     ];
 
     private static void Stand(DoorDBNode door, string template, Grid grid) => Content.Use(template, grid.Node,
