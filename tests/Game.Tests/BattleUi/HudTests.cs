@@ -306,10 +306,15 @@ public class HudTests : BattlePlayThrough
         Tap(Hud.titleLabel.Node.Parent!);
         Play(0.5f);
         Assert.True(UIManager.Instance.HasView(UIBaseType.BattlePreview));
-        Fight.endTimer = Now.Game;
-        UntilReported();
-        Play(0.5f);
+
+        // The fight waits for its reader.
+        var clock = Fight.elapsedTime;
+        Play(1);
+        Assert.Equal(clock, Fight.elapsedTime);
+        Stage.Press("Escape");
+        Play(1);
         Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePreview));
+        Assert.True(Fight.elapsedTime > clock);
     }
 
     private float SecondsToCast(MySkillBase skill)

@@ -75,7 +75,7 @@ public class ChapterMapScene : TestScene
         // The map goes along where the city travels on behind it.
         Campaign.setCurChapterId(2);
         Play(0.1f);
-        Assert.Contains("2", TextOf("m_chapterNumber"));
+        Assert.Contains("2", LevelSelectPanel.Open!.m_chapterNumber.Text);
         Assert.Empty(Errors);
     }
 
