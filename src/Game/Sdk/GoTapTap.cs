@@ -6,7 +6,7 @@ public class GoTapTap : UIBaseView
     public const string ITEM_PATH = "GoTapTap@01";
 
     [Bound] public Label m_content = null!;
-    [Bound] public Node m_link = null!;
+    [Bound] public Node m_link = null!, m_goodNight = null!;
 
     /// <summary>Hands control back to whoever opened the screen.</summary>
     public Action? fun;
@@ -36,6 +36,7 @@ public class GoTapTap : UIBaseView
         // The configured text is Chinese; the template has the English one.
         if (!Content.English) m_content.Text = GameConfigSpace.Static_GetLinkURLContent;
         m_link.Shown = AppConfig.Instance.gotoAddress != "";
+        m_goodNight.Shown = !m_link.Shown;
         GameMusicSpace.Static_PlayAudio((int)GameConfigSpace.Static_GetURLType, MusicSpaceType.GoTapTap);
     }
 }
