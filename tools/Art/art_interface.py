@@ -314,7 +314,7 @@ def marks():
     for i, (d, acc) in enumerate((("gold", "red"), ("stone", "blue"), ("orange", "jade"))):
         m = P("M-12,-24H-2L4,-6L-6,-2Z", acc, 1.7) + P("M12,-24H2L-4,-6L6,-2Z", acc, 1.7) + ball(0, 6, 15.6, d) + ring(0, 6, 12, 1.4, T["lamp"], .9) + word(str(i + 1), 0, 13, 19, "#5A1E16" if i != 1 else "#2A2E5E", edges=(("#FFF3C8", 3),))
         part(f"mark_{i+1}", 44, 52, m, vb=(-22, -27, 44, 52), note="first, second, third" if not i else "")
-    posts = (("gold", "red", 5), ("red", "gold", 4), ("plum", "gold", 3), ("blue", "paper", 2), ("jade", "paper", 1))
+    posts = (("gold", "red", 5), ("plum", "gold", 4), ("blue", "gold", 3), ("jade", "paper", 2), ("stone", "paper", 1))
     for i, (d, acc, n) in enumerate(posts):
         s = P("M-16,-15C-10,-13 -6,-15 0,-20C6,-15 10,-13 16,-15C19,2 13,13 0,20C-13,13 -19,2 -16,-15Z", d) + L("M-12,-10C-8,-10 -4,-11 0,-14.6C4,-11 8,-10 12,-10C13,2 9,10 0,15C-9,10 -13,2 -12,-10Z", 1.3)
         s += "".join(lozenge(x, y, 3.2) for x, y in (((0, 0),), ((-4.5, 0), (4.5, 0)), ((-5, 3.6), (5, 3.6), (0, -4.4)), ((-5, -4), (5, -4), (-5, 5), (5, 5)), ((-6, -5), (6, -5), (0, 0), (-5, 6), (5, 6)))[n - 1])

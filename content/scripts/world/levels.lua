@@ -25,7 +25,7 @@ return {
     lesson = { "踩着拍子敲进攻（F）；挨打了就防御（J）。", "Drum Attack (F) on the beat. When it hurts, Defend (J)." } },
   { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u u E", life = 4.1, attack = 1.8,
     limit = 150, commands = "1,3,4", stars = "4|90,6|4", first = "sword-1",
-    lesson = { "铃仔总会回来。用破防（D），直接打敲锣的。", "Bells come back. Use Break (D) to reach the one with the gong." },
+    lesson = { "铃仔总会回来。破防（D）够得着敲锣的，进攻（F）更疼。", "Bells come back. Break (D) reaches the gong; Attack (F) hits harder." },
     says = { "谁说下课了？回来！", "Who said break time? Back here, all of you!" } },
   { id = 1003, name = { "屏风后面是谁", "Who Is Behind the Screen?" }, foes = "C5512 u u +e +s", life = 2.35, attack = 2,
     kind = "N", limit = 150, commands = "1,3,4,6", stars = "6|5,31|1", first = "3 ticket-draw", returns = 12,
@@ -233,6 +233,6 @@ return {
     lesson = { "有几个也想来打拍子。热场一起，他们就过来。", "Some would rather play with you. Reach the fever, and they come over." } },
   { id = 8008, name = { "晚安，吹灯娘娘", "Good Night, Lady Blow-Out" }, foes = "B u u +e +s", life = 1.12, attack = 1.15, reach = 1.5, great = 0.5, habits = "1:Rest", props = "chief-night", wins = "night",
     lesson = { "破防打掉护盾，见“！”就闪避。最后歇一轮，说晚安。", "Break her shield, Dodge at \"!\". At the end, rest, and say good night." },
-    normal = { life = 1.4 }, hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds riddle-wrong", life = 0.75,
+    normal = { life = 1.4 }, hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds", life = 0.75,
       lesson = { "破防打掉护盾，见“！”就闪避。塔上的娘娘不肯睡。", "Break her shield, Dodge at \"!\". Up here she won't go to sleep." } } },
 }

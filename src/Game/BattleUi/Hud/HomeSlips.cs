@@ -49,6 +49,7 @@ public class HomeSlips : Component
     {
         var place = slip.target!.Need<Role>().HeadIn(Node) + Above;
         slip.Node.Position = place.Y > Highest ? new Vector3(place.X - BeforeFlyer, Highest, place.Z) : place;
+        slip.Node.Shown = MathF.Abs(place.X) < Stage.Width / 2;         // whoever is still on his way is not spoken of
         (slip.ClampPosition1, slip.ClampPosition2) = (slip.Node.Position, slip.Node.Position + new Vector3(-Reach.X, Reach.Y, 0));
     }
 }
