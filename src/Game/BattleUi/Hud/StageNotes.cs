@@ -13,6 +13,11 @@ public class StageNote : Component
     /// <summary>It asks for something at once: while it is there, no other note asks for anything else.</summary>
     public bool isUrgent;
 
+    /// <summary>It tells how to fill the ultimate, which is no news while that is full.</summary>
+    public bool fillsUltimate;
+
+    public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady);
+
     protected override void OnShown() => Shown.Add(this);
 
     protected override void OnHidden() => Shown.Remove(this);
@@ -72,7 +77,7 @@ public class StageNotes : Component
         ? [this.GetText(FightReview.WhyLost)]
         : [.. StageNote.Shown.Where(note => note.isUrgent || !StageNote.Shown.Exists(other => other.isUrgent))
             .Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
-            .Select(note => note.text).Where(text => text != "").Distinct()];
+            .Where(note => note.HasSomethingToSay).Select(note => note.text).Distinct()];
 
     private void Write(string line)
     {
