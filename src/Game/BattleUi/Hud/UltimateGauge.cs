@@ -11,6 +11,9 @@ public class UltimateGauge : Component
 
     private int _percent = -1;
 
+    private static bool FacesAGreatFoe => GameData.fightType == FightType.PVE
+        && BattleViewUtility.GetCurrentLevelDBNode()?.levelType is (int)LevelDBNode.LevelType.caption or (int)LevelDBNode.LevelType.boss;
+
     protected override void OnFrame()
     {
         Node.Alpha = BattleUISkillCombo.KnowsUltimate ? 1 : 0;
@@ -21,7 +24,7 @@ public class UltimateGauge : Component
         if (_percent == (int)(share * 100)) return;
         _percent = (int)(share * 100);
         caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {_percent}%";
-        hint.Text = _percent == 100 ? ""
+        hint.Text = _percent == 100 ? FacesAGreatFoe ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Full from the start: a great foe") : ""
             : GameData.fightType == FightType.PVE ? DisplayLanguage.Pick("每赢一场，涨四分之一", "Each win fills a quarter")
             : DisplayLanguage.Pick("敲准口令就涨", "Good commands fill it");
     }

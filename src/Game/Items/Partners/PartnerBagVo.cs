@@ -118,11 +118,12 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
 
     public PartnerCollectInfo GetPartnerCoolectInfo(int partnerId) => partnerCollectInfos.Find(entry => entry.partnerID == partnerId);
 
-    /// <summary>Remembers who was met before a draw.</summary>
+    /// <summary>Remembers who was met before a draw. Whoever has just come with a gift is not in the album yet.</summary>
     public void CachePartnerCollectInfos()
     {
         _cachedPartnerCollectInfos.Clear();
         _cachedPartnerCollectInfos.AddRange(partnerCollectInfos);
+        _cachedPartnerCollectInfos.AddRange(PartnerList.Values.Select(partner => new PartnerCollectInfo(partner.goodsID, false)));
     }
 
     /// <summary>The last draw brought the partner for the first time.</summary>
