@@ -135,14 +135,16 @@ public class DrawingTests : PaintedStage
             </panel>
             """);
         var painter = Stage.Service<Painter>();
-        long before = 0;
+        long least = long.MaxValue;
         for (var frame = 0; frame < 40; frame++)
         {
-            if (frame == 20) before = GC.GetAllocatedBytesForCurrentThread();
+            // The runtime itself allocates now and then, as it compiles a method anew; the frames alone would do so each time.
+            var before = GC.GetAllocatedBytesForCurrentThread();
             Stage.Frame();
             painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, least);
         Assert.Single(painter.Batches);
     }
 

@@ -3,19 +3,34 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A soldier's portrait with the experience that the fight has brought.</summary>
 public class BattleNpcItem : Component
 {
+    private const string Explained = "SoldierStarExplained";
+    private const float FirstLook = 2;
+
     [Bound] public BattleHeadIcon headIcon = null!;
     [Bound] public Label m_expTf = null!;
     [Bound] public ExpArea m_expArea = null!;
     [Bound] public Node levelUpEffect = null!;
+
+    private bool _waitsForStar;
+
+    [Op]
+    public void OnClick()
+    {
+        if (_waitsForStar) DisplayLanguage.Tip("他学满了：去“士兵”给他升星。", "He has learned all he can. Raise his star under Soldiers.");
+    }
 
     public void ResetData(BattleQueueNPCVO npcVO, NPCExpInfo learned, int gained)
     {
         headIcon.Init($"{npcVO.monsterDBNode?.iconID}", npcVO.quality);
 
         // Whoever waits for a star learns nothing.
+        _waitsForStar = learned.curNode == learned.lastNode && npcVO.WaitsForStar;
         m_expTf.Text = learned.curNode != learned.lastNode ? $"+{gained}"
-            : npcVO.WaitsForStar ? $"[FFD24A]{DisplayLanguage.Pick("升星", "Star!")}[-]" : "";
+            : _waitsForStar ? $"[FFD24A]{DisplayLanguage.Pick("升星", "Star!")}[-]" : "";
         m_expArea.OnCallBack = () => levelUpEffect.Shown = true;
         m_expArea.SetData(learned.lastNode, learned.curNode);
+        if (!_waitsForStar || LocalDateManager.GetBoolById(Explained)) return;
+        LocalDateManager.SetBoolById(Explained, true);
+        Later(OnClick, FirstLook);
     }
 }
