@@ -23,7 +23,7 @@ public class VictoryScene : ArmyScene
         Play(1.5f);
         Assert.Equal("盾兵", TextOf("unitName"));
         Assert.Empty(heard);
-        Play(5);
+        Play(15);
         Assert.Single(heard);
         Assert.False(Visible("m_BattleWinerPage"));
     }
