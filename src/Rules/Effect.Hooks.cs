@@ -56,6 +56,7 @@ public partial class Effect
             case DamageEffectType.DamageAddByBuff when strike.Buff > 0 && Holder != null:
                 return AddByBuff(damage, strike.Buff, Holder.Striker);
             case DamageEffectType.DamageBalance when !strike.IsAbnormal && damage > 0:
+                OnPostponed(attacker, damage, strike);
                 Spread(damage, strike.Types);
                 return 0;
             case DamageEffectType.FightBack when !strike.IsAbnormal && Holder != null && !_fightingBack:
@@ -102,6 +103,9 @@ public partial class Effect
         if (balance != null) balance.Spread(hit.Wound, new DamageTypes(Row?.AttackDamageType));
         else attacker.Vitals.ChangeLife(-hit.Wound);
     }
+
+    /// <summary>A blow has been taken that will arrive in ticks.</summary>
+    protected virtual void OnPostponed(IFighter attacker, float damage, Strike strike) { }
 
     /// <summary>The holder strikes back, at once or in ticks.</summary>
     protected virtual void OnCounter(IFighter attacker, Outcome hit, bool isSpread) { }

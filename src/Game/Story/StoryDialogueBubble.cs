@@ -155,6 +155,10 @@ public class StoryDialogueBubble : Component
     {
         var isAnswering = !Beat.IsPlayers(2) && Beat.IsPlayers(3);
         if (Beat.IsPlaying && !(Beat.Phase < 0.2f && (isAnswering || Beat.Count >= _holdsFrom))) return;
+
+        // Puppets that dodge turn edge-on, and nobody would be seen for as long as it takes to read.
+        var isDodging = RoleProbe.Instance.mTeam1.Exists(own => own.mRoleState == RoleState.Dodge);
+        if (Beat.IsPlaying && isDodging && Beat.Count < _holdsFrom + MostBeatsToHold) return;
         _willHold = false;
         _holdsGame = m_curtain.Shown = m_dialoguePlay.Shown = true;
         _letsGoAt = Now.Real + MostSecondsHeld;

@@ -171,10 +171,11 @@ public class NewCommandTests : BattlePlayThrough
         EnterLevel(level);
         Play(level == 1005 ? 1 : 7); // along a road they have to walk
         Shoot($"slips-{level}");
-        var slips = Stage.Root.Below<MyUIDragDropItem>().Where(item => item.isDragDelete).ToList();
-        Assert.Equal(Fight.enemys.Count - 1, slips.Count);
-        var foe = slips[0].target!.Get<FoeControl>()!;
-        Drag(slips[0].Node, Find("statistics"));
+        var all = Stage.Root.Below<MyUIDragDropItem>(hidden: true).FindAll(item => item.isDragDelete && item.target != null);
+        Assert.Equal(Fight.enemys.Count - 1, all.Count);
+        var slip = Stage.Root.Below<MyUIDragDropItem>().Find(item => item.isDragDelete)!;       // that of a foe who has come into sight
+        var foe = slip.target!.Get<FoeControl>()!;
+        Drag(slip.Node, Find("statistics"));
         Play(1);
         Assert.True(foe.isDead());
         Assert.DoesNotContain(Stage.Root.Below<MyUIDragDropItem>(), item => item.isDragDelete);

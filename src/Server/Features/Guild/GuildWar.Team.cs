@@ -34,13 +34,15 @@ public sealed partial class GuildWar
     public WarTeam? TeamOf(int roleId) => Guilds.Of(roleId)?.Teams.Find(team => team.Roles.Contains(roleId));
 
     /// <summary>Takes a member out of every team and invitation; a captain's team is dissolved.</summary>
-    internal void Withdraw(Guild guild, int roleId)
+    /// <param name="isArriving">The team is left over from another day: only the others need to hear of it.</param>
+    internal void Withdraw(Guild guild, int roleId, bool isArriving = false)
     {
         foreach (var other in guild.Teams) other.Invitations.RemoveAll(seat => seat.RoleId == roleId);
         if (TeamOf(roleId) is not { } team) return;
         if (team.Captain == roleId)
         {
             guild.Teams.Remove(team);
+            if (isArriving) team.Seats.RemoveAll(seat => seat.RoleId == roleId);
             Tell(team, "SC_Response_DissolveTeam", roleId);
             return;
         }

@@ -67,7 +67,7 @@ public sealed partial class GuildWar : Feature
     // A team does not outlast the connection of one who sits in it.
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Badges && Guilds.Of(player.Id) is { } guild) Withdraw(guild, player.Id);
+        if (step == LoginStep.Badges && Guilds.Of(player.Id) is { } guild) Withdraw(guild, player.Id, isArriving: true);
     }
 
     public override void OnHeartbeat(Player player)

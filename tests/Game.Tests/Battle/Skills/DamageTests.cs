@@ -63,6 +63,11 @@ public class DamageTests : GameTest
         Assert.Empty(CombatStatisticsVo.Instance.DamageItemDic);
         RoleDamege.getInstance.PVEDamageCompute(_own, _foe, _stage.Skill(_own, 11, "Skill_support"));
         Assert.Equal(100, Assert.Single(CombatStatisticsVo.Instance.DamageItemDic).Value.totalDamage);
+
+        // A foe who feels each blow by and by has taken it all the same.
+        _foe.AddBuffer(Buff(1, 89, "3,1", "Type:2"), _foe, null, null);
+        RoleDamege.getInstance.PVEDamageCompute(_own, _foe, _stage.Skill(_own, 11, "Skill_support"));
+        Assert.Equal(200, Assert.Single(CombatStatisticsVo.Instance.DamageItemDic).Value.totalDamage);
     }
 
     [Fact]

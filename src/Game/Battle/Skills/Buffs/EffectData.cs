@@ -112,6 +112,9 @@ public partial class EffectData : Effect
         return hit.outcome;
     }
 
+    protected override void OnPostponed(IFighter attacker, float damage, Strike strike) =>
+        RoleDamege.getInstance.Record((FoeControl)attacker, strike.Source as MySkillBase, damage);
+
     protected override void OnCounter(IFighter attacker, Outcome hit, bool isSpread)
     {
         if (bufferData?.ownerSkill is { } answer) KnackSign.Show(answer);

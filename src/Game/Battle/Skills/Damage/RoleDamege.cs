@@ -62,8 +62,14 @@ public partial class RoleDamege
     {
         var attacker = getValidOwn(own);
         var hit = _PVEBaseDamageCompute(attacker, enemy, attackDamage, isAbnormalDamageBool, attackDamageType, attackMySkillBase, attack);
-        if (attacker.role is { IsOwnSide: true } && hit.rawDamageValue > 0) Count(attacker, attackMySkillBase, hit.rawDamageValue);
+        Record(attacker, attackMySkillBase, hit.rawDamageValue);
         return hit;
+    }
+
+    /// <summary>Counts what one of ours has dealt.</summary>
+    internal void Record(FoeControl attacker, MySkillBase? skill, float damage)
+    {
+        if (attacker.role is { IsOwnSide: true } && damage > 0) Count(attacker, skill, damage);
     }
 
     /// <summary>A unit that a skill has put on the stage strikes with the attributes of its master.</summary>
