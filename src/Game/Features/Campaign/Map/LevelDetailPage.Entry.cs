@@ -83,6 +83,7 @@ public partial class LevelDetailPage
     {
         if (!BattleConfig.IsTooMany(curLevelNode)) return false;
         Tips.CreateTipsText(this.GetText(TooManyText));
+        onClickChangeBattleArray();             // where all of them are seen
         return true;
     }
 }
