@@ -63,7 +63,8 @@ public class CityThing : Component
     {
         if (boss == 0) return;
         var corner = Node.WorldPosition - Vector3.UnitX * MementoSize / 2;
-        day.Alpha = dusk.Alpha = night.Alpha = MapView.SeeThrough(day.Alpha, corner, MementoSize, MementoSize);
+        var next = MapView.SeeThrough(day.Alpha, corner, MementoSize, MementoSize);
+        if (next != day.Alpha) day.Alpha = dusk.Alpha = night.Alpha = next;
     }
 
     // The monster of a won level bows first.
