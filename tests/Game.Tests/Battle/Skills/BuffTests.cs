@@ -213,6 +213,19 @@ public class BuffTests : GameTest
     }
 
     [Fact]
+    public void IceStandsWhereABlowHasCarriedTheFigure()
+    {
+        Play(0.1f);
+        _holder.role!.mAttack();
+        Play(0.25f);
+        Give(Buff(1, 19, "", "Type:4 Action:frozen MagicId:Buff_stun@01"));
+        Play(0.2f);
+        var figure = _holder.role.animator!.Node.Find("figure")!.WorldPosition.X;
+        Assert.True(Math.Abs(figure - _holder.role.Node.WorldPosition.X) > 20);
+        Assert.Equal(figure, _holder.role.deBuffs[0].mEffectTarget!.WorldPosition.X, 1f);
+    }
+
+    [Fact]
     public void ASecondApplicationRefreshesAndAPauseHoldsTheEnd()
     {
         var buff = Buff(1, 73, "0.2", "Level:1 MagicId:Buff_shield@01");

@@ -6,7 +6,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
     /// <summary>The actions of buff rows that hold their actor.</summary>
     public const string Dizzy = "dizzy", Frozen = "frozen";
 
-    private const string BASE_BUFF_HIDE = "BASE_BUFF_HIDE", ForcedIdle = "alterIdle";
+    private const string BASE_BUFF_HIDE = "BASE_BUFF_HIDE", ForcedIdle = "alterIdle", Figure = "figure";
 
     /// <summary>An effect with this in its name stuns even without an action.</summary>
     private const string StunEffect = "XuanYun2@Effect";
@@ -126,7 +126,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
         role.breakSkill();
     }
 
-    /// <summary>The effect rides on the actor's middle, where the players look.</summary>
+    /// <summary>The effect rides on the actor's middle, where the players look. Ice holds the figure itself, which a blow may have carried off.</summary>
     public void addPos()
     {
         if (mEffectTarget is not { } effect || !mTarget.Alive()) return;
@@ -139,6 +139,14 @@ public class BuffBase(Role? target, BuffDBNode? row)
         effect.Put(mTarget.Node);
         effect.Position = Vector3.UnitY * mTarget.Middle;
         effect.Scale = new Vector3(mTarget.BodyHeight / UsualHeight);
+        if (mBuffVo!.Action == Frozen && mTarget.animator?.Node is { } puppet && puppet.Find(Figure) is { } figure)
+        {
+            // Amid a whirl it is as thin as a sheet; the block stays one.
+            var width = MathF.Max(0.1f, MathF.Abs(figure.Scale.X));
+            var (place, size) = ((effect.Position - puppet.Position) / puppet.Scale, effect.Scale / puppet.Scale);
+            effect.Put(figure);
+            (effect.Position, effect.Scale) = (place, size with { X = size.X / width });
+        }
     }
 
     /// <summary>Takes the view off its actor; the factory will use it again.</summary>
