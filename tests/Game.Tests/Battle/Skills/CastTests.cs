@@ -58,6 +58,15 @@ public class CastTests : GameTest
     }
 
     [Fact]
+    public void AtTheEdgeOfTheStageANameIsWholeToo()
+    {
+        KnackSign.Show(_stage.Skill(_stage.Join(0, x: -620), 10, "Skill_strike_slash", "NameID:140002"));
+        Play(0.5f);
+        var name = AppConfig.Instance.mElements.Below<KnackSign>()[0].nameLabel;
+        Assert.InRange(AppConfig.Instance.mElements!.FromWorld(name.Node.WorldPosition).X, -640 + name.TextWidth / 2, 0);
+    }
+
+    [Fact]
     public void PartsFollowEachOtherAndOnlyTheFirstHitBringsBuffs()
     {
         Buff(1, 73, "0.1");

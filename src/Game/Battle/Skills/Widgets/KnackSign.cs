@@ -15,6 +15,8 @@ public class KnackSign : Component
     /// <summary>Higher up a sign would lie behind the frame of the stage.</summary>
     private const float Ceiling = 205;
 
+    private const float Margin = 10;
+
     [Bound] public Picture icon = null!;
     [Bound] public Label nameLabel = null!;
 
@@ -62,5 +64,8 @@ public class KnackSign : Component
         if (!_owner.Alive()) return;
         var head = _owner.HeadIn(Node.Parent);
         Node.Position = new Vector3(head.X, Math.Min(head.Y + (_owner.IsOwnSide ? 0 : AboveABar), Ceiling) + _above, 0);
+        // Whoever stands at the edge has a name that is read whole, too.
+        var edge = MathF.Max(0, Engine.Stage.Width / 2 - nameLabel.TextWidth / 2 - Margin);
+        nameLabel.Node.Position = nameLabel.Node.Position with { X = Math.Clamp(head.X, -edge, edge) - head.X };
     }
 }
