@@ -132,7 +132,7 @@ return Step.rows {
   { 9021, Step.drumAtRest, "weather", wait = 300,
     zh = "天气醒了！踩着拍子按 R，叫它一声。", en = "The weather is awake! Call it: press R on the beat." },
   { 9022, Step.drumOn, "attack", wait = 300, zh = "它帮上忙了！趁现在，进攻！", en = "That helped! Now, Attack!" },
-  { 9023, Step.readInBattle, wait = 300, zh = "它又睡了。每敲好一个口令，它身上就亮一盏灯；三盏都亮，再叫它。", en = "It sleeps again. Each command lights one of its lamps. Call it when all three are lit." },
+  { 9023, Step.readInBattle, wait = 300, zh = "每敲好一个口令，它身上就亮一盏灯。三盏都亮，就能再叫它。", en = "Each command lights one of its lamps. When all three are lit, call it again." },
   { 9024, Step.letGo },
 
   -- The stone that counts commands: its owner speaks first.

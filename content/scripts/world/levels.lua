@@ -115,7 +115,7 @@ return {
     trial = { props = "tower" } },
 
   { id = 4001, name = { "面具排队笑", "Masks Laugh in Line" }, foes = "u u b b b", life = 2.7, attack = 2.2, great = 1.65, walkIn = "Ring", minds = "Laugher",
-    lesson = { "谁在笑，谁就不打人，笑还会传染。趁机放必杀。", "Who laughs doesn't strike, and laughter spreads. Use your Ultimate then." } ,
+    lesson = { "谁在笑，谁就不打人，笑还会传染。趁机多进攻。", "Who laughs doesn't strike, and laughter spreads. Attack while it lasts." } ,
     elite = { minds = "1:Tumbler 2:Laugher 3:Tumbler 4:Laugher 5:Tumbler" } },
   { id = 4002, name = { "犟角不绕路", "Horns Don't Go Round" }, foes = "b b b t t", life = 2.3, attack = 2, reach = 2, great = 1.65,
     walkIn = "Ring", minds = "1:Charger 2:Charger 3:Charger", props = "gong",
