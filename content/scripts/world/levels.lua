@@ -131,7 +131,7 @@ return {
     lesson = { "他抱疼谁，自己就好一点。让盾兵站最前。", "His hugs heal him. Put Shield in front, and they heal him less." } },
   { id = 4006, name = { "元帅左脸右脸", "Marshal Left, Marshal Right" }, foes = "u u E t", life = 2.42, attack = 2.4,
     walkIn = "Order", minds = "3:TwoFace",
-    lesson = { "笑脸会挡，怒脸会破防。必杀留给怒脸。", "The smile guards, the frown breaks guards. Keep your Ultimate for the frown." },
+    lesson = { "笑脸会挡，怒脸会破防。狠招留给怒脸。", "The smile guards, the frown breaks guards. Keep your best blows for the frown." },
     elite = { minds = "1:Ham 2:Ham 3:TwoFace" }, hell = { stars = "26|1,31|1" } },
   { id = 4007, name = { "下石子的天", "A Day of Falling Pebbles" }, foes = "s s t t h", lends = 1, life = 2.2, attack = 1.6, great = 1.7, props = "nobody",
     lesson = { "今天借你两位高手。用破防敲开两扇门。", "Two masters join you today. Use Break to open both doors." } },

@@ -13,6 +13,7 @@ public abstract record BattleBaseDetail(string name, string About, int iconID, i
     /// <summary>In a fight: what all its shields still keep off.</summary>
     public float? shields { get; init; }
 
+    /// <summary>0 while it is not known.</summary>
     public float maxLife { get; init; }
     public FoeAttribueDBNode attributeData { get; init; } = new();
 

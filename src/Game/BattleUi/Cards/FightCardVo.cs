@@ -61,7 +61,8 @@ public static class FightCardVo
     public static PartnerDetail? InSlot(BattleConfigInfo.SkillInfo slot, BattleConfigInfo lent) => slot.sourceType switch
     {
         SoulMasterSkillSourceType.Role => GetPlayerDetail(lent),
-        SoulMasterSkillSourceType.Partner => GetSummonPDetail(slot.partnerInfo.partnerID, slot.partnerInfo.level),
+        // How far the player's own strength carries a guest shows only on the stage.
+        SoulMasterSkillSourceType.Partner => GetSummonPDetail(slot.partnerInfo.partnerID, slot.partnerInfo.level) with { maxLife = 0 },
         _ => null,
     };
 

@@ -47,7 +47,7 @@ public class BattleDetail : UIBaseView
         ];
         return
         [
-            unit.CanBeHit ? CommonFunction.ChangeNumber((long)MathF.Ceiling(unit.maxLife)) : "—", $"{unit.shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
+            unit is { CanBeHit: true, maxLife: > 0 } ? CommonFunction.ChangeNumber((long)MathF.Ceiling(unit.maxLife)) : "—", $"{unit.shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
             .. shares.Select(share => $"{share * 100:0.##}%"),
         ];
     }

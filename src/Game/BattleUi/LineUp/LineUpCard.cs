@@ -71,8 +71,9 @@ public class LineUpCard : Component
 
     private void SetHpLabelBeforeFight()
     {
-        hpLabel?.Text = CardVo.CanBeHit ? CommonFunction.ChangeNumber((long)MathF.Ceiling(CardVo.maxLife)) : "";
-        hpLabel?.Node.Parent!.Shown = CardVo.CanBeHit;
+        var showsLife = CardVo is { CanBeHit: true, maxLife: > 0 };
+        hpLabel?.Text = showsLife ? CommonFunction.ChangeNumber((long)MathF.Ceiling(CardVo.maxLife)) : "";
+        hpLabel?.Node.Parent!.Shown = showsLife;
         safe?.Shown = !CardVo.CanBeHit;
     }
 
