@@ -79,7 +79,7 @@ public class PlotDialogueView : UIBaseView
 
     protected override void OnFrame()
     {
-        if (!m_leftDialogueArea.playFinished) _readAt = Now.Real;
+        if (!m_leftDialogueArea.playFinished || UIManager.Instance.HasView(UIBaseType.BattlePause)) _readAt = Now.Real;
         else if (PassesBy && Now.Real - _readAt >= ReadingSeconds) OnClickFrame();
     }
 

@@ -20,7 +20,7 @@ public class PickCardSelectHeroDisplayPanel : UIBaseView
     public void OnClickBack()
     {
         Node.Destroy();
-        UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel);
+        UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel, _curIndex);
     }
 
     [Op]

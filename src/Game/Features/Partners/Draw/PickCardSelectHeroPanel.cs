@@ -11,4 +11,11 @@ public class PickCardSelectHeroPanel : SelectPanel
     }
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.PartnerSelectPanel;
+
+    // Back from meeting one of them, that one still stands in the middle.
+    protected override void OnInit()
+    {
+        base.OnInit();
+        for (var turns = 1; turns < selectItems.Count && _data is int met && met != _selectedIndex; turns++) OnDragItem(true);
+    }
 }
