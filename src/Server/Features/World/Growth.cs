@@ -53,6 +53,7 @@ public sealed class Growth(Realm realm) : Feature(realm)
             experience -= Needed();
             Realm.Feature<SoulMaster>().NoteRise(player);
             profile.Level++;
+            player.IsReviewDue = true;
             foreach (var reward in next.Groups("reward", ',', '|')) player.Bag.Add(reward[0], reward[1]);
         }
         profile.Experience = (int)Math.Min(experience, Needed());
