@@ -25,7 +25,7 @@ internal sealed class Sheets
     private readonly List<Sheet> _shared = [], _own = [];
     private readonly Dictionary<(Image Image, int Width, int Height), Cut> _images = [];
     private readonly Dictionary<GlyphKey, Cut> _glyphs = [];
-    private readonly Queue<(Cut Cut, Action<SKCanvas> Draw)> _letters = [];
+    private readonly Queue<(Cut Cut, Action<SKCanvas> Draw)> _letters = [], _changed = [];
     private readonly List<(Cut Cut, Task<uint> Texture)> _pending = [];
     private readonly Queue<Sheet> _spares = [];
     private readonly List<(Sheet Sheet, Task<uint> Texture)> _ordered = [];
@@ -47,7 +47,7 @@ internal sealed class Sheets
     /// <summary>While there is a window: makes the textures of large images, and of a few shared sheets before they are needed.</summary>
     public GlLoader? Loader { get; set; }
 
-    public bool LettersWait => _letters.Count > 0;
+    public bool LettersWait => _letters.Count + _changed.Count > 0;
     public bool AnyPending => _pending.Count > 0 || LettersWait || _shared.Exists(static sheet => sheet.Awaited);
 
     public long Bytes => sizeof(uint) * (_ownPixels + (long)_shared.Count * SharedWidth * SharedHeight);
@@ -120,13 +120,19 @@ internal sealed class Sheets
         return cut;
     }
 
-    public Cut CutOf(GlyphKey key) => _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = CutGlyph(key);
+    /// <param name="key">The letter.</param>
+    /// <param name="changes">It takes the place of another in a short text, such as a clock, where a blank would be read as a mistake.</param>
+    public Cut CutOf(GlyphKey key, bool changes = false) =>
+        _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = CutGlyph(key, changes ? _changed : _letters);
 
-    /// <summary>Draws all letters that wait, or as many as so many milliseconds allow; the others stay blank until the next frame.</summary>
+    /// <summary>
+    /// Draws all letters that wait, or as many as so many milliseconds allow; the others stay blank until the next frame. The few that
+    /// have changed in a short text are always drawn.
+    /// </summary>
     public void DrawLetters(double? room)
     {
         var began = Stopwatch.GetTimestamp();
-        while (!(Stopwatch.GetElapsedTime(began).TotalMilliseconds > room) && _letters.TryDequeue(out var letter))
+        while (_changed.TryDequeue(out var letter) || (!(Stopwatch.GetElapsedTime(began).TotalMilliseconds > room) && _letters.TryDequeue(out letter)))
         {
             if (letter.Cut.Sheet.Dropped) continue;
             letter.Cut.Draw(0, letter.Cut.Height, letter.Draw);
@@ -291,7 +297,7 @@ internal sealed class Sheets
         cut.FindOpaque();
     }
 
-    private Cut CutGlyph(GlyphKey key)
+    private Cut CutGlyph(GlyphKey key, Queue<(Cut Cut, Action<SKCanvas> Draw)> letters)
     {
         using var font = Fonts.Font(key.Glyph.Face, key.Size);
         font.SkewX = key.Italic ? Slant : 0;
@@ -305,7 +311,7 @@ internal sealed class Sheets
         cut.Clear();
         cut.Sheet.Fresh.Add(cut.Room);
         cut.Blank = true;
-        _letters.Enqueue((cut, canvas =>
+        letters.Enqueue((cut, canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
             canvas.Translate(key.Shift - left, -top);

@@ -4,6 +4,9 @@ namespace Lantern.Engine;
 
 public partial class Label
 {
+    /// <summary>So many letters change at once, like a clock's; a longer text may fill by and by.</summary>
+    private const int ShortText = 12;
+
     // The letters that are shown, and those of another size that take their place once all of them are drawn.
     private List<Cut> _faces = [], _rims = [], _nextFaces = [], _nextRims = [];
     private (int Layout, int Generation, float Density, float Rim) _shownFor, _cutFor;
@@ -68,12 +71,13 @@ public partial class Label
             _cutFor = wanted;
             _nextFaces.Clear();
             _nextRims.Clear();
+            var changes = _shownFor.Layout != 0 && layout.Letters.Count <= ShortText;
             foreach (var letter in layout.Letters)
             {
                 var x = letter.X * density;
                 var key = new GlyphKey(letter.Glyph, letter.Size * density, MathF.Floor((x - MathF.Floor(x)) * 3) / 3, 0, letter.Marks.Italic);
-                _nextFaces.Add(sheets.CutOf(key));
-                if (Outline == Outline.Outline) _nextRims.Add(sheets.CutOf(key with { Rim = rim }));
+                _nextFaces.Add(sheets.CutOf(key, changes));
+                if (Outline == Outline.Outline) _nextRims.Add(sheets.CutOf(key with { Rim = rim }, changes));
             }
         }
         var isSameText = (_shownFor.Layout, _shownFor.Generation, _shownFor.Rim > 0) == (layout.Version, sheets.Generation, rim > 0);
