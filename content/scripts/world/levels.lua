@@ -215,7 +215,7 @@ return {
     lesson = { "行军（S）到幕前：先撑住，再打倒三个，最后是先生。", "March (S) to each curtain: hold out, beat three, beat the Professor." },
     hell = { stars = "15|3,31|1" } },
   { id = 8002, name = { "云没有交卷", "The Clouds Hand In Nothing" }, foes = "s t t t h", life = 1.7, attack = 1.5, great = 1, props = "clouds",
-    lesson = { "两朵云，总有一朵在闹脾气。耐心哄另一朵。", "Of two clouds one always sulks. Be patient with the other." },
+    lesson = { "云闹脾气的时候，什么口令都不听。等它回头，再哄暖它。", "A sulking cloud hears no command. Wait till it looks, and warm it." },
     elite = { props = "clouds ninth" } },
   { id = 8003, name = { "最后一根火柴", "The Last Match" }, foes = "u u E s b", life = 2, attack = 2.3, great = 1.85, props = "last-rain",
     lesson = { "撑过 60 秒就赢。雨只来一次，真疼了再叫。", "Hold out for 60 seconds. The rain comes only once: wait until it hurts." } },

@@ -19,8 +19,9 @@ internal record struct Batch(Sheet Sheet, PixelBox Clip, bool HasExtra, int Firs
 /// <summary>Turns a frame's scenery into textured triangles, which the window or the memory canvas then fills.</summary>
 internal sealed partial class Painter
 {
-    // In milliseconds: new letters take what a frame has left, within these limits.
-    private const double FrameLength = 10, LeastForLetters = 2, MostForLetters = 4;
+    // In milliseconds: new letters take what a frame has left, within these limits. Where frames are slow, they take a share of them:
+    // a page must not fill letter by letter.
+    private const double FrameLength = 10, LeastForLetters = 2, MostForLetters = 4, ShareOfSlowFrames = 0.125;
 
     /// <summary>The night behind everything.</summary>
     public static readonly Color Backdrop = Color.Parse("0D0824");
@@ -78,9 +79,14 @@ internal sealed partial class Painter
         _putOff = late && !_putOff;
         if (!_putOff) Sheets.TakeFinished();
         PaintScenery(stage);
-        if (_putOff) return;
+        if (_putOff)
+        {
+            Sheets.DrawLetters(0);
+            return;
+        }
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
-        Sheets.DrawLetters(single ? null : Math.Clamp(FrameLength - stage.FrameAge, LeastForLetters, MostForLetters));
+        var room = Math.Clamp(FrameLength - stage.FrameAge, LeastForLetters, MostForLetters);
+        Sheets.DrawLetters(single ? null : Math.Max(room, ShareOfSlowFrames * 1000 * stage.Clocks.RealStep));
         if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersWait)) PaintScenery(stage);
     }
 

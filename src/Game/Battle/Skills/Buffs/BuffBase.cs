@@ -17,6 +17,9 @@ public class BuffBase(Role? target, BuffDBNode? row)
     /// <summary>The height of the unit that effects are drawn for.</summary>
     private const float UsualHeight = 170;
 
+    /// <summary>How wide a block of ice for that unit is.</summary>
+    private const float BlockWidth = 165;
+
     /// <summary>The actor; none once the view was taken back and may be used again.</summary>
     public Role? mTarget = target;
 
@@ -139,14 +142,18 @@ public class BuffBase(Role? target, BuffDBNode? row)
         effect.Put(mTarget.Node);
         effect.Position = Vector3.UnitY * mTarget.Middle;
         effect.Scale = new Vector3(mTarget.BodyHeight / UsualHeight);
-        if (mBuffVo!.Action == Frozen && mTarget.animator?.Node is { } puppet && puppet.Find(Figure) is { } figure)
-        {
-            // Amid a whirl it is as thin as a sheet; the block stays one.
-            var width = MathF.Max(0.1f, MathF.Abs(figure.Scale.X));
-            var (place, size) = ((effect.Position - puppet.Position) / puppet.Scale, effect.Scale / puppet.Scale);
-            effect.Put(figure);
-            (effect.Position, effect.Scale) = (place, size with { X = size.X / width });
-        }
+        if (mBuffVo!.Action == Frozen) EncaseFigure(effect);
+    }
+
+    // A blow may have carried the figure off its place, and turned it: amid a whirl it is as thin as a sheet. The block holds all of it.
+    private void EncaseFigure(Node effect)
+    {
+        if (mTarget!.animator?.Node is not { } puppet || puppet.Find(Figure) is not { } figure) return;
+        var (up, size) = ((effect.Position.Y - puppet.Position.Y) / puppet.Scale.Y, effect.Scale / puppet.Scale);
+        var least = (mTarget.Node.Find("shadow")?.Get<Picture>()?.Width ?? 0) / BlockWidth / puppet.Scale.X;
+        effect.Put(figure);
+        effect.Position = Vector3.UnitY * up;
+        effect.Scale = size with { X = MathF.Max(MathF.Abs(size.X), MathF.Abs(least)) / MathF.Max(0.1f, MathF.Abs(figure.Scale.X)) };
     }
 
     /// <summary>Takes the view off its actor; the factory will use it again.</summary>

@@ -8,6 +8,9 @@ public class ScenarioBubbleCreater : UIBasePanel
 
     protected override void RegistEvent() => Listen(AddBubble, OnAddBubble);
 
+    // They hang over the fight, and would over its menu.
+    protected override void OnFrame() => Node.Alpha = UIManager.Instance.HasView(UIBaseType.BattlePause) ? 0 : 1;
+
     private void OnAddBubble(object? id)
     {
         if (ConfigManager.Instance.GetBubbleDBNode(CommonTool.ToInt32(id)) is not { } line) return;

@@ -10,12 +10,12 @@ public readonly record struct SkillDetailParam(int partnerID, int partnerLevel, 
 public class SoulMasterSkillPanel : UIBaseView
 {
     private const int CooldownText = 11000067, PresentText = 11000068, UnlockText = 11000070;
-    private const int StepTexts = 10000127, NoMainSlotText = 11000091, NoPassiveSlotText = 11000092;
+    private const int StepTexts = 10000127, NoMainSlotText = 11000091, NoPassiveSlotText = 11000092, ComesAlongText = 330005;
 
     [Bound] public SkillIcon skillIcon = null!;
-    [Bound] public Label labelSkillType = null!, labelSkillCD = null!, labelSkillDesc = null!;
+    [Bound] public Label labelSkillType = null!, labelSkillCD = null!, labelSkillDesc = null!, summonLabel = null!;
     [Bound] public Grid table = null!, summonAttrGrid = null!;
-    [Bound] public Node nodeSkillCD = null!, btnEquip = null!, btnUninstall = null!;
+    [Bound] public Node nodeSkillCD = null!, summons = null!, btnEquip = null!, btnUninstall = null!;
 
     private SoulMasterSkillInfo _skillInfo = new();
 
@@ -51,7 +51,7 @@ public class SoulMasterSkillPanel : UIBaseView
             if (SkillSystem.getInstance.getSkillDBNodeBySkillId(ColumnText.Ints(best?.skillIds ?? "", ",").ElementAtOrDefault(preview.skillIndex)) is { } skill)
                 AddStep(DisplayLanguage.Pick($"到 {preview.partnerLevel} 级：", $"At level {preview.partnerLevel}: ") + SkillIcon.DescriptionOf(skill), true, true);
             table.LayOut();
-            summonAttrGrid.Node.Position -= Vector3.UnitY * table.Cell.Y;
+            summons.Position -= Vector3.UnitY * table.Cell.Y;
             return;
         }
         (_skillInfo, var canInstall) = _data as SoulMasterSkillPanelParam ?? new((SoulMasterSkillInfo)_data!, true);
@@ -68,12 +68,13 @@ public class SoulMasterSkillPanel : UIBaseView
         RefreshSkillDesc(level.GetSkillShows(skillIndex));
     }
 
-    /// <summary>What kind it is and how long it rests; a summoned unit's numbers stand in place of the rest.</summary>
+    /// <summary>What kind it is, how long it rests, and the numbers of whoever comes along for it.</summary>
     private void LoadSkillCD(SkillDBNode skill)
     {
         labelSkillType.Text = SkillIcon.KindOf(skill);
-        summonAttrGrid.Node.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
-        nodeSkillCD.Shown = !summonAttrGrid.Node.Shown && skill.skillCD > 0;
+        summons.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
+        if (summons.Shown) summonLabel.SetText(ComesAlongText, 0, BattleViewUtility.NameOfSummon(skill));
+        nodeSkillCD.Shown = skill.skillCD > 0;
         labelSkillCD.SetText(CooldownText, 0, $"{skill.skillCD:0.##}");
     }
 
