@@ -81,6 +81,17 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task ATaskStaysOfferedWhenADoorOpensBehindWhichOthersStandBeforeIt()
+    {
+        const int fight = 1003, partner = 1004, boss = 1008, mainLine = 1;
+        var robot = await EnterGrown(2, wonThrough: 1001);
+        Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", fight, mainLine, 0));
+        Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", partner, mainLine, 0));
+        foreach (var won in new[] { 1003, 1008 }) Server.Act(robot.roleID, player => player.Grow(7, won));
+        Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", boss, mainLine, 0));
+    }
+
+    [Fact]
     public async Task ATalentEndsByTheClockAndThenAddsToThePower()
     {
         var robot = await EnterGrown(60, goods: (Currency.GuildCoins, 100));

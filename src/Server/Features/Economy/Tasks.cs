@@ -51,13 +51,14 @@ public sealed class Tasks : Feature
     private List<Offer> Offered(Player player)
     {
         if (!player.Locks.IsOpen(OpenFunction)) return [];
-        var (state, tally) = (StateOf(player), Realm.Feature<Tally>());
+        var (state, tally, told) = (StateOf(player), Realm.Feature<Tally>(), player.Memory<Told>().Tasks);
         IEnumerable<TableRow> Open(int type, HashSet<int> claimed) => Tables.Rows("tasks")
             .Where(row => row.Int("q_mainType") == type && !claimed.Contains(row.Id) && player.Locks.IsOpen(row.Int("server_feature")));
         static Offer At(TableRow row, int count) => new(row, Math.Min(count, row.Int("q_time")));
         return
         [
-            .. Open(MainLine, state.Main).Take(MainAtOnce).Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
+            // A door that opens later brings tasks that stand before the offered ones; those stay all the same.
+            .. Open(MainLine, state.Main).Where((row, place) => place < MainAtOnce || told?.ContainsKey(row.Id) == true).Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
             .. Open(Daily, state.Daily).Select(row => At(row, tally.Today(player, row.Text("q_done_event")))),
         ];
     }

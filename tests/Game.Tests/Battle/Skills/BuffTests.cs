@@ -213,6 +213,17 @@ public class BuffTests : GameTest
     }
 
     [Fact]
+    public void APartnerWhoCannotBeHitIsNotPoisonedEither()
+    {
+        Give(Buff(1, 29, "1,0.1", "Type:5"));
+        Assert.Equal([1], Held);
+        _holder.RemoveBuffer(1, 0);
+        _holder.role!.mEntity = new HeroEntity("", 9);
+        Give(Buff(1, 29, "1,0.1", "Type:5"));
+        Assert.Empty(Held);
+    }
+
+    [Fact]
     public void IceStandsWhereABlowHasCarriedTheFigure()
     {
         Play(0.1f);

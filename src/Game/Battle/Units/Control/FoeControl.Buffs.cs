@@ -34,6 +34,8 @@ public partial class FoeControl
 
     public void AddBuffer(BufferData attackSkillBuffer, FoeControl? _attackCtrl, Role? own, MySkillBase? skill)
     {
+        // Partners cannot be hit, and so neither burnt nor poisoned.
+        if (role?.mEntity is HeroEntity && attackSkillBuffer.Kind == BufferType.DOT) return;
         if (foeData?.AddBuffer(attackSkillBuffer, this, _attackCtrl, own, skill) != true || attackSkillBuffer.bufferData is not { } row)
             return;
         VictoryModuleVo.Instance.Cheak037_038(row);
