@@ -3,7 +3,9 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>The trail of a life bar: its picture's width creeps after the life.</summary>
 public class BloodSlider : Component
 {
-    /// <summary>The share of the bar that the trail moves in a frame.</summary>
+    private const float FramesPerSecond = 60;
+
+    /// <summary>The share of the bar that the trail moves in a frame of 1/60 s.</summary>
     public float speed = 0.01f;
 
     private Picture? _picture;
@@ -24,7 +26,8 @@ public class BloodSlider : Component
     {
         if (m_CurrValue == m_TargetValue)
             return;
-        m_CurrValue = Math.Clamp(m_TargetValue, m_CurrValue - speed, m_CurrValue + speed);
+        var step = speed * FramesPerSecond * Now.RealStep;
+        m_CurrValue = Math.Clamp(m_TargetValue, m_CurrValue - step, m_CurrValue + step);
         _picture?.Width = (int)(m_CurrValue * _fullWidth);
         _picture?.Enabled = m_CurrValue * _fullWidth >= 1;
     }

@@ -8,8 +8,8 @@ public class NothingInReach : Component
 
     [Bound] public Node says = null!;
 
-    /// <summary>Before a shut wall a march leads nowhere.</summary>
-    private const float WorthAMarch = 80;
+    /// <summary>A march leads nowhere when a shut wall is so near.</summary>
+    private const float WorthAMarch = 700;
 
     private float _until;
 
