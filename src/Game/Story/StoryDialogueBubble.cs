@@ -13,7 +13,7 @@ public class StoryDialogueBubble : Component
     private const float Margin = 18, Tail = 12, NarrowestPaper = 90, IconRoom = 64, SwitchRise = 22, Gap = 6;
 
     /// <summary>The bubble's edges stay this near to the middle of the screen.</summary>
-    private const float HalfScreen = 630;
+    private const float HalfScreen = 630, OneStep = 60;
 
     /// <summary>
     /// In a fight a bubble stays below the line that hints at what to do, however tall its speaker is, and below the window of an ultimate.
@@ -210,6 +210,8 @@ public class StoryDialogueBubble : Component
             : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
         var highest = ScreenElements.getInstance == null ? float.MaxValue
             : (BattleUIView.isDazhao ? CeilingUnderUltimate : _signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;
+        // Whoever is still on his way, beyond the edge, is heard when he is seen.
+        m_dialogueParent.Shown = isCenter || _holdsGame || _willHold || MathF.Abs(head.X) < HalfScreen + OneStep;
         Node.Position = new Vector3(Within(head.X + _aside), Math.Min(head.Y, highest), 0);
         if (_aside != 0 || isCenter || m_dict.Values.FirstOrDefault(IsCoveredBy) is not { } earlier) return;
 
