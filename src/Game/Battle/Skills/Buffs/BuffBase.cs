@@ -140,8 +140,10 @@ public class BuffBase(Role? target, BuffDBNode? row)
             return;
         }
         effect.Put(mTarget.Node);
-        effect.Position = Vector3.UnitY * mTarget.Middle;
-        effect.Scale = new Vector3(mTarget.BodyHeight / UsualHeight);
+        // It grows with the actor, whose measures tell its present size.
+        var size = MathF.Max(0.01f, mTarget.Node.Scale.Y);
+        effect.Position = Vector3.UnitY * mTarget.Middle / size;
+        effect.Scale = new Vector3(mTarget.BodyHeight / size / UsualHeight);
         if (mBuffVo!.Action == Frozen) EncaseFigure(effect);
     }
 
