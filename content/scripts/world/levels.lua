@@ -180,7 +180,7 @@ return {
     lesson = { "他打同一个人三下，就冻住谁。第三下之前换位。", "His third hit freezes. Jump before the third." } },
   { id = 6007, name = { "犟角走捷径", "Horns Know a Short Cut" }, foes = "b b b b t", life = 2.38, attack = 2, reach = 1.7, great = 1.2,
     walkIn = "Chase", minds = "1:Thief 2:Thief 3:Thief 4:Thief", stars = "4|75,27|3",
-    lesson = { "犟角拿够三枚铜钱就跑。手要快。", "Horn-Heads take three coins and run. Be quicker." } },
+    lesson = { "犟角偷铜钱，热场时连节拍也偷。手要快。", "Horn-Heads steal coins, and beats of your fever. Be quicker." } },
   { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 0.85, reach = 1.6, great = 0.35, habits = "1:Rest", props = "chief-winter",
     lesson = { "山公给大家穿霜衣。太阳一出来就按天气，化掉它。", "He dresses them in frost. When the sun comes, press Weather to melt it." },
     trial = { props = "cloud" }, normal = { life = 1.5 } },

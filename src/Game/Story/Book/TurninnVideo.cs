@@ -8,7 +8,7 @@ public class TurninnVideo : UIBaseView
     private const int ClearVideoSeconds = 15;
 
     /// <summary>A scene stands for so long after its end, and closes.</summary>
-    private const float LastLook = 3;
+    private const float LastLook = 15;
 
     [Bound] public Film _mediaPlayer = null!;
 
