@@ -58,7 +58,8 @@ public sealed class Tasks : Feature
         return
         [
             // A door that opens later brings tasks that stand before the offered ones; those stay all the same.
-            .. Open(MainLine, state.Main).Where((row, place) => place < MainAtOnce || told?.ContainsKey(row.Id) == true).Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
+            .. Open(MainLine, state.Main).Where((row, place) => place < MainAtOnce || told?.ContainsKey(row.Id) == true)
+                .Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
             .. Open(Daily, state.Daily).Select(row => At(row, tally.Today(player, row.Text("q_done_event")))),
         ];
     }
