@@ -13,8 +13,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     // Far enough from the map's end for the army to dodge back.
     private const float MiddleX = 1600;
 
-    // Each side has this much of the screen, counted from the middle.
-    private const float NearEdge = 40, FarEdge = 620;
+    // Each side has this much of the screen, counted from the middle; whoever leads an army carries a flag behind him.
+    private const float NearEdge = 40, FarEdge = 620, FlagWidth = 60;
     private const float OwnWidth = 130, FloatingWidth = 115;
     private const float SmallestSize = 1.05f, LargestSize = 1.2f;
 
@@ -66,8 +66,9 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     /// <summary>Side by side in the middle of a side's room; many stand closer together and are a little smaller.</summary>
     private List<Place> Places(List<float> widths, int way)
     {
-        var stretch = Math.Min(LargestSize, (FarEdge - NearEdge) / widths.Sum());
-        var start = (NearEdge + FarEdge - widths.Sum() * stretch) / 2;
+        var end = way < 0 ? FarEdge - FlagWidth : FarEdge;
+        var stretch = Math.Min(LargestSize, (end - NearEdge) / widths.Sum());
+        var start = (NearEdge + end - widths.Sum() * stretch) / 2;
         var size = Math.Max(stretch, SmallestSize);
         return [.. widths.Select((width, place) => start + (widths.Take(place).Sum() + width / 2) * stretch)
             .Select(distance => new Place(At(way * distance), size))];
