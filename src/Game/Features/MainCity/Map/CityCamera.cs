@@ -16,7 +16,10 @@ public class CityCamera : Component
     private static readonly Vector2 Overhang = new(210, 0);
 
     /// <summary>How far beside, above and below the middle a monster stands clear of the buttons, and how far the camera leans for one that doesn't.</summary>
-    private const float ClearBeside = 330, ClearAbove = 55, ClearBelow = 235, MostBeside = 310, MostAbove = 200, MostBelow = 150;
+    private const float ClearBeside = 300, ClearAbove = 45, ClearBelow = 235, MostBeside = 340, MostAbove = 210, MostBelow = 150;
+
+    /// <summary>From here to the right a monster's name would meet the round button, so there it stands lower.</summary>
+    private const float ClearOfRoundButton = 200;
 
     /// <summary>Over this distance the camera lets go of a monster that is too far away to be shown.</summary>
     private const float LettingGo = 150;
@@ -57,7 +60,8 @@ public class CityCamera : Component
 
         var way = monster.Node.WorldPosition.AsVector2() - middle;
         var (beside, hold) = Lean(way.X, ClearBeside, MostBeside);
-        var (along, grip) = way.Y > 0 ? Lean(way.Y, ClearAbove, MostAbove) : Lean(way.Y, ClearBelow, MostBelow);
+        var lower = Math.Clamp(way.X - ClearOfRoundButton, 0, ClearAbove);
+        var (along, grip) = way.Y > 0 ? Lean(way.Y, ClearAbove - lower, MostAbove + lower) : Lean(way.Y, ClearBelow, MostBelow);
         return middle + new Vector2(beside, along) * hold * grip;
     }
 
