@@ -52,6 +52,19 @@ public class CityMapScene : TestScene
     }
 
     [Fact]
+    public void AFingerWhoseLiftingWasNeverToldHoldsNothing()
+    {
+        var knob = _joystick.Find("HandleBtnCenter")!;
+        knob.Send("OnPress", true);
+        knob.Send("OnDragStart");
+        Play(0.1f);
+
+        Assert.False(knob.Get<GetCenterPos>()!.IsHeld);
+        Assert.False(_player.handerMove);
+        Assert.All(_joystick.Find("HandleBtn")!.Below<Picture>(), ring => Assert.Equal(1, ring.Alpha));
+    }
+
+    [Fact]
     public void ATapAsksToWalkToThePointUnderIt()
     {
         object? asked = null;

@@ -33,6 +33,7 @@ public class GetCenterPos : Component
 
     protected override void OnFrame()
     {
+        if (IsHeld && !Pointer.Held) LetGo();
         var way = _isDragged ? PointerIn(Node.Parent) : HeldKeys() * Reach;
         if (!_isDragged && way == Vector3.Zero)
         {
@@ -54,7 +55,7 @@ public class GetCenterPos : Component
     public void OnPress(bool isPressed)
     {
         IsHeld = isPressed;
-        if (!IsInCity) return;
+        if (isPressed && !IsInCity) return;
         foreach (var picture in HandleBtn?.Below<Picture>() ?? []) picture.Alpha = isPressed ? PressedAlpha : 1;
     }
 
@@ -67,6 +68,13 @@ public class GetCenterPos : Component
     {
         _isDragged = false;
         StopSteering();
+    }
+
+    // The map under the finger may have made way for another before it was lifted.
+    private void LetGo()
+    {
+        OnPress(false);
+        _isDragged = false;
     }
 
     private void StartSteering()
