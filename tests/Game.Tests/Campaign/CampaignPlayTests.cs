@@ -27,6 +27,23 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AFightFromTheMapStartsAgainByItsLineUpAndStillEndsOnTheMap()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1002);
+        OpenPoint(1);
+        SetOut();
+        Play(2);
+        Tap("pause");
+        TapWhenShown("btnRestart");
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        Assert.Equal(1001, Campaign.getCurrentLevelId());
+        LeaveLevel();
+        Until(() => Visible("LevelPoint1"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheAdviceOfADefeatOpensOverTheMapAndTheFightsSpeedIsForgotten()
     {
         GrownRoleInTheWorld(20, wonThrough: 2002);

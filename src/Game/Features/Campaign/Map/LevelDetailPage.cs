@@ -49,11 +49,16 @@ public partial class LevelDetailPage : UIBaseView
 
     [Op] public void onClickAppraise() => AppraiseVO.Instance.OpenAppraiseModel(curLevelNode.evaluate, AppraiseVO.AppraiseType.Level);
 
-    /// <summary>The map makes way for the line-up, and comes back with this page unless the fight begins there.</summary>
     [Op]
     public void onClickChangeBattleArray()
     {
         OnClose();
+        OpenLineUp();
+    }
+
+    /// <summary>The map makes way for the line-up, and comes back with the level's page unless the fight begins there.</summary>
+    public static void OpenLineUp()
+    {
         DispatchMethod.dispatchEvent(CampaignEvents.HIDE_LEVEL_SELECT_VIEW);
         UIManager.Instance.Open<UIBaseView>(UIConfig.BattleConfig)!.onDestory += _ =>
         {

@@ -117,7 +117,7 @@ public partial class MainViewButton
         yield return Rest.Seconds(1);
         yield return Rest.Until(() => SceneManager.curScene is MainSceneModel && !LoadingView.isShow);
         playerEntity?.setPoint3D(playerEntity.getPoint3D());
-        if (LevelSelectPanel.Open != null) DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
+        if (LevelSelectPanel.Open != null) LevelDetailPage.OpenLineUp();
         else OnChallenge();
     }
 
