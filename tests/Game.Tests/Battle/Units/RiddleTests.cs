@@ -162,11 +162,10 @@ public class RiddleTests : PropLevelTest
         Until(() => Says(761));
         Shoot("askew", after: 1);
         HealAll();
-        Drum(Pad.Attack);
-        Play(2.5f);
+        for (var bar = 0; bar < 4; bar++) Drum(Pad.Attack);
         Assert.Equal(0, Answered);
         HealAll();
-        Until(() => Answered == 1, seconds: 6);
+        Until(() => Answered == 1, seconds: 3, "an answer within one bar of rest");
         Until(() => Fight.enemys.Exists(foe => Holds(foe, 903701)), seconds: 1);
     }
 }
