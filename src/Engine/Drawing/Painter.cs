@@ -87,7 +87,7 @@ internal sealed partial class Painter
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
         var room = Math.Clamp(FrameLength - stage.FrameAge, LeastForLetters, MostForLetters);
         Sheets.DrawLetters(single ? null : Math.Max(room, ShareOfSlowFrames * 1000 * stage.Clocks.RealStep));
-        if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersWait)) PaintScenery(stage);
+        if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersLack)) PaintScenery(stage);
     }
 
     /// <summary>

@@ -48,7 +48,10 @@ internal sealed class Sheets
     public GlLoader? Loader { get; set; }
 
     public bool LettersWait => _letters.Count + _changed.Count > 0;
-    public bool AnyPending => _pending.Count > 0 || LettersWait || _shared.Exists(static sheet => sheet.Awaited);
+
+    /// <summary>Letters wait to be drawn, or may be on a sheet that has no texture yet: words would have holes.</summary>
+    public bool LettersLack => LettersWait || _shared.Exists(static sheet => sheet.Awaited);
+    public bool AnyPending => _pending.Count > 0 || LettersLack;
 
     public long Bytes => sizeof(uint) * (_ownPixels + (long)_shared.Count * SharedWidth * SharedHeight);
 
@@ -189,8 +192,8 @@ internal sealed class Sheets
         if (loader == null) work.Wait();
         _moving = (work, () =>
         {
-            // What has come back into sight since goes along, or it would be gone for a frame.
-            foreach (var old in _images.Values.Where(cut => cut is { Pending: false, Width: > 0 } && cut.LastUsed > _frame - LatelyInFrames
+            // What has come back into sight since goes along, or it would be gone for a frame, and words would have holes.
+            foreach (var old in _images.Values.Concat(_glyphs.Values).Where(cut => cut is { Pending: false, Width: > 0 } && cut.LastUsed > _frame - LatelyInFrames
                 && before.Contains(cut.Sheet) && !moved.ContainsKey(cut)).ToList())
             {
                 var cut = moved[old] = ReserveOn(after, old.Width + 2, old.Height + 2, old.Offset);
