@@ -44,6 +44,26 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AfterTheLastLandTheLineUpFacesTheNextRoad()
+    {
+        GrownRoleInTheWorld(75, wonThrough: 8008);
+        OnServer(player => player.Profile.City = 140);
+        ReturnToTheWorld();
+        TapWhenShown("Lineup");
+        Until(() => Visible("btnStart"));
+        Assert.Equal(20001, Campaign.getCurrentLevelId());
+        Play(0.5f);
+        for (var page = 0; page < 3; page++)
+        {
+            Stage.Press("Escape");
+            Play(1);
+        }
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.Equal(8, Campaign.getCurChapterId());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheAdviceOfADefeatOpensOverTheMapAndTheFightsSpeedIsForgotten()
     {
         GrownRoleInTheWorld(20, wonThrough: 2002);

@@ -83,12 +83,13 @@ public partial class MainViewButton
         }
     }
 
-    /// <summary>Opens the line-up, facing the next monster wherever it stands.</summary>
+    /// <summary>Opens the line-up, facing the next monster wherever it stands; where none is left, the foes of the next level on the map.</summary>
     [Op]
     public void OnBattle()
     {
         if (MonsterTargetTips.Target is { } monster) Campaign.setCurLevelId(monster.LevelId);
-        OpenBattleConfig();
+        if (MonsterTargetTips.Target == null && MainModule.IsChapterFinished) Run(LineUpOnTheMap());
+        else OpenBattleConfig();
     }
 
     public void onReStartFight(object? _)
@@ -110,6 +111,15 @@ public partial class MainViewButton
         _marchingTo = null;
         startTriggerFight(null);
         UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+    }
+
+    private static IEnumerator<Rest> LineUpOnTheMap()
+    {
+        Engine.Stage.Current.KeepPicture();
+        Campaign.OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage);
+        yield return Rest.Until(() => LevelSelectPanel.Open != null);
+        yield return Rest.Frame;
+        LevelDetailPage.OpenLineUp();
     }
 
     private IEnumerator<Rest> FightAgain()
