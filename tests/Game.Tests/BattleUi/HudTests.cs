@@ -172,6 +172,18 @@ public class HudTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheBarOfAllFoesHasTheFaceOfOneWhoStands()
+    {
+        Enter(5002);
+        var head = Stage.Root.Below<ChiefFoeBar>()[0].head;
+        string FaceOf(Role foe) => $"{foe.foeControl!.foeData!.basic_FoeData!.IconID}";
+        Until(() => head.Name == FaceOf(Fight.enemys[0]));
+        var other = Fight.enemys.Find(foe => FaceOf(foe) != head.Name)!;
+        foreach (var foe in Fight.enemys.Where(foe => FaceOf(foe) != FaceOf(other)).ToList()) foe.foeControl!.foeDeath();
+        Until(() => head.Name == FaceOf(other), 2);
+    }
+
+    [Fact]
     public void TheSpeedStepsOnceASecondAndIsKeptForTheNextBattle()
     {
         Enter(1001);

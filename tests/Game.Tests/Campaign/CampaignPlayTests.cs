@@ -201,6 +201,20 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AnEliteWhoIsBeatenBeforeAnybodySawItWakeHasGoneAllTheSame()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1004);
+        Play(1);
+        foreach (var won in new[] { 1005, 1006 })
+        {
+            Campaign.SetMaxLevelId(1, won);
+            Play(0.2f);
+        }
+        Play(4);
+        Assert.Equal(EliteState.Die, MapView.MainButtons!.cs_LevelProgress!.EliteItems[0]._beforeState);
+    }
+
+    [Fact]
     public void TheOverviewTravelsOnAndBack()
     {
         GrownRoleInTheWorld(10, wonThrough: 1008);

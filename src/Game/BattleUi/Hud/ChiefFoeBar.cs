@@ -16,6 +16,7 @@ public class ChiefFoeBar : Component
     [Bound] public BloodSlider trail = null!;
 
     private List<Role> _foes = [];
+    private Role? _face;
     private bool _hasChief;
     private int _shownCount;
 
@@ -33,7 +34,11 @@ public class ChiefFoeBar : Component
         if (most <= 0) return;
         life.Amount = left / most;
         trail.SetValue(left / most);
-        if (!_hasChief && standing != _shownCount) rank.Text = "× " + (_shownCount = standing);
+        if (!_hasChief && standing != _shownCount)
+        {
+            rank.Text = "× " + (_shownCount = standing);
+            if (!Stands(_face) && _foes.Find(Stands) is { } next) ShowFace(next);
+        }
         if (_hasChief && standing == 0) Choose();       // the others fight on, and so the bar is theirs
     }
 
@@ -59,11 +64,20 @@ public class ChiefFoeBar : Component
         var chief = Chief();
         _hasChief = chief != null;
         (_foes, foeName.Text, rank.Text) = chief ?? (_foes, DisplayLanguage.Pick("对手", "Foes"), "");
-        // A building borrows a foe's row for its life, but has its own face.
-        if (_foes[0].Node.Get<StopWallToRole>()?.Perfect?.Below<Part>(hidden: true) is [var building, ..])
-            (head.Image, head.Fit) = (building.Image, true);
-        else head.Name = RowOf(_foes[0])!.IconID.ToString();
+        ShowFace(_foes[0]);
         bar.Shown = true;
+    }
+
+    private static bool Stands(Role? foe) => foe.Alive() && foe.Unit()?.isDead() == false;
+
+    private void ShowFace(Role foe)
+    {
+        _face = foe;
+
+        // A building borrows a foe's row for its life, but has its own face.
+        if (foe.Node.Get<StopWallToRole>()?.Perfect?.Below<Part>(hidden: true) is [var building, ..])
+            (head.Image, head.Fit) = (building.Image, true);
+        else head.Name = RowOf(foe)!.IconID.ToString();
     }
 
     private (List<Role> Foes, string Name, string Rank)? Chief()
