@@ -132,6 +132,18 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Fact]
+    public void NobodyGrowsBeyondTheLastLevel()
+    {
+        OnServer(player => player.Profile.Level = 80);
+        ReturnToTheWorld();
+        Start(1001);
+        DecideForUs();
+        Until(() => Visible("btnContinue"));
+        Play(3);
+        Assert.Equal(("Lv 80", "已满级"), (TextOf("m_levelText"), TextOf("m_expTf")));
+    }
+
+    [Fact]
     public void ThePauseMenuRestartsAndLeaves()
     {
         var gold = Gold;

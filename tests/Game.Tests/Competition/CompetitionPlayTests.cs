@@ -204,9 +204,12 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Press($"handicap{MoreLife}");
         Press($"handicap{PuffedUp}");
         Press("m_StartBtn");
+        Until(() => Visible("btnStart"));
+        var told = FightCardVo.FoesOf(LevelSelectModelVo.Instance.GetCurrentLevelDBNode()!).ConvertAll(foe => (float)foe.maxLife);
         Press("btnStart");
         UntilTheFightBegins();
         Assert.Single(Fight.enemys, foe => foe.mEntity!.getSkillsList().Contains(PuffedUp));
+        Assert.Equal(told.Order(), Fight.enemys.Select(foe => (float)foe.foeControl!.foeData!.attribute_FoeData!.maxLife).Order());
         Stage.Press("P");
         Play(0.5f);
         Find(UIConfig.BattlePause + "(Clone)").Send("OnReStartFightClick");

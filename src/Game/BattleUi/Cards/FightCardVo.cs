@@ -16,6 +16,7 @@ public static class FightCardVo
         var rows = EntityManager.getInstance();
         if (foeId == 0 || rows.getFoeDBNodeByItemId(foeId) is not { } foe) return null;
         var attributes = rows.getFoeAttributeDBNodeByItemId(foe.attrConfigID * 1000 + level) ?? new FoeAttribueDBNode();
+        attributes = TrialManager.Instance.InBattle?.Handicapped(attributes) ?? attributes;
         var skills = ColumnText.Groups(ConfigManager.Instance.GetFoeLevelupDBNode(foeId * 1000 + level)?.skillIds ?? "", ",", "|");
         var (name, about) = (foe.GetText(foe.NameID), foe.GetText(CommonTool.ToInt32(foe.Overview)));
         return new MonsterDetail(foe, name, about, SetMonsterDetailQuality((Vocation)foe.VocationType), level)

@@ -174,7 +174,8 @@ public partial class BattleConfig : UIBaseView
         LevelTexts.ShowTitle(titleLabel, _dbnode);
         DrumAdvice.Show(lessonLabel, _dbnode);
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
-        StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
+        StarGoal.Show(goals, _dbnode, TrialManager.Instance.InBattle is { } floor ? floor.stars.Contains
+            : kind => record?.levelStarMap.ContainsKey(kind) == true);
         MakeSoon(() => LevelTexts.ShowDrops(drops, _dbnode, room: 304));
         if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         costLabel.Text = Till.Price(_dbnode.cost, role.GetPower() >= _dbnode.cost);

@@ -26,7 +26,8 @@ public class BattleResultHero : Component
         var before = new ExpAreaNode(level, exp, store.GetPlayerExpPercent(level, exp));
         _after = store.GetCurExpAreaNode(before, gained);
         LineUpCard.Make(portrait, FightCardVo.GetPlayerDetail(), round: true).Node.Get<Box>()!.Enabled = false;
-        m_expTf.Text = DisplayLanguage.Pick("经验 +", "Exp +") + gained;
+        var isGrownUp = ConfigManager.Instance.GetPlayerDBNode(level + 1) == null;
+        m_expTf.Text = isGrownUp ? DisplayLanguage.Pick("已满级", "Top level") : DisplayLanguage.Pick("经验 +", "Exp +") + gained;
         isUpData = _after.level > before.level;
         m_expArea.OnCallBack = Sparkle;
         m_expArea.SetData(before, _after);

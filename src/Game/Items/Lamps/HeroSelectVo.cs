@@ -61,6 +61,7 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
         while (GetLevelPlayerNode(level) is { } row)
         {
             if (total < row.exp) return new ExpAreaNode(level, total, (float)total / row.exp);
+            if (GetLevelPlayerNode(level + 1) == null) break;
             total -= row.exp;
             level++;
         }

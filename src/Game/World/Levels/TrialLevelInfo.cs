@@ -24,6 +24,9 @@ public class TrialLevelInfo(TrialLevelDBNode row)
     public readonly TrialLevelDBNode trialLevelDB = row;
     public readonly List<int> currentPassiveSkill = [];
 
+    /// <summary>The kinds of the goals that some fight here has reached.</summary>
+    public readonly HashSet<int> stars = [];
+
     /// <summary>0 until the level is passed.</summary>
     public int passTime;
 
@@ -92,6 +95,7 @@ public class TrialLevelInfo(TrialLevelDBNode row)
     {
         passTime = record.Int("completionTime");
         highestIntegral = record.Int("maxScore");
+        stars.UnionWith(Numbers(record["stars"]));
         if (record.Has("selectSkill"))
         {
             currentPassiveSkill.Clear();

@@ -145,11 +145,10 @@ public sealed class Levels : Feature
         GradeAwards.Offer(player, level.Id);
 
         var claimed = claimedStars.Split(',').Select(star => star.Split('|')[0]).ToHashSet();
-        var stars = level.Text("star").Split(',').Select(star => star.Split('|')).Where(star => claimed.Contains(star[0]));
+        var stars = level.Text("star").Split(',').Select(star => star.Split('|')).Where(star => claimed.Contains(star[0])).Select(star =>
+            KeyValuePair.Create(int.Parse(star[0], CultureInfo.InvariantCulture), double.Parse(star[1], CultureInfo.InvariantCulture))).ToList();
         var isTrial = Trial.IsFloor(level.Id);
-        var isFirst = !isTrial
-            && Chapters.RecordWin(player, level.Id, stars.Select(star =>
-                KeyValuePair.Create(int.Parse(star[0], CultureInfo.InvariantCulture), double.Parse(star[1], CultureInfo.InvariantCulture))));
+        var isFirst = !isTrial && Chapters.RecordWin(player, level.Id, stars);
 
         var guards = isFirst ? Disband(player, level) : new TableText();
 
@@ -159,7 +158,7 @@ public sealed class Levels : Feature
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"),
             Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")), guards);
         Realm.Feature<SoulMaster>().TellInFight(player);
-        if (isTrial) Trial.RecordWin(player, level.Id);
+        if (isTrial) Trial.RecordWin(player, level.Id, stars.Select(star => star.Key));
         else Chapters.Push(player, level.Int("chapterId"));
         if (isFirst) Chapters.PushOpenedBy(player, level);
         player.Memory<Visit>().Unwon = null;

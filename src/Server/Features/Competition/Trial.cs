@@ -21,6 +21,9 @@ public sealed class TrialFloor
 
     public int BestWeapon { get; set; }
 
+    /// <summary>The goals that some fight here has reached.</summary>
+    public HashSet<int> Stars { get; set; } = [];
+
     /// <summary>The places, from 0, of the score rewards that were taken.</summary>
     public HashSet<int> Taken { get; set; } = [];
 }
@@ -69,9 +72,10 @@ public sealed partial class Trial : Feature
         return handicaps.Where(handicap => handicap[1] == LeadersSkill).Select(handicap => handicap[0]).Where(Picked(player, levelId).Contains);
     }
 
-    public void RecordWin(Player player, int levelId)
+    public void RecordWin(Player player, int levelId, IEnumerable<int> stars)
     {
         var floor = player.State<TrialState>().Of(levelId);
+        floor.Stars.UnionWith(stars);
         var score = Pool(Tables.Row("trial_levels", levelId)!).Where(skill => floor.Picked.Contains(skill.Id)).Sum(skill => skill.Score);
         player.Did(Deed.TrialFight);
         if (score > floor.Best)
@@ -115,7 +119,7 @@ public sealed partial class Trial : Feature
             var record = new TableText
             {
                 ["levelID"] = level.Id, ["maxScore"] = floor.Best, ["completionTime"] = floor.PassedAt,
-                ["scoreRewardState"] = string.Join(',', taken),
+                ["scoreRewardState"] = string.Join(',', taken), ["stars"] = string.Join(',', floor.Stars),
             };
             if (floor.Picked.Count > 0) record["selectSkill"] = string.Join(',', floor.Picked);
             return record;
