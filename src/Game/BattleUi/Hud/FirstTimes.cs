@@ -30,11 +30,15 @@ public class FirstTimes : Component
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
         else if (won >= WeatherFrom && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         // What can wait waits until the level has taught its own, and nobody speaks.
-        else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking) return;
+        else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking || IsRiddleAsked) return;
         else if (won is >= SpeedFrom and < AutoFightFrom && SpeedController.getTimeScale() <= 1)   // who uses a button has found it
             GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
         else if (won >= AutoFightFrom && !BattleUIView.isAutoFight) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
+
+    // The lantern hangs where Yuanxiao would sit, and speaks again after a while.
+    private static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children
+        .Any(static prop => prop.Shown && prop.Name.StartsWith("Riddle", StringComparison.Ordinal)) == true;
 
     private void OnTap(object? result) =>
         _misses = result is (int)BattleCommondSingleResult.BAD ? _misses + 1 : Math.Max(_misses - GoodTap, 0);
