@@ -7,6 +7,9 @@ public class TipsGoodS : UIBaseView
     private const int MaxInOneRow = 5, MaxPerLine = 7;
     private const float Spacing = 130, Pace = 0.1f, LightMargin = 500, AloneScale = 1.9f;
 
+    /// <summary>Under a single large thing a name of two lines has room above the chest.</summary>
+    private static readonly Vector3 AlonePlace = new(0, 122, 0);
+
     [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!, lights = null!;
     [Bound] public Grid m_grid = null!;
     [Bound] public Picture band = null!;
@@ -43,7 +46,7 @@ public class TipsGoodS : UIBaseView
         {
             m_grid.Node.Parent!.Shown = false;
             band.Width = LightMargin + Spacing * m_objlistData.Count;
-            if (m_objlistData.Count == 1) m_goodsArea.Scale = new Vector3(AloneScale);
+            if (m_objlistData.Count == 1) (m_goodsArea.Scale, m_goodsArea.Position) = (new Vector3(AloneScale), AlonePlace);
             Run(CreateIconA(m_objlistData));
         }
         DataEyeInfo.Current.GetItemByObjcetList(m_objlistData);
