@@ -39,7 +39,7 @@ local YUANXIAO = 4001
 --   Only after a remark that "sets" the number that this one "needs", in that "weather", and on whom such a "buff" lies (BufferType).
 local answers = {
   { level = 2003, on = "GameTime:56", aside = YUANXIAO, text = { "面好了！再煮就成粥了。", "Noodles are done! Any longer and it's soup." } },
-  { level = 2005, on = "StonePower:3", of = 9005, by = "itself", text = { "谁在数我转了几圈？", "Who is counting my turns?" } },
+  { level = 2005, on = "StonePower:3", of = 9005, by = "chief", text = { "谁在数我转了几圈？", "Who is counting my turns?" } },
   { level = 2006, on = "PlayerDazhao", of = 9001, by = "itself", text = { "你们这么亮，我还上什么班？", "You're that bright? Then why am I working?" } },
   { level = 2007, on = "DeadCount:3", of = 3, sets = 1, text = { "里面到底塞了几个？", "How many of you fit in there?" } },
   { level = 2007, on = "BattleVictory", needs = 1, text = { "原来里面是咱们的戏箱。", "It was our own trunk in there." } },

@@ -15,12 +15,16 @@ public class KnackSign : Component
     /// <summary>Higher up a sign would lie behind the frame of the stage.</summary>
     private const float Ceiling = 205;
 
+    /// <summary>Over a foe as tall as this hangs the strip with the stage's notes, so the sign stands beside its bar.</summary>
+    private const float Tall = 125, BesideABar = 62;
+
     private const float Margin = 10;
 
     [Bound] public Picture icon = null!;
     [Bound] public Label nameLabel = null!;
 
     private Role? _owner;
+    private bool? _isBeside;
     private float _above;
 
     /// <summary>Says so, unless it was said a moment ago.</summary>
@@ -63,7 +67,9 @@ public class KnackSign : Component
     {
         if (!_owner.Alive()) return;
         var head = _owner.HeadIn(Node.Parent);
-        Node.Position = new Vector3(head.X, Math.Min(head.Y + (_owner.IsOwnSide ? 0 : AboveABar), Ceiling) + _above, 0);
+        head.Y += _owner.IsOwnSide ? 0 : AboveABar;
+        if (_isBeside ??= !_owner.IsOwnSide && head.Y > Tall) (head.X, head.Y) = (head.X + BesideABar + nameLabel.TextWidth / 2, Math.Min(head.Y, Tall));
+        Node.Position = new Vector3(head.X, Math.Min(head.Y, Ceiling) + _above, 0);
         // Whoever stands at the edge has a name that is read whole, too.
         var edge = MathF.Max(0, Engine.Stage.Width / 2 - nameLabel.TextWidth / 2 - Margin);
         nameLabel.Node.Position = nameLabel.Node.Position with { X = Math.Clamp(head.X, -edge, edge) - head.X };
