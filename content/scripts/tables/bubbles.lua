@@ -89,6 +89,7 @@ local onRoads = {
   [791] = { "第一段：啦——", "Verse one: laaa!" },
   [792] = { "第二段：啦啦——", "Verse two: la laaa!" },
   [793] = { "第三段：啦啦啦——", "Verse three: la la laaa!" },
+  [794] = { "再来一遍！啦——", "Once more from the top! Laaa!" },
   [786] = { "别关灯……我还有一句台词。", "Leave the light on… I have one more line." },
   [787] = { "中场休息！", "Intermission!" },
   [788] = { "谢谢！谢谢！……咦，观众在那边？", "Thank you! Thank you… Oh. You're over there?" },

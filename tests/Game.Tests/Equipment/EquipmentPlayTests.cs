@@ -46,6 +46,23 @@ public class EquipmentPlayTests : PlayThrough
     }
 
     [Fact]
+    public void WhoBreaksASetIsToldWhatItCosts()
+    {
+        const int Helmet = 100064, Wristband = 100074, Coat = 100084, OtherHelmet = 100065;
+        GrownRoleInTheWorld(30, 1008, (Helmet, 1), (Wristband, 1), (Coat, 1), (OtherHelmet, 1));
+        var old = BagVo.Instance.GetUUID(Helmet)!;
+        foreach (var (slot, id) in new[] { (2, Helmet), (3, Wristband), (4, Coat), (2, OtherHelmet) })
+        {
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(slot, BagVo.Instance.GetUUID(id)!));
+            Until(() => EquipBagVo.Instance.Worn.Any(piece => piece.goodsID == id));
+        }
+        UIManager.Instance.OpenPanel(UIConfig.EquipInstallTipsPanel, new EquipInstallParam(2, BagVo.Instance.GetUUID(OtherHelmet)!, old));
+        Play(0.5f);
+        Shoot("broken-set");
+        Assert.Equal("“梅梢”只剩 2 件，少了一份套装加成", TextOf("setLabel"));
+    }
+
+    [Fact]
     public void ABetterPieceOfTheSameQualityBringsMorePower()
     {
         // Tags are 10 x kind + quality: 1 life, 2 critical damage, 3 critical, 4 parry, 5 dodge.

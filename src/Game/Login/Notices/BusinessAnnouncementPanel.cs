@@ -21,8 +21,11 @@ public class BusinessAnnouncementPanel : Component
 
     protected override void OnFrame()
     {
-        // In a fight the audience's remarks run in the same place, and then the heading of its result stands there.
-        var waits = UIManager.Instance.HasView(UIBaseType.ScreenModule) || UIManager.Instance.HasView(UIBaseType.BattleResult) || UIManager.Instance.HasView(UIBaseType.BattleResultView);
+        // In a fight the audience's remarks run in the same place, and then the heading of its result stands there. Behind a page of the city
+        // nobody could read it.
+        var ui = UIManager.Instance;
+        var waits = (SceneManager.curScene is { IsCity: true } && !ui.isOnlyMainView)
+            || ui.HasView(UIBaseType.ScreenModule) || ui.HasView(UIBaseType.BattleResult) || ui.HasView(UIBaseType.BattleResultView);
         m_Sprite.Node.Parent!.Shown = !waits;
         if (waits) return;
         if (distance > 0)

@@ -13,6 +13,9 @@ public class EquipInstallTipsPanel : UIBaseView
     [Bound] public Label labelForgeLevel1 = null!, labelForgeLevel2 = null!;
     [Bound] public Label labelDurability1 = null!, labelDurability2 = null!;
 
+    /// <summary>The old piece's set has lost a bonus.</summary>
+    [Bound] public Label setLabel = null!;
+
     [Op] public void OnClick() => CloseView();
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.EquipInstallTipsPanel;
@@ -22,6 +25,7 @@ public class EquipInstallTipsPanel : UIBaseView
         if (_data is not EquipInstallParam change || EquipBagVo.Instance.GetSlotInfo(change.slotID) is not { } slot) return;
         ShowPiece(change.oldUUID, nodeSourceEquip, labelSourceEquipName, labelStrengthenLevel1, labelForgeLevel1, labelDurability1);
         ShowPiece(change.newUUID, nodeDestEquip, labelDestEquipName, labelStrengthenLevel2, labelForgeLevel2, labelDurability2);
+        if (BagVo.Instance.GetGoodsVO(change.oldUUID) is EquipInfo { Row: { } old }) ShowLostBonus(old);
 
         void ShowPiece(string uuid, Node parent, Label name, Label strengthened, Label forged, Label durability)
         {
@@ -32,5 +36,13 @@ public class EquipInstallTipsPanel : UIBaseView
             EquipItem.CreateMute(parent).Init(piece);
             EquipBagView.SetEquipName(name, piece, slot.forgeLevel);
         }
+    }
+
+    private void ShowLostBonus(EquipDBNode old)
+    {
+        var left = EquipBagVo.Instance.Worn.Count(piece => piece.Row?.suitName == old.suitName);
+        setLabel.Node.Shown = old.suitBonuses.Split('|').Any(bonus => bonus.StartsWith($"{left + 1},", StringComparison.Ordinal));
+        var set = this.GetText(old.suitNameID);
+        setLabel.Text = DisplayLanguage.Pick($"“{set}”只剩 {left} 件，少了一份套装加成", $"Only {left} of the {set} set left: one of its bonuses is gone");
     }
 }
