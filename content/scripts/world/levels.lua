@@ -164,7 +164,7 @@ return {
 
   { id = 6001, name = { "雪人换了帽子", "Snowmen Swap Hats" }, foes = "u u b b t t", life = 2.2, attack = 2, reach = 2.1,
     walkIn = "Ring", minds = "2:Snowman 4:Snowman 5:Snowman",
-    lesson = { "有几个在装雪人。看谁在喘气，必杀先留着。", "Some are no snowmen. See who is breathing, and save your Ultimate." },
+    lesson = { "有几个在装雪人。看谁在喘气，走近了当心。", "Some are no snowmen. See who is breathing, and be ready for them." },
     elite = { minds = "1:Follower 2:Snowman 3:Guard 4:Snowman 5:Sleeper" } },
   { id = 6002, name = { "回声多说一句", "The Echo Adds a Word" }, foes = "s b t t", life = 2.4, attack = 2, reach = 2.3, great = 1.1, walkIn = "Ring", minds = "Echo",
     lesson = { "你敲什么，回声就学什么。挑你受得了的敲。", "They echo your last command. Call what you can bear." },
