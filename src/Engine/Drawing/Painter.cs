@@ -81,7 +81,7 @@ internal sealed partial class Painter
         PaintScenery(stage);
         if (_putOff)
         {
-            Sheets.DrawLetters(0);
+            Sheets.DrawLetters(LeastForLetters);
             return;
         }
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);

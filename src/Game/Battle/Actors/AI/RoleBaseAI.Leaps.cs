@@ -83,6 +83,16 @@ public partial class RoleBaseAI
         Walk(dodgePoint.X - Node.Position.X, report: false);
     }
 
+    /// <summary>Ends a dodge that is all but home, or the next command would pass the unit over for a frame's delay.</summary>
+    public void FinishDodge()
+    {
+        const float AllButHome = 45;
+        if (_dodgeState != DodgePhase.TurnedBack || MathF.Abs(dodgePoint.X - Node.Position.X) > AllButHome)
+            return;
+        ComeToRest();
+        resetState();
+    }
+
     public override void mJump()
     {
         if (!canPlay(RoleState.Jump))

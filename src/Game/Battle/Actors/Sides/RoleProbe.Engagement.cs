@@ -86,6 +86,7 @@ public partial class RoleProbe
         if (!role.Alive() || !role.Node.Active)
             return false;
         role.mRoleBaseAI?.myUpdate();
+        role.mRoleBaseAI?.FinishDodge();
         if (role.mRoleBaseAI is not (null or { jumpState: 0, dodgeState: 0 }))
             return false;
         return !noCheckAction || role.isDead()
