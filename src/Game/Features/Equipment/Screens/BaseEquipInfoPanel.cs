@@ -37,7 +37,7 @@ public class BaseEquipInfoPanel : UIBaseView
             return (equipInfo.GetBaseScore() - worn.GetBaseScore()) switch
             {
                 > 0 and var more => $"[11614F]{DisplayLanguage.Pick("比身上的好", "Better by")} {more}[-]",
-                0 => DisplayLanguage.Pick("和身上的一样", "As good as yours"),
+                0 => $"[8A3A26]{DisplayLanguage.Pick("和身上的一样", "As good as yours")}[-]",
                 var less => $"[A01F26]{DisplayLanguage.Pick("不如身上的", "Worse by")} {-less}[-]",
             };
         }
