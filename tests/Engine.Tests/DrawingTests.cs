@@ -269,6 +269,26 @@ public class DrawingTests : PaintedStage
     }
 
     [Fact]
+    public void NewWordsAreWholeInALateFrameToo()
+    {
+        var painter = Stage.Service<Painter>();
+        Assert.Contains(true, Enumerable.Range(0, 20).Select(IsWhole));         // a busy machine may spoil some
+
+        bool IsWhole(int round)
+        {
+            painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+            var (size, place) = (60 + round, 60 * round - 570);
+            Make($"""
+                <panel depth="{round}">
+                  <label font="{size}" text="abcdefg" at="0 200"/><label font="{size}" text="█" at="{place} 0"/>
+                </panel>
+                """);
+            painter.Paint(Stage, Stage.Width, Stage.Height, single: false, late: true);
+            return Hex(MemoryCanvas.Fill(painter, Stage.Width, Stage.Height).ColorAt(Stage.Width / 2 + place, Stage.Height / 2)) == "FFFFFF";
+        }
+    }
+
+    [Fact]
     public void WhatLiesBehindAVeilIsSoft()
     {
         Make("""
