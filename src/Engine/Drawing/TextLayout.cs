@@ -143,6 +143,7 @@ internal sealed class TextLayout
     private static bool BreaksBetween(int before, int after)
     {
         if (after == ' ' || NeverFirst.Contains((char)after) || NeverLast.Contains((char)before)) return false;
+        if (before == '-' && char.IsAsciiDigit((char)after)) return false;          // a minus stays with its number
         return before is ' ' or '-' or >= FirstChinese || after >= FirstChinese;
     }
 }
