@@ -75,6 +75,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         GrownRoleInTheWorld(6, wonThrough: 1005);
         Until(() => Visible("btnAdventure"));
         Node.Named("UI Root")!.Below<MainViewButton>()[0].Ontips();
+        Play(1.2f);
         var (hint, chest) = (Find(TipsHangUp.ITEM_PATH + "(Clone)"), Find("btnAdventure"));
         Assert.True(hint.IsWithin(chest));
         Shoot("idle-rewards", 0.5f);

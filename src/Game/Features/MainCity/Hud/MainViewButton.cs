@@ -59,11 +59,14 @@ public partial class MainViewButton : UIBaseView
         }
     }
 
-    /// <summary>Says what the chest of the idle rewards is for, right above it.</summary>
-    [Op]
-    public void Ontips()
+    /// <summary>Says what the chest of the idle rewards is for, right above it, as soon as no lesson lies there.</summary>
+    [Op] public void Ontips() => Run(TellOfTheChest());
+
+    private IEnumerator<Rest> TellOfTheChest()
     {
-        if (Node.Below<AdventureEntry>() is not [var chest] || ResourcesManager.Load(TipsHangUp.ITEM_PATH) is not { } hint) return;
+        yield return Rest.Seconds(1);                           // what has just been unlocked may bring a lesson of its own
+        yield return Rest.Until(() => !GuideVo.IsAnyPlaying);
+        if (Node.Below<AdventureEntry>() is not [var chest] || ResourcesManager.Load(TipsHangUp.ITEM_PATH) is not { } hint) yield break;
         hint.Put(chest.Node);
         hint.Position = new Vector3(0, AboveChest, 0);
     }
