@@ -95,6 +95,7 @@ public class TrialLevelInfo(TrialLevelDBNode row)
     {
         passTime = record.Int("completionTime");
         highestIntegral = record.Int("maxScore");
+        stars.Clear();
         stars.UnionWith(Numbers(record["stars"]));
         if (record.Has("selectSkill"))
         {

@@ -68,7 +68,8 @@ public class KnackSign : Component
         if (!_owner.Alive()) return;
         var head = _owner.HeadIn(Node.Parent);
         head.Y += _owner.IsOwnSide ? 0 : AboveABar;
-        if (_isBeside ??= !_owner.IsOwnSide && head.Y > Tall) (head.X, head.Y) = (head.X + BesideABar + nameLabel.TextWidth / 2, Math.Min(head.Y, Tall));
+        if (_isBeside ??= !_owner.IsOwnSide && head.Y > Tall)
+            (head.X, head.Y) = (head.X + BesideABar + nameLabel.TextWidth / 2, Math.Min(head.Y, Tall));
         Node.Position = new Vector3(head.X, Math.Min(head.Y, Ceiling) + _above, 0);
         // Whoever stands at the edge has a name that is read whole, too.
         var edge = MathF.Max(0, Engine.Stage.Width / 2 - nameLabel.TextWidth / 2 - Margin);

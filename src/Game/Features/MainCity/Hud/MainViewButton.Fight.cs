@@ -88,8 +88,12 @@ public partial class MainViewButton
     public void OnBattle()
     {
         if (MonsterTargetTips.Target is { } monster) Campaign.setCurLevelId(monster.LevelId);
-        if (MonsterTargetTips.Target == null && MainModule.IsChapterFinished) Run(LineUpOnTheMap());
-        else OpenBattleConfig();
+        else if (MainModule.IsChapterFinished)
+        {
+            Run(LineUpOnTheMap());
+            return;
+        }
+        OpenBattleConfig();
     }
 
     public void onReStartFight(object? _)
