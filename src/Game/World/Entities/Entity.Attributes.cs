@@ -113,6 +113,7 @@ public partial class Entity
         if (Controller is not { } controller) return;
         controller.foeState = PVERoleState.Alive;
         controller.foeData?.attribute_FoeData?.foeAttribute?.Hp = getClientMaxHP();
+        mRole?.updateBloodSlider(getClientHP(), getClientMaxHP());
         mRole?.setRoleState(RoleState.Idle, true, false);
     }
 }

@@ -130,7 +130,6 @@ public partial class EffectData : Effect
         Combat.ShowNumber(role, hit.Damage, type, RoleDamege.SpecialType(hit.Luck));
         record.ChangeLife(-control.Endured(hit.Wound));
         if (hit.Wound > 0) role.hurtRed();
-        role.updateBloodSlider(row.Hp, record.maxLife, null);
     }
 
     protected override float Heal(float amount)
@@ -138,7 +137,6 @@ public partial class EffectData : Effect
         if (attribute_FoeData is not { foeAttribute: { } row } record || control is { foeState: PVERoleState.Death }) return 0;
         amount = base.Heal(amount);
         Combat.ShowNumber(control?.role, amount, PlayTipsDamageType.recover);
-        control?.role?.updateBloodSlider(row.Hp, record.maxLife, null);
         return amount;
     }
 

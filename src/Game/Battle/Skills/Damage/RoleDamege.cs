@@ -86,7 +86,6 @@ public partial class RoleDamege
         attributes.ChangeLife(-wounded.Endured(damageHp));
         if (wounded.pveRoleType == PVERoleType.Enemy)
             DispatchMethod.dispatchEvent(UnitsEvents.UI_MONSTER_DIED, new List<object> { foeId, (int)row.Hp });
-        wounded.role?.updateBloodSlider(row.Hp, attributes.maxLife, own?.role);
         wounded.checkBubble();
     }
 

@@ -25,6 +25,13 @@ public partial class FoeControl
     /// <summary>Hears of every change of the unit's attributes; true when that was its death.</summary>
     public bool updateAttributeHandler(FoeAttributeData sender)
     {
+        var hasDied = Dies(sender);
+        if (role != null && role.roleHpPersent != sender.GetLifePercent()) role.updateBloodSlider(sender.foeAttribute.Hp, sender.maxLife);
+        return hasDied;
+    }
+
+    private bool Dies(FoeAttributeData sender)
+    {
         if (AppConfig.Instance.RoleNotDie || foeState == PVERoleState.Death) return false;
         if (pveRoleType == PVERoleType.Role)
         {
@@ -165,7 +172,6 @@ public partial class FoeControl
                 continue;
             }
             life.ChangeLife(-share * life.maxLife);
-            player.updateBloodSlider(life.foeAttribute.Hp, life.maxLife);
         }
     }
 }

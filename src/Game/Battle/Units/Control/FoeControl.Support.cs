@@ -98,7 +98,6 @@ public partial class FoeControl
     {
         if (foeData?.attribute_FoeData is not { } life || foeState == PVERoleState.Death || amount <= 0) return;
         life.CureLife(ref amount);
-        role?.updateBloodSlider(life.foeAttribute.Hp, life.maxLife);
         Combat.ShowNumber(shownOver, amount, PlayTipsDamageType.recover);
     }
 }
