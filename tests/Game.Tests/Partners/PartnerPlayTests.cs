@@ -15,7 +15,7 @@ public class PartnerPlayTests : BattlePlayThrough
         var (gems, owned) = (Gems, Roster.GetTotalPartnerCount());
         TapWhenShown("pickCardTrans/disc");
         TapWhenShown("btnTen");
-        UntilToast("第一位");
+        UntilToast("第一次");
         Draw("btnOne");
         Assert.Equal(gems, Gems);
         TapWhenShown("btnTen");
