@@ -141,6 +141,18 @@ public class RiddleTests : PropLevelTest
     }
 
     [Fact]
+    public void NobodyAsksForTheNameOfADragonWhoHasFallen()
+    {
+        EnterWith("riddle-name", 5008);
+        Until(() => Says(741));
+        var dragon = Fight.enemys.MaxBy(foe => LifeOf(foe).maxLife)!;
+        LifeOf(dragon).ChangeLife(-LifeOf(dragon).maxLife);
+        Until(() => Node.Named("Riddle_name@01(Clone)") == null, seconds: 4);
+        Assert.False(Says(741));
+        Assert.True(FightOut());
+    }
+
+    [Fact]
     public void TheCallWantsTheSameBackAndTheFourthAnswerTiesItsArms()
     {
         EnterWith("riddle-call", 7008);
