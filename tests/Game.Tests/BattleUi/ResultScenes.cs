@@ -88,6 +88,15 @@ public class CaptainVictoryScene : VictoryScene
         Stage.Drag(Find("CaptainObg"), new Vector2(0, 220));
         Play(1);
         Assert.InRange(Stage.ScreenPoint(bar.Node).Y, 130, 175);
+
+        var first = bar.itemsTable.Node.Children[0];
+        var place = Stage.ScreenPoint(first).X;
+        Stage.Tap(bar.arror.Children[0]);
+        Play(1);
+        Assert.True(Stage.ScreenPoint(first).X < place - 50);
+        Stage.Tap(Stage.Root.Below<BattleWinerPage>()[0].arror.Children[0]);
+        Play(1);
+        Assert.NotInRange(Stage.ScreenPoint(bar.Node).Y, 100, 205);
     }
 
     protected override void Prepare()

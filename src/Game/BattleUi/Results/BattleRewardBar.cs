@@ -22,6 +22,8 @@ public class BattleRewardBar : Component
         return bar;
     }
 
+    [Op] public void SeeMore() => scrollView.TurnThePage();
+
     /// <summary>The cells come one by one, by <see cref="Add"/>.</summary>
     public void Init(MonsterRewardBar data)
     {

@@ -46,6 +46,8 @@ public class BattleWinerPage : UIBasePanel
     /// <summary>A tap beside the buttons leads nowhere: the player may still be drumming, or look at what was won.</summary>
     [Op] public void Hurry() => _hurried = true;
 
+    [Op] public void SeeMore() => scroll.TurnThePage();
+
     [Op] public void CloseDefeatPanel() => RoadHome.GoOn();
 
     [Op] public void GoHome() => RoadHome.GoHome();
