@@ -13,7 +13,7 @@ local tips = {
   { "打不过？看看背包里的礼物，再把五个位置站满。", "Stuck? Open the gifts in your bag, and fill all five places." },
   { "累了就歇。休息也是拍子。", "Tired? Stop. A rest is part of the beat." },
   { "戏箱精怕火，灯河族怕雷。", "Trunk sprites fear fire. River folk fear thunder." },
-  { "防御不只挡伤害，还能缓口气。", "Defending also gives a little life back." },
+  { "防御不只挡伤害，还让士兵缓口气。", "Defending also gives soldiers a little life back." },
   { "听到一阵滚鼓，就准备闪避。", "When you hear a drum roll, get ready to dodge." },
   { "第一次赢，经验和铜钱都是三倍。", "A first win gives three times the coins and experience." },
   { "连击一直不断，打完多得一只宝箱。", "Never break the combo in a fight, and win a treasure box." },
