@@ -26,7 +26,8 @@ public partial class FoeControl
     public bool updateAttributeHandler(FoeAttributeData sender)
     {
         var hasDied = Dies(sender);
-        if (role != null && role.roleHpPersent != sender.GetLifePercent()) role.updateBloodSlider(sender.foeAttribute.Hp, sender.maxLife);
+        // A blow that a chief endures changes nothing, and may still be the one that ends the level.
+        if (role != null && (WinsAt > 0 || role.roleHpPersent != sender.GetLifePercent())) role.updateBloodSlider(sender.foeAttribute.Hp, sender.maxLife);
         return hasDied;
     }
 
