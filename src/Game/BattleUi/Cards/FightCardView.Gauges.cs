@@ -12,7 +12,8 @@ public partial class FightCardView
     public void RefreshBuffUI()
     {
         var shown = 0;
-        var buffs = entity?.Controller?.foeData?.bufferList;
+        // Where somebody lay down only the clock of his return stands.
+        var buffs = overHead && entity?.isClientDead() == true ? null : entity?.Controller?.foeData?.bufferList;
         for (var i = 0; i < buffs?.Count && shown < _buffGOList.Count; i++)
         {
             if (buffs[i] is not { isExcuteEffect: true, bufferData: { } row }) continue;
