@@ -108,6 +108,14 @@ public class EffectMoveToRole : EffectMoveBase
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part) => _isEscaped = false;
 
+    /// <summary>Whoever was hit may run on at once, and takes the flash of the blow along.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_endTime < 0 && forTheStanding && !_isEscaped && mPart?.mTarget is { } hit && mSkill?.PlaceOf(hit) is { } place)
+            Node.Position = Node.Position with { X = place.X };
+    }
+
     protected override void flushMove(MySkillPart part)
     {
         if (!forTheStanding || _isEscaped) return;
