@@ -48,6 +48,21 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void NobodyStandsInTheWater()
+    {
+        GrownRoleInTheWorld(8, 1006);
+        for (var visit = 0; visit < 12; visit++)
+        {
+            ReturnToTheWorld();
+            Play(1);
+            var map = (MainSceneModel)SceneManager.curScene!;
+            var others = map._entityMapInScene.Values.OfType<PlayerEntity>().Where(person => !person._isMyRole).ToList();
+            Assert.NotEmpty(others);
+            Assert.DoesNotContain(others, person => map.getTileStatus(map.scenePoint3DToTile(person.getPoint3D())) == GameConstant.BarrierPoint);
+        }
+    }
+
+    [Fact]
     public void TheDrummerBearsANameAndCarriesALanternAtNight()
     {
         NewRoleInTheWorld();
