@@ -5,7 +5,7 @@ public class TipsTreasureBox : UIBaseView
 {
     public const string ITEM_PATH = "TipsTreasureBox@0";
 
-    private const float ThrowHeight = 300, ThrowSeconds = 0.35f, PassSeconds = 3.5f;
+    private const float ThrowHeight = 300, ThrowSeconds = 0.35f, PassSeconds = 6;
 
     [Bound] public Node m_effect = null!, m_rewardParent = null!;
     [Bound] public Picture m_box = null!, m_bgLabel = null!;
