@@ -30,6 +30,12 @@ internal static class Combat
         if (over.Alive()) UIBloodNumPlayControl.Instance?.play(false, (int)type, value, (int)special, over);
     }
 
+    /// <summary>Shows over somebody what a unit has got back; who cannot be hurt has got nothing.</summary>
+    public static void ShowHealing(Role? healed, float amount, Role? over)
+    {
+        if (!Scene.isInvalidEntity(healed?.mEntity)) ShowNumber(over, amount, PlayTipsDamageType.recover);
+    }
+
     public static void ShakeScreen(MySkillBase skill) => DispatchMethod.dispatchEvent(SkillsEvents.SCREEN_SHAKE, skill.mScreenShakeParam);
 
     /// <summary>Sends a request whose values go out as they are, without the player's id in front.</summary>

@@ -136,7 +136,7 @@ public partial class EffectData : Effect
     {
         if (attribute_FoeData is not { foeAttribute: { } row } record || control is { foeState: PVERoleState.Death }) return 0;
         amount = base.Heal(amount);
-        if (!Scene.isInvalidEntity(control?.role?.mEntity)) Combat.ShowNumber(control?.role, amount, PlayTipsDamageType.recover);
+        Combat.ShowHealing(control?.role, amount, control?.role);
         return amount;
     }
 

@@ -27,7 +27,8 @@ public partial class FoeControl
     {
         var hasDied = Dies(sender);
         // A blow that a chief endures changes nothing, and may still be the one that ends the level.
-        if (role != null && (WinsAt > 0 || role.roleHpPersent != sender.GetLifePercent())) role.updateBloodSlider(sender.foeAttribute.Hp, sender.maxLife);
+        if (role != null && (WinsAt > 0 || role.roleHpPersent != sender.GetLifePercent()))
+            role.updateBloodSlider(sender.foeAttribute.Hp, sender.maxLife);
         return hasDied;
     }
 

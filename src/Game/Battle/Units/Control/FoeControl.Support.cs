@@ -98,6 +98,6 @@ public partial class FoeControl
     {
         if (foeData?.attribute_FoeData is not { } life || foeState == PVERoleState.Death || amount <= 0) return;
         life.CureLife(ref amount);
-        if (!Scene.isInvalidEntity(role?.mEntity)) Combat.ShowNumber(shownOver, amount, PlayTipsDamageType.recover);
+        Combat.ShowHealing(role, amount, shownOver);
     }
 }

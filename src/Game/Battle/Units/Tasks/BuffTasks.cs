@@ -63,7 +63,8 @@ public class IsBuffAction : MyConditional
     public override Status OnTick()
     {
         var near = BuffAction.Candidates(type, role)
-            .Where(actor => actor.Alive() && actor.foeControl?.isDead() != true && actor != RoleProbe.Instance.ccLeader && IsNear(actor)).ToList();
+            .Where(actor => actor.Alive() && actor.foeControl?.isDead() != true)
+            .Where(actor => actor != RoleProbe.Instance.ccLeader && IsNear(actor)).ToList();
         var isHeld = near.Exists(actor => ConditionBuffId.Exists(actor.hasBuff));
         return When(Count != 0 && near.Count > 0
             && (condition == BuffConditionType.None || isHeld == (condition == BuffConditionType.Have)));

@@ -25,14 +25,19 @@ public class CityPeople : Component
             if (Passerby.Of(role) == null) Passerby.Attach(role);
             if (person._roleBaseAI?.mRole != role) continue;
             var goal = new Vector3(person.GetFloat("ROLE_POSITION_X"), person.GetFloat("ROLE_POSITION_Y"), 0);
-            if (!_goals.TryGetValue(person, out var known)) person.setPoint3D(map.FreePointNear(_goals[person] = goal, Own(map)));
-            else if (known != goal) Walk(map, person, role, _goals[person] = goal);
+            if (!_goals.TryGetValue(person, out var known))
+            {
+                // The server knows neither the houses nor the river. Where the player stands is room.
+                _goals[person] = goal;
+                person.setPoint3D(map.FreePointNear(goal, map.myRoleEntity?.getPoint3D() ?? goal));
+            }
+            else if (known != goal)
+            {
+                Walk(map, person, role, _goals[person] = goal);
+            }
         }
         foreach (var gone in _goals.Keys.Where(person => person.mRole == null).ToList()) _goals.Remove(gone);
     }
-
-    /// <summary>Where the player stands, nobody stands in the water.</summary>
-    private static Vector3 Own(MainSceneModel map) => map.myRoleEntity?.getPoint3D() ?? Vector3.Zero;
 
     private static void Walk(MainSceneModel map, PlayerEntity person, Role role, Vector3 goal)
     {
