@@ -15,6 +15,10 @@ public sealed class Talk(int code)
 
     public int Code { get; private set; } = code;
     public int Heard => Volatile.Read(ref _heard);
+    public int Said => _said;
+
+    /// <summary>How much of what was said the other side is known to have heard.</summary>
+    public int Confirmed => _said - _kept.Count;
 
     /// <summary>Counts a received frame.</summary>
     public void Hear(BaseMsg frame)
@@ -36,13 +40,13 @@ public sealed class Talk(int code)
     /// <summary>The other side has heard so many.</summary>
     public void Confirm(int heard)
     {
-        while (_kept.Count > 0 && _said - _kept.Count < heard) Forget();
+        while (_kept.Count > 0 && Confirmed < heard) Forget();
     }
 
     /// <summary>What the other side lacks after so many; none when that is no longer known.</summary>
     public IReadOnlyCollection<ReadOnlyMemory<byte>>? After(int heard)
     {
-        if (heard > _said || heard < _said - _kept.Count) return null;
+        if (heard > _said || heard < Confirmed) return null;
         Confirm(heard);
         return _kept;
     }

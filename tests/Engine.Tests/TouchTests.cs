@@ -68,6 +68,28 @@ public class TouchTests : PaintedStage
         }
     }
 
+    [Fact]
+    public void ADoubleTapIsNotMeantForWhatItUncovers()
+    {
+        var root = Make($"""<panel><Witness/><{Button} click="Note:below"/><{Button} name="above" click="Note:above"/></panel>""");
+        root.Find("above")!.Get<Button>()!.Clicks.Add(above => above.Shown = false);
+        for (var taps = 0; taps < 5; taps++)
+        {
+            Stage.Tap(At(4 * taps, 0));
+            Stage.Play(0.2f);
+        }
+        Assert.Equal("above below below below", Witness.Take());
+    }
+
+    [Fact]
+    public void WhatIsAtWorkTakesNoMoreTapsAtThatPlace()
+    {
+        Make($"""<panel><Witness/><{Button} size="200 40" click="Note:asked"/></panel>""");
+        Pointer.IsAtWork = _ => true;
+        foreach (var place in new[] { 0, 9, 80 }) Stage.Tap(At(place, 0));
+        Assert.Equal("asked asked", Witness.Take());
+    }
+
     [Theory]
     [InlineData(1280, 720, 0, 0, "0 0 1280 720")]
     [InlineData(1280, 900, 0, 0, "0 90 1280 810")]

@@ -30,7 +30,7 @@ local doors = {
   { 206, "btnTree", "tray", "god_tree", { "咒语树", "Spells" }, opens = "SkillTreeView@01", lock = 53 },
   { 24, "Chat", "tray", "chat", { "聊天", "Chat" }, opens = "ChatSystem_MODEL_ADD", badge = "ChatEntry" },
   { 207, "btnStudy", "tray", "bookcase", { "书房", "Study" }, opens = "StudyView@01", lock = 128 },
-  { 53, "Discovery", "tray", "adventure", { "探索", "Discovery" }, opens = "HangUpModule_add", feature = 127 },
+  { 53, "Discovery", "tray", "adventure", { "探索", "Discovery" }, opens = "HangUpModule_add", feature = 127, badge = "127" },
   { 9, "Arena", "tray", "arena", { "擂台", "Arena" }, opens = "ARENA_MODEL_ADD", feature = 51 },
   { 29, "Guild", "tray", "guild", { "戏班", "Guild" }, opens = "Family_MODEL_ADD", feature = 97, badge = "GuildEntry" },
   { 208, "Trial", "tray", "trial", { "试炼塔", "Trial" }, opens = "TrialPanel@01", lock = 73, badge = "TrialMainBtn" },

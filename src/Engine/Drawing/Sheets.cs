@@ -190,10 +190,11 @@ internal sealed class Sheets
             }
         });
         if (loader == null) work.Wait();
+        var began = _frame;
         _moving = (work, () =>
         {
             // What has come back into sight since goes along, or it would be gone for a frame, and words would have holes.
-            foreach (var old in _images.Values.Concat(_glyphs.Values).Where(cut => cut is { Pending: false, Width: > 0 } && cut.LastUsed > _frame - LatelyInFrames
+            foreach (var old in _images.Values.Concat(_glyphs.Values).Where(cut => cut is { Pending: false, Width: > 0 } && cut.LastUsed > began
                 && before.Contains(cut.Sheet) && !moved.ContainsKey(cut)).ToList())
             {
                 var cut = moved[old] = ReserveOn(after, old.Width + 2, old.Height + 2, old.Offset);

@@ -30,6 +30,12 @@ public static class Pointer
     /// <summary>Every click, on whatever node; one on nothing names the stage's root.</summary>
     public static Calls<Node> Clicked => Touches.Clicked;
 
+    /// <summary>The node whose click is being handled.</summary>
+    public static Node? Clicking => Touches.Clicking;
+
+    /// <summary>Whether what the last clicked node has set going is still under way. Until it is done, its place takes no other click.</summary>
+    public static Func<Node, bool>? IsAtWork { set => Touches.IsAtWork = value; }
+
     public static Calls<Node> DragStarted => Touches.DragStarted;
     public static Calls<Node> Dragged => Touches.Dragged;
 

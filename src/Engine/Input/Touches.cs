@@ -5,12 +5,12 @@ internal sealed class Touches
 {
     public const long Mouse = 0;
 
-    private const float DragAfter = 8, DoubleClickWithin = 0.35f;
+    private const float DragAfter = 8, SamePlace = 24, DoubleClickWithin = 0.35f;
 
     private readonly Stage _stage = Stage.Current;
     private readonly Dictionary<long, Grip> _grips = [];
-    private Node? _hovered, _lastClicked, _told;
-    private float _lastClickAt;
+    private Node? _hovered, _told;
+    private (Node? Node, Vector2 Place, float At, bool WasSecond) _last;
 
     /// <summary>One finger or mouse button from going down to going up.</summary>
     private sealed class Grip
@@ -33,6 +33,8 @@ internal sealed class Touches
     public Node? Over { get; private set; }
     public Node? Selected { get; private set; }
     public Calls<Node> Clicked { get; } = new();
+    public Node? Clicking { get; private set; }
+    public Func<Node, bool>? IsAtWork { get; set; }
     public Calls<Node> DragStarted { get; } = new();
     public Calls<Node> Dragged { get; } = new();
 
@@ -152,11 +154,25 @@ internal sealed class Touches
 
     private void Click(Grip grip)
     {
-        var twice = grip.Node == _lastClicked && Now.Real - _lastClickAt < DoubleClickWithin;
-        (_lastClicked, _lastClickAt) = (twice ? null : grip.Node, Now.Real);
-        Clicked.Tell(grip.Hit ?? _stage.Root);
-        Tell(grip.Node, "OnClick");
-        if (twice) Tell(grip.Node, "OnDoubleClick");
+        var (soon, again) = (Now.Real - _last.At < DoubleClickWithin, grip.Node == _last.Node);
+
+        // Whoever taps twice means what lay there at first, and means it once.
+        if (_last.Node is { } before && Vector2.Distance(grip.Start, _last.Place) < SamePlace
+            && ((soon && !again) || IsAtWork?.Invoke(before) == true)) return;
+
+        var twice = soon && again && !_last.WasSecond;
+        if (grip.Node != null) _last = (grip.Node, grip.Start, Now.Real, twice);
+        Clicking = grip.Node;
+        try
+        {
+            Clicked.Tell(grip.Hit ?? _stage.Root);
+            Tell(grip.Node, "OnClick");
+            if (twice) Tell(grip.Node, "OnDoubleClick");
+        }
+        finally
+        {
+            Clicking = null;
+        }
     }
 
     private Vector2 Within(Node node, Vector2 screen) => node.FromWorld(Scenery.ToWorld(node, screen)).AsVector2();

@@ -45,6 +45,22 @@ public class ClearTheSameAction : TreeTask
     public override void OnStart() => PianoInputController.Static_ClearTheSameAction();
 }
 
+/// <summary>Runs until nothing has been drummed for some seconds of the music. Whoever lets one bar pass drums again after four.</summary>
+public class WaitForRest : TreeTask
+{
+    private const float Seconds = 3;
+
+    private float _restsFrom;
+
+    public override void OnStart() => _restsFrom = Now.Game;
+
+    public override Status OnTick()
+    {
+        _restsFrom = GameData.pianoController is { IsComboing: false } drums ? Math.Max(_restsFrom, drums.theSameActionTime) : Now.Game;
+        return Now.Game - _restsFrom < PianoInputController.InGameTime(Seconds) ? Status.Running : Status.Success;
+    }
+}
+
 /// <summary>Lowers the combo; with a count below 0, by what the owner's mystery says.</summary>
 public class ReduceCombos : TreeTask
 {

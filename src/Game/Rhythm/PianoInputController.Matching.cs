@@ -13,9 +13,10 @@ public partial class PianoInputController
 
     public CommondActionType _currentActionType = CommondActionType.None;
 
-    /// <summary>The latest command, and how many times in a row it came.</summary>
+    /// <summary>The latest command, how many times in a row it came, and when.</summary>
     public CommondActionType theSameAction = CommondActionType.None;
     public int theSameActionTimer;
+    public float theSameActionTime;
 
     private enum Match { None, Begun, Whole }
 
@@ -159,7 +160,7 @@ public partial class PianoInputController
     public void RecordTheSameAction(CommondActionType type)
     {
         theSameActionTimer = type == theSameAction ? theSameActionTimer + 1 : 1;
-        theSameAction = type;
+        (theSameAction, theSameActionTime) = (type, Now.Game);
         if (IsStale) mInputDataCount.StaleAttackCount++;
     }
 

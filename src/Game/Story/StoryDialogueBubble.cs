@@ -54,7 +54,7 @@ public class StoryDialogueBubble : Component
     /// <summary>How far it has gone aside from an earlier bubble.</summary>
     private float _aside;
 
-    private float _holdsFrom, _letsGoAt;
+    private float _holdsFrom, _secondsHeld;
 
     public static bool IsAnyoneSpeaking => m_dict.Values.Any(bubble => bubble.Alive());
 
@@ -131,8 +131,11 @@ public class StoryDialogueBubble : Component
 
     protected override void OnLate()
     {
-        if (_willHold) HoldBetweenCommands();
-        else if (_holdsGame && Now.Real >= _letsGoAt) LetGo();
+        if (!FightTime.IsHeldByOthers(this))
+        {
+            if (_willHold) HoldBetweenCommands();
+            else if (_holdsGame && (_secondsHeld += Now.RealStep) >= MostSecondsHeld) LetGo();
+        }
         if (!_role.Alive() || !_role.Node.Active)
         {
             Node.Destroy();
@@ -161,16 +164,15 @@ public class StoryDialogueBubble : Component
         if (Beat.IsPlaying && isDodging && Beat.Count < _holdsFrom + MostBeatsToHold) return;
         _willHold = false;
         _holdsGame = m_curtain.Shown = m_dialoguePlay.Shown = true;
-        _letsGoAt = Now.Real + MostSecondsHeld;
         nextTweenPosition.Restart();
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        FightTime.Hold(this);
     }
 
     private void LetGo()
     {
         if (!_holdsGame) return;
         _holdsGame = m_curtain.Shown = m_dialoguePlay.Shown = false;
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        FightTime.Release(this);
     }
 
     private void Show(BubbleMarkup dialogue, string engDialogue)

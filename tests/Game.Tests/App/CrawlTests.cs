@@ -5,12 +5,14 @@ namespace Lantern.Game.Tests;
 
 /// <summary>
 /// A curious player, for whom everything is open and every list filled. It taps what it has tapped least, goes back by Escape when
-/// nothing is new, and notes whatever a player would stumble over. CRAWL=5000 gives it so many taps, in another order.
+/// nothing is new, and notes whatever a player would stumble over. Every other tap comes twice, as a child's does, and every other evening
+/// the server is far away. CRAWL=5000 gives it so many taps, in another order.
 /// </summary>
 public partial class CrawlTests : ArenaPlayThrough
 {
     private const int UsualTaps = 1000, TapsUntilBored = 1000, TapsBetweenLogins = 100, LikeThings = 2, MostPresses = 4;
     private const int StepsTold = 8, RasterStep = 80;
+    private const float SecondTapAfter = 0.1f, FarSeconds = 0.5f;
 
     private static readonly string[] WaysOutOfAFight =
         ["btnSurrender", "btnLeave", "btnBack", "goOn", "btnHome", "btnContinue", "m_confirm", "pause"];
@@ -22,7 +24,7 @@ public partial class CrawlTests : ArenaPlayThrough
     /// <summary>The pages behind the city's doors, and all that was open since the player last stood in the city.</summary>
     private readonly HashSet<string> _pages = [], _seen = [];
 
-    private int _requests, _idlePresses;
+    private int _requests, _idlePresses, _evenings;
 
     private static Node Root => UIManager.Instance.UIRoot!;
 
@@ -75,7 +77,15 @@ public partial class CrawlTests : ArenaPlayThrough
     {
         var (before, face, requests, sounds) = (Screens(), Face(), _requests, Sounds.Count);
         foreach (var name in new[] { thing.Name, thing.Name + thing.Screens }) _tapped[name] = _tapped.GetValueOrDefault(name) + 1;
-        Do(thing.Name, () => Stage.Tap(thing.Place));
+        Do(thing.Name, () =>
+        {
+            Stage.Tap(thing.Place);
+            if (_tapped[thing.Name] % 2 == 0) return;
+            Play(SecondTapAfter);
+            var asked = _requests;
+            Stage.Tap(thing.Place);
+            if (_requests > asked && !thing.IsMeantForMany) Note($"{thing.Name} asks the server again when it is tapped twice");
+        });
         if (!IsInTheCity || LoginPanel.isShowLogin) return;
 
         var opened = Screens().Except(before).ToList();
@@ -116,6 +126,7 @@ public partial class CrawlTests : ArenaPlayThrough
 
     private void LogOut()
     {
+        Lateness = 0;
         LoginServerManager.isNetBreakLogin = false;
         Do("log out", () => DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork));
     }
@@ -126,6 +137,7 @@ public partial class CrawlTests : ArenaPlayThrough
         PressStart();
         UntilInTheWorld();
         Rest();
+        Lateness = ++_evenings % 2 * FarSeconds;
     }
 
     private void LeaveTheFight()
@@ -143,7 +155,8 @@ public partial class CrawlTests : ArenaPlayThrough
 
     private void Do(string step, Action action)
     {
-        _seen.UnionWith(Screens().Select(screen => screen.Name));
+        // The map waits, hidden, below the line-up that leads back to it.
+        _seen.UnionWith(Root.Children.Where(child => child.Get<UIBaseView>() != null).Select(screen => screen.Name));
         if (step != _steps.LastOrDefault()) _steps.Enqueue(step);
         if (_steps.Count > StepsTold) _steps.Dequeue();
         action();
@@ -167,7 +180,7 @@ public partial class CrawlTests : ArenaPlayThrough
         return [.. listening.Where(node => Stage.Under(Stage.ScreenPoint(node)) == node)
             .GroupBy(node => Numbering().Replace(node.Path, ""))
             .SelectMany(like => like.Take(LikeThings).Select((node, index) =>
-                new Thing($"{like.Key} {index + 1}", screens, Stage.ScreenPoint(node), IsChoice(node))))];
+                new Thing($"{like.Key} {index + 1}", screens, Stage.ScreenPoint(node), IsChoice(node), node.Get<UIButtonLongPressEvent>() != null)))];
     }
 
     // A tab or a row, which may already be the chosen one.
@@ -198,5 +211,5 @@ public partial class CrawlTests : ArenaPlayThrough
     [GeneratedRegex(@"^UI Root/|@\d+|\(Clone\)|_?\d+(?=/|$)")]
     private static partial Regex Numbering();
 
-    private sealed record Thing(string Name, string Screens, Vector2 Place, bool IsChoice);
+    private sealed record Thing(string Name, string Screens, Vector2 Place, bool IsChoice, bool IsMeantForMany);
 }

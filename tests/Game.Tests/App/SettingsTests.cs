@@ -26,6 +26,15 @@ public class SettingsTests : GameTest
     }
 
     [Fact]
+    public void GoodsAndPresetsFollowTheGamesLanguage()
+    {
+        var preset = new BuildConfigInfo(1, "方案1", isSaved: true, createTime: 0);
+        foreach (var chinese in new[] { false, true }) TipLanguage.DescribesInChinese = chinese;
+        Content.English = true;
+        Assert.Equal((false, "Preset 1"), (TipLanguage.DescribesInChinese, preset.name));
+    }
+
+    [Fact]
     public void SpeakersAreSharedOnlyWhenSilent()
     {
         var audio = AudioManager.Instance;

@@ -65,7 +65,9 @@ public sealed class BarracksPlayTests : PlayThrough
         Assert.Equal(extras, BagVo.Instance.GetGoodsNum(CutOut));
         Press("btnHandbook");
         Assert.Equal("2/40", ((IllustratedHandbookView)UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)!).m_LabelCount.Text);
-        Press("btnIntensify1");
+        var wanted = Stage.Root.Below<IllustratedHandbookItems>()[0].m_ListItem[1].m_BQBaseVO;
+        Press("btnIntensify2");
+        Assert.Same(wanted, Stage.Root.Below<MercenaryIntensify>()[0].m_NpcVO);
         Press("btnDetail");
         Assert.Single(Sent("CS_GetSoldierInfo"));
 

@@ -24,6 +24,7 @@ public class AutoFightTests : BattlePlayThrough
         DispatchMethod.registerEvent(RhythmEvents.PIANO_INPUT_WRONG_BUTTON, _ => misses++);
         TapWhenShown("btnAuto");
         Tap("btnAuto");
+        Frame();
         Assert.False(Visible("m_pads") || Visible("m_drums"), "The second tap came within the lock.");
         Stage.Press("Q");
         Until(() => commands == 3);
@@ -44,6 +45,49 @@ public class AutoFightTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void TheDrumsComeBackForAnUltimateAlone(bool oneButton)
+    {
+        bool HasDrums() => Visible(oneButton ? "m_pads" : "m_drums") && Visible("jiezou");
+        GrownRoleInTheWorld(10, wonThrough: 1007);
+        FillTheGauge();
+        PianoInputVo.OneButton = oneButton;
+        EnterLevel(1003);
+        TapWhenShown("btnAuto");
+        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);        // as a talk does in the end
+        Play(0.1f);
+        Assert.False(HasDrums());
+        Tap(Find("m_hints").Below<BattleSingleSkillCombo>().Find(hint => hint.index == BattleUISkillCombo.Dazhao)!.Node);
+        Until(() => BattleUIView.isDazhao);
+        Shoot($"auto-ultimate{oneButton}", after: 0.5f);
+        Assert.True(HasDrums());
+        var hits = GameData.pianoController!.mDaZhaoInputNum;
+        Stage.Press(Pad.Attack);
+        Frame();
+        Assert.Equal(hits + 1, GameData.pianoController!.mDaZhaoInputNum);
+        Until(() => !BattleUIView.isDazhao);
+        Play(0.1f);
+        Assert.False(HasDrums());
+    }
+
+    [Fact]
+    public void WhoCallsTheSleepingWeatherStopsNothing()
+    {
+        GrownRoleInTheWorld(30, wonThrough: 7008);
+        EnterLevel(2006);
+        Drum(Pad.Attack);
+        Until(() => WeatherOnClick.FirstOnStage() != null);
+        Drum(Pad.Weather);
+        Until(() => WeatherOnClick.FirstOnStage() == null);
+        Tap("btnAuto");
+        Frame();
+        var hint = Find("m_hints").Below<BattleSingleSkillCombo>().Find(hint => hint.index == BattleUISkillCombo.Weather)!;
+        var commands = TestWorld.Listen(RhythmEvents.UI_SUCCESS_PIANO_END);
+        Tap(hint.Node);
+        RoleProbe.Instance.ccLeader!.notifyBehaviorAction(hint.AIName, "auto");      // as by a tap just before it fell asleep
+        Until(() => commands.Count == 5, seconds: 12);
+    }
+
     [Fact]
     public void OnARoadItMarchesToTheNextFoes()
     {
@@ -54,6 +98,10 @@ public class AutoFightTests : BattlePlayThrough
         Play(1);
         DispatchMethod.dispatchEvent(UIAutoFightProc.mStartAutoFight);
         Assert.True(FightOut(""));
+
+        // The box for an unbroken combo is for whoever had one.
+        Play(6);
+        Assert.Empty(Sent(BattleUiEvents.CS_GradeAward));
         Assert.Empty(Errors);
     }
 }

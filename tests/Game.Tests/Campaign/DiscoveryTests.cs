@@ -149,6 +149,17 @@ public class DiscoveryBackScene : DiscoverySample
     }
 
     [Fact]
+    public void WhoIsBackIsToBeWelcomedBeforeHeTravelsOrHelps()
+    {
+        Assert.False(TaskJump.MayTravel());
+        Assert.Contains("快来领东西", TextOf("TipsText@0(Clone)"));
+        Assert.Equal([true, false], new[] { "u3011", "u3012" }.Select(partner => new PartnerInfo { UUID = partner }.IsAway));
+        Tap("tabFood");
+        Play(0.1f);
+        Assert.Contains("快来领东西", TextOf("m_CanUseDes"));
+    }
+
+    [Fact]
     public void ADiaryThatIsOverTellsTheDayToo() => Assert.Matches(@"^\d\d-\d\d \d\d:\d\d$", Store.GetEventQueue[0].time);
 }
 
@@ -192,6 +203,7 @@ public class DiscoveryPlayTests : PlayThrough
             state.Journey = state.Journey with { Start = past[0].Time, Steps = past };
         });
         OpenScreen();
+        Assert.True(RedPointManager.IsLit((RedPointType)127));
         var (coins, told) = (RoleManager.Instance.GetGold(), int.Parse(TextOf("foundGold")));
         Tap("m_GetRewerd");
         RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward);

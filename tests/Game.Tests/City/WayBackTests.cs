@@ -3,7 +3,8 @@ namespace Lantern.Game.Tests;
 /// <summary>Whatever leads to a page is there again when that closes, and Escape closes what lies in front.</summary>
 public class WayBackTests : ArenaPlayThrough
 {
-    private const int Bag = 1, Tasks = 19, Draw = 58, ChapterMap = 31;
+    private const int Bag = 1, Tasks = 19, Draw = 58, ChapterMap = 31, LineUp = 27;
+    private const int Book = 400001, CraftBook = 400010, CutOut = 500002;
 
     private static string Front => UIManager.Instance.UIRoot!.Children
         .Where(child => child.Active && child.Get<UIBaseView>() is { IsClosing: false, IsOverlay: false })
@@ -55,6 +56,28 @@ public class WayBackTests : ArenaPlayThrough
         Play(1);
         Assert.Equal("LevelSelectView", Front);
         Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("ArenaView", 9)]
+    [InlineData("ExpeditionView", 30)]
+    [InlineData("BattleQueueView", LineUp)]
+    public void APageShowsWhatASoldierHasLearntOnThePageAbove(string page, int door)
+    {
+        GrownRoleInTheWorld(16, 1008, (CutOut, 10), (CraftBook, 1), (Book, 2));
+        Open(door);
+        Open(LineUp);
+        var soldier = BattleQueueVo.Instance.NPCDateList.Single(unit => unit.fightIdx > 0);
+        BattleQueueItemBase.OpenOwnScreen(soldier);
+        Settle();
+        BattleQueueVo.Instance.CS_SoldierUpStar(soldier.ID);
+        Settle();
+        BattleQueueVo.Instance.CS_UseExpDan(soldier.ID, Book, 2);
+        Settle();
+        Assert.Equal(15, soldier.level);
+        while (Front != page) Escape();
+        Settle();
+        Assert.Contains("15", UIManager.Instance.UIRoot!.Below<Label>().Where(label => label.Node.Path.Contains(page + "@")).Select(label => label.Text));
     }
 
     private void Open(int door)

@@ -35,6 +35,13 @@ public partial class TextTests : GameTest
         Assert.Equal(written, texts.Count);
     }
 
+    [Fact]
+    public void TheTestsDrummerKnowsWhatTheLanternsAskFor()
+    {
+        var bubbles = Content.Text("scripts/tables/bubbles.lua")!;
+        Assert.All(Drummer.Words.Keys, word => Assert.Contains(word, bubbles));
+    }
+
     private static bool Exists(int text) => ConfigManager.Instance.GetLanguageDBNodeByID(text) != null;
 
     private static IEnumerable<(string Name, int Text)> NumbersInCode()

@@ -94,6 +94,7 @@ public class LoadTests : PlayThrough
         foreach (var button in new[] { "createRobotButton", "connectButton", "startButton" })
         {
             Watch(() => Visible(button), seconds: 60);
+            Play(0.4f);
             Tap(button);
         }
     }

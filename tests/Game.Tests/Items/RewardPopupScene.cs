@@ -27,7 +27,7 @@ public class RewardPopupScene : TestScene
         foreach (var (reward, tip) in new[] { ((Book, 2), "tip"), ((GoodsID.Gold, 9), this.GetText(11000063)) })
         {
             Tap("confirm");
-            Play(0.3f);
+            Play(0.4f);
             Assert.Equal((reward, tip), (Assert.Single(Rewards()), TextOf("labelTips")));
         }
         Tap("confirm");

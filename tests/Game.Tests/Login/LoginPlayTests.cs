@@ -230,6 +230,7 @@ public class LoginPlayTests : PlayThrough
         Type("inputName", "Drummer");
         Tap("btnCreateCharacter");
         Until(() => Visible("btnEnterGame"));
+        Play(0.6f);
     }
 
     private void TryName(string name, string tip)

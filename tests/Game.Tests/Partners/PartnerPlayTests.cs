@@ -34,6 +34,24 @@ public class PartnerPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void OneMoreIsOneMoreWhileTheServerIsFarAway()
+    {
+        GrownRoleInTheWorld(10, goods: (Ticket, 40));
+        TapWhenShown("pickCardTrans/disc");
+        DrawAndLook("btnOne");
+        Play(0.5f);
+        var place = Stage.ScreenPoint(Find("btnAgain"));
+        Lateness = 0.6f;
+        for (var taps = 0; taps < 3; taps++)
+        {
+            Stage.Tap(place);
+            Play(0.25f);
+        }
+        Settle();
+        Assert.Equal([1, 1], Sent(PartnersEvents.CS_PICKCARD).Select(request => Convert.ToInt32(request.Values[2])));
+    }
+
+    [Fact]
     public void LevelsAndStarsArePaidForAndCountInTheFight()
     {
         GrownRoleInTheWorld(10, goods: [(GoodsID.Gold, 500), (Lian, 1)]);
@@ -155,6 +173,12 @@ public class PartnerPlayTests : BattlePlayThrough
 
     private void Draw(string button)
     {
+        DrawAndLook(button);
+        Tap("btnConfirm");
+    }
+
+    private void DrawAndLook(string button)
+    {
         TapWhenShown(button);
         TapWhenShown("btnShowAll");
         while (!Visible("btnAgain"))
@@ -163,7 +187,6 @@ public class PartnerPlayTests : BattlePlayThrough
             if (Visible("heroInfo")) Tap("PickCardResultDisplayPanel@01(Clone)");
             Play(0.3f);
         }
-        Tap("btnConfirm");
     }
 
     private void Confirm(string button)

@@ -87,6 +87,9 @@ public class ChatPlayTests : ArenaPlayThrough
         Say("Hello!");
         Until(() => Lines.Count == 3);
         Assert.Contains("你好", Lines[^1]);
+        Content.English = true;
+        ChatSystemVo.Instance.m_saveContentDic.Clear();
+        Assert.DoesNotContain("你好", ChatSystemVo.Instance.CreateDialogs($"{Robot}").list[0].Text);
         Tap("m_delete");
         Assert.True(Visible("nobody"));
         Assert.Empty(Errors);

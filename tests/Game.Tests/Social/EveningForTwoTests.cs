@@ -62,7 +62,7 @@ public class EveningForTwoTests : TwoPeoplePlayThrough
 
         RoleManager.Request(GuildEvents.CS_Requset_CreateGuild, "Night Owls");
         Until(() => PersonalShowVo.Instance.Info.isHasGuild);
-        Tap("btnAddFriend");
+        TapWhenShown("btnAddFriend");
         Until(() => Visible("btnVacancies"));
         Settle();
         Guest.Send(GuildEvents.CS_Request_InviteToGuild, Store.m_familyInfo.ID, 1, 0, 5, 11111);

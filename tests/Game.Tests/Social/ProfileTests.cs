@@ -113,7 +113,7 @@ public class ProfileTests : PlayThrough
 
     private void Rename(string name)
     {
-        Play(0.1f);
+        Play(0.4f);
         Find("m_newName").Get<TextInput>()!.Text = name;
         Tap("btnSure");
     }

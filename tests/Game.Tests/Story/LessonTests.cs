@@ -118,6 +118,17 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void ThePauseMenuHoldsTheFightWhoseLatencyIsBeingMeasured()
+    {
+        MissTheBeatUntilYuanxiaoSpeaks();
+        Press("Return");
+        Until(() => Visible("AdjustResult@01(Clone)"));
+        Press("P");
+        Play(1);
+        Assert.Equal((true, 0f), (UIManager.Instance.HasView(UIBaseType.BattlePause), Now.Scale));
+    }
+
+    [Fact]
     public void WhoKeepsMissingTheBeatHasTheirLatencyMeasured()
     {
         MissTheBeatUntilYuanxiaoSpeaks();
@@ -241,6 +252,41 @@ public class LessonTests : TutorialPlay
         TapWhenShown("btnStart");
         UntilTheFightBegins();
         Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(9011, 1), InlineData(9012, 0)]
+    public void OnlyALessonWithWordsTakesThePlaceOfTheStrip(int step, float alpha)
+    {
+        GrownRoleInTheWorld(8);
+        RestartAt(GuideVo.Finished, 0);
+        EnterLevel(1003);
+        GuideObserveUtils.Start(step);
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_START_GUIDE);
+        Until(() => UIManager.Instance.HasView(UIBaseType.KeyInputGuideView));
+        Shoot($"strip{step}", after: 1);
+        Assert.Equal(alpha, Find("notes").Alpha, 0.01f);
+    }
+
+    [Fact]
+    public void AFilmAlsoComesOnTheWayFromOneVictoryToTheNextFight()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1004);
+        OnServer(player =>
+        {
+            player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0);
+            player.State<GuideState>().Lines[3] = new GuidePlace(15, 1500);
+        });
+        ReturnToTheWorld();
+        EnterLevel(1005);
+        DecideForUs();
+        Until(() => Visible("btnContinue"));
+        for (var taps = 0; taps < 30 && VideoSystemPanel.PlayVideoItem == null; taps++)
+        {
+            if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
+            Play(1);
+        }
+        Assert.Equal((1501, true), (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView)));
     }
 
     [Fact]

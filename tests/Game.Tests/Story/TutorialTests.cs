@@ -129,6 +129,27 @@ public class TutorialTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoeverPassesOverTheWordsBeforeTheTapsFightsOn()
+    {
+        GrownRoleInTheWorld(8);
+        RestartAt(GuideVo.Finished, 0);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        EnterLevel(1002);
+        Until(() => Visible("m_goOn"));
+        Play(0.5f);
+        Press("P");
+        Play(1);
+        Assert.Equal(0, Now.Scale);
+        Press("P");
+        Until(() => Visible("m_goOn"));
+        Play(0.5f);
+        Assert.Equal(0, Now.Scale);
+        Press("Escape");
+        Play(0.1f);
+        Assert.Equal((false, 1f), (Visible("m_goOn"), Now.Scale));
+    }
+
+    [Fact]
     public void LeavingOrLosingTheFirstBattleBlocksNothing()
     {
         ReadTheLetter();

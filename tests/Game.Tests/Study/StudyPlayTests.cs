@@ -31,8 +31,12 @@ public class StudyPlayTests : PlayThrough
 
         Tap("globe");
         Until(() => StudyModule.isInSearch);
+        Tap("desk");
         OnServer(player => player.State<StudyState>().VoyageEnd = 1);
-        Until(() => Visible("ExploreDialog"), 40);
+        Until(() => StudyModule.currentNationNumber == 1002, 40);
+        Assert.False(Visible("ExploreDialog"));
+        Escape();
+        Until(() => Visible("ExploreDialog"));
         Assert.Equal((1002, false), (StudyModule.currentNationNumber, StudyModule.isInSearch));
 
         ReturnToTheWorld();

@@ -17,9 +17,10 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     private const float BarSeconds = 2, Worn = 0.4f;
     private const string Rest = "";
 
-    private static readonly Dictionary<string, string> Words = new()
+    /// <summary>The words by which a riddle asks for a command.</summary>
+    public static readonly Dictionary<string, string> Words = new()
     {
-        ["歇一拍"] = Rest, ["换位"] = Pad.Jump, ["闪避"] = Pad.Dodge, ["防御"] = Pad.Defend, ["破防"] = Pad.Break, ["进攻"] = Pad.Attack,
+        ["歇一轮"] = Rest, ["换位"] = Pad.Jump, ["闪避"] = Pad.Dodge, ["防御"] = Pad.Defend, ["破防"] = Pad.Break, ["进攻"] = Pad.Attack,
     };
 
     /// <summary>The sign of a great blow hangs over the army.</summary>

@@ -16,6 +16,8 @@ public abstract class PlayThrough : GameTest
     private readonly ConcurrentQueue<string> _serverLog = [];
     private readonly HashSet<Node> _seenToasts = [];
     private readonly Func<int, (int Handled, int Sent)?> _trafficOf;
+    private readonly List<(float Due, BaseMsg Answer)> _onTheWay = [];
+    private BaseMsg? _arrived;
     private GameServer? _server;
     private int _port;
 
@@ -38,6 +40,9 @@ public abstract class PlayThrough : GameTest
 
     /// <summary>The text of every toast so far.</summary>
     public List<string> Toasts { get; } = [];
+
+    /// <summary>By how many seconds all that the server says comes late.</summary>
+    public float Lateness { get; set; }
 
     /// <summary>The city's page for a new level comes by the clock and would swallow the taps of tests that are not about it.</summary>
     protected virtual bool ShowsLevelUps => false;
@@ -160,13 +165,14 @@ public abstract class PlayThrough : GameTest
         Until(() =>
         {
             AwaitServer();
-            return SocketMsgList.getInstance.Idle;
+            return SocketMsgList.getInstance.Idle && _onTheWay.Count == 0;
         }, what: "client and server come to rest");
     }
 
     public virtual void Frame()
     {
         AwaitServer();
+        if (Lateness > 0 || _onTheWay.Count > 0) HoldBack(SocketMsgList.getInstance);
         Stage.Frame();
         foreach (var toast in UIManager.Instance.UIRoot?.Children ?? [])
         {
@@ -268,6 +274,17 @@ public abstract class PlayThrough : GameTest
 
     private string Story() =>
         string.Join('\n', ["Toasts:", .. Toasts.TakeLast(5), "Game:", .. Logged.TakeLast(15), "Server:", .. _serverLog.TakeLast(10)]);
+
+    // One is heard in a frame, or waits in front for the next.
+    private void HoldBack(SocketMsgList line)
+    {
+        while (line.readReceiveMsg() is { } answer) _onTheWay.Add((answer == _arrived ? 0 : Now.Real + Lateness, answer));
+        if (_onTheWay.Count == 0) return;
+        var next = _onTheWay.MinBy(answer => answer.Due);
+        if (next.Due > Now.Real) return;
+        _onTheWay.Remove(next);
+        line.writeReceiveMsg(_arrived = next.Answer);
+    }
 
     // A connection that the server does not know is either still being accepted or about to be found closed.
     protected void AwaitServer()

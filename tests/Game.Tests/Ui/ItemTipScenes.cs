@@ -86,7 +86,7 @@ public class ItemRevealScene : TestScene
     {
         foreach (var status in new[] { ItemStatus.Gold, ItemStatus.Purple })
         {
-            Play(isInAHurry ? 0.1f : 1);
+            Play(isInAHurry ? 0.4f : 1);
             var reveal = UIManager.Instance.UIRoot!.Below<TipsItemAnimation>()[^1];
             Assert.Equal((status, !isInAHurry), (reveal.thisItemStatus, reveal.itemImageShow.Image != null));
             Tap(reveal.Node);

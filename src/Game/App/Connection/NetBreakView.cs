@@ -34,10 +34,8 @@ public class NetBreakView : UIBaseView
     private int _shownSeconds = -1;
     private Panel? _panel;
 
-    // The speed of the fight that stands still.
-    private float? _heldScale;
     private float? _countIn;
-    private bool _offersLogin;
+    private bool _offersLogin, _holdsFight;
 
     /// <summary>Only a new login helps: another device has the account, or the server has refused it.</summary>
     public bool IsFinal { get; private set; }
@@ -99,8 +97,8 @@ public class NetBreakView : UIBaseView
     /// <summary>The connection is back and all is as it was: the page goes, in a fight after a count-in.</summary>
     public void GoOn()
     {
-        if (_heldScale == null) Node.Destroy();
-        else CountIn();
+        if (_holdsFight) CountIn();
+        else Node.Destroy();
     }
 
     public void CountIn()
@@ -133,8 +131,8 @@ public class NetBreakView : UIBaseView
     protected override void OnGone()
     {
         base.OnGone();
-        if (_heldScale is not { } scale || !IsInFight) return;
-        Now.Scale = scale;
+        if (!_holdsFight || !IsInFight || FightTime.IsHeldByOthers(this)) return;
+        Now.Scale = Integral.preTimeScale;
         GameMusicSpace.Instance?.resumeAll();
     }
 
@@ -142,7 +140,7 @@ public class NetBreakView : UIBaseView
     private void HoldFight()
     {
         if (Now.Scale == 0 || !IsInFight) return;
-        (_heldScale, Now.Scale) = (Now.Scale, 0);
+        (_holdsFight, Integral.preTimeScale, Now.Scale) = (true, Now.Scale, 0);
         GameMusicSpace.Instance?.pauseAll();
     }
 

@@ -50,7 +50,7 @@ public partial class SocketMsgList
     private bool BeginsAnew()
     {
         if (_next == null) return false;
-        (_talk, _next) = (_next, null);
+        (_talk, _next, _button) = (_next, null, default);
         _sendQueue.Clear();
         return true;
     }

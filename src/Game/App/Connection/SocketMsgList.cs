@@ -45,6 +45,8 @@ public partial class SocketMsgList : Component
     {
         getInstance = Lifetimes.Follow(this);
         Stage.Current.Sleeping.Add(OnApplicationPause);
+        Pointer.IsAtWork = IsAtWork;
+        DispatchMethod.Requested.Add(NoteButton);
     }
 
     protected override void OnFrame()

@@ -38,6 +38,10 @@ public class BattleGuideHide : Component
 
     private bool _controlsShown = true, _hintsHaveRoom;
 
+    /// <summary>Neither is there while a story has cleared the stage, or somebody else drums.</summary>
+    private (bool Pads, bool Drums) Layout =>
+        _controlsShown && BattleUIView.HasDrums && PianoInputVo.OneButton is var pads ? (pads, !pads) : default;
+
     public InputKeyButtonArea _leftButtonArea => m_blueBtn.Get<InputKeyButtonArea>()!;
 
     public InputKeyButtonArea _rightButtonArea => m_redBtn.Get<InputKeyButtonArea>()!;
@@ -65,13 +69,16 @@ public class BattleGuideHide : Component
         foreach (var piece in m_untilTheEnd) piece.Shown = true;
     }
 
-    public void HideConttrolBtn(object? _) => _controlsShown = m_drums.Shown = m_pads.Shown = jiezou.Shown = false;
+    public void HideConttrolBtn(object? _)
+    {
+        _controlsShown = false;
+        LayOut();
+    }
 
     public void ShowConttrolBtn(object? _)
     {
-        _controlsShown = jiezou.Shown = true;
-        (m_pads.Shown, m_drums.Shown) = (PianoInputVo.OneButton, !PianoInputVo.OneButton);
-        m_skillCombo.ShowSkillOrder();
+        _controlsShown = true;
+        LayOut();
         if (!BattleUIView.isDazhao) DispatchMethod.dispatchEvent(BattleUiEvents.UI_SHOW_CONTRROL_BTN);
     }
 
@@ -92,16 +99,23 @@ public class BattleGuideHide : Component
         ShowConttrolBtn(null);
     }
 
-    // The pause menu may change the layout in the middle of a battle.
+    // In the middle of a battle somebody else may take the drums, and the pause menu change the layout.
     protected override void OnFrame()
     {
-        m_hints.Shown = BattleUIView.isAutoFight ? Beat.IsPlaying && !BattleKeyInput.LooksOn : m_drums.Shown;
+        if ((m_pads.Shown, m_drums.Shown) != Layout) LayOut();
+        m_hints.Shown = BattleUIView.HasDrums ? m_drums.Shown : Beat.IsPlaying && !BattleKeyInput.LooksOn;
         if (_hintsHaveRoom != m_hints.Shown)
         {
             _hintsHaveRoom = m_hints.Shown;
             foreach (var node in m_underHints) node.Position += Vector3.UnitY * (_hintsHaveRoom ? -RoomForHints : RoomForHints);
         }
-        if (_controlsShown && m_pads.Shown != PianoInputVo.OneButton) ShowConttrolBtn(null);
+    }
+
+    private void LayOut()
+    {
+        (m_pads.Shown, m_drums.Shown) = Layout;
+        jiezou.Shown = m_pads.Shown || m_drums.Shown;
+        m_skillCombo.ShowSkillOrder();
     }
 
     private List<InputKeyButtonArea> Rings() => [_leftButtonArea, _rightButtonArea, .. m_pads.Below<InputKeyButtonArea>(hidden: true)];

@@ -53,9 +53,6 @@ public class BattleUIModel : ModelBase<ScreenVo>
         SetInputOpen(true);
     }
 
-    /// <summary>A video has set the speed.</summary>
-    public void CountSpeedImage(object? speed) => (SpeedImage.LastTimeScale, SpeedImage.IsTimeStop) = (Convert.ToSingle(speed), true);
-
     public override void dispose()
     {
         InputOpensAt = float.NegativeInfinity;
@@ -78,7 +75,6 @@ public class BattleUIModel : ModelBase<ScreenVo>
         yield return (RhythmEvents.PIANO_INPUT_BUTTON1, OnTiko);
         yield return (RhythmEvents.PIANO_INPUT_BUTTON2, OnZum);
         yield return (RhythmEvents.PIANO_INPUT_WRONG_BUTTON, OnMiss);
-        yield return (SpeedImage.UI_SpeedCount, CountSpeedImage);
         yield return (WorldEvents.EntityEnterEvent, OnUnitsEntered);
     }
 

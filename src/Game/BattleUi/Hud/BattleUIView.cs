@@ -18,8 +18,8 @@ public partial class BattleUIView : UIBaseView
     [Lasts(One.Fight)] public static bool isAutoFight, hasDeleteObject;
     [Lasts(One.Fight)] public static int deleteCount;
 
-    /// <summary>The time scale that the pause menu restores.</summary>
-    [Lasts(One.Fight)] public static float preTimeScale = 1;
+    /// <summary>The player himself drums: no team-mate does, nor Yuanxiao, who leaves the ultimate to him.</summary>
+    public static bool HasDrums => !BattleKeyInput.LooksOn && (isDazhao || !isAutoFight);
 
     /// <summary>The places of the cards, by station.</summary>
     [Bound] public List<Node> enemys = [], mys = [];

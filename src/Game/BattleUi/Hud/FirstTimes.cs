@@ -23,12 +23,13 @@ public class FirstTimes : Component
     {
         if (Now.Real < _checkAt || GameData.CurrentScene != FightType.PVE || FightManager.Current is not { isFighting: true } fight) return;
         _checkAt = Now.Real + CheckSeconds;
-        if (GuideVo.IsAnyPlaying || fight.isPause) return;
+        if (GuideVo.IsAnyPlaying || fight.isPause || BattleUIView.isDazhao) return;
         OrderTeachView.OfferFirstLesson();
         if (GuideVo.IsAnyPlaying) return;
         var won = LevelSelectModelVo.Instance.maxNormalLevelId;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
-        else if (won >= WeatherFrom && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
+        else if (won >= WeatherFrom && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null)
+            GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         // What can wait waits until the level has taught its own, and nobody speaks.
         else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking || IsRiddleAsked) return;
         else if (won is >= SpeedFrom and < AutoFightFrom && SpeedController.getTimeScale() <= 1)   // who uses a button has found it

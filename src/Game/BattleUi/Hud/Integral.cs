@@ -23,7 +23,11 @@ public class Integral : Component
 
     public void setPauseUI(bool paused) => intetimeUISprite.Name = paused ? "goon01" : "goon02";
 
-    protected override void OnShown() => DispatchMethod.registerEvent(StoryEvents.PAUSETIME, OnPauseTime);
+    protected override void OnMade() => DispatchMethod.registerEvent(StoryEvents.PAUSETIME, OnPauseTime);
 
-    protected override void OnHidden() => DispatchMethod.removeEvent(StoryEvents.PAUSETIME, OnPauseTime);
+    // A fight may be left while it is held.
+    protected override void OnGone()
+    {
+        if (BattleUIView.isPauseTime) OnPauseTime(false);
+    }
 }

@@ -3,13 +3,6 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A banner that says so when the battle turns faster or slower than usual, and then parts and fades.</summary>
 public class SpeedImage : Component
 {
-    public const string UI_SpeedCount = "UI_SpeedCount";
-
-    /// <summary>A video has announced <see cref="LastTimeScale"/>; that change gets no banner.</summary>
-    [Lasts(One.Fight)] public static bool IsTimeStop;
-
-    [Lasts(One.Fight)] public static float LastTimeScale;
-
     [Bound] public Node banner = null!;
     [Bound] public Label caption = null!;
 
@@ -27,8 +20,7 @@ public class SpeedImage : Component
         var speed = SpeedController.getTimeScale();
         if (speed == 0) return;
         var trend = (Up: speed > 1, Down: speed < 1);
-        if (IsTimeStop && speed == LastTimeScale) (IsTimeStop, (upSwitch, downSwitch)) = (false, trend);
-        if (trend == (upSwitch, downSwitch) || IsTimeStop) return;
+        if (trend == (upSwitch, downSwitch)) return;
         (upSwitch, downSwitch) = trend;
         banner.Shown = upSwitch || downSwitch;
         if (upSwitch && LevelSelectModelVo.Instance.maxNormalLevelId > LastFirstLevel) GuideObserveUtils.StartOnce(GuideOccasion.Speed);

@@ -66,10 +66,12 @@ public class StageNotes : Component
         }
         _note = line;
 
-        // The ribbon of an ultimate takes the place of the strip.
-        if (_isOpen == ((teaches || line != "") && !BattleUIView.isDazhao)) return;
+        // The ribbon of an ultimate takes the place of the strip, and so do the words of a lesson.
+        var isCovered = BattleUIView.isDazhao
+            || UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is KeyInputGuideView { m_descripObj.Shown: true };
+        if (_isOpen == ((teaches || line != "") && !isCovered)) return;
         _isOpen = !_isOpen;
-        Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds);
+        Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds).Real = true;
         Judgements?.StandLower(_isOpen, FadeSeconds);
     }
 

@@ -77,7 +77,6 @@ public class UIAutoFightProc : Component
         Drums?.reset();
         Drums?.mIsAutoFight = BattleUIView.isAutoFight = on;
         (notice.Shown, m_automatismBtn.Name) = (on, on ? "auto_on" : "auto_off");
-        DispatchMethod.dispatchEvent(on || BattleKeyInput.LooksOn ? StoryEvents.HIDE_CONTRROL_BTN : StoryEvents.SHOW_CONTRROL_BTN);
     }
 
     private bool TakeLock()

@@ -83,6 +83,7 @@ public partial class BattleConfig : UIBaseView
         _dbnode = level;
         _battleConfigInfo = BattleConfigInfo.Of(level);
         _rowBefore = Seated;
+        DispatchMethod.dispatchEvent(MainCityEvents.CC_StartPreLevelGuide, level.id);
         Run(Fill());
     }
 

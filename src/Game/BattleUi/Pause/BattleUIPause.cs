@@ -76,12 +76,16 @@ public partial class BattleUIPause : UIBaseView
         m_UIBaseType = UIBaseType.BattlePause;
         (levelExits.Shown, relayedExit.Shown) = (!Combat.IsRelayed, Combat.IsRelayed);
         drumSounds.Shown = GameData.CurrentScene == FightType.PVE;
-        if (!Combat.IsRelayed) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        FightTime.Hold(this);
     }
 
     protected override void RegistEvent() => Keys.Pressed.Add(OnKeyPressed);
 
-    protected override void RemoveEvent() => Keys.Pressed.Remove(OnKeyPressed);
+    protected override void RemoveEvent()
+    {
+        Keys.Pressed.Remove(OnKeyPressed);
+        FightTime.Release(this);
+    }
 
     protected override void OnInit() => SetInit();
 
@@ -110,9 +114,7 @@ public partial class BattleUIPause : UIBaseView
 
     private void ChooseLayout(bool oneButton)
     {
-        if (!_ready) return;
-        PianoInputVo.ChooseLayout(oneButton);
-        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+        if (_ready) PianoInputVo.ChooseLayout(oneButton);
     }
 
     private void ChooseMusicModel(bool isNew)
@@ -131,7 +133,7 @@ public partial class BattleUIPause : UIBaseView
     private void CloseWith(string notice)
     {
         Node.Destroy();
-        if (!Combat.IsRelayed) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        FightTime.Release(this);
         if (notice == BattleUiEvents.CC_ResumeFight && !Combat.IsRelayed) Resume();
         DispatchMethod.dispatchEvent(notice);
     }

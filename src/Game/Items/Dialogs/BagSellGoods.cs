@@ -21,7 +21,7 @@ public class BagSellGoods : StackDialog
     [Op]
     public void OnClickSellBtn()
     {
-        if (m_GoodsVO != null && Count > 0 && !IsClosing) Sell(m_GoodsVO, Count);
+        if (m_GoodsVO != null && Count > 0) Sell(m_GoodsVO, Count);
         OnClick();
     }
 

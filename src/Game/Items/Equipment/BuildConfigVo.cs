@@ -6,7 +6,8 @@ public class BuildConfigInfo(int configID, string name, bool isSaved, long creat
     public readonly int configID = configID;
     public readonly long createTime = createTime;
 
-    public string name = InDisplayLanguage(name);
+    /// <summary>The server names a role's first preset, and knows no English.</summary>
+    public string name { get => field == "方案1" ? DisplayLanguage.Pick(field, "Preset 1") : field; set; } = name;
 
     /// <summary>False while the live build differs from the stored one.</summary>
     public bool isSaved = isSaved;
@@ -16,9 +17,6 @@ public class BuildConfigInfo(int configID, string name, bool isSaved, long creat
 
     /// <summary>Whether it holds something that the player no longer owns.</summary>
     public bool isMissing => !Array.TrueForAll(UUIDs, BagVo.Instance.HasGoodsVO);
-
-    /// <summary>The server names a role's first preset, and knows no English.</summary>
-    private static string InDisplayLanguage(string name) => name == "方案1" ? DisplayLanguage.Pick(name, "Preset 1") : name;
 }
 
 /// <summary>The list of the player's build presets. The server applies them; the client only follows.</summary>

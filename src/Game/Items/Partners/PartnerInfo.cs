@@ -19,7 +19,10 @@ public class PartnerInfo : GoodsVO
     public override int quality => qualqtyID != 0 ? qualqtyID : base.quality;
 
     /// <summary>A star-up, a decompose or a return may use it up.</summary>
-    public bool canBeStarUpMaterial => !isLock && !isLinked && !IsInPreset;
+    public bool canBeStarUpMaterial => !isLock && !isLinked && !IsInPreset && !IsAway;
+
+    /// <summary>Is out on a discovery, or back from one whose finds nobody has collected yet.</summary>
+    public bool IsAway => TaskJump.IsPartyAway && BattleQueueVo.Instance.DiscoveryListDate.Any(unit => unit.UUID == UUID);
 
     public bool IsInPreset => GetBuildConfigInfo() != null;
     public int Race => Row?.race ?? 0;

@@ -87,9 +87,7 @@ public class BagPartnerOptional : GoodUsage
 
         // The tap chooses, so it takes a longer press to read about the option.
         holdHint.Node.Shown = true;
-        var hold = UIButtonLongPressEvent.Get(cell.btnSelf!);
-        hold.Pause = calls => calls == 0 ? HoldSeconds : float.MaxValue;
-        hold.onLongPress = _ => ItemIcon.Explain(cell.goodsVo!, cell.spriteFrame!);
+        UIButtonLongPressEvent.Once(cell.btnSelf!, HoldSeconds, () => ItemIcon.Explain(cell.goodsVo!, cell.spriteFrame!));
         return cell;
     }
 

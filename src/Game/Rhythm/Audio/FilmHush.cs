@@ -5,20 +5,13 @@ public static class FilmHush
 {
     private static readonly List<object> Screens = [];
 
-    /// <summary>The speed of the fight that stands still; 0 for none.</summary>
-    private static float TestTime;
-
     public static bool IsOn => Screens.Count > 0;
 
     /// <param name="screen">Who asks; several may, and the last to end brings all back.</param>
     /// <param name="stopsFight">A relayed fight goes on on the server, whatever the player looks at.</param>
     public static void Begin(object screen, bool stopsFight = false)
     {
-        if (stopsFight && TestTime == 0 && Now.Scale > 0 && !Combat.IsRelayed && FightManager.Current is { isFighting: true })
-        {
-            DispatchMethod.dispatchEvent(SpeedImage.UI_SpeedCount, Now.Scale);
-            (TestTime, Now.Scale) = (Now.Scale, 0);
-        }
+        if (stopsFight) FightTime.Hold(screen);
         if (Screens.Contains(screen)) return;
         Screens.Add(screen);
         if (Screens.Count > 1) return;
@@ -29,8 +22,8 @@ public static class FilmHush
 
     public static void End(object screen)
     {
+        FightTime.Release(screen);
         if (!Screens.Remove(screen) || IsOn) return;
-        if (TestTime > 0) (Now.Scale, TestTime) = (TestTime, 0);
         GameData.isMusicVideo = false;
         KesuSound.getInstance?.RestoreVolume();
         GameMusicSpace.Static_SetVolume(MusicSpaceType.Default);

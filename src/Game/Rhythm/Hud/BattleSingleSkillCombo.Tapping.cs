@@ -31,7 +31,7 @@ public partial class BattleSingleSkillCombo
     [Op]
     public void OnClick()
     {
-        if (Now.Game < _coolAt || SceneManager.curScene?.mGetMyPlayer() is not { } leader) return;
+        if (Now.Game < _coolAt || !IsReady || SceneManager.curScene?.mGetMyPlayer() is not { } leader) return;
         if (index == BattleUISkillCombo.Weather && !PianoInputUI.DazhaoKey)
         {
             Tips.CreateTipsText(this.GetText(NoUltimateText));

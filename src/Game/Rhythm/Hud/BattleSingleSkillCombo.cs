@@ -17,6 +17,13 @@ public partial class BattleSingleSkillCombo : UIBasePanel
 
     private float _successEnds;
 
+    private bool IsReady => index switch
+    {
+        BattleUISkillCombo.Weather => WeatherOnClick.FirstOnStage() != null,
+        BattleUISkillCombo.Dazhao => BattleUISkillCombo.IsUltimateReady,
+        _ => true,
+    };
+
     /// <summary>How many of its drums are lit.</summary>
     public int Lit { get; private set; }
 
@@ -62,9 +69,8 @@ public partial class BattleSingleSkillCombo : UIBasePanel
     protected override void OnFrame()
     {
         Animation();
-        var usable = index != BattleUISkillCombo.Dazhao || BattleUISkillCombo.IsUltimateReady;
-        m_Frame.Name = !usable ? "command_card_off" : Now.Real < _successEnds ? "command_card_now" : "command_card";
+        m_Frame.Name = !IsReady ? "command_card_off" : Now.Real < _successEnds ? "command_card_now" : "command_card";
         // While a command is being entered, the hints that it can no longer become step back.
-        Node.Alpha = !usable || (m_isOpen && Lit == 0 && GameData.pianoController is { IsComboing: true }) ? 0.5f : 1;
+        Node.Alpha = !IsReady || (m_isOpen && Lit == 0 && GameData.pianoController is { IsComboing: true }) ? 0.5f : 1;
     }
 }

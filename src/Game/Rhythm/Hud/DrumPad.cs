@@ -23,7 +23,7 @@ public class DrumPad : Component
     [Op]
     public void OnPress(bool down)
     {
-        if (!down || !Beat.IsPlaying || GameData.pianoController is not { mIsAutoFight: false } drums) return;
+        if (!down || !Beat.IsPlaying || GameData.pianoController is not { } drums) return;
         if (!IsReady && !drums.mBDaZhaoInputState) return;
         Answer();
         if (drum == DrumKeys.StageObject)

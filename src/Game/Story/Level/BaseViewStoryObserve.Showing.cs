@@ -62,14 +62,12 @@ public partial class BaseViewStoryObserve
             GameMusicSpace.Static_StopAudioByType(MusicSpaceType.plotBGMClip);
             KesuSound.getInstance?.RestoreVolume();
         }
-
-        // The HUD first: the pause button on it is what lets time go on.
         if (_hidesHud) ShowHud(true);
         if (_holdsTime)
         {
             _holdsTime = false;
             DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
-            DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+            FightTime.Release(this);
         }
         if (!_holdsUnits) return;
         _holdsUnits = false;
@@ -90,7 +88,7 @@ public partial class BaseViewStoryObserve
     {
         _holdsTime = !StoryVo.Instance.IsAfterVictory;
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
-        if (_holdsTime) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        if (_holdsTime) FightTime.Hold(this);
         ShowHud(false);
     }
 

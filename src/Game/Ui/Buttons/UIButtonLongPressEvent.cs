@@ -12,6 +12,13 @@ public class UIButtonLongPressEvent : Component
 
     public static UIButtonLongPressEvent Get(Node node) => node.Need<UIButtonLongPressEvent>();
 
+    /// <summary>Calls back once for each press that lasts so long.</summary>
+    public static void Once(Node node, float seconds, Action call)
+    {
+        var held = Get(node);
+        (held.Pause, held.onLongPress) = (calls => calls == 0 ? seconds : float.MaxValue, _ => call());
+    }
+
     [Op]
     public void OnPress(bool pressed)
     {
@@ -26,6 +33,7 @@ public class UIButtonLongPressEvent : Component
         for (var calls = 0; ; calls++)
         {
             yield return Rest.Real(Pause(calls));
+            Pointer.CancelClick();                      // what was held is not tapped as well
             onLongPress?.Invoke(Node);
         }
     }

@@ -35,7 +35,6 @@ public class Dialog : UIBaseView
 
     private void Answer(Action? callbacks)
     {
-        if (IsClosing) return;                      // a double tap must not buy twice
         callbacks?.Invoke();
         OnClose();
     }

@@ -65,6 +65,9 @@ public class UIBaseView : Pool
 
     [Op] public virtual void OnClose() { }
 
+    /// <summary>The page that lay over this one has closed, and may have changed what no event tells.</summary>
+    public virtual void OnInFront() { }
+
     /// <summary>Escape was pressed while the screen lay in front, and none of its buttons answers to that.</summary>
     public virtual void OnEscape() => OnClose();
 
@@ -74,7 +77,7 @@ public class UIBaseView : Pool
     public void CloseView(string? eventName = "", float delayTime = 0.2f)
     {
         if (!Node.Alive() || IsClosing) return;
-        IsClosing = true;
+        BeginClosing();
         if (StartClosingTransitions()) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Announce, Node, CloseSeconds);
         else Announce();
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(DestroyScreen, Node, CloseSeconds);
@@ -93,7 +96,7 @@ public class UIBaseView : Pool
     [Op]
     public void CloseTips()
     {
-        IsClosing = true;
+        BeginClosing();
         CommonTool.Destroy(Node, StartClosingTransitions() ? 0.2f : 0);
     }
 
@@ -176,6 +179,13 @@ public class UIBaseView : Pool
     {
         Node.Scale = new Vector3(share);
         Node.Position = Node.Position with { Y = OpenDrop * (1 - share) };
+    }
+
+    // Until it is gone it takes no more taps, and still keeps them from what lies below.
+    private void BeginClosing()
+    {
+        IsClosing = true;
+        foreach (var box in Node.Below<Box>()) box.Silent = true;
     }
 
     private bool StartClosingTransitions()

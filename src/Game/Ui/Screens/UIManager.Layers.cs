@@ -11,8 +11,10 @@ public partial class UIManager
     public bool IsNewInMainView => HasView(UIBaseType.MainView);
     public bool isOnlyMainView => IsInMainView(true);
 
-    /// <summary>A page is open, be it one of the city's tabs. Popups and the loading page are none.</summary>
-    public bool HasPage => mAllPanel.Any(IsPage);
+    /// <summary>The page that lies over all others, be it one of the city's tabs. Popups and the loading page are none.</summary>
+    public UIBaseView? FrontPage => mAllPanel.FindLast(IsPage);
+
+    public bool HasPage => FrontPage != null;
 
     /// <summary>A page is open over the city's bar, below which its tabs lie.</summary>
     public bool HasPageOverTabs => mAllPanel.Exists(open => open.StackRank > UIBaseType.MainView && IsPage(open));
@@ -37,8 +39,10 @@ public partial class UIManager
 
     public void RemovePanel(UIBaseView panel)
     {
+        var wasInFront = panel == mAllPanel.FindLast(RanksAsPage);
         mAllPanel.Remove(panel);
         ClosePanel(_panels.FirstOrDefault(pair => pair.Value == panel).Key ?? "");
+        if (wasInFront) FrontPage?.OnInFront();
     }
 
     public void UpdatePanel(UIBaseView? panel = null) => AddPanel(panel);
@@ -130,8 +134,9 @@ public partial class UIManager
 
     private bool IsCityCoveredBelow(int place) => Enumerable.Range(0, place).Any(isNotMainUI);
 
-    private static bool IsPage(UIBaseView open) =>
-        !KeepsToItsType(open) && open.Alive() && open is { IsClosing: false, IsOverlay: false };
+    private static bool IsPage(UIBaseView open) => RanksAsPage(open) && open.Alive() && !open.IsClosing;
+
+    private static bool RanksAsPage(UIBaseView open) => !KeepsToItsType(open) && !open.IsOverlay;
 
     private static bool KeepsToItsType(UIBaseView screen) => screen.m_UIBaseType is UIBaseType.MainView or >= UIBaseType.Tips;
 

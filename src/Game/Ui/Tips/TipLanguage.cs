@@ -14,10 +14,12 @@ public static class TipLanguage
     /// <summary>The language that describes goods: the game's own, until the player flips the switch beside them.</summary>
     public static bool DescribesInChinese
     {
-        get => LocalDateManager.GetBool("goods" + Key, !Content.English);
+        get => Prefs.Int("goods" + Key, Content.English ? 0 : 1) == 1;
         set
         {
-            LocalDateManager.SetBool("goods" + Key, value);
+            // Whoever flips it back follows the game again, whose language may change.
+            if (value == Content.English) Prefs.Set("goods" + Key, value);
+            else Prefs.Remove("goods" + Key);
             IsChinese = value;
         }
     }

@@ -29,7 +29,6 @@ public class TipsBox : UIBaseView
     [Op]
     public void OnClickComfirm()
     {
-        if (IsClosing) return;
         ComfirmFun?.Invoke(Node);
         OnClickComfirm2();
     }
@@ -37,7 +36,6 @@ public class TipsBox : UIBaseView
     [Op]
     public void OnClickRefuse()
     {
-        if (IsClosing) return;
         RefuseFun?.Invoke(Node);
         OnClickRefuse2();
     }

@@ -3,19 +3,19 @@ namespace Lantern.Game.World;
 /// <summary>A jump to a level that the chapter map has yet to make.</summary>
 public class TaskJump
 {
-    private const int AwayText = 66074;
-
-    /// <summary>Whether the army's party is out on a discovery; that feature tells.</summary>
-    [Lasts(One.Run, "said once, at the start")] public static Func<bool> IsPartyAway = () => false;
+    /// <summary>Why the army's party cannot come along, as the id of a text, or 0 if it can; the discovery tells.</summary>
+    [Lasts(One.Run, "said once, at the start")] public static Func<int> WhyAway = () => 0;
 
     public bool isJump;
     public LevelDBNode? node;
 
+    public static bool IsPartyAway => WhyAway() != 0;
+
     /// <summary>Nobody travels to a level while a party is away; the player is told so.</summary>
     public static bool MayTravel()
     {
-        if (!IsPartyAway()) return true;
-        Tips.CreateTipsText(ConfigManager.Instance.GetText(AwayText));
+        if (!IsPartyAway) return true;
+        Tips.CreateTipsText(ConfigManager.Instance.GetText(WhyAway()));
         return false;
     }
 

@@ -124,7 +124,8 @@ public sealed class Strollers(Realm realm) : Feature(realm)
     private Vector3 PointNear(Player player, Vector3 place)
     {
         var doors = player.Units.Where(unit => unit.Kind == UnitKind.Monster)
-            .Select(unit => new Vector3(Convert.ToSingle(unit["ROLE_POSITION_X"]), Convert.ToSingle(unit["ROLE_POSITION_Y"]), 0)).ToList();
+            .Select(unit => new Vector3(Convert.ToSingle(unit["ROLE_POSITION_X"]), Convert.ToSingle(unit["ROLE_POSITION_Y"]), 0))
+            .Append(player.Place with { Z = 0 }).ToList();
         var points = Enumerable.Range(0, Tries).Select(_ => PointNear(player.Map, place));
         return points.FirstOrDefault(point => doors.TrueForAll(door => Vector3.Distance(door, point) > RespectfulDistance), place);
     }

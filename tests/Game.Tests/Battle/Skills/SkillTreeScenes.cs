@@ -21,6 +21,7 @@ public class SkillTreeScene : TestScene
         Tap("Good1");
         Assert.False(Visible("SkillDialog"));
         Screen.changeTree(GodTreeType.Evil);
+        Play(0.4f);
         Tap("Evil1");
         Assert.Equal("打嗝", TextOf("SkillName"));
     }

@@ -96,6 +96,22 @@ public class BrokenOffBattleTests : BrokenOffPlay
     }
 
     [Fact]
+    public void WhoPausesDuringTheCountInIsNotHurried()
+    {
+        LocalDateManager.SetIntById("FightScale", 2);
+        EnterLevel(1001);
+        Play(0.1f);
+        BreakTheLine(seconds: 4);
+        Assert.True(Visible("nodeCountIn"));
+        Stage.Press("P");
+        Play(3);
+        Assert.Equal((false, 0f), (Visible("nodeCountIn"), Now.Scale));
+        Stage.Press("P");
+        Play(0.1f);
+        Assert.Equal(2, Now.Scale);
+    }
+
+    [Fact]
     public void AnUnbrokenComboOnTwoDrumsOutlastsTheVerdict()
     {
         PianoInputVo.OneButton = false;

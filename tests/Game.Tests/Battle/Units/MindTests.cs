@@ -336,4 +336,16 @@ public class MindTests : WalkInLevelTest
         Until(() => !foe.IsCannotBeAttack && RoleProbe.Instance.airWallList.Count == 0, seconds: 11);
         Assert.Empty(Errors);
     }
+
+    // Ice hurts through it.
+    [Fact]
+    public void TheCurtainFallsWithWhoeverHungIt()
+    {
+        EnterWith("1:Curtain");
+        Play(6);
+        WoundTo(Foes[0], 0.5f);
+        Until(() => RoleProbe.Instance.airWallList.Count > 0, seconds: 1);
+        WoundTo(Foes[0], 0);
+        Until(() => RoleProbe.Instance.airWallList.Count == 0, seconds: 1);
+    }
 }

@@ -76,6 +76,14 @@ public class RiddleTests : PropLevelTest
         Until(() => Now.Scale == 0, seconds: 1);
         Assert.True(Beat.Phase < 0.25f && !Beat.IsPlayers(0));
         Shoot("riddle-held");
+
+        // The pause menu neither lets it go nor uses up the time to read.
+        Stage.Press("P");
+        Play(11);
+        Assert.Equal(0, Now.Scale);
+        Stage.Press("P");
+        Play(0.5f);
+        Assert.Equal((false, 0f), (UIManager.Instance.HasView(UIBaseType.BattlePause), Now.Scale));
         Stage.Tap(Stage.Root.Below<StoryDialogueBubble>().Find(bubble => bubble.m_curtain.Shown)!.m_curtain);
         Play(0.1f);
         Assert.Equal(1, Now.Scale);
@@ -175,7 +183,7 @@ public class RiddleTests : PropLevelTest
         Shoot("askew", after: 1);
         HealAll();
         for (var bar = 0; bar < 4; bar++) Drum(Pad.Attack);
-        Assert.Equal(0, Answered);
+        Assert.Equal((0, true), (Answered, GameData.pianoController!.IsStale));
         HealAll();
         Until(() => Answered == 1, seconds: 3, "an answer within one bar of rest");
         Until(() => Fight.enemys.Exists(foe => Holds(foe, 903701)), seconds: 1);

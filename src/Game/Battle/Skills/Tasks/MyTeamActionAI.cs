@@ -20,6 +20,8 @@ public class MyTeamActionAI : MyAction
         (mInputTime, _count) = (Now.Game, -1);
         var (next, command) = (Tree.Var<RoleState>(MyTeamNextCommand.Variable), roleAction);
         if (next is { Value: not RoleState.none }) (command, next.Value) = (next.Value, RoleState.none);
+        // The weather that was called may sleep again.
+        if (command == RoleState.Action && roleAction != RoleState.Action && WeatherOnClick.FirstOnStage() == null) command = roleAction;
         if (command == RoleState.Action)
         {
             if (!sharedShakeObj.Value.Alive()) sharedShakeObj.Value = WeatherOnClick.FirstOnStage();

@@ -132,7 +132,7 @@ public partial class PVEManager
         ScreenElements.getInstance?.Run(ShowResult(code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage }));
 
         var levelId = Campaign.getCurrentLevelId();
-        if (PVEObjectsManager.Instance.IsCombo)
+        if (PVEObjectsManager.Instance.HasUnbrokenCombo)
         {
             if (code == WonBeforeABreak) FightManager.Current?.pauseFight();
             ScreenElements.getInstance?.Run(AskForGrade(levelId, won: code != Lost));

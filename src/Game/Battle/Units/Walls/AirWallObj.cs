@@ -19,13 +19,15 @@ public class AirWallObj : Component
     /// <summary>Its two looks: hanging, and parting as it goes.</summary>
     [Bound] public Node closed = null!, open = null!;
 
+    private FoeControl? _hungBy;
+
     /// <summary>Puts up a wall beside <paramref name="target"/>, at a place in the space of that one's parent.</summary>
     /// <param name="look">Its picture among the props; beside that stands the same name with "-open".</param>
     public static AirWallObj? CreateAirWall(Node target, Vector3 position, AirWallType type, string look = Charms)
     {
         if (ResourcesManager.Load(UIConfig.AirWallView)?.Get<AirWallObj>() is not { } wall) return null;
         wall.Node.Put(target.Parent);
-        (wall.Node.Position, wall.Node.Scale, wall.m_wallType) = (position, target.Scale, type);
+        (wall.Node.Position, wall.Node.Scale, wall.m_wallType, wall._hungBy) = (position, target.Scale, type, target.Get<FoeControl>());
         wall.closed.Get<Picture>()?.Name = look;
         wall.open.Get<Picture>()?.Name = look + "-open";
         wall.closed.Shown = type != AirWallType.BackWall;
@@ -53,6 +55,12 @@ public class AirWallObj : Component
         RemoveAirWall();
         (closed.Shown, open.Shown) = (false, closed.Shown);
         Node.Destroy(OpenSeconds);
+    }
+
+    // It falls with whoever has hung it.
+    protected override void OnFrame()
+    {
+        if (closed.Shown && _hungBy is { haveBeenDead: true }) Dispose();
     }
 
     protected override void OnGone() => RemoveAirWall();

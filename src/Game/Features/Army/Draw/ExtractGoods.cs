@@ -33,7 +33,6 @@ public class ExtractGoods : UIBaseView
     [Op]
     public void OnQuie()
     {
-        if (IsClosing) return;
         CloseView();
         Tapped?.Invoke();
     }

@@ -55,17 +55,7 @@ public class IllustratedHandbookItems : Component
 
     private static void OpenIntensifyView(BattleQueueBaseVO unit)
     {
-        if (!unit.isServerData)
-        {
-            Tips.CreateSourceTips(unit.sID);
-        }
-        else if (unit.isHero && !HeroPanel.TryOpen(unit))
-        {
-            UIManager.Instance.OpenPanel(unit.IsOwnFigure ? "CharacterPanel@01" : "PartnerListPanel@02");
-        }
-        else if (!unit.isHero)
-        {
-            BattleQueueItemBase.OpenOwnScreen(unit);
-        }
+        if (unit.isServerData) BattleQueueItemBase.OpenOwnScreen(unit);
+        else Tips.CreateSourceTips(unit.sID);
     }
 }

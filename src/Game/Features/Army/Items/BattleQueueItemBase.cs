@@ -28,12 +28,10 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
 
     protected MonsterDBNode? m_MonsterDBNode;
 
-    private int _held;
-
     public BattleQueueBaseVO? m_BQBaseVO { get; private set; }
 
-    /// <summary>For how many calls of a held button the card is to be held until its own screen opens.</summary>
-    protected abstract int HoldCalls { get; }
+    /// <summary>For how long the card is to be held until the unit's own screen opens.</summary>
+    protected abstract float HoldSeconds { get; }
 
     public void SetDate(BattleQueueBaseVO? unit)
     {
@@ -63,19 +61,17 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
     }
 
     /// <summary>Lets the card be held, which leads to the unit's own screen.</summary>
-    public void LetHold() => UIButtonLongPressEvent.Get(Node).onLongPress = _ =>
+    public void LetHold() => UIButtonLongPressEvent.Once(Node, HoldSeconds, () =>
     {
-        if (m_BQBaseVO is not { isServerData: true } unit || ++_held != HoldCalls) return;
-        _held = 0;
-        OpenOwnScreen(unit);
-    };
+        if (m_BQBaseVO is { isServerData: true } unit) OpenOwnScreen(unit);
+    });
 
-    /// <summary>A soldier's place is the drill ground, a hero's the dressing room.</summary>
+    /// <summary>A soldier's place is the drill ground, a hero's the dressing room; until that opens, the list in which he is raised.</summary>
     public static void OpenOwnScreen(BattleQueueBaseVO unit)
     {
         if (unit.isHero)
         {
-            HeroPanel.TryOpen(unit);
+            if (!HeroPanel.TryOpen(unit)) UIManager.Instance.OpenPanel(unit.IsOwnFigure ? "CharacterPanel@01" : "PartnerListPanel@02");
             return;
         }
         MercenaryIntensify.selectBattleQueueNPCVO = unit;
@@ -95,10 +91,8 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
         if (m_BQBaseVO != null) onTap?.Invoke(this);
     }
 
-    [Op] public void OnPress(bool _) => _held = 0;
-
-    /// <summary>Who drags does not hold: nothing counts any more until the next press.</summary>
-    [Op] public void OnDragStart() => _held = HoldCalls;
+    /// <summary>Who drags does not hold.</summary>
+    [Op] public void OnDragStart() => Node.Get<UIButtonLongPressEvent>()?.OnPress(false);
 
     protected virtual void SetIcon(MonsterDBNode row)
     {

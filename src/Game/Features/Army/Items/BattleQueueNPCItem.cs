@@ -10,7 +10,7 @@ public class BattleQueueNPCItem : BattleQueueItemBase
 
     protected BattleQueueNPCVO? m_QueueNPCVO => m_BQBaseVO as BattleQueueNPCVO;
 
-    protected override int HoldCalls => 13;
+    protected override float HoldSeconds => 3;
 
     /// <summary>Shows as many of a row's stars as the unit has.</summary>
     public static void ShowStars(Grid row, BattleQueueBaseVO? unit)

@@ -61,6 +61,8 @@ public partial class BattleQueueView : UIBaseView
         else ModulesManager.Instance.ClosePanel(ArmyEvents.Remove_BattleQueueView, "");
     }
 
+    public override void OnInFront() => Store.CS_GetBattleQueueData();
+
     protected override void OnInit()
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => ShowAll());
@@ -104,7 +106,7 @@ public partial class BattleQueueView : UIBaseView
 
     private void ShowAll()
     {
-        SetMiddleList();
+        SetMiddleList(stay: true);
         InitFightList();
         SetCheckBoxState();
         InitBigSkill();
@@ -113,15 +115,15 @@ public partial class BattleQueueView : UIBaseView
     private void ShowList(BattleQueueListType type)
     {
         m_ListType = type;
-        SetMiddleList();
+        SetMiddleList(stay: false);
     }
 
-    private void SetMiddleList()
+    private void SetMiddleList(bool stay)
     {
         var isNPC = m_ListType == BattleQueueListType.NPC;
         (m_ListNPC.Node.Shown, m_ListHero.Node.Shown) = (isNPC, !isNPC);
         m_UIToggles[isNPC ? 0 : 1].Set(true, tell: false);
-        RefreshList(stay: false);
+        RefreshList(stay);
     }
 
     private void RefreshList(bool stay) =>

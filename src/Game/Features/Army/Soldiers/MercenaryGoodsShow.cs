@@ -9,11 +9,7 @@ public class MercenaryGoodsShow : UIBaseView
 
     public MercenaryGoodsShow() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
-    [Op]
-    public void OnClick()
-    {
-        if (!IsClosing) CloseView();
-    }
+    [Op] public void OnClick() => CloseView();
 
     protected override void OnInit() => CreatGoodsIteam();
 

@@ -33,7 +33,7 @@ public class MercenaryIntensify : Component
     public void InitList()
     {
         npcDateList = BattleQueueVo.Instance.GetMercenaryListVO();
-        SetSelectItem(npcDateList.FindIndex(unit => unit == (m_NpcVO ?? selectBattleQueueNPCVO)));
+        SetSelectItem(npcDateList.FindIndex(unit => unit == (selectBattleQueueNPCVO ?? m_NpcVO)));
     }
 
     public void SetSelectItem(int index)
@@ -104,7 +104,7 @@ public class MercenaryIntensify : Component
 
     private void Choose(BattleQueueNPCVO soldier)
     {
-        m_NpcVO = soldier;
+        (m_NpcVO, selectBattleQueueNPCVO) = (soldier, null);
         Refresh();
     }
 }

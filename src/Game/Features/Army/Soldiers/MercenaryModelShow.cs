@@ -13,7 +13,6 @@ public class MercenaryModelShow : UIBaseView
     [Op]
     public void OnClick()
     {
-        if (IsClosing) return;
         CloseView();
         if (BattleQueueVo.Instance.newGoodsDic.Count > 0) UIManager.Instance.OpenPanel(MercenaryGoodsShow.ITEM_PATH);
     }

@@ -65,12 +65,12 @@ public class MercenaryUpgrade : MercenaryTab
 
     private void OnClickGoods(Node book) => UpgradeLevel(book.Get<MercenaryUpgradeGoodsItem>()!.goodsId);
 
-    // A held book is followed by the next.
+    // A held book is followed by the next, until none is left.
     private void OnLongPressGoods(Node held)
     {
         var book = held.Get<MercenaryUpgradeGoodsItem>()!.goodsId;
-        if (BagVo.Instance.GetGoodsNum(book) == 0) return;
-        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Use);
+        if (BagVo.Instance.GetGoodsNum(book) == 0) UIButtonLongPressEvent.Get(held).OnPress(false);
+        else DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Use);
         UpgradeLevel(book);
     }
 

@@ -26,6 +26,9 @@ public class MercenaryView : UIBaseView
 
     [Op] public void OpenRecruiting() => ModulesManager.Instance.OpenPanel(ArmyEvents.Extract_MODEL_ADD);
 
+    /// <summary>The screen is asked for again, perhaps for another soldier.</summary>
+    [Op] public void OnReInit() => SetPanelType(MercenaryViewType.Intensify);
+
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
 
     // Wins, levels and the line-up change the army without a word, so the screen always asks.

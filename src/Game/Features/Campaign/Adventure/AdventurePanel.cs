@@ -26,7 +26,6 @@ public class AdventurePanel : UIBaseView
     [Op]
     public void OnClickGetReward()
     {
-        if (IsClosing) return;
         if (Store.adventureRewardsCount == 0 || !Store.isSettlementFinished)
         {
             Tips.CreateTipsText(this.GetText(Store.adventureRewardsCount == 0 ? NothingText : UnfinishedText));

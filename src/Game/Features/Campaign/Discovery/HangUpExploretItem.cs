@@ -7,8 +7,8 @@ public class HangUpExploretItem : PoolItemBase
     private const int Use = 2, Sell = 3;
 
     [Bound] public ItemIcon m_icon = null!;
-    [Bound] public Label m_name = null!, m_itemDes = null!, m_SellConut = null!, m_SellPrice = null!;
-    [Bound] public Node m_defaultMenu = null!, m_sellMenu = null!, m_CanUseDes = null!;
+    [Bound] public Label m_name = null!, m_itemDes = null!, m_CanUseDes = null!, m_SellConut = null!, m_SellPrice = null!;
+    [Bound] public Node m_defaultMenu = null!, m_sellMenu = null!;
     [Bound] public Node m_Sell = null!, m_CancelSell = null!, m_Uesd = null!, m_Uesd_drak = null!;
     [Bound] public Slider m_UISlider = null!;
     public HangUpExploretItemInfo ItemInfo = null!;
@@ -18,7 +18,8 @@ public class HangUpExploretItem : PoolItemBase
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
     private bool IsSellMenu => Store.ExploretItemUUIDMenu.ContainsKey(ItemInfo.UUID);
-    private bool CanUseNow => !Store.IsDisConvey || ItemInfo.IsCanUse;
+    private bool CanUseNow => !Store.IsDisConvey || (ItemInfo.IsCanUse && !(Store.IsBack && ItemInfo.Tips));
+    private static int WhyNotNow => Store.IsBack ? HangUpModule.BackText : NotNowText;
 
     public override void SetInit(object obj)
     {
@@ -64,7 +65,7 @@ public class HangUpExploretItem : PoolItemBase
     [Op]
     public void Btn_OnUse()
     {
-        if (!CanUseNow) Tips.CreateTipsText(this.GetText(NotNowText));
+        if (!CanUseNow) Tips.CreateTipsText(this.GetText(WhyNotNow));
         else if (ItemInfo.Tips && Store.ExtraBuff != null) Tips.CreateTipsBox(UseItem, this.GetText(ReplaceText));
         else UseItem();
     }
@@ -94,7 +95,8 @@ public class HangUpExploretItem : PoolItemBase
         (m_name.Text, m_itemDes.Text) = (ItemInfo.name, ItemInfo.description);
         var isSelling = IsSellMenu;
         (m_Sell.Shown, m_CancelSell.Shown) = (!isSelling, isSelling);
-        (m_Uesd.Shown, m_Uesd_drak.Shown, m_CanUseDes.Shown) = (CanUseNow && !isSelling, !CanUseNow && !isSelling, !CanUseNow);
+        (m_Uesd.Shown, m_Uesd_drak.Shown, m_CanUseDes.Node.Shown) = (CanUseNow && !isSelling, !CanUseNow && !isSelling, !CanUseNow);
+        m_CanUseDes.SetText(WhyNotNow);
         m_itemDes.Node.Shown = CanUseNow;
     }
 

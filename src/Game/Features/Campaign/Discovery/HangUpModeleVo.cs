@@ -22,6 +22,9 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
     public HangUpMapDiscoveryType type => DisConveyMap?.type ?? HangUpMapDiscoveryType.Free;
     public bool IsDisConvey => type != HangUpMapDiscoveryType.Free;
 
+    /// <summary>The party is away no more, but nobody has collected yet.</summary>
+    public bool IsBack => DisConveyMap is { type: HangUpMapDiscoveryType.Finish } or { SecondsLeft: 0 };
+
     /// <summary>The maps in the server's order, but first the party's own, then those that are open for a few visits.</summary>
     public List<HangUpMapItemInfo> GetMapQueue =>
         [.. MapItemUUID.Values.OrderByDescending(map => map == DisConveyMap).ThenByDescending(map => map.DiscoveryTimer > 0)];

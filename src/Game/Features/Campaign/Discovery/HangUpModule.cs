@@ -15,14 +15,19 @@ public class HangUpModule : ModuleBase
         UI_ExtraBuff = "HangUpModuleUI_ExtraBuff",
         UI_Map = "HangUpModuleUI_Map";
 
-    private const int BusyText = 66071, NotReadyText = 66075;
+    /// <summary>The party is back, and its finds wait.</summary>
+    public const int BackText = 66063;
+
+    private const int BusyText = 66071, AwayText = 66074, NotReadyText = 66075;
+    private const int ReturnBadge = 127;
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
     public override void addEvents()
     {
         Screen(HangUpPanel.Item_Path, ADD, REMOVE);
-        TaskJump.IsPartyAway = () => Store.IsDisConvey;
+        Badge(ReturnBadge, () => Store.IsBack);
+        TaskJump.WhyAway = () => Store.IsBack ? BackText : Store.IsDisConvey ? AwayText : 0;
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));     // its store reads tables, which an update may still bring
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => OnBag());
         OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);

@@ -4,7 +4,6 @@ namespace Lantern.Game.Features.Campaign;
 public partial class LevelDetailPage
 {
     private const int RoomLeftText = 30011, TooManyText = 170037;
-    private const float FightCoolDown = 2;
 
     /// <summary>The bench with which the player has chosen to fight one short; nobody is asked that twice.</summary>
     [Lasts(One.Login)] private static string? _leftBehind;
@@ -45,9 +44,7 @@ public partial class LevelDetailPage
         StaticGuideDestory.Static_OnClick();
     }
 
-    private void OnConform() => DelayFixed.getInstance.CoolDownFun(OnConform2, FightCoolDown);
-
-    private void OnConform2()
+    private void OnConform()
     {
         if (IsLacking()) return;
         TurningView.Tell(curLevelNode.id, DiaryDBNodeType.start, () => QuestionAnsweringPanel.AskBefore(curLevelNode.id, OnConform3));

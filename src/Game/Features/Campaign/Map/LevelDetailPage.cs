@@ -92,6 +92,8 @@ public partial class LevelDetailPage : UIBaseView
 
     protected override void RemoveEvent() => Campaign.isInDetailPanel = false;
 
+    public override void OnInFront() => BattleQueueVo.Instance.CS_GetBattleQueueData();
+
     protected override void OnInit()
     {
         if (Campaign.GetCurrentLevelDBNode() is not { } level)

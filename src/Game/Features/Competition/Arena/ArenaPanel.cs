@@ -40,6 +40,8 @@ public class ArenaPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.ArenaView;
 
+    public override void OnInFront() => BattleQueueVo.Instance.CS_GetBattleQueueData();
+
     protected override void OnInit()
     {
         m_rankPage.InitUI();

@@ -5,7 +5,7 @@ public class ExpeditionPanel : UIBaseView
 {
     private const int NotListedText = 30034;
 
-    [Bound] public Label place = null!, challenges = null!, countdown = null!, honour = null!, power = null!;
+    [Bound] public Label place = null!, challenges = null!, countdown = null!, honour = null!;
     [Bound] public Picture emblem = null!;
     [Bound] public Grid rivals = null!;
     [Bound] public Node payFlag = null!;
@@ -33,6 +33,8 @@ public class ExpeditionPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.ArenaView;
 
+    public override void OnInFront() => BattleQueueVo.Instance.CS_GetBattleQueueData();
+
     protected override void OnInit()
     {
         Listen(CompetitionEvents.ExpeditionPanelUI_UPDATE, Refresh);
@@ -44,7 +46,7 @@ public class ExpeditionPanel : UIBaseView
     private void Refresh(object? _)
     {
         var band = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(m_Info.rank);
-        (place.Text, challenges.Text, power.Text) = (m_Info.rankDes, m_Info.challengeTimesDes, CommonFunction.ChangeNumber(m_Info.Battle));
+        (place.Text, challenges.Text) = (m_Info.rankDes, m_Info.challengeTimesDes);
         (honour.Text, emblem.Name) = (ExpeditionVo.HonourOf(band), ExpeditionVo.EmblemOf(band.id - 1));
         Contenders.Fill<ExpeditionItem, ExpeditionItemInfo>(rivals, "ExpeditionItem@01", m_Info.enemyList.AsEnumerable().Reverse(),
             (item, rival) => item.SetInit(rival));

@@ -28,17 +28,9 @@ public abstract class ResetBaseView : Dialog
 
     public override void OnConfirm()
     {
-        if (!_hasOffer || IsClosing) return;
-        if (m_residueTime <= 0)
-        {
-            Till.Refuse(NoneLeftText);
-        }
-        else if (Till.Covers(PriceType.diamond, m_gem1))
-        {
-            // The next purchase may be dearer, so a second tap waits for its price.
-            _hasOffer = false;
-            Request(Buy);
-        }
+        if (!_hasOffer) return;
+        if (m_residueTime <= 0) Till.Refuse(NoneLeftText);
+        else if (Till.Covers(PriceType.diamond, m_gem1)) Request(Buy);
     }
 
     protected abstract void Request(int mode);

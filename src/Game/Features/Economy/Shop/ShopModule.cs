@@ -16,7 +16,7 @@ public class ShopModule : ModuleBase
             turnTo: page => Store.shopType = Enum.Parse<ShopType>(page));
         Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply), then: EconomyEvents.ShopPanelOpenShop);
         Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, reply => Store.Refresh(_refreshed, reply),
-            then: EconomyEvents.ShopPanelRefresh, before: type => _refreshed = (ShopType)(int)type!);
+            before: type => _refreshed = (ShopType)(int)type!, then: [EconomyEvents.ShopTipsViewDestroy, EconomyEvents.ShopPanelRefresh]);
         Forward(EconomyEvents.CS_StoreEventsTest);
         Serve(EconomyEvents.CS_BuyItem, EconomyEvents.SC_BuyItem_Ret, OnBought, before: NotePurchase);
     }

@@ -6,7 +6,6 @@ public class ShopTipsView : UIBaseView
     public const string Template = "ShopTipsView@01";
 
     private const int LeftText = 200007, ChosenText = 200008, VoiceFlag = 13;
-    private const float SecondTapSeconds = 0.5f;
 
     [Bound] public Label m_ItemName = null!, m_ItemCount = null!, m_ItemCurrCount = null!, m_Expend = null!, m_ItemDes = null!;
     [Bound] public ItemIcon m_goods = null!;
@@ -35,11 +34,6 @@ public class ShopTipsView : UIBaseView
     {
         if (m_count == 0) OnClick();
         if (IsClosing || !Till.Covers(m_Info.currencyType, Cost)) return;
-        DelayFixed.getInstance.CoolDownFun(Send, SecondTapSeconds);
-    }
-
-    private void Send()
-    {
         if (m_Info.currencyType == PriceType.diamond) GameSystem.getInstance()?.AddDiamondChangeReason("商店购买");
         if (m_Info.currencyType == PriceType.gold) GameSystem.getInstance()?.AddGoldChangeReason("商店购买");
         DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyItem, new List<int> { (int)ShopPanel.m_type, m_Info.pos, m_count, m_Info.shopId });

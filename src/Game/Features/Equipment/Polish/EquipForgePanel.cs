@@ -61,7 +61,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
     [Op]
     public void OnClickForge()
     {
-        if (slotInfo == null || !CheckCanOperate()) return;
+        if (slotInfo == null) return;
         var forging = new EquipForgeParam(slotInfo.slotID, IsProtected);
         switch (EquipBagModule.CanEquipForge(forging))
         {

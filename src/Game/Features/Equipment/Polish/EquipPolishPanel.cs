@@ -80,7 +80,6 @@ public class EquipPolishPanel : UIBaseView
     [Op]
     public void OnClickClose()
     {
-        if (IsClosing) return;
         CloseView();
         EquipBagView.CheckIfEquipRebuildNotApply(null, false);
     }

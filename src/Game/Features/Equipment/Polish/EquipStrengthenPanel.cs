@@ -5,9 +5,12 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
 {
     private const int LevelText = 11520035, AtPlayerLevelText = 11520036, TooPoorText = 11520037;
 
+    /// <summary>A held button strengthens each time so many seconds have passed.</summary>
+    private const float HoldSeconds = 0.5f;
+
     [Bound] public EquipStrengthenItem levelItem = null!;
     [Bound] public List<EquipStrengthenItem> attrItems = [];
-    [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!;
+    [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!, btnStrengthen = null!;
     [Bound] public Particles sparks = null!;
 
     public bool IsMaxLevel =>
@@ -15,6 +18,8 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
 
     protected override (string Name, MethodDelgate Handler)[] Handlers =>
         field ??= [(EquipmentEvents.CC_EQUIP_STRENGTHEN, OnStrengthened), (PropIDType.PLAYER_GOLD, _ => RefreshMaterialItems())];
+
+    private UIButtonLongPressEvent Held => UIButtonLongPressEvent.Get(btnStrengthen);
 
     public override void OnSelected(EquipInfo? equipInfo)
     {
@@ -43,14 +48,17 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
     [Op]
     public void OnClickStrengthen()
     {
-        if (slotInfo == null || !CheckCanOperate()) return;
+        if (slotInfo == null) return;
         switch (EquipBagModule.CanEquipStrengthen(slotInfo.slotID))
         {
-            case EquipStrengthenResult.Success: DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_STRENGTHEN, slotInfo.slotID); break;
+            case EquipStrengthenResult.Success: DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_STRENGTHEN, slotInfo.slotID); return;
             case EquipStrengthenResult.ExceedPlayerLevel: this.CreateTipsText(AtPlayerLevelText); break;
             case EquipStrengthenResult.ItemNotEnough: this.CreateTipsText(TooPoorText); break;
         }
+        Held.OnPress(false);
     }
+
+    protected override void OnMade() => (Held.onLongPress, Held.Pause) = (_ => OnClickStrengthen(), _ => HoldSeconds);
 
     private void OnStrengthened(object? _)
     {

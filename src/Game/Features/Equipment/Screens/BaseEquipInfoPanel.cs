@@ -132,7 +132,7 @@ public class BaseEquipInfoPanel : UIBaseView
     [Op]
     public void OnClickInstall()
     {
-        if (IsClosing || LockFunction.Instance.IsLock(ModuleType.EquipBagModule, true)) return;
+        if (LockFunction.Instance.IsLock(ModuleType.EquipBagModule, true)) return;
         if (EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is not { } slot) return;
         if (slot.isLocked)
         {

@@ -35,10 +35,10 @@ public abstract class GardenPrompt : Component
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.commonTipsAudioClip);
     }
 
-    /// <summary>Sends the answer and closes; a second tap on the closing prompt sends nothing.</summary>
+    /// <summary>Sends the answer and closes.</summary>
     protected void Answer(string request, string note)
     {
-        if (!Node.Get<DisappearTips>()!.IsClosing) RoleManager.Request(request);
+        RoleManager.Request(request);
         CloseThisPanel();
     }
 

@@ -29,7 +29,8 @@ public class PropertyPanel : HomePiece
             return;
         }
 
-        if (!_isStreak) UpdateClickSpeed(SpeedDict.Where(level => gap < level.Value).Max(level => level.Key));
+        // A moment later: a tap that asks the server keeps others waiting, and he is stroked on meanwhile.
+        if (!_isStreak) Later(() => UpdateClickSpeed(SpeedDict.Where(level => gap < level.Value).Max(level => level.Key)), 0);
         if (!figure.IsActing) figure.Act("giggle", "love", max_speed_time);
         heart.Shown = true;
         heart.Below<Tween>().ForEach(tween => tween.Restart());

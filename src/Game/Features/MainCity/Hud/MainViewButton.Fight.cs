@@ -38,7 +38,6 @@ public partial class MainViewButton
     public void OnTriggerFightUI(object? payload)
     {
         var monster = payload is Entity near && !Campaign.willWinLevelIds.Contains(near.LevelId) ? near : null;
-        if (monster != null) DispatchMethod.dispatchEvent(MainCityEvents.CC_StartPreLevelGuide, monster);
         startTriggerFight(monster);
     }
 
@@ -48,11 +47,7 @@ public partial class MainViewButton
     {
         DispatchMethod.dispatchEvent(MainCityEvents.CC_OffBattlePopUI);
         if (UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) return;
-        if (playerEntity?.getTriggerMonster() is { LevelId: > 0 } monster)
-        {
-            Campaign.setCurLevelId(monster.LevelId);
-            DispatchMethod.dispatchEvent(MainCityEvents.CC_StartPreLevelGuide, monster);    // who is in a hurry never comes near
-        }
+        if (playerEntity?.getTriggerMonster() is { LevelId: > 0 } monster) Campaign.setCurLevelId(monster.LevelId);
         OpenBattleConfig();
     }
 

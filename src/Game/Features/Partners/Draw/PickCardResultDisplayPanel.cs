@@ -15,7 +15,7 @@ public class PickCardResultDisplayPanel : UIBaseView
     [Op]
     public void OnClick()
     {
-        if (heroInfo.isPlayingTween || IsClosing) return;
+        if (heroInfo.isPlayingTween) return;
         CloseView(delayTime: 0.05f);
         Param.closeCallback?.Invoke();
     }

@@ -14,7 +14,6 @@ public class PartnerOneKeyStarUpPanel : UIBaseView
     [Op]
     public void OnClickConfirm()
     {
-        if (IsClosing) return;
         CloseView();
         var batch = _matchedItems.FindAll(row => row.selected)
             .ConvertAll(row => StarUpPartnerParam.Of(row.match.source, row.match.materials));

@@ -60,7 +60,18 @@ public class PartnerInfoPanel : PartnerPage
         Roster.ClearFilter(true);
     }
 
-    [Op] public void OnClickLevelUp() => TryLevelUp(withTips: true);
+    [Op]
+    public void OnClickLevelUp()
+    {
+        var result = CanLevelUp;
+        if (result == LevelUpResonanceSlotResult.ItemNotEnough) this.CreateTipsText(TooPoorText);
+        if (result == LevelUpResonanceSlotResult.Success && Partner.LevelRow() is { } row && Partner.LevelRow(1) is { } next)
+        {
+            if (!Matters(row, next) && OnConfirmLevelUp()) return;
+            UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpConfirmPanel);
+        }
+        Held.OnPress(false);
+    }
 
     [Op]
     public void OnClickStarUp()
@@ -82,7 +93,7 @@ public class PartnerInfoPanel : PartnerPage
         Listen(PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, _ => OnLevelUp());
         foreach (var change in (string[])[PartnersEvents.CC_STAR_UP_PARTNER, PartnersEvents.CC_LOCK_PARTNER, PropIDType.PLAYER_GOLD])
             Listen(change, _ => RefreshPanel());
-        (Held.onLongPress, Held.Pause) = (_ => TryLevelUp(withTips: false), _ => longPressDuration);
+        (Held.onLongPress, Held.Pause) = (_ => OnClickLevelUp(), _ => longPressDuration);
     }
 
     protected override void OnInit()
@@ -128,18 +139,6 @@ public class PartnerInfoPanel : PartnerPage
         if (!nodeLevelUpEnable.Shown || Partner.LevelRow() is not { } row) return;
         labelLevelUp.SetText(row.isBreakConfig ? BreakText : LevelUpText);
         RefreshCostItems(row.CostConfigs, levelUpItems, null, "A6F5CB");
-    }
-
-    private void TryLevelUp(bool withTips)
-    {
-        var result = CanLevelUp;
-        if (result == LevelUpResonanceSlotResult.ItemNotEnough && withTips) this.CreateTipsText(TooPoorText);
-        if (result == LevelUpResonanceSlotResult.Success && Partner.LevelRow() is { } row && Partner.LevelRow(1) is { } next)
-        {
-            if (!Matters(row, next) && OnConfirmLevelUp()) return;
-            UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpConfirmPanel);
-        }
-        Held.OnPress(false);
     }
 
     private void OnLevelUp()

@@ -23,8 +23,11 @@ public class ChatInfo
 
     public int id => ColumnText.IntOrZero(Id);
 
+    /// <summary>What is said, as it came: perhaps in both languages.</summary>
+    public string Said = "";
+
     /// <summary>What is said. A line that came in both languages follows the player's.</summary>
-    public string Text { get => DisplayLanguage.Half(field); set; } = "";
+    public string Text { get => DisplayLanguage.Half(Said); set => Said = value; }
 
     /// <summary>The fields of a list in braces; lists inside it are flattened.</summary>
     public static string[] Fields(string text) => string.Concat(text.Where(letter => letter is not ('{' or '}' or '"'))).Split(',');

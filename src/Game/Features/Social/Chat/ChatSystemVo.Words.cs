@@ -7,6 +7,9 @@ public partial class ChatSystemVo : Singleton<ChatSystemVo>
     // Separates the fields of the game's texts, so no typed text may hold it.
     private const string FieldSeparator = "|";
 
+    // Stands for it in a stored line that came in both languages.
+    private const string BetweenLanguages = "\n";
+
     // By first character, the shortest first.
     private static ILookup<char, string>? dicList;
 

@@ -117,7 +117,7 @@ public partial class ChatSystemVo
         if (m_saveContentDic.TryGetValue(KeyOf(partner), out var known)) return known;
         var history = new SaveContent { str = Uri.UnescapeDataString(LocalDateManager.GetString(KeyOf(partner))) };
         history.list.AddRange(history.str.Split(FieldSeparator).Skip(1).Chunk(2).Where(pair => pair.Length == 2).Take(LinesRecalled)
-            .Select(pair => new ChatInfo { Id = pair[0], Text = pair[1], type = ChatType.PrivateChat }));
+            .Select(pair => new ChatInfo { Id = pair[0], Text = pair[1].Replace(BetweenLanguages, FieldSeparator), type = ChatType.PrivateChat }));
         return m_saveContentDic[KeyOf(partner)] = history;
     }
 
@@ -165,7 +165,7 @@ public partial class ChatSystemVo
         var history = CreateDialogs(info.SId);
         history.list.Insert(0, info);
         history.str = string.Concat(history.list.Take(LinesRecalled)
-            .Select(line => FieldSeparator + line.Id + FieldSeparator + line.Text.Replace(FieldSeparator, "｜")));
+            .Select(line => FieldSeparator + line.Id + FieldSeparator + line.Said.Replace(FieldSeparator, BetweenLanguages)));
         LocalDateManager.SetString(KeyOf(info.SId), Uri.EscapeDataString(history.str));
         CreateHend(info);
         if (info.SId == $"{ObjectId}") DispatchMethod.dispatchEvent(SocialEvents.Chat_PrivateChat, info);

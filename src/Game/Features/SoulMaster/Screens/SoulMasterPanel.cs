@@ -80,7 +80,6 @@ public partial class SoulMasterPanel : UIBaseView
     [Op]
     public void OnClickConfirmEditSkill()
     {
-        if (IsClosing) return;
         Vo.SyncToServer();
         CloseView(UiEvents.CC_ChangeToggleUI, 0);
         DispatchMethod.dispatchEvent(UIConfig.SoulMasterPanel);

@@ -96,7 +96,6 @@ public class SoulMasterSkillPanel : UIBaseView
 
     private void Operate(SoulMasterSkillOperationType operation, int slotId)
     {
-        if (IsClosing) return;
         var change = new SoulMasterSkillOperationParam(operation, slotId, IsMain, _skillInfo.UUID, _skillInfo.skillIndex);
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, change);
         CloseView();

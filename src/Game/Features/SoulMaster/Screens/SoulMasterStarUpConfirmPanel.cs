@@ -13,7 +13,7 @@ public class SoulMasterStarUpConfirmPanel : SoulMasterStarUpBasePanel
     {
         switch (SoulMasterModule.CanSoulMasterStarUp())
         {
-            case SoulMasterStarUpResult.Success when !IsClosing:
+            case SoulMasterStarUpResult.Success:
                 CloseView(delayTime: 0);
                 DispatchMethod.dispatchEvent(SoulMasterEvents.CS_STAR_UP);
                 break;

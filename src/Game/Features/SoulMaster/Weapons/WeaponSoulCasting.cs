@@ -15,7 +15,6 @@ public class WeaponSoulCasting : UIBaseView
     [Op]
     public void OnClickCasting()
     {
-        if (IsClosing) return;
         OnClose();
         WeaponSoulVo.Instance.CS_SOUL_WEAPON_MAKE(m_Soulvo);
     }

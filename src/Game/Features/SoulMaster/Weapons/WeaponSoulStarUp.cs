@@ -13,7 +13,6 @@ public class WeaponSoulStarUp : UIBaseView
     [Op]
     public void OnClickConfirm()
     {
-        if (IsClosing) return;
         if (!WeaponSoulVo.Instance.CanStarUp)
         {
             this.CreateTipsText(TooFewText);

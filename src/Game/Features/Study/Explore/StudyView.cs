@@ -49,6 +49,9 @@ public class StudyView : UIBaseView
     [Op] public void OnPractise() => StudyModule.gotoLocalQuestion();
     [Op] public void OnExplore() => StudyModule.gotoExplore();
 
+    // A ship may have come home meanwhile.
+    public override void OnInFront() => RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
+
     protected override void OnAwake() => (m_UIBaseType, StudyModule.StudyView) = (UIBaseType.StudyView, Node);
 
     protected override void OnShown()

@@ -75,7 +75,7 @@ public class AppraiseModule : ModuleBase
             Store.SetPraiseType(reply.Text(4), isPraise: false);
         }
         if (isPage) DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
-        else if (!Store.IsGetDanMuInfo) DispatchMethod.dispatchEvent(VideosEvents.APPRAISE_MODEL_ADD);
+        else if (Store.IsAwaited) DispatchMethod.dispatchEvent(VideosEvents.APPRAISE_MODEL_ADD);
     }
 
     private static void OnSaved(Reply reply)

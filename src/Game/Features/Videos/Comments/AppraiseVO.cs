@@ -25,13 +25,18 @@ public class AppraiseVO : Singleton<AppraiseVO>
     public AppraiseType curAppraiseType = AppraiseType.Hero;
     public int curEvaluateId;
 
+    private UIBaseView? _askedFrom;
+
+    /// <summary>The list opens its screen, unless the player has left the page from which it was asked for.</summary>
+    public bool IsAwaited => !IsGetDanMuInfo && UIManager.Instance.FrontPage == _askedFrom;
+
     public int GetStartIndex => GetCurAppraises().LastOrDefault()?.index ?? 0;
     public int GetEndIndex => GetCurAppraises().FirstOrDefault()?.index ?? 0;
 
     /// <summary>Asks for a thread; its screen opens with the answer.</summary>
     public void OpenAppraiseModel(int evaluateId, AppraiseType type)
     {
-        (IsGetDanMuInfo, curAppraiseType, curEvaluateId) = (false, type, evaluateId);
+        (IsGetDanMuInfo, curAppraiseType, curEvaluateId, _askedFrom) = (false, type, evaluateId, UIManager.Instance.FrontPage);
         DispatchMethod.dispatchEvent(VideosEvents.CS_GetOpinionInfo);
     }
 

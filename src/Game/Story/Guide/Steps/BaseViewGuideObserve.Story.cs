@@ -20,10 +20,8 @@ public partial class BaseViewGuideObserve
     protected void PlayVideo(string path, int seconds, Action quit)
     {
         LiftTouchBlock();
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
         TurninnVideo.Open(path, () =>
         {
-            DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
             if (!m_IsEnd) quit();
         }, seconds);
     }

@@ -3,23 +3,16 @@ namespace Lantern.Game.Story;
 /// <summary>A step that is read in a battle, which stands still meanwhile.</summary>
 public class ReadInBattleGuideObserve : BaseViewGuideObserve
 {
-    private bool _holdsFight;
-
     protected override GuideOverlay? ShowView()
     {
-        _holdsFight = true;
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        FightTime.Hold(this);
         return base.ShowView();
     }
 
     protected override void TakeDown()
     {
         base.TakeDown();
-        if (!_holdsFight) return;
-        _holdsFight = false;
-
-        // The pause menu lets time go on by itself.
-        if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        FightTime.Release(this);
     }
 }
 

@@ -5,7 +5,8 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
 {
     /// <summary>The command of the step's pad, while the player has two drums in place of pads.</summary>
     private OrderTeachType DrummedCommand =>
-        !PianoInputVo.OneButton && hasGuideItem() && GuideTargets.findGameObjectByUI(TargetNames[0], m_Data) is { Active: false } pad
+        !PianoInputVo.OneButton && BattleUIView.HasDrums && hasGuideItem()
+        && GuideTargets.findGameObjectByUI(TargetNames[0], m_Data) is { Active: false } pad
             ? OrderTeachView.CommandOf(pad.Get<DrumPad>())
             : OrderTeachType.None;
 

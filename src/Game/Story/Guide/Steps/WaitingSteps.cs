@@ -53,11 +53,11 @@ public abstract class AwaitingGuideObserve(string awaited) : KeyInputGuideObserv
     protected abstract bool Fits(object? payload);
 }
 
-/// <summary>Shows when the player comes to the monster of the system guide's level.</summary>
+/// <summary>Shows over the line-up for the system guide's level.</summary>
 public class LevelPreStartGuideObserver() : AwaitingGuideObserve(MainCityEvents.CC_StartPreLevelGuide)
 {
-    protected override bool Fits(object? payload) => payload is Entity { LevelId: > 0 } monster
-        && Line.curSystemGuideNode is { } guide && (guide.levelId == 0 || guide.levelId == monster.LevelId);
+    protected override bool Fits(object? payload) => Line.curSystemGuideNode is { } guide
+        && (guide.levelId == 0 || (payload is int level && level == guide.levelId));
 }
 
 /// <summary>Shows when the player has taken a step, unless the system guide belongs to another level.</summary>

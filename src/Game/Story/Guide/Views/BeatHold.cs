@@ -40,14 +40,12 @@ public class BeatHold : Component
     {
         Keys.Pressed.Remove(OnKey);
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnJudged);
-
-        // The pause menu lets time go on by itself.
-        if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) PlayAllRing();
+        PlayAllRing();
     }
 
     protected override void OnFrame()
     {
-        if (IsHolding && _pad != null && Now.Real >= _nextBeat && !UIManager.Instance.HasView(UIBaseType.BattlePause))
+        if (IsHolding && _pad != null && Now.Real >= _nextBeat && !FightTime.IsHeldByOthers(this))
         {
             GameMusicSpace.PlaySoftBeat(DrumKeys.SoundsTiko(_pad.drum));
             _nextBeat = Math.Max(_nextBeat + PianoInputController.intervalTime, Now.Real);
@@ -81,13 +79,13 @@ public class BeatHold : Component
 
         // The beat that the music was about to play goes on, on the awaited drum.
         _nextBeat = Now.Real + (1 - Beat.Phase) * PianoInputController.intervalTime;
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        FightTime.Hold(this);
     }
 
     private void PlayAllRing()
     {
         if (!IsHolding) return;
         now.Shown = _isBeatAhead = false;
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        FightTime.Release(this);
     }
 }

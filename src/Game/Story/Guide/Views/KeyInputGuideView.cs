@@ -48,7 +48,7 @@ public partial class KeyInputGuideView : GuideOverlay
     {
         base.OnHidden();
         isShow = false;
-        if (_calibration != null) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        FightTime.Release(this);
     }
 
     protected override void OnFrame()
@@ -61,7 +61,6 @@ public partial class KeyInputGuideView : GuideOverlay
     private void Show()
     {
         PlayAudio();
-        if (m_descripObj.Shown) (UIManager.Instance.GetView(UIBaseType.ScreenModule) as BattleUIView)?.notes.Node.Shown = false;
         if (m_Config.arrowType is TeachArrow or TeachOnly) DispatchMethod.dispatchEvent(BattleUIModel.TeachView);
         m_fingerSp.Shown &= m_Config.arrowType != TeachOnly;
         ShowArrow();
@@ -81,7 +80,7 @@ public partial class KeyInputGuideView : GuideOverlay
     private void Calibrate()
     {
         (m_descripObj.Shown, m_Model.Node.Shown) = (false, false);
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        FightTime.Hold(this);
         _calibration = Content.Make("AdjustResult@01", Node)!.Get<AdjustResult>();
         _calibration!.Open(latency =>
         {

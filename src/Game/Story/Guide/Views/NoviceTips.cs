@@ -23,7 +23,7 @@ public class NoviceTips : UIBaseView
     /// <summary>Shows a fight that is drummed in the chosen way.</summary>
     [Bound] public Film _mediaPlayer = null!;
 
-    private bool _isReady, _hasPaused, _hadNewMusic;
+    private bool _isReady, _hadNewMusic;
     private string _playing = "";
 
     [Op] public void OnXinshou() => Choose(HideEvent.新手高亮, taps: 1);
@@ -44,13 +44,10 @@ public class NoviceTips : UIBaseView
     [Op]
     public void Back()
     {
-        FilmHush.End(this);
-        if (_hasPaused)
-        {
-            DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
-            if (_hadNewMusic != GameMusicSpace.Static_IsPlayNewSound)
-                DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, true);
-        }
+        GiveBack();
+        // The pause menu sees to the music by itself.
+        if (Now.Scale > 0 && _hadNewMusic != GameMusicSpace.Static_IsPlayNewSound)
+            DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, true);
         if (!PianoInputVo.OneButton) DispatchMethod.dispatchEvent(StoryEvents.UpdateRightIcon);
         CloseView();
     }
@@ -59,8 +56,8 @@ public class NoviceTips : UIBaseView
 
     protected override void OnInit()
     {
-        (_hasPaused, _hadNewMusic) = (GameData.CurrentScene == FightType.PVE && Now.Scale > 0, GameMusicSpace.Static_IsPlayNewSound);
-        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        _hadNewMusic = GameMusicSpace.Static_IsPlayNewSound;
+        FightTime.Hold(this);
         var taps = PianoInputVo.OneButton ? PianoInputVo.keyCount : 0;
         (taps switch { 0 => gaoshouTf, 1 => xinshouTf, 2 => xinshou2Tf, _ => xinshou3Tf }).Value = true;
         var faction = RoleManager.Instance.entity?.GetAttrValue(PropIDType.ROLE_FACTION);
@@ -72,7 +69,13 @@ public class NoviceTips : UIBaseView
     protected override void RemoveEvent()
     {
         IsNovicePlaying = false;
+        GiveBack();
+    }
+
+    private void GiveBack()
+    {
         FilmHush.End(this);
+        FightTime.Release(this);
     }
 
     /// <param name="taps">How often a pad is struck for a command; none for the two drums.</param>
@@ -83,7 +86,6 @@ public class NoviceTips : UIBaseView
         PVEManager.Instance.newMode = GameMusicSpace.Static_IsPlayNewSound = taps != null;
         PianoInputVo.keyCount = taps ?? PianoInputVo.DrumTaps;
         GameData.pianoController?.mVo?.init();
-        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
         if (taps is null or 1)
         {
             RankingVo.Instance.resetLianji();

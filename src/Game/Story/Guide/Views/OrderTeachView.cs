@@ -55,7 +55,8 @@ public class OrderTeachView : GuideOverlay
     /// <summary>Teaches the attack to a player who has just chosen two drums, unless a step of the tutorial is about to.</summary>
     public static void OfferFirstLesson()
     {
-        if (!PianoInputVo.OneButton && GuideVo.Instance(0).curGuideTarget is not KeyInputGuideObserve { m_Data.isEnforce: 1 })
+        if (!PianoInputVo.OneButton && BattleUIView.HasDrums
+            && GuideVo.Instance(0).curGuideTarget is not KeyInputGuideObserve { m_Data.isEnforce: 1 })
             GuideObserveUtils.StartOnce(GuideOccasion.TwoDrums);
     }
 
@@ -81,8 +82,14 @@ public class OrderTeachView : GuideOverlay
     [Op]
     public void OnRead()
     {
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        FightTime.Release(this);
         Teach();
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        FightTime.Release(this);
     }
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
@@ -95,7 +102,7 @@ public class OrderTeachView : GuideOverlay
         m_bottomObj.Shown = halo.Shown = m_fingerSp.Shown = false;
         m_goOn.Shown = true;
         MyEventListener.Get(m_Model.Node).onClick = _ => OnRead();
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        FightTime.Hold(this);
     }
 
     private void Teach()
