@@ -16,5 +16,5 @@ return {
   { who = 3034, { "Could you lend me your blanket?", "毯子借我好吗？" }, { "You will have it back when the snowman leaves.", "雪人走了就还你。" },
     { "When will the blanket come back?", "in spring", "tonight", "on Monday", "never" } },
   { who = 3043, { "Although there is no wind, my kite is flying.", "虽然没风，我的风筝还是飞着。" }, { "I have been running since lunch.", "我从中午跑到现在。" },
-    { "Why is Heming running?", "There is no wind.", "He is late.", "It rains.", "He is hungry." } },
+    { "Why is Heming running?", "There is no wind.", "He is late.", "It is raining.", "He is hungry." } },
 }

@@ -31,7 +31,7 @@ return {
   advice = "words that help you choose", apology = "a way to say sorry", ladder = "steps that you can carry",
   lend = "to give for a while", village = "smaller than a town", discovered = "found for the first time",
 
-  although = "even if it is true that", cancel = "to say that it won't happen", festival = "days of music and good food",
+  although = "even though", cancel = "to say that it won't happen", festival = "days of music and good food",
   edge = "the place where something ends", risk = "a chance that it goes wrong", balloon = "a big bag of hot air that flies",
   view = "all that you can see from a place", fog = "a cloud on the ground", decide = "to make up your mind",
   picnic = "lunch on the grass", storm = "wind, rain and thunder", instead = "in place of something else",

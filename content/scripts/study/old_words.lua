@@ -8,7 +8,7 @@ return {
           with his change. He followed it all day, and came home *late*, with three coins and two new friends.]],
         chinese = [[*河=river*上的*集市=market*挤满了船。柴先生只想*买=buy*一个芒果，卖家的船却带着零钱漂走了。
           他追了一整天，*很晚=late*才到家，带着三枚硬币和两个新朋友。]],
-        { "What did Mr Chai follow?", "his change", "a fish", "his hat", "a mango" },
+        { "What did Mr Chai follow?", "the seller's boat", "a fish", "his hat", "a mango" },
         { "What did he bring home?", "coins and friends", "a boat", "ten mangoes", "nothing" } },
       { site = { "金塔", "Golden Tower" },
         english = [[An *elephant* left his four shoes at the door of the tower, as all *polite* visitors do. When he came back, a cat was
@@ -27,7 +27,7 @@ return {
     },
     grammar = { title = { "昨天的事", "Yesterday" },
       rule = { "说过去的事，动词用过去式，多数加 ed，也有要记住的，比如 went 和 bought。有了 did，动词就用原形。",
-        "To talk about things that are over, use the past. Most verbs add <u>ed<u/>, some change, like went and bought. After <u>did<u/> the verb stays as it is." },
+        "To talk about things that are over, use the past. Most verbs add <u>ed<u/>, but some change, like went and bought. After <u>did<u/> the verb stays as it is." },
       examples = { "He followed the boat.|他跟着那条船。", "She went to the market.|她去了集市。", "We didn't buy a mango.|我们没买芒果。" },
       { "Yesterday we … to the market.", "went", "go", "goes", "going" },
       { "Did you … a mango?", "buy", "bought", "buys", "buying" },
@@ -59,7 +59,7 @@ return {
         { "What did the family do in the end?", "They gave up the fruit.", "They closed the window.", "They cut down the tree.", "They moved away." } },
     },
     grammar = { title = { "正在做", "Right Now" },
-      rule = { "正在发生的事，用 am、is 或 are，后面的动词加 ing。", "What goes on at this moment takes <u>am<u/>, <u>is<u/> or <u>are<u/>, and the verb ends in <u>ing<u/>." },
+      rule = { "正在发生的事，用 am、is 或 are，后面的动词加 ing。", "What is happening right now takes <u>am<u/>, <u>is<u/> or <u>are<u/>, and the verb ends in <u>ing<u/>." },
       examples = { "The drummer is practising.|鼓手正在练习。", "We are picking fruit.|我们正在摘果子。", "Is she sleeping?|她在睡觉吗？" },
       { "Listen! Somebody … the drum.", "is playing", "plays", "play", "played" },
       { "We … cabbage at the moment.", "are eating", "eat", "ate", "eats" },

@@ -79,7 +79,7 @@ local seats = {
   { "前排给你留了座，宽的。", "We kept you a wide seat in the front row." },
   { "前排有座，请签名。", "Front row. Sign here, please." },
   { "前排有座，离火炉最近。", "Front row, next to the stove." },
-  { "前排有座。你鼓掌最响。", "Front row. Nobody claps as loud as you." },
+  { "前排有座。你鼓掌最响。", "Front row. Nobody claps louder than you." },
   { "晚安。前排给你留着座。", "Good night. Your seat in the front row is waiting." },
 }
 

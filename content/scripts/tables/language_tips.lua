@@ -17,7 +17,7 @@ local tips = {
   { 10023, 1, "信箱空了。明天还有包裹。", "The mailbox is empty. Another parcel comes tomorrow." },
   { 10024, 1, "坏了。要一只针线包，铺子里有。", "It's broken. A Mending Kit from the shop will do." },
   { 10025, 1, "缝好了，跟新的一样。没谁看得出来。", "Mended, as good as new. Nobody can tell." },
-  { 10026, 1, "天气已经是这样了，魔法先留着。", "The weather is like that already. Keep your magic." },
+  { 10026, 1, "天气已经是这样了，法力先留着。", "The weather is like that already. Keep your magic." },
   { 10018, 1, "天还亮着，灯先歇一会儿。", "It's still light. Let the lamp rest." },
 }
 

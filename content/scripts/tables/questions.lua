@@ -54,7 +54,7 @@ for _, land in ipairs(require "study.lands") do
     practise(heard, site)
   end
   for place = 1, #words, 3 do
-    local asked = ("How do you say <u>%s<u/> in English?|Which word means “%s”?"):format(words[place].chinese, Meanings[words[place].english])
+    local asked = ("How do you say <u>%s<u/> in English?|Which word means \"%s\"?"):format(words[place].chinese, Meanings[words[place].english])
     ask(land.wordsId, among(words, place, asked, 5, english), words[place].english)
   end
   ask(land.wordsId, among(words, 5, ("Which one says <u>%s<u/>?"):format(words[5].english), 5, english), words[5].english, SOUND)

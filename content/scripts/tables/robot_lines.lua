@@ -21,15 +21,15 @@ local groups = {
     "我数了今晚的灯，少一盏：我肚子里那盏。|I counted tonight's lamps. One is missing: the one inside me.",
   } },
   { "won", lines = {
-    "{0}赢了“{1}”！我听见鼓了。|{0} has won {1}! I heard the drums.",
-    "“{1}”输给{0}了？我押的就是鼓。|{1} went to {0}? My money was on the drums.",
-    "{0}过了“{1}”，我的弹簧都跟着跳。|{0} is through {1}. Even my spring jumped.",
+    "{0}赢了“{1}”！我听见鼓了。|{0} has won \"{1}\"! I heard the drums.",
+    "“{1}”输给{0}了？鼓早就说了。|\"{1}\" went to {0}? The drums said so.",
+    "{0}过了“{1}”，我的弹簧都跟着跳。|{0} is through \"{1}\". Even my spring jumped.",
   } },
   { "met", lines = {
     "{0}请来了{1}，再添把椅子。|{0} has met {1}. One more chair, please.",
-    "{1}跟了{0}。茶杯不够了。|{1} is with {0} now. We need more cups.",
+    "{1}进了{0}的队。茶杯不够了。|{1} has joined {0}. We need more cups.",
     "听说{1}去了{0}那儿。走路都带拍子。|{1} has gone over to {0}, I hear. In step, too.",
-    "{0}和{1}？这台戏我要坐前排。|{0} and {1}? I want a front seat for that.",
+    "{0}和{1}同台？我要坐前排。|{0} and {1} on one stage? I want a front seat.",
   } },
 
   -- Answers.

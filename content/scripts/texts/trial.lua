@@ -4,7 +4,7 @@ return {
   [11522002] = { "现有桃子 {0}", "Your peaches: {0}" },
   [11522003] = { "每次 {0} 个桃子", "{0} peaches a sweep" },
   [11522004] = { "{0} 分", "Score {0}" },
-  [11522008] = { "打赢“{0}”后开放", "Win “{0}” to open" },
+  [11522008] = { "打赢“{0}”后开放", "Win \"{0}\" to open" },
   [11522014] = { "用掉 {0} 个桃子", "Costs {0} peaches" },
   [11522018] = { "你还没上榜，先打赢这一层。", "You are not on the board. Win this floor first." },
   [11522019] = { "这一层还锁着，先去打赢它的首领。", "This floor is locked. Beat its boss in the story first." },

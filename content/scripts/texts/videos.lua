@@ -26,14 +26,14 @@ return {
   [740016] = { "影戏要在 500 KB 到 80 MB 之间。", "A film may be 500 KB to 80 MB." },
   [740017] = { "现在用的是手机流量，影戏挺大的。继续吗？", "You are on mobile data, and films are large. Go on?" },
   [740018] = { "踩准拍子|连击与热场|两面鼓", "On the Beat|Combo and Fever|Two Drums" },
-  [740019] = { "看戏投 {0} 枚铜钱，往后随便看。投吗？", "The hat goes round: {0} coins, once. Watch?" },
+  [740019] = { "看戏投 {0} 枚铜钱，往后随便看。投吗？", "It costs {0} coins, only the first time. Watch?" },
   [740020] = { "影戏有 {0}，先取来再看。取吗？", "The film is {0} and must be fetched first. Fetch it?" },
   [740024] = { "要打开这个网址吗？\n{0}", "Open this address?\n{0}" },
-  [740025] = { "影戏有 {0}，看戏投 {1} 枚铜钱，往后随便看。取来看吗？", "The film is {0}, and the hat goes round: {1} coins, once. Fetch it?" },
-  [740022] = { "正在把视频做成影戏……", "Your video is being made a film…" },
+  [740025] = { "影戏有 {0}，看戏投 {1} 枚铜钱，往后随便看。取来看吗？", "The film is {0} and costs {1} coins, only the first time. Fetch it?" },
+  [740022] = { "正在把视频做成影戏……", "Your video is being made into a film…" },
   [740023] = {
     "影戏做好了。|影戏做好了，只留了前十分钟。|这个文件做不成影戏。|没有 ffmpeg 这个程序，只能选 .film 影戏。",
-    "Your film is ready.|Your film is ready. It has the first ten minutes.|That file can't be made a film.|Without the program ffmpeg only .film files can be shared.",
+    "Your film is ready.|Your film is ready. It has the first ten minutes.|That file can't be made into a film.|Without the program ffmpeg only .film files can be shared.",
   },
   [740021] = { "在审|大家能看|没通过", "In review|Everybody can see it|Not accepted" },
 }

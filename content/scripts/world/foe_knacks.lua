@@ -75,7 +75,7 @@ return {
       also = { { effect = 67, form = "-0.2" } },
       after = { effect = 72, form = "-0.2", seconds = 6, look = "raging", icon = "raging", also = { { effect = 67, form = "0.2" } },
         after = "first" } },
-    about = { "笑脸打人重，也挨得重；六秒换一张怒脸。", "The smile hits hard and is easily hurt. After six seconds he turns the raging side." } },
+    about = { "笑脸打人重，也挨得重；六秒换一张怒脸。", "The smile hits hard and is easily hurt. After six seconds comes the frown." } },
   { of = 5104, name = { "抱紧了", "Tight Hug" }, kind = kinds.gift, look = "gift_half", rests = 20,
     gift = { effect = 47, form = "1", seconds = 4, on = "self", washes = "2", look = "double_blow", icon = "double-blow" },
     about = { "只剩一半生命时，他抖掉坏标记，四秒里加倍地抱。", "At half his life he shakes off all marks and hugs twice as hard for four seconds." } },

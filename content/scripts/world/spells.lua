@@ -65,7 +65,7 @@ local trees = {
       "转一圈，又一圈，再转一圈，尾巴尾巴，一定能找见。" },
     { 2002, "shadow-hand", "一只袜子", "One Sock", "另一只在沙发底下。", "The other is under the sofa.",
       "One sock here and one sock gone, you will go with one sock on.",
-      "一只在，一只丢，你就穿着一只走。" },
+      "袜子一只在，一只丢，你就穿着一只走。" },
     { 2003, "paper-double", "不是我", "Not Me", "花瓶倒了以后念。", "For after the vase.",
       "It was the wind, it was the cat, I was sleeping on my mat.",
       "是风干的，是猫干的，我在垫子上睡觉呢。" },
@@ -87,7 +87,7 @@ local effects = {
   ["treasure-nose"] = { GOODS, 1, rests = 240, says = { "元宵掏出一样好东西。", "Yuanxiao finds something for you." } },
   tea = { ANSWER, 1, lasts = 30, says = { "答题可以多错一次。", "One more try in a question series." } },
   regrow = { FINDS, 1, lasts = 30, rests = 240, says = { "答题多得一样东西。", "One more prize in a question series." } },
-  ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱，评价高一级。", "Half more coins and a better grade in a question series." } },
+  ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱，评价高一级。", "50% more coins and a better grade in a question series." } },
   luck = { LUCK, 0.5, lasts = 30, says = { "客人有一半机会多送一份。", "A visitor may leave a second gift." } },
   heal = { CURE, 1, says = { "元宵的病好了。", "Yuanxiao gets well." } },
   -- Yuanxiao thinks of this one by himself, and then asks. "asks" is how likely that is each time.

@@ -68,9 +68,9 @@ public class TypedEvaluator : Evaluator
         var best = Readings.MaxBy(reading => Score(reading, typed.Text))!;
         var score = Score(best, typed.Text);
         (_shown, asked.Text) = (typed.Text, Marked(best, typed.Text));
-        hint.Text = score == 100 ? DisplayLanguage.Pick("全对了！", "All right now!")
-            : asked.Text == best ? DisplayLanguage.Pick($"{score} 分。多打了字母，删掉就是满分。", $"{score} points. Some letters are too many.")
-            : DisplayLanguage.Pick($"{score} 分。把红色的字母打对，就是满分。", $"{score} points. Mend what is red for all 100.");
+        hint.Text = score == 100 ? DisplayLanguage.Pick("全对了！", "All correct!")
+            : asked.Text == best ? DisplayLanguage.Pick($"{score} 分。多打了字母，删掉就是满分。", $"{score} points. Take out the extra letters.")
+            : DisplayLanguage.Pick($"{score} 分。把红色的字母打对，就是满分。", $"{score} points. Correct the red letters to get 100.");
         return score;
     }
 

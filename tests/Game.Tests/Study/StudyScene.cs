@@ -78,7 +78,8 @@ public class StudyScene : TestScene
     [Theory]
     [InlineData("She has three …", "She has three eggs.")]
     [InlineData("There is … goat in the garden.", "There is a goat in the garden.")]
-    public void AMissedGapIsLearntAsAWholeSentence(string asked, string lesson)
+    [InlineData("Where was the cat?", "Where was the cat? in a shoe")]
+    public void AMissedQuestionIsLearntAsAWhole(string asked, string lesson)
     {
         var page = QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row.question_text == asked));
         Assert.Equal(lesson, page.LessonOf($"{page.right_key}"));

@@ -16,7 +16,7 @@ public class BattleNpcItem : Component
     [Op]
     public void OnClick()
     {
-        if (_waitsForStar) DisplayLanguage.Tip("他学满了：去“士兵”给他升星。", "He has learned all he can. Raise his star under Soldiers.");
+        if (_waitsForStar) DisplayLanguage.Tip("他学满了：去“士兵”给他升星。", "He has learnt all he can. Give him a star under Soldiers.");
     }
 
     public void ResetData(BattleQueueNPCVO npcVO, NPCExpInfo learned, int gained)

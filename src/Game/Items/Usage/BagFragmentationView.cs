@@ -19,7 +19,7 @@ public class BagFragmentationView : GoodDisplay
         {
             if (Goods.GetSynthesisNum() - Owned is > 0 and var missing)
             {
-                DisplayLanguage.Tip($"还差 {missing} 份。", $"{missing} more are needed.");
+                DisplayLanguage.Tip($"还差 {missing} 份。", $"Still missing: {missing}");
                 return;
             }
             GoOn(UIConfig.BagBatchSelect, GoodAbilityType.Synthese);

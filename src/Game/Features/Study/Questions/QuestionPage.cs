@@ -25,14 +25,19 @@ public sealed record QuestionPage(
 
     public bool HasQuestion => Parts.Count > 0 && Options.Count > 0;
 
-    /// <summary>What a question teaches: its sentence with the gap filled, or its underlined word, the right answer, or both.</summary>
+    /// <summary>What a question teaches: its sentence with the gap filled, its underlined word, the right answer, or both; of a story, question and answer.</summary>
     public string LessonOf(string right)
     {
         var asked = Parts.GetValueOrDefault(SQuestionType.Content, "");
         var word = PlotStr.analysis(asked).Find(piece => piece.is_unline)?.value ?? "";
         var answer = answer_type == SQuestionType.Content ? Options.Find(option => option.Id == right).Content ?? "" : "";
         if (answer != "" && asked.Contains('…')) return asked.Replace("…", answer) + (asked.EndsWith('…') ? "." : "");
-        if (word == "") (word, answer) = (answer, Content.English ? "" : StudyModule.ChineseOf(answer));
+        if (word == "")
+        {
+            var meaning = StudyModule.ChineseOf(answer);
+            if (meaning == "" && answer != "" && asked.EndsWith('?')) return $"{asked} {answer}";
+            (word, answer) = (answer, Content.English ? "" : meaning);
+        }
         return word == "" || answer == "" ? word + answer : $"{word} = {answer}";
     }
 
