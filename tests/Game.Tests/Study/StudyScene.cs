@@ -224,3 +224,37 @@ public class QuestionSeriesScene : TestScene
         });
     }
 }
+
+public class SeriesResultScene : TestScene
+{
+    private QARewardPanel _result = null!;
+
+    protected override void Open()
+    {
+        StartInterface();
+        _ = GameMusicSpace.Instance;
+        new TestWorld().Login();
+        _result = Show(QuestionModel.Template).Below<QARewardPanel>(hidden: true)[0];
+        _result.Node.Shown = true;
+        _result.refresh(new SeriesResult(true, CRewardType.A, 80, 9, 0.25f, 60));
+        _result.ShowMissed(["Where was the cat? in a shoe", "goat", "Why did the complaints stop? Guests filled the page themselves."]);
+        Play(6);
+    }
+
+    [Fact]
+    public void TheFirstPressShowsAllAndTheNextOneLeaves()
+    {
+        var places = Stages.ConvertAll(stage => stage.Position);
+        _result.refresh(new SeriesResult(true, CRewardType.A, 80, 9, 0.25f, 60));
+        Play(0.5f);
+        _result.ClickEmpty();
+        Play(0.1f);
+        Assert.True(Visible("GoldLabel"));
+        Assert.Equal(places, Stages.ConvertAll(stage => stage.Position));
+        _result.ClickEmpty();
+        Play(0.1f);
+        Assert.False(_result.Node.Alive());
+    }
+
+    private List<Node> Stages => [_result.SuccessResult, _result.ScoreSprite, _result.AmountSprite, _result.AdditionSprite, _result.RewardSprite];
+}

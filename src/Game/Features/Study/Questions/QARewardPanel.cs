@@ -22,6 +22,12 @@ public class QARewardPanel : Component
     /// <summary>What a spell of the series does, and what an ability is that has grown.</summary>
     [Bound] public BuffDesDialog EffectDes = null!, RewardDes = null!;
 
+    // Where whatever flies in belongs.
+    private readonly Dictionary<Node, Vector3> _places = [];
+
+    private IEnumerator<Rest> _steps = null!;
+    private Routine? _show;
+
     public static CRewardType refreshSprite(string scoreStr) =>
         scoreStr is "S" or "A" or "B" or "C" ? Enum.Parse<CRewardType>(scoreStr) : CRewardType.N;
 
@@ -41,7 +47,7 @@ public class QARewardPanel : Component
         }
         EffectObject.LayOut();
         StopRoutines();
-        Run(Present(result, refreshDict));
+        _show = Run(_steps = Present(result, refreshDict));
     }
 
     /// <summary>Says once more what was missed last.</summary>
@@ -51,13 +57,22 @@ public class QARewardPanel : Component
     [Op] public void ClickLang() => Explain("wordingandphrasing");
     [Op] public void ClickComp() => Explain("comparing");
 
-    /// <summary>Closes an open description, or else leaves.</summary>
+    /// <summary>Closes an open description, shows at once what is still to come, or else leaves.</summary>
     [Op]
     public void ClickEmpty()
     {
         if (EffectDes.Node.Shown) EffectDes.close();
         else if (RewardDes.Node.Shown) RewardDes.close();
+        else if (_show is { Done: false }) ShowAll();
         else Node.Above<QuestionModel>()?.clickExit();
+    }
+
+    private void ShowAll()
+    {
+        StopRoutines();
+        while (_steps.MoveNext()) { }
+        WinAnim.Advance(WinAnim.Length);
+        foreach (var (node, place) in _places) node.MoveTo(place, 0);
     }
 
     private IEnumerator<Rest> Present(SeriesResult result, SeriesResult? refreshDict)
@@ -96,13 +111,17 @@ public class QARewardPanel : Component
 
         yield return Rest.Seconds(1);
         ShowFigures(refreshDict);
-        if (refreshDict.Grade != CRewardType.N && refreshDict.Grade != result.Grade) Run(Present(refreshDict with { IsPass = true }, null));
+        if (refreshDict.Grade == CRewardType.N || refreshDict.Grade == result.Grade) yield break;
+
+        using var raised = Present(refreshDict with { IsPass = true }, null);
+        while (raised.MoveNext()) yield return raised.Current;
     }
 
     // From the middle of the screen's edge to its place.
-    private static void FlyIn(Node node, float from)
+    private void FlyIn(Node node, float from)
     {
-        var place = node.Position;
+        _places.TryAdd(node, node.Position);
+        var place = _places[node];
         node.Position = place with { Y = place.Y + from };
         node.MoveTo(place, FlySeconds);
     }
