@@ -1,15 +1,16 @@
 -- Writes the table of all that the game says in English, as render.py takes it: clip, text, voice, pitch, speed.
 -- The lines come from the game's own content, so a new word or story speaks after the next rendering.
-local root = (arg[0]:match("^(.*)[/\\]") or ".") .. "/../../"
-package.path = root .. "content/scripts/?.lua"
-
--- What the game gives its scripts.
-unpack = table.unpack
-function readContent(name)
-  local file = assert(io.open(root .. "content/" .. name))
-  local text = file:read("*a")
-  file:close()
-  return text
+if arg then
+  -- What the game gives its scripts.
+  local root = (arg[0]:match("^(.*)[/\\]") or ".") .. "/../../"
+  package.path = root .. "content/scripts/?.lua"
+  unpack = table.unpack
+  function readContent(name)
+    local file = assert(io.open(root .. "content/" .. name))
+    local text = file:read("*a")
+    file:close()
+    return text
+  end
 end
 
 local Book = require "world.book"
@@ -53,10 +54,7 @@ end
 
 -- The values of an attribute in the home's templates, in their order.
 local function inHome(template, attribute)
-  local file = assert(io.open(root .. "content/templates/home/" .. template .. ".xml"))
-  local text = file:read("*a")
-  file:close()
-  return text:gmatch(" " .. attribute .. '="([^"{]+)"')
+  return readContent("templates/home/" .. template .. ".xml"):gmatch(" " .. attribute .. '="([^"{]+)"')
 end
 
 local function english(line) return line:match("^[^|]+") end
@@ -136,4 +134,6 @@ for page = 0, 3 do say(("opening-%d-en"):format(page), require("texts.login")[50
 for place, page in ipairs(Book.pages) do say(("book-%d-en"):format(Book.firstPage + place - 1), page[2], "story") end
 for _, page in ipairs(Book.endings) do say(("end-%d-en"):format(page.page), page[2], "story") end
 
-print(table.concat(lines, "\n"))
+table.sort(lines)
+if arg then print(table.concat(lines, "\n")) end
+return lines

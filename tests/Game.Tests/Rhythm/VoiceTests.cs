@@ -1,3 +1,6 @@
+using Lantern.Lua;
+using Map = System.Collections.Generic.OrderedDictionary<object, object?>;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>What is spoken, and what only has a sound of the same name.</summary>
@@ -35,5 +38,16 @@ public class VoiceTests : GameTest
         Assert.InRange(music.mBgSource.Volume, 0, 0.7f * loud);
         listen.Line = "no such word";
         Assert.False(listen.Node.Shown);
+    }
+
+    /// <summary>Whoever changes a spoken text renders its clip anew, as the README of tools/Voices says.</summary>
+    [Fact]
+    public void EveryClipSaysWhatIsWritten()
+    {
+        var tools = Path.Combine(Content.Folder, "..", "tools", "Voices");
+        using var lua = new LuaState(Content.Text, Content.In);
+        var written = (Map)lua.Run(File.ReadAllText(Path.Combine(tools, "lines.lua")), "lines")[0]!;
+        Assert.Equal("", string.Join('\n', written.Values.Cast<string>().Except(File.ReadLines(Path.Combine(tools, "spoken.tsv")))));
+        Assert.All(written.Values.Cast<string>(), line => Assert.True(Content.HasSound(line.Split('\t')[0]), line));
     }
 }
