@@ -1,5 +1,6 @@
 -- Where things can be had; a thing names these in "from". "jump" is the view that opens.
--- 101 to 108 are the lands, whose own goods lie in every level there.
+-- 21 to 27 are the shops, which nothing names: shop_goods.lua says what they sell. 101 to 108 are the lands, whose own goods lie in every
+-- level there.
 local Art = require "art"
 local Text = require "text"
 local lands = require "world.lands"
@@ -10,12 +11,18 @@ local sources = {
   { id = 1, jump = 31, icon = "map", name = { "出征", "Campaign" }, description = { "赢下关卡", "Win levels" } },
   { id = 2, jump = 19, icon = "scroll", name = { "任务", "Tasks" }, description = { "做完任务", "Finish tasks" } },
   { id = 3, jump = 58, icon = "ticket-draw", name = { "招募", "Draw" }, description = { "招募伙伴", "Draw partners" } },
-  { id = 4, jump = 2, icon = "basket", name = { "铺子", "Shops" }, description = { "去铺子里看看", "Look in the shops" } },
-  { id = 5, jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "用擂台币换", "Pay with ring coins" } },
-  { id = 6, jump = 33, icon = "coin-guild", name = { "班里仓库", "Guild Store" }, description = { "用戏班币换", "Pay with guild coins" } },
+  { id = 4, jump = 1, icon = "jar", name = { "背包", "Bag" }, description = { "两颗小的合成一颗", "Combine two smaller ones" } },
+  { id = 5, jump = 63, icon = "piece-soul", name = { "器魂", "Soul Weapons" }, description = { "用碎片唤醒", "Wake it with shards" } },
   { id = 8, jump = 5, icon = "horn", name = { "招兵", "Recruiting" }, description = { "招几名士兵", "Call up soldiers" } },
-  { id = 9, jump = 6, icon = "piece-soldier", name = { "合成", "Merging" }, description = { "五名合成一名", "Merge five into one" } },
+  { id = 9, jump = 36, icon = "piece-soldier", name = { "合成", "Merging" }, description = { "五名合成一名", "Merge five into one" } },
   { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a team on a walk" } },
+  { id = 21, jump = 2, icon = "basket", name = { "杂货铺", "Corner Shop" }, description = { "去杂货铺看看", "Look in at the Corner Shop" } },
+  { id = 22, jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "去擂台小铺看看", "Look in at the Ringside Stall" } },
+  { id = 23, jump = 33, icon = "coin-guild", name = { "班里仓库", "Guild Store" }, description = { "去班里仓库看看", "Look in at the Guild Store" } },
+  { id = 24, jump = 37, icon = "gem", name = { "塔下小摊", "Tower Stall" }, description = { "去塔下小摊看看", "Look in at the Tower Stall" } },
+  { id = 25, jump = 38, icon = "bun", name = { "元宵食堂", "Kitchen" }, description = { "去元宵食堂看看", "Look in at the Kitchen" } },
+  { id = 26, jump = 39, icon = "medicine", name = { "药铺", "Pharmacy" }, description = { "去药铺看看", "Look in at the Pharmacy" } },
+  { id = 27, jump = 40, icon = "seed-sunflower", name = { "种子和书", "Seeds & Books" }, description = { "去种子和书铺看看", "Look in at Seeds & Books" } },
 }
 
 for number, land in ipairs(lands) do

@@ -2,6 +2,7 @@
 -- server_chest the chest in which it falls on a road: 1 the plain one, 2 the chief's.
 local Art = require "art"
 local Balance = require "world.balance"
+local Store = require "store"
 local Text = require "text"
 local Things = require "world.things"
 
@@ -42,6 +43,13 @@ local function subKind(thing)
   return moneyKinds[thing.key] or kinds[thing.kind].sub or 0
 end
 
+local FIRST_SHOP = 21 -- row of item_sources.lua
+local ways = {}
+for _, thing in ipairs(Things.all) do ways[thing.id] = { thing.from } end
+for _, goods in ipairs(Store.rows("shop_goods", function(row) return row.discountType == 1 end)) do
+  table.insert(ways[goods.itemId], FIRST_SHOP - 1 + goods.shopType)
+end
+
 local rows = {}
 for line, thing in ipairs(Things.all) do
   local kind, id = kinds[thing.kind], thing.id
@@ -56,7 +64,7 @@ for line, thing in ipairs(Things.all) do
     effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches or thing.endsWait) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
     decomposeReward = thing.recycled and Things.goods(thing.recycled),
-    audioENID = spoken[word] and word or nil, getWayId = thing.from, server_kind = thing.kind, server_chest = chest(thing),
+    audioENID = spoken[word] and word or nil, getWayId = ways[id][1] and table.concat(ways[id], "|"), server_kind = thing.kind, server_chest = chest(thing),
     server_double = thing.kind == "soul" and Things.goods "20 piece-soul" or nil,
     say = { name = thing.name, description = thing.about },
   }

@@ -2,19 +2,20 @@
 -- Prices come from world/things.lua. Money: 1 gems, 2 coins (300 for a gem), 3 ring coins, 4 guild coins, 5 lamp dust.
 local Things = require "world.things"
 
-local SHOPS, ARENA, GUILD = 49, 51, 97 -- rows of features.lua
+local SHOPS, ARENA, GUILD, HOME = 49, 51, 97, 53 -- rows of features.lua
 
 local shops = {
   { money = 2, sells = { "book-exp", "forge-stone", "moon-stone", "ticket-sweep", "charm", "mend-kit" } }, -- Corner Shop
   { money = 3, opens = ARENA, sells = { "piece-soul", "sun-stone", "soul-ember", "forge-stone", "moon-stone", "charm" } }, -- Ringside Stall
   { money = 4, opens = GUILD, -- Company Store
-    sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp-2", "ticket-sweep", "padlock", "order-soldiers" } },
+    sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp-2", "ticket-sweep", "padlock", "order-soldiers", "order-gear" } },
   { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3",
     "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } }, -- Tower Stall
-  { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
-  { money = 2, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy
-  { money = 1, sells = { "book-talent", "book-music", "book-exp-3", "seed-sunflower", "seed-bamboo", "seed-daffodil", "seed-camellia",
-    "seed-wood-ear", "seed-snow-plum", "seed-thunder-grass", "seed-snow-lotus", "golden-shovel", "double-charm" } }, -- Seeds and Books
+  { money = 2, opens = HOME, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
+  { money = 2, opens = HOME, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy
+  { money = 1, opens = HOME, -- Seeds and Books
+    sells = { "book-talent", "book-music", "book-exp-3", "seed-sunflower", "seed-bamboo", "seed-daffodil", "seed-camellia",
+      "seed-wood-ear", "seed-snow-plum", "seed-thunder-grass", "seed-snow-lotus", "golden-shovel", "double-charm" } },
 }
 
 -- What is not sold for its shop's money.

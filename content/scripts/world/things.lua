@@ -38,40 +38,40 @@ addAll("money", {
 
 addAll("material", {
   { 400001, "book-exp", 2, "练功册", "Practice Book", "士兵读了长经验。", "Soldiers read it and gain experience.",
-    teaches = 500, price = 5, from = "1|4|7" },
+    teaches = 500, price = 5, from = "1" },
   { 400014, "book-exp-2", 3, "兵书", "Field Manual", "一本顶五本练功册。", "Worth five practice books.", picture = "book-sword",
-    teaches = 2500, price = 25, from = "4" },
+    teaches = 2500, price = 25 },
   { 400015, "book-exp-3", 4, "大兵书", "Big Field Manual", "一本顶二十本练功册，枕着睡也行。", "Worth twenty practice books. Also a pillow.",
-    picture = "book-flame", teaches = 10000, price = 100, from = "4" },
+    picture = "book-flame", teaches = 10000, price = 100 },
   { 400016, "order-soldiers", 3, "招兵令", "Recruiting Order", "十名士兵马上就来，不用等。", "Ten soldiers come at once. No waiting.",
-    picture = "order-tablet", endsWait = 1, price = 60, from = "4" },
+    picture = "order-tablet", endsWait = 1, price = 60 },
   { 400017, "order-gear", 3, "领装令", "Supply Order", "十件装备马上就领，不用等。", "Ten pieces of gear at once. No waiting.",
-    picture = "ticket-reset", endsWait = 2, price = 120, from = "4" },
-  { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1|4" },
-  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯。", "It lights your next lamp.", price = 25, from = "1|5" },
-  { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12, from = "4" },
+    picture = "ticket-reset", endsWait = 2, price = 120 },
+  { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1" },
+  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯。", "It lights your next lamp.", price = 25, from = "1" },
+  { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12 },
   { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，换一位伙伴。", "A hundred buy you a partner.", from = "3" },
-  { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 10, from = "4" },
+  { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 10 },
   { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 58 },
   { 400018, "ticket-arena", 3, "擂台币券", "Ring Voucher", "值五十枚擂台币，用了就到铺子门口。", "Worth 50 Ring Coins. Using it takes you to the stall.",
     holds = "50 coin-arena", opens = 15 },
-  { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2, from = "4" },
+  { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2 },
   { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "戏班最爱收的礼。", "What a guild likes best as a gift.", price = 3, from = "7" },
-  { 400010, "book-talent", 3, "手艺书", "Talent Book", "老师傅的笔记，字有点乱。", "An old hand's notes, in a wild hand.", price = 15, from = "4" },
-  { 400011, "book-music", 3, "鼓谱", "Drum Score", "休止符比音符还多。", "It has more rests than notes.", price = 10, from = "4" },
-  { 400012, "mend-kit", 2, "针线包", "Mending Kit", "装备破了，缝一缝。", "Mends worn equipment.", price = 2, from = "4" },
-  { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条词条。", "Keeps one tag when you rebuild a piece.", price = 10, from = "4" },
+  { 400010, "book-talent", 3, "手艺书", "Talent Book", "老师傅的笔记，字有点乱。", "An old hand's notes, in a wild hand.", price = 15 },
+  { 400011, "book-music", 3, "鼓谱", "Drum Score", "休止符比音符还多。", "It has more rests than notes.", price = 10 },
+  { 400012, "mend-kit", 2, "针线包", "Mending Kit", "装备破了，缝一缝。", "Mends worn equipment.", price = 2 },
+  { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条词条。", "Keeps one tag when you rebuild a piece.", price = 10 },
   { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。十份土产合一块。", "For forging. Ten of a land's goods make one.",
-    price = 8, from = "4" },
+    price = 8 },
 })
 
 addAll("food", {
-  { 410001, "bun", 1, "包子", "Bun", "元宵说是包子先动的。", "Yuanxiao says the bun moved first.", price = 1, from = "4" },
-  { 410002, "fish", 1, "小鱼", "Fish", "一个字母一个字母游来的。", "It swam here letter by letter.", price = 1, from = "4" },
-  { 410003, "carrot", 1, "胡萝卜", "Carrot", "咬起来很有节奏。", "It crunches in time.", price = 1, from = "4" },
-  { 410004, "milk", 1, "牛奶", "Milk", "睡前一碗。", "One bowl before bed.", price = 1, from = "4" },
-  { 410005, "medicine", 2, "药", "Medicine", "很苦，很灵。", "Bitter, and it works.", price = 3, from = "4" },
-  { 410006, "honey", 2, "蜂蜜", "Honey", "吃完药来一勺。", "One spoon after the medicine.", price = 3, from = "4" },
+  { 410001, "bun", 1, "包子", "Bun", "元宵说是包子先动的。", "Yuanxiao says the bun moved first.", price = 1 },
+  { 410002, "fish", 1, "小鱼", "Fish", "一个字母一个字母游来的。", "It swam here letter by letter.", price = 1 },
+  { 410003, "carrot", 1, "胡萝卜", "Carrot", "咬起来很有节奏。", "It crunches in time.", price = 1 },
+  { 410004, "milk", 1, "牛奶", "Milk", "睡前一碗。", "One bowl before bed.", price = 1 },
+  { 410005, "medicine", 2, "药", "Medicine", "很苦，很灵。", "Bitter, and it works.", price = 3 },
+  { 410006, "honey", 2, "蜂蜜", "Honey", "吃完药来一勺。", "One spoon after the medicine.", price = 3 },
 })
 
 -- Each opens a land of the discovery for a few visits.
@@ -82,19 +82,19 @@ addAll("pass", {
 })
 
 addAll("garden", {
-  { 550085, "golden-shovel", 3, "金铲子", "Golden Shovel", "把地里的植物请出来。", "Asks a plant to leave the bed.", price = 2, from = "4" },
-  { 550106, "seed-sunflower", 1, "向日葵种子", "Sunflower Seed", "什么天气都能种。", "Grows in any weather.", price = 1, from = "4" },
-  { 550107, "seed-daffodil", 2, "水仙种子", "Daffodil Seed", "晴天、雨天能种。", "Plant it in sun or rain.", price = 2, from = "4" },
-  { 550108, "seed-wood-ear", 2, "木耳种子", "Wood Ear Seed", "雨天才能种。", "Plant it in the rain.", price = 2, from = "4" },
-  { 550109, "seed-snow-plum", 3, "雪梅种子", "Snow Plum Seed", "雪天才能种。", "Plant it in the snow.", price = 4, from = "4" },
-  { 550110, "seed-bamboo", 1, "竹子种子", "Bamboo Seed", "什么天气都能种。", "Grows in any weather.", price = 2, from = "4" },
-  { 550111, "seed-camellia", 2, "山茶种子", "Camellia Seed", "晴天才能种。", "Plant it in the sun.", price = 3, from = "4" },
-  { 550112, "seed-thunder-grass", 3, "雷公草种子", "Thunder Grass Seed", "打雷时才能种。", "Plant it in a storm.", price = 5, from = "4" },
-  { 550113, "seed-snow-lotus", 3, "雪莲种子", "Snow Lotus Seed", "雪天才能种。", "Plant it in the snow.", price = 6, from = "4" },
+  { 550085, "golden-shovel", 3, "金铲子", "Golden Shovel", "把地里的植物请出来。", "Asks a plant to leave the bed.", price = 2 },
+  { 550106, "seed-sunflower", 1, "向日葵种子", "Sunflower Seed", "什么天气都能种。", "Grows in any weather.", price = 1 },
+  { 550107, "seed-daffodil", 2, "水仙种子", "Daffodil Seed", "晴天、雨天能种。", "Plant it in sun or rain.", price = 2 },
+  { 550108, "seed-wood-ear", 2, "木耳种子", "Wood Ear Seed", "雨天才能种。", "Plant it in the rain.", price = 2 },
+  { 550109, "seed-snow-plum", 3, "雪梅种子", "Snow Plum Seed", "雪天才能种。", "Plant it in the snow.", price = 4 },
+  { 550110, "seed-bamboo", 1, "竹子种子", "Bamboo Seed", "什么天气都能种。", "Grows in any weather.", price = 2 },
+  { 550111, "seed-camellia", 2, "山茶种子", "Camellia Seed", "晴天才能种。", "Plant it in the sun.", price = 3 },
+  { 550112, "seed-thunder-grass", 3, "雷公草种子", "Thunder Grass Seed", "打雷时才能种。", "Plant it in a storm.", price = 5 },
+  { 550113, "seed-snow-lotus", 3, "雪莲种子", "Snow Lotus Seed", "雪天才能种。", "Plant it in the snow.", price = 6 },
 })
 
 addAll("material", {
-  { 550086, "double-charm", 3, "成双符", "Double Charm", "访客的礼物变成两份。", "Makes a visitor's gift two.", price = 5, from = "4" },
+  { 550086, "double-charm", 3, "成双符", "Double Charm", "访客的礼物变成两份。", "Makes a visitor's gift two.", price = 5 },
 })
 
 -- A piece "makes" a thing when there are enough of them.
@@ -108,11 +108,11 @@ addAll("piece", {
   { 420007, "coral", 4, "珊瑚", "Coral", "珊瑚湾的土产。十份合一块锻造石。", "From Coral Bay. Ten make a forge stone." },
   { 420008, "star-iron", 4, "星铁", "Star Iron", "天宫的土产。十份合一块锻造石。", "From the Cloud Drum Palace. Ten make a forge stone." },
   { 500001, "piece-partner", 3, "伙伴剪影", "Partner Cut-Out", "三十片拼出一只请柬盒。", "Thirty make an invitation box.",
-    needs = 30, makes = "choose-box-3", price = 15, from = "6" },
-  { 500002, "piece-soldier", 2, "士兵剪影", "Soldier Cut-Out", "士兵升星要用。", "Soldiers need them for their stars.", price = 5, from = "1|6" },
-  { 500003, "piece-soul", 4, "器魂碎片", "Soul Shard", "六十片唤醒一件器魂。", "Sixty wake a soul weapon.", price = 10, from = "5" },
+    needs = 30, makes = "choose-box-3", price = 15 },
+  { 500002, "piece-soldier", 2, "士兵剪影", "Soldier Cut-Out", "士兵升星要用。", "Soldiers need them for their stars.", price = 5, from = "1" },
+  { 500003, "piece-soul", 4, "器魂碎片", "Soul Shard", "六十片唤醒一件器魂。", "Sixty wake a soul weapon.", price = 10 },
   { 500004, "piece-spirit", 3, "心灵碎片", "Spirit Shard", "二十片引来一只小狐。", "Twenty call a little fox.",
-    needs = 20, makes = "spirit-fox-2", price = 10, from = "4" },
+    needs = 20, makes = "spirit-fox-2", price = 10 },
 })
 for number, land in ipairs(lands) do
   local material = byKey[land.material]
@@ -129,7 +129,7 @@ for number, stone in ipairs(stones) do
     local function key(step) return ("lamp-stone-%s-%d"):format(stone[1], step) end
     add { kind = "stone", id = 700000 + 10 * number + level, key = key(level), quality = level + 1, place = number, gives = stone.gives,
       level = level, name = { size[1] .. stone[2], size[2] .. stone[3] }, price = 10 * 2 ^ level // 1, needs = 2,
-      makes = level < 3 and key(level + 1) or nil, from = "1|4|7",
+      makes = level < 3 and key(level + 1) or nil, from = level == 1 and "1|7" or "4",
       about = level < 3 and { "镶在化妆镜的灯上。两颗合成更大的一颗。", "Set it into a lamp of your mirror. Two make a greater one." }
         or { "镶在化妆镜的灯上。没有比它更大的了。", "Set it into a lamp of your mirror. They come no greater." } }
   end
@@ -252,7 +252,7 @@ for number, spirit in ipairs(Things.spirits) do
         picture = "spirit-" .. spirit[1], quality = quality, star = star, keeps = spirit.keeps,
         name = { spirit.name[1] .. "之心" .. plus, spirit.name[2] .. " Spirit" .. plus:gsub("^%+", " +") },
         about = { "住在心里的小动物。五只合成更好的一只。", "It lives in your heart. Five smelt into a better one." },
-        skill = (8000 + number) * 100 + quality, from = "4" }
+        skill = (8000 + number) * 100 + quality, from = "1" }
     end
   end
 end

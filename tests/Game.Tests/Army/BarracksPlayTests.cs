@@ -75,6 +75,14 @@ public sealed class BarracksPlayTests : PlayThrough
         Tips.CreateSourceTips(Army.GetNoHasVOList(IllustratedHandbookType.NPC)[0].sID);
         Tap(UIManager.Instance.UIRoot!.Below<SourceTipJumpBtn>().First().m_go);
         Until(() => UIManager.Instance.GetPanel(ExtractPanel.PATH) != null);
+
+        // The best only come out of a merge.
+        const int best = 2401;
+        Tips.CreateSourceTips(best);
+        Play(1);
+        Tap(UIManager.Instance.UIRoot!.Below<SourceTipJumpBtn>().Single(way => way.m_node!.jump == 36).m_go);
+        Shoot("merge", 1);
+        Until(() => Visible("btnCompound"));
     }
 
     [Fact]

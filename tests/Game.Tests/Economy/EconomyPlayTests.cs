@@ -31,17 +31,35 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.False(UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation));
     }
 
-    [Fact]
-    public void WhatIsHadForGuildCoinsLeadsToTheGuildsStore()
+    [Theory]
+    [InlineData(400010, ShopType.Guild, 0), InlineData(400010, ShopType.Training, 1), InlineData(410001, ShopType.Food, 0)]
+    public void AThingLeadsToTheShopThatSellsItAndEscapeBackToWhereItWasLookedUp(int thing, ShopType shop, int way)
     {
-        const int GuildStore = 6;
         GrownRoleInTheWorld(40, wonThrough: 3003);
         Play(1);
-        BagSourceItem.Jump(ConfigManager.Instance.GetGetWayDBNode(GuildStore)!.jump);
+        DispatchMethod.dispatchEvent(ArmyEvents.OPEN_MERCENARY_VIEW);
+        Play(1);
+        Tips.CreateSourceTips(thing);
+        Play(1);
+        Shoot($"sources-{thing}");
+        Tap(UIManager.Instance.UIRoot!.Below<SourceTipJumpBtn>()[way].m_go);
         Until(() => UIManager.Instance.GetPanel(ShopPanel.Template) != null);
-        Play(0.5f);
-        Shoot("guild-store");
-        Assert.Equal(ShopType.Guild, ShopPanel.m_type);
+        Play(1);
+        Shoot($"shop-{shop}");
+        Assert.Equal(shop, ShopPanel.m_type);
+        Stage.Press("Escape");
+        Play(1);
+        Assert.IsType<MercenaryView>(UIManager.Instance.FrontPage);
+    }
+
+    [Fact]
+    public void AShopThatIsStillShutSaysSoInPlaceOfAnother()
+    {
+        const int RingsideStall = 15;
+        GrownRoleInTheWorld(9, wonThrough: 1008);
+        BagSourceItem.Jump(RingsideStall);
+        UntilToast(this.GetText(10002011, 0, ConfigManager.Instance.GetOpenFuncitonByID(51)!.parameter.Split(',')[0]));
+        Assert.Null(UIManager.Instance.GetPanel(ShopPanel.Template));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public class SourceTipsScene : TestScene
     protected override void Open()
     {
         DispatchMethod.registerEvent(CoreEvents.LEVEL_SELECT_ADD, _ => _campaignsOpened++);
-        ConfigManager.Instance.GetItemDBNodeByID(PartnerPiece)!.getWayId = "1|3|4";
+        ConfigManager.Instance.GetItemDBNodeByID(PartnerPiece)!.getWayId = "1|3|21";
         Tips.CreateSourceTips(PartnerPiece);
     }
 

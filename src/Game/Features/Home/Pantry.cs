@@ -23,12 +23,7 @@ public class Pantry : HomePiece
         return true;
     }
 
-    public static void OpenShop(ShopType shop)
-    {
-        if (LockFunction.Instance.IsLock(ModuleType.ShopModule, true)) return;
-        ShopModuleVo.Instance.shopType = shop;
-        DispatchMethod.dispatchEvent(EconomyEvents.Shop_MODEL_ADD);
-    }
+    public static void OpenShop(ShopType shop) => BagSourceItem.Jump(ShopModule.DoorOf(shop));
 
     public void Offer(ShopType shop, params int[] items)
     {

@@ -19,14 +19,17 @@ public class SourceTipJumpBtn : Component
         m_go.Shown = m_node != null && ModulesManager.Instance.IsBuilt(m_node.jump);
     }
 
+    /// <summary>The way opens over the page from which its thing was looked up.</summary>
     [Op]
     public void OnClick()
     {
-        var modules = ModulesManager.Instance;
-        if (m_node == null || !m_go.Shown || modules.IsLock(m_node.jump, true, m_node.levelId, true)) return;
-        if (m_node.jump == CampaignMap && !TaskJump.MayTravel()) return;
-        UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
-        if (m_node.jump == CampaignMap) LevelSelectModelVo.Instance.m_TaskJump.Resolve(m_node.levelId);
-        modules.CommonOpenView(m_node.jump, m_node.levelId);
+        if (m_node == null || !m_go.Shown || ModulesManager.Instance.IsLock(m_node.jump, true, m_node.levelId, true)) return;
+        if (m_node.jump == CampaignMap)
+        {
+            if (!TaskJump.MayTravel()) return;
+            LevelSelectModelVo.Instance.m_TaskJump.Resolve(m_node.levelId);
+        }
+        UIManager.Instance.ClosePanel(SourceTips.PATH);
+        BagSourceItem.Jump(m_node.jump, m_node.levelId);
     }
 }

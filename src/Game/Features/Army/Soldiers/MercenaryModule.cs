@@ -11,8 +11,11 @@ public class MercenaryModule : ModuleBase
     {
         Listen(ArmyEvents.OPEN_MERCENARY_VIEW, _ => m_MercenaryModel.OpenView());
         Listen(ArmyEvents.CLOSE_MERCENARY_VIEW, _ => m_MercenaryModel.CloseView());
-        ModulesManager.Instance.AddPages(ArmyEvents.OPEN_MERCENARY_VIEW,
-            page => MercenaryIntensify.m_PanelType = Enum.Parse<MercenaryIntensify.MercenaryIntensifyType>(page));
+        ModulesManager.Instance.AddPages(ArmyEvents.OPEN_MERCENARY_VIEW, page =>
+        {
+            if (Enum.TryParse<MercenaryIntensify.MercenaryIntensifyType>(page, out var tab)) MercenaryIntensify.m_PanelType = tab;
+            else MercenaryView.FirstPage = Enum.Parse<MercenaryView.MercenaryViewType>(page);
+        });
         Badge(StarBadge, () => !LockFunction.Instance.IsLock(ModuleType.MercenaryModule)
             && BattleQueueVo.Instance.NPCDateList.Exists(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true }));
     }

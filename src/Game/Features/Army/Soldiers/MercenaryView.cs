@@ -7,6 +7,10 @@ public class MercenaryView : UIBaseView
 
     public const string PATH = "MercenaryView@01";
 
+    /// <summary>The page that the screen opens with, once.</summary>
+    [Lasts(One.Login)] public static MercenaryViewType FirstPage;
+
+    [Bound] public List<Toggle> m_Tabs = [];
     [Bound] public MercenaryIntensify m_MercenaryIntensify = null!;
     [Bound] public Node m_Pages = null!;
 
@@ -27,7 +31,12 @@ public class MercenaryView : UIBaseView
     [Op] public void OpenRecruiting() => ModulesManager.Instance.OpenPanel(ArmyEvents.Extract_MODEL_ADD);
 
     /// <summary>The screen is asked for again, perhaps for another soldier.</summary>
-    [Op] public void OnReInit() => SetPanelType(MercenaryViewType.Intensify);
+    [Op]
+    public void OnReInit()
+    {
+        SetPanelType(FirstPage);
+        FirstPage = MercenaryViewType.Intensify;
+    }
 
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
 
@@ -40,13 +49,14 @@ public class MercenaryView : UIBaseView
         Listen(ArmyEvents.Mercenary_UpStar_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("PartnerStarUpEffect@01"));
         Listen(ArmyEvents.Mercenary_Advance_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("jinjie@Effect"));
         Listen(ArmyEvents.Update_CompoundData, id => m_MercenaryCompound?.UpdateInfo((int)id!));
-        SetPanelType(MercenaryViewType.Intensify);
+        OnReInit();
         BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 
     private void SetPanelType(MercenaryViewType page)
     {
         m_MercenaryViewType = page;
+        m_Tabs[(int)page].Set(true, tell: false);
         var merges = page == MercenaryViewType.Compound;
         if (merges) m_MercenaryCompound ??= GoodsLook.Make<MercenaryCompound>("MercenaryCompound@01", m_Pages);
         m_MercenaryIntensify.Node.Shown = !merges;

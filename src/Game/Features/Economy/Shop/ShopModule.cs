@@ -10,6 +10,10 @@ public class ShopModule : ModuleBase
 
     private static ShopModuleVo Store => ShopModuleVo.Instance;
 
+    /// <summary>The door that leads to a shop, and knows when it opens.</summary>
+    public static int DoorOf(ShopType shop) =>
+        Tables.All<DoorDBNode>().First(door => door.opens == EconomyEvents.Shop_MODEL_ADD && door.page == shop.ToString()).id;
+
     public override void addEvents()
     {
         Screen(ShopPanel.Template, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE,

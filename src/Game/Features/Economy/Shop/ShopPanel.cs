@@ -7,7 +7,6 @@ public class ShopPanel : UIBaseView
 
     private const int RefreshQuestion = 200003, NoRefreshText = 200004, RefreshesLeftText = 200010, DiamondWord = 9019;
     private const int Places = 6;
-    private const int ShopsFunction = 49, ArenaFunction = 51, HomeFunction = 53, GuildFunction = 97;
 
     /// <summary>Who looks after each shop, in the order of <see cref="ShopType"/>.</summary>
     private static readonly string[] Keepers = ["dafu", "huniu", "axing", "mo", "yuanxiao-hungry", "medic", "lan"];
@@ -85,14 +84,7 @@ public class ShopPanel : UIBaseView
         DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
     }
 
-    // The companion's shops wait until his door is open.
-    private static bool IsLocked(ShopType type, bool tips) => LockFunction.Instance.IsLock(type switch
-    {
-        ShopType.Arear => ArenaFunction,
-        ShopType.Guild => GuildFunction,
-        ShopType.Food or ShopType.Medicine or ShopType.Training => HomeFunction,
-        _ => ShopsFunction,
-    }, tips);
+    private static bool IsLocked(ShopType type, bool tips) => ModulesManager.Instance.IsLock(ShopModule.DoorOf(type), tips);
 
     private void InitList(bool turn)
     {
