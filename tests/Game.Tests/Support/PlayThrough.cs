@@ -158,6 +158,21 @@ public abstract class PlayThrough : GameTest
         Settle();
     }
 
+    /// <summary>Looks at something of the logged-in role on the server.</summary>
+    public T Read<T>(Func<Player, T> look)
+    {
+        T seen = default!;
+        Server.Act(SocketMsgList.getInstance._dbId, player => seen = look(player));
+        return seen;
+    }
+
+    /// <summary>Sends a request as a screen does, and waits for all that comes of it.</summary>
+    public void Ask(string request, params object[] arguments)
+    {
+        RoleManager.Request(request, arguments);
+        Settle();
+    }
+
     /// <summary>Plays until every request is answered and every answer handled, with all requests that those cause.</summary>
     public void Settle()
     {

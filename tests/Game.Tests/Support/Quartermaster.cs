@@ -34,16 +34,16 @@ public sealed class Quartermaster(PlayThrough game)
     /// <summary>Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins on their slots.</summary>
     public void Outfit()
     {
-        var campaign = Read(player => player.State<CampaignState>());
+        var campaign = game.Read(player => player.State<CampaignState>());
         foreach (var land in Tables.GetAllChapterDBNode().Select(chapter => chapter.id))
         {
             var stars = LevelSelectModelVo.LevelsOf(land).Sum(level => campaign.Levels.GetValueOrDefault(level)?.Stars.Count ?? 0);
             for (var box = campaign.Boxes.GetValueOrDefault(land, []).Count() + 1; box <= Math.Min(stars / 6, 3); box++)
-                Ask(CampaignEvents.CS_GetSpecialReward, land, box);
+                game.Ask(CampaignEvents.CS_GetSpecialReward, land, box);
         }
-        while (Read(CanRankUp)) Ask(SoulMasterEvents.CS_STAR_UP);
-        foreach (var crate in Read(player => player.Bag.Goods.Where(IsCrate).ToList()))
-            Ask(ItemsEvents.ITEM_CS_USEMATERIAL, crate.BagType, crate.ItemId, crate.Uuid, crate.Count);
+        while (game.Read(CanRankUp)) game.Ask(SoulMasterEvents.CS_STAR_UP);
+        foreach (var crate in game.Read(player => player.Bag.Goods.Where(IsCrate).ToList()))
+            game.Ask(ItemsEvents.ITEM_CS_USEMATERIAL, crate.BagType, crate.ItemId, crate.Uuid, crate.Count);
         Wear();
         Strengthen();
         TendMirror();
@@ -57,8 +57,8 @@ public sealed class Quartermaster(PlayThrough game)
     /// <param name="places">How many the level allows, the player among them.</param>
     public void LineUp(bool withCare, int places = Places)
     {
-        var units = Read(player => player.Bag.Goods.Where(unit => IsUnit(unit) && !(TakesPartnersOnly && IsSoldier(unit))).DistinctBy(unit => unit.ItemId).ToList());
-        var links = Tables.GetSoulMasterRankDBNode(Read(player => player.State<SoulMasterState>().Rank))!.linkNumber;
+        var units = game.Read(player => player.Bag.Goods.Where(unit => IsUnit(unit) && !(TakesPartnersOnly && IsSoldier(unit))).DistinctBy(unit => unit.ItemId).ToList());
+        var links = Tables.GetSoulMasterRankDBNode(game.Read(player => player.State<SoulMasterState>().Rank))!.linkNumber;
         if (withCare) units = [.. units.OrderByDescending(Worth)];
         var linked = units.Where(unit => !IsSoldier(unit)).Take(Math.Min(links, places - 1)).ToList();
         var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(Math.Min(places, BattleQueueVo.Instance.GetQueueLimit().Quantity) - 1);
@@ -66,8 +66,8 @@ public sealed class Quartermaster(PlayThrough game)
         var army = joined.Select(unit => unit.Uuid).ToList();
         army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, Himself);
 
-        Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source, $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
-        Assert.Equal(army, Read(player => player.State<LineUpState>().Main.Take(army.Count).ToList()));
+        game.Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source, $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
+        Assert.Equal(army, game.Read(player => player.State<LineUpState>().Main.Take(army.Count).ToList()));
         game.OnServer(player => Train(player, linked.Index().Where(link => army.Contains(link.Item.Uuid))));
         BattleQueueVo.Instance.CS_GetBattleQueueData();
         game.Settle();
@@ -80,12 +80,12 @@ public sealed class Quartermaster(PlayThrough game)
         for (var before = -1; before != soldier.star;)
         {
             before = soldier.star;
-            if (soldier.level >= soldier.GetNextLevelRoleStarDBNode()?.level) Ask(ArmyEvents.CS_SoldierUpStar, soldier.ID);
+            if (soldier.level >= soldier.GetNextLevelRoleStarDBNode()?.level) game.Ask(ArmyEvents.CS_SoldierUpStar, soldier.ID);
         }
-        while (soldier.level < RoleManager.Instance.GetLevel() && Read(player => player.Bag.Count(PracticeBook)) > 0)
+        while (soldier.level < RoleManager.Instance.GetLevel() && game.Read(player => player.Bag.Count(PracticeBook)) > 0)
         {
             var (level, read) = (soldier.level, soldier.xp);
-            Ask(ArmyEvents.CS_UseExpDan, soldier.ID, PracticeBook, 1);
+            game.Ask(ArmyEvents.CS_UseExpDan, soldier.ID, PracticeBook, 1);
             if ((level, read) == (soldier.level, soldier.xp)) break;
         }
     }
@@ -125,18 +125,18 @@ public sealed class Quartermaster(PlayThrough game)
 
     private void Wear()
     {
-        var pieces = Read(player => player.Bag.Goods.Where(goods => goods.ItemId is > 100000 and < 200000).ToList());
+        var pieces = game.Read(player => player.Bag.Goods.Where(goods => goods.ItemId is > 100000 and < 200000).ToList());
         foreach (var place in pieces.GroupBy(piece => Tables.GetEquipDBNode(piece.ItemId)!.PlaceType))
         {
             var best = place.MaxBy(piece => (Tables.GetEquipDBNode(piece.ItemId)!.Quality, piece.Slot))!;
-            if (best.Slot == 0) Ask(EquipmentEvents.CS_EQUIP_INSTALL, place.Key, best.Uuid);
+            if (best.Slot == 0) game.Ask(EquipmentEvents.CS_EQUIP_INSTALL, place.Key, best.Uuid);
         }
     }
 
     private void Strengthen()
     {
-        var kept = Read(player => player.Profile.Gold) / 2;
-        while (Read(Weakest) is var place and > 0) Ask(EquipmentEvents.CS_EQUIP_STRENGTHEN, place);
+        var kept = game.Read(player => player.Profile.Gold) / 2;
+        while (game.Read(Weakest) is var place and > 0) game.Ask(EquipmentEvents.CS_EQUIP_STRENGTHEN, place);
 
         int Weakest(Player player)
         {
@@ -155,8 +155,8 @@ public sealed class Quartermaster(PlayThrough game)
         foreach (var piece in lamps.Count > 0 ? HeroInstenceBottom.Food : [])
         {
             var lamp = lamps.MinBy(lamp => lamp.strenthLevel)!;
-            if (lamp.strenthLevel > 0 && lamp.strenthLevel % 10 == 0) Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTPROMOTE, lamp.slotIndex, 0);
-            Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTSTRENGTH, lamp.slotIndex, 1, piece.UUID, 1);
+            if (lamp.strenthLevel > 0 && lamp.strenthLevel % 10 == 0) game.Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTPROMOTE, lamp.slotIndex, 0);
+            game.Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTSTRENGTH, lamp.slotIndex, 1, piece.UUID, 1);
         }
         foreach (var lamp in lamps)
         {
@@ -164,21 +164,8 @@ public sealed class Quartermaster(PlayThrough game)
             {
                 if (lamp.StoneIn(frame) != 0 || HeroInlayPage.StonesFor(lamp) is not [var stone, ..]) continue;
                 (store.curSlotInfo, store.inlayFrame) = (lamp, frame);
-                Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTINLAY, lamp.slotIndex, frame, stone.goodsID, 1);
+                game.Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTINLAY, lamp.slotIndex, frame, stone.goodsID, 1);
             }
         }
-    }
-
-    private void Ask(string request, params object[] arguments)
-    {
-        RoleManager.Request(request, arguments);
-        game.Settle();
-    }
-
-    private T Read<T>(Func<Player, T> look)
-    {
-        T seen = default!;
-        game.OnServer(player => seen = look(player));
-        return seen;
     }
 }

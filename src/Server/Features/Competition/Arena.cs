@@ -156,7 +156,7 @@ public sealed class Arena : Feature
     /// <summary>The coins of a win, a draw and a defeat.</summary>
     internal static readonly int[] Pay = [10, 5, 2];
 
-    private void Book(Player player, BoutResult result, BoutEnd end)
+    internal void Book(Player player, BoutResult result, BoutEnd end)
     {
         var state = player.State<ArenaState>();
         var (points, coins) = result switch
@@ -173,7 +173,7 @@ public sealed class Arena : Feature
     }
 
     /// <summary>Grants the reward of a tier that is reached for the first time, and describes the change of tier.</summary>
-    private int[] Rise(Player player, int pointsBefore, int mostPointsBefore)
+    internal int[] Rise(Player player, int pointsBefore, int mostPointsBefore)
     {
         var state = player.State<ArenaState>();
         var tier = TierOf(state.Points);
