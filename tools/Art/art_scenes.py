@@ -63,7 +63,6 @@ def backlit(body, edge=1.9, light=2.2):
     return grown(LEAK, edge + light) + grown(T["ink"], edge) + body
 
 
-WEAVE = '<pattern id="weave" width="4" height="4" patternUnits="userSpaceOnUse"><path d="M0,.5H4M0,2.5H4" stroke="#FFFFFF" stroke-width=".7" opacity=".5"/><path d="M.5,0V4M2.5,0V4" stroke="#5A2038" stroke-width=".6" opacity=".45"/></pattern>'
 _c = [0]
 
 
@@ -314,13 +313,6 @@ def lamp_sky(p, w=1280, h=720, sun=(650, 246, 104), cx=None, cy=300, r=730, halo
     return s
 
 
-def weave(w=1280, h=720, o=.14):
-    """The threads of the cloth over a whole picture. Lines are seven times faster than a pattern."""
-    r = "".join(f"M0,{y}.5h{w}" for y in range(0, 80, 2)); c = "".join(f"M{x}.5,0v{h}" for x in range(0, 160, 2))
-    return (f'<defs><path id="weft" d="{r}" stroke="#FFFFFF" stroke-width=".7" stroke-opacity="{o*.5:.3f}"/><path id="warp" d="{c}" stroke="#5A2038" stroke-width=".6" stroke-opacity="{o*.45:.3f}"/></defs>'
-            + "".join(f'<use xlink:href="#weft" y="{y}"/>' for y in range(0, h, 80)) + "".join(f'<use xlink:href="#warp" x="{x}"/>' for x in range(0, w, 160)))
-
-
 def stars(m, w, h, seed=1, c="#FFF3C8", y0=0):
     r = random.Random(seed)
     return "".join(dot(r.uniform(4, w - 4), y0 + r.uniform(4, h), r.choice((.9, 1.1, 1.4, 1.8)), c, r.choice((.5, .7, .9))) for _ in range(m))
@@ -416,7 +408,7 @@ def document(body, w, h, vb=None, attrs="", title=""):
     body = re.sub(r"<(?:path|circle|ellipse|rect)\b[^>]*/>", thin, body)
     sy = {i: g for i, g in SYM.items() if f'"#{i}"' in body}
     if sy: body = "<defs>" + "".join(f'<g id="{i}">{g}</g>' for i, g in sy.items()) + "</defs>" + body
-    s = svg(w, h, body, dye_defs() + lace_defs() + blur_defs() + ui.ui_defs() + WEAVE + "".join(D.values()) + SKYL, vb, title)
+    s = svg(w, h, body, dye_defs() + lace_defs() + blur_defs() + ui.ui_defs() + "".join(D.values()) + SKYL, vb, title)
     s = re.sub(r"(?<=[ ,MLCQVHAZSTmlcqvhazst\"])0\.(\d)", r".\1", re.sub(r"(\d)\.0(?=[ ,\"MLCQVHAZSTmlcqvhaz-])", r"\1", s))
     return s.replace("<svg ", f"<svg {attrs} ", 1) if attrs else s
 

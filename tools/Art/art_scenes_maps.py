@@ -297,7 +297,7 @@ def chapter_page(i):
     else: pth = roads([(way, 26)], mix("#FFF3D2", p["mist"], .3), mix(q[2], q[3], .3), False) + f'<path d="{smooth(way, False, 1)}" fill="none" stroke="{mix(q[2], q[1], .5)}" stroke-width="3" stroke-dasharray="1 13" stroke-linecap="round" stroke-opacity=".8"/>'
     for n_, (x, y) in enumerate(st): pth += E(x, y + 10, 46, 18, DARK, .16) + E(x, y + 6, 42, 16, mix("#FFF3D2", p["mist"], .3), 1, f'stroke="{mix(q[2], q[3], .3)}" stroke-width="2.4"')
     PLACES.setdefault("chapters", {})[str(i)] = [list(t) for t in st]
-    return s + back + pth + front + weave(o=.12)
+    return s + back + pth + front
 
 
 def level_point(kind, state):
@@ -475,7 +475,7 @@ def country_page(i):
         spots += tuple((x, y, .56, (x + y) // 40 % 3) for x, y in ((300, 300), (420, 420), (540, 260), (560, 480), (820, 300), (860, 470), (1000, 400), (180, 470), (300, 560), (740, 380), (640, 560), (1100, 400)))
         spots = [spot for spot in spots if free(*spot[:2])]
     for j, thing in enumerate(kit): SYM[f"land{i}-{j}"] = backlit(thing(), 1.3, 1.7)
-    return s + "".join(E(x, y, 34 * k, 7 * k, DARK, .2) + use(f"land{i}-{j}", x, y, 0, k) for x, y, k, j in sorted(spots, key=lambda t: t[1])) + weave(o=.1)
+    return s + "".join(E(x, y, 34 * k, 7 * k, DARK, .2) + use(f"land{i}-{j}", x, y, 0, k) for x, y, k, j in sorted(spots, key=lambda t: t[1]))
 
 
 # Where the sites of each land stand; its template in content/templates/study has the same places.
