@@ -66,7 +66,7 @@ internal static class Program
             stage.Post(Device.Quit);
         }
 
-        var window = new Window(stage, Title);
+        var window = new Window(stage, Title) { Program = "LanternShadow", Icon = Icon() };
         Image? picture = null, reference = null;
         if (options.Picture != null)
             new Node("Photographer") { Survives = true }.Add<Photographer>()
@@ -74,6 +74,16 @@ internal static class Program
         window.Run();
         if (picture != null) SafeFile.Write(options.Picture!, picture.Encode("png"));
         if (reference != null) SafeFile.Write(options.Reference!, reference.Encode("png"));
+    }
+
+    // The picture stands behind the 22 bytes of an icon file's head.
+    private static byte[] Icon()
+    {
+        using var file = typeof(Program).Assembly.GetManifestResourceStream("icon")!;
+        file.Position = 22;
+        var picture = new byte[file.Length - file.Position];
+        file.ReadExactly(picture);
+        return picture;
     }
 
     private static IEnumerator<Rest> TakePicture(Stage stage, Action<Image> done)

@@ -310,14 +310,35 @@ public class TouchTests : PaintedStage
         Stage.Frame();
         Assert.Equal("", input.Text);
 
-        void Mark()
-        {
-            Stage.Hold("Left Ctrl", down: true);
-            Stage.Press("A");
-            Stage.Frame();
-            Stage.Hold("Left Ctrl", down: false);
-            Stage.Frame();
-        }
+        void Mark() => PressWithControl("A");
+    }
+
+    [Fact]
+    public void TheClipboardTakesAndGives_HoweverMuchItHolds()
+    {
+        var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;
+        Stage.Tap(input.Node);
+        Stage.Type("cut");
+        PressWithControl("X");
+        Assert.Equal(("cut", ""), (input.Text, Device.Clipboard));
+        PressWithControl("A");
+        PressWithControl("X");
+        Assert.Equal(("", "cut"), (input.Text, Device.Clipboard));
+        Device.Clipboard = string.Concat(Enumerable.Repeat("0123456789", 13_500));
+        PressWithControl("V");
+        Assert.Equal(Device.Clipboard[..input.Limit], input.Text);
+        var label = input.Node.Below<Label>()[0];
+        Assert.EndsWith("789", label.Text);
+        Assert.InRange(label.TextWidth, 250, 272);
+    }
+
+    private void PressWithControl(string key)
+    {
+        Stage.Hold("Left Ctrl", down: true);
+        Stage.Press(key);
+        Stage.Frame();
+        Stage.Hold("Left Ctrl", down: false);
+        Stage.Frame();
     }
 
     [Theory]

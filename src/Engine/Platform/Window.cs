@@ -20,6 +20,12 @@ public sealed unsafe partial class Window(Stage stage, string title)
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
     public bool Unpaced { get; init; }
 
+    /// <summary>The program's own name, by which a Linux desktop knows whose window it is.</summary>
+    public string? Program { get; init; }
+
+    /// <summary>A PNG file that a Linux desktop shows for the window; elsewhere the program's file brings it.</summary>
+    public byte[]? Icon { get; init; }
+
     /// <summary>Told when a frame has been played and turned into triangles; the rest of it is the display driver's work.</summary>
     public Calls<Window> Painted { get; } = new();
 
@@ -53,6 +59,8 @@ public sealed unsafe partial class Window(Stage stage, string title)
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
 
+        if (Program != null) SDL_SetHint(SDL_HINT_APP_ID, Program);
+
         // Without that folder there can be no Wayland, and looking for one would only complain.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
@@ -63,6 +71,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (_window == null) throw Failure("No window can be opened");
             SDL_SetWindowMinimumSize(_window, Stage.Width / 4, Stage.Height / 4);
+            if (Icon != null && OperatingSystem.IsLinux()) ShowIcon(Icon);
             var context = SDL_GL_CreateContext(_window);
             if (context == null) throw Failure("The display has no OpenGL");
             SDL_GL_SetSwapInterval(Unpaced ? 0 : 1);
@@ -88,6 +97,16 @@ public sealed unsafe partial class Window(Stage stage, string title)
     /// <summary>Tells the player in a small window of the system's own why there is no game.</summary>
     public static void Complain(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
+    private void ShowIcon(byte[] png)
+    {
+        fixed (byte* file = png)
+        {
+            var picture = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)file, (nuint)png.Length), true);
+            SDL_SetWindowIcon(_window, picture);
+            SDL_DestroySurface(picture);
+        }
+    }
 
     private static MachineException Failure(string what) => new($"{what}: {SDL_GetError()}");
 

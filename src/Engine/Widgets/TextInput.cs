@@ -36,8 +36,8 @@ public class TextInput : Component
         }
     } = "";
 
-    /// <summary>The most characters; 0 for any number.</summary>
-    public int Limit { get; set; }
+    /// <summary>The most characters.</summary>
+    public int Limit { get; set; } = 500;
 
     /// <summary>Shows dots in place of the text.</summary>
     public bool Secret
@@ -95,6 +95,10 @@ public class TextInput : Component
             case "End": Change(_text, _text.Length); break;
             case "V" when Keys.Control: Type(Device.Clipboard); break;
             case "C" when Keys.Control && !Secret: Device.Clipboard = _text; break;
+            case "X" when Keys.Control && !Secret && all:
+                Device.Clipboard = _text;
+                Change("", 0);
+                break;
             case "Escape": Pointer.Selected = null; break;
             case "Tab": Stage.Current.Service<Keyboard>().GoOn(this, back: Keys.Shift); break;
             case "Return":
@@ -109,8 +113,8 @@ public class TextInput : Component
         _composing = "";
         if (_all) Change("", 0);
         Mark(false);
-        typed = string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && Fonts.Has(letter.Value)));
-        if (Limit > 0) typed = Shorten(typed, Math.Max(0, Limit - _text.Length));
+        typed = string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && Fonts.Has(letter.Value)).Take(Limit));
+        typed = Shorten(typed, Math.Max(0, Limit - _text.Length));
         Change(_text.Insert(_place, typed), _place + typed.Length);
     }
 
@@ -161,7 +165,7 @@ public class TextInput : Component
 
     private void Change(string text, int place)
     {
-        if (Limit > 0) text = Shorten(text, Limit);
+        text = Shorten(text, Limit);
         var isNew = text != _text;
         (_text, _place) = (text, Math.Min(place, text.Length));
         if (_label == null) return;
@@ -178,18 +182,29 @@ public class TextInput : Component
         var room = box.Width - 2 * Margin;
         _label.Node.Position = new Vector3(box.Left + Margin, box.Y, 0);
 
-        var shown = Secret ? new string('•', _text.Length) : _text;
-        var place = _selected ? _place : 0;
-        _label.Text = shown[..place] + _composing;
-        while (_label.Text != "" && _label.TextWidth > room) _label.Text = _label.Text[1..];
+        var (shown, place) = (Secret ? new string('•', _text.Length) : _text, _selected ? _place : 0);
+        var before = shown[..place] + _composing;
+        Fill(before.Length, most => before[^most..]);
         _caret.Node.Position = new Vector3(_label.TextWidth, 0, 0);
         _caret.Enabled = _selected;
 
-        _label.Text += shown[place..];
-        if (IsEmpty) _label.Text = Hint;
-        while (_label.Text != "" && _label.TextWidth > room) _label.Text = _label.Text[..^1];
+        var all = IsEmpty ? Hint : _label.Text + shown[place..];
+        Fill(all.Length, most => all[..most]);
         var (width, half, color) = (_all ? _label.TextWidth : 0, Size * 0.6f, TextColor with { A = 0.25f });
         _mark?.Set([new(0, -half, 0), new(0, half, 0), new(width, half, 0), new(width, -half, 0)], [], [color, color, color, color]);
         _label.Color = IsEmpty ? TextColor with { A = 0.45f } : TextColor;
+
+        // Shows the most letters that have room.
+        void Fill(int letters, Func<int, string> part)
+        {
+            var (fit, tooMany) = (0, letters + 1);
+            for (var most = letters; tooMany - fit > 1; most = (fit + tooMany) / 2)
+            {
+                _label!.Text = part(most);
+                if (_label.TextWidth <= room) fit = most;
+                else tooMany = most;
+            }
+            _label!.Text = part(fit);
+        }
     }
 }

@@ -16,7 +16,10 @@ public class DoorstepView : Component
         UIManager.MakeRoot();
         DisplayLanguage.Restore();
         var page = Content.Make(Template, UIManager.Instance.UIRoot)!.Get<DoorstepView>()!;
-        (page.m_text.Text, page._retry, page.m_retry.Shown) = (DisplayLanguage.Pick(chinese, english), retry, retry != null);
+
+        // Who has no settings yet may not read Chinese.
+        page.m_text.Text = DisplayLanguage.Pick($"{chinese}\n{english}", english);
+        (page._retry, page.m_retry.Shown) = (retry, retry != null);
         if (retry == null) page.m_quit.Position = page.m_quit.Position with { X = 0 };
     }
 

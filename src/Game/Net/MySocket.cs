@@ -159,7 +159,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         try
         {
             while ((HasThread ? _socket.Receive(_receiveBuffer) : await _socket.ReceiveAsync(_receiveBuffer)) is > 0 and var count) onReceiveCallback(count);
-            if (_isConnecting) MyDebug.LogWarning("服务器关闭连接");
+            if (_isConnecting) MyDebug.Log("服务器关闭连接");
         }
         catch (FrameException error)
         {
@@ -167,7 +167,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
-            if (_isConnecting) MyDebug.LogWarning(error.Message + " disconect!!!!!!!!!!!!!!!!");
+            if (_isConnecting) MyDebug.Log("The connection ends: " + error.Message);
         }
         disConnect();
     }

@@ -200,6 +200,19 @@ public class CharacterNameScene : TestScene
         Assert.Equal("元宵小鼓手ab", Find("inputName").Get<TextInput>()!.Text);
     }
 
+    [Fact]
+    public void OfALongNameThatIsPastedOverTheOldOneStaysWhatFits()
+    {
+        Device.Clipboard = "元宵的小鼓手和他的朋友们";
+        Stage.Hold("Left Ctrl", down: true);
+        foreach (var key in "AV")
+        {
+            Stage.Press($"{key}");
+            Stage.Frame();
+        }
+        Assert.Equal("元宵的小鼓手", Find("inputName").Get<TextInput>()!.Text);
+    }
+
     [Theory]
     [InlineData("abcd", null)]
     [InlineData("小鸣", null)]

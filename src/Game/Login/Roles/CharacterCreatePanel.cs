@@ -30,7 +30,7 @@ public class CharacterCreatePanel : UIBaseView
     public static string? CheckInputName(string name)
     {
         if (CharacterLengthChecker.GetCharacterLength(name) is < MinNameLength or > MaxNameLength)
-            return DisplayLanguage.Pick("名字需要控制在4~12个字符之间。", "A name has 4 to 12 letters.");
+            return DisplayLanguage.Pick("名字需要控制在4~12个字符之间：2 到 6 个汉字，或 4 到 12 个字母。", "A name has 4 to 12 letters.");
         if (ChatSystemVo.CheckWords(name)) return DisplayLanguage.Pick("含有敏感词字符，请重新输入。", "That word is not allowed. Try another name.");
         return name.All(c => char.IsAsciiLetterOrDigit(c) || c is >= '\u4E00' and <= '\u9FA5')
             ? null
@@ -85,11 +85,15 @@ public class CharacterCreatePanel : UIBaseView
         else GoTo(_curStage - 1);
     }
 
+    /// <summary>A letter too many is refused; of a longer text that was pasted stays what fits.</summary>
     [Op]
     public void OnNameChanged()
     {
-        if (CharacterLengthChecker.GetCharacterLength(inputName.Text) > MaxNameLength) inputName.Text = _lastInputName;
-        else _lastInputName = inputName.Text;
+        var name = inputName.Text;
+        var isTyped = name.Length == _lastInputName.Length + 1;
+        while (CharacterLengthChecker.GetCharacterLength(name) > MaxNameLength) name = isTyped ? _lastInputName : name[..^1];
+        _lastInputName = name;
+        if (name != inputName.Text) inputName.Text = name;
     }
 
     private static bool CheckConnection()
