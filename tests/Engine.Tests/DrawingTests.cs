@@ -60,6 +60,19 @@ public class DrawingTests : PaintedStage
         Assert.Equal(corners, Seen((-85, 85), (85, 85), (-85, -85), (85, -85)));
     }
 
+    /// <summary>Strips of one picture may come out of the calculation a hair apart, just where the middle of a pixel lies.</summary>
+    [Fact]
+    public void NeighboursMeetWithoutAGap()
+    {
+        var root = Make("""<node><node name="upper"/><node name="lower"/></node>""");
+        Fill("upper", 40, 10.5f);
+        Fill("lower", 10.49997f, -20);
+        Assert.Equal("FFFFFF FFFFFF FFFFFF", Seen((0, 12), (0, 11), (0, 10)));
+
+        void Fill(string name, float top, float bottom) => root.Find(name)!.Add<Shape>().Set(
+            [new(-20, top, 0), new(20, top, 0), new(20, bottom, 0), new(-20, bottom, 0)], [], [Color.White, Color.White, Color.White, Color.White]);
+    }
+
     [Fact]
     public void ClipsIntersectAndAlphasMultiply()
     {

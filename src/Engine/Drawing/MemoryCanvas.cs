@@ -67,6 +67,7 @@ internal static class MemoryCanvas
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Triangle(uint[] pixels, int width, PixelBox clip, Sheet sheet, Vertex a, Vertex b, Vertex c)
     {
+        (a, b, c) = (OnGrid(a), OnGrid(b), OnGrid(c));
         if (a.Place.Y > b.Place.Y) (a, b) = (b, a);
         if (b.Place.Y > c.Place.Y) (b, c) = (c, b);
         if (a.Place.Y > b.Place.Y) (a, b) = (b, a);
@@ -96,6 +97,9 @@ internal static class MemoryCanvas
             }
         }
     }
+
+    // As a graphics card does it: neighbours whose edges differ by an error of calculation still meet.
+    private static Vertex OnGrid(Vertex corner) => corner with { Place = Vector2.Round(corner.Place * 256) / 256 };
 
     private static int FirstPixel(float edge) => (int)MathF.Ceiling(edge - 0.5f);
 
