@@ -33,6 +33,9 @@ public static class Pointer
     /// <summary>The node whose click is being handled.</summary>
     public static Node? Clicking => Touches.Clicking;
 
+    /// <summary>What comes up now is the answer to a click.</summary>
+    public static bool IsAnswered => Touches.Clicking != null || Touches.IsLastAtWork;
+
     /// <summary>Whether what the last clicked node has set going is still under way. Until it is done, its place takes no other click.</summary>
     public static Func<Node, bool>? IsAtWork { set => Touches.IsAtWork = value; }
 

@@ -35,6 +35,7 @@ internal sealed class Touches
     public Calls<Node> Clicked { get; } = new();
     public Node? Clicking { get; private set; }
     public Func<Node, bool>? IsAtWork { get; set; }
+    public bool IsLastAtWork => _last.Node is { } node && IsAtWork?.Invoke(node) == true;
     public Calls<Node> DragStarted { get; } = new();
     public Calls<Node> Dragged { get; } = new();
 
@@ -157,8 +158,8 @@ internal sealed class Touches
         var (soon, again) = (Now.Real - _last.At < DoubleClickWithin, grip.Node == _last.Node);
 
         // Whoever taps twice means what lay there at first, and means it once.
-        if (_last.Node is { } before && Vector2.Distance(grip.Start, _last.Place) < SamePlace
-            && ((soon && !again) || IsAtWork?.Invoke(before) == true)) return;
+        if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace && ((soon && !again) || IsLastAtWork)) return;
+        if (grip.Node?.Get<Box>()?.DeafUntil > Now.Real) return;
 
         var twice = soon && again && !_last.WasSecond;
         if (grip.Node != null) _last = (grip.Node, grip.Start, Now.Real, twice);

@@ -31,6 +31,9 @@ public sealed class Box : Volume
     /// <summary>Swallows touches and tells nobody.</summary>
     public bool Silent { get; set; }
 
+    /// <summary>Until then, in real seconds, it takes no clicks: they are meant for what lay there before.</summary>
+    public float DeafUntil { get; set; } = float.NegativeInfinity;
+
     internal override Vector3 Reach => Size / 2;
 }
 

@@ -54,7 +54,21 @@ public class DoubleTapTests : ArenaPlayThrough
         Assert.Equal(10, slot.strengthenLevel);
         Stage.Drag(Find("btnStrengthen"), default, seconds: 1.2f);
         Settle();
-        Assert.Equal(12, slot.strengthenLevel);
+        Assert.Equal(13, slot.strengthenLevel);
+    }
+
+    [Fact]
+    public void WhatComesByItselfIsSeenBeforeATapClosesIt()
+    {
+        GrownRoleInTheWorld(5, 1001);
+        Play(1);
+        foreach (var wait in new[] { 0.2f, 0.6f })
+        {
+            var card = Content.Make("TipsWarning@0")!.Get<DisappearTips>()!;
+            Play(wait);
+            Tap(card.Node);
+            Assert.Equal(wait > 0.5f, card.IsClosing);
+        }
     }
 
     private void TapTwice(string path, float after = 0.1f)

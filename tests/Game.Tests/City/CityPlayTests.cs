@@ -371,11 +371,7 @@ public class CityPlayTests : BattlePlayThrough
             Win(level);
         }
 
-        var celebration = UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!;
-        Tap(celebration.Node);
-        Assert.False(celebration.IsClosing);
-        Play(1);
-        Tap(celebration.Node);
+        Tap(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!.Node);
         UntilInTheWorld();
         Assert.Equal((134, 2), (SceneManager.curScene!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
         Assert.Equal([2001, 2005], Doors);

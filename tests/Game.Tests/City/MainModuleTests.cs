@@ -105,7 +105,7 @@ public class MainModuleTests : PlayThrough
 
     private void Dismiss()
     {
-        Play(0.3f);
+        Play(0.6f);
         Tap(Popup!);
         Play(0.5f);
     }

@@ -34,7 +34,7 @@ public class LevelStoryTests : BrokenOffPlay
         Assert.False(UIManager.Instance.HasView(UIBaseType.BattleResult));
         Stage.Press("Escape");
         Until(() => Visible("ExtractOne@01(Clone)"));
-        Play(0.1f);
+        Play(0.6f);
         Stage.Press("Escape");
         UntilReported();
         LeaveLevel();

@@ -126,6 +126,14 @@ public class TutorialTests : TutorialPlay
         Assert.False(Visible("OrderTeachView@1(Clone)"));
         Assert.DoesNotContain("（F）", UIManager.Instance.UIRoot!.Below<BattleUIView>()[0].notes.lessonLabel.Text);
         Assert.Equal(1, Now.Scale);
+
+        // Once is enough, also when the tutorial has taught the rest.
+        Until(() => Visible("OrderTeachView@1(Clone)"));
+        Play(1);
+        Press("Escape");
+        UntilShown(304);
+        Play(8);
+        Assert.False(Visible("OrderTeachView@1(Clone)"));
     }
 
     [Fact]

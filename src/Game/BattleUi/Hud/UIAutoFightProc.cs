@@ -6,14 +6,14 @@ public class UIAutoFightProc : Component
     public const string mStartAutoFight = BattleUiEvents.Start_AutoFight, mStopAutoFight = BattleUiEvents.Stop_AutoFight;
 
     private const string TreeName = "auto", TreeSource = "AutoFight";
-    private const float LockSeconds = 4;
+    private const float LockSeconds = 0.5f;
 
     [Bound] public Picture m_automatismBtn = null!;
 
     /// <summary>Shown while the tree drums.</summary>
     [Bound] public Node notice = null!;
 
-    /// <summary>False for a while after each change.</summary>
+    /// <summary>False for a moment after each change, so that a double tap changes it once.</summary>
     public bool mCanOperate = true;
 
     /// <summary>Is told of each start and stop.</summary>

@@ -3,26 +3,20 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>Celebrates a finished chapter. A tap closes it and sets out for the next.</summary>
 public class ChapterFinishView : UIBaseView
 {
-    /// <summary>The page comes by itself; a tap that was meant for what stood here before does not close it unseen.</summary>
-    private const float FirstLook = 0.7f;
-
     [Bound] public Label labelChapterId = null!, labelDesc = null!;
     [Bound] public Label? labelNext;
     [Bound] public Picture? land;
 
-    private float _shownAt;
-
     [Op]
     public void OnClick()
     {
-        if (IsClosing || Now.Real < _shownAt + FirstLook) return;
         CloseView(m_UIBaseType.ToString());
         MainModule.TravelOn();
     }
 
     protected override void OnAwake()
     {
-        (m_UIBaseType, _shownAt) = (UIBaseType.TipsChapterFinished, Now.Real);
+        m_UIBaseType = UIBaseType.TipsChapterFinished;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Chapter_finish_01_001");
     }
 

@@ -26,7 +26,7 @@ public class PlotDialogueView : UIBaseView
     /// <summary>Each line goes by itself when there was time to read it.</summary>
     public bool PassesBy;
 
-    private float _readAt;
+    private float _secondsRead;
 
     public PlotDialogueView() => m_UIBaseType = UIBaseType.DialogueView;
 
@@ -79,8 +79,9 @@ public class PlotDialogueView : UIBaseView
 
     protected override void OnFrame()
     {
-        if (!m_leftDialogueArea.playFinished || UIManager.Instance.HasView(UIBaseType.BattlePause)) _readAt = Now.Real;
-        else if (PassesBy && Now.Real - _readAt >= ReadingSeconds) OnClickFrame();
+        if (!PassesBy || FightTime.IsHeldByOthers(this)) return;
+        if (!m_leftDialogueArea.playFinished) _secondsRead = 0;
+        else if ((_secondsRead += Now.RealStep) >= ReadingSeconds) OnClickFrame();
     }
 
     private void PlayDialogue(int id)

@@ -20,7 +20,7 @@ public static class GuideIds
 
     public static void setGuideIDs(int idx, int value)
     {
-        if (idx < 0 || idx >= guideIDs.Length) return;
+        if (getGuideIDs(idx) == value || idx < 0 || idx >= guideIDs.Length) return;
         guideIDs[idx] = value;
         LocalDateManager.SetStringById(GuideIdsKey, string.Join(',', guideIDs));
     }

@@ -9,7 +9,10 @@ public partial class BaseViewStoryObserve
     private PlotDialogueView? _dialogue;
     private StoryDialogueBubble? _bubble;
     private ExtractOne? _card;
-    private bool _holdsTime, _holdsUnits, _hidesHud, _playsMusic;
+    private bool _holdsUnits, _hidesHud, _playsMusic;
+
+    /// <summary>For which the fight waits.</summary>
+    private UIBaseView? _read;
 
     private void FindGuideTarget()
     {
@@ -30,7 +33,7 @@ public partial class BaseViewStoryObserve
                 break;
             case StoryAction.CardDraw:
                 _card = ExtractOne.Show(data.TargetId);
-                if (_card != null) HoldTime();
+                if (_card != null) HoldTime(_card);
                 break;
             case StoryAction.GiveBattleBack or StoryAction.GiveButtonsBack:
                 DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
@@ -40,7 +43,7 @@ public partial class BaseViewStoryObserve
             case StoryAction.Dialogue or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide or StoryAction.QuietDialogue:
                 _dialogue = PlotDialogueView.CreatePlotDialogue(data.DialogueId, 0, 0);
                 if (_dialogue == null) break;
-                HoldTime();
+                HoldTime(_dialogue);
                 if (Action == StoryAction.QuietDialogue) _dialogue.PassesBy = true;
                 else DispatchMethod.dispatchEvent(StoryEvents.CC_Hero_Daze_Pause, data.PauseState);
                 break;
@@ -63,11 +66,11 @@ public partial class BaseViewStoryObserve
             KesuSound.getInstance?.RestoreVolume();
         }
         if (_hidesHud) ShowHud(true);
-        if (_holdsTime)
+        if (_read != null)
         {
-            _holdsTime = false;
             DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
-            FightTime.Release(this);
+            FightTime.Release(_read);
+            _read = null;
         }
         if (!_holdsUnits) return;
         _holdsUnits = false;
@@ -84,11 +87,10 @@ public partial class BaseViewStoryObserve
     }
 
     // Time and music stop together, so the beat goes on where it was. After the victory neither matters any more.
-    private void HoldTime()
+    private void HoldTime(UIBaseView page)
     {
-        _holdsTime = !StoryVo.Instance.IsAfterVictory;
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
-        if (_holdsTime) FightTime.Hold(this);
+        if (!StoryVo.Instance.IsAfterVictory) FightTime.Hold(_read = page);
         ShowHud(false);
     }
 

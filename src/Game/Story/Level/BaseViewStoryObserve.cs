@@ -103,7 +103,7 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
         var isLimited = !GoesAhead && data is { WaitTime: > 0, isPause: not 1 };
         var (realEnd, gameEnd) = (Now.Real + WaitSeconds, Now.Game + WaitSeconds);
         yield return Rest.Until(() =>
-            GoesAhead || (isLimited && (_holdsTime ? Now.Real >= realEnd : Now.Game >= gameEnd)) || IsOver(isLimited));
+            GoesAhead || (isLimited && (_read != null ? Now.Real >= realEnd : Now.Game >= gameEnd)) || IsOver(isLimited));
         EndStory(true);
     }
 

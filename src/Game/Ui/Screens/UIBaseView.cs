@@ -4,7 +4,7 @@ namespace Lantern.Game.Ui;
 public class UIBaseView : Pool
 {
     private const float OpenDelay = 0.2f, OpenSeconds = 0.3f, OpenDrop = 720;
-    private const float CloseSeconds = 0.15f;
+    private const float CloseSeconds = 0.15f, DeafSeconds = 0.5f;
 
     public bool m_ShowLoading;                      // a curtain covers the opening
     public bool m_PlayTween;                        // grows and drops in
@@ -43,6 +43,9 @@ public class UIBaseView : Pool
 
     /// <summary>Is still there when the player comes back from another tab of the city, or from a fight.</summary>
     public virtual bool StaysBehind => IsOverlay;
+
+    /// <summary>What might come up under a finger that means something else: a page that closes wherever it is tapped.</summary>
+    protected virtual IEnumerable<Box> Traps => Node.Get<Box>() is { } page ? [page] : [];
 
     /// <summary>The screen was told to close and will be gone in a moment.</summary>
     public bool IsClosing { get; private set; }
@@ -133,7 +136,9 @@ public class UIBaseView : Pool
     {
         OnAwake();
         Node.Put(UIManager.Instance.UIRoot);
+        var isExpected = Pointer.IsAnswered || UIManager.Instance.IsAnyClosing;
         if (isAdd) UIManager.Instance.AddPanel(this);
+        if (!isExpected) foreach (var trap in Traps) trap.DeafUntil = Now.Real + DeafSeconds;
         Node.Get<Panel>()?.ArriveWhole();
         PlayOpening();
         if (m_ShowLoading) Tips.CreateUITransitionEffect(m_PlayTweenDelayTime);

@@ -16,6 +16,9 @@ public partial class UIManager
 
     public bool HasPage => FrontPage != null;
 
+    /// <summary>A screen is on its way out: what opens now takes its place.</summary>
+    public bool IsAnyClosing => mAllPanel.Exists(static open => open is { IsOverlay: false } && (!open.Alive() || open.IsClosing));
+
     /// <summary>A page is open over the city's bar, below which its tabs lie.</summary>
     public bool HasPageOverTabs => mAllPanel.Exists(open => open.StackRank > UIBaseType.MainView && IsPage(open));
 

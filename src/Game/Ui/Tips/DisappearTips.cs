@@ -18,6 +18,9 @@ public class DisappearTips : UIBaseView
     public Action? onInitCallBack, onCallBack, OverAction;
     public Action<bool>? onClickCallback;           // told at the start and after each switch whether Chinese is shown
 
+    // Some ask questions, which nobody should answer by chance.
+    protected override IEnumerable<Box> Traps => Node.Below<Box>();
+
     public void setBodyText(string zhCtx)
     {
         body?.Text = zhCtx;

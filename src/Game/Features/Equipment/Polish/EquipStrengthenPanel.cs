@@ -5,9 +5,6 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
 {
     private const int LevelText = 11520035, AtPlayerLevelText = 11520036, TooPoorText = 11520037;
 
-    /// <summary>A held button strengthens each time so many seconds have passed.</summary>
-    private const float HoldSeconds = 0.5f;
-
     [Bound] public EquipStrengthenItem levelItem = null!;
     [Bound] public List<EquipStrengthenItem> attrItems = [];
     [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!, btnStrengthen = null!;
@@ -58,7 +55,7 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
         Held.OnPress(false);
     }
 
-    protected override void OnMade() => (Held.onLongPress, Held.Pause) = (_ => OnClickStrengthen(), _ => HoldSeconds);
+    protected override void OnMade() => Held.onLongPress = _ => OnClickStrengthen();
 
     private void OnStrengthened(object? _)
     {

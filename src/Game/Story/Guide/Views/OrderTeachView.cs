@@ -73,6 +73,7 @@ public class OrderTeachView : GuideOverlay
             [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
         view.beat.Tapped = view.OnTapped;
+        if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // whoever has asked for it
         if (descriptionStr.ContainsKey(orderType)) view.Describe();
         else view.Teach();
         return view;
