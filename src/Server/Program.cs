@@ -44,7 +44,7 @@ internal static class Program
     {
         ServerOptions? options = new("content", DefaultSave)
         {
-            Port = DefaultPort, HasTutorial = true, RequestsPerSecond = RequestsPerSecond, Log = Console.Error.WriteLine,
+            Port = DefaultPort, HasTutorial = true, RequestsPerSecond = RequestsPerSecond, TimesFights = true, Log = Console.Error.WriteLine,
             FormerFilmFolder = DefaultSave + ".films",
         };
         foreach (var pair in arguments.Chunk(2))
@@ -55,7 +55,7 @@ internal static class Program
                 ["--save", var file] => options with { SaveFile = file },
                 ["--port", var text] when ushort.TryParse(text, out var port) => options with { Port = port },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
-                ["--shell", "on"] => options with { HasShell = true },
+                ["--shell", "on"] => options with { HasShell = true, TimesFights = false },
                 ["--playtime", var text] when ushort.TryParse(text, out var minutes) => options with { PlayTime = TimeSpan.FromMinutes(minutes) },
                 ["--review", "on"] => options with { ReviewsFilms = true },
                 _ => null,

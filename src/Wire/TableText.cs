@@ -47,6 +47,14 @@ public sealed class TableText
     /// <summary>Whether a text comes through unchanged even where lists are only cut at commas. Names must.</summary>
     public static bool IsPlain(string text) => Escape(text) == text;
 
+    /// <summary>Adds the entries of another table, none of whose names it has.</summary>
+    public TableText Add(TableText more)
+    {
+        _tables.AddRange(more._tables);
+        _values.AddRange(more._values);
+        return this;
+    }
+
     public override string ToString()
     {
         var tables = _tables.Where(entry => !entry.Table.IsEmpty).Select(entry => entry.Key + entry.Table);

@@ -142,5 +142,31 @@ public class StorageTests : SmallStage
         Stage.Play(1.5f);
         Assert.Equal((1, 1f), (ends, film.Length));
         Assert.NotNull(film.Node.Get<Picture>()!.Image);
+
+        // One larger than any screen would hold the game up.
+        frame = Image.FromPixels(new uint[2049 * 1025], 2049, 1025).Encode("jpg");
+        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.jpg", frame)));
+        film.Node.Get<Picture>()!.Image = null;
+        film.Open(Path.Combine(Folder, "film"), play: true);
+        Stage.Play(0.2f);
+        Assert.Null(film.Node.Get<Picture>()!.Image);
+    }
+
+    [Fact]
+    public void AFilmLeavesNoPicturesBehind()
+    {
+        const int Width = 1920, Height = 1080, Frames = 24, Rounds = 5;
+        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip([.. Enumerable.Range(0, Frames)
+            .Select(frame => ($"{frame:00}.jpg", Image.FromPixels(new uint[Width * Height], Width, Height).Encode("jpg")))]));
+        var film = Make("<picture><Film/></picture>").Get<Film>()!;
+        film.Open(Path.Combine(Folder, "film"), play: true);
+        Stage.Play(2.1f);
+        var before = Environment.WorkingSet;
+        for (var round = 0; round < Rounds; round++)
+        {
+            film.Open(Path.Combine(Folder, "film"), play: true);
+            Stage.Play(2.1f);
+        }
+        Assert.InRange(Environment.WorkingSet - before, long.MinValue, Rounds * Frames * Width * Height * sizeof(uint) / 3L);
     }
 }

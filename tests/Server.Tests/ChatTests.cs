@@ -19,6 +19,20 @@ public class ChatTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoIsBlockedIsNotHeardByThatPlayer()
+    {
+        var (ann, bob, eve) = (await Enter(), await Enter(), await Enter());
+        foreach (var (blocks, heard) in new[] { (0, true), (1, false), (0, true) })
+        {
+            await Ask(bob, "CS_AddRemoveBlack", (int)ann.roleID, blocks, "");
+            await Drain(eve);
+            await ann.Ask(Request, Push, 1, "hello");
+            Assert.Equal((heard, true), ((await LinesOf(bob)).Any(), (await LinesOf(eve)).Any()));
+            Clock.Now += TimeSpan.FromSeconds(3);
+        }
+    }
+
+    [Fact]
     public async Task WhatMayNotBeSaidIsRefusedWithItsCode()
     {
         var ann = await Enter();

@@ -45,6 +45,8 @@ public sealed class FilmFilesTests : ServerTest
             ("a zip with a program", Film("0001.jpg", [0xFF, 0xD8], "run.exe"), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a picture that is none", Film("0001.jpg", [1, 2, 3]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a rate without end", Film("0001.jpg", [0xFF, 0xD8], "rate.txt", new byte[1 << 20]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("a picture larger than any screen", Film("0001.jpg", [0xFF, 0xD8], "0002.jpg", Picture(7990, 7990)), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("names without end", WithAList(50_000), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("sizes beyond all numbers", Claiming(long.MaxValue), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("too much", new byte[(80 << 20) + 5000], "film.film", "file", HttpStatusCode.RequestEntityTooLarge),
         ];
@@ -70,6 +72,20 @@ public sealed class FilmFilesTests : ServerTest
         Assert.Equal(kept, Kept);
         Server.Dispose();
         Directory.Delete(Folder, true);
+    }
+
+    [Fact]
+    public async Task AFilmIsSharedByWhoHasSentItAndOnlyOnceAndNobodyFillsTheFolder()
+    {
+        const int free = 100, dear = 500;
+        var (author, thief) = (await EnterGrown(30, 4008), await EnterGrown(30, 4008));
+        var address = (await (await Send(Film("0001.jpg", Picture(1920, 1080)))).Content.ReadAsStringAsync()).Split('\n')[0];
+        async Task<int> Share(ServerRobot who, int topic, string film) => (await who.Ask("CS_AddOpinion", "SC_AddOpinionRet", topic, "mine", 0, -1, film, 0)).Int(0);
+        Assert.Equal((1, 0, 0, 0), (await Share(author, dear, address), await Share(thief, free, address), await Share(thief, 1001, address), await Share(author, free, address)));
+
+        Server.Act(author.roleID, player => player.Realm.Shared<CommentThread>(1001).Comments.Add(new Comment { Author = author.roleID, FilmSize = 300 << 20 }));
+        address = (await (await Send(Film("0001.jpg", Picture(1920, 1080)))).Content.ReadAsStringAsync()).Split('\n')[0];
+        Assert.Equal((0, 1), (await Share(author, free, address), await Share(thief, free, address)));
     }
 
     [Fact]
@@ -166,6 +182,18 @@ public sealed class FilmFilesTests : ServerTest
         BitConverter.TryWriteBytes(end.AsSpan(10), (short)2);
         BitConverter.TryWriteBytes(end.AsSpan(12), 2 * entry.Length);
         return [.. film[..list], .. entry, .. entry, .. end];
+    }
+
+    /// <summary>The head of a JPEG file of this size.</summary>
+    private static byte[] Picture(int width, int height) =>
+        [0xFF, 0xD8, 0xFF, 0xE0, 0, 4, 0, 0, 0xFF, 0xC0, 0, 11, 8, (byte)(height >> 8), (byte)height, (byte)(width >> 8), (byte)width, 1, 1, 0x11, 0];
+
+    /// <summary>A film whose list names its picture again and again, and whose end knows of one name.</summary>
+    private static byte[] WithAList(int names)
+    {
+        var film = Film("0001.jpg", [0xFF, 0xD8]);
+        var list = film.AsSpan().IndexOf("PK\x01\x02"u8);
+        return [.. film[..list], .. Enumerable.Repeat(film[list..^22], names).SelectMany(name => name), .. film[^22..]];
     }
 
     private static byte[] Film(string name, byte[] picture, string? other = null, byte[]? content = null)

@@ -1,4 +1,5 @@
 using Lantern.Robots;
+using Lantern.Wire;
 
 namespace Lantern.Server.Tests;
 
@@ -55,6 +56,37 @@ public class FriendsTests : ServerTest
         foreach (var robot in new[] { bo, ann }) Assert.Equal(1, (await Drain(robot)).Last(heard => heard.Name == answered).Int(0));
 
         static (int, int) Code(Heard reply) => (reply.Int(0), reply.Int(1));
+    }
+
+    [Fact]
+    public async Task SilenceIsNoRefusalAndNobodyKnocksWithoutEnd()
+    {
+        var (ann, bo) = (await EnterGrown(12), await EnterGrown(12));
+        await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
+        await Ask(bo, "CS_AgreeFriend", 0);
+        for (var silence = 0; silence < 2; silence++)
+        {
+            Assert.Equal(1, (await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID)).Int(0));
+            Clock.Now += TimeSpan.FromSeconds(21);
+            await Beat(ann);
+            Assert.DoesNotContain(await Drain(ann), heard => heard.Name == "SC_WhetherAcceptPKRet");
+            Clock.Now += TimeSpan.FromSeconds(2);
+            await Beat(ann);
+            Assert.Contains(await Drain(ann), heard => heard.Name == "SC_WhetherAcceptPKRet");
+        }
+        await Drain(bo);
+        for (var again = 0; again < 50; again++)
+        {
+            await ann.Send("CS_InvitePK", (int)bo.roleID);
+            await ann.Send("CS_QuitPK", 0);
+        }
+        await Drain(ann);
+        Assert.InRange((await Drain(bo)).Count(heard => heard.Name == "SC_InvitePKRet"), 1, 5);
+
+        await bo.Ask("CS_EnterCopy", "SC_EntityLoadFinish", 1001, 1);
+        Assert.Equal(24, (await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID)).Int(1));
+
+        static Task Beat(ServerRobot robot) => robot.Line.Send(Frames.Heartbeat().Written);
     }
 
     private int Stamina(ServerRobot robot) => Peek(robot, player => player.Bag.Count(Currency.Stamina));

@@ -100,8 +100,51 @@ public class GuildTests : ServerTest
         Assert.Equal(10, (await Drain(pupil)).Count(heard => heard.Name == "SC_Response_Other_Invite"));
     }
 
+    [Fact]
+    public async Task AGuildHasOneOfferForEachPlayerWhichCanBeRepeatedWhenItsLetterIsLost()
+    {
+        const string invite = "CS_Request_Invite", invited = "SC_Response_Invite";
+        var (master, pupil, _) = await TwoInAGuild();
+        var stranger = await EnterGrown(30);
+        for (var again = 0; again < 100; again++) await master.Send(invite, stranger.roleID, 2, again % 2 == 0 ? 11 : 12);
+        await Drain(master);
+        Assert.Equal((1, 1), Peek(stranger, player => (Offers(player).Count, GuildOf(master)!.Offers.Count)));
+
+        // Whoever has lost the letter is asked anew, whoever still has it is not.
+        Clock.Now += TimeSpan.FromHours(1);
+        foreach (var letters in new[] { 0, 1 })
+        {
+            await Drain(stranger);
+            if (letters == 1)
+            {
+                var id = Peek(stranger, player => Offers(player).Single().Id);
+                await Ask(stranger, "CS_READ_EMAIL", $"{id},");
+                await Ask(stranger, "CS_DELETE_EMAIL", $"{id},");
+            }
+            var post = Peek(stranger, _ => GuildOf(master)!.Offers.Single().Post);
+            Assert.Equal(0, await Code(master, invite, invited, stranger.roleID, 2, post));
+            Assert.Equal(letters, (await Drain(stranger)).Count(heard => heard.Name == "ITEM_SC_EMAILADD"));
+        }
+
+        await Ask(stranger, "CS_AddRemoveBlack", (int)master.roleID, 1, "");
+        Assert.Equal(19, await Code(master, invite, invited, stranger.roleID, 2, 13));
+
+        static List<Letter> Offers(Player player) => player.State<MailState>().Letters.FindAll(letter => letter.Content != "");
+    }
+
+    [Fact]
+    public async Task AMemberWhoHasNotSeenTheTreeListsARank()
+    {
+        var (_, pupil, _) = await TwoInAGuild();
+        Server.Act(pupil.roleID, player => GuildOf(player)!.Member(player.Id)!.Post = 11);
+        var posts = await pupil.Ask("CS_Requset_GuildQuickLookData", "SC_Response_GuildQuickLookData", 2, 3, 0);
+        Assert.Equal((0, 2), (posts.Int(0), posts.Text(1).Split("positionID").Length - 1));
+    }
+
     private static async Task<int> Code(ServerRobot robot, string request, string reply, params object[] values) =>
         Convert.ToInt32((await robot.Ask(request, reply, values)).Values[0]);
+
+    private Guild? GuildOf(ServerRobot robot) => Server.Feature<Guilds>().Of((int)robot.roleID);
 
     private Guild? GuildOf(Player player) => Server.Feature<Guilds>().Of(player.Id);
 

@@ -115,6 +115,25 @@ public class LevelTests : ServerTest
         Assert.Equal("{}", left[1]);
     }
 
+    [Fact]
+    public async Task NobodyWinsSoonerThanAnybodyCanFightOrTapsWithMoreThanTwoHands()
+    {
+        Restart(ServerOptions.NoFile, options => options with { TimesFights = true });
+        var robot = await Enter();
+        var before = Purse(robot);
+        await EnterLevel(robot);
+        await ReportWin(robot);
+        Assert.Equal(before, Purse(robot));
+        Clock.Now += TimeSpan.FromSeconds(10);
+        await Ask(robot, "CS_DrumRecord", 5000, 5000, 60, 3, 0, 0, 0, 1);
+        Assert.Equal([80, 80, 60, 3], new[] { Deed.Tap, Deed.Command, Deed.PerfectTap, Deed.Combo }.Select(deed => Peek(robot, player => player.State<TallyState>().Ever[deed])));
+        await ReportWin(robot);
+        Assert.NotEqual(before, Purse(robot));
+
+        await robot.Ask("CS_ReqLevelPassRank", "SC_ReqLevelPassRankRet", Level, Chapter, 4, int.MaxValue, 3, true);
+        Assert.InRange(Peek(robot, player => player.State<ComboState>().Best[Level].SecondsLeft), 1, 400);
+    }
+
     private static Task<Heard> EnterLevel(ServerRobot robot) => robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", Level, Chapter);
 
     private static async Task ReportWin(ServerRobot robot, int level = Level, string stars = "")

@@ -58,6 +58,11 @@ public class LoginTests : ServerTest
         }
         Clock.Now += TimeSpan.FromHours(1);
         Assert.Equal(44 * 60_000, LeftIn(await robot.StartPressue(Server.Port)));
+        Assert.Equal(1, await EnterALevel());
+        Server.Act(robot.roleID, player => player.State<PlayTimeState>().Seconds = 45 * 60);
+        Assert.Equal(0, await EnterALevel());
+
+        async Task<int> EnterALevel() => (await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", 1001, 1)).Int(0);
 
         static int LeftIn(List<Heard> heard) => heard.Single(message => message.Name == "SC_GetServerCountDown_Ret").Int(0);
     }
@@ -73,6 +78,9 @@ public class LoginTests : ServerTest
     [InlineData("<b>bold", 1)]
     [InlineData("[ff0000]red", 1)]
     [InlineData("taken", 1)]
+    [InlineData("一二三四五六七", 1)]
+    [InlineData("ＷＷＷＷＷＷＷ", 1)]
+    [InlineData("Zalgo\u0300\u0301\u0302", 1)]
     [InlineData("free", 99)]
     public async Task ARoleNeedsAFreePlainNameAndARace(string name, int race)
     {

@@ -84,6 +84,20 @@ public sealed partial class SaveTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoLosesTheLogHasLostAMinuteAtMost()
+    {
+        Restart(SaveFile);
+        var robot = await EnterGrown(level: 7);
+        for (var second = 0; second <= 60; second++) Server.Feature<Accounts>().Realm.Store.Tick();
+        var alone = Path.Combine(_folder.FullName, "alone.db");
+        File.Copy(SaveFile, alone);
+        Restart(alone);
+        await robot.StartPressue(Server.Port);
+        Assert.Equal(7, Peek(robot, player => player.Profile.Level));
+        Delete();
+    }
+
+    [Fact]
     public void WithoutAWholeCopyTheGameBeginsAnewAndKeepsTheDamagedFile()
     {
         File.WriteAllText(SaveFile, "this was a save once");

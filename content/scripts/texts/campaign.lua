@@ -17,6 +17,7 @@ return {
   [170034] = { "今天的场次用完了，明天再来。", "No fights left here today. Come back tomorrow." },
   [170035] = { "扫荡票不够，杂货铺有卖。", "Not enough sweep tickets. The Corner Shop has some." },
   [170037] = { "这一关站不下这么多人，请下几位。", "Too many for this level. Let some rest." },
+  [170038] = { "今天的戏演完啦，休息一下吧。", "The show is over for today. Take a rest." },
   [170100] = { "好多拍子空着。每轮都敲一个口令，对手才倒得快。", "Many bars went by without a command. Drum in each, and foes fall in time." },
   [170101] = { "对手防着呢。先破防（D），再进攻。", "They stand on guard. Break (D) first, then Attack." },
   [170102] = { "“！”一亮，大招就来。闪避（K）躲开它。", "A great blow follows each \"!\". Dodge (K) to escape it." },

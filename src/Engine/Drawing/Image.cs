@@ -10,6 +10,8 @@ public sealed class Image
 
     private readonly Drawing? _drawing;
     private readonly SKImage? _pixels;
+    private readonly Lock _gate = new();
+    private bool _isGone;
 
     internal Image(Drawing drawing) => (_drawing, Size) = (drawing, drawing.Size);
 
@@ -28,14 +30,29 @@ public sealed class Image
     internal Vector4 Borders => _drawing?.Borders ?? Vector4.Zero;
 
     /// <summary>Reads a PNG, JPEG or WebP file; none when it is damaged or huge.</summary>
-    public static Image? From(byte[] file)
+    public static Image? From(byte[] file) => From(file, MostPixels);
+
+    /// <summary>The same, but none that has more pixels than that.</summary>
+    internal static Image? From(byte[] file, long mostPixels)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostPixels) return null;
+        if (codec == null || (long)codec.Info.Width * codec.Info.Height > mostPixels) return null;
         using var bitmap = new SKBitmap(Layout(codec.Info.Width, codec.Info.Height));
         return codec.GetPixels(bitmap.Info, bitmap.GetPixels()) == SKCodecResult.Success ? new Image(SKImage.FromBitmap(bitmap)) : null;
     }
+
+    /// <summary>
+    /// Gives its pixels back now: the collector takes its time, since it does not see them. For one of many that nobody shows any more.
+    /// </summary>
+    internal void Discard() => Task.Run(() =>
+    {
+        lock (_gate)                                // it may just be drawn
+        {
+            _isGone = true;
+            _pixels?.Dispose();
+        }
+    });
 
     /// <summary>The bytes of a file of the kind "png", "jpg" or "webp".</summary>
     public byte[] Encode(string kind, int quality = 90)
@@ -84,8 +101,15 @@ public sealed class Image
     /// <exception cref="InvalidDataException">The drawing is damaged.</exception>
     internal void DrawOn(Cut cut)
     {
-        if (_drawing != null) _drawing.DrawOn(cut);
-        else cut.Draw(0, cut.Height, canvas => DrawPixels(canvas, cut.Width, cut.Height));
+        if (_drawing != null)
+        {
+            _drawing.DrawOn(cut);
+            return;
+        }
+        lock (_gate)
+        {
+            if (!_isGone) cut.Draw(0, cut.Height, canvas => DrawPixels(canvas, cut.Width, cut.Height));
+        }
     }
 
     private SKImage Pixels => field ??= _pixels ?? Rasterised();

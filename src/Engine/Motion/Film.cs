@@ -11,10 +11,14 @@ public sealed class Film : Component
     private const float UsualRate = 12;
     private const int LongestRate = 32;
 
+    // A picture as large as a screen: each is read between two frames of the game.
+    private const int MostPixels = 1 << 21;
+
     private Reel _reel = Reel.Empty;
     private float _position;
     private object? _wanted;
     private int _frameShown = -1;
+    private Image? _shown;
     private Speaker? _speaker;
 
     /// <summary>Without one, the picture on its own node.</summary>
@@ -53,7 +57,7 @@ public sealed class Film : Component
 
     /// <summary>Tells the picture at a second of a film, and how long the film is; no picture for anything else.</summary>
     public static void Still(string path, float second, Action<Image?, float> done) =>
-        Read(path, reel => done(reel.Frames.Length > 0 ? Image.From(reel.At(second)) : null, reel.Length));
+        Read(path, reel => done(reel.Frames.Length > 0 ? Image.From(reel.At(second), MostPixels) : null, reel.Length));
 
     /// <summary>Continues, or starts anew after the end.</summary>
     public void Play()
@@ -119,7 +123,10 @@ public sealed class Film : Component
         var frame = _reel.FrameAt(_position);
         if (frame == _frameShown || frame < 0) return;
         _frameShown = frame;
-        if (Image.From(_reel.Frames[frame]) is { } image) (Screen ?? Node.Get<Picture>())?.Image = image;
+        if (Image.From(_reel.Frames[frame], MostPixels) is not { } image) return;
+        (Screen ?? Node.Get<Picture>())?.Image = image;
+        _shown?.Discard();
+        _shown = image;
     }
 
     private sealed record Reel(byte[][] Frames, float Rate, byte[]? Track)

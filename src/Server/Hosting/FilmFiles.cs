@@ -27,6 +27,12 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     private const float UsualRate = 12;
     private const long LargestFolder = 4L << 30, LargestUnpacked = 512L << 20;
 
+    // Some 20,000 names. To read more takes seconds.
+    private const int LongestList = 2 << 20;
+
+    // A picture as large as a screen. The game shows no larger ones, since each would hold it up.
+    private const int MostPixels = 1 << 21, LongestPictureHead = 1 << 20;
+
     // Friends behind one router share their address.
     private const int MostAtOnce = 4, MostUnshared = 8;
 
@@ -239,7 +245,9 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         await _measuring.WaitAsync();
         try
         {
-            using var zip = ZipFile.OpenRead(file);
+            using var stream = File.OpenRead(file);
+            if (LengthOfList(stream) is < 0 or > LongestList) return null;
+            using var zip = new ZipArchive(stream);
             var (pictures, rate, room) = (0, UsualRate, LargestUnpacked);
             foreach (var entry in zip.Entries)
             {
@@ -247,6 +255,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
                 if (IsPicture(entry))
                 {
                     if (pictures++ == 0 && !Begin(entry, 2).AsSpan().SequenceEqual((byte[])[0xFF, 0xD8])) return null;
+                    if (PixelsOf(entry) > MostPixels) return null;
                 }
                 else if (entry.Name.EndsWith("rate.txt"))
                 {
@@ -271,6 +280,55 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
             using var stream = entry.Open();
             return bytes[..stream.ReadAtLeast(bytes, most, throwOnEndOfStream: false)];
         }
+    }
+
+    /// <summary>
+    /// How much of a zip lies from the beginning of its list of names on, as its last record says; below 0 where that is missing, or
+    /// leaves it to another one, as only huge files do.
+    /// </summary>
+    private static long LengthOfList(Stream zip)
+    {
+        const int Record = 22, Disk = 4, Count = 10, Start = 16, LongestComment = ushort.MaxValue;
+        var end = new byte[Math.Min(zip.Length, Record + LongestComment)];
+        zip.Position = zip.Length - end.Length;
+        zip.ReadExactly(end);
+        zip.Position = 0;
+        var at = end.AsSpan(0, Math.Max(end.Length - Record + 4, 0)).LastIndexOf("PK\x05\x06"u8);
+        var isWhole = at >= 0 && BitConverter.ToUInt16(end, at + Disk) == 0 && BitConverter.ToUInt16(end, at + Count) != ushort.MaxValue;
+        return isWhole ? zip.Length - BitConverter.ToUInt32(end, at + Start) : -1;
+    }
+
+    /// <summary>Width times height, as a JPEG file says it; 0 for one that the game can't show, either.</summary>
+    private static long PixelsOf(ZipArchiveEntry entry)
+    {
+        const int Marker = 0xFF, Frame = 0xC0, LastFrame = 0xCF, Scan = 0xDA;
+        using var picture = new BinaryReader(new BufferedStream(entry.Open()));
+        try
+        {
+            picture.ReadUInt16();
+            for (var read = 0; read < LongestPictureHead;)
+            {
+                if (picture.ReadByte() != Marker) return 0;
+                int kind;
+                while ((kind = picture.ReadByte()) == Marker) { }
+                if (kind == Scan) return 0;
+                var length = Number() - 2;
+                if (kind is >= Frame and <= LastFrame and not (0xC4 or 0xC8 or 0xCC))
+                {
+                    picture.ReadByte();
+                    return (long)Number() * Number();
+                }
+                picture.ReadBytes(length);
+                read += length;
+            }
+            return long.MaxValue;
+        }
+        catch (EndOfStreamException)
+        {
+            return 0;
+        }
+
+        int Number() => picture.ReadByte() << 8 | picture.ReadByte();
     }
 
     private static bool IsPicture(ZipArchiveEntry entry) => entry.Name.EndsWith(".jpg") || entry.Name.EndsWith(".jpeg");

@@ -48,6 +48,12 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     public int? RequestsPerSecond { get; init; }
 
     /// <summary>
+    /// A win that comes sooner than anybody can fight is refused, and more taps than hands can make do not count. By default all is
+    /// believed: tests play faster than life.
+    /// </summary>
+    public bool TimesFights { get; init; }
+
+    /// <summary>
     /// Opens every account in place of its password. For the server inside the game, whose save belongs to the player: draw a new
     /// one for each run, and hand it to nobody else.
     /// </summary>

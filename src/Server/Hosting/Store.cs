@@ -64,7 +64,7 @@ public sealed class Store : IDisposable
         COMMIT;
         """;
 
-    private const int MostKnownParts = 100_000, TicksPerCopy = 600;
+    private const int MostKnownParts = 100_000, TicksPerCopy = 600, TicksPerLog = 60;
 
     public static readonly string[] StateTables = ["role_state", "realm_state"];
 
@@ -145,6 +145,7 @@ public sealed class Store : IDisposable
     internal void Tick()
     {
         BringBack();
+        if (_ticks % TicksPerLog == 0) TakeInLog();
         if (++_ticks % TicksPerCopy != 0 || !_hasNews || !_copying.IsCompleted) return;
         _hasNews = false;
         _copying = Task.Run(Copy);
@@ -252,6 +253,19 @@ public sealed class Store : IDisposable
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
             IsDamaged = true;                       // opening it from the start finds what there is
+        }
+    }
+
+    /// <summary>Writes the log into the file: who loses the log has lost a minute, and not all since the last copy.</summary>
+    private void TakeInLog()
+    {
+        try
+        {
+            Run("PRAGMA wal_checkpoint");
+        }
+        catch (SqliteException error)
+        {
+            IsDamaged |= SaveFile.IsDamage(error);      // with a full disk the log just grows
         }
     }
 

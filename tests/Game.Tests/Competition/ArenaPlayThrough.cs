@@ -104,13 +104,4 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
         DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, settlement => Settlement = PVPBattleResultBaseInfo.Of(settlement));
 
     protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
-
-    private sealed class GameClock : TimeProvider
-    {
-        private static readonly DateTimeOffset Start = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
-
-        public TimeSpan Ahead { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => Start + Ahead + TimeSpan.FromSeconds(Now.Real);
-    }
 }

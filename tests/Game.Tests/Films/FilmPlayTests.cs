@@ -88,7 +88,7 @@ public class FilmPlayTests : BattlePlayThrough
         Boot();
         var (video, list) = (Path.Combine(Folder, "holiday.mp4"), Path.Combine(Folder, "list.mp4"));
         File.WriteAllText(list, $"ffconcat version 1.0\nfile '{video}'\n");
-        if (!HasProgram(["-v", "error", "-f", "lavfi", "-i", "testsrc=size=641x361:rate=30", "-f", "lavfi", "-i", "sine", "-t", "3", video]))
+        if (!HasProgram(["-v", "error", "-f", "lavfi", "-i", "testsrc=size=1081x2521:rate=15", "-f", "lavfi", "-i", "sine", "-t", "3", video]))
         {
             Assert.Equal(FilmMaker.Outcome.NoProgram, Make(list).Outcome);
             return;
@@ -100,6 +100,7 @@ public class FilmPlayTests : BattlePlayThrough
         Assert.True(film.Open(path, play: true));
         Assert.Equal(3, film.Length, 0.1f);
         Assert.NotNull(film.Node.Get<Speaker>()!.Clip);
+        Assert.Equal((823, 1920), (film.Node.Get<Picture>()!.Image!.Width, film.Node.Get<Picture>()!.Image!.Height));
 
         (FilmMaker.Outcome Outcome, string Path) Make(string file)
         {

@@ -125,7 +125,8 @@ public sealed partial class Barracks : Feature
         var partners = units[false].OrderByDescending(unit => linked.Contains(unit.Uuid)).ThenByDescending(unit => unit.Stars)
             .DistinctBy(unit => unit.ItemId).Union(units[false].Where(unit => records.GetValueOrDefault(unit.Uuid) is { } record && away.Contains(record.Id)));
         var heroes = TableText.List(partners.Select(unit => TableOf(player, unit, outfitter)).Prepend(OwnFigure(player, outfitter)));
-        player.Send(message, heroes.ToString(), TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter))).ToString(),
+        var known = new Dictionary<Fighter, TableText>();
+        player.Send(message, heroes.ToString(), TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter, known))).ToString(),
             player.State<ArmyState>().IsRecommended ? Yes : No, outfitter.Ultimate);
     }
 
@@ -145,10 +146,11 @@ public sealed partial class Barracks : Feature
     private TableText OwnFigure(Player player, Outfitter outfitter) =>
         TableOf(OwnFigureId, LineUp.Fighters(player).First(fighter => fighter.Kind == FighterKind.Player), outfitter);
 
-    private TableText TableOf(Player player, Goods unit, Outfitter? outfitter = null)
+    /// <param name="known">What others of the same making are like: hundreds of soldiers differ in little.</param>
+    private TableText TableOf(Player player, Goods unit, Outfitter? outfitter = null, Dictionary<Fighter, TableText>? known = null)
     {
         var (record, station) = (RecordOf(player, unit), player.State<LineUpState>().Army().IndexOf(unit.Uuid) + 1);
-        var table = TableOf(record.Id, LineUp.Companion(player, unit, station), outfitter ?? new Outfitter(Realm, player));
+        var table = TableOf(record.Id, LineUp.Companion(player, unit, station), outfitter ?? new Outfitter(Realm, player), known);
         table["discoveryIdx"] = Array.IndexOf(player.State<DiscoveryState>().Units, record.Id) + 1;
         (table["UUID"], table["xp"], table["step"]) = (unit.Uuid, record.Experience, TableText.Numbered(record.Fates, level => level));
         if (LineUp.IsSoldier(unit) && record.Level > Followed(player, unit)) table["taught"] = 1;
@@ -156,7 +158,15 @@ public sealed partial class Barracks : Feature
         return table;
     }
 
-    private TableText TableOf(int id, Fighter fighter, Outfitter outfitter)
+    private TableText TableOf(int id, Fighter fighter, Outfitter outfitter, Dictionary<Fighter, TableText>? known = null)
+    {
+        var (kind, table) = (fighter with { Station = 0 }, new TableText { ["ID"] = id, ["fightIdx"] = fighter.Station });
+        if (known?.TryGetValue(kind, out var traits) != true) traits = TraitsOf(fighter, outfitter);
+        known?.TryAdd(kind, traits!);
+        return table.Add(traits!);
+    }
+
+    private TableText TraitsOf(Fighter fighter, Outfitter outfitter)
     {
         var (numbers, measures) = (outfitter.NumbersOf(fighter), outfitter.MeasureOwn(fighter));
 
@@ -164,7 +174,7 @@ public sealed partial class Barracks : Feature
         var shown = Tables.Row("units", fighter.UnitId)!.Text("skillsUI").Trim('{', '}').Split(',').Select(skill => skill[^1]).ToList();
         var table = new TableText
         {
-            ["ID"] = id, ["sID"] = fighter.UnitId, ["fightIdx"] = fighter.Station, ["levelObg"] = numbers.Int("level"),
+            ["sID"] = fighter.UnitId, ["levelObg"] = numbers.Int("level"),
             ["star"] = fighter.Stars, ["Battle"] = (int)measures.Power + (fighter.Kind == FighterKind.Player ? outfitter.Strength.ExtraPower : 0),
             ["Skills"] = string.Join(',', numbers.Text("skills").Split(',').Where(skill => shown.Contains(skill[^1]))),
             ["maxHp"] = measures.Life, ["AT"] = (measures.AttackMin + measures.AttackMax) / 2, ["DF"] = measures.Defence,

@@ -18,8 +18,12 @@ public sealed class ComfortState
 public sealed class Levels : Feature
 {
     private const int FullEnergy = 1000, EnergyPerWin = 250;
-    private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6, ArmyTooLarge = -7;
+    private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6, ArmyTooLarge = -7, NoTimeLeft = -8;
     private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the largest army
+
+    // Seconds from the entry on. The curtain alone takes as long; the strongest army then needs one more for the weakest foes.
+    private const double ShortestFight = 2;
+
     private const int Lost = 0, Won = 1, FirstLevel = 1001, FirstChapter = 1, PlainChest = 1, ChiefsChest = 2;
 
     public Levels(Realm realm) : base(realm)
@@ -37,6 +41,9 @@ public sealed class Levels : Feature
     public override void Describe(Player player, Unit own) => own["PLAYER_PVE_ENERGY"] = player.State<UltimateState>().Energy;
 
     public override void OnLeaveMap(Player player) => player.Memory<Visit>().Entry = null;
+
+    /// <summary>Seconds since the player has entered the level, by the clock on the wall: whose line breaks plays on for a while.</summary>
+    internal double SecondsIn(Player player) => Realm.Moment - player.Memory<Visit>().Since;
 
     /// <summary>A fight pays its stamina and is counted when it is won, so nothing may be swept until then.</summary>
     public static bool IsFighting(Player player) => player.Memory<Visit>().Entry != null;
@@ -75,6 +82,7 @@ public sealed class Levels : Feature
             Experience = talents.Raised(player, "exp", entry.Experience),
         };
         if (!IsReached(player, level)) throw Refused(NotOpen);
+        if (Realm.Feature<PlayTime>().IsOver(player)) throw Refused(NoTimeLeft);
         if (!isTrial && !Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
@@ -97,7 +105,8 @@ public sealed class Levels : Feature
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
-        (player.Memory<Visit>().Entry, player.Memory<Visit>().Unwon) = (entry, isTrial ? null : level.Int("chapterId"));
+        var visit = player.Memory<Visit>();
+        (visit.Entry, visit.Unwon, visit.Since) = (entry, isTrial ? null : level.Int("chapterId"), Realm.Moment);
         Realm.Feature<Comments>().Push(player, level.Int("evaluate"));
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
@@ -114,6 +123,7 @@ public sealed class Levels : Feature
     {
         var (player, visit) = (request.Player, request.Player.Memory<Visit>());
         Refusal.Unless(visit.Entry?.Level.Id == request.Int(0), "no entry of this level is open");
+        Refusal.Unless(!request.Flag(2) || !Realm.Options.TimesFights || SecondsIn(player) is < 0 or >= ShortestFight, "nobody wins so soon");
         if (request.Flag(2)) Grant(player, visit.Entry!, request.Text(4));
         else
         {
@@ -223,6 +233,8 @@ public sealed class Levels : Feature
     private sealed class Visit
     {
         public Entry? Entry { get; set; }
+
+        public double Since { get; set; }
 
         /// <summary>The chapter of a fight that was begun and not won.</summary>
         public int? Unwon { get; set; }

@@ -63,7 +63,8 @@ public sealed class Boards : Feature
         var (player, level) = (request.Player, request.Int(0));
         if (request.Flag(5) && player.Map.Id == Maps.Level && (player.State<CampaignState>().IsWon(level) || Trial.HasPassed(player, level)))
         {
-            var (run, best) = (new ComboRun(request.Int(4, 0, MostCombo), request.Int(3)), player.State<ComboState>().Best);
+            var left = Math.Clamp(request.Int(3), 0, Tables.Row("levels", level)!.Int("limitTime"));
+            var (run, best) = (new ComboRun(request.Int(4, 0, MostCombo), left), player.State<ComboState>().Best);
             if (!best.TryGetValue(level, out var old) || Worth(run).CompareTo(Worth(old)) > 0)
             {
                 best[level] = run;

@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>A fight with a friend that counts for nothing: an invitation, half a minute to line up, and the ring.</summary>
 public sealed class Duels : Feature
 {
-    private const int AnswerSeconds = 12, LineUpSeconds = 30, RobotThinksFor = 2, RobotLinesUpIn = 3;
+    private const int AnswerSeconds = 22, LineUpSeconds = 30, RobotThinksFor = 2, RobotLinesUpIn = 3;
     private const int Failed = 0, YouAsk = 1, YouAreAsked = 2;
     private const int No = 0, Yes = 1;
     private const int TimeIsUp = 0, HasLeft = 1;
@@ -14,10 +14,15 @@ public sealed class Duels : Feature
     /// <summary>Who was refused does not ask the same person again at once.</summary>
     private const int RefusalSeconds = 30;
 
+    private const int MostInvitations = 5, SecondsForAnInvitation = 20;
+
+    private readonly Allowance<(int From, int To)> _invitations;
+
     private int _lastNumber;
 
     public Duels(Realm realm) : base(realm)
     {
+        _invitations = new(realm, MostInvitations, SecondsForAnInvitation);
         On("CS_InvitePK", Invite);
         On("CS_WhetherAcceptPK", Answer);
         On("CS_ReadyState", request => Take(request, (duel, party) =>
@@ -84,8 +89,10 @@ public sealed class Duels : Feature
         Require(friends.Of(player.Id).Contains(id), FriendError.NotFriends);
         Require(!friends.Blocks(id, player.Id) && !friends.Blocks(player.Id, id), FriendError.Blocked);
         Require(IsFree(player) && (robot != null || friend != null), FriendError.Away);
+        Require(friend == null || friend.Map.IsCity, FriendError.Fighting);
         Require(friend == null || IsFree(friend), FriendError.Busy);
         Require(player.Memory<Engagement>().RefusedBy.GetValueOrDefault(id) <= Realm.Moment, FriendError.NotNow);
+        Require(friend == null || _invitations.TryTake((player.Id, id)), FriendError.NotNow);
 
         var duel = new Duel(++_lastNumber, new Party(player.Id, player), new Party(id, friend), Realm.Moment);
         foreach (var party in duel.Parties) party.Person?.Memory<Engagement>().Duel = duel;
@@ -106,7 +113,7 @@ public sealed class Duels : Feature
     {
         if (answer == Yes) duel.Accept(Realm.Moment);
         else Forget(duel);
-        if (answer == No) duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
+        if (answer == No && !duel.IsOverdue(Realm.Moment)) duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
         duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes && duel.Robot is { } robot) Realm.Feature<Gossip>().Whisper(duel.Person, robot.Id, "duel");
@@ -128,8 +135,8 @@ public sealed class Duels : Feature
         }
         else if (!duel.IsAccepted)
         {
-            var isRobot = duel.Invited.Person == null;
-            if (now >= duel.Since + (isRobot ? RobotThinksFor : AnswerSeconds)) Answer(duel, isRobot ? Yes : No);
+            if (duel.Invited.Person == null && now >= duel.Since + RobotThinksFor) Answer(duel, Yes);
+            else if (duel.IsOverdue(now)) Answer(duel, No);
         }
         else
         {
@@ -208,6 +215,9 @@ public sealed class Duels : Feature
 
         /// <summary>When it was proposed, and then when it was accepted.</summary>
         public double Since { get; private set; } = now;
+
+        /// <summary>Nobody has answered the invitation, which is no refusal.</summary>
+        public bool IsOverdue(double moment) => !IsAccepted && moment >= Since + AnswerSeconds;
 
         public Party PartyOf(Player player) => inviter.Person == player ? inviter : invited;
 

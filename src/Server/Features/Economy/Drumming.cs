@@ -6,6 +6,9 @@ public sealed class Drumming : Feature
     // More than the longest level has beats for.
     private const int MostTaps = 5000;
 
+    // On average, with both hands.
+    private const int TapsPerSecond = 8;
+
     private static readonly Deed[] Counts =
         [Deed.Tap, Deed.Command, Deed.PerfectTap, Deed.Combo, Deed.Fever, Deed.Ultimate, Deed.WeatherChange, Deed.UnbrokenWin];
 
@@ -13,12 +16,13 @@ public sealed class Drumming : Feature
 
     public override void OnEnterMap(Player player) => player.Memory<Visit>().IsUnrecorded = player.Map.Id == Maps.Level;
 
-    private static void Record(Request request)
+    private void Record(Request request)
     {
         var visit = request.Player.Memory<Visit>();
         Refusal.Unless(visit.IsUnrecorded, "no fight waits for its record");
+        var most = Realm.Options.TimesFights ? (int)Math.Clamp(TapsPerSecond * Realm.Feature<Levels>().SecondsIn(request.Player), 0, MostTaps) : MostTaps;
         foreach (var (index, deed) in Counts.Index())
-            request.Player.Did(deed, request.Int(index, 0, deed == Deed.UnbrokenWin ? 1 : MostTaps));
+            request.Player.Did(deed, Math.Min(request.Int(index, 0, deed == Deed.UnbrokenWin ? 1 : MostTaps), most));
         visit.IsUnrecorded = false;
     }
 

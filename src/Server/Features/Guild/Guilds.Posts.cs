@@ -65,7 +65,7 @@ public sealed partial class Guilds
     private void ListRank(GuildRequest request)
     {
         var (mode, rank) = (request.Arguments.Int(0, WholeGuild, OwnBranch), request.Arguments.Int(1, 1, GuildPosts.LowestRank));
-        var from = request.Arguments.Int(2);
+        var from = request.Arguments.Int(2) is > 0 and var named ? named : request.Me.Post;
         request.Require(GuildPosts.Exists(from), GuildError.NobodyThere);
         if (rank == 1)
         {
@@ -129,7 +129,7 @@ public sealed partial class Guilds
         request.Reply(TableText.List(ids.Select(PersonOf).Select(person =>
         {
             var theirs = Of(person.Id);
-            var isFree = (theirs ?? guild) == guild && !guild.Offers.Contains(new PostOffer(person.Id, post));
+            var isFree = (theirs ?? guild) == guild && !IsAsked(guild, new PostOffer(person.Id, post));
             var candidate = new TableText
             {
                 ["name"] = person.Name, ["lvl"] = person.Level, ["sId"] = person.Id, ["roleSID"] = person.Id, ["onLine"] = person.IsOnline,
@@ -139,6 +139,10 @@ public sealed partial class Guilds
             return candidate;
         })));
     }
+
+    /// <summary>Whoever has lost the letter can be asked again.</summary>
+    private bool IsAsked(Guild guild, PostOffer offer) =>
+        guild.Offers.Contains(offer) && Realm.Feature<Mail>().Holds(offer.RoleId, guild, offer.Post);
 
     // Both find the offer in their mail, a member in the log, too. A robot takes it at once.
     private void Offer(GuildRequest request)
@@ -156,7 +160,7 @@ public sealed partial class Guilds
         var branch = GuildPosts.Branch(me.Post).Concat(GuildPosts.All).Where(post => GuildPosts.RankOf(post) == rank && guild.IsVacant(post)).ToList();
         request.Require(branch.Count > 0, GuildError.PostTaken);
         Offer(request, guild, id, branch[0]);
-        request.ReplyTo(MayCall(request.Player, id) ? [me.Id, id] : [me.Id], me.Id, id, rank, NameOf(me.Id));
+        request.ReplyTo([me.Id, id], me.Id, id, rank, NameOf(me.Id));
     }
 
     private void Offer(GuildRequest request, Guild guild, int id, int post)
@@ -169,14 +173,17 @@ public sealed partial class Guilds
         request.Require(member != null || Of(id) == null, GuildError.HasGuild);
         request.Require(member != null || HasRoom(guild), GuildError.Full);
 
-        var offer = new PostOffer(id, post);
         if (IsRobot(id))
         {
             if (member == null) Admit(guild, id, post);
             else Move(guild, member, post);
+            return;
         }
-        else if (!guild.Offers.Contains(offer))
+        request.Require(!Realm.Feature<Friends>().Blocks(id, me.Id) && MayCall(request.Player, id), GuildError.NotNow);
+        var offer = new PostOffer(id, post);
+        if (!IsAsked(guild, offer))
         {
+            guild.Offers.RemoveAll(other => other.RoleId == id);
             guild.Offers.Add(offer);
             if (member != null) Write(guild, GuildEvent.Offer, me.Id, [NameOf(me.Id), me.Id, post, GuildPosts.RankOf(post)], reader: id);
             Realm.Feature<Mail>().Invite(id, NameOf(me.Id), guild, post, member != null, me.Rank);

@@ -29,6 +29,9 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
         if (passed is > 0 and < LongestBeat && player.State<DiscoveryState>().Journey == null) Played(player).Seconds += passed;
     }
 
+    /// <summary>The day's play is over: no new level begins.</summary>
+    internal bool IsOver(Player player) => Realm.Options.PlayTime is { } granted && Played(player).Seconds >= granted.TotalSeconds;
+
     private PlayTimeState Played(Player player)
     {
         var played = player.State<PlayTimeState>();

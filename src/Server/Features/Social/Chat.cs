@@ -89,7 +89,8 @@ public sealed class Chat : Feature
             Standings.ArenaRankOf(speaker), guild?.Name ?? "null", guild?.Member(speaker.Id)?.Rank ?? 0, speaker.Level,
         });
         var army = Boards.Troops(speaker);
-        var present = hearers.Select(id => Realm.Lobby.Find(id)).OfType<Player>().ToList();
+        var present = hearers.Select(id => Realm.Lobby.Find(id)).OfType<Player>()
+            .Where(hearer => channel != ToWorld || Realm.Feature<Friends>().Hears(hearer, speaker.Id)).ToList();
         foreach (var hearer in present) hearer.Session.Send(Push, 1, channel, text, Realm.Now, card, army);
         return present.Count;
     }

@@ -34,6 +34,10 @@ public sealed class Friends : Feature
     /// <summary>The role has the other on its blacklist.</summary>
     public bool Blocks(int roleId, int otherId) => !IsRobot(roleId) && StateOf(roleId).Blocked.Contains(otherId);
 
+    /// <summary>The same for a player in the world, quickly: a line to all asks it of everybody.</summary>
+    internal bool Hears(Player player, int otherId) =>
+        !(player.Memory<Deafness>().To ??= [.. StateOf(player.Id).Blocked]).Contains(otherId);
+
     // The other side may have said yes while the player was away.
     public override void OnHeartbeat(Player player) => CountNewFriends(player);
 
@@ -190,6 +194,7 @@ public sealed class Friends : Feature
         blocked.Remove(id);
         Require(!adds || blocked.Count < MostBlocked, reply, FriendError.BlacklistFull);
         if (adds) blocked.Add(id);
+        request.Player.Memory<Deafness>().To = null;
         request.Reply(reply, Done, id, adds ? 1 : 0, who.Name);
     }
 
@@ -235,5 +240,11 @@ public sealed class Friends : Feature
         var who = Standings.Find(request.Int(0));
         Require(who != null, reply, FriendError.Unknown);
         request.Reply(reply, Done, Realm.Feature<Boards>().CardOf(who), Boards.Troops(who));
+    }
+
+    private sealed class Deafness
+    {
+        /// <summary>Those on the blacklist; none until somebody speaks.</summary>
+        public HashSet<int>? To { get; set; }
     }
 }

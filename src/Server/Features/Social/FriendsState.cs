@@ -4,7 +4,7 @@ namespace Lantern.Server;
 internal enum FriendError
 {
     Unknown = 1, FriendsAlready, AppliedAlready, OwnListFull, TheirListFull, NoApplication, NobodyToSuggest, NotFriends, Blocked,
-    GivenAlready = 13, NoGift = 15, Oneself, Locked, CollectedEnough, TheyApplied, BlacklistFull = 21, Away, Busy, NotNow = 31,
+    GivenAlready = 13, NoGift = 15, Oneself, Locked, CollectedEnough, TheyApplied, BlacklistFull = 21, Away, Busy, Fighting, NotNow = 31,
 }
 
 /// <summary>What has passed between a role and one other. It outlasts the friendship, so that making up earns nothing anew.</summary>

@@ -68,9 +68,18 @@ public sealed class Mail : Feature
     public void Send(int roleId, int template, IEnumerable<Gain>? goods = null, params string[] parameters) =>
         Post(roleId, Write(template, goods, parameters));
 
-    /// <summary>Offers a role a post in a guild, be it a member's or an outsider's.</summary>
-    public void Invite(int roleId, string inviter, Guild guild, int post, bool isMember, int inviterRank = 0) => PostOf(roleId, isMember ? PostOffered : Invited,
-        Word(inviter), Word(guild.Name), guild.Id, 0, GuildPosts.RankOf(post), post, inviterRank);
+    /// <summary>Offers a role a post in a guild, be it a member's or an outsider's. The guild's last offer makes way.</summary>
+    public void Invite(int roleId, string inviter, Guild guild, int post, bool isMember, int inviterRank = 0)
+    {
+        var box = Realm.Work.State<MailState>(roleId);
+        Remove(box, box.Letters.FindAll(letter => PostIn(letter, guild) != null), Realm.Lobby.Find(roleId));
+        PostOf(roleId, isMember ? PostOffered : Invited,
+            Word(inviter), Word(guild.Name), guild.Id, 0, GuildPosts.RankOf(post), post, inviterRank);
+    }
+
+    /// <summary>Whether the role can still find the guild's offer of this post.</summary>
+    public bool Holds(int roleId, Guild guild, int post) =>
+        Realm.Work.State<MailState>(roleId).Letters.Exists(letter => letter.ExpiresAt > Realm.Now && PostIn(letter, guild) == $"{post}");
 
     /// <summary>Tells a role that it was taken into a guild, or sent away.</summary>
     public void TellMembership(int roleId, Guild guild, bool isIn) => PostOf(roleId, isIn ? Admitted : Removed, Word(guild.Name));
@@ -80,6 +89,7 @@ public sealed class Mail : Feature
         if (step != LoginStep.Badges) return;
         var box = player.State<MailState>();
         box.Letters.RemoveAll(letter => letter.ExpiresAt <= Realm.Now);
+        while (Spare(box) is { } old) box.Letters.Remove(old);
         if (!box.IsWelcomed) File(box, Write(Welcome));
         box.IsWelcomed = true;
         foreach (var letter in DueToday(player)) File(box, letter);
@@ -88,19 +98,20 @@ public sealed class Mail : Feature
 
     public override void OnHeartbeat(Player player)
     {
-        Remove(player, player.State<MailState>().Letters.FindAll(letter => letter.ExpiresAt <= Realm.Now));
+        var box = player.State<MailState>();
+        Remove(box, box.Letters.FindAll(letter => letter.ExpiresAt <= Realm.Now), player);
         foreach (var letter in DueToday(player)) Post(player.Id, letter);
     }
 
     private static void Tell(Player player, List<Letter> letters) =>
         player.Send("ITEM_SC_EMAILUPDATE", $"{letters.Count} @{string.Concat(letters.Select(letter => $"x {letter.ToRecord()} @"))}");
 
-    private static void Remove(Player player, List<Letter> letters)
+    private static void Remove(MailState box, List<Letter> letters, Player? reader)
     {
         foreach (var letter in letters)
         {
-            player.State<MailState>().Letters.Remove(letter);
-            player.Send("ITEM_SC_DELETEMAIL", letter.Id);
+            box.Letters.Remove(letter);
+            reader?.Send("ITEM_SC_DELETEMAIL", letter.Id);
         }
     }
 
@@ -110,15 +121,23 @@ public sealed class Mail : Feature
         letter.IsRead = true;
     }
 
-    // A full box makes room with a finished mail, which it returns; goods that wait are never thrown away.
+    // A full box makes room with an old letter, which it returns.
     private static Letter? File(MailState box, Letter letter)
     {
         letter.Id = ++box.LastId;
         box.Letters.Add(letter);
-        var oldest = box.Letters.Count > Capacity ? box.Letters.Find(old => old.IsFinished) : null;
+        var oldest = Spare(box);
         if (oldest != null) box.Letters.Remove(oldest);
         return oldest;
     }
+
+    // The oldest finished mail, else the oldest without goods: those that wait are never thrown away.
+    private static Letter? Spare(MailState box) => box.Letters.Count <= Capacity ? null
+        : box.Letters.Find(old => old.IsFinished) ?? box.Letters.SkipLast(1).FirstOrDefault(old => old.Goods.Count == 0);
+
+    /// <summary>The post that a letter of this guild offers.</summary>
+    private static string? PostIn(Letter letter, Guild guild) =>
+        letter.Content.Split(' ') is [_, _, _, _, var id, _, _, var post, ..] && id == $"{guild.Id}" ? post : null;
 
     private static string Word(string name) => name.Replace(" ", "[sp_a_ce]");
 
@@ -203,5 +222,6 @@ public sealed class Mail : Feature
         Tell(request.Player, letters);
     }
 
-    private void Delete(Request request) => Remove(request.Player, Named(request).FindAll(letter => letter.IsFinished));
+    private void Delete(Request request) =>
+        Remove(request.Player.State<MailState>(), Named(request).FindAll(letter => letter.IsFinished), request.Player);
 }

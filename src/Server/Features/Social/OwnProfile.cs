@@ -18,7 +18,9 @@ public sealed class OwnProfile : Feature
     /// <summary>In diamonds, for every new name but the first.</summary>
     public const int RenamePrice = 30000;
 
-    private const int Portraits = 10, ShortestName = 4, LongestName = 12;
+    internal const int ShortestName = 4, LongestName = 12;
+
+    private const int Portraits = 10;
     private const int Refused = -1, TooPoor = -2, UnknownCode = -1, UsedCode = -2;
 
     public OwnProfile(Realm realm) : base(realm)

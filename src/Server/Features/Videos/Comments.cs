@@ -55,6 +55,10 @@ public sealed class Comments : Feature
     private const long RobotsApart = 26_000;
 
     private const int MaxOwnFilms = 2;
+
+    // Of all films that one player shares.
+    private const long MostBytes = 300L << 20;
+
     private const int MostAtOnce = 20, SecondsForOne = 30;
 
     private readonly FilmFiles _films;
@@ -107,8 +111,7 @@ public sealed class Comments : Feature
         if (request.Count > 5 && request.Flag(5))
         {
             Require(thread.Comments.Remove(comment), Fault.NoComment, Saved);
-            Count(comment.Link, -1);
-            if (!SharedFilms.Contains(comment.Link)) _films.Delete(comment.Link);
+            Withdraw(comment.Link);
             var gone = new TableText { ["opinionId"] = topic, ["idx"] = index };
             request.Reply(Saved, 1, new TableText(), Deleted, TableText.List(new[] { gone }));
             return;
@@ -124,6 +127,12 @@ public sealed class Comments : Feature
             : link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink;
         Require(film != null || !isOfFilms || index != NewComment, Fault.NoFilm, Saved);
         if (isOfFilms && film == null) link = comment.Link;
+        if (film != null && link != comment.Link)
+        {
+            // Until it is shared, nobody but its sender knows its name.
+            Require(!SharedFilms.Contains(link, StringComparer.OrdinalIgnoreCase), Fault.NoFilm, Saved);
+            Require(BytesOf(player.Id) + FilmFiles.Measure(film).Size <= MostBytes, Fault.TooMany, Saved);
+        }
         Require(_written.TryTake(player.Id), Fault.TooMany, Saved);
         if (index == NewComment)
         {
@@ -136,7 +145,7 @@ public sealed class Comments : Feature
         }
         if (link != comment.Link)
         {
-            Count(comment.Link, -1);
+            Withdraw(comment.Link);
             Count(link, 1);
             (comment.FilmSize, comment.FilmLength) = film == null ? default : FilmFiles.Measure(film);
         }
@@ -185,6 +194,16 @@ public sealed class Comments : Feature
         }
         together.Threads.Clear();
     }
+
+    /// <summary>A film that nobody shows any more is gone.</summary>
+    private void Withdraw(string link)
+    {
+        Count(link, -1);
+        if (!SharedFilms.Contains(link)) _films.Delete(link);
+    }
+
+    private long BytesOf(int role) => Tables.Rows("comment_topics").SelectMany(topic => Realm.Shared<CommentThread>(topic.Id).Comments)
+        .Where(comment => comment.Author == role).Sum(comment => (long)comment.FilmSize);
 
     private void Count(string link, int more)
     {

@@ -26,12 +26,11 @@ public sealed class Films : Feature
     /// <summary>Whether one of those who play where a film is asked for may see it, as its author or for a price paid.</summary>
     internal bool MayFetch(string address, IReadOnlyCollection<Player> players)
     {
-        foreach (var topic in Tables.Rows("comment_topics").Where(topic => topic.Int("downloadCost") > 0))
-        {
-            if (ThreadOf(topic.Id).Comments.Find(film => address.EndsWith(film.Link, StringComparison.OrdinalIgnoreCase)) is not { } film) continue;
-            return players.Any(player => player.Id == film.Author || player.State<FilmTickets>().Paid.Contains(AddressOf(topic.Id, film)));
-        }
-        return true;
+        // In older saves a film may be shown twice.
+        var places = Tables.Rows("comment_topics").Where(topic => topic.Int("downloadCost") > 0).SelectMany(topic => ThreadOf(topic.Id).Comments
+            .Where(film => address.EndsWith(film.Link, StringComparison.OrdinalIgnoreCase)).Select(film => (film.Author, Ticket: AddressOf(topic.Id, film)))).ToList();
+        return places.Count == 0
+            || players.Any(player => places.Exists(place => place.Author == player.Id || player.State<FilmTickets>().Paid.Contains(place.Ticket)));
     }
 
     private CommentThread ThreadOf(int system) => Realm.Feature<Comments>().ThreadOf(system);

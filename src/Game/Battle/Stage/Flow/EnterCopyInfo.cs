@@ -4,7 +4,7 @@ namespace Lantern.Game.Battle.Stage;
 public partial class EnterCopyInfo
 {
     private static readonly Dictionary<int, int> RefusalTexts =
-        new() { [-1] = 170012, [-2] = 260020, [-3] = 170019, [-4] = 170014, [-5] = 170015, [-6] = 9035, [-7] = 170037 };
+        new() { [-1] = 170012, [-2] = 260020, [-3] = 170019, [-4] = 170014, [-5] = 170015, [-6] = 9035, [-7] = 170037, [-8] = 170038 };
 
     public int levelId = -1;
     public int errcode;

@@ -13,7 +13,7 @@ public class FriendPKInvite : UIBaseView
     [Bound] public Label m_LabelLV = null!, m_labelName = null!, m_labelFighting = null!, m_labelTime = null!;
     [Bound] public Node m_accept = null!;
 
-    private int _inviter, _secondsLeft = 10;
+    private int _inviter, _secondsLeft = 20;
 
     public FriendPKInvite() => m_UIBaseType = UIBaseType.TipsBox;
 

@@ -67,7 +67,7 @@ public static partial class FilmMaker
             var (width, quality, _) = Array.Find(Looks, look => look.Bytes * frames <= URLUpLoadFile.Largest) is { Width: > 0 } look ? look : Looks[^1];
             Run([
                 .. input, "-nostats", "-progress", "pipe:2",
-                "-map", "0:v:0", "-t", $"{LongestSeconds}", "-vf", $"fps={Rate},scale='min({width},iw)':-2", "-q:v", $"{quality}", Path.Combine(folder, "%05d.jpg"),
+                "-map", "0:v:0", "-t", $"{LongestSeconds}", "-vf", $"fps={Rate},scale='min({width},min(iw,{2 * width}*iw/ih))':-2", "-q:v", $"{quality}", Path.Combine(folder, "%05d.jpg"),
                 "-map", "0:a:0?", "-t", $"{LongestSeconds}", "-ac", "2", "-ar", "48000", "-c:a", "libvorbis", "-q:a", "1", Path.Combine(folder, "track.ogg"),
             ], line =>
             {

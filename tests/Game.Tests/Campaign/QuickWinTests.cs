@@ -1,0 +1,28 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A server for others refuses wins that come sooner than anybody can fight; no real fight is too quick for it.</summary>
+public class QuickWinTests : BattlePlayThrough
+{
+    [Fact]
+    public void TheStrongestArmyIsPaidForItsShortestFights()
+    {
+        GrownRoleInTheWorld(75, 8008);
+        OnServer(FullGrowth.Give);
+        ReturnToTheWorld();
+        LocalDateManager.SetIntById("FightScale", (int)BattleUIView.FightSpeed.three);
+        foreach (var level in new[] { 1001, 1003, 1003 })
+        {
+            var (began, coins) = (Now.Real, RoleManager.Instance.GetGold());
+            EnterLevel(level);
+            Assert.True(FightOut());
+            Assert.InRange(Now.Real - began, 2.2, 5);
+            UntilReported();
+            Assert.True(RoleManager.Instance.GetGold() > coins);
+            LeaveLevel();
+        }
+    }
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { Clock = new GameClock(), TimesFights = true };
+}
