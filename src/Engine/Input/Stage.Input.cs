@@ -1,6 +1,6 @@
 namespace Lantern.Engine;
 
-internal enum InputKind { Press, Move, Release, Scroll, KeyDown, KeyRepeat, KeyUp, Text, Composition }
+internal enum InputKind { Press, Move, Release, Scroll, KeyDown, KeyRepeat, KeyUp, Text, Composition, Leave, Return }
 
 /// <summary>Something the player did, <paramref name="At"/> seconds into the frame that will handle it.</summary>
 internal readonly record struct InputEvent(
@@ -130,6 +130,7 @@ public sealed partial class Stage
     private void Handle(InputEvent input)
     {
         var (touches, keyboard) = (Service<Touches>(), Service<Keyboard>());
+        if (input.Kind is InputKind.Press or InputKind.KeyDown or InputKind.Return) IsUnattended = false;
         switch (input.Kind)
         {
             case InputKind.Press: touches.Press(input.Finger, input.Position); break;
@@ -138,6 +139,7 @@ public sealed partial class Stage
             case InputKind.Scroll: touches.Scroll(input.Position, input.Notches); break;
             case InputKind.KeyDown or InputKind.KeyRepeat: keyboard.Press(input.Text, input.Kind == InputKind.KeyRepeat); break;
             case InputKind.KeyUp: keyboard.Held.Remove(input.Text); break;
+            case InputKind.Leave: IsUnattended = true; break;
             case InputKind.Text when Keys.Typing: Pointer.Selected!.Get<TextInput>()!.Type(input.Text); break;
             case InputKind.Composition when Keys.Typing: Pointer.Selected!.Get<TextInput>()!.Compose(input.Text); break;
         }

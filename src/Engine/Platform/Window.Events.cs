@@ -42,6 +42,8 @@ public sealed unsafe partial class Window
         SDL_EventType.SDL_EVENT_KEY_UP => new InputEvent(InputKind.KeyUp, at, Text: NameOf(e.key.key)),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.Text, at, Text: e.text.GetText() ?? ""),
         SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.Composition, at, Text: e.edit.GetText() ?? ""),
+        SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new InputEvent(InputKind.Leave, at),
+        SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => new InputEvent(InputKind.Return, at),
         _ => null,
     };
 

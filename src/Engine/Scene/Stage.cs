@@ -56,6 +56,9 @@ public sealed partial class Stage : IDisposable
     /// <summary>True when the program goes to the background, false when it returns.</summary>
     public Calls<bool> Sleeping { get; } = new();
 
+    /// <summary>The player has turned to something else: the window is minimised, or another one has the keyboard. A press ends that.</summary>
+    public bool IsUnattended { get; set; }
+
     public Calls<Stage> Quitting { get; } = new();
 
     /// <summary>Set by <see cref="Device.Quit"/>; the window ends its loop on it.</summary>

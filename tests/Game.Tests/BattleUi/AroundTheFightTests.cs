@@ -103,6 +103,30 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AFightWaitsForWhoeverTurnsToAnotherWindow()
+    {
+        Start(1001);
+        Play(4);
+        Stage.IsUnattended = true;
+        Play(0.1f);
+        var life = FoeLife;
+        Play(8);
+        Assert.Equal(life, FoeLife);
+        Stage.Touch(Find("goonBtn"));
+        Play(0.5f);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePause) || BattleUIView.isPauseTime);
+
+        // A lesson or a talk already holds the fight, and lets go of it by itself.
+        FightTime.Hold(this);
+        Stage.IsUnattended = true;
+        Play(1);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePause));
+        FightTime.Release(this);
+        Play(0.1f);
+        Assert.True(UIManager.Instance.HasView(UIBaseType.BattlePause));
+    }
+
+    [Fact]
     public void OtherDrumSoundsBringTheirMusicWhenTheFightGoesOn()
     {
         Start(1001);

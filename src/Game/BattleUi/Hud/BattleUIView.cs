@@ -166,6 +166,8 @@ public partial class BattleUIView : UIBaseView
             DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);
             addBGM();
         }
+        // Nobody plays on alone; what holds the fight already waits for him, too.
+        if (Stage.Current.IsUnattended && IsLevel && !isPauseTime) OnPause();
         freshUI();
         CombatStatisticsVo.Instance.StartLineCharData();
     }
