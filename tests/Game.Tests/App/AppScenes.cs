@@ -81,6 +81,18 @@ public class StartAnimationScene : TestScene
     }
 
     [Fact]
+    public void WhoTurnsBackFindsThePageAsItWas()
+    {
+        var story = Find("m_texture").Above<StartAnimation>()!;
+        var (place, words) = (story.m_Label.Node.Position, story.m_Label.Text);
+        Tap("btnNext");
+        Tap("btnNext");
+        Tap("btnBack");
+        Play(30);
+        Assert.Equal((0, place, words, false), (story.m_index, story.m_Label.Node.Position, story.m_Label.Text, Visible("btnBack")));
+    }
+
+    [Fact]
     public void APressWritesTheWordsOutAndOnlyTheNextLeavesThePage()
     {
         var story = Find("m_texture").Above<StartAnimation>()!;

@@ -6,14 +6,14 @@ public class StartAnimation : UIBaseView
     public const string startAnimation = "StartAnimation@01";
     private const string Pictures = "startAnimation_bg_Common";
     private const int FirstText = 500000, TopDepth = 100;
-    private const float ReadingSeconds = 2, TextWait = 2.5f;
+    private const float ReadingSeconds = 5, TurningSeconds = 2, TextWait = 2.5f;
 
     // How far the text moves up for each page, from where it stood.
     private static readonly float[] TextSteps = [407, -53, 50, 3];
 
     [Bound] public Picture m_texture = null!;
     [Bound] public Label m_Label = null!;
-    [Bound] public Node? m_index5, m_index6, btnNext, btnMore;
+    [Bound] public Node? m_index5, m_index6, btnNext, btnBack, btnMore;
     [Bound] public Typewriter? m_typewriterEffectindex5, m_typewriterEffectindex6;
 
     public int m_index;
@@ -64,6 +64,16 @@ public class StartAnimation : UIBaseView
         else pass();
     }
 
+    /// <summary>Whoever turns back reads on at his own pace.</summary>
+    [Op]
+    public void TurnBack()
+    {
+        Cancel(NextAnimation);
+        _turning = true;
+        m_Label.Node.Position -= new Vector3(0, TextSteps[m_index] + TextSteps[--m_index], 0);
+        ResetUI();
+    }
+
     /// <summary>The arrow of every page: the first press writes the words out, the next one goes on.</summary>
     [Op]
     public void ReadOn()
@@ -82,8 +92,8 @@ public class StartAnimation : UIBaseView
     }
 
     [Op] public void PlayIndex4() => ShowExtra("4", m_index5, m_index6, m_typewriterEffectindex5);
-    [Op] public void PlayIndex5() => Later(() => ShowExtra("5", m_index6, m_index5, m_typewriterEffectindex6), ReadingSeconds);
-    [Op] public void DelayPass() => Later(pass, ReadingSeconds);
+    [Op] public void PlayIndex5() => Later(() => ShowExtra("5", m_index6, m_index5, m_typewriterEffectindex6), TurningSeconds);
+    [Op] public void DelayPass() => Later(pass, TurningSeconds);
     [Op] public void Colse() => pass();
 
     [Op]
@@ -102,6 +112,7 @@ public class StartAnimation : UIBaseView
         m_Label.Node.Position += new Vector3(0, TextSteps[m_index], 0);
         m_typewriterEffect.Restart();
         GameMusicSpace.Static_PlayAudioByName($"v-opening-{m_index}-{DisplayLanguage.Pick("zh", "en")}", MusicSpaceType.dialog);
+        btnBack?.Shown = m_index > 0;
         btnMore?.Shown = m_index == TextSteps.Length - 1;
     }
 
@@ -110,7 +121,7 @@ public class StartAnimation : UIBaseView
         Cancel(NextAnimation);
         m_texture.Image = ResourcesManager.LoadTexture(Pictures, picture);
         group?.Shown = true;
-        Active.AllSetActive(false, other, m_Label.Node, btnNext, btnMore);
+        Active.AllSetActive(false, other, m_Label.Node, btnNext, btnBack, btnMore);
         Later(() => text?.Node.Shown = true, TextWait);
     }
 }
