@@ -307,6 +307,21 @@ public class LessonTests : TutorialPlay
         Assert.Equal(Pad.Attack, Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key);
     }
 
+    [Fact]
+    public void WhoPassesOverTheLessonOfTheWeatherIsNotPraisedForIt()
+    {
+        GrownRoleInTheWorld(60, wonThrough: 7005);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        EnterLevel(7006);
+        Until(() => BeatWaits || (WeatherOnClick.FirstOnStage() == null && TryPress(Pad.Attack)) && BeatWaits, seconds: 60);
+        Assert.Equal(Pad.Weather, Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key);
+        Press("Escape");
+        Play(6);
+        Assert.False(GuideVo.IsAnyPlaying);
+        Assert.True(Fight.enemys.Exists(foe => foe.foeControl is { stopBehaviorTree: false, foeBehaviorTree: { Running: true, Paused: false } }));
+    }
+
     // A chief behind his shield, and a curtain before an army that is nearly out.
     [Theory, InlineData(4006, 9053), InlineData(8001, 9051)]
     public void WhatARoadBringsIsExplainedInTheFirstFightThere(int level, int step)

@@ -61,8 +61,11 @@ public class RandomKeyInputBaseGuideObserve : KeyInputGuideObserve
             base.EndGuide(playNext);
             return;
         }
+        var isPassedOver = m_GuideView is { IsPassedOver: true };
         if (!Finish(playNext)) return;
-        if (GuideObserveUtils.Start(m_Data.id + 1) is not BaseViewGuideObserve { m_Data.startBeHavior: <= 0 })
+        // What follows praises the player for what he has just done.
+        if (isPassedOver) PVEObjectsManager.Instance.EnableBehavior();
+        else if (GuideObserveUtils.Start(m_Data.id + 1) is not BaseViewGuideObserve { m_Data.startBeHavior: <= 0 })
             PVEObjectsManager.Instance.StartAllBehavior();
         GlobalGuideIds.Set(m_Data.isGlobalGuideID, 1);
         DispatchMethod.dispatchEvent(StoryEvents.MainViewButtonUpdateUI);
