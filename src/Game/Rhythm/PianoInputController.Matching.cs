@@ -72,9 +72,10 @@ public partial class PianoInputController
         return commondType != CommondActionType.None;
     }
 
-    /// <summary>Plays a sequence as if it had been entered perfectly: for stories.</summary>
+    /// <summary>Plays a sequence as if it had been entered perfectly on this beat: for stories.</summary>
     public bool commondCheck(string strs)
     {
+        lastInputLoop = (int)(BeatClock / _intervalTime);
         var matched = _commondCheck(strs, out var type);
         if (matched && Engaged) synCommondGroupResult((int)BattleCommondGroupResult.PERFECT, (int)type);
         return matched;

@@ -10,11 +10,7 @@ public class PianoInputUI : Singleton<PianoInputUI>
     private const string RingCommands = "1,3,4,5,6", TowerCommands = "1,2,3,4,5,6";
 
     /// <summary>The sequences by the numbers of a level's <c>comboIcon</c>; 0 stands for none.</summary>
-    public readonly string[] key =
-    [
-        "||||||||||||||||||||", PianoInputVo.AttackDrums, PianoInputVo.MarchDrums, PianoInputVo.DefendDrums, PianoInputVo.BreakDrums,
-        PianoInputVo.JumpDrums, PianoInputVo.DodgeDrums, PianoInputVo.WeatherDrums, PianoInputVo.UltimateDrums,
-    ];
+    public readonly string[] key = ["||||||||||||||||||||", .. PianoInputVo.CommandDrums];
 
     public readonly OrderedDictionary<string, bool> m_dic = [];
 

@@ -20,10 +20,14 @@ public class PianoInputVo
     public const string mCloseKeyValue = "|2-|4-|7-|9-|11-|14-|16-|19-|21-|23-", mQueryKeyValue = mCloseKeyValue + "|49-";
     public const string mLeftArrowKeyValue = "|1-|3-|5-|6-|8-|10-|12-", mRightArrowKeyVlaue = "|13-|15-|17-|18-|20-|22-|24-";
 
-    /// <summary>The two-drum sequences.</summary>
-    public static readonly string MarchDrums = Drums("TTTZ"), AttackDrums = Drums("ZZTZ"), UltimateDrums = Drums("ZTZZ"),
-        DodgeDrums = Drums("ZTTZ"), JumpDrums = Drums("TTZZ"), BreakDrums = Drums("TZTZ"), DefendDrums = Drums("TZZZ"),
-        WeatherDrums = Drums("ZZZZ");
+    /// <summary>How each command is struck on two drums, T for Tiko and Z for Zum.</summary>
+    public static readonly string AttackDrums = Drums("ZZTZ"), MarchDrums = Drums("TTTZ"), DefendDrums = Drums("TZZZ"),
+        BreakDrums = Drums("TZTZ"), JumpDrums = Drums("TTZZ"), DodgeDrums = Drums("ZTTZ"), WeatherDrums = Drums("ZZZZ"),
+        UltimateDrums = Drums("ZTZZ");
+
+    /// <summary>All of them, in the order of the hints. A level's row counts them from 1.</summary>
+    public static readonly string[] CommandDrums =
+        [AttackDrums, MarchDrums, DefendDrums, BreakDrums, JumpDrums, DodgeDrums, WeatherDrums, UltimateDrums];
 
     public PianoInputState mState;
     public PianoInputEventType mEventType;

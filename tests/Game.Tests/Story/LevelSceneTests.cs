@@ -125,10 +125,11 @@ public class LevelSceneTests : WalkInLevelTest
     {
         EnterGrown(4001);
         for (var command = 0; command < 3; command++) Drum(Pad.Attack);
+        RoleProbe.Instance.LastAct = RoleState.Idle;
         GameData.pianoController!.resetComboCount(true, true, false, true);
         Until(() => Says("别管它们笑。我们替你起个头。"), seconds: 3);
         Shoot("40014", after: 0.6f);
-        Until(() => GameData.pianoController!.theSameAction == CommondActionType.Attack && RoleProbe.Instance.LastAct == RoleState.Attack, seconds: 3);
+        Until(() => RoleProbe.Instance.LastAct == RoleState.Attack, seconds: 3);
         Assert.True(Now.Scale > 0);
     }
 

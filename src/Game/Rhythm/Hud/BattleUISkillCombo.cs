@@ -6,8 +6,8 @@ public class BattleUISkillCombo : UIBasePanel
     public const int Weather = 6, Dazhao = 7;
     public const string comboAIBase = "My Team {0} AI", NoviceActivate = "BattleUIModelNoviceActivate ";
 
-    /// <summary>Each command, 1 for Tiko and 2 for Zum: attack, march, defend, break, jump, dodge, weather, ultimate.</summary>
-    public static readonly string[] comboStr = ["2212", "1112", "1222", "1212", "1122", "2112", "2222", "2122"];
+    /// <summary><see cref="PianoInputVo.CommandDrums"/> with 1 for Tiko and 2 for Zum.</summary>
+    public static readonly string[] comboStr = [.. PianoInputVo.CommandDrums.Select(drums => Digits(DrumKeys.Of(drums)))];
 
     /// <summary>Their names in the tasks of the army's tree "auto".</summary>
     public static readonly string[] comboAI = ["Attack", "Move", "Defend", "PoFang", "Jump", "Dodge", "Weather", "Dazhao"];
@@ -85,7 +85,7 @@ public class BattleUISkillCombo : UIBasePanel
     /// <summary>Follows the drums' window: taps that begin no command are dropped from the front.</summary>
     public void ResetPianoShine(object? taps)
     {
-        var entered = Digits(taps);
+        var entered = Digits(taps as List<string>);
         while (entered != "" && !m_comboSkillList.Exists(item => Begins(item, entered))) entered = entered[1..];
         foreach (var item in m_comboSkillList) item.ShowEffects(Begins(item, entered) ? entered.Length : 0);
     }
@@ -93,7 +93,7 @@ public class BattleUISkillCombo : UIBasePanel
     /// <summary>Its four drums stay lit until the army acts, one beat later; then the sparks fly.</summary>
     public void ShowSuccessEffect(object? taps)
     {
-        if (Array.IndexOf(comboStr, Digits(taps)) is not (>= 0 and var index)) return;
+        if (Array.IndexOf(comboStr, Digits(taps as List<string>)) is not (>= 0 and var index)) return;
         curComboIdex = index;
         m_comboSkillList[index].ShowEffects(PianoInputVo.DrumTaps);
         Cancel(onShowSuccessEffect);
@@ -127,7 +127,6 @@ public class BattleUISkillCombo : UIBasePanel
     private static bool Begins(BattleSingleSkillCombo item, string entered) =>
         item.Node.Shown && comboStr[item.index].StartsWith(entered);
 
-    private static string Digits(object? taps) =>
-        string.Concat((taps as List<string> ?? [])
-            .Select(tap => tap.Contains(DrumKeys.Tiko) ? "1" : tap.Contains(DrumKeys.Zum) ? "2" : ""));
+    private static string Digits(IEnumerable<string>? taps) =>
+        string.Concat((taps ?? []).Select(tap => tap.Contains(DrumKeys.Tiko) ? "1" : tap.Contains(DrumKeys.Zum) ? "2" : ""));
 }

@@ -61,7 +61,7 @@ public static class StoryDoAnimation
     {
         if (who == HeroType.All)
         {
-            if (KeysOf(act) is { } keys) GameData.pianoController?.commondCheck(keys);
+            if (GameData.pianoController is { mVo: { } commands } drums && DrumsOf(act, commands) is [var keys, ..]) drums.commondCheck(keys);
             return;
         }
         if (Combat.Scene?.GetRoleByType(who).FirstOrDefault() is not { } role) return;
@@ -76,12 +76,12 @@ public static class StoryDoAnimation
         motion?.Invoke();
     }
 
-    private static string? KeysOf(RoleState act) => act switch
+    private static string[] DrumsOf(RoleState act, PianoInputVo commands) => act switch
     {
-        RoleState.Jump => "|1003-|1003-|1004-|1004-",
-        RoleState.Move => "|1003-|1003-|1003-|1004-",
-        RoleState.Attack => "|1004-|1004-|1003-|1004-",
-        _ => null,
+        RoleState.Jump => commands.mJump,
+        RoleState.Move => commands.mMove,
+        RoleState.Attack => commands.mAttack,
+        _ => [],
     };
 
     private static void Act(FoeControl foe, int place, StoryDBNode data)

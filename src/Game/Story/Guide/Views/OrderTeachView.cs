@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-/// <summary>The commands, in the order of the hints on the battle's screen.</summary>
+/// <summary>The commands, in the order of <see cref="OrderTeachView.comboStr"/>.</summary>
 public enum OrderTeachType { Attack, Move, Defence, Pofang, Jump, Dodge, Dazhao, None = 99 }
 
 /// <summary>Walks the player through the four taps of a command on two drums. The beat waits for each.</summary>
@@ -8,8 +8,8 @@ public class OrderTeachView : GuideOverlay
 {
     private const string Template = "OrderTeachView@1";
 
-    /// <summary>1 is Tiko and 2 is Zum.</summary>
-    public static readonly string[] comboStr = ["2212", "1112", "1222", "1212", "1122", "2112", "2122"];
+    /// <summary>The drums of each; the weather has no lesson here.</summary>
+    public static readonly string[] comboStr = [.. BattleUISkillCombo.comboStr.Where((_, command) => command != BattleUISkillCombo.Weather)];
 
     /// <summary>What is said before the taps of some commands.</summary>
     private static readonly Dictionary<OrderTeachType, (string Chinese, string English)> descriptionStr = new()
