@@ -156,6 +156,7 @@ public partial class Role
             return;
         attribute.Hp = Math.Min(attribute.Hp + attribute.hpRegen, data.maxLife);
         updateBloodSlider(attribute.Hp, data.maxLife);
+        if (mEntity is { } unit) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(unit.getUnitID(), data.GetLifePercent()));
     }
 
     protected override bool SoundsByItself(RoleMotionType motion) => motion == RoleMotionType.death && mAudioClipList.Count > 0;

@@ -64,4 +64,20 @@ public class SideTests : ActorTest
         Assert.Same(Soldiers[next], first);
         Assert.Equal((places[fallen], places[front]), (Soldiers[fallen].Vo.pos, Soldiers[next].Vo.pos));
     }
+
+    [Fact]
+    public void WhoFallsWhileHeIsHeldStillHandsOverToTheNext()
+    {
+        Soldiers[0].setRoleState(RoleState.frozen);
+        Probe.changePos(Soldiers[0], out var first, isChange: false, isDead: true, needChangePosBuff: true, firstIndex: 1);
+        Assert.Same(Soldiers[1], first);
+    }
+
+    [Fact]
+    public void TheFallOfAFoeLeavesThePlayersWishAlone()
+    {
+        Probe.wantFirstRole = Soldiers[1];
+        Probe.changePos(Foe, out _, isChange: false, isDead: true, needChangePosBuff: true, firstIndex: 1);
+        Assert.Same(Soldiers[1], Probe.wantFirstRole);
+    }
 }

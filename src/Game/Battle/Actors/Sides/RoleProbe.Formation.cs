@@ -26,7 +26,10 @@ public partial class RoleProbe
         var front = team1FirstRole;
         var side = FrontFirst(role).ToArray();
         var wanted = !isDead && CanBeWanted(wantFirstRole, role) && wantFirstRole != front ? wantFirstRole : null;
-        first = wanted == null ? side.Where(MayChangePlace).ElementAtOrDefault(firstIndex) : null;
+
+        // Whoever falls counts as the first of his side, even if he was held.
+        var line = side.Where(member => MayChangePlace(member) || (!isChange && member == role));
+        first = wanted == null ? line.ElementAtOrDefault(firstIndex) : null;
 
         // The place that has become free is handed down the line, and the last one to the former first.
         var freePlace = "";
@@ -60,11 +63,16 @@ public partial class RoleProbe
 
         if (GameData.fightType == 0)
             MatchStationsToPlaces();
-        wantFirstRole = null;
         if (IsClientPositioned)
             Change_Queue();
-        DispatchMethod.dispatchEvent(ActorsEvents.PropertyPanelHide, false);
-        DispatchMethod.dispatchEvent(ActorsEvents.BattleQueueItemBaseEntity);
+
+        // What the foes do leaves the player's wish alone, and its mark.
+        if (role.IsOwnSide || wantFirstRole == null)
+        {
+            wantFirstRole = null;
+            DispatchMethod.dispatchEvent(ActorsEvents.PropertyPanelHide, false);
+        }
+        DispatchMethod.dispatchEvent(ActorsEvents.BattleQueueItemBaseEntity, wantFirstRole?.mEntity);
         return true;
     }
 
