@@ -23,7 +23,7 @@ return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, le
     AtMin = round(base.attackMin * size * share), AtMax = round(base.attackMax * size * share),
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.
-    moveSpeed = 200, godRunRate = 1, attackRunRate = unit.runs and 2 or 1, dodgeRunRate = 3, attackBackRate = 2,
+    moveSpeed = 200, godRunRate = 1.3, attackRunRate = unit.runs and 2 or 1, dodgeRunRate = 3, attackBackRate = 2,
     -- How far a blow throws in a duel: a defended one throws back, too. Each trade is best at its own.
     attackHealRate = unit.vocation == ATTACKER and 0.2 or 0, breakDamageRate = unit.vocation == BREAKER and 1.8 or 1.5,
     defenceDamageRate = unit.vocation == DEFENDER and 0.3 or 0.5, returnDamageRate = unit.vocation == DEFENDER and 0.7 or 0.5,

@@ -12,7 +12,18 @@ public class TestLineUp : UIBaseView
     private Scene? _map;
 
     [Op] public void OnMarch() => DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_MOVE);
-    [Op] public void OnAttack() => DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_ATTACK);
+
+    /// <summary>The own ones play their skill on the foe, whose life does not count here.</summary>
+    [Op]
+    public void OnAttack()
+    {
+        foreach (var own in RoleProbe.Instance.mTeam1)
+        {
+            if (own.mGetDefaultSkill() is not { } skill) continue;
+            (skill.mRole, skill.mTest) = (own, RoleProbe.Instance.mTeam2.FirstOrDefault());
+            skill.testPlay();
+        }
+    }
 
     [Op] public override void OnClose() => CloseView();
 

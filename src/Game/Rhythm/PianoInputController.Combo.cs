@@ -70,12 +70,15 @@ public partial class PianoInputController
         {
             if (sides.IsAgainstPerson)
             {
+                // Who has come back to the stage meanwhile never grew.
+                if (!isfever && Math.Abs(member.modelScale.X) <= Math.Abs(member.initScale.X)) continue;
                 var factor = isfever ? GameData.feverScale : 1 / GameData.feverScale;
                 DispatchMethod.dispatchEvent(RhythmEvents.CS_IsFever, new MyEventParam([member.Vo.id, factor, isfever]), remote: true);
                 continue;
             }
-            member.modelScale = isfever ? member.modelScale * GameData.feverScale : member.initScale;
-            member.Node.ScaleTo(Vector3.CopySign(member.initScale * (isfever ? GameData.feverScale : 1), member.Node.Scale), GrowSeconds);
+            var size = member.initScale * member.scaleByEffects * (isfever ? GameData.feverScale : 1);
+            member.modelScale = Vector3.CopySign(size, member.modelScale);
+            member.Node.ScaleTo(Vector3.CopySign(size, member.Node.Scale), GrowSeconds);
         }
         isFeverModelScale = isfever;
     }

@@ -229,7 +229,7 @@ public partial class PianoInputController : Component
     // In the city the same keys walk, so they are drums only on a battle's map.
     private void OnKeyPressed(string key)
     {
-        if (GameData.CurrentScene is FightType.Main or FightType.None || !BattleUIView.HasDrums) return;
+        if (GameData.CurrentScene is FightType.Main or FightType.None || !Beat.IsPlaying || !BattleUIView.HasDrums) return;
         if (key == "Z") Raise(RhythmEvents.PIANO_INPUT_DEFEND);
         else if (key is "Q" or "W" && !closeInput && IsOpenDrum(key == "Q")) Tap(key == "Q" ? DrumKeys.Tiko : DrumKeys.Zum);
     }

@@ -61,8 +61,15 @@ public class WorkbenchTests : BattlePlayThrough
         Shoot("line-up");
         Assert.True(RoleProbe.Instance.ccLeader.X > from + 50);
 
+        Tap("btnAttack");
+        Play(0.2f);
+        Assert.All(RoleProbe.Instance.mTeam1, own => Assert.Equal(RoleMotionType.attack, own.mCurrentMotion));
+        Shoot("line-up-attack");
+        Play(3);
+
         Tap("btnAway");
         Play(1);
+        Assert.Null(ScreenElements.getInstance);
         Shoot("line-up-left");
         Assert.Equal((false, true, true), (GameData.test, GameData.mainScene, MainSceneModel.IsInSight));
         Assert.True(RoleManager.Instance.entity!.mRole!.Node.Active);

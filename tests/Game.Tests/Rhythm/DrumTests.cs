@@ -19,6 +19,7 @@ public class DrumTests : GameTest
         _music = GameMusicSpace.Instance!.Node.Get<KesuSound>()!;
         _drums = GameData.pianoController = new Node("drums").Add<PianoInputController>();
         _drums.fight();
+        FightManager.getInstance.createFight(1001).isFighting = true;
         _music.playBGM(Content.Clip("level_bgm_01"));
         DispatchMethod.registerEvent(RhythmEvents.UpdateSingleCommand, late => _lateBy.Add((float)late!));
         Speaker.Sounded.Add(clip => _heard.Add((clip.Name, Clock)));

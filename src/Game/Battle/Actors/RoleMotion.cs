@@ -30,6 +30,9 @@ public partial class RoleMotion : Component
     public Vector3 initScale;
     public Vector3 modelScaleTmp = Vector3.One;
 
+    /// <summary>The product of all sizes that effects give the unit now.</summary>
+    public float scaleByEffects = 1;
+
     private readonly Dictionary<string, Action> funcs = [];
     private float _armySpeed = 1;
 

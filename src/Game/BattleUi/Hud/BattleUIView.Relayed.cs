@@ -29,6 +29,10 @@ public partial class BattleUIView
         // The server's clock has run since the stage began to load.
         BattleUITeams.AskForTime();
         addBGM();
+
+        // The arena's towers may have come late, and open the march.
+        PianoInputUI.Instance.ReSet();
+        Node.Get<BattleGuideHide>()!.m_skillCombo.ShowSkillOrder();
     }
 
     private void ShowRelayedTime()

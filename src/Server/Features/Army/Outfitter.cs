@@ -77,6 +77,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["ROLE_FEVER_SKILL"] = numbers.Text("server_feverSkills");
         unit["ROLE_ACTIVE_SKILL"] = numbers.Text("server_activeSkill");
         unit["ROLE_MOVE_SPEED"] = numbers.Int("moveSpeed");
+        unit["ROLE_GODRUN_RATE"] = (float)numbers.Number("godRunRate");
         unit["ROLE_DODGEMOVE_RATE"] = (float)numbers.Number("dodgeRunRate");
         unit["ROLE_ATTACKMOVE_RATE"] = (float)numbers.Number("attackRunRate");
         unit["ROLE_ATTACKBACK_RATE"] = (float)numbers.Number("attackBackRate");

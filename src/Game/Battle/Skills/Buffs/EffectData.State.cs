@@ -49,8 +49,11 @@ public partial class EffectData
             case EffectType.ChangeForce: role.forcebate *= Factor(); break;
             case EffectType.ChangeModelSize:
                 var size = Factor();
+                role.scaleByEffects *= size;
+                role.modelScale *= size;
                 role.Node.Scale *= size;
-                role.modelScale = role.modelScaleTmp * size;
+                // It may just be growing for the fever.
+                if (role.Node.Get<ScaleTween>() is { } growing) (growing.From, growing.To) = (growing.From * size, growing.To * size);
                 break;
             case EffectType.ChangeMass:
                 role.mass *= Factor();

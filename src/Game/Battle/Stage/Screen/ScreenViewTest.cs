@@ -3,6 +3,14 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>Makes the actors of the skill-test mode, which have no entity, no life bar and no controller.</summary>
 public class ScreenViewTest : ScreenView
 {
+    // No map of its own is left, which would take the stage along.
+    public override void dispose()
+    {
+        base.dispose();
+        RoleProbe.Instance.dispose();
+        ScreenElements.getInstance?.Node.Destroy();
+    }
+
     public override Role? CreateRole(RoleVo roleVo)
     {
         if (ScreenElements.getInstance is not { } stage || Make(roleVo.resid, stage.mRoleSpace) is not { } role) return null;
