@@ -1,4 +1,5 @@
 using Lantern.Robots;
+using Lantern.Wire;
 
 namespace Lantern.Server.Tests;
 
@@ -87,6 +88,23 @@ public class GuildTests : ServerTest
         Assert.Equal(55, await Code(pupil, "CS_GuildWar_MatchingStart", "SC_GuildWar_MatchingStart"));
         await Code(master, "CS_Request_Exit", "SC_Response_Exit");
         Assert.Contains(await Drain(pupil), heard => heard.Name == "SC_Response_DissolveTeam");
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task ATeamDoesNotWaitForWhoHasQuit(bool isCaptain)
+    {
+        var (master, pupil, _) = await TwoInAGuild();
+        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", pupil.roleID, 2);
+        var team = Peek(master, player => GuildOf(player)!.Teams[0].Id);
+        await Code(pupil, "CS_Request_IsJoinTeam", "SC_Response_IsJoinTeam", team, 2, 1);
+        var (gone, left) = isCaptain ? (master, pupil) : (pupil, master);
+        await Drain(left);
+        await gone.Line.Send(Frames.Farewell().Written);
+        await gone.Line.UntilClosed();
+        await left.Line.Send(Frames.Heartbeat().Written);
+        Assert.Contains(await Drain(left), heard => heard.Name == (isCaptain ? "SC_Response_DissolveTeam" : "SC_Response_LeaveTeam"));
+        Assert.Equal(isCaptain ? 0 : 1, Peek(left, player => GuildOf(player)!.Teams.Sum(one => one.Seats.Count)));
     }
 
     [Fact]

@@ -105,6 +105,27 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Equal((2, 2, gems - 300), (Store.m_familyInfo.ID, Store.m_familyInfo.post, Gems));
     }
 
+    [Theory, InlineData(true, "挑一个空位子"), InlineData(false, "管不了")]
+    public void AFriendIsOfferedAPostByWhoMayRecruit(bool founds, string toast)
+    {
+        if (founds) OpenGuilds(level: 20);
+        else JoinRobots(level: 20);
+        if (founds)
+        {
+            Press("btnCreate");
+            Type("m_newName", "Night Owls");
+            Press("btnConfirm");
+        }
+        DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
+        RoleManager.Request(SocialEvents.CS_ApplyFriend, 900003);
+        DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_ADD);
+        Play(1);
+        Press(Find("FriendView@01(Clone)").Below<FriendAllItem>()[0].Node.Search("Guild", part: false)!);
+        UntilToast(toast);
+        Assert.Equal(founds, Store.Guest != null);
+        Assert.Single(Toasts, text => text.Contains("挑一个空位子") || text.Contains("管不了"));
+    }
+
     [Fact]
     public void ATeamFightsIsSettledAndComesBackToItsLobby()
     {

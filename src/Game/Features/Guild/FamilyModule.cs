@@ -8,6 +8,7 @@ public partial class FamilyModule : ModuleBase
     private const int ErrorTexts = 550000, RefusedText = 610094, AcceptedText = 610095, InvitedText = 9992;
     private const int NoSuchPostText = 550035, NoSuchPost = 35, AskedText = 610092, OfferedText = 610093;
     private const int ApplicantText = 610199, AppliedTexts = 610200, MasterText = 610202;
+    private const int NoRightText = 550006, ChoosePostText = 610205;
 
     private static FamilyVo Store => FamilyVo.Instance;
     private static PersonalInfo Me => PersonalShowVo.Instance.Info;
@@ -52,7 +53,7 @@ public partial class FamilyModule : ModuleBase
 
     private static void FamilyMove(object? _)
     {
-        (Store.isInGuildWarPanel, Store.Guest) = (false, null);
+        (Store.isInGuildWarPanel, Store.Guest, Store.Welcome) = (false, null, null);
         UIManager.Instance.ClosePanel(UIConfig.FamilyCreateView);
     }
 
@@ -119,6 +120,7 @@ public partial class FamilyModule : ModuleBase
             (Me.FacName, Me.guildflagid) = (Store.m_familyInfo.Name, Store.m_familyInfo.Flag);
             // It comes unasked when the guild has a new master.
             if (reply.Int(2) == 1 && Store.m_familyInfo.post == 1) this.CreateTipsText(MasterText);
+            ReceiveGuest();
         }, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_GuildMemberList, GuildEvents.SC_Response_GuildMemberList, Store.ReSolveFamilyMemberInfoList,
             then: FamilyMembersPage.UI_UPDATE);
@@ -141,11 +143,7 @@ public partial class FamilyModule : ModuleBase
             Store.SetGetfamilyInfoLevel(reply.Int(1));
             Raise(GuildEvents.CS_Requset_GuildData, 0);
         }, FamilyInfoPage.UI_UPDATE, GuildEvents.FamilyUpgradeDESTROY);
-        Serve(GuildEvents.CS_Request_Transfer, GuildEvents.SC_Response_Transfer, _ =>
-        {
-            Store.ClearGuildMemberInfoList();
-            Raise(GuildEvents.CS_Request_GuildMemberList, 0);
-        });
+        Serve(GuildEvents.CS_Request_Transfer, GuildEvents.SC_Response_Transfer, _ => RefreshMembers());
         Serve(GuildEvents.CS_Request_OpenSacrifice, GuildEvents.SC_Response_OpenSacrifice, Store.ReSolveGuildDevelopTypeList,
             then: GuildEvents.FamilyDevelopPageUI_UPDATE);
         Counted(GuildEvents.CS_Request_Sacrifice, GuildEvents.SC_Response_Sacrifice, DataEyeReasonType.公会祭祀, TriggerType.公会祭祀次数, reply =>
@@ -174,7 +172,12 @@ public partial class FamilyModule : ModuleBase
         }, before: _ => Analytics.SetReason(DataEyeReasonType.公会跳槽购买), then: GuildEvents.FamilyBuyPanelQuit);
         Serve(GuildEvents.CS_Request_InviteToTeam, GuildEvents.SC_Response_InviteToTeam, reply =>
         {
-            if (RoleChecks.IsMyId(reply.Int(1))) reply.CreateTipsText(AskedText);
+            if (RoleChecks.IsMyId(reply.Int(1)))
+            {
+                // A robot takes its post at once.
+                reply.CreateTipsText(AskedText);
+                RefreshMembers();
+            }
             else Tips.CreateTipsText(reply.GetText(OfferedText, 0, Contenders.Name(reply.Text(4))));
         }, then: [GuildEvents.FamilySubordinatePage01destory, GuildEvents.FamilyMemberButtonDESTROY]);
         Serve(GuildEvents.CS_Request_JoinTeam, GuildEvents.SC_Response_JoinTeam, null);
@@ -233,6 +236,26 @@ public partial class FamilyModule : ModuleBase
         }
     }
 
+    // Only now is it known whether the player's post allows it.
+    private void ReceiveGuest()
+    {
+        if (Store.Welcome is not { } friend) return;
+        Store.Welcome = null;
+        if (Store.getAuthority.recruit != 1)
+        {
+            this.CreateTipsText(NoRightText);
+            return;
+        }
+        Store.Guest = friend;
+        Tips.CreateTipsText(this.GetText(ChoosePostText, 0, Contenders.Name(friend.name)));
+    }
+
+    private static void RefreshMembers()
+    {
+        Store.ClearGuildMemberInfoList();
+        Raise(GuildEvents.CS_Request_GuildMemberList, 0);
+    }
+
     private static void RefreshPosts()
     {
         Raise(GuildEvents.CS_Requset_GuildData, Me.FamilyId);
@@ -252,6 +275,7 @@ public partial class FamilyModule : ModuleBase
         if (accepted)
         {
             Enter(reply.Int(3), FamilyCreatePanel.Enter);
+            Raise(GuildEvents.DestroyFamilyCreatePage);
         }
         else
         {

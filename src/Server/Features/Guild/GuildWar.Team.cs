@@ -50,6 +50,14 @@ public sealed partial class GuildWar
         Unseat(team, roleId);
     }
 
+    /// <summary>Takes those out of a team who have left the world; true if there were any.</summary>
+    private bool DismissTheAbsent(Guild guild, WarTeam team)
+    {
+        var gone = team.Roles.FindAll(id => !Guilds.IsOnline(id));
+        gone.ForEach(id => Withdraw(guild, id, isArriving: true));
+        return gone.Count > 0;
+    }
+
     private void AddTeams()
     {
         On("CS_TeamInfo", "SC_TeamInfo", request =>
@@ -111,9 +119,10 @@ public sealed partial class GuildWar
     private void StartTeam(GuildRequest request)
     {
         RequireFreeForWar(request);
+        foreach (var other in request.Guild.Teams.FindAll(other => !Guilds.IsOnline(other.Captain))) DismissTheAbsent(request.Guild, other);
         var team = new WarTeam { Id = ++Guilds.Book.LastId, Seats = [new(request.Player.Id, WarTeam.CaptainsSeat) { IsReady = true }] };
         request.Guild.Teams.Add(team);
-        request.Player.Memory<Captaincy>().HasLed = true;
+        request.Player.Memory<Service>().HasSat = true;
         request.Reply();
         TellSeats(team);
     }
@@ -180,6 +189,7 @@ public sealed partial class GuildWar
     private void Seat(WarTeam team, WarSeat seat)
     {
         foreach (var other in Guilds.Of(seat.RoleId)!.Teams) other.Invitations.RemoveAll(offer => offer.RoleId == seat.RoleId);
+        Guilds.Online(seat.RoleId)?.Memory<Service>().HasSat = true;
         team.Seats.Add(seat with { IsReady = Guilds.IsRobot(seat.RoleId) });
         var late = team.Invitations.FindAll(offer => offer.Position == seat.Position);
         team.Invitations.RemoveAll(late.Contains);

@@ -64,7 +64,7 @@ public sealed partial class GuildWar : Feature
         player.Memory<Service>().War = null;
     }
 
-    // A team does not outlast the connection of one who sits in it.
+    // A team does not outlast the connection of one who sits in it. While the others are there, their heartbeats see to that.
     public override void AfterLogin(Player player, LoginStep step)
     {
         if (step == LoginStep.Badges && Guilds.Of(player.Id) is { } guild) Withdraw(guild, player.Id, isArriving: true);
@@ -73,8 +73,8 @@ public sealed partial class GuildWar : Feature
     public override void OnHeartbeat(Player player)
     {
         WarOf(player)?.Advance();
-        if (!player.Memory<Captaincy>().HasLed || !player.Map.IsCity) return;
-        if (TeamOf(player.Id) is not { } team || team.Captain != player.Id) return;
+        if (!player.Memory<Service>().HasSat || !player.Map.IsCity || TeamOf(player.Id) is not { } team) return;
+        if (DismissTheAbsent(Guilds.Of(player.Id)!, team) || team.Captain != player.Id) return;
         while (team.Invitations.Find(seat => Guilds.IsRobot(seat.RoleId)) is { } accepted) Seat(team, accepted);
         if (Realm.Moment >= team.MatchesAt) Match(Guilds.Of(player.Id)!, team);
     }
@@ -243,11 +243,8 @@ public sealed partial class GuildWar : Feature
     private sealed class Service
     {
         public War? War { get; set; }
-    }
 
-    private sealed class Captaincy
-    {
-        /// <summary>Spares the heartbeats of all other players the look into the guilds.</summary>
-        public bool HasLed { get; set; }
+        /// <summary>In a team: spares the heartbeats of all other players the look into the guilds.</summary>
+        public bool HasSat { get; set; }
     }
 }

@@ -5,7 +5,7 @@ public class FriendAllItem : UIBasePanel
 {
     public const string Template = "FriendAllItem@01";
 
-    private const int NoGuildText = 1033, ChoosePostText = 610205, GuildView = 29;
+    private const int NoGuildText = 1033, GuildView = 29;
 
     [Bound] public Picture m_head = null!, m_Isonline = null!, m_vip = null!;
     [Bound] public Label m_name = null!, m_lv = null!, m_battle = null!;
@@ -73,8 +73,7 @@ public class FriendAllItem : UIBasePanel
         FamilyVo.Instance.isFriendToGuild = true;
         DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_REMOVE);
         ModulesManager.Instance.CommonOpenView(GuildView);
-        FamilyVo.Instance.Guest = m_info;
-        Tips.CreateTipsText(this.GetText(ChoosePostText, 0, Contenders.Name(m_info.name)));
+        FamilyVo.Instance.Welcome = m_info;
     }
 
     [Op] public void Btn_Apply() => FriendModule.Apply(m_info.roleSID);
