@@ -13,11 +13,16 @@ public partial class EveryDoorTests : BattlePlayThrough
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void SpeaksOneLanguageAndClosesOnEscape(bool english)
+    public void SpeaksTheLanguageThatIsChosenInTheCityAndClosesOnEscape(bool english)
     {
-        Prefs.Set("displayLanguage", (int)(english ? AppConfig.LanguageType.English : AppConfig.LanguageType.Chinese));
+        Prefs.Set("displayLanguage", (int)(english ? AppConfig.LanguageType.Chinese : AppConfig.LanguageType.English));
         GrownRoleInTheWorld(60, 3003);
         Play(1);
+        Tap("btnSettings");
+        Play(0.5f);
+        Tap(english ? "inEnglish" : "inChinese");
+        Play(1);
+        Assert.True(Leave());
         var faults = new List<string>();
         foreach (var door in UIManager.Instance.UIRoot!.Below<CityEntry>(hidden: true).Where(door => door.IsOpen))
         {

@@ -1,15 +1,20 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The guild that a mail is about.</summary>
-public record MailGuildInfo(string GuildName);
+/// <summary>The guild that a mail is about, by its name in both languages.</summary>
+public record MailGuildInfo(string Guild)
+{
+    public string GuildName => DisplayLanguage.NameOf(Guild);
+}
 
 /// <summary>A guild's offer of a post, as a mail brings it.</summary>
 /// <param name="isMember">The reader is in the guild already.</param>
 /// <param name="inviterPosition">The rank of whoever invites.</param>
-public record MailGuildInviteInfo(int GuildId, string GuildName, string GuildNameMaster, int position, int positionid, int mailId = 0,
-    bool isMember = false, int inviterPosition = 2) : MailGuildInfo(GuildName)
+public record MailGuildInviteInfo(int GuildId, string Guild, string Inviter, int position, int positionid, int mailId = 0,
+    bool isMember = false, int inviterPosition = 2) : MailGuildInfo(Guild)
 {
     private const int InvitationTitle = 1019, PostTitle = 610172;
+
+    public string GuildNameMaster => Contenders.Name(Inviter);
 
     public string SecondTitle => this.GetText(isMember ? PostTitle : InvitationTitle);
 
@@ -17,7 +22,7 @@ public record MailGuildInviteInfo(int GuildId, string GuildName, string GuildNam
     public static MailGuildInviteInfo? Resolve(string[] words, int mailId, bool isMember)
     {
         if (words is not [_, _, var inviter, var guild, var id, _, var rank, var post, .. var rest]) return null;
-        return new MailGuildInviteInfo(ColumnText.IntOrZero(id), DisplayLanguage.NameOf(guild), Contenders.Name(inviter), ColumnText.IntOrZero(rank),
+        return new MailGuildInviteInfo(ColumnText.IntOrZero(id), guild, inviter, ColumnText.IntOrZero(rank),
             ColumnText.IntOrZero(post), mailId, isMember, ColumnText.IntOrZero(rest.FirstOrDefault()) is > 0 and var own ? own : 2);
     }
 }
@@ -49,10 +54,10 @@ public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY
     protected override void OnInit()
     {
         var offer = m_MailGuildInviteInfo;
-        m_title.Text = offer.isMember ? Contenders.Name(offer.GuildName) : offer.SecondTitle;
+        m_title.Text = offer.isMember ? offer.GuildName : offer.SecondTitle;
         m_des0.Text = offer.isMember
             ? this.GetText(PostText, 0, $"{colour.PostText(offer.inviterPosition)} {offer.GuildNameMaster}")
-            : this.GetText(InvitationText, 0, offer.GuildNameMaster, Contenders.Name(offer.GuildName));
+            : this.GetText(InvitationText, 0, offer.GuildNameMaster, offer.GuildName);
         (m_des1.Text, m_post.Name) = (colour.PostText(offer.position), GuildPosts.GetPostIcon(offer.position));
         m_price.Text = $"{GuildPosts.GetPostPrice(offer.position)}";
     }

@@ -22,11 +22,14 @@ public class MailInfo
     private int _money, _coin, _honour, _exp, _vital;
     private string _title = "", _desc = "", _sender = "";
 
+    /// <summary>Its wording in the tables, in place of the record's own, and what fills the placeholders.</summary>
+    private (MailDBNode Row, string[] Parameters)? _wording;
+
     public int mailId => _emailID;
     public int mailConfigId => _descID;
-    public string mailTitle => _title;
-    public string content => _desc;
-    public string sender => _sender;
+    public string mailTitle => mailType == MailType.Post && info != null ? info.GuildName : _wording is { Row: var row } ? this.GetText(row.titleID) : _title;
+    public string content => _wording is var (row, parameters) ? Fill(this.GetText(row.contentID), parameters) : _desc;
+    public string sender => _wording is { Row: var row } ? this.GetText(row.senderID) : _sender;
     public int startDate => _startDate;
     public int endDate => _endDate;
 
@@ -84,7 +87,7 @@ public class MailInfo
         if (!isWhole) return false;
 
         GoodList = [.. GoodList.OrderByDescending(goods => goods.m_ItemDBNode?.quality).ThenBy(goods => (goods.goodsID, goods.goodsNum))];
-        InitConfig(mailConfigId, DesList);
+        InitConfig(mailConfigId, [.. DesList]);
         ReSolveMail();
         return true;
 
@@ -111,12 +114,15 @@ public class MailInfo
     }
 
     // What follows a placeholder without a parameter is dropped.
-    private void InitConfig(int template, IEnumerable<string> parameters)
+    private static string Fill(string text, string[] parameters)
     {
-        if (template < 1 || ConfigManager.Instance.getMailDBNodeById(template) is not { } row) return;
-        (_title, _sender) = (this.GetText(row.titleID), this.GetText(row.senderID));
-        var parts = this.GetText(row.contentID).Split(Placeholder);
-        _desc = parts[0] + string.Concat(parameters.Zip(parts.Skip(1), (parameter, part) => DisplayLanguage.Half(parameter) + part));
+        var parts = text.Split(Placeholder);
+        return parts[0] + string.Concat(parameters.Zip(parts.Skip(1), (parameter, part) => DisplayLanguage.Half(parameter) + part));
+    }
+
+    private void InitConfig(int template, string[] parameters)
+    {
+        if (template > 0 && ConfigManager.Instance.getMailDBNodeById(template) is { } row) _wording = (row, parameters);
     }
 
     // "family kind inviter guild guildId x rank post …": the last word never fills a placeholder.
@@ -130,8 +136,7 @@ public class MailInfo
         };
         info = mailType is MailType.GUILD or MailType.Post
             ? MailGuildInviteInfo.Resolve(words, mailId, isMember: mailType == MailType.Post)
-            : new MailGuildInfo(DisplayLanguage.NameOf(words[2]));
+            : new MailGuildInfo(words[2]);
         InitConfig(ColumnText.IntOrZero(kind), words[2..^1]);
-        if (mailType == MailType.Post && info != null) _title = info.GuildName;
     }
 }
