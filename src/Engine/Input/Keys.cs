@@ -50,6 +50,7 @@ internal sealed class Keyboard
             meant ??= Shortcuts.FindLast(shortcut => shortcut.Otherwise && shortcut.Answers(key));
         }
         Pressed.Tell(key);
+        if (Is(key, "Escape")) Stage.Current.Service<Touches>().ForgetLast();       // each press leads one page back, wherever that is left
         if (line.Alive() && line.IsFree) Pointer.Selected = line.Node;
         else if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
         else if (line == null && meant == null) Unanswered.Tell(key);

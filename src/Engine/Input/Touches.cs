@@ -105,6 +105,9 @@ internal sealed class Touches
         foreach (var grip in _grips.Values.Where(grip => grip.Node == Selected)) grip.Clicks = false;
     }
 
+    /// <summary>The next click is not the second tap of the last.</summary>
+    public void ForgetLast() => _last = default;
+
     public void Scroll(Vector2 position, float notches)
     {
         Tell(Point(position), "OnScroll", notches);

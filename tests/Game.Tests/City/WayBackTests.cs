@@ -80,6 +80,20 @@ public class WayBackTests : ArenaPlayThrough
         Assert.Contains("15", UIManager.Instance.UIRoot!.Below<Label>().Where(label => label.Node.Path.Contains(page + "@")).Select(label => label.Text));
     }
 
+    [Fact]
+    public void EachPressOfEscapeLeadsOnePageBackHoweverSoonItComes()
+    {
+        GrownRoleInTheWorld(20, 2003);
+        foreach (var door in new[] { Bag, Tasks, LineUp }) Open(door);
+        for (var pages = 3; pages > 0; pages--)
+        {
+            Assert.False(UIManager.Instance.isOnlyMainView);
+            Stage.Press("Escape");
+            Play(0.2f);
+        }
+        Assert.True(UIManager.Instance.isOnlyMainView, Front);
+    }
+
     private void Open(int door)
     {
         ModulesManager.Instance.CommonOpenView(door);
