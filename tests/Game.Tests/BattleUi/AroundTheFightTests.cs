@@ -297,6 +297,27 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal(real, sync.GetFromLocal(DataSyncSource.SoulMaster));
     }
 
+    [Fact]
+    public void ALineUpThatWasChangedOnAnotherComputerIsTakenOver()
+    {
+        OpenLineUp(1001);
+        Drag(Find("slot2"), Find("slot1"));
+        SoulMasterVo.Instance.SyncToServer();
+        Settle();
+        List<string> others = [];
+        OnServer(player =>
+        {
+            var main = player.State<LineUpState>().Main;
+            (main[0], main[1]) = (main[1], main[0]);
+            others = [.. main];
+        });
+
+        ReturnToTheWorld();
+        Settle();
+        Assert.Equal(others[0], SoulMasterVo.Instance.mainSkills[0].UUID);
+        OnServer(player => Assert.Equal(others, player.State<LineUpState>().Main));
+    }
+
     private void OpenLineUp(int levelId)
     {
         LevelSelectModelVo.Instance.setCurLevelId(levelId);

@@ -52,8 +52,9 @@ public partial class SoulMasterModule : SoulMasterChecks
     // A build that the server refuses gives way to the one it has.
     private static void OnSyncData(object? payload)
     {
-        if (payload is SyncDataParam { source: DataSyncSource.SoulMaster, retCode: not 0 })
-            DataSyncModule.Instance.GetFromServer(DataSyncSource.SoulMaster, force: true);
+        if (payload is not SyncDataParam { source: DataSyncSource.SoulMaster } answer) return;
+        if (answer.retCode == 0) Vo.OnStored();
+        else DataSyncModule.Instance.GetFromServer(DataSyncSource.SoulMaster, force: true);
     }
 
     private static void OnSyncSwitch(object? _)

@@ -15,6 +15,7 @@ public partial class SoulMasterVo
     private const int FirstSoldier = 2001, LastSoldier = 2999;
 
     private SyncData _syncData = new(), _cached = new();
+    private string _sent = "";
 
     public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
     public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
@@ -142,6 +143,15 @@ public partial class SoulMasterVo
         SyncToServer();
     }
 
+    // What the server was last known to have.
+    private static string Known
+    {
+        get => LocalDateManager.GetString(KnownKey);
+        set => LocalDateManager.SetString(KnownKey, value);
+    }
+
+    private static string KnownKey => DataSyncModule.Instance.GetSyncKey(DataSyncSource.SoulMaster) + "Known";
+
     /// <summary>
     /// Takes the server's copy, unless the device holds changes that were never sent. One with units that the role hasn't got was kept
     /// for another role: a server that was set up anew, or a second one, numbers its roles from 1 again.
@@ -149,12 +159,13 @@ public partial class SoulMasterVo
     public void OnGetData(string content, bool forceMode)
     {
         _syncData = SyncData.ResolveFromServerData(content);
-        var stored = SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
-        if (!forceMode && stored != null && stored.Units.All(BagVo.Instance.HasGoodsVO) && stored.Serialize() != _syncData.Serialize())
+        var (servers, stored) = (_syncData.Serialize(), SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster)));
+        if (!forceMode && stored != null && stored.Units.All(BagVo.Instance.HasGoodsVO) && stored.Serialize() is var own && own != servers && own != Known)
         {
             _syncData = stored;
             _syncData.isDirty = true;
         }
+        else Known = servers;
         SaveToLocal();
         SyncToServer();
     }
@@ -164,8 +175,11 @@ public partial class SoulMasterVo
     {
         if (!_syncData.isDirty) return;
         _syncData.isDirty = false;
-        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _syncData.Serialize());
+        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _sent = _syncData.Serialize());
     }
+
+    /// <summary>The server has stored what was sent to it.</summary>
+    public void OnStored() => Known = _sent;
 
     /// <summary>Sends a request that the server judges by its own copy of the build, so changes of that go first.</summary>
     public static void SendInSync(string request, object argument)
