@@ -94,10 +94,37 @@ public class BadgeTests : GameTest
         _badges.RegistCallback(RedPointType.CharacterEntry, _ => RedPointManager.IsLit(RedPointType.WeaponSoulEntry) ? 1 : 0);
         Play(0.3f);
         Assert.True(IsLit(drummer));
-
-        static bool IsLit(Node door) => door.Below<RedPointItem>()[0].redPoint != 0;
-        Node Door(RedPointType kind) => Show(TestTemplates.Add($"Door{kind}@01", $"""<button><node><DoorBadge id="{kind}"/><node/></node></button>"""));
     }
+
+    [Fact]
+    public void AVisitorInTheGardenIsNewsBesideAHungryCompanion_AndAParcelIsNoAdvice()
+    {
+        _ = new GuestModule();
+        TellOfHome("ROLE_CALORIES=5");
+        var home = Door(RedPointType.HomeEntry);
+        Assert.False(IsLitAfterATap());
+        DispatchMethod.dispatchEvent(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret,
+            new List<object> { "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106,wish=410001}\0" });
+        Play(0.3f);
+        Assert.True(IsLit(home));
+        Assert.False(IsLitAfterATap());
+        TellOfHome("ROLE_CALORIES=5,parcel=1");
+        Assert.True(IsLitAfterATap());
+
+        static void TellOfHome(string values) => CompanionVo.Instance.Read(new Reply(new List<object> { $"{{{values}}}\0" }));
+
+        bool IsLitAfterATap()
+        {
+            home.Get<Button>()!.Clicks.Tell(home);
+            Play(0.3f);
+            return IsLit(home);
+        }
+    }
+
+    private static bool IsLit(Node door) => door.Below<RedPointItem>()[0].redPoint != 0;
+
+    private Node Door(RedPointType kind) =>
+        Show(TestTemplates.Add($"Door{kind}@01", $"""<button><node><DoorBadge id="{kind}"/><node/></node></button>"""));
 
     private int Unread(object? data) => data as int? ?? _unread;
 

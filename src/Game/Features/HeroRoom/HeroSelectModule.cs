@@ -35,17 +35,13 @@ public partial class HeroSelectModule : ModuleBase
         OnPush(ITEM_SC_EQUIPSLOTINLAY_RET, On_ITEM_SC_EQUIPSLOTINLAY_RET);
         OnPush(ITEM_SC_USEGIFT_Ret, On_ITEM_SC_USEGIFT_Ret);
         ListenToCompanion();
-        Badge(Feature, HasSomethingToDo);
+        Badge(RedPointType.MirrorLampEntry, _ => HeroInstenceBottom.PlainFood is var food && OpenLamps.Any(slot => HeroInstenceBottom.CanGrow(slot, food)));
+        Badge(RedPointType.MirrorStoneEntry, _ => OpenLamps.Any(HeroInlayPage.HasStoneFor));
+        Badge(Feature, () => RedPointManager.IsLit(RedPointType.MirrorLampEntry, RedPointType.MirrorStoneEntry));
     }
 
-    /// <summary>A lamp could grow with what lies in the bag, or a stone waits for a free place.</summary>
-    private static bool HasSomethingToDo()
-    {
-        if (LockFunction.Instance.IsLock(nameof(HeroSelectModule))) return false;
-        var food = HeroInstenceBottom.PlainFood;
-        return Store.equipSlotInfos.Exists(slot => !LockFunction.Instance.IsLock(HeroEquipSlotInfo.LockOf(slot.slotIndex))
-            && (HeroInstenceBottom.CanGrow(slot, food) || HeroInlayPage.HasStoneFor(slot)));
-    }
+    private static IEnumerable<HeroEquipSlotInfo> OpenLamps => LockFunction.Instance.IsLock(nameof(HeroSelectModule)) ? []
+        : Store.equipSlotInfos.Where(slot => !LockFunction.Instance.IsLock(HeroEquipSlotInfo.LockOf(slot.slotIndex)));
 
     // The camp names the hero that it was about.
     private void addHeroSelectModel(object? payload)

@@ -34,7 +34,7 @@ public class RedPointManager : ModuleBase
         Instance = this;
         LoopListener.getInstance.addTimeLoopListener(TimerName, Period, Tick, 0);
         foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
-        When(RedPointType.FoldedRewardsEntry, _ => TrayDoors().Any(kind => DoorBadge.IsLit(this, kind)));
+        When(RedPointType.FoldedRewardsEntry, _ => TrayDoors().Count(kind => DoorBadge.IsLit(this, kind)) > 0);   // all are asked, for the badges that read only answers
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);

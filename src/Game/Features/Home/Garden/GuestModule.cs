@@ -69,7 +69,14 @@ public partial class GuestModule : ModuleBase
     public override void addEvents()
     {
         ModulesManager.Instance.AddPages(HomeView.Template, page => HomeView.BeginsOutdoors = page == "garden");
-        Badge(RedPointType.HomeEntry, _ => !CompanionVo.Instance.IsKnown || HomeView.RoomCalls || HomeView.GardenCalls);
+        Badge(RedPointType.HomeSickEntry, _ => CompanionVo.Instance.IsSick);
+        Badge(RedPointType.HomeDirtyEntry, _ => CompanionVo.Instance.IsDirty);
+        Badge(RedPointType.HomeHungryEntry, _ => CompanionVo.Instance.IsHungry);
+        Badge(RedPointType.HomeParcelEntry, _ => CompanionVo.Instance.HasParcel);
+        Badge(RedPointType.HomeVisitorEntry, _ => IsVisited);
+        Badge(RedPointType.HomeWaterEntry, _ => isShowWaterJug);
+        Badge(RedPointType.HomeEntry, _ => RedPointManager.IsLit(RedPointType.HomeSickEntry, RedPointType.HomeDirtyEntry, RedPointType.HomeHungryEntry,
+            RedPointType.HomeParcelEntry, RedPointType.HomeVisitorEntry, RedPointType.HomeWaterEntry) || !CompanionVo.Instance.IsKnown);
         OnPush(GuestCommand.SC_Watering_Ret, SetWatringInformation);
         OnPush(GuestCommand.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
         OnPush(GuestCommand.SC_CheckSeedGrowInfo_Ret, ReceiveCheckPlantStatus);
