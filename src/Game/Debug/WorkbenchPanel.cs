@@ -45,6 +45,7 @@ public class WorkbenchPanel : UIBaseView
         new("开篇的画册", "Opening book", OpenRegisterBook),
         new("拿走的奖励", "Goods taken away", ShowLosses),
         new("离开关卡", "Leave the level", () => (UIManager.Instance.GetView(UIBaseType.MainView) as MainViewButton)?.OnBack()),
+        new("跳过关卡", "Skip the level", () => Stage.Current.Root.Below<BattleUIPVE>().FirstOrDefault()?.OnClickGetReward()),
         new("老对话", "Old conversation", () => PlotDialogue.getCurr(MeetingTheFirstBoss)?.Play(0, int.MaxValue)),
         new("老咒语树", "Old tree of spells", () => UIManager.Instance.OpenPanel(GodTreeView.Template)),
         new("相册", "Photo album", () => UIManager.Instance.OpenPanel(PhotoAlbumModel.Template)),

@@ -3,7 +3,7 @@ namespace Lantern.Game.Ui;
 /// <summary>Flags that hold for a while and clear themselves.</summary>
 public class FlagManager : Singleton<FlagManager>
 {
-    private bool isGift;
+    [Lasts(One.Login)] private bool isGift;     // the wait that clears it ends with the login
 
     public bool IsGift => isGift;
 

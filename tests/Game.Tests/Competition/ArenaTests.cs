@@ -70,9 +70,10 @@ public class ArenaTests : ArenaPlayThrough
         Tap("btnMatch");
         StudyModule.gotoLocalQuestion();
         TipsTeacher.Open("lantern", "", 0);
-        Assert.True(UIManager.Instance.HasView(UIBaseType.QuestionView));
+        Tips.CreateTipsBox(() => { }, "More room?");
+        Assert.True(UIManager.Instance.HasView(UIBaseType.QuestionView) && UIManager.Instance.HasView(UIBaseType.TipsBox));
         Until(() => Visible(ArenaReadyPanel.Template + "(Clone)"));
-        Assert.False(UIManager.Instance.HasView(UIBaseType.QuestionView) || TipsTeacher.curr.Alive());
+        Assert.False(UIManager.Instance.HasView(UIBaseType.QuestionView) || UIManager.Instance.HasView(UIBaseType.TipsBox) || TipsTeacher.curr.Alive());
         Assert.Empty(Errors);
     }
 

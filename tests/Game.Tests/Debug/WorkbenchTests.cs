@@ -7,13 +7,13 @@ public class WorkbenchScene : TestScene
 
 public class WorkbenchTests : BattlePlayThrough
 {
-    private const string LeaveTheLevel = "Leave the level";
+    private const string LeaveTheLevel = "Leave the level", SkipTheLevel = "Skip the level";
 
     [Fact]
     public void EveryEntryOpensSomethingWithoutAnError()
     {
         NewRoleInTheWorld();
-        foreach (var entry in WorkbenchPanel.Entries.Where(entry => entry.English != LeaveTheLevel))
+        foreach (var entry in WorkbenchPanel.Entries.Where(entry => entry.English is not (LeaveTheLevel or SkipTheLevel)))
         {
             UIManager.Instance.OpenPanel(ConsoleDebugPanel.Path);
             Play(0.5f);
@@ -89,8 +89,14 @@ public class WorkbenchTests : BattlePlayThrough
         Until(() => SceneManager.curScene is not MainSceneModel);
         Assert.Equal(1001, LevelSelectModelVo.Instance.getCurrentLevelId());
         Play(1);
-        WorkbenchPanel.Entries.Single(entry => entry.English == LeaveTheLevel).Open();
+        Choose(LeaveTheLevel);
         Until(() => SceneManager.curScene is MainSceneModel);
+
+        EnterLevel(1001);
+        Choose(SkipTheLevel);
+        Until(() => Verdict == true);
         Assert.Empty(Errors);
+
+        static void Choose(string name) => WorkbenchPanel.Entries.Single(entry => entry.English == name).Open();
     }
 }

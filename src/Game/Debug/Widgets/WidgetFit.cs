@@ -21,7 +21,14 @@ public class WidgetFit : Component
         sprite.CheckSprite();
     }
 
-    [Op] public void OnWindow(string template) => UIManager.Instance.OpenPanel(template);
+    [Op]
+    public void OnWindow(string template)
+    {
+        UIManager.Instance.OpenPanel(template);
+        if (UIManager.Instance.GetView(UIBaseType.UITransitionEffect) is not { } curtain) return;
+        curtain.m_UIBaseType = UIBaseType.MaxView;      // the bench itself lies above all curtains
+        curtain.UpdatePanel();
+    }
 
     [Op] public void OnMusic() => LocalDateManager.SetBool(LocalKey.Music, !LocalDateManager.GetBool(LocalKey.Music, true));
 

@@ -59,6 +59,7 @@ public class FightSceneModel : Scene
     private static void LeaveTheScreensOfTheCity()
     {
         UIManager.Instance.RemoveAllPanel();
+        UIManager.Instance.RemoveThePanel(UIBaseType.TipsBox);
         UIManager.Instance.RemoveThePanel(UIBaseType.QuestionView);
         var lineUp = BattleQueueVo.Instance;
         (lineUp.isFriendPVP, lineUp.isFriendPK) = (lineUp.isFriendPK, false);
