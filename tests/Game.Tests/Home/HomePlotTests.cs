@@ -129,6 +129,36 @@ public sealed class HomePlotTests : PlayThrough
     }
 
     [Fact]
+    public void ASceneOfTheRoomWaitsForItAndIsNotLostWithTheOneBefore()
+    {
+        GrownRoleInTheWorld(18);
+        foreach (var talk in new[] { 1, 3 })
+        {
+            OpenHome();
+            Watch(talk);
+            TakeGifts();
+            CloseHome();
+        }
+        OnServer(player => player.State<CompanionState>().Broken = 1041);
+        PlotControl.isUpdate = true;
+        OpenHome();
+        Until(() => CompanionFigure.Current!.words.Text.Contains("多吃一碗"), 30);
+        Until(() => !PlotControl.IsPlaying, 10);
+        Play(1);
+        CloseHome();
+        HomeView.BeginsOutdoors = true;
+        OpenHome();
+        for (var second = 0; second < 15; second++)
+        {
+            Play(1);
+            Assert.Null(Talk);
+        }
+        TapWhenShown("tabRoom");
+        Watch(8);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void HeRemarksOnceOnAFightAtDoubleSpeed()
     {
         GrownRoleInTheWorld(8);
@@ -147,6 +177,16 @@ public sealed class HomePlotTests : PlayThrough
             Until(() => CompanionFigure.Current!.words.Text.Contains(words), 30);
             Play(8);
             CloseHome();
+        }
+
+        // Not even a won fight wakes him.
+        OnServer(player => player.State<CompanionState>().IsAsleep = true);
+        PlotControl.isUpdate = true;
+        OpenHome();
+        for (var moment = 0; moment < 30; moment++)
+        {
+            Play(0.3f);
+            Assert.NotEqual(RoleMotionType.victory, CompanionFigure.Current!.Motion);
         }
         Assert.Empty(Errors);
     }

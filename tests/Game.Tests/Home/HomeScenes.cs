@@ -79,6 +79,39 @@ public class HomeSpellsScene : HomeRoomScene
     }
 }
 
+public class HomeTrainScene : HomeRoomScene
+{
+    [Fact]
+    public void EachCommandHasAPlaceOfItsOwnHoweverOftenTheBoardIsOpened()
+    {
+        var board = Find("btnMeters").Above<HomeView>()!.Node.Below<COptionTrain>()[0];
+        var places = Places();
+        Assert.Equal(6, places.Distinct().Count());
+        board.clickEmpty();
+        Play(0.1f);
+        Open(board);
+        board.clickEmpty();
+        Open(board);
+        Play(2);
+        Assert.Equal(places, Places());
+
+        List<Vector3> Places() => [.. board.commands.Node.Children.Where(command => command.Active).Select(command => command.Position)];
+
+        void Open(COptionTrain shelf)
+        {
+            shelf.Node.Shown = true;
+            Play(0.3f);
+        }
+    }
+
+    protected override void Open()
+    {
+        base.Open();
+        Find("btnMeters").Above<COption>()!.OnClickTraining();
+        Play(2);
+    }
+}
+
 public class HomeGardenScene : HomeRoomScene
 {
     protected override void Open()
@@ -92,6 +125,39 @@ public class HomeGardenScene : HomeRoomScene
 
 public class HomeStormScene : HomeGardenScene
 {
+    [Fact]
+    public void APromptThatFollowsAnotherSpeaksToItsEnd()
+    {
+        _ = GameMusicSpace.Instance;
+        TipLanguage.IsChinese = false;
+        TipsShovel.Ask();
+        Play(0.5f);
+        Stage.Current.Root.Below<TipsShovel>()[0].OnClickYesButton();
+        Play(0.5f);
+        Assert.True(GameMusicSpace.Static_GetAudioSource(MusicSpaceType.commonTipsAudioClip)!.Playing);
+        Assert.True(TipsModule.isLockPanel);
+        Stage.Current.Root.Below<TipsShovelPurchase>()[0].CloseThisPanel();
+        Play(0.5f);
+        Assert.False(GameMusicSpace.Static_GetAudioSource(MusicSpaceType.commonTipsAudioClip)!.Playing);
+        Assert.False(TipsModule.isLockPanel);
+    }
+
+    [Fact]
+    public void WhoComesBackFindsTheBushShut()
+    {
+        var treasures = Find("bush").Above<ClickViewOutDoor>()!.treasures;
+        List<Vector3> Places() => treasures.ConvertAll(treasure => treasure.Node.Position);
+        var hidden = Places();
+        Find("bush").Get<HomeProp>()!.OnClick();
+        Play(0.7f);
+        Assert.NotEqual(hidden, Places());
+        Find("tabRoom").Get<Toggle>()!.Value = true;
+        Play(0.5f);
+        Find("tabGarden").Get<Toggle>()!.Value = true;
+        Play(0.5f);
+        Assert.Equal(hidden, Places());
+    }
+
     protected override void Open()
     {
         base.Open();
@@ -154,6 +220,20 @@ public class HomeNewcomerScene : HomeRoomScene
         LevelSelectModelVo.Instance.maxNormalLevelId = 1001;
         DispatchMethod.dispatchEvent(MainCityEvents.CC_Level_Change);
         Assert.Equal((false, true), (locks.lock1.Shown, locks.lock2.Shown));
+    }
+
+    [Fact]
+    public void WhatIsBrokenShowsNothingElseAndAMendedLampIsLitAgain()
+    {
+        void Change(string name, int broken) => DispatchMethod.dispatchEvent(name, new List<object> { 0, broken });
+        (Node lamp, Node photo) = (Find("lamp"), Find("photoFrame1").Get<PhotoFrameSmallView>()!.photo.Node);
+        Play(0.1f);
+        foreach (var broken in new[] { 1, 0 })
+        {
+            Change(HomeEvents.C_Change_Light, broken);
+            Change(HomeEvents.C_Change_PhotoFrame, broken);
+            Assert.Equal((broken == 0 ? "lamp_on" : "lamp_broken", broken == 0), (lamp.Get<Picture>()!.Name, photo.Shown));
+        }
     }
 
     [Fact]

@@ -116,10 +116,10 @@ public class StoryStepTests : BattlePlayThrough
             "Hello", 2, null, false, false);
         var bubble = StoryDialogueBubble.Of(BattleStoryManager.riziz)!;
         Play(0.6f);
-        Assert.Equal("Hello", bubble.m_dialogueTf.Text);
+        Assert.Equal("你好", bubble.m_dialogueTf.Text);
         Stage.Tap(bubble.m_changeLanguage);
         Play(0.2f);
-        Assert.Equal(("你好", true), (bubble.m_dialogueTf.Text, bubble.m_dialogueIcon.Image != null));
+        Assert.Equal(("Hello", true), (bubble.m_dialogueTf.Text, bubble.m_dialogueIcon.Image != null));
         Shoot("bubbles");
         Play(5);
         Assert.Empty(Stage.Root.Below<MainScenarioBubble>());

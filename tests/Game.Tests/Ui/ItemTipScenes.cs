@@ -117,8 +117,9 @@ public class NumberedTipScene : TestScene
     public void TheSwitchHoldsForLaterTipsAndOnlyOneBoxIsOpen()
     {
         Play(0.1f);
-        Tap("LanguageChange");
         Assert.Equal(("先听四拍，\n再敲四拍。", false), (TextOf("table/label"), Visible("exLabel")));
+        Tap("LanguageChange");
+        Assert.Equal(("Listen for four beats,\nthen drum for four.", true), (TextOf("table/label"), Visible("exLabel")));
         CommonTipsView.Create(Tip);
         Assert.Single(UIManager.Instance.UIRoot!.Below<CommonTipsView>());
         Assert.Null(CommonTipsView.Create(Toast));

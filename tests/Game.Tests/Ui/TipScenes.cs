@@ -64,17 +64,21 @@ public class TwoLanguageTipScene : TestScene
 {
     private DisappearTips _tip = null!;
 
-    protected override void Open() => _tip = ShowTip();
+    protected override void Open()
+    {
+        _tip = ShowTip();
+        Play(0.6f);
+    }
 
     [Fact]
     public void TheChosenLanguageCarriesOverToTheNextTip()
     {
-        Assert.StartsWith("Yuanxiao", TextOf("body"));
+        Assert.StartsWith("元宵", TextOf("body"));
         Tap("Language_change");
         Stage.Tap(new Vector2(40, 40));
         Play(0.2f);
         Assert.Equal((false, false), (_tip.Alive(), ShieldRay.isShield));
-        Assert.StartsWith("元宵", ShowTip().body!.Text);
+        Assert.StartsWith("Yuanxiao", ShowTip().body!.Text);
     }
 
     [Fact]

@@ -43,7 +43,11 @@ public partial class StudyModule : ModuleBase
 
     public override void addEvents()
     {
-        Listen(StageEvents.CC_OpenRelayedFight, _ => (TipsTeacher.curr.Alive() ? TipsTeacher.curr : null)?.Node.Destroy());
+        Listen(StageEvents.CC_OpenRelayedFight, _ =>
+        {
+            (TipsTeacher.curr.Alive() ? TipsTeacher.curr : null)?.Node.Destroy();
+            UIManager.Instance.UIRoot?.Below<TipsRepeat>().ForEach(prompt => prompt.Node.Destroy());
+        });
         OnReply(StudyCommand.Search_SC_SearchInfo, reply => refreshSearchData(reply.Table(1)), then: StudyCommand.CC_Refresh_Search);
         OnReply(StudyCommand.Search_SC_NoteWord_Ret, reply => Vocabulary.CountDays(reply.Int(1)), then: StudyCommand.CC_Refresh_Words);
         OnReply(StudyCommand.Search_SC_PlotInfo, reply => refreshPlotData(reply.Table(1)));
@@ -78,6 +82,7 @@ public partial class StudyModule : ModuleBase
     private static void refreshPlotData(ReplyTable result)
     {
         (plotList, keyDict, dataDict) = (result.Table("plotArr").Records, result.ContentNames(), result.Contents());
+        foreach (var plot in result.Table("plotArr").Rows) checkHistory(plot.Int("plotID"), (int)plot.Number("scoreAve"));
         if (result.Has("curPlotID")) currentNationNumber = result.Int("curPlotID");
         refreshTime = new DateTimeOffset(Now.Wall).ToUnixTimeSeconds();
         Vocabulary.Read(result.Table("words"));

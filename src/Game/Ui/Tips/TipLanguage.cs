@@ -1,30 +1,45 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The language in which a role reads tips and stories: English, until the player flips a switch.</summary>
+/// <summary>The languages in which a role reads tips, goods and stories, until the player flips the switch beside them.</summary>
 public static class TipLanguage
 {
     private const float KnobTravel = 35, KnobSeconds = 0.05f;
 
+    /// <summary>Tips and talks begin in the game's own language.</summary>
     public static bool IsChinese
     {
-        get => LocalDateManager.GetBool(Key, false);
-        set => LocalDateManager.SetBool(Key, value);
+        get => Read(Key);
+        set => Choose(Key, value);
     }
 
-    /// <summary>The language that describes goods: the game's own, until the player flips the switch beside them.</summary>
+    /// <summary>So do the descriptions of goods.</summary>
     public static bool DescribesInChinese
     {
-        get => Prefs.Int("goods" + Key, Content.English ? 0 : 1) == 1;
+        get => Read("goods" + Key);
         set
         {
-            // Whoever flips it back follows the game again, whose language may change.
-            if (value == Content.English) Prefs.Set("goods" + Key, value);
-            else Prefs.Remove("goods" + Key);
+            Choose("goods" + Key, value);
             IsChinese = value;
         }
     }
 
+    /// <summary>The stories of the study begin in English, which they are there for.</summary>
+    public static bool StudiesInChinese
+    {
+        get => LocalDateManager.GetBool("story" + Key, false);
+        set => LocalDateManager.SetBool("story" + Key, value);
+    }
+
     private static string Key => "isZhCn" + RoleManager.Instance.getEntityID();
+
+    private static bool Read(string key) => Prefs.Int(key, Content.English ? 0 : 1) == 1;
+
+    // Whoever flips it back follows the game again, whose language may change.
+    private static void Choose(string key, bool chinese)
+    {
+        if (chinese == Content.English) Prefs.Set(key, chinese);
+        else Prefs.Remove(key);
+    }
 
     /// <summary>Slides the knob of a language switch to its side: Chinese is left.</summary>
     public static void MoveKnob(Node? knob, bool chinese) => knob?.MoveTo(KnobPlace(chinese), KnobSeconds).Real = true;

@@ -50,6 +50,11 @@ public class ClickViewOutDoor : ClickView
             ship.Show(isDisConveyActivation ? "ActiveShip" : "DeactiveShip");
         });
         (isFrogExist, enableToClick, frog.Node.Shown, smoke.Node.Shown, water.Shown) = (true, false, true, false, false);
+        foreach (var treasure in treasures)
+        {
+            treasure.Enabled = false;
+            treasure.Rewind();
+        }
         waterJug.Node.StopTweens();
         (waterJug.Node.Position, waterJug.Node.Angles) = (jugHome, Vector3.Zero);
         frog.Show("frog_1");

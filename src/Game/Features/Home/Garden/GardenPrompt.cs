@@ -27,10 +27,17 @@ public abstract class GardenPrompt : Component
         tip.showChangeLanguageBtn();
     }
 
-    [Op] public void CloseThisPanel() => Node.Get<DisappearTips>()!.CloseView();
+    /// <summary>It falls silent at once: another prompt may follow and speak before this one has gone.</summary>
+    [Op]
+    public void CloseThisPanel()
+    {
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.commonTipsAudioClip);
+        Node.Get<DisappearTips>()!.CloseView();
+    }
 
     protected override void OnGone()
     {
+        if (UIManager.Instance.UIRoot?.Below<GardenPrompt>().Exists(other => other != this) == true) return;
         TipsModule.isLockPanel = false;
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.commonTipsAudioClip);
     }
@@ -38,8 +45,8 @@ public abstract class GardenPrompt : Component
     /// <summary>Sends the answer and closes.</summary>
     protected void Answer(string request, string note)
     {
-        RoleManager.Request(request);
         CloseThisPanel();
+        RoleManager.Request(request);
     }
 
     protected void GoShopping(ShopType shop)

@@ -22,7 +22,9 @@ public partial class PlotControl : HomePiece
     [Lasts(One.Login)] public static bool isUpdate;
 
     public PlotOverAnimType OverAnimType;
-    public Action? OverFunc;
+
+    // What to call when a tree's own plot ends. Several may wait for their turn.
+    private readonly Dictionary<Tree, Action> OverFunc = [];
 
     // The tree whose plot plays now, and until when no other begins.
     [Lasts(One.Login)] private static Tree? _stage;
@@ -78,10 +80,11 @@ public partial class PlotControl : HomePiece
     public void CleanShipNum() => GetNoCleanShit = 0;
     public void CleanBrokenStatus() => isBrokenFurniture = false;
 
-    public void BeginPlot()
+    public void BeginPlot(Tree tree)
     {
+        OverFunc.Remove(tree);
         (_PlotState, _PlotAction, _DazeNearMotionType) = (PlotState.normal, PlotAction.none, RoleMotionType.none);
-        (_BegMotionType, NearFoodGVO, OverFunc, isShipHome) = (null, null, null, false);
+        (_BegMotionType, NearFoodGVO, isShipHome) = (null, null, false);
     }
 
     /// <summary>
@@ -97,7 +100,9 @@ public partial class PlotControl : HomePiece
     /// <summary>Something is to be looked at first.</summary>
     public static void Hush(float seconds) => _restEnds = Math.Max(_restEnds, Now.Real + seconds);
 
-    public void OverPlot()
+    public void setOverFunc(Tree tree, Action func) => OverFunc[tree] = func;
+
+    public void OverPlot(Tree tree)
     {
         EndMusic();
         ClearLayers();
@@ -105,7 +110,7 @@ public partial class PlotControl : HomePiece
             Play(OverAnimType == PlotOverAnimType.Back ? before : RoleMotionType.frame_none);
         (_stage, _restEnds) = (null, Now.Real + RestSeconds);
         (_DazeNearMotionType, Node.Scale) = (RoleMotionType.none, Vector3.One);
-        OverFunc?.Invoke();
+        if (OverFunc.Remove(tree, out var func)) func();
     }
 
     /// <summary>The first and the last line of the next dialogue; -1 stands for the row's last.</summary>

@@ -16,8 +16,12 @@ public class WaitForQuiet : PlotStep
     /// <summary>The plot plays in the study.</summary>
     public bool inStudy;
 
+    /// <summary>The plot plays in the room, and waits while the player is in the garden.</summary>
+    public bool indoors;
+
     protected override bool IsRunning => PlotControl.pause || !CompanionVo.Instance.IsKnown || StudyModule.inStudyHouse != inStudy
-        || (!inStudy && (ShieldRay.isShield || !UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView))) || !PlotControl.TakeStage(Tree);
+        || (!inStudy && (ShieldRay.isShield || !UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)))
+        || (indoors && UIManager.Instance.GetView(UIBaseType.HomeView) is HomeView { room.Shown: false }) || !PlotControl.TakeStage(Tree);
 }
 
 /// <summary>Shows a full-screen card to its last page.</summary>
@@ -190,5 +194,5 @@ public class ShowGifts : PlotStep
 /// <summary>The last step of a plot.</summary>
 public class EndCurrPlot : PlotStep
 {
-    public override void OnStart() => Runner.OverPlot();
+    public override void OnStart() => Runner.OverPlot(Tree);
 }

@@ -19,7 +19,7 @@ public abstract class PlotTrigger : PlotCheck
     {
         if (!Holds) return Status.Failure;
         OnTriggered();
-        Runner.BeginPlot();
+        Runner.BeginPlot(Tree);
         return Status.Success;
     }
 

@@ -112,7 +112,7 @@ public class CheckTriggerTime : TreeCheck
     {
         _showing = Enumerable.Range(0, Math.Max(TriggerNum, 1)).Select(use => NameOf(TriggerKey, use, OtherData))
             .FirstOrDefault(key => Prefs.Int(key) != 1);
-        if (_showing != null) Node.Get<PlotControl>()?.OverFunc = Record;
+        if (_showing != null) Node.Get<PlotControl>()?.setOverFunc(Tree, Record);
         return When(_showing != null);
     }
 

@@ -126,7 +126,7 @@ public class CFood : HomePiece
         var place = CommonTool.ToInt32(variant);
         if (place < 0 || place >= looks.Length || Node.Above<HomeView>()?.Node.Search(prop, hidden: true)?.Get<HomeProp>() is not { } piece) return;
         var broken = rest is [var flag, ..] && CommonTool.ToInt32(flag) != 0;
-        piece.Change(looks[place], broken);
+        piece.Change(looks == lights && DayToNight.isOpenLight ? "lamp_on" : looks[place], broken);
         if (looks != sofas || Node.Search("cushion", hidden: true)?.Get<HomeProp>() is not { } cushion) return;
         cushion.mendedWith = prop;
         cushion.Change("cushion", broken);

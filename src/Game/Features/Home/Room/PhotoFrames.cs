@@ -25,11 +25,19 @@ public class PhotoFrameSmallView : HomePiece
         paper?.Shown = picture != 0;
     }
 
-    protected override void OnShown() => Follow(HomeEvents.CC_Hero_State, () =>
+    protected override void OnShown()
+    {
+        Follow(HomeEvents.CC_Hero_State, Redraw);
+        Hear(HomeEvents.C_Change_PhotoFrame, _ => Redraw());
+    }
+
+    // Behind broken glass hangs no picture.
+    private void Redraw()
     {
         Init();
-        photo.Gray = Node.Get<HomeProp>()!.IsGrey;
-    });
+        var prop = Node.Get<HomeProp>()!;
+        (photo.Gray, photo.Node.Shown) = (prop.IsGrey, !prop.isBroken);
+    }
 
     private static int LeaderOf(int level) => Enumerable.Range(1, LastStation).Reverse()
         .Select(station => EntityManager.getInstance().getFoeDBNodeByItemId(level * StationsPerLevel + station)?.IconID ?? 0)

@@ -33,7 +33,7 @@ public class PlotItem : HearingPart
     public void setData(int plotID, string content, string engContent)
     {
         (this.plotID, list, eList, _words) = (plotID, PlotStr.analysis(content), PlotStr.analysis(engContent), PlotStr.Marked(content));
-        (LanguageChange.Shown, isZhCn) = (engContent != "", TipLanguage.IsChinese || engContent == "");
+        (LanguageChange.Shown, isZhCn) = (engContent != "", TipLanguage.StudiesInChinese || engContent == "");
         ItemBg.Position = TipLanguage.KnobPlace(isZhCn);
         refresh();
         ShowScores(null);
@@ -64,7 +64,7 @@ public class PlotItem : HearingPart
     [Op]
     public void OnChangeLanguageClick()
     {
-        TipLanguage.IsChinese = isZhCn = !isZhCn;
+        TipLanguage.StudiesInChinese = isZhCn = !isZhCn;
         TipLanguage.MoveKnob(ItemBg, isZhCn);
         refresh();
     }
