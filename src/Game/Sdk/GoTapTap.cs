@@ -1,12 +1,15 @@
 namespace Lantern.Game.Sdk;
 
-/// <summary>At the end of the story so far, invites the player to review the game on its store page.</summary>
+/// <summary>The story's last page: the great lamp burns again. Where the game has a store page, it invites to a review there.</summary>
 public class GoTapTap : UIBaseView
 {
     public const string ITEM_PATH = "GoTapTap@01";
 
+    // The words and their button come when the lamp has been seen: whoever still presses keys meant earlier pages.
+    private const float Lit = 3, Wave = 0.12f, Words = 4;
+
     [Bound] public Label m_content = null!;
-    [Bound] public Node m_link = null!, m_goodNight = null!;
+    [Bound] public Node m_company = null!, m_words = null!, m_link = null!, m_goodNight = null!;
 
     /// <summary>Hands control back to whoever opened the screen.</summary>
     public Action? fun;
@@ -22,6 +25,8 @@ public class GoTapTap : UIBaseView
         Device.OpenLink(AppConfig.Instance.gotoAddress);
     }
 
+    public override void OnClose() => OnColseView();
+
     [Op]
     public void OnColseView()
     {
@@ -33,10 +38,17 @@ public class GoTapTap : UIBaseView
 
     protected override void OnInit()
     {
-        // The configured text is Chinese; the template has the English one.
-        if (!Content.English) m_content.Text = GameConfigSpace.Static_GetLinkURLContent;
+        // A configured text is Chinese.
+        if (!Content.English && GameConfigSpace.Static_GetLinkURLContent is { } notice) m_content.Text = notice;
         m_link.Shown = AppConfig.Instance.gotoAddress != "";
         m_goodNight.Shown = !m_link.Shown;
+        foreach (var (place, guest) in m_company.Below<Puppet>().OrderBy(guest => guest.Node.WorldPosition.X).Index())
+            DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => guest.Play("cheer", blend: 0.2f), Node, Lit + Wave * place);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => m_words.Shown = true, Node, Words);
+
+        // Its own music alone, for as long as the player stays.
+        KesuSound.getInstance?.Play(this, KesuSound.Silence);
+        GameMusicSpace.Static_GetAudioSource(MusicSpaceType.GoTapTap)?.Loop = true;
         GameMusicSpace.Static_PlayAudio((int)GameConfigSpace.Static_GetURLType, MusicSpaceType.GoTapTap);
     }
 }

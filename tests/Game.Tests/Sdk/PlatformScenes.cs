@@ -39,6 +39,7 @@ public class StoreReviewScene : TestScene
     {
         AppConfig.Instance.gotoAddress = "https://127.0.0.1/review";
         Show(GoTapTap.ITEM_PATH).Get<GoTapTap>()!.SetInit(() => _handedBack++);
+        Play(5);            // by then the lamp is lit
     }
 
     [Fact]

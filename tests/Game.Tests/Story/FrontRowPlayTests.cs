@@ -38,8 +38,16 @@ public class FrontRowPlayTests : BattlePlayThrough
         }
         var page = Assert.IsType<GoTapTap>(UIManager.Instance.GetPanel(GoTapTap.ITEM_PATH));
         Shoot("review", after: 1);
-        page.OnColseView();
+
+        // One tune alone, and for longer than it lasts.
+        Play(60);
+        Assert.True(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.GoTapTap));
+        Assert.Equal((false, 0), (KesuSound.getInstance!.isPlayingBGM(), AudioManager.Instance.MusicShare));
+        Stage.Press("Return");
+        Until(() => !page.Alive());
         UntilInTheCity();
+        Until(() => AudioManager.Instance.MusicShare > 0);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.GoTapTap));
         Assert.Empty(Errors);
     }
 }

@@ -9,7 +9,6 @@ public class GameConfigSpace : Component
     public const string ITEM_PATH = "GameConfigSpace@01";
     private const int DefaultChannel = 62234, DefaultRefreshTimes = 12;
     private const float LateSeconds = 2;
-    private const string DefaultNotice = "主线就到这里断，后面内容可继续，服务器不关，可以慢慢玩，内容逐步更新上。您的意见很重要，来吧！";
 
     private static GameConfigSpace? _Instance;
 
@@ -53,7 +52,7 @@ public class GameConfigSpace : Component
     public static int Static_GetWuTaiJu => _Instance?.WuTaiJu ?? 10012;
     public static LinkURLType Static_GetURLType => _Instance?.URLType ?? LinkURLType.TapTap;
     public static string Static_GetLinkURL => _Instance?.GetLinkURL() ?? AppConfig.Instance.gotoAddress;
-    public static string Static_GetLinkURLContent => _Instance?.GetLinkURLContent() ?? DefaultNotice;
+    public static string? Static_GetLinkURLContent => _Instance?.GetLinkURLContent();
     public static string Static_GameMusicSpaceName => Instance?.GameMusicSpaceName ?? ITEM_PATH;
     public static int Static_OpenElitistId => _Instance?.OpenElitistId ?? 10024;
     public static int Static_OpenHellId => _Instance?.OpenHellId ?? 20024;
@@ -84,7 +83,7 @@ public class GameConfigSpace : Component
     public LinkURLType GetURLType() => URLType;
     public int GetLinkURLId(LinkURLType store) => LinkURLIDDic.GetValueOrDefault($"{store}", DefaultChannel);
     public string GetLinkURL() => LinkURLDic.GetValueOrDefault($"{URLType}") ?? AppConfig.Instance.gotoAddress;
-    public string GetLinkURLContent() => LinkURLContentDic.GetValueOrDefault($"{URLType}")?.Replace("\\n", "\n") ?? DefaultNotice;
+    public string? GetLinkURLContent() => LinkURLContentDic.GetValueOrDefault($"{URLType}")?.Replace("\\n", "\n");
     public int GetStoreRefreshTimes(string shop) => StoreRefreshTimesDic.GetValueOrDefault(shop, DefaultRefreshTimes);
     public int GetWeatherMap(int map) => WeatherMapDic.GetValueOrDefault(map);
 
