@@ -129,6 +129,22 @@ public sealed partial class SaveTests : ServerTest
         Delete();
     }
 
+    /// <summary>A client keeps records by the number of a role, for whatever server.</summary>
+    [Fact]
+    public void EachNewSaveNumbersItsRolesFromAnotherBeginning()
+    {
+        var files = new[] { "one.db", "other.db" }.Select(name => Path.Combine(Path.GetDirectoryName(SaveFile)!, name)).ToList();
+        var (first, again) = (files.ConvertAll(FirstNumber), files.ConvertAll(FirstNumber));
+        Assert.NotEqual(first[0], first[1]);
+        Assert.Equal(first, again);
+
+        static long FirstNumber(string file)
+        {
+            using var store = new Store(new ServerOptions(ContentFolder, file), new ServerLog(null));
+            return store.First("SELECT seq FROM sqlite_sequence WHERE name = 'roles'", row => row.GetInt64(0));
+        }
+    }
+
     [Fact]
     public void TwoServersNeverOpenOneSave()
     {

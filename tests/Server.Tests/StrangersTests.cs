@@ -113,7 +113,7 @@ public class StrangersTests : ServerTest
                 INSERT INTO roles SELECT id, id, 'Crowd' || id, 1, 0 FROM accounts WHERE id >= 1000;
                 INSERT INTO role_state (role, part, saved, json)
                     SELECT roles.id, part, saved, json_set(json, '$.Level', 1 + roles.id % 40, '$.Name', name)
-                    FROM roles, role_state WHERE roles.id >= 1000 AND part IN ('Profile', 'StandingState', 'ArenaState');
+                    FROM roles, role_state WHERE roles.name LIKE 'Crowd%' AND part IN ('Profile', 'StandingState', 'ArenaState');
                 """, file);
             crowd.ExecuteNonQuery();
         }

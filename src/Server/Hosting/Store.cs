@@ -94,6 +94,7 @@ public sealed class Store : IDisposable
             foreach (var table in StateTables)
                 if (First($"SELECT count(*) FROM pragma_table_info('{table}') WHERE name = 'saved'", row => row.GetInt32(0)) == 0)
                     Run($"ALTER TABLE {table} ADD COLUMN saved INTEGER NOT NULL DEFAULT 0");
+            if (_file != null) BeginNumbers(options.Seed is { } seed ? new Random(seed) : Random.Shared);
             if (_file is { WantsCopy: true }) _copying = Task.Run(Copy);
         }
         catch (SqliteException error)
@@ -131,6 +132,12 @@ public sealed class Store : IDisposable
         while (rows.Read()) all.Add(read(rows));
         return all;
     }
+
+    // A client keeps what a role has seen under the role's number, whichever server that is on. So each save has numbers of its own,
+    // above those of robots and below those of units in a fight.
+    private void BeginNumbers(Random chance) => Run(
+        "INSERT INTO sqlite_sequence (name, seq) SELECT 'roles', $1 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence WHERE name = 'roles')",
+        chance.Next(1_000_000, 16_000_000));
 
     public void Dispose()
     {

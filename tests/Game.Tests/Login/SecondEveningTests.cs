@@ -64,6 +64,19 @@ public class SecondEveningTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ANoticeThatRunsDoesNotRunOnOverTheLoginPage()
+    {
+        const string strip = "BusinessAnnouncementView@01(Clone)";
+        NewRoleInTheWorld();
+        DispatchMethod.dispatchEvent(LoginEvents.Backstage_SC_Notice, new List<object> { 1.0, "", new string('鼓', 99), "", 1.0, 0.0 });
+        Play(1);
+        Assert.True(Visible(strip));
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
+        ReachLogin();
+        Assert.False(Visible(strip));
+    }
+
     /// <summary>A fight that is broken off amid a fever and an unfinished command, with a skill still ringing.</summary>
     [Fact]
     public void TheNextFightFindsNothingOfTheLastOne()

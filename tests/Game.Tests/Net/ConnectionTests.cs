@@ -5,6 +5,8 @@ namespace Lantern.Game.Tests;
 // The client's decoders against the server's writers, over a real connection.
 public class ConnectionTests : PlayThrough
 {
+    private readonly GameClock _clock = new();
+
     private static Entity Own => RoleManager.Instance.entity!;
 
     private static IEnumerable<long> UnitsKnown => EntityManager.getInstance()._entityMap.Keys.Order();
@@ -162,6 +164,20 @@ public class ConnectionTests : PlayThrough
 
         Assert.Equal("Silence Retry Retry Retry Disconnect", string.Join(' ', reasons));
     }
+
+    [Fact]
+    public void AfterItsMachineHasSleptTheClientLearnsTheTime()
+    {
+        NewRoleInTheWorld();
+        GodTreeModule.refreshTime(SystemTime.Seconds + 2);
+        _clock.Ahead = TimeSpan.FromHours(8);
+        Play(4);
+        var ahead = SystemTime.Seconds - _clock.GetUtcNow().ToUnixTimeSeconds();
+        Assert.InRange(ahead, -1, 1);
+        Assert.Equal(SystemTime.Seconds + 2, GodTreeModule.getSeverTime());
+    }
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
 
     private static Unit Spawn(Player player, Vector3 point)
     {

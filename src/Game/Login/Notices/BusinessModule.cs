@@ -16,6 +16,12 @@ public class BusinessModule : ModuleBase
         Listen(EconomyEvents.Remove_Achievement_Announcement, OnRemoveAchievement);
     }
 
+    public override void revert()
+    {
+        businessView?.dispose();
+        businessView = null;
+    }
+
     private static void OnGetNotice(object? _) => LoginServModule.Send(LoginEvents.CD_GetNotice);
 
     private void OnNotice(object? list)

@@ -7,6 +7,9 @@ public sealed class World : Feature
 {
     internal const int FirstPlayerModel = 1000;
 
+    // In seconds; heartbeats come every two or three.
+    private const int LongestPause = 10;
+
     // Any faction but 0 and 1 leaves the drum layout as the player chose it.
     private const int OwnDrumLayout = 2;
 
@@ -24,8 +27,16 @@ public sealed class World : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.ServerTime) player.Send("SC_GetServerInfo_Ret", (double)Realm.Now);
+        if (step == LoginStep.ServerTime) TellTime(player);
         if (step == LoginStep.Bags) player.Bag.SendWhole();
+    }
+
+    /// <summary>The client's clock rests while its machine sleeps.</summary>
+    public override void OnHeartbeat(Player player)
+    {
+        var visit = player.Memory<Visit>();
+        if (visit.Loaded && Realm.Now - visit.HeardAt > LongestPause) TellTime(player);
+        visit.HeardAt = Realm.Now;
     }
 
     public override void Describe(Player player, Unit own)
@@ -43,6 +54,12 @@ public sealed class World : Feature
         own["PLAYER_ARENA_COIN"] = profile.ArenaCoins;
         own["PLAYER_BAG_BIG_LIMIT"] =
             TableText.Numbered(Bag.Types.ToDictionary(type => type), type => player.Bag.Capacity(type)).ToString();
+    }
+
+    private void TellTime(Player player)
+    {
+        player.Memory<Visit>().HeardAt = Realm.Now;
+        player.Send("SC_GetServerInfo_Ret", (double)Realm.Now);
     }
 
     private void PlayerLoaded(Request request)
@@ -94,5 +111,6 @@ public sealed class World : Feature
     private sealed class Visit
     {
         public bool Loaded { get; set; }
+        public long HeardAt { get; set; }
     }
 }

@@ -24,8 +24,8 @@ public class GodTreeModule : ModuleBase
 
     public bool isAutoClean;
 
-    public static long getSeverTime() => SystemTime.TrueTime + addTime;
-    public static void refreshTime(long time) => addTime = time == 0 ? 0 : time - SystemTime.TrueTime;
+    public static long getSeverTime() => SystemTime.Seconds + addTime;
+    public static void refreshTime(long time) => addTime = time == 0 ? 0 : time - SystemTime.Seconds;
 
     public static void AddProp(string key, float value) => propDict[key] = value;
     public static float GetProp(string key) => propDict.GetValueOrDefault(key);
