@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Lantern.Robots;
+using Lantern.Wire;
 
 namespace Lantern.Server.Tests;
 
@@ -82,6 +83,41 @@ public class RelayedFightTests : ServerTest
         await one.Line.Send("CS_ChangeEntityState", unit.Figure.Id, 1, 0, 0, 1e300);
         await Drain(one);
         Assert.InRange(unit.Figure.FromMiddle, -600, 600);
+    }
+
+    [Fact]
+    public async Task WhoeverIsThrownOutOfARankedFightAndComesBackHasLostItOnce()
+    {
+        var (one, two) = (await EnterGrown(15), await EnterGrown(15));
+        foreach (var robot in new[] { one, two })
+        {
+            Server.Act(robot.roleID, player => player.State<ArenaState>().Points = 100);
+            await Ask(robot, "CS_MatchingStart");
+        }
+        await Beat(one);
+        Assert.Equal((Maps.Arena, Maps.Arena), (Peek(one, player => player.Map.Id), Peek(two, player => player.Map.Id)));
+        Clock.Now += TimeSpan.FromSeconds(10);
+        await one.StartPressue(Server.Port);
+        await Beat(two);
+        Assert.Equal((90, 125), (Peek(one, player => player.State<ArenaState>().Points), Peek(two, player => player.State<ArenaState>().Points)));
+        Assert.Equal(1, Peek(one, player => player.State<TallyState>().Ever[Deed.ArenaFight]));
+
+        static async Task Beat(ServerRobot robot)
+        {
+            await robot.Line.Send(Frames.Heartbeat().Written);
+            await Drain(robot);
+        }
+    }
+
+    [Fact]
+    public async Task ACardOnTheLadderShowsTheChosenUltimate()
+    {
+        const int AllEightBeats = 1103;
+        var robot = await EnterGrown(40, 8008);
+        Server.Act(robot.roleID, player => player.State<ArmyState>().Ultimate = AllEightBeats);
+        await robot.StartPressue(Server.Port);
+        await robot.Ask("CS_Requset_ExpeditionData", "SC_Response_ExpeditionData");
+        Assert.Contains($"bigSkill={AllEightBeats}", (await robot.Ask("CS_Request_BaseInfo", "SC_Response_BaseInfo", (int)robot.roleID)).Text(1));
     }
 
     [Fact]

@@ -17,6 +17,7 @@ return {
   [310009] = { "第{0}名", "No. {0}" },
   [310010] = { "积分 {0}", "{0} points" },
   [310011] = { "{0} 分", "{0} points" },
+  [310012] = { "上满三场，奖就在这儿。|周末赢满三场、六场、十场，奖就在这儿。", "Your prize appears here after three fights.|Prizes appear here after 3, 6 and 10 weekend wins." },
   [310021] = { "每周擂台杯", "Weekly Cup" },
   [310022] = { "本周上满三次擂台，就能按当时的名次领一次奖。前三名更多。", "Fight three times this week, then take one prize by your rank. The top three get more." },
   [310023] = { "擂台十强", "The Top Ten" },

@@ -29,6 +29,18 @@ public class CommentPlayTests : BattlePlayThrough
         Until(() => Own != null);
         Play(0.3f);
         Assert.Equal(Words, RowOf(Own!).m_contentTf.Text);
+        Assert.Equal("", Find("m_UIInput").Get<TextInput>()!.Text);
+
+        // What the server refuses can be sent again.
+        OnServer(player =>
+        {
+            for (var more = 0; more < 2; more++) Server.Feature<Comments>().ThreadOf(Level).Add(new Comment { Author = player.Id, Text = "more" });
+        });
+        Type("m_UIInput", "One too many");
+        Stage.Press("Return");
+        UntilToast(this.GetText(290007));
+        Assert.Equal("One too many", Find("m_UIInput").Get<TextInput>()!.Text);
+        OnServer(player => Server.Feature<Comments>().ThreadOf(Level).Comments.RemoveAll(comment => comment.Text == "more"));
 
         ReturnToTheWorld();
         OpenComments();

@@ -83,6 +83,33 @@ public class FilmPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AListIsAskedAnewWhenItsTabIsPressed()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1003);
+        VideoSystemPanel.SetSystemId(System);
+        UIManager.Instance.Open<VideoSystemPanel>(VideoSystemPanel.ITEM_PATH);
+        Play(1);
+        foreach (var names in new[] { "a b c d e f g", "h", "", "i" })
+        {
+            OnServer(_ =>
+            {
+                var thread = Server.Feature<Comments>().ThreadOf(System);
+                thread.Comments.Clear();
+                foreach (var name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                    thread.Add(new Comment { Author = MyId, Text = name, Link = "http://there/x.film" });
+            });
+            Tap("tabOwn");
+            Play(1);
+            Assert.Equal(names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().Take(5), Store.GetMyVideoKey(System).Select(film => Store.GetMyOpinionInfoByUUID(film)!.content).Take(5));
+            Tap("tabShared");
+            Play(1);
+            Assert.Equal(names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().Take(5), Store.GetVideoKey(System).Select(film => Store.GetOpinionInfoByUUID(film)!.content).Take(5));
+        }
+    }
+
+    private static int MyId => SocketMsgList.getInstance._dbId;
+
+    [Fact]
     public void AnyVideoIsMadeAFilmIfThereIsAProgramForIt()
     {
         Boot();

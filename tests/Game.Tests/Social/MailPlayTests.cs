@@ -55,6 +55,24 @@ public sealed class MailPlayTests : PlayThrough
     }
 
     [Fact]
+    public void LettersThatLieThereFollowTheLanguage()
+    {
+        GrownRoleInTheWorld(2, wonThrough: 1001);
+        var guild = new Guild { Id = 7, Name = "布谷班 Cuckoos" };
+        OnServer(player => Server.Feature<Mail>().Invite(player.Id, "Ming", guild, 12, isMember: false));
+        TapWhenShown("Mail/disc");
+        Play(0.6f);
+        Assert.True(Shows("欢迎来到灯影班"));
+        DisplayLanguage.Choose(AppConfig.LanguageType.English);
+        UIManager.Instance.ReopenAll();
+        Play(1);
+        Assert.True(Shows("Welcome to the Company") && !Shows("欢迎来到灯影班"));
+        Assert.Contains("Cuckoos", MailVo.Instance.GetMailList().Single(mail => mail.info != null).content);
+
+        bool Shows(string text) => Find("MailPanel@01(Clone)").Below<Label>().Exists(label => label.Text.Contains(text));
+    }
+
+    [Fact]
     public void AGuildsMailOpensItsInvitationAndACutRecordIsDropped()
     {
         GrownRoleInTheWorld(2, wonThrough: 1001);

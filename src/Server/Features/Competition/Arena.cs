@@ -132,6 +132,8 @@ public sealed class Arena : Feature
 
     private void Settle(Player player, Champion rival, BoutVerdict verdict)
     {
+        // Whoever was thrown out of the fight and is back already has paid for it.
+        if (!player.State<ArenaState>().IsInTheRing) return;
         var (state, profile) = (player.State<ArenaState>(), player.Profile);
         var (points, mostPoints, coins) = (state.Points, state.MostPoints, profile.ArenaCoins);
         Book(player, verdict.Result, verdict.End);

@@ -122,10 +122,12 @@ public sealed partial class Expedition : Feature
     private void TellCard(Request request)
     {
         var (place, who) = Named(request, "SC_Response_BaseInfo");
+        var ultimate = who.IsRobot ? 0 : Realm.Work.State<StandingState>(who.Id).Ultimate;
+        if (ultimate == 0) ultimate = Tables.Row("unit_attributes", (1000 + who.Race) * 1000 + who.Level)!.Int("server_bigSkill");
         var card = new TableText
         {
             ["name"] = who.Name, ["power"] = who.Power, ["curRank"] = place, ["levelObg"] = who.Level, ["icon"] = who.Portrait,
-            ["sId"] = who.Id, ["facName"] = Realm.Feature<Guilds>().Of(who.Id)?.Name ?? "", ["bigSkill"] = Tables.Row("unit_attributes", (1000 + who.Race) * 1000 + who.Level)!.Int("server_bigSkill"),
+            ["sId"] = who.Id, ["facName"] = Realm.Feature<Guilds>().Of(who.Id)?.Name ?? "", ["bigSkill"] = ultimate,
         };
         var army =
             who.Army.Select(unit => new TableText { ["modelID"] = unit.UnitId, ["star"] = unit.Stars, ["levelObg"] = unit.Level ?? 1 });

@@ -7,6 +7,9 @@ public sealed class StandingState
     public int Power { get; set; }
     public List<Fighter> Army { get; set; } = [];
 
+    /// <summary>The skill of the chosen ultimate; 0 in older saves, until the role comes back.</summary>
+    public int Ultimate { get; set; }
+
     /// <summary>When each level that has a board was reached; Unix seconds.</summary>
     [Moment] public Dictionary<int, long> ReachedAt { get; set; } = [];
 }
@@ -108,6 +111,7 @@ public sealed class Standings : Feature
     {
         var state = player.State<StandingState>();
         (state.Level, state.Power) = (player.Profile.Level, player.Own.Int("ROLE_FIGHT"));
+        state.Ultimate = new Outfitter(Realm, player).Ultimate;
         state.Army = Realm.Feature<LineUp>().Fighters(player).FindAll(fighter => fighter.Kind != FighterKind.Player);
         foreach (var level in BoardLevels.Where(level => level <= player.Profile.Level)) state.ReachedAt.TryAdd(level, Realm.Now);
     }

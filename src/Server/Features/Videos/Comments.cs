@@ -64,7 +64,7 @@ public sealed class Comments : Feature
     private readonly FilmFiles _films;
     private readonly Allowance<int> _written;
 
-    private enum Fault { NoComment = 1, Marked, NotMarked, TooMany, NotOwn, BannedWord, NoThread, TooLong, Empty, NoFilm }
+    private enum Fault { NoComment = 1, Marked, NotMarked, TooMany, NotOwn, BannedWord, NoThread, TooLong, Empty, NoFilm, FilmsTooLarge }
 
     public Comments(Realm realm) : base(realm)
     {
@@ -131,7 +131,7 @@ public sealed class Comments : Feature
         {
             // Until it is shared, nobody but its sender knows its name.
             Require(!SharedFilms.Contains(link, StringComparer.OrdinalIgnoreCase), Fault.NoFilm, Saved);
-            Require(BytesOf(player.Id) + FilmFiles.Measure(film).Size <= MostBytes, Fault.TooMany, Saved);
+            Require(BytesOf(player.Id) + FilmFiles.Measure(film).Size <= MostBytes, Fault.FilmsTooLarge, Saved);
         }
         Require(_written.TryTake(player.Id), Fault.TooMany, Saved);
         if (index == NewComment)

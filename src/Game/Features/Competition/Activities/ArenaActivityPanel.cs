@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The arena's activities: their titles at the left, the chosen one at the right.</summary>
 public class ArenaActivityPanel : UIBaseView
 {
-    private const int FirstStateText = 310001, TimeLeftText = 310004, PlaceScoreText = 310010, BandScoreText = 310011;
+    private const int FirstStateText = 310001, TimeLeftText = 310004, PlaceScoreText = 310010, BandScoreText = 310011, EarnTexts = 310012;
 
     // On paper: getting ready, going on, over.
     private static readonly Color[] StateColours =
@@ -11,8 +11,8 @@ public class ArenaActivityPanel : UIBaseView
 
     [Bound] public Grid titles = null!, rows = null!, prize = null!;
     [Bound] public Scroller scroller = null!;
-    [Bound] public Label title = null!, dates = null!, about = null!, state = null!, countdown = null!;
-    [Bound] public Node content = null!, nothing = null!, btnReceive = null!, received = null!, notEarned = null!;
+    [Bound] public Label title = null!, dates = null!, about = null!, state = null!, countdown = null!, notEarned = null!;
+    [Bound] public Node content = null!, nothing = null!, btnReceive = null!, received = null!;
 
     public ArenaActivityInfo? m_info;
 
@@ -69,7 +69,8 @@ public class ArenaActivityPanel : UIBaseView
         RewardList.Show(prize, activity.rewardGoods);
         var hasPrize = activity.rewardGoods.Count > 0;
         (btnReceive.Shown, received.Shown) = (hasPrize && activity.isGet, hasPrize && !activity.isGet);
-        notEarned.Shown = !hasPrize && activity.HasPrize;
+        notEarned.Node.Shown = !hasPrize && activity.HasPrize;
+        notEarned.Text = this.GetText(EarnTexts, activity.actID - 1);
         WidgetTools.SetSpriteSetGray(received.Shown, prize.Node);
         ShowState();
     }

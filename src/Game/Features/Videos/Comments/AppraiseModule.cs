@@ -4,10 +4,10 @@ namespace Lantern.Game.Features.Videos;
 public class AppraiseModule : ModuleBase
 {
     private const int NewComment = -1, Save = 0, Delete = 1, Deleted = 2;
-    private const int EmptyText = 290008, NoFilm = 740006;
+    private const int EmptyText = 290008, NoFilm = 740006, FilmsTooLarge = 740026;
 
     // By error code, from 1.
-    private static readonly int[] ErrorTexts = [290004, 290005, 290006, 290007, 290009, 290010, 290011, 290012, 290013, NoFilm];
+    private static readonly int[] ErrorTexts = [290004, 290005, 290006, 290007, 290009, 290010, 290011, 290012, 290013, NoFilm, FilmsTooLarge];
 
     private static AppraiseVO Store => AppraiseVO.Instance;
 

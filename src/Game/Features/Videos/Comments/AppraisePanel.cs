@@ -15,6 +15,9 @@ public class AppraisePanel : UIBaseView
 
     public List<AppraiseInfo> curAppraiselist = [];
 
+    // Stays in the input until the server has taken it.
+    private string _sent = "";
+
     private static AppraiseVO Store => AppraiseVO.Instance;
 
     /// <summary>[1, link, the text without it] or [0, no link, text]; runs of white space become one blank.</summary>
@@ -31,8 +34,8 @@ public class AppraisePanel : UIBaseView
     public void OnClickAddOpinion()
     {
         if (!AppraiseModule.Accepts(m_UIInput.Text)) return;
-        DispatchMethod.dispatchEvent(VideosEvents.CS_AddOpinion, Prepare(m_UIInput.Text));
-        m_UIInput.Text = "";
+        _sent = m_UIInput.Text;
+        DispatchMethod.dispatchEvent(VideosEvents.CS_AddOpinion, Prepare(_sent));
     }
 
     [Op] public override void OnClose() => CloseView(VideosEvents.APPRAISE_MODEL_REMOVE);
@@ -79,6 +82,7 @@ public class AppraisePanel : UIBaseView
         Show(Store.GetCurAppraises());
         var place = curAppraiselist.FindIndex(info => info.IsMyItem && !known.Contains(info));
         var travel = curAppraiselist.Count * m_loopPool.GridSize - m_loopPool.PanelSize;
+        if (place >= 0) m_UIInput.Forget(ref _sent);
         if (place >= 0 && travel > 0) m_loopPool.SetProgress((place - 1) * m_loopPool.GridSize / travel);
     }
 

@@ -7,6 +7,9 @@ public class VideoModule : ModuleBase
 
     [Lasts(One.Login)] private static Action? _allowed;
 
+    /// <summary>The system of which a list was asked for from its beginning: without an answer, it has no films.</summary>
+    [Lasts(One.Login)] private static int _sharedAnew, _ownAnew;
+
     private static VideoVo Store => VideoVo.Instance;
 
     /// <summary>The player has to pay for the film.</summary>
@@ -16,6 +19,7 @@ public class VideoModule : ModuleBase
     /// <param name="isAsked">The player has agreed to pay.</param>
     public static void See(AppraiseInfo info, Action goOn, bool isAsked = false)
     {
+        if (Costs(info) && !Till.Covers(PriceType.gold, info.downloadCost)) return;
         if (isAsked || !Costs(info)) Ask();
         else Tips.CreateTipsBox(Ask, string.Format(info.GetText(Price), info.downloadCost));
 
@@ -34,12 +38,18 @@ public class VideoModule : ModuleBase
     public static void RequestShare(AppraiseInfo info, string address) =>
         RoleManager.Request(VideosEvents.CS_AddOpinion, info.evaluate, info.content, Newest, NewComment, address, Save, info.videoSize, 0);
 
-    /// <summary>Asks for the next films of a system.</summary>
-    public static void RequestShared(int system) =>
-        RoleManager.Request(VideosEvents.CS_LoadPVEOpinion, system, Newest, true, Store.GetVideoKey(system).Count + PageSize);
+    /// <summary>Asks for more films of a system, or for the newest: some may have come, gone or been judged.</summary>
+    public static void RequestShared(int system, bool anew)
+    {
+        if (anew) _sharedAnew = system;
+        RoleManager.Request(VideosEvents.CS_LoadPVEOpinion, system, Newest, true, PageSize + (anew ? 0 : Store.GetVideoKey(system).Count));
+    }
 
-    public static void RequestOwn(int system) =>
-        RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, system, Newest, true, Store.GetMyVideoKey(system).Count + PageSize);
+    public static void RequestOwn(int system, bool anew)
+    {
+        if (anew) _ownAnew = system;
+        RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, system, Newest, true, PageSize + (anew ? 0 : Store.GetMyVideoKey(system).Count));
+    }
 
     public override void addEvents()
     {
@@ -50,13 +60,18 @@ public class VideoModule : ModuleBase
         OnPush(VideosEvents.SC_LoadPVEOpinion, reply =>
         {
             (VideoSystemPanel.IsRequestServer, VideoSystemPanel.IsRequestContinue) = (true, Store.SaveDataAll(reply.Text(0)) > 0);
+            if (!VideoSystemPanel.IsRequestContinue) Store.GetVideoKey(_sharedAnew).Clear();
+            _sharedAnew = 0;
             AppraiseVO.Instance.SavePerSonalVideoData(reply.Text(1));
             Store.SetPraiseType(reply.Text(2));
             Store.SetPraiseType(reply.Text(3), isPraise: false);
         }, VideosEvents.VideoModuleUI_Update);
         OnPush(VideosEvents.SC_LoadRolePVEOpinion, reply =>
-            (VideoSystemPanel.IsMyRequestServer, VideoSystemPanel.IsMyRequestContinue) = (true, Store.SaveDateMyInfo(reply.Text(0)) > 0),
-            VideosEvents.VideoModuleUI_MyUpdate);
+        {
+            (VideoSystemPanel.IsMyRequestServer, VideoSystemPanel.IsMyRequestContinue) = (true, Store.SaveDateMyInfo(reply.Text(0)) > 0);
+            if (!VideoSystemPanel.IsMyRequestContinue) Store.GetMyVideoKey(_ownAnew).Clear();
+            _ownAnew = 0;
+        }, VideosEvents.VideoModuleUI_MyUpdate);
     }
 
     private void OnVerdict(bool allowed)

@@ -35,7 +35,7 @@ public partial class VideoSystemPanel : UIBaseView
     {
         ShowPage(HideEvent.玩家视频高亮);
         IsRequestServer = IsRequestContinue = true;
-        ApplyCD();
+        ApplyCD(anew: true);
         OnUI_Update();
     }
 
@@ -44,7 +44,7 @@ public partial class VideoSystemPanel : UIBaseView
     {
         ShowPage(HideEvent.我要上传高亮);
         IsMyRequestServer = IsMyRequestContinue = true;
-        MyApplyCD();
+        MyApplyCD(anew: true);
         OnUI_MyUpdate();
     }
 
@@ -80,7 +80,7 @@ public partial class VideoSystemPanel : UIBaseView
 
     protected override void OnInit()
     {
-        (m_loopPool.m_function, m_MyLoopPool.m_function) = (ApplyCD, MyApplyCD);
+        (m_loopPool.m_function, m_MyLoopPool.m_function) = (() => ApplyCD(), () => MyApplyCD());
         ShowPage(HideEvent.官方视频高亮);
         ShowForm();
     }
@@ -90,18 +90,18 @@ public partial class VideoSystemPanel : UIBaseView
         if (this.Alive()) ShowForm();
     });
 
-    private static void ApplyCD()
+    private static void ApplyCD(bool anew = false)
     {
         if (!IsRequestContinue || !IsRequestServer) return;
         IsRequestServer = false;
-        VideoModule.RequestShared(SystemID);
+        VideoModule.RequestShared(SystemID, anew);
     }
 
-    private static void MyApplyCD()
+    private static void MyApplyCD(bool anew = false)
     {
         if (!IsMyRequestContinue || !IsMyRequestServer) return;
         IsMyRequestServer = false;
-        VideoModule.RequestOwn(SystemID);
+        VideoModule.RequestOwn(SystemID, anew);
     }
 
     // The film has been shared.

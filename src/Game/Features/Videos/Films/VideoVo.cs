@@ -60,7 +60,9 @@ public class VideoVo : Singleton<VideoVo>
     /// <summary>The film of a list entry.</summary>
     public AppraiseInfo? Of(long entry) => entry < 0 ? GetMyOpinionInfoByUUID(-entry) : GetOpinionInfoByUUID(entry);
 
-    /// <summary>Stores the films that all players see, and tells how many there were.</summary>
+    /// <summary>
+    /// Stores the films that all players see, and tells how many there were. An answer has them from the first on, so it replaces the list.
+    /// </summary>
     public int SaveDataAll(string text) => SaveDate(text, VideoItemInfoUUID, GroupUUID);
 
     public int SaveDateMyInfo(string text) => SaveDate(text, MyVideoItemInfoUUID, MyGroupUUID);
@@ -100,7 +102,7 @@ public class VideoVo : Singleton<VideoVo>
 
     private static int SaveDate(string text, Dictionary<long, AppraiseInfo> films, Dictionary<int, List<long>> groups)
     {
-        var rows = CommonFunction.GetUnserializeFormListPack(text);
+        var (rows, renewed) = (CommonFunction.GetUnserializeFormListPack(text), new HashSet<int>());
         foreach (var row in rows)
         {
             var read = new AppraiseInfo();
@@ -108,8 +110,8 @@ public class VideoVo : Singleton<VideoVo>
             if (films.TryGetValue(read.UUID, out var known)) known.Read(row);
             else films[read.UUID] = read;
             if (SystemOfThread(read.evaluate) is not { } system) continue;
-            groups.TryAdd(system, []);
-            if (!groups[system].Contains(read.UUID)) groups[system].Add(read.UUID);
+            if (renewed.Add(system)) groups[system] = [];
+            groups[system].Add(read.UUID);
         }
         return rows.Count;
     }
