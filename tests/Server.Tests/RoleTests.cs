@@ -33,7 +33,7 @@ public class RoleTests : ServerTest
         Vector3 Place(ServerRobot robot) => Peek(robot, player =>
         {
             var place = player.Profile.PlaceOn(player.Map);
-            Assert.True(player.Map.IsFree(place), $"{place}");
+            Assert.True(player.Map.IsFree(place) && player.Map.IsInView(place), $"{place}");
             return place;
         });
     }

@@ -77,6 +77,13 @@ public sealed class Map
             && _floor[row * _columns + column] != Barrier;
     }
 
+    /// <summary>Nothing stands right before whoever stands there.</summary>
+    public bool IsInView(Vector3 point)
+    {
+        const int Half = 30, Row = 25, Rows = 4;
+        return Enumerable.Range(1, Rows).All(row => new[] { -Half, 0, Half }.All(aside => IsFree(point + new Vector3(aside, row * Row, 0))));
+    }
+
     public MapTile TileAt(Vector3 point)
     {
         var (x, y) = ((int)point.X, (int)point.Y);

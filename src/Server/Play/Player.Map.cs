@@ -68,17 +68,18 @@ public sealed partial class Player
         MoveTo(Profile.City, FindRoom(_realm.Maps[Profile.City]));
     }
 
-    /// <summary>Where the player stood last, or a step aside of who stands there now.</summary>
+    /// <summary>Where the player stood last, or a step aside of who stands there now, and not behind a street lamp.</summary>
     private Vector3 FindRoom(Map map)
     {
-        const int Step = 150, Places = 7;
+        const int Step = 150, Ahead = 110, Places = 7;
         var kept = Profile.PlaceOn(map);
         var last = map.IsFree(kept) ? kept : map.Start;
         var others = _realm.Lobby.Players.Where(other => other != this && other.Map == map).Select(other => other.Place).ToList();
-        var point = Enumerable.Range(0, Places)
-            .Select(place => last + new Vector3(place % 2 == 0 ? Step * place / 2 : -Step * (place + 1) / 2, 0, 0))
-            .Where(point => map.IsFree(point) && !others.Exists(other => Vector3.Distance(other, point) < Step - 1))
-            .FirstOrDefault(last);
+        var around = from place in Enumerable.Range(0, Places)
+                     from ahead in new[] { 0, Ahead }
+                     select last + new Vector3(place % 2 == 0 ? Step * place / 2 : -Step * (place + 1) / 2, ahead, 0);
+        var point = around.Where(point => point == last || (map.IsFree(point) && map.IsInView(point)))
+            .Where(point => !others.Exists(other => Vector3.Distance(other, point) < Step - 1)).FirstOrDefault(last);
         if (point != kept) Profile.Places[map.Id] = new CityPlace(point.X, point.Y);
         return Place = point;
     }
