@@ -103,7 +103,7 @@ public class ItemTests : ServerTest
     }
 
     [Fact]
-    public async Task ASecondSoulWeaponOfAKindIsExchanged()
+    public async Task ASecondSoulWeaponOfAKindIsExchangedAndTheFirstCountsAsWoken()
     {
         const int talkingBox = 600019, soulWeapons = 10, shard = 500003;
         var robot = await Enter();
@@ -111,6 +111,7 @@ public class ItemTests : ServerTest
         var answer = await robot.Ask(Choose, "SC_OPEN_ANY_SELECT_GIFT", 2, talkingBox, Uuid(robot, talkingBox), 3, "1,3");
         Assert.Contains($"pDRewardStr={shard}", answer.Text(0));
         Assert.Equal((1, 40), Peek(robot, player => (player.Bag.Goods.Count(goods => goods.BagType == soulWeapons), player.Bag.Count(shard))));
+        Assert.Equal(1, Peek(robot, player => player.Realm.Feature<Tally>().Ever(player, "SoulWeaponCast")));
     }
 
     private static bool IsRefusal(Heard answer) => answer.Values[0] switch

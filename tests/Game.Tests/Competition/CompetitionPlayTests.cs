@@ -153,6 +153,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
 
         ReturnToTheWorld();
         Assert.Equal((3, 3, ReceiveState.Received), (Floor.highestIntegral, Floor.CurrentIntegral, Floor.IntegralRewards[2].state));
+        Assert.Equal((true, false), (TrialManager.Instance.TrialCanSweep, RedPointManager.IsLit(RedPointType.TrialMainBtn)));
         OpenDoor(entry => entry.View == 208);
         var stamina = RoleManager.Instance.GetPower();
         Press("floor1/m_SweepBtn");

@@ -84,6 +84,15 @@ public sealed class HomePlayTests : PlayThrough
         Assert.Equal((true, false, 34), (Yuanxiao.IsAsleep, Yuanxiao.IsDirty, Yuanxiao["PLAYER_EXP"]));
         OnServer(player => Assert.Equal((1, "fridge, go to sleep"),
             (player.State<StudyState>().StudyDays, string.Join(", ", player.State<StudyState>().Known))));
+
+        // Only the first meal wants cleaning up after at once.
+        OnServer(player =>
+        {
+            var (now, state) = (player.Realm.Now, player.State<CompanionState>());
+            state.IsAsleep = false;
+            player.Realm.Feature<Companion>().Feed(player, Bun);
+            Assert.Equal((0, 1), (state.Droppings(now + 3600), state.Droppings(now + 7 * 3600)));
+        });
         Assert.Empty(Errors);
     }
 

@@ -50,6 +50,7 @@ public sealed class Tally(Realm realm) : Feature(realm)
         "Lands" => Lands(player),
         "Partners" => player.Bag.Goods.Select(goods => goods.ItemId).Distinct()
             .Count(id => Tables.Row("units", id)?.Text("server_kind") == "partner"),
+        nameof(Deed.SoulWeaponCast) => player.Bag.Goods.Count(goods => Tables.Row("soul_weapons", goods.ItemId) != null), // also one out of a box
         _ when measure.StartsWith(LevelWon, StringComparison.Ordinal) =>
             player.State<CampaignState>().IsWon(int.Parse(measure[LevelWon.Length..])) ? 1 : 0,
         _ when measure.StartsWith(StarsIn, StringComparison.Ordinal) =>
