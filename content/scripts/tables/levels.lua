@@ -22,7 +22,7 @@ local endless = { Pile = true }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH = 60, 10
 local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FEW_ATTACKS_TEXT, ONLY_ATTACKS_TEXT, FEW_DEFENDS_TEXT, AUTOMATIC_TEXT, WEAK_ARMY_TEXT = 170105, 170106, 170107, 170108, 170109
-local OFF_BEAT_TEXT, TOO_FAST_TEXT = 170113, 170114
+local OFF_BEAT_TEXT, TOO_FAST_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT = 170113, 170114, 170115, 170116, 170117
 local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
 
 local function lineUp(plan)
@@ -47,7 +47,8 @@ local function make(id)
   local lesson = Text.id("levels.lesson", id)
   local holdsOut = plan.kind == "H" and not plan.wins
   -- What may have been missing when the time ran out, and when the drummer fell. The page takes the first that the fight has shown.
-  local late, fallen = { TOO_FAST_TEXT, AUTOMATIC_TEXT, OFF_BEAT_TEXT }, { TOO_FAST_TEXT, AUTOMATIC_TEXT, OFF_BEAT_TEXT }
+  local late = { TOO_FAST_TEXT, AUTOMATIC_TEXT, TOO_FEW_STRIKE_TEXT, OFF_BEAT_TEXT }
+  local fallen = { TOO_FAST_TEXT, AUTOMATIC_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, OFF_BEAT_TEXT }
   table.move({ TOO_SLOW_TEXT, WEAK_ARMY_TEXT }, 1, 2, #late + 1, late)
   table.move({ SILENT_TEXT, WEAK_ARMY_TEXT }, 1, 2, #fallen + 1, fallen)
   if plan.commands:find "2" then table.insert(late, MARCH_TEXT) end

@@ -168,6 +168,20 @@ public class DefeatScene : ArmyScene
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
             new FightReview(60, commands, attacks, Marches: 0, breaks, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army, speed, staleAttacks)));
 
+    // A drummer who misses half of the bars: what helps him at once comes first, unless nothing was drummed at all.
+    [Theory]
+    [InlineData(false, 26, 6, 0.7f, 0.1f, 0, 0, 170115)]
+    [InlineData(false, 26, 6, 0.1f, 0.7f, 0, 0, 170116)]
+    [InlineData(false, 70, 16, 0.7f, 0.1f, 0, 0, 170103)]
+    [InlineData(false, 26, 1, 0.7f, 0.1f, 0, 0, 170103)]
+    [InlineData(true, 150, 40, 0, 0, 0.95f, 2, 170117)]
+    [InlineData(true, 150, 40, 0, 0, 0.95f, 0, 170100)]
+    [InlineData(true, 150, 40, 0, 0, 0.4f, 2, 170100)]
+    public void TheAdviceSpeaksOfTheLineUpWhereThatWasTheReason(
+        bool timeOut, float seconds, int commands, float inFront, float atTheBack, float unhurt, int helpers, int advice) =>
+        Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, timeOut,
+            new FightReview(seconds, commands, commands, 0, 0, 0, 0, InFront: inFront, AtTheBack: atTheBack, Unhurt: unhurt, Helpers: helpers)));
+
     protected override void OpenScreen()
     {
         GameData.mainScene = false;

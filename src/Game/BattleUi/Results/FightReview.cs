@@ -11,13 +11,19 @@ namespace Lantern.Game.BattleUi;
 /// <param name="ArmyShare">The level of the army beside the drummer, in that of the foes.</param>
 /// <param name="Speed">How many seconds of the fight passed in one of the beat.</param>
 /// <param name="StaleAttacks">How many attacks the foes had seen coming.</param>
+/// <param name="InFront">Which share of the drummer's wounds came from blows at whoever stands in front, though others could stand there.</param>
+/// <param name="AtTheBack">The same of blows at whoever stands last.</param>
+/// <param name="Unhurt">Which share of its life the army has kept.</param>
+/// <param name="Helpers">How many of the army shield or heal where others would strike.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
-    int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0)
+    int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0, float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
     private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113, TooFast = 170114;
+    private const int Shields = 2, Heals = 4;           // vocations
+    private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117;
 
     // A command and its answer take two seconds, and longer on two drums. A great blow comes every eleven, and a broken guard is back after six.
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
@@ -26,6 +32,9 @@ public sealed record FightReview(
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, MostStale = 0.3f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
     private const float WeakShare = 0.6f, HurriedSpeed = 1.3f;
+
+    // Where who stands has decided a fight, and not the drums, if these were heard at all.
+    private const float Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f;
 
     /// <summary>Whether the level has been lost and the stage still shows it.</summary>
     public static bool IsLost => PVEManager.Instance.isPveGameOver && !PVEObjectsManager.Instance.isPassThisPVE;
@@ -48,12 +57,21 @@ public sealed record FightReview(
 
     private float Bars => Seconds / Speed / (Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar) - UltimateBars * Ultimates;
 
-    public static FightReview? OfTheLast() =>
-        GameData.pianoController?.mInputDataCount is { } drums && FightManager.Current is { } fight
-            ? new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
-                drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
-                drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount)
-            : null;
+    public static FightReview? OfTheLast()
+    {
+        if (GameData.pianoController?.mInputDataCount is not { } drums || FightManager.Current is not { } fight) return null;
+        var others = fight.mys.FindAll(own => own.mEntity is SoldierEntity);
+        var lives = others.Append(RoleProbe.Instance.ccLeader).Select(own => own.Unit()?.foeData?.attribute_FoeData?.GetLifePercent()).OfType<float>().ToList();
+        return new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
+            drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
+            drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
+            WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), lives.DefaultIfEmpty().Average(),
+            fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals));
+
+        // Who is alone has nobody to change places with.
+        float WoundsOf(SkillEnum.TargetLockedMode aim) =>
+            others.Count > 0 && fight.drummersWounds.Values.Sum() is > 0 and var all ? fight.drummersWounds.GetValueOrDefault(aim) / all : 0;
+    }
 
     /// <summary>Whether an advice is on keeping the beat, and not on what to drum or who strikes.</summary>
     public static bool IsOnTheBeat(int advice) => advice is TooSlow or Silent or Automatic or OffBeat;
@@ -64,6 +82,10 @@ public sealed record FightReview(
         TooFast => Speed > HurriedSpeed,
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
+        StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars => false,
+        StandsInFront => Seconds < Young && InFront > MostWounds,
+        StandsLast => Seconds < Young && AtTheBack > MostWounds,
+        TooFewStrike => Unhurt > HardlyHurt && Helpers > 0,
 
         // Most of the bars without a command have heard a tap.
         OffBeat => Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),

@@ -27,6 +27,11 @@ public partial class RoleDamege
             if (hit.damageValue != 0) target.SetAttacker(hit.own?.role);
             Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);
             changeHP(enemy, hit.damageValue, hit.own);
+            if (target is { IsPlayerUnit: true, IsOwnSide: true } && Combat.Fight?.drummersWounds is { } wounds)
+            {
+                var aim = (SkillEnum.TargetLockedMode)(row?.targetLockedMode ?? 0);
+                wounds[aim] = wounds.GetValueOrDefault(aim) + hit.damageValue;
+            }
         }
         Notify(attacker.Node, enemy.Node, skill, target, hit.outcome.Luck, canBeHurt);
         Blow.Count(attacker, enemy);

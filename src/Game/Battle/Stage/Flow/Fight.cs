@@ -13,6 +13,9 @@ public partial class Fight
     /// <summary>The share of their life that the foes had kept when time ran out. Their units are gone before the defeat is told.</summary>
     public float? foesLifeAtTimeOut;
 
+    /// <summary>What blows have cost the drummer, by the place in the row at which they were aimed.</summary>
+    public readonly Dictionary<SkillEnum.TargetLockedMode, float> drummersWounds = [];
+
     /// <summary>The own side; the list belongs to the current map.</summary>
     public List<Role> mys
     {
