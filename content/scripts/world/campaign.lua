@@ -103,9 +103,9 @@ local function teach(foe, habits)
   if trick or blow then foe.life, foe.attack = WITH_TRICK * foe.life, WITH_TRICK * foe.attack end
 end
 
--- Whoever steals, plays dead, is tied up or hides behind a curtain has no hands free for the great blow of a road.
+-- Whoever steals, sleeps, plays dead, is tied up or hides behind a curtain has no hands free for the great blow of a road.
 local busy = { Thief = true, Moth_1 = true, Moth_2 = true, Moth_3 = true, Moth_4 = true, Snowman = true, Tied = true,
-  Curtain = true }
+  Curtain = true, Sleeper = true }
 
 -- Gives a plan its great blows, which are as hard whoever deals them. On a road each foe may; elsewhere a skill unit does, with the
 -- strength of its master.

@@ -144,10 +144,15 @@ public class StagePropTests : PropLevelTest
     }
 
     [Fact]
-    public void ACampSpillsTheGoodsOfItsLandAtHalfItsLife()
+    public void ACampOpensForItsFoesAndSpillsTheGoodsOfItsLandAtHalfItsLife()
     {
         EnterWith("", CampLevel);
         var camp = Prop("Camp_1");
+        var opening = camp.Node.Find("opening")!;
+        camp.Node.Get<CampGear>()!.genMonsters.Clear();     // as if they had fallen: the next batch is due
+        Until(() => opening.Shown);
+        Shoot("camp", after: 0.2f);
+        Until(() => !opening.Shown, seconds: 2);
         Assert.Empty(Engine.Stage.Current.Root.Below<ItemDrops>());
         LifeOf(camp.role!).ChangeLife(-0.6f * LifeOf(camp.role!).maxLife);
         Until(() => Engine.Stage.Current.Root.Below<ItemDrops>().Count > 0, seconds: 1);

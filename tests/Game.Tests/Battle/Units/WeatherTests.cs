@@ -26,6 +26,7 @@ public class WeatherTests : PropLevelTest
         Assert.False(HasEarned(VictoryType.太阳女神));
         Drum(WeatherPad);
         Play(0.2f);
+        Shoot("weather-sun", after: 0.6f);
         Assert.True(Holds(Drummer, SunBuff) && HasEarned(VictoryType.太阳女神));
         Assert.DoesNotContain(Fight.enemys, foe => Holds(foe, SunBuff));
         Assert.True(PVEObjectsManager.Instance.IsSunTask);

@@ -83,6 +83,7 @@ public partial class PVEScreenModule
         if (foe is not { role: { } role, foeData.levelNode: { } node }) return;
         weatherRole.Remove(role);
         screenAllRole.Remove(role);
+        foe.Drop(0, DropData.DropType.None, null);      // he will not fall any more
         node.monsterType = MonsterTypeEnum.None;
         RoleProbe.Instance.mTeam2.Remove(role);
         RoleProbe.Instance.mTeam4.Remove(role);

@@ -46,9 +46,14 @@ public class WalkLocal : UnitOrder
     protected override bool IsBusy(FoeControl unit) => unit.isCanMove;
 }
 
-/// <summary>Like <see cref="WalkLocal"/>, but runs until the unit has arrived.</summary>
+/// <summary>Like <see cref="WalkLocal"/>, but runs until the unit has arrived. Who makes off does not come back.</summary>
 public class WalkTo : WalkLocal
 {
+    protected override void Give(FoeControl unit)
+    {
+        if (!unit.isRunAway) base.Give(unit);
+    }
+
     protected override bool IsBusy(FoeControl unit) => unit.IsMoving;
 }
 

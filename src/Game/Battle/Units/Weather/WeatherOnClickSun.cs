@@ -5,7 +5,10 @@ public class WeatherOnClickSun : WeatherOnClick
 {
     public const int Sun = -2, Rain = -3, Snow = -4;
 
-    private const float RainShade = 0.35f;
+    private const float RainShade = 0.35f, SunGlow = 0.2f;
+
+    /// <summary>Lies over the stage, and shows while the sun answers.</summary>
+    [Bound] public Node? brightness;
 
     [Op]
     public override void OnFinish(Node tapped)
@@ -22,6 +25,7 @@ public class WeatherOnClickSun : WeatherOnClick
         role?.setRoleState(RoleState.Action);
         if (TeamID == Rain && ScreenElements.getInstance?.m_light is { } light)
             light.Node.Change(0, MathF.PI, AnswerSeconds, phase => light.Intensity = 1 - RainShade * MathF.Sin(phase));
+        brightness?.Change(0, MathF.PI, AnswerSeconds, phase => brightness.Alpha = SunGlow * MathF.Sin(phase));
     }
 
     /// <summary>Spoils the stars that ask for a battle without this weather.</summary>
