@@ -65,6 +65,33 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(802, 2, 3), InlineData(1100, 1, 1)]
+    public void WhoSkipsTheLessonsHasSkippedAllThatBelongsToThem(int step, params int[] ended)
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player =>
+        {
+            var lines = player.State<GuideState>().Lines;
+            (lines[0], lines[1]) = (new GuidePlace(step < 1000 ? step / 100 : GuideVo.Finished, step), new GuidePlace(11, 1100));
+            (lines[2], lines[3]) = (new GuidePlace(12, 1200), new GuidePlace(14, 1400));
+            player.State<CompanionState>().IsImmune = true;
+        });
+        ReturnToTheWorld();
+        if (step > 1000)
+        {
+            UIManager.Instance.OpenPanel("HomeView@01");
+            UntilLesson(step, closes: true);
+        }
+        Until(() => Visible("btnDecline"));
+        Tap("btnDecline");
+        Play(0.5f);
+        OnServer(player =>
+        {
+            Assert.All(ended, line => Assert.Equal(GuideVo.Finished, player.State<GuideState>().Lines[line].Guide));
+            Assert.Equal(step < 1000, player.State<CompanionState>().IsImmune);
+        });
+    }
+
     [Fact]
     public void ThePictureBookIsReadOnTheWayToTheSecondLevel()
     {

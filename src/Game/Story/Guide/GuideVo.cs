@@ -7,6 +7,7 @@ public partial class GuideVo
     public const int Finished = 100;
 
     private const string LevelButton = "LevelBtn";
+    private const int MainLine = 0, HomeLine = 1, RoadsLine = 2, FilmsLine = 3;
 
     public static readonly OrderedDictionary<int, GuideVo> mInstances = [];
 
@@ -141,6 +142,11 @@ public partial class GuideVo
         IsUseGuide = false;
         Revert();
         SaveEnd(DeclinedFlag);
+
+        // The lessons of roads and films are begun by the main line; that of the home keeps Yuanxiao well until it ends.
+        if (currentLineID == MainLine)
+            foreach (var line in mInstances.Values.Where(line => line.currentLineID is RoadsLine or FilmsLine).ToList()) line.FirstGuideComplete(false);
+        if (currentLineID == HomeLine) RoleManager.Request(StoryEvents.CS_SickStateSwicth, 0);
     }
 
     /// <summary>A level is entered: a line that lags behind jumps to that level's own system guide.</summary>
