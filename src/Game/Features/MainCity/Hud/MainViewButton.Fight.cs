@@ -91,6 +91,9 @@ public partial class MainViewButton
         OpenBattleConfig();
     }
 
+    /// <summary>The same fight is to follow, with the same army.</summary>
+    private bool _fightsAgain;
+
     public void onReStartFight(object? _)
     {
         if (!UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) Run(FightAgain());
@@ -123,11 +126,13 @@ public partial class MainViewButton
 
     private IEnumerator<Rest> FightAgain()
     {
+        _fightsAgain = true;
         yield return Rest.Seconds(1);
         yield return Rest.Until(() => SceneManager.curScene is MainSceneModel && !LoadingView.isShow);
         playerEntity?.setPoint3D(playerEntity.getPoint3D());
         if (LevelSelectPanel.Open != null) LevelDetailPage.OpenLineUp();
         else OnChallenge();
+        _fightsAgain = false;
     }
 
     private void StepCountdown()

@@ -175,12 +175,12 @@ public partial class MainViewButton : UIBaseView
         LoadMapCommonMask(null);
         SetMainUIShow();
         TickInterval();
-        if (!UIManager.Instance.HasView(UIBaseType.BattleQueueView)) BattleConfig.CallBackTheResting();
     }
 
     private void TickInterval()
     {
         _tickTime = TickSeconds;
+        if (!_fightsAgain && !LoadingView.isShow && UIManager.Instance.isOnlyMainView) BattleConfig.CallBackTheResting();
         OnActivityUpdate();
         _entries.ForEach(entry => entry.Refresh());
         FitTray();
