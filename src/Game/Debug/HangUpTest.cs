@@ -40,6 +40,7 @@ public class HangUpTest : Component
         ["UUID删除小怪"] = Kill,
         ["UUID创建LevelNode"] = () => Create(node => node.UUID == UUID_LevelNode),
         ["Group创建LevelNode"] = () => Create(node => node.Group == Group_LevelNode),
+        ["打印LevelNode"] = LookAtLevelNodeInfo.ShowInfo,
         ["回到登录界面"] = () => DispatchMethod.dispatchEvent(SdkEvents.LoginServModuleReLogin),
         ["创建TapTap"] = () => ResourcesManager.Load(GoTapTap.ITEM_PATH)?.Put(UIManager.Instance.UIRoot),
         ["清楚星级记录"] = () => LevelSelectModelVo.Instance.GetChapterInfoById(清楚星级记录章节Id)

@@ -34,7 +34,12 @@ public class HudPieceTests : PropLevelTest
         Play(0.1f);
         Assert.Equal(["攻击+25", "防御-25"], Hud.Below<PiaoZi>().Select(text => text.typeLabel.Text + text.number.Text));
         Assert.Equal("25", TextOf("child/Num"));
-        Assert.Single(Hud.Below<MonsterTips>());
+        Tap("btnDegree");
+        var degree = Assert.Single(Hud.Below<MonsterTips>(hidden: true));
+        Assert.True(degree.Node.Shown);
+        RoleDamege.getInstance.changeHP(degree.monsterInfo!.targe!.foeControl!, 1e6f, null);
+        Play(0.1f);
+        Assert.False(degree.Node.Shown);
         Stage.Tap(Hud.Below<BattleTestUI>()[0].m_resultBtn);
         Until(() => Verdict != null);
     }

@@ -142,6 +142,8 @@ public class WidgetPageTests : GameTest
         var (hut, lantern) = (Find("m_gear"), Find("m_sleeper").Get<Role>()!.animator!);
         Play(1.2f);
         Assert.True(Visible("m_blow"), "The gear does not call its blow.");
+        for (var wait = 0; wait < 20 && !Visible("late"); wait++) Play(0.1f);
+        Assert.True(Visible("late"), "The clock does not strike.");
         Assert.Equal(1, Find("m_page").Below<Picture>().Count(picture => picture.Node.Name == "lit" && picture.Node.Active));
         TapCards();
         Assert.False(lantern.Enabled);

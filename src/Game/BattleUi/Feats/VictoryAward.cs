@@ -132,7 +132,13 @@ public class VictoryAward : UIBaseView
         quit = true;
         if (isMercenary && m_list.Count == 1) OnBackLevelSelectView();
         goOn.Shown = !IsClosing;
-        Later(OnBackLevelSelectView, PassSeconds);
+        Later(PassUnread, PassSeconds, every: 1);
+
+        // Not while the player looks at one of the goods.
+        void PassUnread()
+        {
+            if (UIManager.Instance.IsTopBelowGuide(m_UIBaseType)) OnBackLevelSelectView();
+        }
     }
 
     /// <summary>Presents a unit for a while, or until a tap: a partner on its stage, a soldier on its sheet.</summary>

@@ -14,6 +14,7 @@ public class BattleTestUI : Component
 
     private readonly List<UIBloodNumPlayNode> _numbers = [];
     private bool _propsAnswer;
+    private MonsterTips? _degree;
 
     private static Fight? Running => FightManager.Current is { isFighting: true } fight ? fight : null;
 
@@ -83,14 +84,21 @@ public class BattleTestUI : Component
     public void OnDegree()
     {
         if (Running is not { enemys: [var foe, ..] } || UIBloodNumPlayControl.Instance is not { } layer) return;
-        GoodsLook.Make<MonsterTips>(MonsterTips.ITEM_PATH, layer.Node)
-            .SetValue(new MonsterTipsInfo { monsterDegree = foe.mEntity!.getLevel(), monsterHP = (int)foe.mEntity.getClientHP(), targe = foe });
+        if (!_degree.Alive()) _degree = GoodsLook.Make<MonsterTips>(MonsterTips.ITEM_PATH, layer.Node);
+        _degree.SetValue(new MonsterTipsInfo { monsterDegree = foe.Level() ?? 0, monsterHP = LifeOf(foe), targe = foe });
     }
 
     protected override void OnFirst()
     {
         if (AppConfig.Instance.isPublish) m_resultBtn.Shown = m_buffTestPanel.Shown = false;
     }
+
+    protected override void OnFrame()
+    {
+        if (_degree is { monsterInfo: { targe: { } foe } shown } && foe.Alive()) shown.monsterHP = LifeOf(foe);
+    }
+
+    private static int LifeOf(Role foe) => (int)MathF.Ceiling(foe.Life().Left);
 
     private void Buff(List<Role>? side)
     {

@@ -160,6 +160,7 @@ public partial class BattleConfig : UIBaseView
     private static void EnterLevel(int levelId, Action ask)
     {
         SoulMasterVo.Instance.SyncToServer();
+        CombatStatisticsVo.Instance.ClearCombatStatisticData();
         FightManager.getInstance.destoryFight(levelId);
         FightManager.getInstance.createFight(levelId);
         PVEObjectsManager.Instance.isPassThisPVE = false;
