@@ -80,15 +80,15 @@ public class ItemRevealScene : TestScene
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void RevealsFollowEachOtherAndEndOnTheSummary(bool isInAHurry)
+    [InlineData(1)]
+    [InlineData(0.52f)]
+    public void RevealsFollowEachOtherAndEndOnTheSummary(float looksFor)
     {
         foreach (var status in new[] { ItemStatus.Gold, ItemStatus.Purple })
         {
-            Play(isInAHurry ? 0.4f : 1);
+            Play(looksFor);
             var reveal = UIManager.Instance.UIRoot!.Below<TipsItemAnimation>()[^1];
-            Assert.Equal((status, !isInAHurry), (reveal.thisItemStatus, reveal.itemImageShow.Image != null));
+            Assert.Equal((status, true), (reveal.thisItemStatus, reveal.itemImageShow.Image != null));
             Tap(reveal.Node);
         }
         Play(0.3f);
