@@ -61,7 +61,7 @@ public class BagScene : TestScene
 
         var shown = Assert.Single(UIManager.Instance.UIRoot!.Below<GoodDisplay>());
         Assert.Equal((screen, GoodsLook.Name(goods), "7"), (shown.m_UIBaseType, shown.m_GoodName.Text, shown.m_GoodQuantity.Text));
-        Assert.Equal("1 / 100", TextOf("m_LabelRoom"));
+        Assert.Equal("共 1 样", TextOf("m_LabelRoom"));
     }
 
     [Fact]

@@ -27,16 +27,16 @@ public class BagUseGoodsScene : TestScene
     protected override void Open()
     {
         SampleBag.Begin();
-        Show(BagUseGoods.ITEM_PATH, Put(RedGift, 49));
+        Show(BagUseGoods.ITEM_PATH, Put(RedGift, 149));
     }
 
     [Fact]
     public void EveryStepCountsExactlyOne()
     {
-        for (var count = 2; count <= 50; count++)
+        for (var count = 2; count <= 100; count++)
         {
             Tap("more");
-            Assert.Equal(Math.Min(count, 49), BagUseGoods.Instance.Count);
+            Assert.Equal(Math.Min(count, 99), BagUseGoods.Instance.Count);
         }
     }
 }
@@ -69,6 +69,28 @@ public class BagTipsScene : TestScene
         var first = TextOf("m_LabelName");
         Tap("language");
         Assert.Equal(["Bun", "包子"], new[] { first, TextOf("m_LabelName") }.Order(StringComparer.Ordinal));
+    }
+}
+
+/// <summary>Goods of the older kind of equipment, which no row has.</summary>
+public class BagTipsEquipScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleBag.Begin();
+        var piece = Put(RedGift, 1);
+        piece.goodsType = GoodsType.Equip;
+        Show(BagTipsView.bagTipsView, piece);
+    }
+
+    [Fact]
+    public void ItIsWornInPlaceOfUsed()
+    {
+        Assert.Equal("装备", TextOf("m_EquipTipsPanel/m_ControllObj/m_RightBtn/text"));
+        var heard = 0;
+        DispatchMethod.registerEvent(ItemsEvents.CC_WEAR_AT, _ => heard++);
+        Tap("m_EquipTipsPanel/m_ControllObj/m_RightBtn");
+        Assert.Equal(1, heard);
     }
 }
 

@@ -37,6 +37,17 @@ public class BagUseScene : UsageScene
     }
 
     [Fact]
+    public void APieceThatIsWornIsOwned()
+    {
+        const int wornBag = 11;
+        UIManager.Instance.ClosePanel(UIConfig.BagUseView);
+        Reply(ItemsEvents.ITEM_SC_INCUPDATE, $"{wornBag}@0 {Sword} 1 0 0 0 0 0 worn 0 0@");
+        GoodDisplay.Open(BagVo.Instance.GetGoodsVO("worn")!);
+        Play(0.1f);
+        Assert.Equal("1", TextOf("m_GoodQuantity"));
+    }
+
+    [Fact]
     public void TheLastOneSkipsTheCountAndCancellingSendsNothing()
     {
         Put(Book, 1);
@@ -68,6 +79,7 @@ public class BagFragmentationScene : UsageScene
     public void TooFewPiecesLeadNowhere()
     {
         Put(Silk, 9);
+        Assert.Equal(("9", "9 / 10"), (TextOf("m_GoodQuantity"), TextOf("m_GoodNum")));
         Press("m_UseBtn");
         Press("m_UseBtn");
         Assert.False(UIManager.Instance.HasView(UIBaseType.BagSecondSureView));

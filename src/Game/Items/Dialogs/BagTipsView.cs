@@ -75,7 +75,7 @@ public class BagTipsView : UIBaseView
     private void OnBagChanged(object? _)
     {
         if (m_Info is not { UUID: not "" } goods) return;
-        if (BagVo.Instance.GetGoodsNumWithBag(goods.bagIndex, goods.goodsID) == 0) OnClick();
+        if (BagVo.Instance.GetGoodsNum(goods.goodsID) == 0) OnClick();
         else HalfInUse.SetData(m_Info = BagVo.Instance.GetGoodsVO(goods.UUID) ?? goods);
     }
 

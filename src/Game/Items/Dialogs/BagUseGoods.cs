@@ -12,6 +12,11 @@ public class BagUseGoods : StackDialog
 
     protected override int CaptionText => 9002;
 
+    protected override int Stack => Math.Min(base.Stack, MostAtOnce);
+
+    /// <summary>No request may use more.</summary>
+    public static int MostAtOnce => CommonTool.ToInt32(ConfigManager.Instance.GetConfigureNodeByName("GoodsUseLimit")?.parameter);
+
     /// <summary>Vouchers are used, and lead to where their worth is spent. All other goods that lead somewhere are not used by that.</summary>
     public static bool OpensWhereItCounts(GoodsVO goods) => (int)goods.goodsSubType is >= 7 and <= 9 && goods.UseJump != 0;
 

@@ -16,7 +16,8 @@ public abstract class StackDialog : UIBaseView
     /// <summary>The text before the count.</summary>
     protected abstract int CaptionText { get; }
 
-    private int Stack => m_GoodsVO?.goodsNum ?? 0;
+    /// <summary>The most that can be chosen.</summary>
+    protected virtual int Stack => m_GoodsVO?.goodsNum ?? 0;
 
     public override void SetData(object? data) => m_GoodsVO = data as GoodsVO ?? m_GoodsVO;
 

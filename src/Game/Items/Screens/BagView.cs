@@ -12,7 +12,6 @@ public class BagView : UIBaseView
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public Slider m_Room = null!;
     [Bound] public Label m_LabelRoom = null!, m_LabelHint = null!;
     [Bound] public Node m_GoodsPage = null!;
 
@@ -104,14 +103,7 @@ public class BagView : UIBaseView
         m_LabelHint.Text = listGVO.Count > 0
             ? DisplayLanguage.Pick("点一样东西看看", "Tap something to look at it")
             : DisplayLanguage.Pick("这里还空着，出征带些回来吧", "Nothing here yet.\nBring something home from a fight.");
-        ShowRoom();
-    }
-
-    private void ShowRoom()
-    {
-        var capacity = BagVo.Instance.GetBagCapacity(m_BagType);
-        m_LabelRoom.Text = capacity > 0 ? $"{listGVO.Count} / {capacity}" : $"{listGVO.Count}";
-        m_Room.Value = capacity > 0 ? (float)listGVO.Count / capacity : 0;
+        m_LabelRoom.Text = DisplayLanguage.Pick($"共 {listGVO.Count} 样", $"{listGVO.Count} in all");    // these bags always have room
     }
 
     private void OnUsageClosed(object? _) => Choose(null);

@@ -45,7 +45,7 @@ public class BagBatchSelect : GoodUsage
 
     private void InitData()
     {
-        m_MaxNum = CommonTool.ToInt32(ConfigManager.Instance.GetConfigureNodeByName("GoodsUseLimit")?.parameter);
+        m_MaxNum = BagUseGoods.MostAtOnce;
         m_AllNum = Owned;
         if (m_GoodUse.ability == GoodAbilityType.Synthese) m_CompositionRules = Math.Max(Goods.GetSynthesisNum(), 1);
         SetChangeNum(1);

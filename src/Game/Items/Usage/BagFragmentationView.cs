@@ -45,6 +45,12 @@ public class BagFragmentationView : GoodDisplay
         m_Recipe.Shown = CanUse;
         if (Goods.GetSynthesisGood() is not { } result) return;
         CreateCell(m_Synthesis, result);
+    }
+
+    protected override void ShowOwned()
+    {
+        base.ShowOwned();
+        if (!CanUse) return;
         m_GoodNum!.Text = $"{Owned} / {Goods.GetSynthesisNum()}";
         m_Progress.Value = (float)Owned / Goods.GetSynthesisNum();
     }

@@ -87,15 +87,17 @@ public abstract class GoodDisplay : GoodUsage
     {
         var isGone = m_GoodQuantity.Text != "0" && Owned == 0;
         if (isGone) OnClickClose();
-        else m_GoodQuantity.Text = Owned.ToString();
+        else ShowOwned();
     }
+
+    protected virtual void ShowOwned() => m_GoodQuantity.Text = Owned.ToString();
 
     private void InitLabel()
     {
         m_GoodName.Text = GoodsLook.Name(Goods);
         m_GoodName.Gloss = Content.English ? "" : this.GetEnglishText(Row.nameID);
         m_GoodDescription.Text = GoodsLook.Description(Goods);
-        m_GoodQuantity.Text = Owned.ToString();
+        ShowOwned();
         if (ConfigManager.Instance.GetDescQualityDBNode(Goods.quality) is not { } quality) return;
         m_GoodQuality.SetText(quality.nameid);
         m_Glow.Color = Color.Parse(quality.fontColor);

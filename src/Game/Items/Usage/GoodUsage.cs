@@ -18,7 +18,7 @@ public abstract class GoodUsage : UIBaseView
 
     protected GoodsVO Goods => m_GoodUse.used;
     protected ItemDBNode Row => Goods.m_ItemDBNode!;
-    protected int Owned => BagVo.Instance.GetGoodsNumWithBag(Goods.bagIndex, Goods.goodsID);
+    protected int Owned => BagVo.Instance.GetGoodsNum(Goods.goodsID);     // also what is worn, which lies in a bag of its own
 
     public override void SetData(object? data)
     {
