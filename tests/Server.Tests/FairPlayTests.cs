@@ -82,6 +82,7 @@ public class FairPlayTests : ServerTest
         Assert.Equal(0, await Earned(pupil, Practice, 0, 0, 1, 1));
         Assert.Equal(15, await Earned(pupil, Practice, 10, 10, 10, 0));
         Assert.Equal(0, await Earned(pupil, Practice, 10, 10, 10, 0));
+        Assert.Equal((2, 1), Peek(pupil, player => (player.State<StudyState>().Comparing, player.State<StudyState>().Language)));
     }
 
     private async Task<int> Earned(ServerRobot robot, string request, params object[] values)

@@ -12,7 +12,7 @@ return {
   [19] = { "一路热场！金杯归你。|一路热场！金杯归你，赏金翻倍。|一路热场！金杯归你，再加 50 枚铜钱。", "Fever all the way! The cup is yours.|Fever all the way! The cup is yours, and 100 coins.|Fever all the way! The cup is yours, and 50 coins." },
   [21] = { "用时", "Time" },
   [22] = { "下一拨还有 | 秒|来客 ", "Next callers in | s|Callers " },
-  [23] = { "石头来了，敲 GUARD！|当心头顶，敲 GUARD！", "A stone! Tap GUARD!|Heads up! Tap GUARD!" },
+  [23] = { "石头来了，敲防御！|当心头顶，敲防御！", "A stone! Tap GUARD!|Heads up! Tap GUARD!" },
   [30] = { "神明大人，我们准备就绪咯。|有神明大人在真好!|欢迎回来,神明大人!", "We're ready, kind spirit.|How good to have you with us!|Welcome back, kind spirit!" },
   [31] = { "所有士兵都听候您的差遣!|请引导我们吧,神明大人!", "Every soldier is at your call!|Lead the way, kind spirit!" },
   [32] = { "这是!我感受到了光|这样我们就可以继续战斗了!", "Ooh! Is that a spotlight?|Now the play can go on!" },

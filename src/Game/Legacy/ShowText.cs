@@ -6,7 +6,8 @@ namespace Lantern.Game.Legacy;
 /// </summary>
 public static class ShowText
 {
-    private const string Yellow = "efb300", Red = "ff0f1b", Green = "00ff00", Wrong = "ff0000";
+    // A beat still to play has the light tone of its drum.
+    private const string Tiko = "8fd0ff", Zum = "ffb07a", Bon = "ffe49a", Green = "00ff00", Wrong = "ff0000";
     private const string Wide = "    ", Between = "       ";
 
     public static readonly string[,] showTikoText =
@@ -30,10 +31,10 @@ public static class ShowText
         },
     };
 
-    private static readonly Command March = new("MARCH", "前进", "D D D E", "TIKO TIKO TIKO ZUM", [Yellow, Yellow, Yellow, Red]);
-    private static readonly Command Attack = new("ATTACK", "攻击", "e e d e", "ZUM ZUM TIKO ZUM", [Red, Red, Yellow, Red]);
+    private static readonly Command March = new("MARCH", "前进", "D D D E", "TIKO TIKO TIKO ZUM", [Tiko, Tiko, Tiko, Zum]);
+    private static readonly Command Attack = new("ATTACK", "攻击", "e e d e", "ZUM ZUM TIKO ZUM", [Zum, Zum, Tiko, Zum]);
     private static readonly Command Heal = March with { English = "ADD HP", Chinese = "回血", Letters = "D E E F" };
-    private static readonly Command Ultimate = new("大招", "大招", "F F D E", "BON BON TIKO ZUM", [Yellow, Yellow, Yellow, Yellow]);
+    private static readonly Command Ultimate = new("大招", "大招", "F F D E", "BON BON TIKO ZUM", [Bon, Bon, Tiko, Zum]);
     private static readonly int[] UltimateBeatsPlayed = [0, 1, 2, 3, 3, 4];
 
     public static string GetHpShowstring(int Language, int Indext) => Indext == 0 ? "buildItem" : "bossblood";
@@ -54,7 +55,7 @@ public static class ShowText
         var attack = Attack.Line(Language, 0);
 
         // With letters these lines are spaced in a way of their own.
-        if (Language == 0) first = first.Replace($"{Wide}[{Red}]", $"   [{Red}]");
+        if (Language == 0) first = first.Replace($"{Wide}[{Zum}]", $"   [{Zum}]");
         if (Language == 1) first = first.Replace("]D.", "] D.").Replace("]E.", "] E.");
         if ((Language, Indext) == (0, 1)) attack = attack.Replace(":[-] ", ":[-]   ");
         return Indext == 0 ? first : first + Between + attack;

@@ -215,9 +215,17 @@ public sealed class HomePlayTests : PlayThrough
             var spell = UIManager.Instance.GetPanel(SkillTreeModel.Template)!.Node.Below<SkillSprite>().Single(spell => spell.id == Sun);
             Shoot($"spells-{scores}");
             Assert.Equal(scores > 0, spell.OpenSprite.Shown);
+            if (scores > 0) DispatchMethod.dispatchEvent(SkillsEvents.User_Unlock_Skill, Sun);
+            Settle();
             UIManager.Instance.ClosePanel(SkillTreeModel.Template);
             Play(1);
         }
+
+        // What he can call goes first, so that he can call it.
+        Assert.Equal(WeatherModule.Rain, WeatherModule.currentWeahter);
+        Press("tabGarden");
+        Cast(6000101, "sun sun dry my socks shine on hats and shine on clocks");
+        Until(() => WeatherModule.currentWeahter == WeatherModule.Sunny);
     }
 
     [Fact]

@@ -2,13 +2,15 @@ namespace Lantern.Game.Tests;
 
 public class HomeRoomScene : TestScene
 {
+    protected virtual string State => "wakeState";
+
     protected static void Tell(string name, string table) => DispatchMethod.dispatchEvent(name, new List<object> { table + "\0" });
 
     protected override void Open()
     {
         CompanionVo.Instance.Read(new Reply(new List<object>
         {
-            "{spells={{id=6000101,time=0},{id=6000102,time=0}},coloured=-|couch1|couch2|tv|fridge1|lamp|bush|gate,state=wakeState,dirty=1,"
+            "{spells={{id=6000101,time=0},{id=6000102,time=0}},coloured=-|couch1|couch2|tv|fridge1|lamp|bush|gate," + $"state={State},dirty=1,"
             + "parcel=1,ROLE_LEVEL=3,PLAYER_EXP=45,PLAYER_MAX_EXP=130,ROLE_PROTEIN=70,ROLE_FAT=120,ROLE_CALCIUM=40,ROLE_CALORIES=55,"
             + "ROLE_SENTIMENT=40,ROLE_EVIL=-30,ROLE_APPREHENSION=20,ROLE_MP=7,ROLE_COMPARING_ABILITY=9,ROLE_LANGUAGE_ABILITY=10}\0",
         }));
@@ -76,6 +78,21 @@ public class HomeSpellsScene : HomeRoomScene
         base.Open();
         Find("btnMeters").Above<COption>()!.OnClickFreedSkill();
         Play(0.5f);
+    }
+}
+
+public class HomeAsleepScene : HomeRoomScene
+{
+    protected override string State => "sleepState";
+
+    [Fact]
+    public void WhoSleepsHearsOnlyTheWordsThatWakeHim()
+    {
+        var board = Find("btnMeters").Above<HomeView>()!.Node.Below<COptionTrain>(hidden: true)[0];
+        board.clickTrainItem("Dance");
+        Assert.StartsWith("他睡着了", TextOf("TipsText@0(Clone)"));
+        board.clickTrainItem("Wake up");
+        Assert.True(TipsTeacher.curr.Alive());
     }
 }
 
@@ -181,6 +198,15 @@ public class HomeCoinsScene : HomeGardenScene
     {
         base.Open();
         Tell(GuestCommand.SC_CheckVisitorLikeFood_Ret, "{itemID=999998,count=500,status=0}");
+    }
+}
+
+public class HomeWishScene : HomeGardenScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Tell(GuestCommand.SC_CheckVisitorLikeFood_Ret, "{itemID=999998,count=500,status=1}");
     }
 }
 

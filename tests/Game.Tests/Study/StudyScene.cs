@@ -225,6 +225,32 @@ public class QuestionSeriesScene : TestScene
     }
 }
 
+public class LearntWordsScene : TestScene
+{
+    protected override void Open()
+    {
+        StartInterface();
+        _ = GameMusicSpace.Instance;
+        new TestWorld().Login();
+        var study = Show(StudyView.Template);
+        var known = string.Join(',', ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches).Distinct().Except(["", "mirror", "egg"]).Take(60));
+        Vocabulary.Read(new Reply(new List<object> { $"{{words={{known={{{known}}},weak={{mirror,egg}},days=3}}}}\0" }).Table(0).Table("words"));
+        DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Words);
+        Play(0.2f);
+        Tap("btnWords");
+    }
+
+    [Fact]
+    public void TheWordsToPractiseComeFirstAndEachHasItsMeaning()
+    {
+        Play(0.5f);
+        var cards = Find("learntWords").Below<LearntWord>();
+        Assert.Equal(["mirror", "egg"], cards.Where(card => card.toPractise.Shown).Select(card => card.word.Text));
+        Assert.All(cards, card => Assert.True(card.meaning.Text != "" || card.icon.Image != null, card.word.Text));
+        Assert.Contains(cards, card => card.meaning.Text == "镜子");
+    }
+}
+
 public class SeriesResultScene : TestScene
 {
     private QARewardPanel _result = null!;

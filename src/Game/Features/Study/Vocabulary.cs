@@ -12,6 +12,9 @@ public static class Vocabulary
     private static HashSet<string> _known = [];
     private static int _days;
 
+    /// <summary>All single words that were ever asked, those to practise first.</summary>
+    public static List<string> Words => [.. Weak.Concat(_known.Order()).Where(word => !word.Contains(' '))];
+
     /// <summary>For whoever wants to know how the learning goes; empty before the first word.</summary>
     public static string Summary
     {

@@ -54,7 +54,7 @@ public sealed class Casting : Feature
         if (step == LoginStep.Badges && Held(player).Any()) SendBuffs(player);
     }
 
-    private static float ValueOf(TableRow spell) => float.Parse(spell.Text("server_value"), CultureInfo.InvariantCulture);
+    public static float ValueOf(TableRow spell) => float.Parse(spell.Text("server_value"), CultureInfo.InvariantCulture);
 
     private static long CastAt(Player player, TableRow spell) => player.State<CastingState>().LastCast.GetValueOrDefault(spell.Id);
 

@@ -5,6 +5,7 @@ public sealed partial class Companion
 {
     private const int EmptyMailbox = 10023, NeedsMending = 10024, Mended = 10025, MendingKit = 400012;
     private const int DaysBetweenBreaks = 5, Sofa = 1041;
+    private const int Sunny = 0, Rain = 1;
     private const string Mailbox = "MailBox";
 
     // What can break, by the client's numbers.
@@ -64,7 +65,7 @@ public sealed partial class Companion
             (state.Day, state.PlayGrowth, state.IsAsleep) = (Realm.Today, 0, false);
             if (state.Broken == 0 && state.BrokenDay + DaysBetweenBreaks <= Realm.Today) Break(state);
         }
-        if (isFirst) (state.Weather, state.WeatherUntil) = (0, NextWeather());
+        if (isFirst) (state.Weather, state.WeatherUntil) = (Sunny, NextWeather());
         else TurnWeather(state);
         player.Memory<Stay>().Told = null;
         Tell(player);
@@ -89,6 +90,15 @@ public sealed partial class Companion
         if (state.WeatherUntil > Realm.Now) return false;
         (state.Weather, state.WeatherUntil) = (Weathers[Realm.Chance.Next(Weathers.Length)], NextWeather());
         return true;
+    }
+
+    /// <summary>A weather that he has just learnt to call goes, so that he can call it.</summary>
+    public void MakeWayFor(Player player, int weather)
+    {
+        var state = Of(player);
+        if (state.Weather != weather) return;
+        (state.Weather, state.WeatherUntil) = (weather == Rain ? Sunny : Rain, NextWeather());
+        player.Send("SC_WeatherChange", state.Weather);
     }
 
     private void Find(Request request)

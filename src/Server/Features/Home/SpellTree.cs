@@ -90,6 +90,7 @@ public sealed class SpellTree : Feature
         Require(IsAble(player, skill), "the abilities are too low", NotAble);
         Require(player.Bag.TryPay(PriceOf(player, skill)), "too few goods", TooPoor);
         learnt.Add(node!.Id);
+        if (node.Int("server_effect") == Casting.Weather) Realm.Feature<Companion>().MakeWayFor(player, (int)Casting.ValueOf(node));
         Realm.Feature<Companion>().Tell(player);
         request.Reply(LearnReply, 1);
 

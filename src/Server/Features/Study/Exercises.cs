@@ -48,7 +48,9 @@ public sealed class Exercises : StudyFeature
         player.Bag.Add(Currency.Gold, coins);
         player.Did(Deed.QuestionAnswered, length);
         player.Did(Deed.SeriesFinished);
-        request.Reply(reply, Done, coins);
+        var (comparing, language) = coins > 0 ? QuestionSeries.Train(player, hasPictures: true, hasTexts: true, misses) : (0, 0);
+        request.Reply(reply, Done, coins, comparing, language);
+        if (comparing + language > 0) Realm.Feature<Companion>().Tell(player);
     }
 
     // A note and a skipped reading cost the same; who has fewer coins gives those, so that nobody is stuck in a talk.

@@ -90,7 +90,7 @@ public sealed class QuestionSeries : StudyFeature
         var (letter, bonus) = Grades[Math.Min(run.Misses, MostMisses)];
         var before = state.Series.GetValueOrDefault(run.ArticleId);
         var coins = isPass && before?.Day != Realm.Today ? CoinsPerQuestion * run.Length : 0;
-        var (comparing, language) = coins > 0 ? Train(player, run) : (0, 0);
+        var (comparing, language) = coins > 0 ? Train(player, run.HasPictures, run.HasTexts, run.Misses) : (0, 0);
         if (isPass)
         {
             var stars = Math.Max(1, MostMisses - run.Misses);
@@ -129,18 +129,19 @@ public sealed class QuestionSeries : StudyFeature
         player.Send("SC_GetEffectItemReward_Ret", 1, spells, goods, new TableText(), new TableText());
     }
 
-    // Pictures and sounds teach the companion to compare, texts to make sentences.
-    private (int Comparing, int Language) Train(Player player, Run run)
+    /// <summary>Pictures and sounds teach the companion to compare, texts to make sentences: so much a day.</summary>
+    public static (int Comparing, int Language) Train(Player player, bool hasPictures, bool hasTexts, int misses)
     {
-        var (state, gain) = (player.State<StudyState>(), run.Misses == 0 ? 2 : 1);
-        if (state.TrainingDay != Realm.Today) (state.TrainingDay, state.TrainedToday) = (Realm.Today, 0);
+        var (state, gain) = (player.State<StudyState>(), misses == 0 ? 2 : 1);
+        var today = player.Realm.Today;
+        if (state.TrainingDay != today) (state.TrainingDay, state.TrainedToday) = (today, 0);
         int Give(bool applies)
         {
             var given = applies ? Math.Min(gain, MostTrainingPerDay - state.TrainedToday) : 0;
             state.TrainedToday += given;
             return given;
         }
-        var (comparing, language) = (Give(run.HasPictures), Give(run.HasTexts));
+        var (comparing, language) = (Give(hasPictures), Give(hasTexts));
         (state.Comparing, state.Language) = (state.Comparing + comparing, state.Language + language);
         return (comparing, language);
     }

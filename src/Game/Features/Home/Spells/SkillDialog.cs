@@ -31,7 +31,7 @@ public class SkillDialog : Component
         IconTexture.Name = IconGray.Name = $"{skill.IconId}";
         (curses, bgm) = (skill.curses, skill.cursesbgm);
         SkillName.Text = SkillIcon.NameOf(skill);
-        SkillCool.Text = DisplayLanguage.Pick($"歇 {skill.skillCD} 秒", $"Rests {skill.skillCD} s");
+        SkillCool.Text = RestOf((int)skill.skillCD);
         SkillExpend.Text = DisplayLanguage.Pick($"法力 {skill.CostMP}", $"Magic {skill.CostMP}");
         SkillDes.Text = SkillIcon.DescriptionOf(skill);
         ConsumeGrid.refresh(Requirements(skill), pair);
@@ -61,6 +61,13 @@ public class SkillDialog : Component
     }
 
     protected override void OnFrame() => IconGray.Amount = haveCool ? 1 - (float)currtime / sumtime : 0;
+
+    private static string RestOf(int seconds) => seconds switch
+    {
+        >= 3600 => DisplayLanguage.Pick($"歇 {seconds / 3600f:0.#} 小时", $"Rests {seconds / 3600f:0.#} h"),
+        >= 60 => DisplayLanguage.Pick($"歇 {seconds / 60} 分钟", $"Rests {seconds / 60} min"),
+        _ => DisplayLanguage.Pick($"歇 {seconds} 秒", $"Rests {seconds} s"),
+    };
 
     private static OrderedDictionary<int, int> Requirements(SkillDBNode skill)
     {

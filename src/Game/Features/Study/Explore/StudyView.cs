@@ -17,6 +17,8 @@ public class StudyView : UIBaseView
     /// <summary>What has been learnt, for parents too.</summary>
     [Bound] public Label learnt = null!;
 
+    [Bound] public Node learntWords = null!, btnWords = null!;
+
     // The story whose finding has been announced.
     [Lasts(One.Login)] private static int _announced;
 
@@ -46,6 +48,7 @@ public class StudyView : UIBaseView
     }
 
     [Op] public void exitStudyHouse() => Node.Destroy();
+    [Op] public void OnWords() => learntWords.Shown = true;
     [Op] public void OnPractise() => StudyModule.gotoLocalQuestion();
     [Op] public void OnExplore() => StudyModule.gotoExplore();
 
@@ -70,7 +73,7 @@ public class StudyView : UIBaseView
     protected override void OnInit()
     {
         Listen(StudyCommand.RefreshSearch, AnnounceFinding);
-        Listen(StudyCommand.CC_Refresh_Words, _ => learnt.Text = Vocabulary.Summary);
+        Listen(StudyCommand.CC_Refresh_Words, _ => (learnt.Text, btnWords.Shown) = (Vocabulary.Summary, Vocabulary.Words.Count > 0));
         RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
         Later(ShowVoyage, 0, every: 0.5f);
     }

@@ -124,7 +124,8 @@ public class QuestionModel : UIBaseView
     private void refreshLocalReward(object? payload)
     {
         var reply = new Reply(payload);
-        if (_practised != null) ShowResult(_practised with { Gold = StudyReply.Succeeded(reply) ? reply.Int(1) : 0 });
+        if (_practised == null) return;
+        ShowResult(StudyReply.Succeeded(reply) ? _practised with { Gold = reply.Int(1), Comp = reply.Int(2), Lang = reply.Int(3) } : _practised);
     }
 
     private void ShowResult(SeriesResult result, SeriesResult? raised = null)
