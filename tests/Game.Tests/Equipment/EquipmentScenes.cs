@@ -124,7 +124,7 @@ public class EquipStrengthenScene : EquipmentScene
 
     [Fact]
     public void ThePriceCanBeRead() =>
-        Assert.Equal("[3A1526]14K/1050[-]", Find("btnStrengthen").Parent!.Below<ItemIcon>()[0].labelCount!.Text);
+        Assert.Equal("[FFFDF2]14K/1050[-]", Find("btnStrengthen").Parent!.Below<ItemIcon>()[0].labelCount!.Text);
 }
 
 public class SpiritScene : TestScene

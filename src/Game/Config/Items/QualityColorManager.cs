@@ -6,11 +6,11 @@ public enum EquipQuality { none, white, green, blue, purple, gold }
 /// <summary>The colours in which names are written, by quality.</summary>
 public static class QualityColorManager
 {
-    /// <summary>Markup by quality less one.</summary>
+    /// <summary>Markup by quality less one, in tones for wood; then quiet, golden and plain text.</summary>
     public static readonly IReadOnlyList<string> m_QualityColor =
     [
-        "[F3F3F3]{0}[-]", "[09CE0A]{0}[-]", "[5E56FF]{0}[-]", "[B52FDB]{0}[-]",
-        "[FFC300]{0}[-]", "[838B8B]{0}[-]", "[FFff00]{0}[-]", "[FFDEAD]{0}[-]",
+        "[F3E3C3]{0}[-]", "[A6F5CB]{0}[-]", "[A6D6FF]{0}[-]", "[E6BEFF]{0}[-]",
+        "[FFE08A]{0}[-]", "[C9A98A]{0}[-]", "[FFE49A]{0}[-]", "[FFF0CF]{0}[-]",
     ];
 
     public static string GetQualityColor(int type) => m_QualityColor[type >= 0 && type < m_QualityColor.Count ? type : 0];
@@ -19,12 +19,10 @@ public static class QualityColorManager
 
     public static Color GetNameColorByQuality(EquipQuality quality) => quality switch
     {
-        EquipQuality.green => Rgb(19, 242, 8),
-        EquipQuality.blue => Rgb(84, 75, 236),
-        EquipQuality.purple => Rgb(181, 47, 219),
-        EquipQuality.gold => Rgb(251, 201, 0),
-        _ => Rgb(255, 255, 255),
+        EquipQuality.green => Color.Parse("A6F5CB"),
+        EquipQuality.blue => Color.Parse("A6D6FF"),
+        EquipQuality.purple => Color.Parse("E6BEFF"),
+        EquipQuality.gold => Color.Parse("FFE08A"),
+        _ => Color.Parse("F3E3C3"),
     };
-
-    private static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 }

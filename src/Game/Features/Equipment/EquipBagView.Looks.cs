@@ -38,7 +38,7 @@ public partial class EquipBagView
         static void Write(Label? label, int caption, int number)
         {
             label?.Color = new Color(1, 1, 1);
-            label?.Text = number == 0 ? "" : $"[7F5B27]{label.GetText(caption, 0, "")}[-] [E48222]{number}[-]";
+            label?.Text = number == 0 ? "" : $"[8A3A26]{label.GetText(caption, 0, "")}[-] [3A1526]{number}[-]";
         }
     }
 

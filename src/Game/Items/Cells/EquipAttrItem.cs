@@ -21,18 +21,14 @@ public class EquipAttrItem : Component
         }
     }
 
-    /// <summary>The texts of a tag; both labels take the colour of its quality.</summary>
-    public static (string Sprite, string Name, string Value) GetRandomAttrParam(
-        int randomTag, string attrNameFormat, Label nameLabel, Label valueLabel)
+    /// <summary>The ribbon that tells a tag's quality, and its texts.</summary>
+    public static (string Sprite, string Name, string Value) GetRandomAttrParam(int randomTag, string attrNameFormat)
     {
         var config = ConfigManager.Instance;
         if (config.GetEquipPlusDBNode(randomTag) is not { } tag || config.GetRoleAttrDBNode(tag.AttributeID) is not { } kind)
             return ("", "", "");
-        var look = config.GetDescQualityDBNode(tag.Quality);
-        AttributeText.SetLabelColor(nameLabel, look?.fontColor);
-        AttributeText.SetLabelColor(valueLabel, look?.fontColor);
         var value = AttributeText.ValueText(EquipBagVo.WholeValue(tag.AttributeID, tag.AttributeValue), kind.isPercentageAttr == 1);
-        return (look?.icon ?? "", string.Format(attrNameFormat, kind.GetText(kind.attrNameID)), value);
+        return (config.GetDescQualityDBNode(tag.Quality)?.icon ?? "", string.Format(attrNameFormat, kind.GetText(kind.attrNameID)), value);
     }
 
     /// <summary>A shown copy of this line, which serves as the pattern.</summary>
@@ -59,8 +55,7 @@ public class EquipAttrItem : Component
 
     public void InitRandomAttr(int randomTag, string attrNameFormat)
     {
-        (var sprite, labelAttrName.Text, labelAttrValue.Text) =
-            GetRandomAttrParam(randomTag, attrNameFormat, labelAttrName, labelAttrValue);
+        (var sprite, labelAttrName.Text, labelAttrValue.Text) = GetRandomAttrParam(randomTag, attrNameFormat);
         spriteQuality?.Name = sprite;
     }
 

@@ -56,7 +56,7 @@ public class ItemIcon : Component
     /// Shows the item as a cost, "owned/needed", and answers whether the player has enough. Where both don't fit, what is owned is
     /// shortened or left out, and never the price.
     /// </summary>
-    public bool InitMaterialItem(int itemId, int expectValue, string normalColor)
+    public bool InitMaterialItem(int itemId, int expectValue, string normalColor, string lackingColor = "F20000")
     {
         goodsVo = GoodsVO.Of(itemId, 1);
         if (goodsVo.m_ItemDBNode is not { } row) return false;
@@ -69,20 +69,15 @@ public class ItemIcon : Component
         labelCount?.Color = new Color(1, 1, 1);
         Write(this.GetNumberText(owned));
         if (owned >= 1000 && labelCount is { Fitting.IsCut: true }) Write($"{owned / 1000}K");
-        if (labelCount is { Fitting.IsCut: true }) labelCount.Text = $"[{(enough ? normalColor : "F20000")}]{need}[-]";
+        if (labelCount is { Fitting.IsCut: true }) labelCount.Text = $"[{(enough ? normalColor : lackingColor)}]{need}[-]";
         return enough;
 
         void Write(string have) =>
-            labelCount?.Text = enough ? $"[{normalColor}]{have}/{need}[-]" : $"[F20000]{have}[-][{normalColor}]/{need}[-]";
+            labelCount?.Text = enough ? $"[{normalColor}]{have}/{need}[-]" : $"[{lackingColor}]{have}[-][{normalColor}]/{need}[-]";
     }
 
-    /// <summary>Shows a price whose numbers stand on the picture itself.</summary>
-    public void ShowCost(ItemInfo cost)
-    {
-        // Dark on a light edge: the red of what is lacking would be lost between a dark one and the colours of the picture.
-        InitMaterialItem(cost.id, cost.num, "3A1526");
-        labelCount?.OutlineColor = Color.Parse("FFF6DC");
-    }
+    /// <summary>Shows a price whose numbers stand on the picture itself: light, with a dark edge.</summary>
+    public void ShowCost(ItemInfo cost) => InitMaterialItem(cost.id, cost.num, "FFFDF2", "FF9A86");
 
     public void OnClickSelf()
     {

@@ -6,7 +6,7 @@ public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
     private const int InviteText = 610123, InvitationsText = 610105;
 
     [Bound] public LoopPool m_loopPool = null!;
-    [Bound] public Label m_Title = null!;
+    [Bound] public Label m_Title = null!, m_nobody = null!;
     [Bound] public Node btnAll = null!;
 
     private List<GuildWarAllItem> m_infoList = [];
@@ -34,7 +34,13 @@ public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
         Draw();
     }
 
-    private void Draw() => m_loopPool.Show(m_infoList = Store.GetGuildWarAllItem(Type));
+    private void Draw()
+    {
+        m_loopPool.Show(m_infoList = Store.GetGuildWarAllItem(Type));
+        m_nobody.Node.Shown = m_infoList.Count == 0;
+        m_nobody.Text = Type == GuildWarAllItemType.Invite ? DisplayLanguage.Pick("还没有人来请你。", "No invitations yet.")
+            : DisplayLanguage.Pick("现在没有人能请。", "Nobody can be invited right now.");
+    }
 }
 
 /// <summary>How to fill a war team.</summary>

@@ -91,7 +91,7 @@ public class HeroInstencePage : UIBasePanel
         if (curSlotInfo is not { } slot) return;
         m_SlotIcon.Name = $"EquipBg{slot.slotIndex - 1}";
         m_SlotName.Text = $"[b]{this.GetText(NamesText, slot.slotIndex - 1)}[/b]";
-        m_LabelLevel.Text = $"[b][DBCA3A]Lv{slot.strenthLevel}[/b][-]";
+        m_LabelLevel.Text = $"[b][FFE49A]Lv{slot.strenthLevel}[/b][-]";
         var need = Store.GetNextStrenthNode(slot)?.expNeed ?? 0;
         var isLast = slot.strenthLevel >= Store.maxStrenthLv;
         var gathered = isLast ? need : Store.GetStrenthExp(slot);

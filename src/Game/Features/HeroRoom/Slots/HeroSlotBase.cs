@@ -97,5 +97,5 @@ public abstract class HeroSlotBase : Component
         m_StarList.FirstOrDefault()?.Node.Parent?.Get<Grid>()?.LayOut();
     }
 
-    private void SetLevel() => m_LabelSlotLlevel?.Text = m_SlotInfo == null ? "" : $"[DBCA3A]Lv{strenthLevel}";
+    private void SetLevel() => m_LabelSlotLlevel?.Text = m_SlotInfo == null ? "" : $"[FFE49A]Lv{strenthLevel}";
 }

@@ -117,7 +117,7 @@ public class HeroEquipItem : Component
     {
         if (equipVo is not { } piece) return;
         m_NameLab.Text = GoodsLook.Name(piece);
-        m_PowerLab.Text = $"[b][DBCA3A]{CommonFunction.ChangeNumber(piece.power)}[/b][-]";
+        m_PowerLab.Text = $"[b][FFE49A]{CommonFunction.ChangeNumber(piece.power)}[/b][-]";
         SetSpiritView();
         setSwitchUse();
     }

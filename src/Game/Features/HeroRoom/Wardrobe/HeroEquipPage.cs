@@ -148,9 +148,9 @@ public class HeroEquipPage : UIBasePanel
         UpdataPower();
     }
 
-    private void UpdataLevel() => m_LabelLevel.Text = $"[b][DBCA3A]Lv{RoleManager.Instance.GetLevel()}[/b][-]";
+    private void UpdataLevel() => m_LabelLevel.Text = $"[b][FFE49A]Lv{RoleManager.Instance.GetLevel()}[/b][-]";
 
-    private void UpdataPower() => m_fightNumber.Text = $"[b][DBCA3A]{CommonFunction.ChangeNumber(heroVo?.power ?? 0)}[/b][-]";
+    private void UpdataPower() => m_fightNumber.Text = $"[b][FFE49A]{CommonFunction.ChangeNumber(heroVo?.power ?? 0)}[/b][-]";
 
     private void ShowArmy()
     {
