@@ -28,16 +28,16 @@ Home.talks = {
     { "player", "没谁。", "Nobody." }, { "love", "晚安，没谁。", "Good night, Nobody." } },
 }
 
--- Under their ids in the table of bubbles. Each page has a picture and a text, on the night sky or on black.
+-- Under their ids in the table of bubbles. Each page has a picture and a text, on the night sky or on the lit stage.
 Home.cards = {
-  [51] = { on = "black", { "plot_Common/card_dog_waits", "鼓城有间小屋，屋里有只狗在等人。", "In a small house in Drum City a dog is waiting." },
+  [51] = { on = "plot_Common/stage", { "plot_Common/card_dog_waits", "鼓城有间小屋，屋里有只狗在等人。", "In a small house in Drum City a dog is waiting." },
     { "plot_Common/card_door_opens", "门响了。", "The door opens." } },
   [52] = { on = "plot_Common/night_sky", { "plot_Common/card_moon", "月亮是个包子。", "The moon was a bun." },
     { "plot_Common/card_moon_bitten", "他咬了一小口。", "He took one small bite." },
     { "plot_Common/card_moon_gone", "天就黑了。", "And it went dark." } },
-  [53] = { on = "black", { "plot_Common/card_hills", "清早，屋里多了三座山。", "One morning there were three hills in the room." } },
-  [54] = { on = "black", { "plot_Common/card_ship", "吃了两条鱼，他想出海。", "Two fish, and he wants to sail." } },
-  [55] = { on = "black", { "plot_Common/card_shoe", "鞋忘在门外，有人搬进去了。", "A shoe was left outside. Somebody has moved in." } },
+  [53] = { on = "plot_Common/stage", { "plot_Common/card_hills", "清早，屋里多了三座山。", "One morning there were three hills in the room." } },
+  [54] = { on = "plot_Common/stage", { "plot_Common/card_ship", "吃了两条鱼，他想出海。", "Two fish, and he wants to sail." } },
+  [55] = { on = "plot_Common/stage", { "plot_Common/card_shoe", "鞋忘在门外，有人搬进去了。", "A shoe was left outside. Somebody has moved in." } },
   [56] = { on = "plot_Common/night_sky", { "plot_Common/card_moon", "很远的地方，有人轻轻呼了一口气。", "Far away, somebody breathed out, very softly." } },
 }
 
@@ -55,7 +55,7 @@ Home.lines = {
 function Home.card(card, side)
   local pages = {}
   for number, page in ipairs(card) do
-    pages[number] = ("[bg]%s[\\bg][img]%s,0,60[\\img][txt]%s,0,-200[\\txt]"):format(card.on, page[1], page[side])
+    pages[number] = ("[bg]%s[\\bg][img]%s,0,34[\\img][txt]%s,0,-304[\\txt]"):format(card.on, page[1], page[side])
   end
   return table.concat(pages)
 end

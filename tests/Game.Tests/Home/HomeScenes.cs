@@ -4,10 +4,15 @@ public class HomeRoomScene : TestScene
 {
     protected virtual string State => "wakeState";
 
+    /// <summary>The last level that was won. The home opens after the first land.</summary>
+    protected virtual int Won => 1008;
+
     protected static void Tell(string name, string table) => DispatchMethod.dispatchEvent(name, new List<object> { table + "\0" });
 
     protected override void Open()
     {
+        _ = new LevelSelectModule();
+        LevelSelectModelVo.Instance.maxNormalLevelId = Won;
         CompanionVo.Instance.Read(new Reply(new List<object>
         {
             "{spells={{id=6000101,time=0},{id=6000102,time=0}},coloured=-|couch1|couch2|tv|fridge1|lamp|bush|gate," + $"state={State},dirty=1,"
@@ -238,6 +243,8 @@ public class HomeNoonScene : HomeRoomScene
 /// <summary>Opened from the builders' bench before the first levels are won, and with the lamp lit.</summary>
 public class HomeNewcomerScene : HomeRoomScene
 {
+    protected override int Won => 0;
+
     [Fact]
     public void FeelingsAndLearningOpenWithTheFirstLevels()
     {
@@ -273,8 +280,6 @@ public class HomeNewcomerScene : HomeRoomScene
 
     protected override void Open()
     {
-        _ = new LevelSelectModule();
-        LevelSelectModelVo.Instance.maxNormalLevelId = 0;
         DayToNight.isOpenLight = true;
         base.Open();
     }

@@ -150,6 +150,24 @@ public class StudyScene : TestScene
     }
 
     [Fact]
+    public void StarsEarnedOnAnotherComputerShowInTheStorysWindow()
+    {
+        _ = new StudyModule();
+        DispatchMethod.dispatchEvent(StudyCommand.Search_SC_PlotInfo,
+            new List<object> { 1, "{plotArr={{plotID=1001,isRead=true,scoreAve=95.5}},words={known={},weak={},days=1}}\0" });
+        Assert.Equal(3, StudyModule.StarsOf(1001));
+    }
+
+    [Fact]
+    public void ASentenceToReadDoesNotStayOverAFightWithOthers()
+    {
+        _ = new StudyModule();
+        ResourcesManager.Load(TipsRepeat.tipsRepeat);
+        DispatchMethod.dispatchEvent(StageEvents.CC_OpenRelayedFight, FightType.Guild);
+        Assert.Empty(Stage.Root.Below<TipsRepeat>());
+    }
+
+    [Fact]
     public void TwelveBooksStandOnAPageOfTheShelves()
     {
         Tap("signBookcase");

@@ -4,7 +4,6 @@ namespace Lantern.Game.Features.Home;
 public class DogInfoLock : HomePiece
 {
     private const int FeelingsAfter = 1001, LearningAfter = 1002;
-    private const float Faint = 0.5f;
 
     [Bound] public Node lock1 = null!, lock2 = null!;
 
@@ -25,7 +24,7 @@ public class DogInfoLock : HomePiece
     private static void Lock(Node padlock, List<Node> meters, int level)
     {
         padlock.Shown = LockFunction.Instance.IsLevel(level);
-        meters.ForEach(meter => meter.Alpha = padlock.Shown ? Faint : 1);
+        meters.ForEach(meter => meter.Shown = !padlock.Shown);
     }
 
     private void OnSetDogInfoLock()
