@@ -114,8 +114,13 @@ public class EquipmentPlayTests : PlayThrough
         Press("btnResuild");
         var offered = EquipBagVo.Instance.waitRebuildApplyInfo!.randomTags!;
         Assert.Equal((kept, 0, 34), (offered[0], BagVo.Instance.GetGoodsNum(Padlock), BagVo.Instance.GetGoodsNum(Stone)));
+
+        // What is paid for waits for the answer.
+        ReturnToTheWorld();
+        Assert.Equal(offered, EquipBagVo.Instance.waitRebuildApplyInfo!.randomTags);
+        UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel, new EquipPolishOpenParam(EquipPolishType.Rebuild, Weapon.UUID));
         Press("btnRebuildApply");
-        Assert.Equal(offered, Weapon.equipInfo.randomTags);
+        Assert.Equal(offered, Weapon.equipInfo!.randomTags);
         Assert.Null(EquipBagVo.Instance.waitRebuildApplyInfo);
         Assert.Empty(Errors);
     }

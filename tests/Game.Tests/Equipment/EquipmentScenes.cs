@@ -146,6 +146,12 @@ public class SpiritScene : TestScene
         spirit.Node.Get<Listener>()!.onPress!(spirit.Node, false);
         Play(0.1f);
         Assert.Empty(Stage.Root.Below<GoodsDescriptionTips>());
+        var place = Stage.Root.Below<RizizCarrySlotItem>()[0];
+        Reply(ItemsEvents.ITEM_SC_INCUPDATE, $"3@0 {spirit.spiritVO!.goodsID} 1 0 1 0 0 0 carried 0 0@");
+        place.Node.Get<Listener>()!.onPress!(place.Node, true);
+        Play(0.5f);
+        Assert.Single(Stage.Root.Below<GoodsDescriptionTips>());
+        place.Node.Get<Listener>()!.onPress!(place.Node, false);
         var sheet = Stage.Root.Below<SpiritDetailPanel>(hidden: true)[0];
         Stage.Drag(spirit.Node, Vector2.Zero, seconds: 0.6f);
         Play(0.5f);

@@ -60,6 +60,24 @@ public class PresetScene : DressedScene
     }
 
     [Fact]
+    public void ASoulWeaponWithoutACardIsInUseToo()
+    {
+        Play(0.5f);
+        Own(ReedSpear, BagType.WeaponSoul);
+        InUse($"1001,0|1002,{ReedSpear}");
+        Assert.Equal((false, true, "芦苇枪"), (Visible("nodeNoSoul"), Find("stage").Get<BuildConfigStage>()!.soul.Node.Active, TextOf("soulPanel/m_SoulNameLabel")));
+        InUse("1001,0|1002,0");
+        Assert.Equal((true, false), (Visible("nodeNoSoul"), Find("stage").Get<BuildConfigStage>()!.soul.Node.Active));
+
+        static void InUse(string souls)
+        {
+            Souls.AllEnableSoul(souls + "\0");
+            Find("soulPanel").Above<BuildConfigWeaponSoulPart>()!.Refresh();
+            Find("stage").Get<BuildConfigStage>()!.Refresh();
+        }
+    }
+
+    [Fact]
     public void EachPartOfTheBuildHasATabThatBringsItIntoSightAndThreeAreLocked()
     {
         Play(0.5f);

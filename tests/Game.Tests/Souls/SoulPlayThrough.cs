@@ -91,7 +91,7 @@ public class SoulPlayThrough : BattlePlayThrough
     public void APresetBringsBackItsPointsAndLinks()
     {
         GrownRoleInTheWorld(28, 1008, (Currency.Diamonds, 100));
-        var lian = Master.linkedPartnerInfos[0].UUID;
+        var (lian, soldier) = (Master.linkedPartnerInfos[0].UUID, Master.mainSkills[0].UUID);
         TapWhenShown("roleTrans/disc");
         TapWhenShown("btnBD");
         TapWhenShown("btnNewConfig");
@@ -100,6 +100,7 @@ public class SoulPlayThrough : BattlePlayThrough
         Until(() => BuildConfigVo.Instance.activedConfigID == 2);
 
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, ""));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Uninstall, 1, true));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,27|2,0|3,0|4,0|5,0");
         TapWhenShown("btnSaveConfig");
         TapWhenShown("preset1");
@@ -112,5 +113,7 @@ public class SoulPlayThrough : BattlePlayThrough
         DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, 2);
         Settle();
         Assert.Equal((0, "", false), (Master.availabelPoint, Master.linkedPartnerInfos[0].UUID, BuildConfigVo.Instance.isSwitchindConfig));
+        Assert.Equal([1], BuildConfigVo.Instance.GetConfigInfo(soldier)!.Select(preset => preset.configID));
+        Assert.DoesNotContain(BattleQueueVo.Instance.GetCompoundNPCListSortVO(), unit => unit.UUID == soldier);
     }
 }

@@ -50,13 +50,16 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
     public List<BattleQueueNPCVO> GetMercenaryListVO() =>
         [.. m_NPCListDate.Values.OrderByDescending(unit => (unit.fightIdx, unit.power, unit.quality))];
 
-    /// <summary>The soldiers that neither fight nor lend a passive skill, the weakest first.</summary>
+    /// <summary>The soldiers that neither fight nor lend a passive skill, now or in another preset; the weakest first.</summary>
     public List<BattleQueueNPCVO> GetCompoundNPCListSortVO()
     {
         // Among equals the doubles come first, so that the last of a kind is not merged unawares.
         var last = m_NPCListDate.Values.GroupBy(unit => unit.sID).Select(kind => kind.MaxBy(unit => (unit.fightIdx > 0, unit.power))).ToHashSet();
         return GetQualityOrPowerSortVO(m_NPCListDate.Values.OrderBy(last.Contains)
-            .Where(unit => unit.fightIdx < 1 && !SoulMasterVo.Instance.passiveSkills.Exists(slot => slot.UUID == unit.UUID)));
+            .Where(unit => unit.fightIdx < 1 && !SoulMasterVo.Instance.passiveSkills.Exists(slot => slot.UUID == unit.UUID) && !IsInAnotherPreset(unit)));
+
+        static bool IsInAnotherPreset(BattleQueueNPCVO unit) =>
+            BuildConfigVo.Instance.GetConfigInfo(unit.UUID)?.Exists(preset => preset.configID != BuildConfigVo.Instance.activedConfigID) == true;
     }
 
     public List<T> GetQualityOrPowerSortVO<T>(IEnumerable<T> units) where T : BattleQueueBaseVO =>

@@ -11,12 +11,10 @@ public class EquipBagVo : Singleton<EquipBagVo>
     /// <summary>The tabs of the improvement screen that were opened since login.</summary>
     public readonly List<EquipPolishType> openedPolishTypes = [];
 
-    private (long Owner, EquipRebuildParam? Result) _waiting;
-
     public List<EquipSlotInfo> slotInfos { get; private set; } = [];
 
-    /// <summary>A rebuild's result that is neither kept nor dropped yet. It outlasts a relogin, but only for the same role.</summary>
-    public EquipRebuildParam? waitRebuildApplyInfo => _waiting.Owner == RoleManager.Instance.getEntityID() ? _waiting.Result : null;
+    /// <summary>A rebuild's result that is neither kept nor dropped yet. After a login the server tells it again.</summary>
+    public EquipRebuildParam? waitRebuildApplyInfo { get; private set; }
 
     public bool isForgeNeedProtect
     {
@@ -35,7 +33,7 @@ public class EquipBagVo : Singleton<EquipBagVo>
 
     public void InitSlotInfos(List<EquipSlotInfo> list) => slotInfos = list;
 
-    public void SetWaitRebuildApplyEquipInfo(EquipRebuildParam? result) => _waiting = (RoleManager.Instance.getEntityID(), result);
+    public void SetWaitRebuildApplyEquipInfo(EquipRebuildParam? result) => waitRebuildApplyInfo = result;
 
     public EquipSlotInfo? GetSlotInfo(int slotID) => slotInfos.Find(slot => slot.slotID == slotID);
 

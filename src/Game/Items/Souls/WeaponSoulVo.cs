@@ -48,6 +48,9 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
 
     public SoulVo? CurrentEnableSoul => FindSoulEnable(CardWeaponType, 0);
 
+    /// <summary>One of those in use, to show for them all: that with a card, if there is one.</summary>
+    public SoulVo? FirstInUse => CurrentEnableSoul ?? DicEnableSoul.Values.FirstOrDefault();
+
     /// <summary>Files a soul that the bag has received.</summary>
     public void UpdateSoulList(SoulVo svo)
     {

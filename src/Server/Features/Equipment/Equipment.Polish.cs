@@ -73,14 +73,16 @@ public sealed partial class Equipment
         // Kept tags stay in their lines.
         var fresh = new Queue<int>(RollTags(row, kept));
         var tags = Array.ConvertAll(piece.Tags, tag => kept.Contains(tag) ? tag : fresh.Dequeue());
-        player.State<EquipmentState>().Offer = new OfferedTags(piece.Uuid, tags);
-        return new TableText
-        {
-            ["UUID"] = piece.Uuid,
-            ["protectedRandomTags"] = string.Join(',', kept),
-            ["randomTags"] = string.Join(',', tags),
-        };
+        return Told(player.State<EquipmentState>().Offer = new OfferedTags(piece.Uuid, tags), kept);
     }
+
+    private static TableText Told(OfferedTags offer, int[] kept) => new()
+    {
+        ["retCode"] = 0,
+        ["UUID"] = offer.Uuid,
+        ["protectedRandomTags"] = string.Join(',', kept),
+        ["randomTags"] = string.Join(',', offer.Tags),
+    };
 
     // An offer for a piece that is gone is settled too, or the client would ask about it for ever.
     private TableText SettleRebuild(Request request)

@@ -81,7 +81,9 @@ public sealed partial class Equipment : Feature
         {
             foreach (var goods in player.Bag.Goods.Where(goods => goods.Tags.Length == 0)) OnNewGoods(goods);
         }
-        if (step == LoginStep.Slots) PushSlots(player);
+        if (step != LoginStep.Slots) return;
+        PushSlots(player);
+        if (player.State<EquipmentState>().Offer is { } offer && player.Bag.Find(offer.Uuid) != null) player.Send("SC_EQUIP_REBUILD", Told(offer, kept: []));
     }
 
     public override void OnNewGoods(Goods goods)

@@ -21,7 +21,8 @@ public sealed class Build
     public bool SameAs(Build other) => LineUp.SameAs(other.LineUp) && Allotted.SequenceEqual(other.Allotted)
         && Souls.SequenceEqual(other.Souls) && Worn.Values.ToHashSet().SetEquals(other.Worn.Values);
 
-    public IEnumerable<string> Goods() => LineUp.Linked.Concat(Souls).Concat(Worn.Values).Where(uuid => uuid != "");
+    public IEnumerable<string> Goods() => LineUp.Linked.Concat(LineUp.Main).Concat(LineUp.Passive).Concat(Souls).Concat(Worn.Values)
+        .Where(uuid => uuid is not ("" or Server.LineUp.Himself or Server.LineUp.Sword)).Distinct();
 }
 
 /// <summary>A build under a name.</summary>

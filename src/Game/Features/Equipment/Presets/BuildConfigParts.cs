@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Equipment;
 
-/// <summary>The soul weapon that fights on a card of its own.</summary>
+/// <summary>The soul weapon in use.</summary>
 public class BuildConfigWeaponSoulPart : IBuildConfigPart
 {
     [Bound] public SoulInformationPanel soulPanel = null!;
@@ -12,7 +12,7 @@ public class BuildConfigWeaponSoulPart : IBuildConfigPart
 
     protected override void RefreshContent()
     {
-        var soul = WeaponSoulVo.Instance.CurrentEnableSoul;
+        var soul = WeaponSoulVo.Instance.FirstInUse;
         (soulPanel.Node.Shown, nodeNoSoul.Shown) = (soul != null, soul == null);
         soulPanel.SetData(soul, full: false);
     }

@@ -20,9 +20,15 @@ public class BuildConfigStage : Component
 
     private static SoulMasterVo Master => SoulMasterVo.Instance;
 
-    [Op] public void OnClickDrummer() => Tell(SoulMasterSkillSourceType.Role);
-    [Op] public void OnClickSoul() => Tell(SoulMasterSkillSourceType.WeaponSoul);
+    [Op] public void OnClickDrummer() => BattleDetail.Open(FightCardVo.GetPlayerDetail());
     [Op] public void OnClickPassive(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPassiveSkill(info, false);
+
+    [Op]
+    public void OnClickSoul()
+    {
+        if (WeaponSoulVo.Instance.FirstInUse is { } inUse)
+            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(inUse.soulID, WeaponSoulSkillShow.Attached, false));
+    }
 
     [Op]
     public void OnClickFriend(int place)
@@ -39,17 +45,13 @@ public class BuildConfigStage : Component
             var unit = place < _friends.Count ? _friends[place].GetPartnerId() : 0;
             Later(() => figure.Show(unit), Step * (place + 1));
         }
-        soul.Name = WeaponSoulVo.Instance.CurrentEnableSoul?.soulDB?.Image02 ?? "";
+        var inUse = WeaponSoulVo.Instance.FirstInUse;
+        (soul.Name, soul.Node.Shown) = (inUse?.soulDB?.Image02 ?? "", inUse != null);
         foreach (var (icon, slot) in passives.Zip(Master.passiveSkills)) icon.Init(slot);
     }
 
     protected override void OnMade()
     {
         foreach (var icon in passives) (icon.ClickReceiver, icon.ClickEvent) = (Node, nameof(OnClickPassive));
-    }
-
-    private static void Tell(SoulMasterSkillSourceType source)
-    {
-        if (Master.mainSkills.Find(slot => slot.sourceType == source) is { } slot) SoulMasterPanel.OnClickMainSkill(slot, false);
     }
 }

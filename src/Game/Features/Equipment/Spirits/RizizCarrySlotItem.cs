@@ -19,5 +19,8 @@ public class RizizCarrySlotItem : Component
         unlockLab.Text = slot.IsOpen ? "" : this.GetText(OpensAtText, 0, slot.openLockLevel);
     }
 
+    protected override void OnMade() =>
+        HeldBubble.On(Node, () => slotInfo?.spiritVO is { } spirit ? Tips.CreateTipsMini(Node, spirit) : null, RizizSpiritItemBase.HoldSeconds);
+
     public void SetSelectState(bool isActive) => m_selectedFrame.Shown = isActive;
 }

@@ -7,7 +7,7 @@ public class RizizSpiritItemBase : Component
     [Bound] public Node m_selectedSp = null!, m_OnUseIcon = null!;
     [Bound] public List<Node> m_Stars = [];
 
-    private const float HoldSeconds = 0.35f;
+    public const float HoldSeconds = 0.35f;
 
     public Action<SpiritVO>? spiritItemCallback;
 
