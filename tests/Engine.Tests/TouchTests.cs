@@ -82,6 +82,26 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void WhoTapsOnWhileAPageIsSlowToComeDoesNotPressItsButton()
+    {
+        Stage.Display = () => { };
+        var page = Make($"""
+            <panel><Witness/><{Button} click="Note:under"/><panel name="page" shown="false"><{Button} click="Note:page"/></panel></panel>
+            """).Find("page")!;
+        Stage.Tap(At(0, 0));
+        page.Shown = true;
+        page.Get<Panel>()!.ArriveWhole();
+        Stage.Play(0.4f);
+        page.Get<Panel>()!.ArrivesBy = null;
+        foreach (var seconds in new[] { 0.1f, 0.15f })
+        {
+            Stage.Play(seconds);
+            Stage.Tap(At(0, 0));
+        }
+        Assert.Equal("under page", Witness.Take());
+    }
+
+    [Fact]
     public void WhatIsAtWorkTakesNoMoreTapsAtThatPlace()
     {
         Make($"""<panel><Witness/><{Button} size="200 40" click="Note:asked"/></panel>""");

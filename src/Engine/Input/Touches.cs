@@ -7,6 +7,9 @@ internal sealed class Touches
 
     private const float DragAfter = 8, SamePlace = 24, DoubleClickWithin = 0.35f;
 
+    /// <summary>So long a page has to be seen before a tap can be meant for it: a hand that taps on anyway, and one that does something else.</summary>
+    private const float Glance = 0.2f, Look = 0.5f;
+
     private readonly Stage _stage = Stage.Current;
     private readonly Dictionary<long, Grip> _grips = [];
     private Node? _hovered, _told;
@@ -158,14 +161,17 @@ internal sealed class Touches
 
     private void Click(Grip grip)
     {
-        var (soon, again) = (Now.Real - _last.At < DoubleClickWithin, grip.Node == _last.Node);
+        // A slow frame handles late what came early.
+        var at = Now.Real - _stage.InputAge;
+        var (soon, again, seen) = (at - _last.At < DoubleClickWithin, grip.Node == _last.Node, at - Panel.SeenFrom(grip.Hit));
 
         // Whoever taps twice means what lay there at first, and means it once.
-        if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace && ((soon && !again) || IsLastAtWork)) return;
-        if (grip.Node?.Get<Box>()?.DeafUntil > Now.Real) return;
+        if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace && ((!again && (soon || seen < Glance)) || IsLastAtWork)) return;
+        if (seen < Look && grip.Node?.Get<Box>() is { Sudden: true }) return;
 
         var twice = soon && again && !_last.WasSecond;
-        if (grip.Node != null) _last = (grip.Node, grip.Start, Now.Real, twice);
+        if (grip.Node != null) _last = (grip.Node, grip.Start, at, twice);
+        if (Environment.GetEnvironmentVariable("CLICKS") != null) Console.Error.WriteLine($"CLICK {at:0.000} now {Now.Real:0.000} step {Now.RealStep:0.000} {grip.Node?.Path}");
         Clicking = grip.Node;
         try
         {

@@ -31,8 +31,8 @@ public sealed class Box : Volume
     /// <summary>Swallows touches and tells nobody.</summary>
     public bool Silent { get; set; }
 
-    /// <summary>Until then, in real seconds, it takes no clicks: they are meant for what lay there before.</summary>
-    public float DeafUntil { get; set; } = float.NegativeInfinity;
+    /// <summary>Nobody has asked for it: clicks count only when it has been seen for a while. The first are meant for what lay there.</summary>
+    public bool Sudden { get; set; }
 
     internal override Vector3 Reach => Size / 2;
 }

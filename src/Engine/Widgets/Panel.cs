@@ -8,11 +8,21 @@ public sealed class Panel : Area
     /// <summary>The queue of the topmost widget, as of the last arrangement.</summary>
     internal int LastQueueInForce;
 
+    private float _seenFrom = float.NegativeInfinity;
+
     /// <summary>Told whenever <see cref="ClipOffset"/> changes.</summary>
     public Action? ClipMoved;
 
     /// <summary>While it is kept from view for its pictures: the real time at which it shows with or without them.</summary>
-    internal float? ArrivesBy;
+    internal float? ArrivesBy
+    {
+        get;
+        set
+        {
+            field = value;
+            _seenFrom = Now.Real;
+        }
+    }
 
     /// <summary>The window through which everything below is seen and touched.</summary>
     public Rect? Clip { get; set; }
@@ -77,6 +87,14 @@ public sealed class Panel : Area
             if (node.Get<Panel>() is { ArrivesBy: not null } panel) found = panel;
         }
         return found;
+    }
+
+    /// <summary>Since when, in real seconds, the player can have seen what lies around a node.</summary>
+    internal static float SeenFrom(Node? node)
+    {
+        var last = float.NegativeInfinity;
+        for (; node != null; node = node.Parent) last = MathF.Max(last, node.Get<Panel>()?._seenFrom ?? last);
+        return last;
     }
 
     /// <summary>A window shows it only when all its pictures and letters are drawn, not piece by piece; it never waits long.</summary>

@@ -4,7 +4,7 @@ namespace Lantern.Game.Ui;
 public class UIBaseView : Pool
 {
     private const float OpenDelay = 0.2f, OpenSeconds = 0.3f, OpenDrop = 720;
-    private const float CloseSeconds = 0.15f, DeafSeconds = 0.5f;
+    private const float CloseSeconds = 0.15f;
 
     public bool m_ShowLoading;                      // a curtain covers the opening
     public bool m_PlayTween;                        // grows and drops in
@@ -138,7 +138,7 @@ public class UIBaseView : Pool
         Node.Put(UIManager.Instance.UIRoot);
         var isExpected = Pointer.IsAnswered || UIManager.Instance.IsAnyClosing;
         if (isAdd) UIManager.Instance.AddPanel(this);
-        if (!isExpected) foreach (var trap in Traps) trap.DeafUntil = Now.Real + DeafSeconds;
+        foreach (var trap in Traps) trap.Sudden = !isExpected;
         Node.Get<Panel>()?.ArriveWhole();
         PlayOpening();
         if (m_ShowLoading) Tips.CreateUITransitionEffect(m_PlayTweenDelayTime);
