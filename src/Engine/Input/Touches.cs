@@ -171,7 +171,6 @@ internal sealed class Touches
 
         var twice = soon && again && !_last.WasSecond;
         if (grip.Node != null) _last = (grip.Node, grip.Start, at, twice);
-        if (Environment.GetEnvironmentVariable("CLICKS") != null) Console.Error.WriteLine($"CLICK {at:0.000} now {Now.Real:0.000} step {Now.RealStep:0.000} {grip.Node?.Path}");
         Clicking = grip.Node;
         try
         {

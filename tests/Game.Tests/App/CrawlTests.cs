@@ -42,7 +42,7 @@ public partial class CrawlTests : ArenaPlayThrough
         ReturnToTheWorld();
         Stage.Strict = false;
         BlurTextureMaker.Instance = null;           // or most of the time would go into pictures that nobody looks at
-        DispatchMethod.Requested.Add(_ => _requests++);
+        DispatchMethod.Requested.Add(_ => _requests += Pointer.Clicking != null ? 1 : 0);       // the game also asks by itself
         Rest();
 
         for (var tap = 1; tap <= taps; tap++)
@@ -89,8 +89,8 @@ public partial class CrawlTests : ArenaPlayThrough
         if (!IsInTheCity || LoginPanel.isShowLogin) return;
 
         var opened = Screens().Except(before).ToList();
-        // The choice that comes with some gifts opens by itself, as soon as it can be seen.
-        if (before.Count == 1) _pages.UnionWith(opened.Where(page => page.Get<SelectPanel>() == null).Select(page => page.Name));
+        // The choice that comes with some gifts opens by itself, as soon as it can be seen, and so does what is told at home.
+        if (before.Count == 1) _pages.UnionWith(opened.Where(page => page.Get<SelectPanel>() == null && page.Get<PlotLayer>() == null).Select(page => page.Name));
         foreach (var page in opened.Where(page => page.Get<UIBaseView>()!.m_UIOperateType == UIOperateType.Default))
         {
             if (TopsOnScreen().FirstOrDefault(top => before.Contains(top) && !IsBarOver(top, page)) is { } above)
@@ -183,8 +183,8 @@ public partial class CrawlTests : ArenaPlayThrough
                 new Thing($"{like.Key} {index + 1}", screens, Stage.ScreenPoint(node), IsChoice(node), node.Get<UIButtonLongPressEvent>() != null)))];
     }
 
-    // A tab or a row, which may already be the chosen one.
-    private static bool IsChoice(Node node) => node.Get<Toggle>() != null || node.Get<PoolItemBase>() != null;
+    // A tab, row, card, stone or post, which may already be the chosen one; a second tap may take it back.
+    private static bool IsChoice(Node node) => node.Name == "btnOwn" || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
 
     private static bool Listens(Component part) =>
         part is Button or Toggle ? part.Enabled : part is Listener || part.GetType().GetMethod("OnClick") != null;
