@@ -88,11 +88,11 @@ public partial class PlotControl : HomePiece
     }
 
     /// <summary>
-    /// Whether no other tree plays its plot, nor has just ended one, and nobody is reading aloud; if so, the stage is now this tree's.
+    /// Whether no other tree plays its plot, nor has just ended one, and nobody is reading, aloud or a tip; if so, the stage is now this tree's.
     /// </summary>
     public static bool TakeStage(Tree tree)
     {
-        if (_stage != tree && (IsPlaying || Now.Real < _restEnds || TipsTeacher.curr.Alive())) return false;
+        if (_stage != tree && (IsPlaying || Now.Real < _restEnds || TipsTeacher.curr.Alive() || CommonTipsView.CurrTips.Alive())) return false;
         _stage = tree;
         return true;
     }
