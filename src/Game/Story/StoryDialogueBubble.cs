@@ -131,6 +131,7 @@ public class StoryDialogueBubble : Component
 
     protected override void OnLate()
     {
+        _willHold &= FightManager.Current is { isFighting: true };          // a victory waits for no answer
         if (!FightTime.IsHeldByOthers(this))
         {
             if (_willHold) HoldBetweenCommands();

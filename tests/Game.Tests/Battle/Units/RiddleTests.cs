@@ -67,6 +67,19 @@ public class RiddleTests : PropLevelTest
     }
 
     [Fact]
+    public void AVictoryWaitsForNoQuestion()
+    {
+        EnterWith("riddle-exam", 5006);
+        Until(() => Says(731));
+        DecideForUs();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Assert.False(Visible("m_curtain"));
+            Frame();
+        }
+    }
+
+    [Fact]
     public void AnExamsQuestionHoldsTheFightBetweenTwoCommandsUntilItIsRead()
     {
         EnterWith("riddle-exam", 5006);
