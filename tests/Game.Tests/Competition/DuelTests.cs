@@ -1,3 +1,5 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
 public class DuelTests : TwoPeoplePlayThrough
@@ -27,6 +29,26 @@ public class DuelTests : TwoPeoplePlayThrough
         Assert.Equal((50, 0), (ArenaModelVo.Instance.arenaScore, RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_TIMES)));
         Assert.Empty(Errors);
         Assert.Empty(Guest.Ask<string[]>("get_Faults"));
+    }
+
+    [Fact]
+    public void TheClockOfADuelRunsOnWhileTheLineIsBroken()
+    {
+        MeetAFriend();
+        MeetInTheRing();
+        Play(5);
+        Server.IsCutOff = true;
+        Server.DropConnections();
+        Until(() => Visible("labelCalling"));
+        Assert.Contains("十五秒", TextOf("labelCalling"));
+        Play(5);
+        Server.IsCutOff = false;
+        Until(() => !Visible("labelCountIn") && Now.Scale > 0);
+        Play(1);
+        var left = 0;
+        OnServer(player => left = Bouts.Of(player)!.SecondsLeft);
+        var shown = TextOf("leftTime").Split(':').Select(int.Parse).ToArray();
+        Assert.InRange(60 * shown[0] + shown[1], left - 1, left + 1);
     }
 
     [Theory]

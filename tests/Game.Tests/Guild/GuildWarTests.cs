@@ -55,6 +55,14 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Guest.Do("Press", "btnRefuse");
         UntilToast("接着敲");
 
+        // Whoever asks is named, and not the captain.
+        Guest.Send(BattleUiEvents.CS_Request_GuildWar_Surrender, 1);
+        Until(() => Visible("m_headle") && Guest.Ask<bool>("Sees", "m_headle"));
+        Assert.Equal("你想认输", Guest.Ask<string>("Reads", "m_headle"));
+        Assert.DoesNotContain("你", TextOf("m_headle"));
+        TapWhenShown("btnRefuse");
+        Play(1);
+
         LoseTheGuest();
         UntilTheNextTurn();
         BeatTheRivals();

@@ -11,7 +11,7 @@ public class NetBreakView : UIBaseView
     private const string Watch = nameof(NetBreakView);
     private const int TopDepth = 101, ServerFull = -2;
     private const int ReplacedText = 720001, LostText = 720002, DownText = 720008;
-    private const int RetryText = 720003, FightWaitsText = 720004, CallingText = 720005;
+    private const int RetryText = 720003, FightWaitsText = 720004, CallingText = 720005, RivalWaitsText = 720009;
     private const float CallSeconds = 8, BeatSeconds = 0.5f, CountInSeconds = 3 * BeatSeconds;
 
     /// <summary>What a platform account sends in place of a password when it logs in again.</summary>
@@ -40,7 +40,14 @@ public class NetBreakView : UIBaseView
     /// <summary>Only a new login helps: another device has the account, or the server has refused it.</summary>
     public bool IsFinal { get; private set; }
 
+    /// <summary>A fight is under way whose result has not come yet.</summary>
+    public static bool IsFightOpen => IsInFight && !UIManager.Instance.HasView(UIBaseType.BattleResult)
+        && !(GameData.IsRelayed && GameData.pianoController is { mBGameOver: true });
+
     private static bool IsInFight => SceneManager.curScene is FightSceneModel;
+
+    // A robot's army is moved by the player's own client.
+    private static bool IsAgainstAPerson => GameData.CurrentScene == FightType.PVP && RoleProbe.Instance.mTeam2.Exists(role => role.mEntity is { isRobot: false });
 
     /// <summary>Connects to the login server again and repeats the last login; false when the connection did not come up.</summary>
     public static bool NetBreakReconnect()
@@ -91,7 +98,7 @@ public class NetBreakView : UIBaseView
         labelCalling.Node.Shown = !IsFinal;
         face.Name = _offersLogin ? "yuanxiao-sad" : "yuanxiao-think";
         labelReloginReason.Text = this.GetText(reason == NetBreakReason.AccountReplaced ? ReplacedText : IsFinal ? LostText : DownText);
-        labelCalling.Text = this.GetText(IsInFight ? FightWaitsText : CallingText);
+        labelCalling.Text = this.GetText(!IsFightOpen ? CallingText : IsAgainstAPerson ? RivalWaitsText : FightWaitsText);
     }
 
     /// <summary>The connection is back and all is as it was: the page goes, in a fight after a count-in.</summary>
@@ -131,7 +138,11 @@ public class NetBreakView : UIBaseView
     protected override void OnGone()
     {
         base.OnGone();
-        if (!_holdsFight || !IsInFight || FightTime.IsHeldByOthers(this)) return;
+        if (!_holdsFight || !IsInFight) return;
+
+        // Two who fight each other go by the server's clock, which has run on.
+        if (GameData.IsRelayed) BattleUITeams.AskForTime();
+        if (FightTime.IsHeldByOthers(this)) return;
         Now.Scale = Integral.preTimeScale;
         GameMusicSpace.Instance?.resumeAll();
     }

@@ -151,7 +151,7 @@ public partial class SocketMsgList : Component
     {
         var length = msg.bytes?.Length ?? 0;
         var isAnew = BeginsAnew();
-        var losesFight = isAnew && SceneManager.curScene is FightSceneModel;
+        var losesFight = isAnew && NetBreakView.IsFightOpen;
         var update = new CPropsUpdateMsg(msg);
         update.readMsg(msg.bytes, length);
         if (LoginServerManager.isNetBreakLogin) MyDebug.LogError("CPropsUpdateMsg propMsg.bytes.Length=" + length);

@@ -17,7 +17,7 @@ internal sealed class SurrenderVote(IReadOnlyList<Voter> team)
     private const int HopelessLead = 4;
     private const double PatienceSeconds = 60;
 
-    private readonly Dictionary<long, int> _votes = [];
+    private readonly OrderedDictionary<long, int> _votes = [];
     private double _nextVoiceAt, _endsAt;
     private bool _hasLostHeart;
 
@@ -57,7 +57,8 @@ internal sealed class SurrenderVote(IReadOnlyList<Voter> team)
         }
         _votes[roleId] = yes ? Agreed : Refused;
         _nextVoiceAt = moment + ThinkSeconds;
-        var votes = TableText.List(team.Select(voter => new TableText
+        // Whoever has asked comes first: the screens name him.
+        var votes = TableText.List(team.OrderBy(voter => _votes.IndexOf(voter.RoleId) is >= 0 and var place ? place : team.Count).Select(voter => new TableText
         {
             ["roleID"] = voter.RoleId, ["position"] = voter.Position, ["isSurrender"] = _votes.GetValueOrDefault(voter.RoleId, NotVoted),
         }));
