@@ -9,6 +9,9 @@ public static class Keys
     /// <summary>Told after a press that no shortcut has answered, and nobody was typing.</summary>
     public static Calls<string> Unanswered => Board.Unanswered;
 
+    /// <summary>Told when a text input has dropped some of what was typed into it: the most letters that it takes, or 0 when it can't draw them.</summary>
+    public static Calls<int> Dropped => Board.Dropped;
+
     /// <summary>Whether a text input has the keyboard. Keys then count neither as down nor as held.</summary>
     public static bool Typing => Pointer.Selected?.Get<TextInput>() is { Enabled: true };
 
@@ -30,6 +33,7 @@ internal sealed class Keyboard
     public HashSet<string> Held { get; } = new(StringComparer.OrdinalIgnoreCase);
     public Calls<string> Pressed { get; } = new();
     public Calls<string> Unanswered { get; } = new();
+    public Calls<int> Dropped { get; } = new();
     public List<Shortcut> Shortcuts { get; } = [];
     public List<TextInput> Inputs { get; } = [];
 

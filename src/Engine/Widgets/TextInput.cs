@@ -113,9 +113,18 @@ public class TextInput : Component
         _composing = "";
         if (_all) Change("", 0);
         Mark(false);
-        typed = string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && Fonts.Has(letter.Value)).Take(Limit));
-        typed = Shorten(typed, Math.Max(0, Limit - _text.Length));
-        Change(_text.Insert(_place, typed), _place + typed.Length);
+        var lacks = false;
+        typed = string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && CanDraw(letter)).Take(Limit + 1));
+        var fitting = Shorten(typed, Math.Max(0, Limit - _text.Length));
+        Change(_text.Insert(_place, fitting), _place + fitting.Length);
+        if (lacks || fitting != typed) Keys.Dropped.Tell(lacks ? 0 : Limit);
+
+        bool CanDraw(Rune letter)
+        {
+            var can = Fonts.Has(letter.Value);
+            lacks |= !can;
+            return can;
+        }
     }
 
     /// <summary>Shows what an input method has gathered so far; it is not part of the text yet.</summary>

@@ -65,7 +65,7 @@ public class GuildInfoScene : TestScene
             + "guildMoney=1234567,guildContribution=98765432,playerGuildContribution=10250,guildNumber=20,"
             + "guildNotice=\"Play-off on Saturday. Bring your drums, and something to eat for the others.\",guildLevel=3}");
         Show(UIConfig.FamilyCreateView);
-        FamilyVo.Instance.m_familyInfo.ResolveApplyList(["7", "21", "Two Late", "8", "34", "小鸣"]);
+        FamilyVo.Instance.m_familyInfo.ResolveApplyList(["7", "21", "Two Late", "8", "34", "小鸣", "9", "20", "Mist", "10", "22", "Drip"]);
         GuildScreens.Raise(FamilyInfoPage.UI_UPDATE);
         Play(0.2f);
     }

@@ -14,6 +14,19 @@ public class ChatPlayTests : ArenaPlayThrough
     private static List<string> Lines => [.. Find("ChatSystemView@01(Clone)").Below<ChatRow>().Select(line => line.Node.Below<Label>().Single(label => label.Node.Name == "Text").Text)];
 
     [Fact]
+    public void WhatALineCannotTakeIsSaid()
+    {
+        Type("Input", "well drummed 🥁");
+        UntilToast("表情");
+        Assert.Equal("well drummed ", Find("Input").Get<TextInput>()!.Text);
+        Play(4);
+        Type("Input", new string('a', 100));
+        Assert.DoesNotContain(Toasts, toast => toast.Contains("100"));
+        Stage.Type("b");
+        UntilToast("最多 100 个字");
+    }
+
+    [Fact]
     public void AWorldLineComesBackAsTypedAndTheNextWaitsAMoment()
     {
         const string hello = "Hello, {all}! [b]\"Anybody\" there?";

@@ -27,7 +27,7 @@ public partial class FamilyVo
     public void ReSolveApplyList(Reply reply)
     {
         isDoneApplyList = reply.Int(2) == 0;
-        m_familyInfo.ResolveApplyList(reply.Table(1).Values);
+        m_familyInfo.ResolveApplyList(reply.Table(1).Values, areFirst: reply.Int(3) > 0);
     }
 
     public void ReSolveGuildDynamicInfoList(Reply reply)

@@ -33,7 +33,7 @@ public sealed partial class Guilds
         On("CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", Apply);
         On("CS_Requset_ApplyList", "SC_Response_ApplyList", request =>
         {
-            var page = request.Page(request.Guild.Applicants);
+            var page = request.Page(request.Guild.Applicants.OrderBy(IsRobot));       // people first
             request.Reply(Applicants(page), page.Count);
         });
         On("CS_Request_Approval", "SC_Response_Approval", Approve);

@@ -66,12 +66,13 @@ public class FamilyInfo
     }
 
     /// <summary>Reads id, level and name of each applicant; who is held already stays.</summary>
-    public void ResolveApplyList(List<string> pieces)
+    /// <param name="areFirst">They have just come, and stand before all others.</param>
+    public void ResolveApplyList(List<string> pieces, bool areFirst = false)
     {
         foreach (var piece in pieces.Chunk(3).Where(piece => piece.Length == 3))
         {
             var id = ColumnText.IntOrZero(piece[0]);
-            ApplyList.TryAdd(id, new GuildApplyInfo(id, ColumnText.IntOrZero(piece[1]), piece[2]));
+            if (!ApplyList.ContainsKey(id)) ApplyList.Insert(areFirst ? 0 : ApplyList.Count, id, new GuildApplyInfo(id, ColumnText.IntOrZero(piece[1]), piece[2]));
         }
     }
 
