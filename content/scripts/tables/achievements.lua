@@ -48,7 +48,7 @@ local achievements = {
   { "hundred-beats", { "该换鼓皮了", "New Drumheads" }, { "敲 {0} 下鼓", "Taps: {0}" }, 16000, "Tap", most = 64000, after = 4 },
   { "smith", { "老师傅", "Old Hand" }, { "强化 {0} 次", "Times strengthened: {0}" }, 640, "Strengthened", most = 2560, after = 12 },
   { "traveller", { "一颗不落", "Not One Missed" }, { "第 {1} 章摘 {0} 颗星", "Stars in land {1}: {0}" }, 24, "StarsIn_", lands = 1 },
-  { "traveller", { "一路摘到天上", "All the Way Up" }, { "第 {1} 章摘 {0} 颗星", "Stars in land {1}: {0}" }, 24, "StarsIn_", lands = 5, after = 44 },
+  { "traveller", { "一路摘到天上", "All the Way Up" }, { "第 {1} 章摘 {0} 颗星", "Stars in land {1}: {0}" }, 24, "StarsIn_", lands = 5 },
 }
 
 local rows = {}

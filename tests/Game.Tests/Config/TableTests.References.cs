@@ -80,6 +80,16 @@ public partial class TableTests
         Assert.All(asked, percent => Assert.InRange(int.Parse(percent), 10, 90));
     }
 
+    // Else its stages might be reached, and lit, before the list shows them.
+    [Fact]
+    public void AFeatThatHidesBehindAnotherGoesOnWhereThatEnds()
+    {
+        var sequels = _tables.Rows("achievements").Where(row => row.Int("pre") != 0).Select(row => (Row: row, First: _tables.Row("achievements", row.Int("pre"))!)).ToList();
+        Assert.NotEmpty(sequels);
+        Assert.All(sequels, feat => Assert.True(feat.Row.Text("server_counts") == feat.First.Text("server_counts")
+            && feat.Row.Int("server_base") > feat.First.Int("server_base") && feat.Row.Int("server_lands") == 0));
+    }
+
     [Fact]
     public void EveryTextExistsAndItsTwoLanguagesMatch()
     {

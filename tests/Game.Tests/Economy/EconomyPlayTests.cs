@@ -159,7 +159,15 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         }
         Assert.Equal(buns + 2, BagVo.Instance.GetGoodsNum(SampleBag.Bun));
         OnServer(player => Assert.Equal((1, true, 1), (player.State<ActivityState>().Snacks, player.State<ActivityState>().HasFriend, player.State<ActivityState>().Parcels.Count)));
-        Assert.Equal(ActivityRewardState.Wait, ActivityVo.Instance.GetActivityInfo(ActivityType.ONLINEITEM)!.actityItemInfos[1].rewardState);
+        var next = ActivityVo.Instance.GetActivityInfo(ActivityType.ONLINEITEM)!.actityItemInfos[1];
+        Assert.Equal(ActivityRewardState.Wait, next.rewardState);
+
+        // Ten minutes are ten minutes, also at triple speed.
+        Now.Scale = 3;
+        Play(300);
+        Assert.Equal(ActivityRewardState.Wait, next.rewardState);
+        Play(300);
+        Assert.Equal(ActivityRewardState.CanReceive, next.rewardState);
     }
 
     [Fact]

@@ -4,10 +4,16 @@ namespace Lantern.Game.Features.Economy;
 public class ActityItemInfo
 {
     public ActivityType activityType;
-    public int index, condition, timer;
+    public int index, condition;
     public string subtitle = "", subTitleBase = "";
     public List<GoodsVO> rewards = [];
     public ActivityRewardState rewardState = ActivityRewardState.CannotReceive;
+
+    // Real time: a fast fight hurries no gift.
+    private float _readyAt;
+
+    /// <summary>For how many seconds it still waits.</summary>
+    public int timer => Math.Max((int)MathF.Ceiling(_readyAt - Now.Real), 0);
 
     private string TimerName => subTitleBase + index;
 
@@ -17,7 +23,7 @@ public class ActityItemInfo
         StopTimer();
         if (index != reached) return index < reached ? ActivityRewardState.HasReceived : ActivityRewardState.CannotReceive;
         if (seconds < 1) return ActivityRewardState.CanReceive;
-        timer = seconds;
+        _readyAt = Now.Real + seconds;
         LoopListener.getInstance.addTimeLoopListener(TimerName, 1, Tick, 0);
         return ActivityRewardState.Wait;
     }
@@ -42,7 +48,7 @@ public class ActityItemInfo
 
     private void Tick(object? _)
     {
-        if (timer-- >= 0) return;
+        if (timer > 0) return;
         StopTimer();
         rewardState = ActivityRewardState.CanReceive;
         ActivityVo.Instance.GetActivityInfo(activityType)?.isRed = true;
