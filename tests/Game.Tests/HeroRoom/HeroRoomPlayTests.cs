@@ -54,6 +54,11 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Contains("Lv10", wardrobe.m_equipSlots[0].m_LabelSlotLlevel!.Text);
         Assert.True(wardrobe.heroVo.power >= worn + 9);
         Assert.Contains(CommonFunction.ChangeNumber(wardrobe.heroVo.power), wardrobe.m_fightNumber.Text);
+        Stage.Root.Below<HeroDetailInfo>(hidden: true)[0].OnClickHeroDetailInfo();
+        Play(0.5f);
+        Assert.Matches(@"\(\+[0-9.]*[1-9]%\)", Stage.Root.Below<MercenaryTipsView>()[0].m_LabelDef.Text);
+        Shoot("mirror-details");
+        UIManager.Instance.ClosePanel(MercenaryTipsView.PATH);
         Assert.Empty(Errors);
 
         ReturnToTheWorld();
@@ -85,6 +90,26 @@ public class HeroRoomPlayTests : PlayThrough
         Play(0.3f);
         Press("InlayStoneGoods_1");
         Assert.Equal((SmallGuard, 0), (HatLamp.inlayStoneOne, HeroSelectVo.Instance.equipSlotInfos[3].inlayStoneOne));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALampIsFedAlsoWhenAnotherOneOrAnotherPageIsTappedAtOnce(bool turnsThePage)
+    {
+        GrownRoleInTheWorld(18, 1008, (Spare, 6), (GoodsID.Gold, 20000));
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabLamps");
+        Press("btnAll");
+        Tap("btnFeed");
+        Play(0.1f);
+        if (turnsThePage) Tap("tabWear");
+        else Stage.Root.Below<HeroInstencePage>()[0].m_equipSlots[1].OnClick();
+        Play(1);
+        Settle();
+        Assert.Equal((1, true), (Sent("ITEM_CS_EQUIPSLOTSTRENGTH").Count(), HatLamp.strenthLevel > 1 || HatLamp.strenthExp > 0));
+        Assert.Equal(["更亮了！"], Toasts);
     }
 
     [Fact]

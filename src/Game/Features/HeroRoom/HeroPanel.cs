@@ -86,6 +86,7 @@ public class HeroPanel : UIBaseView
 
     private void Turn(HeroPage page)
     {
+        m_instencePage.m_Bottom.FeedNow();
         m_curPage = page;
         InitPanel();
     }

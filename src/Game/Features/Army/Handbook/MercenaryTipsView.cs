@@ -136,5 +136,5 @@ public class MercenaryTipsView : UIBaseView
     /// <summary>Seen from the dressing room, what its lamps and stones have of it.</summary>
     private static string UpdateEqupStonNum(AttrType type) =>
         MercenaryModel.UnitPower != 1 || Store.UpdateHeroPower.GetValueOrDefault(type) is not (> 0 and var share) ? ""
-            : type <= AttrType.ROLE_DF ? $" [2E7D4F](+{share:0})[-]" : $" [2E7D4F]({share * 100:0.##}%)[-]";
+            : $" [2E7D4F](+{share * 100:0.##}%)[-]";
 }

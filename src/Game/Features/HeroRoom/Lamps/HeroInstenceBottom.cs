@@ -23,6 +23,8 @@ public class HeroInstenceBottom : Component
     public EquipPromoteDBNode? promoteNode;
     public int curPage = 1, maxPage = 1;
 
+    private bool _isFeeding;
+
     private static HeroSelectVo Store => HeroSelectVo.Instance;
 
     private static IEnumerable<EquipInfo> Spare => EquipBagVo.Instance.GetEquipList(0, excluedeSlot: true, sort: false)
@@ -95,6 +97,7 @@ public class HeroInstenceBottom : Component
         {
             Sound(UISoundType.Strengthen);
             DispatchMethod.dispatchEvent(UI_SHOW_STRENGTH_EFFECT);
+            _isFeeding = true;
             LoopListener.getInstance.addTimeLoopListener(WAIT_TO_STRENGTH, GlowSeconds, Feed, 1);
         }
         else
@@ -134,8 +137,15 @@ public class HeroInstenceBottom : Component
 
     private bool IsFull => Store.GetNextStrenthNode(slotInfo) is { } next && Store.GetStrenthExp(slotInfo) >= next.expNeed;
 
+    /// <summary>Feeds what the glow still holds back, before another lamp or page comes.</summary>
+    public void FeedNow()
+    {
+        if (_isFeeding) Feed(null);
+    }
+
     private void Feed(object? _)
     {
+        _isFeeding = false;
         LoopListener.getInstance.removeTimeLoopListener(WAIT_TO_STRENGTH, Feed, true);
         DispatchMethod.dispatchEvent(ITEM_CS_EQUIPSLOTSTRENGTH, slotInfo);
     }

@@ -61,6 +61,7 @@ public class HeroInstencePage : UIBasePanel
 
     private void OnClickEquipIntensifySlot(HeroEquipIntensify tab)
     {
+        m_Bottom.FeedNow();
         if (LockFunction.Instance.IsLock(tab.slotName, tips: true))
         {
             Store.curSlotInfo = curSlotInfo;            // the tap has chosen the locked one
