@@ -46,7 +46,7 @@ public partial class ConsoleDebug : Component
     public static void TestAddGoods()
     {
         foreach (var item in ConfigManager.Instance.GetAllItemDBNode()?.Where(IsGiven) ?? [])
-            SendMsg(item.type == PartnerItems ? $"addPartner {item.id} 1" : $"zg {item.id} {item.maxStackCount}");
+            SendMsg(item.type == PartnerItems ? $"addPartner {item.id} 1" : $"zg {item.id} {Math.Max(item.maxStackCount, 1)}");
         SendMsg("zg 8888 1000000");
         SendMsg("zg 9999 1000000");
         SendMsg("lvl 80");

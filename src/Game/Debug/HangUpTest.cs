@@ -23,7 +23,8 @@ public class HangUpTest : Component
     public int 是否成功 = 1;
     public List<int> 修改探索列表参数 = [], 探索装备解锁升级参数 = [], 开启探索参数 = [];
     public string 探索道具UUID = "";
-    public int 探索道具数量, 探索道具操作类型, 偏移量;
+    public int 探索道具数量, 探索道具操作类型;
+    public float 偏移量;
 
     /// <summary>A discovery's diary, with brackets for braces and the numbers 0 to 5 for moments half a minute apart.</summary>
     public string 模拟参数字段 = "[[[time={0},dialogScriptList=1],[[itemID=420001,count=2],time={1},dialogScriptList=11^12],"

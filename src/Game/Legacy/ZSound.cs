@@ -28,7 +28,8 @@ public class ZSound : Component
     /// <summary>Where the music is, in seconds; none while it is silent.</summary>
     public float? MusicPosition => haveBgSource.Find(source => source.Playing)?.Position;
 
-    public static void PlaySound(List<Speaker> sources) => sources.ForEach(source => source.Play());
+    /// <summary>What plays already goes on, and an opening that is over is not heard again.</summary>
+    public static void PlaySound(List<Speaker> sources) => sources.FindAll(source => !source.Playing && (source.Loop || source.Busy)).ForEach(source => source.Play());
     public static void PauseSound(List<Speaker> sources) => sources.ForEach(source => source.Pause());
 
     /// <summary>The length of the sound in seconds; 0 when nothing was started.</summary>

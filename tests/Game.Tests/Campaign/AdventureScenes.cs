@@ -25,4 +25,16 @@ public class AdventureScene : TestScene
         Assert.Equal((stage, price), (AdventureView.GetAdventureStage(), AdventureVo.Instance.GetQuickRewardPrice().num));
         Assert.Equal(stage == 6, Visible("nodeMaxReward") && TextOf("labelAdventureTime") == "10:00:00");
     }
+
+    [Fact]
+    public void ASecondSettlementOpensNothingOverARareFind()
+    {
+        UIManager.Instance.ClosePanel(UIConfig.AdventurePanel);
+        ModulesManager.Instance.InitModules();
+        foreach (var quality in new[] { AdventureView.SpecialQualityThreshould, 0 }) DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, quality);
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.AdventurePanel));
+        Play(0.5f);
+        Tap("btnOpen");
+        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.AdventurePanel));
+    }
 }

@@ -30,6 +30,19 @@ public class ConsoleScene : TestScene
     }
 }
 
+public class AllGoodsTests : PlayThrough
+{
+    [Fact]
+    public void TheCommandForAllGoodsGivesAlsoWhatNeverStacks()
+    {
+        const int Sword = 100012;
+        NewRoleInTheWorld();
+        ConsoleDebug.TestAddGoods();
+        Assert.Contains(Sent("CS_Shell_Command"), request => $"{request.Values[^1]}" == $"zg {Sword} 1");
+        Assert.DoesNotContain(Sent("CS_Shell_Command"), request => $"{request.Values[^1]}".EndsWith(" 0"));
+    }
+}
+
 public class ExceptionScene : TestScene
 {
     protected override void Open() =>

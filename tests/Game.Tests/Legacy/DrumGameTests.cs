@@ -58,6 +58,16 @@ public class DrumGameTests : GameTest
         bank.PlaySound(Effect, true, SourceType.Bg, 1);
         bank.StopSound(Effect);
         Assert.Equal((false, true), (bank.haveBgSource[0].Playing, bank.haveFxSource[0].Playing));
+
+        // Music that was switched on in a pause just goes on after it, and an opening that is over stays over.
+        bank.PlaySound(Effect, true, SourceType.Bg, 1);
+        var music = bank.haveBgSource.Find(source => source.Playing)!;
+        bank.PlaySound(Effect, false, SourceType.Bg, 1);
+        var opening = bank.haveBgSource.Find(source => source != music && source.Playing)!;
+        Play(opening.Clip!.Length + 0.1f);
+        music.Position = 0.02f;
+        bank.TrySoundState(1);
+        Assert.Equal((true, false), (music.Position >= 0.02f, opening.Playing));
     }
 
     [Theory]

@@ -46,6 +46,31 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.InRange(foes.Sum(foe => Math.Max(0, foe.hp)), 0, life - 100);
     }
 
+    [Fact]
+    public void AgainstTheClockTheBarShowsTheTimeWhateverTheCampSuffers()
+    {
+        OldPlayer.Enter(this, Array.FindIndex(GameOptation.GameLevel, level => level.levelTime != 0));
+        Play(0.5f);
+        var camp = Stage.Root.Below<PlayersProperty>().Find(unit => unit.isShowGUIBar)!;
+        camp.ChangeHp(-camp.maxHp / 2);
+        Assert.True(DrumBox.Find<GUICamera>()!.bossShowBar.Value > 0.9f);
+    }
+
+    [Fact]
+    public void AGuardedTowerComplainsOfNoWobblyKnees()
+    {
+        OldPlayer.Enter(this, Array.IndexOf(LevelOptation.LevelTypes, LevelType.DefendLevel));
+        var own = Stage.Root.Below<PlayersProperty>().FindAll(unit => unit.team == DrumBox.Find<SceneStart>()!.havePlayerProperty[0].team);
+        foreach (var walks in new[] { false, true })
+        {
+            Play(6);            // nobody speaks sooner
+            var unit = own.Find(unit => unit.positionMove != null == walks)!;
+            unit.ChangeHp(unit.maxHp / 3 - unit.hp);
+            Play(0.1f);
+            Assert.Equal(walks, Stage.Root.Below<Label>().Exists(label => DrumText.All(DrumText.TiredText).Contains(label.Text)));
+        }
+    }
+
     /// <summary>Supper heals the army, and the wind carries the foes off.</summary>
     [Fact]
     public void TheFlagLearnsThreeMoves()

@@ -51,6 +51,16 @@ public class OldMenuFrontScene : OldPlaysScene
 {
     protected override string Scene => DrumBox.Menu;
     protected override void Begins() => ZGameClass.level = 0;
+
+    [Fact]
+    public void ANewGameKnowsNoPlayGivenLast()
+    {
+        var menu = DrumBox.Find<ZMenu>()!;
+        Assert.True(menu.againObject.Shown);
+        menu.NewGameOk();
+        menu.LevelBack();
+        Assert.Equal((false, ZGameClass.NoLevel), (menu.againObject.Shown, ZGameClass.level));
+    }
 }
 
 public class OldFightScene : OldPlaysScene

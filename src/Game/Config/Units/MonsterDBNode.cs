@@ -61,7 +61,9 @@ public class MonsterDBNode
     public List<int> NotOrdinarySkills => getskillsUI().FindAll(skill => skill - modelID * 100 >= 2);
 
     /// <summary>The sign of its quality among the signs; a plain unit has none.</summary>
-    public string QualitySign => quality > 0 ? $"quality-{quality}" : "";
+    public string QualitySign => SignOf(quality);
+
+    public static string SignOf(int quality) => quality > 0 ? $"quality-{quality}" : "";
 
     public string GetQualityName() => QualityColorManager.SetQualityColor(quality - 1, name);
 

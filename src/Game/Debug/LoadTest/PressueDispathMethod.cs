@@ -32,7 +32,6 @@ public sealed class PressueDispathMethod(PressueTestSocketClient client)
         var id = EventUtil.GetInstance().GetEventId(name);
         if (id == 0) Log.Write(Log.Error, $"发送网络消息:{name}没有配置事件id");
         client.send(CRPCMsg.Encode(id, [Now.Wall.Ticks.ToString(), ServerPressueTextInfo.protoVersions, .. values]), true);
-        PressueSocketMsgList.Count(PressueSocketMsgList.sendNumBySecond);
         Note("send", name);
     }
 

@@ -50,7 +50,6 @@ public class PressueSocketMsgList : Component
         if (Now.Real - _lastSendQueueTime < ServerPressueTextInfo.protoSendDelay || !_sendQueue.TryDequeue(out var next)) return;
         _client.send(next, true);
         _lastSendQueueTime = Now.Real;
-        Count(sendNumBySecond);
     }
 
     /// <summary>Counts a frame among those of this second.</summary>

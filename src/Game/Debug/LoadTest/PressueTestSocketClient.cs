@@ -30,7 +30,8 @@ public class PressueTestSocketClient : Component
     /// <summary>Sends at once, or when its turn comes; while there is no connection, the frame waits.</summary>
     public void send(BaseMsg msg, bool sendDirect)
     {
-        if (!sendDirect || !isConnected() || !_socket!.Send(msg)) Node.Need<PressueSocketMsgList>().writeSendMsg(msg);
+        if (sendDirect && isConnected() && _socket!.Send(msg)) PressueSocketMsgList.Count(PressueSocketMsgList.sendNumBySecond);
+        else Node.Need<PressueSocketMsgList>().writeSendMsg(msg);
     }
 
     public void disConnect()

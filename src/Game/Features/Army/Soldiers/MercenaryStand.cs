@@ -26,7 +26,7 @@ public class MercenaryStand : Component
     {
         if (unit.monsterDBNode is not { } row) return;
         (m_LabelName.Text, m_LabelLevel.Text, m_LabelPower.Text) = (unit.Name, $"Lv{unit.level}", CommonFunction.ChangeNumber(unit.power));
-        (m_IconProfession.Name, m_IconQuality.Name) = (row.vocationTypeName, row.QualitySign);
+        (m_IconProfession.Name, m_IconQuality.Name) = (row.vocationTypeName, MonsterDBNode.SignOf(unit.quality));
         PartnerViewUtility.LoadVocationByPartnerId(row.id, m_LabelTargetLocation);
         BattleQueueNPCItem.ShowStars(m_Stars, unit);
         (m_StarsBg.Shown, m_Heavy.Shown) = (!unit.isHero, row.Mass < 0);

@@ -38,7 +38,10 @@ public class AdventureView : ViewBase<AdventureModule>
         Listen(CampaignEvents.CC_ADVENTURE_GET_REWARD, OpenRewardPanel);
     }
 
-    private static void OnAdventureSettlement(object? quality) =>
-        UIManager.Instance.OpenPanel(quality is >= SpecialQualityThreshould ? UIConfig.AdventureSpecialDropPanel : UIConfig.AdventurePanel,
-            quality);
+    // A second tap on the chest settles nothing new, and opens nothing over what the first has found.
+    private static void OnAdventureSettlement(object? quality)
+    {
+        if (UIManager.Instance.GetPanel(UIConfig.AdventureSpecialDropPanel) != null) return;
+        UIManager.Instance.OpenPanel(quality is >= SpecialQualityThreshould ? UIConfig.AdventureSpecialDropPanel : UIConfig.AdventurePanel, quality);
+    }
 }

@@ -13,7 +13,7 @@ public class WeaponSoulSuccessStarUp : GrowthPage
     protected override void OnInit()
     {
         m_ComparisonStar.SetData((int)_data!);
-        weapon.Name = SoulVo.Of((int)_data!).soulDB?.Image02 ?? "";
+        weapon.Name = SoulVo.Of((int)_data!).soulDB?.Image01 ?? "";
         Celebrate("soulweapons_starup_01_001");
     }
 }

@@ -88,7 +88,7 @@ public partial class PlayersProperty : Component
             endShowHarmTime = Now.Game + showHarmaTime;
             shieldShow?.Shown = true;
         }
-        if (team == Ours && hp > 0 && hp < maxHp / 2) sceneStart?.showSay.SetSayText(DrumText.Any(DrumText.TiredText));
+        if (team == Ours && positionMove != null && hp > 0 && hp < maxHp / 2) sceneStart?.showSay.SetSayText(DrumText.Any(DrumText.TiredText));
         if (isShowGUIBar) guiCamera?.SetShowBossValue(hp / maxHp);
         if (isDamage) DropGoldOnHit();
     }

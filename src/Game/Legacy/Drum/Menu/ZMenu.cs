@@ -50,7 +50,7 @@ public class ZMenu : Component
     [Op]
     public void NewGameOk()
     {
-        askObject.Shown = false;
+        (askObject.Shown, againObject.Shown, ZGameClass.level) = (false, false, ZGameClass.NoLevel);
         ZGameClass.SetLevelUnlock(OnlyFirstLevel);
         ToGameLevel();
         UpdateLevelButton();

@@ -85,8 +85,10 @@ public partial class GUICamera : Component
             (ShowText.GetHpShowText((int)ZGameClass.gameLanguage, index), ShowText.GetHpShowstring((int)ZGameClass.gameLanguage, index));
     }
 
+    /// <summary>Not in a play against the clock, which has the bar.</summary>
     public void SetShowBossValue(float value)
     {
+        if (showTimeObject.Shown) return;
         bossShowBar.Value = value;
         if (blooditem.Name == "buildItem" || value is <= 0 or >= HurtBelow) return;
         var face = buildtip.Name[..^1] + (value > WeakBelow ? "1" : "2");
