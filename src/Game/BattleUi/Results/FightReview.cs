@@ -33,7 +33,7 @@ public sealed record FightReview(
     private const int FewMarches = 5;
     private const float WeakShare = 0.6f, HurriedSpeed = 1.3f;
 
-    // Where who stands has decided a fight, and not the drums, if these were heard at all.
+    // Who stands where has decided a fight if the drums were heard at all and the army was grown.
     private const float Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f;
 
     /// <summary>Whether the level has been lost and the stage still shows it.</summary>
@@ -82,7 +82,7 @@ public sealed record FightReview(
         TooFast => Speed > HurriedSpeed,
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
-        StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars => false,
+        StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare => false,
         StandsInFront => Seconds < Young && InFront > MostWounds,
         StandsLast => Seconds < Young && AtTheBack > MostWounds,
         TooFewStrike => Unhurt > HardlyHurt && Helpers > 0,
