@@ -211,10 +211,10 @@ def buttons():
     notes = dict(primary="the one action of a window", secondary="all others", confirm="yes, take, add", gold="pays with gems or money", blue="social, help, links")
     for n, t, base in kinds:
         gl = T["goldL"] if n != "gold" else "#FFFBE6"
-        part(f"button_{n}", 160, 56, b(t, 0, gl, base), (24, 20, 24, 24), note=notes[n])
-        part(f"button_{n}_hover", 160, 56, b(t + "H", 0, "#FFFBE6", base, True, hl=.5), (24, 20, 24, 24))
-        part(f"button_{n}_pressed", 160, 56, b(t + "P", 4, gl, base, hl=.1), (24, 24, 24, 20))
-    part("button_disabled", 160, 56, b("grey", 0, "#A9979C", "#382C34", hl=.15), (24, 20, 24, 24))
+        part(f"button_{n}", 160, 56, b(t, 0, gl, base), (24, 15, 24, 17), note=notes[n])
+        part(f"button_{n}_hover", 160, 56, b(t + "H", 0, "#FFFBE6", base, True, hl=.5), (24, 15, 24, 17))
+        part(f"button_{n}_pressed", 160, 56, b(t + "P", 4, gl, base, hl=.1), (24, 18, 24, 13))
+    part("button_disabled", 160, 56, b("grey", 0, "#A9979C", "#382C34", hl=.15), (24, 15, 24, 17))
     # small ones for rows: 36 high
     def sm(t, off=0, line=T["goldL"], base="#3A0C16"):
         s = F(notch(1, 4, 94, 31, 7), base) if not off else ""
