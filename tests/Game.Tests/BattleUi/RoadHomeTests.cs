@@ -99,6 +99,27 @@ public class RoadHomeTests : BattlePlayThrough
     }
 
     [Fact]
+    public void NothingButTheGreatLampFollowsTheEndOfTheTale()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(8008);
+        OnServer(player => player.Profile.Level = 74);
+        ReturnToTheWorld();
+        EnterLevel(8008);
+        WinAtOnce(8008);
+        foreach (var page in new[] { VictoryAward.Template, UIConfig.ChapterFinishView, TurningView.Template, TurninnVideo.Template, GoTapTap.ITEM_PATH })
+        {
+            Press("Return");
+            Until(() => Visible(page + "(Clone)"), what: page);
+            Play(5);
+        }
+        Press("Return");
+        Play(8);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoGoesHomeFromAFeastStillSeesWhatWasWon()
     {
         NewRoleInTheWorld();

@@ -30,7 +30,7 @@ public class TipsTreasureBox : UIBaseView
         if (Now.Real - _shownAt <= colseTime || IsClosing) return;
         CloseView(delayTime: 0);
         if (m_fun != null) m_fun();
-        else VictoryPanel.TurnThePage();
+        else VictoryAward.Begin();
     }
 
     /// <summary>What follows the box, where no battle's pages do.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The last page of a victory: presents the units who join or, at a feast, the rare goods found. It passes by itself.</summary>
+/// <summary>After a victory, presents the units who join or, at a feast, the rare goods found. It passes by itself.</summary>
 public class VictoryAward : UIBaseView
 {
     public const string Template = "VictoryAward@01";
@@ -62,7 +62,7 @@ public class VictoryAward : UIBaseView
     {
         var dealt = Treasures;
         if (dealt.Count > 0) Stage.Current.KeepPicture();
-        if (dealt.Count == 0 || UIManager.Instance.Open<VictoryAward>(Template) is not { } screen) RoadHome.Leave();
+        if (dealt.Count == 0 || UIManager.Instance.Open<VictoryAward>(Template) is not { } screen) VictoryPanel.TurnThePage();
         else screen.Init(dealt.ConvertAll(row => row.id), dealt.ConvertAll(row => Goods[row.id]), dealt[0].type == (int)GoodsType.Partner);
     }
 
@@ -100,7 +100,7 @@ public class VictoryAward : UIBaseView
         if (!quit || IsClosing) return;
         CloseView(delayTime: 0);
         if (_greeting.Alive()) CommonTool.Destroy(_greeting.Node);
-        RoadHome.Leave();
+        VictoryPanel.TurnThePage();
     }
 
     private IEnumerator<Rest> Deal()

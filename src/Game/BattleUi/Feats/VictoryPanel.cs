@@ -39,20 +39,24 @@ public class VictoryPanel : UIBaseView
     private int Missing => Feats.VictoryFinishFlag.Count - lenght;
     private Vector3 Scrolled => new(0, Math.Max(0, lenght - TipsCount) * height, 0);
 
-    /// <summary>Begins the pages of a feast: feats, box, picture book and whoever joins.</summary>
+    /// <summary>Begins the pages of a feast: feats, box, whoever joins or the rare goods, and the picture book.</summary>
     public static void Begin()
     {
         if (Feats.VictoryFinishFlag.Count >= FewFeats) UIManager.Instance.OpenPanel(ITEM_PATH);
         else if (HasBox) UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH);
-        else TurnThePage();
+        else VictoryAward.Begin();
     }
 
-    /// <summary>The land's closing story, once, and after it the last page.</summary>
+    /// <summary>The land's closing story, once, and the way home. Nothing follows the end of the last one, so its land is told finished before.</summary>
     public static void TurnThePage()
     {
-        if (BattleResultVo.Instance.isFirstWin)
-            TurningView.Tell(LevelSelectModelVo.Instance.getCurrentLevelId(), DiaryDBNodeType.end, VictoryAward.Begin);
-        else VictoryAward.Begin();
+        var level = LevelSelectModelVo.Instance.getCurrentLevelId();
+        if (!BattleResultVo.Instance.isFirstWin) RoadHome.Leave();
+        else if (level == GameConfigSpace.Static_GetWuTaiJu && UIManager.Instance.Open<UIBaseView>(UIConfig.ChapterFinishView) is { } card)
+            card.onDestory += _ => Tell();
+        else Tell();
+
+        void Tell() => TurningView.Tell(level, DiaryDBNodeType.end, RoadHome.Leave);
     }
 
     public void StartCraateItem()
@@ -95,7 +99,7 @@ public class VictoryPanel : UIBaseView
         }
         else
         {
-            TurnThePage();
+            VictoryAward.Begin();
         }
     }
 

@@ -6,10 +6,13 @@ public class BattleWinerPage : UIBasePanel
     // On the beat of the fanfare.
     private const float BannerSeconds = 0.5f, StarSeconds = 0.25f, RewardSeconds = 0.125f;
 
+    /// <summary>What a goal's plate has beside its words: the star and the edges.</summary>
+    private const float GoalMargins = 74;
+
     private static readonly string[] StarSounds = ["sound_colour1", "sound_colour2", "sound_colour3"];
 
     // Where the army stands: beside the box of the feats, or in the middle.
-    private static readonly Vector2 BesideTheBox = new(-170, -112), InTheMiddle = new(0, -112);
+    private static readonly Vector2 BesideTheBox = new(-45, -112), InTheMiddle = new(0, -112);
 
     [Bound] public List<Node> stars = [];
     [Bound] public List<StarGoal> goals = [];
@@ -105,6 +108,9 @@ public class BattleWinerPage : UIBasePanel
     {
         if (RoadHome.IsFeast) normalType.Position = Vector3.Zero;
         StarGoal.Show(goals, level, PVEManager.Instance.curFinishStarMap.ContainsKey);
+
+        // The drummer's flag waves beside them.
+        foreach (var goal in goals) goal.Node.Parent!.Get<Picture>()!.Width = GoalMargins + Math.Min(goal.goal.TextWidth, goal.goal.Width);
         if (TrialManager.Instance.InBattle is { } trial) ShowScores(trial);
         LevelTexts.ShowTitle(title1.titleLabel, level);
         title1.SetStyle(level.levelType);

@@ -44,7 +44,7 @@ public static class RoadHome
         else if (IsFeast) Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage));
         else Homecoming.Then(() => OpenMap(next?.levelId ?? won, LevelSelectModelVo.PageType.DetailPage));
         if (IsFeast) VictoryPanel.Begin();
-        else VictoryPanel.TurnThePage();
+        else VictoryAward.Begin();
     }
 
     /// <summary>

@@ -43,10 +43,13 @@ public partial class MainModule
         }
     }
 
-    /// <summary>Celebrates a finished chapter. Who has won in the next one by now, from the chapter map, only moves there.</summary>
+    /// <summary>
+    /// Celebrates a finished chapter; the last one has been celebrated before the story's end. Who has won in the next one by now, from the
+    /// chapter map, only moves there.
+    /// </summary>
     public static void CheckChapterFinished()
     {
-        if (!IsChapterFinished) return;
+        if (!IsChapterFinished || LevelSelectModelVo.LevelsOf(Campaign.getCurChapterId()).Contains(GameConfigSpace.Static_GetWuTaiJu)) return;
         var isOnTheWay = NextChapter is { } next
             && (next.id > Campaign.getCurChapterId() + 1 || Campaign.getWonLevelsByChapterID(next.id) is { Count: > 0 });
         if (isOnTheWay) TravelOn();

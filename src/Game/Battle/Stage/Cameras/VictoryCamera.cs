@@ -5,6 +5,9 @@ public class VictoryCamera : Component
 {
     private const float Nearest = 1.15f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
 
+    /// <summary>The drummer stands no further left, or his flag would wave behind what the page has there.</summary>
+    private const float FlagFrom = -260;
+
     /// <summary>Half the width of a boss who looks on, with some air to the edge of the picture.</summary>
     private const float Onlooker = 160;
 
@@ -60,12 +63,13 @@ public class VictoryCamera : Component
         if (ScreenElements.getInstance is not { mCameraMoveBy3D: { } view } stage || Army is not [var first, ..] army) return;
         var (left, right) = (army.Min(own => own.Node.WorldPosition.X), army.Max(own => own.Node.WorldPosition.X));
         var zoom = Math.Clamp(Room / (right - left + Elbows), 1, Nearest);
-        var goal = new Vector3((left + right) / 2 - _place.X / zoom, first.Node.WorldPosition.Y - _place.Y / zoom, view.Node.WorldPosition.Z);
+        var middle = Math.Max(_place.X, FlagFrom + zoom * (right - left) / 2);
+        var goal = new Vector3((left + right) / 2 - middle / zoom, first.Node.WorldPosition.Y - _place.Y / zoom, view.Node.WorldPosition.Z);
         var step = Math.Min(Pace * Now.RealStep, 1);
         stage.mScale += (1 / zoom - stage.mScale) * step;
         foreach (var boss in _onlookers.Where(boss => boss.Alive()))
         {
-            var tooFar = boss.Node.WorldPosition.X - (left + right) / 2 - (Engine.Stage.Width / 2 - Onlooker - _place.X) / zoom;
+            var tooFar = boss.Node.WorldPosition.X - (left + right) / 2 - (Engine.Stage.Width / 2 - Onlooker - middle) / zoom;
             boss.Node.Position -= Vector3.UnitX * Math.Max(tooFar, 0) * step;
         }
         view.Node.Position -= Vector3.UnitY * _below;
