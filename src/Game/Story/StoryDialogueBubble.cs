@@ -18,7 +18,7 @@ public class StoryDialogueBubble : Component
     /// <summary>
     /// In a fight a bubble stays below the line that hints at what to do, however tall its speaker is, and below the window of an ultimate.
     /// </summary>
-    private const float FightCeiling = 176, CeilingOverSigns = 208, CeilingUnderUltimate = 110;
+    private const float FightCeiling = HudEdge.Low - 6, CeilingOverSigns = HudEdge.High, CeilingUnderUltimate = HudEdge.UnderUltimate - 4;
 
     /// <summary>Who does not drum is asked after so many beats, and nobody is held longer than the seconds.</summary>
     private const float MostBeatsToHold = 8, MostSecondsHeld = 10;

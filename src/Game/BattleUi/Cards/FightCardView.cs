@@ -12,7 +12,7 @@ public partial class FightCardView : Component
     private const float FlashSeconds = 0.1f, MotionSeconds = 0.15f, FlipSeconds = 0.5f, Growth = 0.08f;
 
     /// <summary>Above this the line of hints would cover the life of a very tall foe.</summary>
-    private const float HighestLife = 150;
+    private const float HighestLife = HudEdge.Low - 32;
 
     [Bound] public Picture? roleSprite, skillSprite, blood, deathCD;
 

@@ -34,8 +34,6 @@ public class BattleGuideHide : Component
     /// <summary>What belongs to a level, and whether it was shown before it was hidden.</summary>
     private readonly Dictionary<Node, bool> m_DicpveObject = [];
 
-    private const float RoomForHints = 26;
-
     private bool _controlsShown = true, _hintsHaveRoom;
 
     /// <summary>Neither is there while a story has cleared the stage, or somebody else drums.</summary>
@@ -107,8 +105,15 @@ public class BattleGuideHide : Component
         if (_hintsHaveRoom != m_hints.Shown)
         {
             _hintsHaveRoom = m_hints.Shown;
-            foreach (var node in m_underHints) node.Position += Vector3.UnitY * (_hintsHaveRoom ? -RoomForHints : RoomForHints);
+            foreach (var node in m_underHints) node.Position += Vector3.UnitY * (_hintsHaveRoom ? -HudEdge.RoomForCommands : HudEdge.RoomForCommands);
         }
+    }
+
+    /// <summary>Whatever comes into the HUD later may step down, too.</summary>
+    public void PutUnderHints(Node node)
+    {
+        m_underHints.Add(node);
+        if (_hintsHaveRoom) node.Position -= Vector3.UnitY * HudEdge.RoomForCommands;
     }
 
     private void LayOut()

@@ -15,7 +15,8 @@ public partial class BattleUIView
         var parts = Node.Get<BattleGuideHide>()!;
         parts.m_pveObject.Get<BattleUIPVE>()!.Destroy();
         foreach (var piece in parts.m_pveObject.Children) piece.Destroy();
-        Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01", parts.m_commonObject);
+        var armies = Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01", parts.m_commonObject);
+        foreach (var strip in armies?.Below<StageNotes>() ?? []) parts.PutUnderHints(strip.Node);
         Content.Make("UI_BattlePreRelive@01", Node);
         if (GameData.CurrentScene != FightType.Guild) return;
         Content.Make("BattleSurrender@01", Node);

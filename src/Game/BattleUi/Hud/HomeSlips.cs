@@ -9,7 +9,7 @@ public class HomeSlips : Component
     private static readonly Vector3 Reach = new(420, 260, 0), Above = new(0, 50, 0);
 
     /// <summary>A flying foe's slip hangs before him: clear of the automatic drum and the list of feats above, and of whoever stands below.</summary>
-    private const float Highest = 110, BeforeFlyer = 96;
+    private const float Highest = HudEdge.Low - 72, BeforeFlyer = 96;
 
     private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
 

@@ -27,6 +27,7 @@ public class StageNote : Component
 public class StageNotes : Component
 {
     private const float LessonSeconds = 10, NoteSeconds = 4, FadeSeconds = 0.5f, Margin = 28;
+    private const float WayBelowUltimate = HudEdge.Advice - HudEdge.UnderUltimate + 24;
 
     [Bound] public Label lessonLabel = null!;
 
@@ -34,7 +35,7 @@ public class StageNotes : Component
     private LevelDBNode? _level;
     private float _lessonEnds = float.MaxValue;
     private string _note = "";
-    private bool _isOpen = true;
+    private bool _isOpen = true, _isUnderUltimate;
 
     /// <summary>The judgements of the taps, which stand lower while the strip is there.</summary>
     private RhythmResult? Judgements => field ??= Node.Above<BattleUIView>()?.Node.Below<RhythmResult>(hidden: true).FirstOrDefault();
@@ -66,8 +67,14 @@ public class StageNotes : Component
         }
         _note = line;
 
-        // The ribbon of an ultimate takes the place of the strip, and so do the words of a lesson.
-        var isCovered = BattleUIView.isDazhao
+        // The ribbon of an ultimate takes the place of the strip, which then only warns, below it; and so do the words of a lesson.
+        var warns = !teaches && StageNote.Shown.Exists(note => note.isUrgent);
+        if (_isUnderUltimate != (BattleUIView.isDazhao && warns))
+        {
+            _isUnderUltimate = !_isUnderUltimate;
+            Node.Position += Vector3.UnitY * (_isUnderUltimate ? -WayBelowUltimate : WayBelowUltimate);
+        }
+        var isCovered = (BattleUIView.isDazhao && !warns)
             || UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is KeyInputGuideView { m_descripObj.Shown: true };
         if (_isOpen == ((teaches || line != "") && !isCovered)) return;
         _isOpen = !_isOpen;

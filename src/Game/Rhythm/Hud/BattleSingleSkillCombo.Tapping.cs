@@ -81,7 +81,7 @@ public partial class BattleSingleSkillCombo
         m_isOpen = m_grid.Shown = open;
         caption.Node.Shown = true;
         m_desPos1 ??= caption.Node.Position;
-        caption.Node.Position = open ? m_desPos1.Value : m_grid.Position;
+        caption.Node.Position = open ? m_desPos1.Value : m_grid.Position with { Y = 1 };
         Node.Get<Box>()?.Enabled = !open;
     }
 

@@ -4,7 +4,7 @@ namespace Lantern.Game.Ui;
 public class TipsText : UIBaseView
 {
     private const float Seconds = 2, LongestSeconds = 5, ReadPerSecond = 130, FadeSeconds = 0.25f;
-    private const float PlaceInFights = 232;
+    private const float PlaceInFights = HudEdge.Advice + 4;
     private const float Margins = 120, MinWidth = 320, MaxWidth = 1080, MaxTextWidth = 1000;
 
     [Bound] public Label m_Label = null!;

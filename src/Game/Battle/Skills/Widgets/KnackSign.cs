@@ -13,7 +13,7 @@ public class KnackSign : Component
     private const float Storey = 76;
 
     /// <summary>Higher up a sign would lie behind the frame of the stage.</summary>
-    private const float Ceiling = 205;
+    private const float Ceiling = HudEdge.High - 3;
 
     /// <summary>Over a foe as tall as this hangs the strip with the stage's notes, so the sign stands beside its bar.</summary>
     private const float Tall = 125, BesideABar = 62;

@@ -67,8 +67,8 @@ public class ShowSign : TreeWait
     private const string Template = "FoeSign@01";
     private const float Gap = 70, HalfSign = 36, BarSeconds = 2;
 
-    // Over a tall foe's brow, and below the strip of advice.
-    private const float Highest = 320;
+    // Over a tall foe's brow, counted from the ground.
+    private const float Highest = HudEdge.Low - 28 - HudEdge.Ground;
 
     /// <summary>A picture of content/art: "effects/warning".</summary>
     public string sign = "";
