@@ -142,7 +142,7 @@ local named = {
   { "HeiMuVideo", 0 },
   { "guideIDs", "-1,9003,9002,9004,9021,9006,9007,9041" },
   { "comparing", "comparing", remarks = "眼力|分得清哪个大、哪个小。你每升一级，元宵就多懂一点。看图答题也算。|Sense|Tells big from small. It grows with your level, and with picture questions." },
-  { "wordingandphrasing", "sentence", remarks = "造句|把词排成一句话。每学一条咒语，就多会一点。答题也算。|Sentences|Words in a row. It grows with each spell, and with questions." },
+  { "wordingandphrasing", "sentence", remarks = "造句|把词排成一句话。每学一条咒语，就多会一点。答题也算。|Words|Puts words in order. It grows with each spell, and with questions." },
   { "comboGuideVideo", "beat|fever|two-drums" }, -- the films that explain drumming
   { "weatherGuideVideo", table.concat(lessons, "|") }, -- the lesson of each row of guide_videos
 }
