@@ -22,7 +22,7 @@ local function add(road, easier, chapter, boxStone)
     limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
     itemDrop = table.concat({ box, box, box .. "," .. Things.id(boxStone) }, ";"),
     itemDropCount = "30,1;60,2;90,3,2", server_boxStars = "6,12,18",
-    server_gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,
+    gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,
     background = "chapter_" .. chapter, mapMask = "miniMap_Common/Chapter" .. chapter,
   })
 end

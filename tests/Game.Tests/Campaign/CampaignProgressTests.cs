@@ -11,7 +11,7 @@ public class CampaignProgressTests : GameTest
         Chapter(1, mode: 1, firstLevel: 1001);
         Chapter(2, mode: 1, firstLevel: 2001);
         Chapter(3, mode: 1, firstLevel: 3001, limitLevel: 9);
-        Chapter(1001, mode: 2, firstLevel: 20001);
+        Chapter(1001, mode: 2, firstLevel: 20001, gate: 1006);
     }
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
@@ -93,12 +93,12 @@ public class CampaignProgressTests : GameTest
     }
 
     // Seven levels, the last of them a boss.
-    private static void Chapter(int id, int mode, int firstLevel, int limitLevel = 1)
+    private static void Chapter(int id, int mode, int firstLevel, int limitLevel = 1, int gate = 0)
     {
         var levels = Enumerable.Range(firstLevel, 7).ToList();
         var rows = ConfigManager.Instance;
         rows.m_ChapterDBNode[id] =
-            new ChapterDBNode { id = id, mode = $"{mode}", levelId = string.Join(',', levels), limitLevel = limitLevel };
+            new ChapterDBNode { id = id, mode = $"{mode}", levelId = string.Join(',', levels), limitLevel = limitLevel, gate = gate };
         foreach (var level in levels)
         {
             rows.m_LevelDBNode[level] =

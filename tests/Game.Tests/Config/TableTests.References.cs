@@ -12,7 +12,7 @@ public partial class TableTests
     [Fact]
     public void RowsNameOnlyRowsThatExist()
     {
-        Refer("chapters", "levelId", "levels");
+        Refer("chapters", "levelId gate", "levels");
         Refer("chapters", "itemDrop", "items");
         Refer("levels", "chapterId", "chapters");
         Refer("levels", "masterLevel", "levels");
@@ -65,9 +65,6 @@ public partial class TableTests
         Refer("battle_stories", "bubbleDBId", "bubbles");
         Refer("battle_stories", "soundDBId", "story_voices");
         Refer("companion_chat", "Next", "companion_chat");
-
-        var settings = Content.Make("GameConfigSpace@01", null, shown: false)!.Below<GameConfigSpace>(hidden: true)[0];
-        Assert.All([settings.OpenElitistId, settings.OpenHellId], level => Assert.NotNull(_tables.Row("levels", level)));
         AssertNoFaults();
     }
 

@@ -97,7 +97,7 @@ public class HeroRoomPlayTests : PlayThrough
     [InlineData(true)]
     public void ALampIsFedAlsoWhenAnotherOneOrAnotherPageIsTappedAtOnce(bool turnsThePage)
     {
-        GrownRoleInTheWorld(18, 1008, (Spare, 6), (GoodsID.Gold, 20000));
+        GrownRoleInTheWorld(40, 1008, (Spare, 6), (GoodsID.Gold, 20000));
         Press("openNavigation");
         Press("Mirror");
         Press("tabLamps");

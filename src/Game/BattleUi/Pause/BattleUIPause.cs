@@ -29,14 +29,21 @@ public partial class BattleUIPause : UIBaseView
     [Op] public void OnReStartFightClick() => CloseWith(BattleUiEvents.CC_ReStartFight);
 
     /// <summary>Leaves the level without a result.</summary>
-    [Op]
-    public void backBtn()
+    public static void GiveUp()
     {
         PVEManager.Instance.isPveGameOver = true;
         PVEObjectsManager.Instance.isPassThisPVE = false;
         DataEyeInfo.Current.QuitLevel();
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DIS_CONNECT);
-        OnStopFightClick();
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_StopFight);
+    }
+
+    [Op]
+    public void backBtn()
+    {
+        Node.Destroy();
+        FightTime.Release(this);
+        GiveUp();
     }
 
     /// <summary>Gives a relayed fight up; in a guild war the team votes on it.</summary>

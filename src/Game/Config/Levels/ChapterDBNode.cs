@@ -6,6 +6,10 @@ public class ChapterDBNode
     public int id { get; set; }
     public int nameID { get; set; }
     public int limitLevel { get; set; }
+
+    /// <summary>The level of the easier road that opens it; 0 on the plain one.</summary>
+    public int gate { get; set; }
+
     public string background { get; set; } = "";
     public string mapMask { get; set; } = "";
 

@@ -17,7 +17,6 @@ public class GameConfigSpace : Component
     public int EnterFeverComboTimer = 3;
     public List<Vector2> WeatherMap = [];           // x: a map, y: the weather map that follows it
     public string GameMusicSpaceName = ITEM_PATH;
-    public int OpenElitistId = 10024, OpenHellId = 20024;
     public int WuTaiJu = 1006;                      // the level of the stage play
     public LinkURLType URLType;
 
@@ -54,13 +53,16 @@ public class GameConfigSpace : Component
     public static string Static_GetLinkURL => _Instance?.GetLinkURL() ?? AppConfig.Instance.gotoAddress;
     public static string? Static_GetLinkURLContent => _Instance?.GetLinkURLContent();
     public static string Static_GameMusicSpaceName => Instance?.GameMusicSpaceName ?? ITEM_PATH;
-    public static int Static_OpenElitistId => _Instance?.OpenElitistId ?? 10024;
-    public static int Static_OpenHellId => _Instance?.OpenHellId ?? 20024;
+    public static int Static_OpenElitistId => GateOf(1001);
+    public static int Static_OpenHellId => GateOf(2001);
     public static int Static_EnterFeverComboTimer => _Instance?.EnterFeverComboTimer ?? 3;
 
     public static int Static_GetLinkURLId(LinkURLType store) => _Instance?.GetLinkURLId(store) ?? DefaultChannel;
     public static int Static_GetStoreRefreshTimes(string shop) => _Instance?.GetStoreRefreshTimes(shop) ?? DefaultRefreshTimes;
     public static int Static_GetWeatherMap(int map) => _Instance?.GetWeatherMap(map) ?? 0;
+
+    // The first chapter of a road opens it.
+    private static int GateOf(int chapterId) => ConfigManager.Instance.GetChapterDBNode(chapterId)?.gate ?? 0;
 
     /// <summary>Notes that a request goes out; true when its reply is now awaited.</summary>
     /// <param name="time">The seconds after which it is late.</param>

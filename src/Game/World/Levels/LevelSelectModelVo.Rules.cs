@@ -3,8 +3,8 @@ namespace Lantern.Game.World;
 // Which level comes next and which are open. Level ids grow along the campaign, so they are simply compared.
 public partial class LevelSelectModelVo
 {
-    /// <summary>Winning the level at this place of a chapter opens the same chapter of the next harder kind.</summary>
-    private const int GatePoint = 6;
+    // Each road's chapters have the ids of the one before it, and so much more.
+    private const int EncoreStep = 100, HarderStep = 1000;
 
     private static readonly LevelType[] Roads = [LevelType.Normal, LevelType.Elitist, LevelType.Hell, LevelType.Player];
 
@@ -42,11 +42,11 @@ public partial class LevelSelectModelVo
     public LevelData GetCurrentLevelPoint() =>
         GetTargetLevelData() is { } target && target.levelType == curLevelType ? target : GetNewsLevelPoint();
 
-    public bool CheckCurElitistChapterOpen(int normalChapterId) => HasPassedGate(normalChapterId, maxNormalLevelId);
+    public bool CheckCurElitistChapterOpen(int normalChapterId) => HasPassedGate(normalChapterId + HarderStep, maxNormalLevelId);
 
-    public bool CheckCurPlayerChapterOpen(int normalChapterId) => HasPassedGate(normalChapterId, maxNormalLevelId);
+    public bool CheckCurPlayerChapterOpen(int normalChapterId) => HasPassedGate(normalChapterId + EncoreStep, maxNormalLevelId);
 
-    public bool CheckCurHellChapterOpen(int eliteChapterId) => HasPassedGate(eliteChapterId, maxElitistLevelId);
+    public bool CheckCurHellChapterOpen(int eliteChapterId) => HasPassedGate(eliteChapterId + HarderStep, maxElitistLevelId);
 
     /// <summary>The levels before the highest won one count as won.</summary>
     // Not the current chapter: that is whichever page the chapter map shows.
@@ -72,9 +72,9 @@ public partial class LevelSelectModelVo
     private bool IsChapterOpen(LevelData level) =>
         level.chapterNode != null && RoleManager.Instance.GetLevel() >= level.chapterNode.limitLevel && level.levelType switch
         {
-            LevelType.Player => CheckCurPlayerChapterOpen(level.chapterId - 100),
-            LevelType.Elitist => CheckCurElitistChapterOpen(level.chapterId - 1000),
-            LevelType.Hell => CheckCurHellChapterOpen(level.chapterId - 1000),
+            LevelType.Player => CheckCurPlayerChapterOpen(level.chapterId - EncoreStep),
+            LevelType.Elitist => CheckCurElitistChapterOpen(level.chapterId - HarderStep),
+            LevelType.Hell => CheckCurHellChapterOpen(level.chapterId - HarderStep),
             _ => true,
         };
 
@@ -87,6 +87,5 @@ public partial class LevelSelectModelVo
         _ => (0, 0),
     };
 
-    private static bool HasPassedGate(int chapterId, int highestWon) =>
-        LevelAt(chapterId, GatePoint) is var gate and >= 0 && highestWon >= gate;
+    private static bool HasPassedGate(int chapterId, int highestWon) => RowOf(chapterId) is { } chapter && highestWon >= chapter.gate;
 }

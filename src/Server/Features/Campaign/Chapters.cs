@@ -63,7 +63,7 @@ public sealed class Chapters : Feature
         var campaign = player.State<CampaignState>();
         var levels = LevelsOf(chapterId);
         if (levels.Length == 0) return false;
-        var keys = LevelsOf(chapterId - 1).TakeLast(1).Append(Tables.Row("chapters", chapterId)!.Int("server_gate"));
+        var keys = LevelsOf(chapterId - 1).TakeLast(1).Append(Tables.Row("chapters", chapterId)!.Int("gate"));
         return levels.Any(campaign.Levels.ContainsKey) || keys.Where(level => level != 0).All(campaign.IsWon);
     }
 
@@ -114,7 +114,7 @@ public sealed class Chapters : Feature
     /// <summary>After a first win: sends the chapters that this level is a key to.</summary>
     public void PushOpenedBy(Player player, TableRow level)
     {
-        var reached = Tables.Rows("chapters").Where(row => row.Id == level.Int("chapterId") + 1 || row.Int("server_gate") == level.Id);
+        var reached = Tables.Rows("chapters").Where(row => row.Id == level.Int("chapterId") + 1 || row.Int("gate") == level.Id);
         foreach (var chapter in reached.Where(chapter => IsBegun(player, chapter.Id))) Push(player, chapter.Id);
     }
 

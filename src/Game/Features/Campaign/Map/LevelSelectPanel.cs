@@ -4,7 +4,6 @@ namespace Lantern.Game.Features.Campaign;
 public partial class LevelSelectPanel : UIBaseView
 {
     private const int RoadShutText = 9955, RoadNamesText = 170010, NeedsLevelText = 170030, EasierRoadText = 170032;
-    private const int PlayerRoadGate = 1006;
     private const float PlayTimeTipDelay = 2;
 
     [Bound] public LevelSelectBoxArea m_boxArea = null!;
@@ -48,7 +47,7 @@ public partial class LevelSelectPanel : UIBaseView
     [Op]
     public void onClickPlayerButton()
     {
-        if (HasWon(Campaign.maxNormalLevelId, PlayerRoadGate, road: 1)) onClickAllButton(LevelSelectModelVo.LevelType.Player);
+        if (HasWon(Campaign.maxNormalLevelId, ConfigManager.Instance.GetChapterDBNode((int)LevelSelectModelVo.LevelType.Player)!.gate, road: 1)) onClickAllButton(LevelSelectModelVo.LevelType.Player);
     }
 
     /// <summary>Changes the road and stays in the land, unless the player has not come so far on that road.</summary>

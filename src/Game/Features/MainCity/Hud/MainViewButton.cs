@@ -80,12 +80,7 @@ public partial class MainViewButton : UIBaseView
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_in_out");
         var isHeld = RoleManager.Instance.GetLevel() <= 1 && GlobalGuideIds.List[HomeTourSlot] is not (0 or 1);
         if (isHeld && AppConfig.Instance.isPublish) return;
-        PVEManager.Instance.isPveGameOver = true;
-        PVEObjectsManager.Instance.isPassThisPVE = false;
-        PVEObjectsManager.Instance.Reset();
-        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DIS_CONNECT);
-        DataEyeInfo.Current.QuitLevel();
-        DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
+        BattleUIPause.GiveUp();
     }
 
     /// <summary>A jump from elsewhere to a tab. It clears the screens above, also when that tab is the current one.</summary>
