@@ -56,7 +56,7 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
     public void OpenArena()
     {
         DispatchMethod.dispatchEvent(CompetitionEvents.ARENA_MODEL_ADD);
-        Play(0.1f);
+        Play(0.6f);
     }
 
     /// <summary>From the arena's screen up to the first beat.</summary>
