@@ -10,7 +10,10 @@ public static class Piles
         held.FirstOrDefault(buff => buff.Row.Id == buffId) is { Row.pileqty: < 0 } buff ? buff : null;
 
     /// <summary>Whether a unit that holds these buffs would take the new one.</summary>
-    public static bool Admits(IReadOnlyList<IBuff> held, BuffRow newer)
+    public static bool Admits(IReadOnlyList<IBuff> held, BuffRow newer) => Admits([.. held.Select(buff => buff.Row)], newer);
+
+    /// <inheritdoc cref="Admits(IReadOnlyList{IBuff}, BuffRow)"/>
+    public static bool Admits(IReadOnlyList<BuffRow> held, BuffRow newer)
     {
         var needed = BuffRow.Ids(newer.hasBuffId).ToList();
         if ((needed.Count > 0 && !needed.Exists(Has)) || BuffRow.Ids(newer.noBuffId).Any(Has)) return false;
@@ -22,7 +25,8 @@ public static class Piles
 
     /// <summary>The buff that the new copy brings by filling its pile; 0: none.</summary>
     public static int Fills(IReadOnlyList<IBuff> held, BuffRow newer) =>
-        newer.pileqty > 0 && newer.pileqty == Copies(held, newer.Id) + 1 && HighestLevel(held, newer.Type) >= 1 ? Math.Max(newer.MaxBuffId, 0) : 0;
+        newer.pileqty > 0 && newer.pileqty == Copies(held.Select(buff => buff.Row), newer.Id) + 1
+            && HighestLevel(held.Select(buff => buff.Row), newer.Type) >= 1 ? Math.Max(newer.MaxBuffId, 0) : 0;
 
     /// <summary>What the new buff washes off: all of it, so many of the newest, or so many by chance. In the order in which it goes.</summary>
     /// <param name="draw">A whole number from 0 up to below the given one.</param>
@@ -47,10 +51,9 @@ public static class Piles
         _ => true,
     };
 
-    private static int Copies(IReadOnlyList<IBuff> held, int buffId) => held.Count(buff => buff.Row.Id == buffId);
+    private static int Copies(IEnumerable<BuffRow> held, int buffId) => held.Count(row => row.Id == buffId);
 
-    private static int HighestLevel(IReadOnlyList<IBuff> held, int type) =>
-        held.Where(buff => buff.Row.Type == type).Max(buff => (int?)buff.Row.Level) ?? -1;
+    private static int HighestLevel(IEnumerable<BuffRow> held, int type) => held.Where(row => row.Type == type).Max(row => (int?)row.Level) ?? -1;
 
     /// <summary>Whether the newer buff may take a held one away.</summary>
     private static bool IsCanBufferRemoveBuffer(BuffRow newer, BuffRow held) =>

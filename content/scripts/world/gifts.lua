@@ -1,7 +1,7 @@
 -- What a skill can give beside its blow. A gift becomes one buff with one effect, both under the skill's own id.
---   effect: the effect kind      size: its parameter at full size      words: how it reads, %s being the size
+--   effect: its kind, as src/Rules/EffectEnum.cs numbers them      size: its parameter at full size      words: how it reads, %s being the size
 --   on:     "self", "weakest" (who is hurt most), "front", "anyone" or "foe"; all that there are stand in tables/skills.lua
---   buff:   the buff kind (1 when not given)      seconds: how long it lasts; 0 acts once, false stays for the whole fight
+--   buff:   the buff's kind, as src/Rules/BufferEnum.cs does (1 when not given)      seconds: how long it lasts; 0 acts once, false stays for the whole fight
 --
 -- A gift may do more. What stands in it beside the first effect gets ids of its own: the skill's × 10 + 1 to 9.
 --   also:   further effects of the buff: { effect = 18, form = "" }; "%s" in the form is the gift's size

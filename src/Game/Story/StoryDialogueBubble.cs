@@ -213,7 +213,7 @@ public class StoryDialogueBubble : Component
             : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
         var highest = ScreenElements.getInstance == null ? float.MaxValue
             : (BattleUIView.isDazhao ? CeilingUnderUltimate : _signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;
-        // Whoever is still on his way, beyond the edge, is heard when he is seen.
+        // A unit that still walks in from beyond the edge of the screen shows its bubble once it is in the picture.
         m_dialogueParent.Shown = isCenter || _holdsGame || _willHold || MathF.Abs(head.X) < HalfScreen + OneStep;
         Node.Position = new Vector3(Within(head.X + _aside), Math.Min(head.Y, highest), 0);
         if (_aside != 0 || isCenter || m_dict.Values.FirstOrDefault(IsCoveredBy) is not { } earlier) return;

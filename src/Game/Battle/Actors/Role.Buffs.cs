@@ -22,15 +22,7 @@ public partial class Role
     public bool hasBuff(int bufferID) => ValidBuffs().Any(row => row.Id == bufferID);
 
     /// <summary>Whether the new buff gets in: by the buffs it needs and forbids, by level within its type and by its stack limit.</summary>
-    public bool IsCanBufferAddBuffer(BuffBase view)
-    {
-        if (view.mBuffVo is not { } row || HasAnyBuff(row.hasBuffId) == false || HasAnyBuff(row.noBuffId) == true)
-            return false;
-        var sameType = ValidBuffs().Where(held => held.Type == row.Type).ToList();
-        var highest = sameType.Select(held => held.Level).DefaultIfEmpty(-1).Max();
-        var stacked = sameType.Count(held => held.Id == row.Id);
-        return highest < 1 || (row.Level >= highest && (stacked == 0 || stacked < row.pileqty));
-    }
+    public bool IsCanBufferAddBuffer(BuffBase view) => view.mBuffVo is { } row && Piles.Admits([.. ValidBuffs()], row);
 
     /// <param name="isAll">-1: confirmed views only; 1: views added ahead of the server only; 0: any.</param>
     public BuffBase? mGetBuff(int id, int isAll = 0) =>
@@ -148,8 +140,4 @@ public partial class Role
 
     // A view that has run out removes itself when it is asked, so a copy is walked.
     private IEnumerable<BuffDBNode> ValidBuffs() => deBuffs.ToArray().Where(view => view.isValid(Level)).Select(view => view.mBuffVo!);
-
-    /// <summary>None when the list names no buff.</summary>
-    private bool? HasAnyBuff(string? ids) =>
-        ids is null or "" or "0" ? null : ids.Split(',').Any(text => int.TryParse(text, out var id) && hasBuff(id));
 }

@@ -157,7 +157,7 @@ public class BuffTests : GameTest
     public void AControlKindSetsItsOneFlag(int kind, string type, string flags)
     {
         Give(Buff(1, kind, "", type));
-        var held = _holder.controlBufferData!;
+        var held = _holder.foeData!.bufferList[0].controlBufferData!;
         bool[] set = [held.isCanMove, held.isCanNomormalAttack, held.isCanSkillAttack, held.isCannotBeAttack];
         Assert.Equal(flags, string.Concat(set.Select(flag => flag ? 1 : 0)));
     }

@@ -123,7 +123,6 @@ public class BufferData : IBuff, IDisposable
         if (bufferData == null) return;
         var controls = Kind is BufferEnum.BufferType.Control or BufferEnum.BufferType.IceAttribute or BufferEnum.BufferType.Invincibility;
         controlBufferData = controls ? new ControlBufferData() : null;
-        control?.controlBufferData = controlBufferData;
         (ownControl, this.attackCtrl, ownerSkill) = (control, attackCtrl, skill);
         if (control is { pveRoleType: PVERoleType.Enemy } or { pveChangeRoleType: PVEChangeRoleType.ChangeRole }) TakeHold(control);
 

@@ -10,15 +10,14 @@ public partial class FoeControl
     /// <summary>Hits made and taken since the last reset, which count-triggered buffs wait for. Buffs that end by hits count their own.</summary>
     public int attackTimes, attackedTimes;
 
-    /// <summary>The flags of the buff added last, if that was a control buff.</summary>
-    public ControlBufferData? controlBufferData;
-
     /// <summary>A copy, newest first: whatever is done to one buff may add or end others.</summary>
     private List<BufferData> Buffs => foeData is { bufferList.Count: > 0 } data ? [.. Enumerable.Reverse(data.bufferList)] : [];
 
     public bool IsCannotBeAttack => HasControl(flags => flags.isCannotBeAttack) && !HasControl(flags => !flags.isCannotBeAttack);
 
     public bool IsCanNomormalAttack => !HasControl(flags => !flags.isCanNomormalAttack);
+
+    public bool IsForbiddenAll => HasControl(flags => flags is { isCanMove: false, isCanNomormalAttack: false, isCanSkillAttack: false });
 
     private bool HasControl(Predicate<ControlBufferData> test)
     {

@@ -97,13 +97,7 @@ public class IsDizzy : UnitCheck
 {
     public Var<bool> IsNeedDizzy = false;
 
-    protected override bool Holds(FoeControl unit)
-    {
-        if (IsNeedDizzy.Value) return true;
-        if (unit.controlBufferData is { isCanMove: false, isCanNomormalAttack: false, isCanSkillAttack: false }) unit.isDizzy = true;
-        // Any other buff that comes later leaves no control data, but the daze goes on.
-        return unit.isDizzy && (unit.controlBufferData != null || unit.foeData?.bufferList.Exists(buff => buff.bufferData?.Action == BuffBase.Dizzy) == true);
-    }
+    protected override bool Holds(FoeControl unit) => IsNeedDizzy.Value || unit.isDizzy || unit.IsForbiddenAll;
 }
 
 /// <summary>A buff has frozen the unit.</summary>

@@ -41,7 +41,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     private static bool IsNewsDue => SoulMasterVo.Instance.DueLevelUp != null || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
         || ActiveSystemVo.Instance.Unannounced() != null;
 
-    // Who has gone through a door needs no word that it is open, even if that has been waiting for him.
+    // A step that announces a newly opened feature is dropped once the player has opened that feature's screen.
     private bool IsOldNews => m_Data is FunctionOpenDBNode && ModulesManager.Visited.Contains(m_Data.id);
 
     /// <summary>Text columns write "0" for none.</summary>
