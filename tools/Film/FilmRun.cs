@@ -76,14 +76,15 @@ internal sealed class FilmRun : LevelRehearsal
         if (_records && _frame++ % FramesPerPicture == 0 && IsRecording) _pictures.Add(WithoutWords(() => Stage.Picture(Scale).Encode("jpg", Quality)));
     }
 
-    // Players of both languages see the film. Numbers and the letters of keys stay; a plate that bears only words goes with them.
+    // Players of both languages see the film. Numbers and the letters of keys stay. What bears words and nothing else goes as a whole.
     private static byte[] WithoutWords(Func<byte[]> take)
     {
-        var words = Engine.Stage.Current.Root.Below<Label>().Where(IsWord).ToList();
-        var plates = words.Select(word => word.Node.Parent).OfType<Node>().Distinct()
-            .Where(plate => plate.Children.All(child => !child.Shown || child.Get<Label>() is { } label && IsWord(label))).Select(plate => plate.Get<Picture>());
-        var painted = Engine.Stage.Current.Root.Below<Picture>().Where(picture => picture.Name.Contains("_cn") || picture.Name.EndsWith("_sub"));
-        List<Component> hidden = [.. words, .. plates.OfType<Picture>().Union(painted).Where(picture => picture.Enabled)];
+        var root = Engine.Stage.Current.Root;
+        var words = root.Below<Label>().Where(IsWord).ToList();
+        var plates = words.Select(word => word.Node.Parent).OfType<Node>().Distinct().Where(plate => plate.Children.All(child => !child.Shown || child.Get<Label>() != null));
+        var speech = root.Below<StoryDialogueBubble>().Select(bubble => bubble.Node).Concat(root.Below<VictoryTips>().Select(feat => feat.Node));
+        var painted = root.Below<Picture>().Where(picture => picture.Name.Contains("_cn") || picture.Name.EndsWith("_sub"));
+        var hidden = plates.Concat(speech).SelectMany(node => node.Below<Widget>()).Concat(painted).Concat(words).Where(part => part.Enabled).Distinct().ToList();
         hidden.ForEach(part => part.Enabled = false);
         var picture = take();
         hidden.ForEach(part => part.Enabled = true);
