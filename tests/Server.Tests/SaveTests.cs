@@ -252,7 +252,11 @@ public sealed partial class SaveTests : ServerTest
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);
         if (how == "cut short") file.SetLength(file.Length / 2);
-        else if (how == "spoilt in a text") Spoil(bytes.AsSpan().IndexOf("\"Level\":7"u8), 2);
+        else if (how == "spoilt in a text")
+        {
+            // Rows that were written over leave old copies behind.
+            for (var at = 0; bytes.AsSpan(at).IndexOf("\"Level\":7"u8) is >= 0 and var next; at += next + 2) Spoil(at + next, 2);
+        }
         else if (how == "spoilt in a page") Spoil(bytes.AsSpan().IndexOf("\"Level\":7"u8) / 4096 * 4096, 100);
         else Spoil(0, 100);
 

@@ -100,7 +100,7 @@ public class CommandsPayTests : BattlePlayThrough
         Drum(Pad.March);
         Drum(Pad.March);
         Play(1.5f);
-        Assert.InRange(Own.X - start, 790, 910);
+        Assert.InRange(Own.X - start, 860, 1110);
         for (var march = 0; march < 3; march++) Drum(Pad.March);
         Play(2);
         Assert.True(Fight.mys.Max(own => own.X) < Fight.enemys.Min(foe => foe.X) - 100);

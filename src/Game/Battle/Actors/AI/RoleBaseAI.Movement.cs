@@ -76,7 +76,7 @@ public partial class RoleBaseAI
     {
         if (!BeginMarch(RoleState.GodRun, res) || GameData.test)
             return;
-        March(MarchDistance(GodRunRate));
+        March(MarchDistance(GodRunRate), Rate(GodRunRate));
         _happyRun();
     }
 
@@ -225,7 +225,7 @@ public partial class RoleBaseAI
         return getDistanceByRate(mRole!.Vo.moveTime, rate) * mRole.moveTimeScale;
     }
 
-    private void March(float distance)
+    private void March(float distance, float pace = 1)
     {
         if (GameData.fightType == FightType.PVP)
         {
@@ -235,7 +235,7 @@ public partial class RoleBaseAI
         if (mRole!.IsOwnSide && GameData.fightType == 0)
         {
             distance = Math.Min(distance, Lane.RoomBeforeFoes());
-            _entity?.setSpeed((int)(StepTime * LevelStepShare));
+            _entity?.setSpeed((int)(StepTime * LevelStepShare / pace));
         }
         if (mRole.IsOwnSide)
             distance = Math.Min(distance, AirWallObj.RoomAhead());
