@@ -49,7 +49,7 @@ public class EquipmentPlayTests : PlayThrough
     public void WhoBreaksASetIsToldWhatItCosts()
     {
         const int Helmet = 100064, Wristband = 100074, Coat = 100084, OtherHelmet = 100065;
-        GrownRoleInTheWorld(30, 1008, (Helmet, 1), (Wristband, 1), (Coat, 1), (OtherHelmet, 1));
+        GrownRoleInTheWorld(30, 1008, (Helmet, 2), (Wristband, 1), (Coat, 1), (OtherHelmet, 1));
         var old = BagVo.Instance.GetUUID(Helmet)!;
         foreach (var (slot, id) in new[] { (2, Helmet), (3, Wristband), (4, Coat), (2, OtherHelmet) })
         {
@@ -60,6 +60,12 @@ public class EquipmentPlayTests : PlayThrough
         Play(0.5f);
         Shoot("broken-set");
         Assert.Equal("“梅梢”只剩 2 件，少了一份套装加成", TextOf("setLabel"));
+
+        UIManager.Instance.ClosePanel(UIConfig.EquipInstallTipsPanel);
+        var other = BagVo.Instance.equipVoList.First(piece => piece.goodsID == Helmet && piece.UUID != old).UUID;
+        UIManager.Instance.OpenPanel(UIConfig.EquipInstallTipsPanel, new EquipInstallParam(2, other, old));
+        Play(0.5f);
+        Assert.False(Visible("setLabel"));
     }
 
     [Fact]

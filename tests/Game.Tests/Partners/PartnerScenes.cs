@@ -15,7 +15,17 @@ public abstract class PartnerScene(string screen) : TestScene
     }
 }
 
-public class PartnerListScene() : PartnerScene(UIConfig.PartnerListPanel);
+public class PartnerListScene() : PartnerScene(UIConfig.PartnerListPanel)
+{
+    [Fact]
+    public void AnEmptyLinkLeadsToTheLinks()
+    {
+        Play(0.5f);
+        Tap(Node.Named("UI Root")!.Below<SoulMasterPartnerItem>().Find(place => place.SlotID == 3)!.Node);
+        Play(0.5f);
+        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.SoulMasterPanel));
+    }
+}
 
 public class PartnerAttrScene() : PartnerScene(UIConfig.PartnerAttrPanel)
 {

@@ -1,6 +1,7 @@
 namespace Lantern.Game.Config;
 
 /// <summary>Cost and chance of forging; the key is slot × 1000 + the level to reach.</summary>
+[Table("equipment_forging_costs")]
 public class EquipForgingDBNode : BaseDBNode
 {
     public int level { get; set; }

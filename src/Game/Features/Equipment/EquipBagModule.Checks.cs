@@ -8,11 +8,11 @@ public partial class EquipBagModule
 
     /// <summary>The row of the slot's next strengthen level; none at the last.</summary>
     public static EquipStrengthConfigDBNode? NextStrengthening(EquipSlotInfo slot) =>
-        ConfigManager.Instance.GetEquipStrengthConfigDBNode(slot.slotID * 1000 + slot.strengthenLevel + 1);
+        Tables.Row<EquipStrengthConfigDBNode>(slot.slotID * 1000 + slot.strengthenLevel + 1);
 
     /// <summary>The row of the slot's next forge level; none at the last.</summary>
     public static EquipForgingDBNode? NextForging(EquipSlotInfo slot) =>
-        ConfigManager.Instance.GetEquipForgingDBNode(slot.slotID * 1000 + slot.forgeLevel + 1);
+        Tables.Row<EquipForgingDBNode>(slot.slotID * 1000 + slot.forgeLevel + 1);
 
     public static bool OffersProtection(EquipSlotInfo slot) => slot.forgeLevel > CommonTool.ToInt32(ConfigManager.Constant("equipForgingProtectLevel"));
 

@@ -6,7 +6,7 @@ namespace Lantern.Game.Ui;
 public class RedPointManager : ModuleBase
 {
     private const string TimerName = "RedPointManager";
-    private const float Period = 0.1f, SlowPass = 0.05f;
+    private const float Period = 0.1f, SlowPass = 0.05f, TimeAhead = 0.02f;
 
     private static readonly RedPointType[] Foldout =
     [
@@ -20,6 +20,8 @@ public class RedPointManager : ModuleBase
     private readonly List<RedPointItem> _redPointItems = [];
     [Lasts(One.Login)] private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
     private HashSet<RedPointType>? _lit;
+    [Lasts(One.Login)] private bool _hasShown;
+    [Lasts(One.Login)] private int _askedAhead;
 
     private readonly Dictionary<RedPointType, RedPointType[]> _redPointTrees = new()
     {
@@ -102,9 +104,22 @@ public class RedPointManager : ModuleBase
         where door is { place: "tray", badge: not "" } && (door.@lock == 0 || !LockFunction.Instance.IsLock(door.@lock))
         select Enum.Parse<RedPointType>(door.badge);
 
+    // Who first asks all checks reads many tables. Behind the loading page nobody sees how long that takes.
+    private void AskAhead()
+    {
+        var (start, kinds) = (Stopwatch.GetTimestamp(), _callbackDict.Keys.ToList());
+        for (var asked = 0; asked < kinds.Count && Stopwatch.GetElapsedTime(start).TotalSeconds < TimeAhead; asked++)
+            GetRedPoint(kinds[_askedAhead++ % kinds.Count]);
+    }
+
     private void Tick(object? _)
     {
-        if (GameData.isLoadingSence || LoadingView.isShow) return;
+        if (GameData.isLoadingSence || LoadingView.isShow)
+        {
+            if (!_hasShown && RoleManager.Instance.entity != null) AskAhead();
+            return;
+        }
+        _hasShown = true;
         var start = Stopwatch.GetTimestamp();
         UpdateRedPoints();
         var seconds = (float)Stopwatch.GetElapsedTime(start).TotalSeconds;

@@ -42,7 +42,7 @@ public partial class Scene
         {
             if (Now.Real < _complainAt) return;
             _complainAt = float.PositiveInfinity;
-            MyDebug.LogError($"Map {getMapID()} still waits for {string.Join(", ", Missing())}");
+            MyDebug.LogWarning($"Map {getMapID()} still waits for {string.Join(", ", Missing())}");
             return;
         }
 

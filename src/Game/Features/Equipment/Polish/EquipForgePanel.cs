@@ -20,8 +20,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
 
     public bool canProtect => slotInfo != null && EquipBagModule.OffersProtection(slotInfo);
 
-    public bool IsMaxLevel =>
-        ConfigManager.Instance.GetEquipForgingAttributeDBNode(equipInfo!.goodsID * 1000 + slotInfo!.forgeLevel + 1) == null;
+    public bool IsMaxLevel => EquipBagModule.NextForging(slotInfo!) == null;
 
     protected override (string Name, MethodDelgate Handler)[] Handlers => field ??=
     [

@@ -10,8 +10,7 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
     [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!, btnStrengthen = null!;
     [Bound] public Particles sparks = null!;
 
-    public bool IsMaxLevel =>
-        ConfigManager.Instance.GetEquipStrengthDBNode(equipInfo!.goodsID * 1000 + slotInfo!.strengthenLevel + 1) == null;
+    public bool IsMaxLevel => EquipBagModule.NextStrengthening(slotInfo!) == null;
 
     protected override (string Name, MethodDelgate Handler)[] Handlers =>
         field ??= [(EquipmentEvents.CC_EQUIP_STRENGTHEN, OnStrengthened), (PropIDType.PLAYER_GOLD, _ => RefreshMaterialItems())];

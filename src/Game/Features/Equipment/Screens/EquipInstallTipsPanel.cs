@@ -25,7 +25,7 @@ public class EquipInstallTipsPanel : UIBaseView
         if (_data is not EquipInstallParam change || EquipBagVo.Instance.GetSlotInfo(change.slotID) is not { } slot) return;
         ShowPiece(change.oldUUID, nodeSourceEquip, labelSourceEquipName, labelStrengthenLevel1, labelForgeLevel1, labelDurability1);
         ShowPiece(change.newUUID, nodeDestEquip, labelDestEquipName, labelStrengthenLevel2, labelForgeLevel2, labelDurability2);
-        if (BagVo.Instance.GetGoodsVO(change.oldUUID) is EquipInfo { Row: { } old }) ShowLostBonus(old);
+        if (BagVo.Instance.GetGoodsVO(change.oldUUID) is EquipInfo { Row: { } old }) ShowLostBonus(old, change.newUUID);
 
         void ShowPiece(string uuid, Node parent, Label name, Label strengthened, Label forged, Label durability)
         {
@@ -38,10 +38,11 @@ public class EquipInstallTipsPanel : UIBaseView
         }
     }
 
-    private void ShowLostBonus(EquipDBNode old)
+    private void ShowLostBonus(EquipDBNode old, string newUUID)
     {
         var left = EquipBagVo.Instance.Worn.Count(piece => piece.Row?.suitName == old.suitName);
-        setLabel.Node.Shown = old.suitBonuses.Split('|').Any(bonus => bonus.StartsWith($"{left + 1},", StringComparison.Ordinal));
+        var isOfTheSet = (BagVo.Instance.GetGoodsVO(newUUID) as EquipInfo)?.Row?.suitName == old.suitName;
+        setLabel.Node.Shown = !isOfTheSet && old.suitBonuses.Split('|').Any(bonus => bonus.StartsWith($"{left + 1},", StringComparison.Ordinal));
         var set = this.GetText(old.suitNameID);
         setLabel.Text = DisplayLanguage.Pick($"“{set}”只剩 {left} 件，少了一份套装加成", $"Only {left} of the {set} set left: one of its bonuses is gone");
     }

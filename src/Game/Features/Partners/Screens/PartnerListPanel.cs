@@ -52,7 +52,7 @@ public class PartnerListPanel : UIBaseView
     {
         if (link == null) return;
         if (link.isLocked) SoulMasterPanel.ShowPartnerLockedTips(link);
-        else if (link.UUID == "") DisplayLanguage.Tip("请点击【调整链接】来调整英灵阵容", "Tap Links to seat a partner here.");
+        else if (link.UUID == "") OnClickEditLinks();
         else PartnerInfoPanel.Open(Roster.GetPartnerInfo(link.UUID), fromLinkSlot: true);
     }
 

@@ -48,6 +48,6 @@ public class MailItem : UIBasePanel
         var hours = (int)Math.Max(0, (_curMailInfo?.SecondsLeft ?? 0) / 3600);
         if (hours == _hoursShown) return;
         _hoursShown = hours;
-        m_timeRemainder.Text = this.GetText(TimeLeftText, 0, $"{hours / 24:00}", $"{hours % 24:00}");
+        m_timeRemainder.Text = this.GetText(TimeLeftText, 0, hours / 24, hours % 24);
     }
 }
