@@ -5,9 +5,9 @@ internal sealed class Touches
 {
     public const long Mouse = 0;
 
-    private const float DragAfter = 8, SamePlace = 24, DoubleClickWithin = 0.35f;
+    private const float DragAfter = 8, SamePlace = 24, DoubleClickWithin = 0.35f, TapsOnWithin = 1;
 
-    /// <summary>So long a page has to be seen before a tap can be meant for it: a hand that taps on anyway, and one that does something else.</summary>
+    /// <summary>So long a page has to be seen until a tap is meant for it: where somebody taps on, and where it came by itself.</summary>
     private const float Glance = 0.2f, Look = 0.5f;
 
     private readonly Stage _stage = Stage.Current;
@@ -163,13 +163,16 @@ internal sealed class Touches
     {
         // A slow frame handles late what came early.
         var at = Now.Real - _stage.InputAge;
-        var (soon, again, seen) = (at - _last.At < DoubleClickWithin, grip.Node == _last.Node, at - Panel.SeenFrom(grip.Hit));
+        var (since, again, seen) = (at - _last.At, grip.Node == _last.Node, at - Panel.SeenFrom(grip.Hit));
 
         // Whoever taps twice means what lay there at first, and means it once.
-        if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace && ((!again && (soon || seen < Glance)) || IsLastAtWork)) return;
+        if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace)
+        {
+            if (IsLastAtWork || (!again && (since < DoubleClickWithin || (since < TapsOnWithin && seen < Glance)))) return;
+        }
         if (seen < Look && grip.Node?.Get<Box>() is { Sudden: true }) return;
 
-        var twice = soon && again && !_last.WasSecond;
+        var twice = since < DoubleClickWithin && again && !_last.WasSecond;
         if (grip.Node != null) _last = (grip.Node, grip.Start, at, twice);
         Clicking = grip.Node;
         try

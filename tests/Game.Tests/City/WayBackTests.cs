@@ -80,17 +80,20 @@ public class WayBackTests : ArenaPlayThrough
         Assert.Contains("15", UIManager.Instance.UIRoot!.Below<Label>().Where(label => label.Node.Path.Contains(page + "@")).Select(label => label.Text));
     }
 
-    [Fact]
-    public void EachPressOfEscapeLeadsOnePageBackHoweverSoonItComes()
+    [Theory, InlineData(0.1f), InlineData(0.2f)]
+    public void EachPressOfEscapeLeadsOnePageBackHoweverSoonItComes(float after)
     {
         GrownRoleInTheWorld(20, 2003);
         foreach (var door in new[] { Bag, Tasks, LineUp }) Open(door);
-        for (var pages = 3; pages > 0; pages--)
+        Tips.CreateTipsBox(() => { }, "?");
+        Play(0.6f);
+        for (var pages = 4; pages > 0; pages--)
         {
             Assert.False(UIManager.Instance.isOnlyMainView);
             Stage.Press("Escape");
-            Play(0.2f);
+            Play(after);
         }
+        Play(0.3f);
         Assert.True(UIManager.Instance.isOnlyMainView, Front);
     }
 

@@ -191,6 +191,7 @@ public class UIBaseView : Pool
     {
         IsClosing = true;
         foreach (var box in Node.Below<Box>()) box.Silent = true;
+        foreach (var key in Node.Below<Shortcut>()) key.Enabled = false;
     }
 
     private bool StartClosingTransitions()

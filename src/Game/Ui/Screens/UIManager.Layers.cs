@@ -46,6 +46,8 @@ public partial class UIManager
         mAllPanel.Remove(panel);
         ClosePanel(_panels.FirstOrDefault(pair => pair.Value == panel).Key ?? "");
         if (wasInFront) FrontPage?.OnInFront();
+        if (_escapesNext && HasPage) Stage.Current.Press("Escape");
+        _escapesNext = false;
     }
 
     public void UpdatePanel(UIBaseView? panel = null) => AddPanel(panel);

@@ -15,6 +15,9 @@ public partial class UIManager
     private Node? mUIRoot;
     private Camera? mUICamera;
 
+    // Escape was pressed while a screen was on its way out: it is meant for the page below.
+    private bool _escapesNext;
+
     public static UIManager Instance => m_Instance ??= new UIManager();
 
     public Node? UIRoot
@@ -103,7 +106,8 @@ public partial class UIManager
     {
         var front = mAllPanel.FindLast(screen => screen.Alive() && screen is { Node.Active: true, IsOverlay: false });
         var hit = Stage.Current.Under(new Vector2(Stage.Width, Stage.Height) / 2);
-        if (front is { IsClosing: false } && (hit?.IsWithin(front.Node) ?? true)) front.OnEscape();
+        if (front is { IsClosing: true }) _escapesNext = true;
+        else if (front != null && (hit?.IsWithin(front.Node) ?? true)) front.OnEscape();
     }
 
     /// <summary>Leaves an item tip for the feature that gives the item: 1 city, 2 soul master, 3 partners, 4 card draw.</summary>
