@@ -36,6 +36,22 @@ public class RelayedFightTests : ServerTest
         Assert.True(shortest.TotalSeconds < 1, $"{shortest}");
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task AFarStrongerArmyIsNotBeatenByLettingItStandStill(bool standsStill)
+    {
+        var robot = await EnterGrown(15);
+        BoutVerdict? end = null;
+        Server.Act(robot.roleID, player => Server.Feature<Bouts>().Begin(Maps.Expedition, Champion.Of(player),
+            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier), new Fighter(2002, 2, 1, FighterKind.Soldier)]) { ExtraStrength = 2.8 },
+            BoutKind.Plain, (_, verdict) => end = verdict));
+        while (end == null)
+        {
+            Clock.Now += TimeSpan.FromSeconds(DrumEvery);
+            Server.Act(robot.roleID, player => Drum(player, rivals: standsStill ? 0 : 1));
+        }
+        Assert.Equal(BoutResult.Loss, end.Result);
+    }
+
     [Fact]
     public async Task ARivalsUltimateLeavesThePlayersGaugeAlone()
     {
@@ -189,15 +205,17 @@ public class RelayedFightTests : ServerTest
         }
     }
 
-    /// <summary>Both armies strike each other's front, the player's with every unit, the rival's with one.</summary>
-    private static void Drum(Player player)
+    private static void Drum(Player player) => Drum(player, rivals: 1);
+
+    /// <summary>Both armies strike each other's front, the player's with every unit, the rival's with so many.</summary>
+    private static void Drum(Player player, int rivals)
     {
         if (Bouts.Of(player) is not { } bout) return;
         foreach (var (side, other) in new[] { (bout.Sides[0], bout.Sides[1]), (bout.Sides[1], bout.Sides[0]) })
         {
-            foreach (var striker in side.Standing.Take(side == bout.Sides[0] ? int.MaxValue : 1).ToList())
+            foreach (var striker in side.Standing.Take(side == bout.Sides[0] ? int.MaxValue : rivals).ToList())
             {
-                var front = other.Standing.FirstOrDefault() ?? other.Tower!;
+                if ((other.Standing.FirstOrDefault() ?? other.Tower) is not { } front) continue;
                 var skill = int.Parse($"{striker.Figure["ROLE_SKILL"]}".Split(',')[0], System.Globalization.CultureInfo.InvariantCulture);
                 bout.Strike(player, striker.Figure.Id, skill, [front.Figure.Id], judgement: 0, isOneKey: true, taps: 0);
             }

@@ -157,6 +157,8 @@ public class ArenaTests : ArenaPlayThrough
         DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
         while (leads && Army(Sides.mTeam2).Count == 2) Drum(Pad.Attack);
 
+        // An army that is let stand still strikes all the same, now and then.
+        OnServer(player => Bouts.Of(player)!.Sides[0].Troops.ForEach(own => own.Vitals.Traits.Hp = own.Vitals.maxLife = 1e7f));
         Until(() => Settlement != null, seconds: 120);
         Assert.Equal("00:00", TextOf("leftTime"));
         Assert.Equal((outcome, TimeUp, points), (Settlement!.result, Settlement.endtype, Points));

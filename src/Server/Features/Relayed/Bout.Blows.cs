@@ -32,6 +32,11 @@ internal sealed partial class Bout
 
     private static readonly string[] Commands = ["Move", "Attack", "Dodge", "Jump", "shake", "PoFang", "Fanji"];
 
+    // The client of whoever fights a robot moves its army. Each of its units strikes at least once in so long, whatever the client does: a
+    // third of what the usual trees do. It may be a few blows behind or ahead, since no army strikes evenly.
+    private const double SecondsForABlow = 20, LongestLook = 5;
+    private const int MostBehind = 3, MostAhead = 5;
+
     /// <summary>The judgement of a whole command.</summary>
     private enum Judgement { Perfect, Good, Normal, Bad, FeverGood, FeverPerfect }
 
@@ -97,9 +102,21 @@ internal sealed partial class Bout
                 : isUltimate ? side.UltimateBlows++ < reach * Math.Max(skill.Int("DamageCount"), 1)
                 : striker.IsInTime(striker, pause / reach);
             if (mayStrike) Hit(striker, target, skill, weight);
+            if (mayStrike && isRobot) side.Behind = Math.Max(side.Behind - 1, -MostAhead);
         }
         if (striker != side.Tower && !isUltimate && tower is { IsFallen: false } && Clock < side.MarchedUntil && striker.IsInTime(side.Leader, pause))
             Hit(striker, tower, skill, weight * BlowsOnTower);
+    }
+
+    /// <summary>Strikes for a robot's army whose client lets it stand still.</summary>
+    private void SeeThatItFights(Side side)
+    {
+        var able = side.Standing.Where(troop => !troop.IsHeld).ToList();
+        if (Clock < ReadySeconds || able.Count == 0 || Against(side).Standing.FirstOrDefault() is not { } target) return;
+        side.Behind += able.Count * Math.Min(Clock - _seenAt, LongestLook) / SecondsForABlow;
+        if (side.Behind < MostBehind || SkillsOf(able[0]).FirstOrDefault() is not { } skill) return;
+        side.Behind--;
+        Hit(able[0], target, skill, RobotWeight);
     }
 
     private static bool IsPerfect(int judgement) => (Judgement)judgement is Judgement.Perfect or Judgement.FeverPerfect;

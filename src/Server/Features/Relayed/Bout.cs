@@ -36,6 +36,7 @@ internal sealed partial class Bout
     private readonly List<Screen> _screens = [];
     private readonly Side _own, _other;
     private readonly double _beganAt;
+    private double _seenAt;
 
     /// <param name="audience">All people who see the fight, those who fight too. A person's client also acts for robots.</param>
     /// <param name="settle">Hears the verdict for each side that a person leads, once.</param>
@@ -87,6 +88,9 @@ internal sealed partial class Bout
             if (!IsOver && Clock >= side.RisesAt + CountedOutSeconds) GiveUp(side);
         if (IsOver) return;
         ClearTheSky();
+        foreach (var side in Sides.Where(side => side.Champion.Person == null)) SeeThatItFights(side);
+        _seenAt = Clock;
+        if (IsOver) return;
         foreach (var side in Sides)
             if (side.Champion.Person == null && Clock >= side.RisesAt) Raise(side);
         if (Clock >= ReadySeconds + _kind.Seconds) End(Math.Sign(_other.Fallen - _own.Fallen), BoutEnd.TimeUp);

@@ -79,6 +79,9 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>How many blows that ultimate has struck at chosen foes.</summary>
     public int UltimateBlows { get; set; }
 
+    /// <summary>How many blows a robot's army owes.</summary>
+    public double Behind { get; set; }
+
     /// <summary>Until when a march lets its blows reach the other tower too.</summary>
     public double MarchedUntil { get; set; }
 
