@@ -86,6 +86,26 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void APartnersDetailsCountHisStarsAndHisCardLeadsToTheListUntilTheMirrorOpens()
+    {
+        const int Lian = 3011;
+        GrownRoleInTheWorld(9, 1008);
+        OnServer(player => player.Bag.Goods.Single(goods => goods.ItemId == Lian).Stars = 2);
+        ReturnToTheWorld();
+        Army.CS_GetBattleQueueData();
+        Settle();
+        var lian = Army.GetHasOrMaxPowerVOList(IllustratedHandbookType.Hero).Single(unit => unit.sID == Lian);
+        MercenaryTipsView.Open(lian);
+        Play(0.5f);
+        Shoot("partner-details");
+        Assert.Equal((4, "quality-4"), (lian.quality, Stage.Root.Below<MercenaryStand>()[0].m_IconQuality.Name));
+        UIManager.Instance.ClosePanel(MercenaryTipsView.PATH);
+        BattleQueueItemBase.OpenOwnScreen(lian);
+        Play(0.5f);
+        Assert.NotNull(UIManager.Instance.GetPanel("PartnerListPanel@02"));
+    }
+
+    [Fact]
     public void TheServerRefusesWhatIsNotEarnedAndTakesNothing()
     {
         GrownRoleInTheWorld(9, 1008, (Spear, 4), (CutOut, 20), (Book, 5));

@@ -63,6 +63,20 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void YuanxiaosKitchenSellsAsSoonAsHisHomeIsOpen()
+    {
+        GrownRoleInTheWorld(3, wonThrough: 1008, (Currency.Gold, 9000));
+        Assert.True(LockFunction.Instance.IsLock(ModuleType.ShopModule));
+        var owned = BagVo.Instance.GetGoodsNum(SampleBag.Bun);
+        Pantry.OpenShop(ShopType.Food);
+        Until(() => UIManager.Instance.GetPanel(ShopPanel.Template) != null);
+        Settle();
+        Press("ShopItem@01(Clone)");
+        Press("buy");
+        Assert.Equal((ShopType.Food, owned + 1), (ShopPanel.m_type, BagVo.Instance.GetGoodsNum(SampleBag.Bun)));
+    }
+
+    [Fact]
     public void AVoucherIsSpentAtTheStallAndALandsGoodsLeadToItsLevels()
     {
         const int Voucher = 400018, Bamboo = 420002;
