@@ -9,6 +9,13 @@ local features = {
   { 126, "LevelSelectModule", "出征", "Campaign", "task-chapter" },
   { 45, "BattleQueueModule", "阵容", "Line-Up", "task-fight" },
   { 60, "SoulMasterModule", "主角", "Drummer", "task-drum" },
+  -- What Yuanxiao explains in a fight, the finer control of its speed, and the line of the chat on other pages.
+  { 148, "SpeedNews", "变速", "Changes of Speed", "task-drum", after = 1003, quiet = true },
+  { 149, "WeatherNews", "天气", "Weather", "task-drum", after = 1004, quiet = true },
+  { 150, "SpeedButtonNews", "加速键", "Speed Button", "task-drum", after = 1005, quiet = true },
+  { 151, "AutoFightNews", "自动战斗", "Automatic Fight", "task-drum", after = 1006, quiet = true },
+  { 152, "SpeedSlider", "变速杆", "Speed Slider", "task-drum", after = 6006, quiet = true },
+  { 153, "SmallChat", "闲聊", "Small Talk", "task-friend", after = 1003, quiet = true },
   { 16, "MailModule", "信箱", "Mail", "task-mail", after = 1001 },
   { 46, "TaskModule", "任务", "Tasks", "task-star", after = 1001 },
   { 62, "EquipBagModule", "装备", "Equipment", "task-equip", after = 1002 },

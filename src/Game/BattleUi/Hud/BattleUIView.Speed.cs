@@ -10,9 +10,6 @@ public partial class BattleUIView
 
     private const string SpeedSetting = "FightScale";
 
-    /// <summary>The last level without the finer control of speed.</summary>
-    private const int LastBeforeSlider = 6006;
-
     [Bound] public Picture SpeedUpObg = null!;
 
     /// <summary>For whoever plays both drums; with the pads the button is enough.</summary>

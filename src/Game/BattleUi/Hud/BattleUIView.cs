@@ -129,7 +129,7 @@ public partial class BattleUIView : UIBaseView
         base.OnFirst();
 
         SpeedUpObg.Node.Shown = IsLevel;
-        speedSlider.Shown = IsLevel && LevelSelectModelVo.Instance.maxNormalLevelId >= LastBeforeSlider;
+        speedSlider.Shown = IsLevel && !LockFunction.Instance.IsLock("SpeedSlider");
         if (!IsLevel) AddRelayedPanels();
         if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_GETGUIDEINFO);
         if (GameData.CurrentScene == FightType.PVE)

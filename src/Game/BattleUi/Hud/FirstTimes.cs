@@ -7,7 +7,6 @@ namespace Lantern.Game.BattleUi;
 public class FirstTimes : Component
 {
     private const float CheckSeconds = 0.5f, QuietSeconds = 12;
-    private const int WeatherFrom = 1004, SpeedFrom = 1005, AutoFightFrom = 1006;
 
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, GoodTap = 2;
@@ -26,16 +25,17 @@ public class FirstTimes : Component
         if (GuideVo.IsAnyPlaying || fight.isPause || BattleUIView.isDazhao) return;
         OrderTeachView.OfferFirstLesson();
         if (GuideVo.IsAnyPlaying) return;
-        var won = LevelSelectModelVo.Instance.maxNormalLevelId;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
-        else if (won >= WeatherFrom && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null)
+        else if (IsDue("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null)
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         // What can wait waits until the level has taught its own, and nobody speaks.
         else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking || IsRiddleAsked) return;
-        else if (won is >= SpeedFrom and < AutoFightFrom && SpeedController.getTimeScale() <= 1)   // who uses a button has found it
+        else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews") && SpeedController.getTimeScale() <= 1)   // who uses a button has found it
             GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
-        else if (won >= AutoFightFrom && !BattleUIView.isAutoFight) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
+        else if (IsDue("AutoFightNews") && !BattleUIView.isAutoFight) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
+
+    private static bool IsDue(string news) => !LockFunction.Instance.IsLock(news);
 
     // The lantern hangs where Yuanxiao would sit, and speaks again after a while.
     private static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children

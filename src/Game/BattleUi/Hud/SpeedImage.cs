@@ -9,9 +9,6 @@ public class SpeedImage : Component
     /// <summary>The two arrows, which point back when the battle slows.</summary>
     [Bound] public Picture liftImage = null!, rightImage = null!;
 
-    /// <summary>Until this level is behind the player, the tutorial has enough to say.</summary>
-    private const int LastFirstLevel = 1002;
-
     /// <summary>That the battle is faster, or slower, has been said.</summary>
     private bool upSwitch, downSwitch;
 
@@ -23,7 +20,7 @@ public class SpeedImage : Component
         if (trend == (upSwitch, downSwitch)) return;
         (upSwitch, downSwitch) = trend;
         banner.Shown = upSwitch || downSwitch;
-        if (upSwitch && LevelSelectModelVo.Instance.maxNormalLevelId > LastFirstLevel) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
+        if (upSwitch && !LockFunction.Instance.IsLock("SpeedNews")) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
         liftImage.FlipX = rightImage.FlipX = downSwitch;
         caption.Text = upSwitch ? DisplayLanguage.Pick("加速", "Faster") : DisplayLanguage.Pick("减速", "Slower");
         foreach (var tween in banner.Below<Tween>()) tween.Restart();

@@ -3,14 +3,14 @@ namespace Lantern.Game.Features.Social;
 /// <summary>The latest words of the world on one line of another screen, or on some more when it is pulled up. A tap opens the chat.</summary>
 public class ChatSystemSmallPanel : UIBasePanel
 {
-    private const int MostLines = 40, FirstTalkLevel = 1004;
+    private const int MostLines = 40;
     private const float Gap = 3, Edge = 6;
 
     [Bound] public Node position = null!, content = null!, unread = null!;
     [Bound] public SmallChatViewButton pull = null!;
 
     private readonly Dictionary<ChatInfo, ChatItem3> _items = [];
-    private bool _inEnglish = Content.English;
+    private bool _inEnglish = Content.English, _isOpen;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
 
@@ -22,6 +22,7 @@ public class ChatSystemSmallPanel : UIBasePanel
 
     protected override void OnInit()
     {
+        _isOpen = !LockFunction.Instance.IsLock("SmallChat");
         pull.Changed = () =>
         {
             // The newest line stands at the foot again.
@@ -34,10 +35,9 @@ public class ChatSystemSmallPanel : UIBasePanel
         pull.Changed();
     }
 
-    // It comes with the third evening's talk: before that the stage has enough to say.
     protected override void OnFrame()
     {
-        content.Shown = Store.IsReadSmallChat && LevelSelectModelVo.Instance.CheckLevelOpen(FirstTalkLevel);
+        content.Shown = Store.IsReadSmallChat && _isOpen;
         unread.Shown = Store.reddot.Count > 0;
         if (_inEnglish == Content.English) return;
         _inEnglish = Content.English;
