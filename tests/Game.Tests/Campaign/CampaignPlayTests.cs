@@ -10,6 +10,19 @@ public class CampaignPlayTests : BattlePlayThrough
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
     [Fact]
+    public void TheMapClosesAlsoAfterAnotherLanguageWasChosen()
+    {
+        NewRoleInTheWorld();
+        TapWhenShown("btnChapterMap");
+        Play(0.5f);
+        UIManager.Instance.ReopenAll();
+        Play(0.5f);
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.levelSelectView));
+    }
+
+    [Fact]
     public void AWonLevelIsFoughtAgainFromTheMapWhichIsThereAgainAfterwards()
     {
         GrownRoleInTheWorld(6, wonThrough: 1002);

@@ -85,6 +85,15 @@ public class AchievementScene : EconomyScene
     }
 
     [Fact]
+    public void AFeatThatIsReachedWhileTheListIsOpenCanBeClaimedThere()
+    {
+        var row = Stage.Root.Below<AchieveItem>().First(item => item.m_Row.Name == "row");
+        var feat = row.m_Ainfo!;
+        Hear("SC_ACHIEVEMENT_CHANGE", $"{{subID={feat.SubAchieveInfos[0].SubAchieveDB.id},time=0}}");
+        Assert.Equal("row_own", Stage.Root.Below<AchieveItem>().Single(item => item.m_Ainfo == feat).m_Row.Name);
+    }
+
+    [Fact]
     public void ACounterKeepsTheKeysThatAnAnswerLeavesOut()
     {
         Hear("SC_ACHIEVEMENT_INFO", "{records={{id=7,v=0,t=1|5^2|6}}}");

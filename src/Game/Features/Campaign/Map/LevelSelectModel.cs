@@ -19,9 +19,10 @@ public class LevelSelectModel : ModelBase<LevelSelectModelVo>
 /// <summary>Makes and removes the chapter map's screen.</summary>
 public class LevelSelectView : ViewBase<LevelSelectModelVo>
 {
-    public Node? viewGo;
+    /// <summary>The screen that is open now: a change of language makes it anew.</summary>
+    public Node? viewGo => UIManager.Instance.GetPanel(UIConfig.levelSelectView)?.Node;
 
-    public override void create() => viewGo = UIManager.Instance.OpenPanel(UIConfig.levelSelectView);
+    public override void create() => UIManager.Instance.OpenPanel(UIConfig.levelSelectView);
 
     public void HideView() => viewGo?.Shown = false;
 

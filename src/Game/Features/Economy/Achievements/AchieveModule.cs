@@ -20,7 +20,7 @@ public class AchieveModule : ModuleBase
         Serve(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD, EconomyEvents.SC_GIVE_ACHIEVEMENT_REWARD, OnReward,
             then: EconomyEvents.CC_ACHIEVEMENT_INFO);
         Serve(EconomyEvents.CS_GIVE_HONOR_REWARD, EconomyEvents.SC_GIVE_HONOR_REWARD, OnReward, then: EconomyEvents.CC_ACHIEVEMENT_INFO);
-        OnPush(EconomyEvents.SC_ACHIEVEMENT_CHANGE, OnReached);
+        OnPush(EconomyEvents.SC_ACHIEVEMENT_CHANGE, OnReached, then: EconomyEvents.CC_ACHIEVEMENT_INFO);
     }
 
     protected override bool Accepts(string name, Reply reply) => RewardList.IsPaid(reply);
