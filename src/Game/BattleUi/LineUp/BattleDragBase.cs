@@ -76,7 +76,7 @@ public class BattleDragWeaponSoulCard : BattleDragBase
     [Op]
     public void OnClick()
     {
-        if (SkillInfo.GetWeaponSoul() == null) WeaponSoulVo.OpenPage();
+        if (SkillInfo.GetWeaponSoul() == null) WeaponSoulVo.OpenFromItsPlace();
     }
 
     protected override Action? DropOn(BattleDragBase target) =>

@@ -13,6 +13,14 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
         if (!LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule, tips: true)) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
     }
 
+    /// <summary>The same from the empty place in the line-up, where only swords stand. Others may be in use all the same.</summary>
+    public static void OpenFromItsPlace()
+    {
+        OpenPage();
+        if (Instance.FirstInUse is { Name: var name })
+            DisplayLanguage.Tip($"{DisplayLanguage.Quoted(name)}一直在帮你。站到这个位子上的只有剑。", $"{name} helps you all along. Only swords take this place.");
+    }
+
     /// <summary>The player has chosen since the list was last sent.</summary>
     public bool isChaneged;
 

@@ -71,7 +71,7 @@ public partial class SoulMasterPanel
         {
             if (info.GetWeaponSoul() is { } soul)
                 UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(soul.soulID, WeaponSoulSkillShow.Attached, false));
-            else WeaponSoulVo.OpenPage();
+            else WeaponSoulVo.OpenFromItsPlace();
         }
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
         else if (!info.isLocked) ExplainPlace();
