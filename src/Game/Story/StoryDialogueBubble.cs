@@ -48,7 +48,7 @@ public class StoryDialogueBubble : Component
     private float _usualWrap;
     private Vector3 targetRotate, _rotateStep, targetScale, _scaleStep;
     private readonly int _number = ++_spoken;
-    private bool _holdsGame, _willHold;
+    private bool _holdsGame, _willHold, _isSlip;
     private float _signRoom;
 
     /// <summary>How far it has gone aside from an earlier bubble.</summary>
@@ -181,6 +181,8 @@ public class StoryDialogueBubble : Component
         (m_dialogue, m_engDialogue, isZhCn) = (dialogue, engDialogue, engDialogue == "" || TipLanguage.IsChinese);
         (m_changeLanguage.Shown, m_itemBg.Position) = (engDialogue != "", TipLanguage.KnobPlace(isZhCn));
         if (dialogue.Icon is [var icon, ..]) m_dialogueIcon.Name = icon;
+        _isSlip = _role.slip != default;
+        if (_isSlip) m_dialogueSp.Name = "sheet";
         if (dialogue.Backdrop is [var backdrop, ..]) (m_dialogueBg.Name, m_dialogueSp.Node.Shown) = (backdrop, false);
         m_dialogueTf.Wrap = BubbleMarkup.Number(dialogue.Layout, 3) is > 0 and var width ? width : _usualWrap;
         if (BubbleMarkup.Number(dialogue.Layout, 4) is >= 1 and <= 3 and var side) m_dialogueTf.Align = (Align)(side - 1);
@@ -195,8 +197,9 @@ public class StoryDialogueBubble : Component
         var iconRoom = m_dialogue.Icon.Length > 0 ? IconRoom : 0;
         var textRoom = m_dialogueTf.Text == "" ? 0 : m_dialogueTf.TextWidth;
         m_dialogueSp.Width = Math.Max(NarrowestPaper, iconRoom + textRoom + 2 * Margin);
-        m_dialogueSp.Height = Math.Max(m_dialogueTf.TextHeight, iconRoom - Margin) + 1.5f * Margin + Tail;
-        var middle = new Vector3(m_dialogueSp.Width / 2, (m_dialogueSp.Height + Tail) / 2, 0);
+        var tail = _isSlip ? 0 : Tail;
+        m_dialogueSp.Height = Math.Max(m_dialogueTf.TextHeight, iconRoom - Margin) + 1.5f * Margin + tail;
+        var middle = new Vector3(m_dialogueSp.Width / 2, (m_dialogueSp.Height + tail) / 2, 0);
         m_dialogueTf.Node.Position = middle + Vector3.UnitX * iconRoom / 2 + BubbleMarkup.PlaceOf(m_dialogue.Layout);
         m_dialogueIcon.Node.Position = middle - Vector3.UnitX * textRoom / 2 + BubbleMarkup.PlaceOf(m_dialogue.Icon);
         m_dialogueBg.Node.Position = middle + BubbleMarkup.PlaceOf(m_dialogue.Backdrop);
@@ -210,6 +213,7 @@ public class StoryDialogueBubble : Component
         // Once over a sign it stays there, or it would hop up and down with it.
         _signRoom = Math.Max(_signRoom, _role.SignRoom);
         var head = isCenter ? -Vector3.UnitX * half
+            : _isSlip ? _role.figthPos - _role.ToMiddle + _role.slip - new Vector3(half, m_dialogueSp.Height, 0)
             : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
         var highest = ScreenElements.getInstance == null ? float.MaxValue
             : (BattleUIView.isDazhao ? CeilingUnderUltimate : _signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;

@@ -43,6 +43,9 @@ public partial class Role
     /// <summary>How far above the head the sign of what is coming reaches; 0 without one.</summary>
     public float SignRoom { get; set; }
 
+    /// <summary>For a thing that hangs over the stage: from its place to the top of the slip with its words. Others speak over their heads.</summary>
+    public Vector3 slip;
+
     /// <summary>How high above the feet the middle of the puppet is; a floating one's is higher.</summary>
     public float Middle => (Height + (animator?.Node.Position.Y ?? 0)) / 2;
 

@@ -51,6 +51,24 @@ public class KnacksAtWorkTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ASizeOutlastsTheFeverAndIsTakenBackWhole()
+    {
+        Enter(1005);
+        var usual = Soldier.Node.Scale.Y;
+        GameData.pianoController!.SetFeverState(true);
+        Play(0.5f);
+        Give(Soldier, 58, "1.5", "Type:2 Time:3000");
+        Play(1);
+        Assert.Equal(1.5f * GameData.feverScale * usual, Soldier.Node.Scale.Y, 0.01f);
+        GameData.pianoController!.SetFeverState(false);
+        Play(1.2f);
+        Assert.Equal(1.5f * usual, Soldier.Node.Scale.Y, 0.01f);
+        Until(() => !Soldier.hasBuff(58));
+        Play(0.1f);
+        Assert.Equal(usual, Soldier.Node.Scale.Y, 0.01f);
+    }
+
+    [Fact]
     public void Foes()
     {
         Enter(1005);

@@ -165,9 +165,23 @@ public class MindTests : WalkInLevelTest
 
         var kills = Registry.totalKillMonster;
         Until(() => foe.isRunAway, seconds: 40);
+        Daze(foe);
+        Until(() => !foe.isDizzy);
         Until(() => !foe.Alive(), seconds: 10);
         Assert.Equal(kills, Registry.totalKillMonster);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATumblerDazedInItsBowTurnsRoundToFightOn()
+    {
+        EnterWith("1:Tumbler", playerLevel: 40);
+        var foe = Foes[0];
+        LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife *= 20;
+        Until(() => foe.IsRight);
+        Daze(foe);
+        Until(() => !foe.isDizzy);
+        Until(() => !foe.IsRight, seconds: 3);      // from its post on
     }
 
     [Fact]
