@@ -20,6 +20,16 @@ public class LoadScene : TestScene
         Tap("connectButton");
         Assert.True(Visible("connectButton"));
     }
+
+    [Fact]
+    public void ARequestCountsWhenItGoesOutAndNotWhenItIsMade()
+    {
+        Find("robotNum").Get<TextInput>()!.Text = "1";
+        Tap("createRobotButton");
+        var before = PressueSocketMsgList.sendNumBySecond.Values.Sum();
+        Stage.Root.Below<ServerPressueTextInfo>()[0].Robots[0].Bus.Request("CS_GET_DATA", 2, 0);
+        Assert.Equal(before, PressueSocketMsgList.sendNumBySecond.Values.Sum());
+    }
 }
 
 /// <summary>Plays the load test without a window; the Bench takes more robots and more time.</summary>

@@ -58,6 +58,17 @@ public class WidgetPageTests : GameTest
     }
 
     [Fact]
+    public void TheConsoleMovesTheBarThatTheTutorialWatches()
+    {
+        Open("WidgetLists@01");
+        var console = new Node("Console").Add<HangUpTest>();
+        console.Obey(["偏移量", "0.5"]);
+        console.Obey(["偏移"]);
+        Play(0.1f);
+        Assert.Equal(0.5f, Find("guideBar").Get<Slider>()!.Value);
+    }
+
+    [Fact]
     public void ButtonsAnswer()
     {
         Open("WidgetButtons@01");
