@@ -6,20 +6,21 @@ local Things = require "world.things"
 local lands = require "world.lands"
 
 local GATE = 6 -- winning this level of a land opens the same land on the next harder road
-local gem, stone = Things.id "gem", Things.id "sun-stone"
-local box = gem .. "," .. stone
+local askedLevels = { 1, 6, 18, 27, 36, 45, 55, 64 } -- by land; from the third on just below its first foes
+-- The boxes of the last road hold what soul weapons take, as the ranks have had all their stones by then.
+local stones = { normal = "sun-stone", elite = "sun-stone", hell = "soul-ember", encore = "sun-stone" }
 local lampStones = { "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } -- two in each land's last box
 
 local rows = {}
 
 local function add(road, easier, chapter, boxStone)
-  local id, land = road.chapters + chapter, lands[chapter]
+  local id, land, box = road.chapters + chapter, lands[chapter], Things.id "gem" .. "," .. Things.id(stones[road.name])
   table.insert(rows, {
     id = id, name = land.name[1], nameID = Text.id("chapters.name", id),
     say = { name = land.name, line = land.line, trouble = land.trouble },
     mode = road.mode, description = Text.id("chapters.trouble", id), endDescription = Text.id("chapters.line", id),
     levelId = table.concat(Campaign.levelIds(road, chapter), ","),
-    limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
+    limitLevel = math.min(askedLevels[chapter] + road.harder, Balance.lastLevel),
     itemDrop = table.concat({ box, box, box .. "," .. Things.id(boxStone) }, ";"),
     itemDropCount = "30,1;60,2;90,3,2", server_boxStars = "6,12,18",
     gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,

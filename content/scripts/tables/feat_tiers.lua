@@ -4,9 +4,9 @@ local Text = require "text"
 local Things = require "world.things"
 
 local tiers = {
-  { 50, "small", "有掌声", "A Few Claps", "1 book-music" },
-  { 100, "middle", "有人叫好", "Cheers", "2 book-music, 1 book-exp" },
-  { 9999, "big", "满堂彩", "A Full House", "3 book-music, 2 book-exp, 5 gem" },
+  { 50, "small", "有掌声", "A Few Claps", "book-music" },
+  { 100, "middle", "有人叫好", "Cheers", "book-music, book-exp" },
+  { 9999, "big", "满堂彩", "A Full House", "book-music, 2 book-exp, 5 gem" },
 }
 
 local rows = {}

@@ -1,5 +1,5 @@
 -- When each feature opens: at a player "level", or "after" winning a level. Those that open later bring a reward.
--- Screens ask by id, modules by name.
+-- Screens ask by id, modules by name. What once was open to a player stays so when it moves to a higher level, with all that is "partOf" it.
 local Art = require "art"
 local Text = require "text"
 local Things = require "world.things"
@@ -27,41 +27,41 @@ local features = {
   { 28, "SignInModule", "签到", "Sign-In", "task-gift", after = 1005 },
   { 30, "ActivityModule", "庙会", "Fairs", "task-gift", after = 1005, quiet = true },
   { 53, "RizizModule", "元宵", "Yuanxiao", "task-companion", after = 1008 },
-  { 128, "StudyModule", "书房", "Study", "task-read", after = 1008 },
-  { 49, "ShopModule", "铺子", "Shops", "task-shop", level = 8 },
-  { 69, "AchieveModule", "成就", "Feats", "task-star-up", level = 8 },
-  { 26, "FriendModule", "好友", "Friends", "task-friend", level = 10 },
+  { 128, "StudyModule", "书房", "Study", "task-read", after = 2004 },
+  { 49, "ShopModule", "铺子", "Shops", "task-shop", level = 12 },
+  { 69, "AchieveModule", "成就", "Feats", "task-star-up", level = 15 },
+  { 26, "FriendModule", "好友", "Friends", "task-friend", level = 18 },
   { 74, "PartnerReturnModule", "伙伴重来", "Partner Return", "task-partner", level = 10, quiet = true },
-  { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 12, reward = "20 gem, soul-box" },
-  { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 15 },
-  { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 15, reward = "20 gem, 3 spirit-bead" },
-  { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 15, quiet = true },
-  { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 15, quiet = true },
+  { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 20, reward = "20 gem, soul-box" },
+  { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 22 },
+  { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 25, reward = "20 gem, 3 spirit-bead" },
+  { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 25, partOf = 55 },
+  { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 25, partOf = 55 },
   { 54, "Fate", "缘分", "Fates", "task-star", level = 15, quiet = true },
-  { 47, "HeroSelectModule", "化妆间", "Mirror", "task-mirror", level = 16, reward = "20 gem, lamp-stone-life-1" },
-  { 141, "equipmentslotlevel1", "帽子灯", "Hat Lamp", "task-mirror", level = 16, quiet = true },
-  { 142, "equipmentslotlevel2", "外衣灯", "Coat Lamp", "task-mirror", level = 16, quiet = true },
-  { 143, "equipmentslotlevel3", "靴子灯", "Boots Lamp", "task-mirror", level = 17, quiet = true },
-  { 144, "equipmentslotlevel4", "项链灯", "Necklace Lamp", "task-mirror", level = 20, quiet = true },
-  { 145, "equipmentslotlevel5", "护腕灯", "Wristband Lamp", "task-mirror", level = 18, quiet = true },
-  { 146, "equipmentslotlevel6", "腰带灯", "Belt Lamp", "task-mirror", level = 19, quiet = true },
-  { 147, "equipmentStuddedOpen", "灯石", "Lamp Stones", "task-mirror", level = 16, quiet = true },
-  { 127, "HangUpModule", "探索", "Discovery", "road-treasure", level = 18 },
-  { 97, "FamilyModule", "戏班", "Guild", "task-guild", level = 20 },
-  { 50, "GiftModule", "手艺", "Talents", "task-talent", level = 20 },
-  { 73, "TrialModule", "试炼塔", "Trial", "task-trial", level = 22 },
-  { 98, "ExpeditionModule", "远征", "Expedition", "task-expedition", level = 25 },
-  { 65, "BuildConfigModule", "搭配", "Presets", "task-equip", level = 28 },
-  { 130, "GuildWar", "戏班对台", "Guild Play-Off", "task-boss", level = 30 },
+  { 47, "HeroSelectModule", "化妆间", "Mirror", "task-mirror", level = 30, reward = "20 gem, lamp-stone-life-1" },
+  { 141, "equipmentslotlevel1", "帽子灯", "Hat Lamp", "task-mirror", level = 30, partOf = 47 },
+  { 142, "equipmentslotlevel2", "外衣灯", "Coat Lamp", "task-mirror", level = 30, partOf = 47 },
+  { 143, "equipmentslotlevel3", "靴子灯", "Boots Lamp", "task-mirror", level = 31, partOf = 47 },
+  { 144, "equipmentslotlevel4", "项链灯", "Necklace Lamp", "task-mirror", level = 34, partOf = 47 },
+  { 145, "equipmentslotlevel5", "护腕灯", "Wristband Lamp", "task-mirror", level = 32, partOf = 47 },
+  { 146, "equipmentslotlevel6", "腰带灯", "Belt Lamp", "task-mirror", level = 33, partOf = 47 },
+  { 147, "equipmentStuddedOpen", "灯石", "Lamp Stones", "task-mirror", level = 30, partOf = 47 },
+  { 127, "HangUpModule", "探索", "Discovery", "road-treasure", level = 32 },
+  { 97, "FamilyModule", "戏班", "Guild", "task-guild", level = 34 },
+  { 50, "GiftModule", "手艺", "Talents", "task-talent", level = 36 },
+  { 73, "TrialModule", "试炼塔", "Trial", "task-trial", level = 38 },
+  { 98, "ExpeditionModule", "远征", "Expedition", "task-expedition", level = 42 },
+  { 65, "BuildConfigModule", "搭配", "Presets", "task-equip", level = 46 },
+  { 130, "GuildWar", "戏班对台", "Guild Play-Off", "task-boss", level = 50 },
 }
 
 local rows = {}
 for line, feature in ipairs(features) do
   local id, name, chinese, english, icon = unpack(feature)
-  local announced = (feature.level or feature.after) and not feature.quiet
+  local announced = (feature.level or feature.after) and not feature.quiet and not feature.partOf
   rows[line] = {
     id = id, name = name, nameID = Text.id("features.name", id), icon = Art.task(icon),
-    parameter = ("%d,%d,-1"):format(feature.level or -1, feature.after or -1),
+    partOf = feature.partOf or id, parameter = ("%d,%d,-1"):format(feature.level or -1, feature.after or -1),
     isAdvanceNotice = announced and 1 or 0, reward = announced and Things.rewards(feature.reward or "20 gem") or nil,
     say = { name = { chinese, english } },
   }

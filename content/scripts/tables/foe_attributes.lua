@@ -8,7 +8,7 @@ local Props = require "world.props"
 local round = Balance.round
 
 local foes = Campaign.perFoeLevel(function(id, foe, level)
-  local weight = Balance.weight(level)
+  local weight = Balance.weight(level) * Danger.keptUp(foe.plan, level)
   local life, attack, defence = round(foe.life * weight), foe.attack * weight, round(foe.role.defence * Balance.growth(level))
   return {
     Id = id, Level = level, Hp = life, AtMin = round(attack * 5 / 6), AtMax = round(attack * 7 / 6) + 1,

@@ -19,11 +19,18 @@ local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bulle
 local ways = { flag = "1,0", night = "2,0;5,0" }
 -- A hold-out ends early with its last foe, but not where they come without end.
 local endless = { Pile = true }
-local HOLD_SECONDS, EXPERIENCE_PER_PEACH = 60, 10
+local HOLD_SECONDS, LEAST_PER_PEACH = 60, 10
 local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FEW_ATTACKS_TEXT, ONLY_ATTACKS_TEXT, FEW_DEFENDS_TEXT, AUTOMATIC_TEXT, WEAK_ARMY_TEXT = 170105, 170106, 170107, 170108, 170109
 local OFF_BEAT_TEXT, TOO_FAST_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT = 170113, 170114, 170115, 170116, 170117
-local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
+-- A first win of the story brings so much for each level of the foes, and keeps the player nearly level with them. What is missing at a
+-- land's gate harder roads, tasks and old levels make up for: they bring what a peach is worth, which is the foes' level.
+-- The first two lands are kind.
+local FIRST_EXPERIENCE, KIND_LANDS, KIND_EXPERIENCE = 32, 2, 46
+
+local function firstOfStory(plan)
+  return plan.road.harder == 0 and (plan.chapter > KIND_LANDS and FIRST_EXPERIENCE or KIND_EXPERIENCE) * plan.level or 0
+end
 
 local function lineUp(plan)
   local foes = {}
@@ -37,7 +44,7 @@ local function make(id)
   if not plan then return nil end
   local levelType, chapter = levelTypes[plan.kind], plan.chapter
   local master = (chapter > 1 and masters or firstMasters)[plan.n]
-  local coins, experience = Balance.coins(plan.level), EXPERIENCE_PER_PEACH * plan.peaches
+  local coins, experience = Balance.coins(plan.level), math.max(LEAST_PER_PEACH, plan.level) * plan.peaches
   local always = lands[chapter].material .. (plan.kind == "C" and ", 2 piece-soldier" or "")
   if chapter > 1 and plan.kind == "E" then always = always .. ", spirit-bead" end
   if chapter > 1 and plan.kind == "B" then always = always .. ", " .. Things.crate("armour", chapter) end
@@ -62,16 +69,16 @@ local function make(id)
     chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,
     Bulletscreen = lessonLevels[id] and 0 or 1,
     levelType = levelType, masterLevel = master > 0 and Campaign.levelId(plan.road, chapter, master) or 0,
-    level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
+    level = plan.level, keepsUp = plan.road.harder > 0 and 1 or 0, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
     mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or holdsOut and "4," .. HOLD_SECONDS .. (plan.walkIn and not endless[plan.walkIn] and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = holdsOut and HOLD_SECONDS or plan.limit,
     timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),
-    cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
+    cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = LEAST_PER_PEACH * plan.peaches, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_sweepExtra = Things.goods "bun",
-    server_place = places[plan.n], server_energy = plan.energy, firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), firstCoin = 3 * coins,
+    server_place = places[plan.n], server_energy = plan.energy, firstExp = math.max(3 * experience, firstOfStory(plan)), firstCoin = 3 * coins,
     clearVideo = book.clearVideo, textureIndex = book.textureIndex, voiceStart = book.voiceStart, engvoiceStart = book.engvoiceStart, voiceEnd = book.voiceEnd,
     bgmStart = book.bgmStart, bgmEnd = book.bgmEnd,
     say = { name = plan.name, lesson = plan.lesson, puzzle = plan.puzzle },

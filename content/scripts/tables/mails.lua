@@ -1,6 +1,8 @@
 -- The system's letters. They are read by both row parsers, so they hold neither ":" nor "#". Each %s takes a parameter.
 -- A letter is kept for server_days; one with a server_hour comes every day from that hour on. One with server_urgent stands on top,
 -- and the goods of one with server_visit wait until its link was followed.
+local Cast = require "world.cast"
+local Store = require "store"
 local Text = require "text"
 local Things = require "world.things"
 
@@ -24,13 +26,13 @@ local bosses = {
 }
 
 local rows = {
-  { id = 1, server_days = 365, server_goods = Things.goods "1000 gem, partner-box",
+  { id = 1, server_days = 365, server_goods = Things.goods "300 gem, partner-box",
     say = { title = { "欢迎来到灯影班", "Welcome to the Company" }, sender = { "班主", "The Master" },
-      content = { "欢迎来到灯影班！箱子里有一千宝石、一位等你挑的朋友，还有半块糖（墨婆的，别问）。",
-        "Welcome to the Lantern Company! Enclosed are a thousand gems, a friend to choose, and half a sweet (Granny Mo's, don't ask)." } } },
-  { id = 2, server_days = 3, server_hour = 12, server_goods = Things.goods "30 peach",
+      content = { "欢迎来到灯影班！箱子里有三百宝石、一位等你挑的朋友，还有半块糖（墨婆的，别问）。",
+        "Welcome to the Lantern Company! Enclosed are three hundred gems, a friend to choose, and half a sweet (Granny Mo's, don't ask)." } } },
+  { id = 2, server_days = 3, server_hour = 12, server_goods = Things.goods "15 peach",
     say = { title = { "午饭的桃子", "Peaches for Lunch" }, sender = dafu, content = { "刚摘的，趁新鲜吃。", "Just picked. Eat them fresh." } } },
-  { id = 3, server_days = 3, server_hour = 18, server_goods = Things.goods "30 peach",
+  { id = 3, server_days = 3, server_hour = 18, server_goods = Things.goods "15 peach",
     say = { title = { "晚饭的桃子", "Peaches for Supper" }, sender = dafu,
       content = { "忙了一天，再吃几个。", "It has been a long day. Have a few more." } } },
   { id = 8, server_days = 7,
@@ -61,10 +63,23 @@ local rows = {
       content = { "昨天在台上踩了你的脚，包子算我的。%s 上", "I trod on your foot in the ring. The buns are on me. Yours, %s" } } },
 }
 
+-- Who has come to town with a boss's flame.
+local function newcomers(chapter)
+  local chinese, english = {}, {}
+  for id, level in Store.row("draw_pools", 3).arrivals:gmatch "(%d+)|(%d+)" do
+    local name = Cast.byId[tonumber(id)].name
+    if tonumber(level) == 1000 * chapter + 8 then chinese[#chinese + 1], english[#english + 1] = name[1], name[2] end
+  end
+  if not chinese[1] then return "", "" end
+  return table.concat(chinese, "和") .. "也进城了，去“招募”打个招呼吧。",
+    (" %s %s come to town, too. Say hello in the Draw."):format(table.concat(english, " and "), english[2] and "have" or "has")
+end
+
 for chapter, boss in ipairs(bosses) do
-  rows[#rows + 1] = { id = 100 + chapter, server_days = 90, say = {
+  local chinese, english = newcomers(chapter)
+  rows[#rows + 1] = { id = 100 + chapter, server_days = 90, server_goods = Things.goods "100 gem", say = {
     title = { "从前排写来", "From the Front Row" }, sender = { boss[1], boss[2] },
-    content = { boss[3] .. "答案的英文就是礼包码，写在“设置”里。", boss[4] .. " The answer is a gift code for your Settings." },
+    content = { boss[3] .. "答案的英文就是礼包码，写在“设置”里。" .. chinese, boss[4] .. " The answer is a gift code for your Settings." .. english },
   } }
 end
 return Text.rows("mails", rows)

@@ -36,14 +36,14 @@ local mainLine = {
   { "expedition", { "出趟远门", "A Long Walk" }, { "远征 1 次", "Go on an expedition" }, 1, "Expedition", opens = 98, jump = 30 },
   { "cook", { "煮碗面", "Cook Noodles" }, { "给元宵做 1 顿饭", "Serve Yuanxiao a meal" }, 1, "Cooked", opens = 53, jump = 70 },
   { "gem", { "攒两千宝石", "Two Thousand Gems" }, { "一共得到 2000 宝石", "Gain 2000 gems in all" }, 2000, "GemsGained" },
-  { "stamina", { "吃五千个桃", "Five Thousand Peaches" }, { "一共吃掉 5000 个桃子", "Spend 5000 peaches in all" }, 5000, "StaminaSpent", jump = 31 },
+  { "stamina", { "吃一千个桃", "A Thousand Peaches" }, { "一共吃掉 1000 个桃子", "Spend 1000 peaches in all" }, 1000, "StaminaSpent", jump = 31 },
   { "chapter", { "说晚安", "Say Good Night" }, { "走完 8 章", "Finish 8 chapters" }, 8, "Lands", jump = 31 },
 }
 
 local daily = {
   { "fight", { "开场十回", "Ten Curtains" }, { "出征 10 次", "Fight 10 times" }, 10, "Fight", jump = 31 },
   { "drum", { "手准", "Steady Hands" }, { "敲出 20 次完美", "Drum 20 perfect commands" }, 20, "PerfectTap", jump = 31 },
-  { "stamina", { "好胃口", "Good Appetite" }, { "吃掉 120 个桃子", "Spend 120 peaches" }, 120, "StaminaSpent", jump = 31 },
+  { "stamina", { "好胃口", "Good Appetite" }, { "吃掉 80 个桃子", "Spend 80 peaches" }, 80, "StaminaSpent", jump = 31 },
   { "chest", { "收成", "Harvest" }, { "领 1 次收成", "Collect the harvest" }, 1, "IdleCollected", opens = 64, jump = 64 },
   { "draw", { "认识新朋友", "New Faces" }, { "招募 1 次", "Draw a card" }, 1, "CardDrawn", opens = 58, jump = 58 },
   { "equip", { "擦亮行头", "Spit and Polish" }, { "强化 3 次", "Strengthen 3 times" }, 3, "Strengthened", opens = 62, jump = 62 },

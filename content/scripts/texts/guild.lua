@@ -8,7 +8,7 @@ return {
   [9971] = { "去请离", "Remove…" },
   [9974] = { "我来坐", "Take Post" },
   [9996] = { "请人来", "Recruit" },
-  [550001] = { "戏班 20 级开放。", "Guilds open at level 20." },
+  [550001] = { "戏班还没对你开放。", "Guilds are not open to you yet." },
   [550002] = { "你还没有戏班。", "You are in no guild." },
   [550003] = { "已经有戏班了。", "Already in a guild." },
   [550004] = { "这个戏班散了。", "That guild is gone." },

@@ -3,7 +3,7 @@ return {
   [9960] = { "准备", "Ready" },
   [9992] = { "邀请送到了。", "Invitation sent." },
   [550051] = { "对台还没开锣。", "The play-off isn't open." },
-  [550052] = { "对台 30 级开放。", "The play-off opens at level 30." },
+  [550052] = { "对台还没对你开放。", "The play-off is not open to you yet." },
   [550053] = { "你已经在队伍里了。", "You are in a team already." },
   [550054] = { "你不在队伍里。", "You are in no team." },
   [550055] = { "这得队长来。", "Only the captain can do that." },

@@ -13,7 +13,7 @@ local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "4|60,6|+3", first = "3 book-exp" },
   { kind = "N", peaches = 6, limit = 120, stars = "6|+3,7|+2", first = "2 ticket-sweep" },
   { kind = "H", peaches = 6, limit = 90, stars = "7|+2,31|1", first = "gift-jade" },
-  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" }, -- times the chapter, as stars cost more and more
+  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" }, -- times the land, as stars cost more and more; then soul shards
   { kind = "C", peaches = 8, limit = 150, stars = "4|90,7|+2", first = "ticket-draw, 10 piece-soldier" },
   { kind = "E", peaches = 8, limit = 150, stars = "6|+4,31|1", first = "moon-stone" },
   { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
@@ -26,6 +26,7 @@ local harderStars = {
   hell = { "8|+3,31|1", "16|2,7|+4", "13|4,24|3", "18|2,31|1", "17|2,7|+4", "3|0.5,31|1", "20|1,14|+2", "2|1,31|1" },
   trial = {},
 }
+local LAST_STARS = 5 -- by the end of this land three soldiers have all that their stars cost
 local bossRewards = {
   "soldier-bow", "soldier-blade", "soldier-medic", "soldier-rider", "soldier-rocket", "soldier-horn", "choose-box-4", "choose-box-5",
 }
@@ -172,7 +173,9 @@ local function makePlan(id, road, chapter, n)
     returns = line.returns or 10, -- seconds until a fallen summon is back
     zoom = line.zoom or 1, wins = line.wins, energy = line.energy or 0, team = line.team, puzzle = line.puzzle,
   }
-  plan.first = plan.first:gsub("(%d+) piece%-soldier", function(count) return count * chapter .. " piece-soldier" end)
+  plan.first = plan.first:gsub("(%d+) piece%-soldier", function(count)
+    return (road.harder > 0 or chapter > LAST_STARS) and count .. " piece-soul" or count * chapter .. " piece-soldier"
+  end)
   readFoes(plan, line)
   -- Nobody may tire of Attacks where a riddle wants three in a row.
   local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)

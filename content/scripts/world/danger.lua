@@ -28,13 +28,23 @@ local LIFE_FOR_GUARD = 0.375 -- what foes have less for each part of their guard
 local armies = {
   encore = { 1.25 },
   normal = { 1, 1, 0.86, 0.82, 0.73, 0.67, 0.65, 0.6 },
-  elite = { 1.09, 1.2, 1.24, 1.25, 1.19, 0.96, 0.72, 0.55 },
+  elite = { 1.09, 1.15, 1.1, 1.1, 1.08, 0.96, 0.72, 0.55 },
   hell = { 0.93, 1.12, 1.14, 1.07, 0.88, 0.67, 0.51, 0.41 },
   trial = { 0.89, 0.8, 0.71, 0.68, 0.65, 0.58, 0.52, 0.41 },
 }
+-- The same for what play has really given to players of level 10, 20 … 80: it counts where foes keep up with whoever comes.
+local grown = { 1, 1.1, 1.05, 1.05, 1, 0.9, 0.9, 0.85 }
 -- How much more the foes of a harder road have than that, and how many lands ahead of its own it is.
 local harder = { encore = 1, normal = 1, elite = 1.2, hell = 1.35, trial = 1.15 }
 local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
+
+-- What a foe who has kept up with the player has of the life and attack that his own land gave him.
+function Danger.keptUp(plan, level)
+  if level <= plan.level then return 1 end
+  local place = math.min(math.max(level / 10, 1), #grown)
+  local below = math.min(math.floor(place), #grown - 1)
+  return (grown[below] + (grown[below + 1] - grown[below]) * (place - below)) / armies[plan.road.name][plan.chapter]
+end
 
 function Danger.isIn(plan) return plan.level >= Danger.from or plan.road.harder > 0 end
 

@@ -125,7 +125,7 @@ for tree, lines in ipairs(trees) do
       id = line[1], skill = FIRST_SKILL + 100 * tree + place, tree = tree, step = step, after = table.concat(after, ","),
       icon = line[2], name = { line[3], line[4] }, words = line[7], meaning = line[8], effect = effect,
       about = { line[5] .. effect.says[1], line[6] .. " " .. effect.says[2] },
-      price = Things.goods(step .. " book-music"), abilities = ("0,0,%d,%d"):format(3 * step - 2, 2 * step - 2),
+      price = Things.goods(2 * step .. " book-music"), abilities = ("0,0,%d,%d"):format(3 * step - 2, 2 * step - 2),
     }
     table.insert(Spells.all, spell)
     Spells.bySkill[spell.skill] = spell

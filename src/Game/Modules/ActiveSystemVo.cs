@@ -12,6 +12,9 @@ public class ActiveSystemInfo(OpenFunctionDBNode row)
     /// <summary>1 when its opening needs no announcement any more.</summary>
     public int playAnimator = 1;
 
+    /// <summary>The server knows that it has been open to this role, so it stays open.</summary>
+    public bool wasOpen;
+
     /// <summary>A page has named it as opened, so in the city its light just flies.</summary>
     public bool isTold;
 
@@ -30,6 +33,8 @@ public class ActiveSystemVo : Singleton<ActiveSystemVo>
     public void SetInfoAnimatorState(int id, int play) => DicActiveSystemInfos.GetValueOrDefault(id)?.playAnimator = play;
 
     public void SetInfoOss(int id, OpenSystemState oss) => DicActiveSystemInfos.GetValueOrDefault(id)?.infoState = oss;
+
+    public bool WasOpen(int id) => DicActiveSystemInfos.GetValueOrDefault(id)?.wasOpen == true;
 
     /// <summary>A page has just named the feature with this name as opened.</summary>
     public void Tell(int nameId) => DicActiveSystemInfos.Values.FirstOrDefault(info => info.OpenNode.nameID == nameId)?.isTold = true;

@@ -14,10 +14,10 @@ public class LockFunction : Singleton<LockFunction>
     public bool IsLock(ModuleType moduleType, bool tips = false) => IsLock(moduleType.ToString(), tips);
 
     public bool IsLock(string configName, bool tips = false) =>
-        !pass && Analysis(ConfigManager.Instance.GetOpenFuncitonByName(configName), tips, true);
+        IsLock(ConfigManager.Instance.GetOpenFuncitonByName(configName), tips, true);
 
     public bool IsLock(int id, bool tips = false, bool isPlaySound = true) =>
-        !pass && Analysis(ConfigManager.Instance.GetOpenFuncitonByID(id), tips, isPlaySound);
+        IsLock(ConfigManager.Instance.GetOpenFuncitonByID(id), tips, isPlaySound);
 
     /// <summary>Applies a row's rule: "player level,level to be won,tutorial step".</summary>
     public bool Analysis(OpenFunctionDBNode? config, bool tips, bool isPlaySound)
@@ -59,6 +59,9 @@ public class LockFunction : Singleton<LockFunction>
 
     /// <summary>The tutorial runs, and has not reached step <paramref name="i"/>.</summary>
     public bool IsGuide(int i) => i != -1 && GuideVo.Instance(0).curGuideNode?.id < i;
+
+    private bool IsLock(OpenFunctionDBNode? config, bool tips, bool isPlaySound) =>
+        !pass && !ActiveSystemVo.Instance.WasOpen(config?.partOf ?? 0) && Analysis(config, tips, isPlaySound);
 
     private string Reason(OpenFunctionDBNode config, int playerLevel, int levelId) => IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
         : ConfigManager.Instance.getLevelByDBNode(levelId) is { } level

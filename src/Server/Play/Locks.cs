@@ -6,12 +6,13 @@ public sealed class Locks(Realm realm, Player player)
     /// <summary>The role has the level and the win that the row asks for. On a developer's server everything is open.</summary>
     public bool IsOpen(int featureId) => realm.Options.HasShell || IsEarned(featureId);
 
-    /// <summary>The rule alone, on every kind of server.</summary>
+    /// <summary>The rule alone, on every kind of server. What the role has seen open stays so, whatever the row asks for by now.</summary>
     public bool IsEarned(int featureId)
     {
         var row = realm.Tables.Row("features", featureId) ?? throw new InvalidOperationException($"There is no feature {featureId}.");
         var rule = row.Ints("parameter");
-        return player.Profile.Level >= rule[0] && (rule[1] <= 0 || player.State<CampaignState>().IsWon(rule[1]));
+        return player.Profile.Level >= rule[0] && (rule[1] <= 0 || player.State<CampaignState>().IsWon(rule[1]))
+            || player.State<UnlockState>().Shown.Contains(row.Int("partOf"));
     }
 
     /// <summary>Refuses the request while the feature is locked, with the reply if one is given.</summary>

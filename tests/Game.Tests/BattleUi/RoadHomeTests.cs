@@ -16,9 +16,13 @@ public class RoadHomeTests : BattlePlayThrough
     public void TwoPressesLeadFromAWonFightIntoTheNextAndNothingIsToldTwice()
     {
         NewRoleInTheWorld();
+        OnServer(player => player.Bag.Add(Currency.Stamina, 200));
         EnterLevel(1001);
         foreach (var level in Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf))
         {
+            // What the next land asks for, harder roads bring.
+            var gate = ConfigManager.Instance.GetChapterDBNode(level / 1000 + 1)!.limitLevel;
+            if (level % 1000 == 8) OnServer(player => player.Profile.Level = Math.Max(player.Profile.Level, gate));
             WinAtOnce(level);
             if (ConfigManager.Instance.getLevelByDBNode(level)!.levelType == Boss) CelebrateAndTravel();
             else Press("Return");

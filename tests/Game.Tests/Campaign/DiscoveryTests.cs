@@ -170,7 +170,7 @@ public class DiscoveryPlayTests : PlayThrough
     [Fact]
     public void APartySetsOutWithArtifactAndFoodAndIsPaidOnceWhatItsDiaryTells()
     {
-        GrownRoleInTheWorld(18, wonThrough: 1008, (8888, 100), (SampleBag.Bun, 3));
+        GrownRoleInTheWorld(32, wonThrough: 1008, (8888, 100), (SampleBag.Bun, 3));
         var (gems, hero) = (RoleManager.Instance.GetMoney(), BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID);
         OpenScreen();
         Tap("tabArtifacts");
@@ -217,7 +217,7 @@ public class DiscoveryPlayTests : PlayThrough
     public void APassOpensALandForThreeVisitsAndHoneyFollowsTheParty()
     {
         const int Ticket = 410011, Honey = 410006, BehindTheMoon = 9;
-        GrownRoleInTheWorld(18, wonThrough: 1008, (Ticket, 1), (Honey, 1));
+        GrownRoleInTheWorld(32, wonThrough: 1008, (Ticket, 1), (Honey, 1));
         var hero = BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID;
         OpenScreen();
         Assert.DoesNotContain(BehindTheMoon, Store.MapItemUUID.Keys);
@@ -250,7 +250,7 @@ public class DiscoveryPlayTests : PlayThrough
     [Fact]
     public void PartyAndArtifactsOfAnOlderSaveStay()
     {
-        GrownRoleInTheWorld(18, wonThrough: 1008);
+        GrownRoleInTheWorld(32, wonThrough: 1008);
         OnServer(player =>
         {
             var state = player.State<DiscoveryState>();

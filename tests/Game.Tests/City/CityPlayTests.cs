@@ -360,7 +360,7 @@ public class CityPlayTests : BattlePlayThrough
     public void EachBeatenMonsterMakesRoomForTheNextAndTheBossForTheNextChapter()
     {
         NewRoleInTheWorld();
-        OnServer(player => player.Profile.Level = 6);
+        OnServer(player => player.Profile.Level = 8);
         foreach (var level in LevelSelectModelVo.LevelsOf(1))
         {
             Assert.Equal([level], Doors);
@@ -410,9 +410,7 @@ public class CityPlayTests : BattlePlayThrough
     [Fact]
     public void TheBossStaysForPracticeUntilThePlayerMayGoOn()
     {
-        NewRoleInTheWorld();
-        OpenLevel(2001);
-        ReturnToTheWorld();
+        GrownRoleInTheWorld(1);
         RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, 2);
         SceneManager.getInstance()!.changeScene(134);
         Settle();
@@ -421,7 +419,7 @@ public class CityPlayTests : BattlePlayThrough
         Assert.Single(Stage.Root.Below<CityObstacle>());    // the curtain in the gate
         Assert.Equal(1, Stage.Root.Below<CityThing>().Single(thing => thing is { boss: > 0, Node.Shown: true }).boss);
 
-        OnServer(player => player.Profile.Level = 6);
+        OnServer(player => player.Profile.Level = 8);
         ReturnToTheWorld();
         Assert.Equal("前往竹海", TextOf("campaignGoal"));
         Assert.Empty(Stage.Root.Below<CityObstacle>());

@@ -29,7 +29,7 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
 
     public static List<Role> Army(List<Role> side) => side.FindAll(role => !role.IsPlayerUnit);
 
-    public void NewContender(int points = 0, int level = 15)
+    public void NewContender(int points = 0, int level = 22)
     {
         NewRoleInTheWorld();
         HearSettlements();

@@ -189,7 +189,8 @@ public class ArenaTests : ArenaPlayThrough
     [Fact]
     public void AFightWaitsForABrokenConnection()
     {
-        NewContender();
+        NewContenderOfTier(1);
+        var arrivals = Sent(WorldEvents.CS_PlayerLoaded).Count;
         OpenArena();
         EnterTheRing();
         Until(() => TextOf("leftTime").StartsWith("01:5"));
@@ -198,7 +199,7 @@ public class ArenaTests : ArenaPlayThrough
         Play(3);
         Assert.StartsWith("01:", TextOf("leftTime"));
         Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
-        Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));
+        Assert.Equal(arrivals, Sent(WorldEvents.CS_PlayerLoaded).Count);
     }
 
     [Fact]
@@ -209,7 +210,7 @@ public class ArenaTests : ArenaPlayThrough
         OpenArena();
         SearchInVain();
 
-        OnServer(player => player.Profile.Level = 15);
+        OnServer(player => player.Profile.Level = 22);
         SearchInVain(() => TapWhenShown("btnCancel"));
         Assert.Equal(0, FightsUsed);
 

@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>Chests, activities, boards, the trial and the expedition, each from the city and over the real server.</summary>
 public class CompetitionPlayTests : ArenaPlayThrough
 {
-    private const int FirstFloor = 40008, Ember = 400004, MoreLife = 990001, MuchMoreLife = 990004, PuffedUp = 990008;
+    private const int Age = 40, FirstFloor = 40008, Ember = 400004, MoreLife = 990001, MuchMoreLife = 990004, PuffedUp = 990008;
 
     private static int Coins => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN);
     private static TrialLevelInfo Floor => TrialManager.Instance.GetTrialInfo(FirstFloor)!;
@@ -14,7 +14,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
     [Fact]
     public void FightsOfTheArenaOpenChestsAndTheCupOnceAPeriod()
     {
-        GrownRoleInTheWorld(20);
+        GrownRoleInTheWorld(22);
         OnServer(player =>
         {
             player.Did(Deed.ArenaFight, 3);
@@ -117,10 +117,13 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.StartsWith("1. 自己 ×", TextOf("myRankItem3"));
     }
 
+    // The foes keep up with a player who is above them.
     [Fact]
     public void AFloorIsWonWithHandicapsThenPaysItsScoreAndCanBeSwept()
     {
-        GrownRoleInTheWorld(60);
+        GrownRoleInTheWorld(Age);
+        OnServer(FullGrowth.Give);
+        ReturnToTheWorld();
         OpenDoor(entry => entry.View == 208);
         Press("floor1/m_LevelImage");
         Press("m_StartBtn");
@@ -134,10 +137,11 @@ public class CompetitionPlayTests : ArenaPlayThrough
         using (var tables = new Lua.DesignTables(Path.Combine(Content.Locate(), "scripts")))
         {
             var foes = tables.Row("levels", FirstFloor)!.Groups("MonstersId", ',', '|');
-            plainLife = foes.Sum(foe => tables.Row("foe_attributes", foe[0] * 1000 + foe[1])!.Int("Hp"));
+            plainLife = foes.Sum(foe => tables.Row("foe_attributes", foe[0] * 1000 + Age)!.Int("Hp"));
         }
         Assert.Equal(1.5, FoeLife / plainLife, 1);
-        Assert.True(FightOut($"{Pad.Break} {Pad.Attack} {Pad.Attack}"));
+        for (var hand = new Random(1); Verdict == null;) Drummer.Steady.PlayBar(this, hand);
+        Assert.True(Verdict);
         Until(() => Visible("btnContinue"));
         Assert.Equal(("0", "3"), (TextOf("beforeTopScore"), TextOf("currentTopScore")));
         ContinueHome();
@@ -198,7 +202,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
     [Fact]
     public void AFloorThatIsBegunAnewComesBackAndLeavesTheCampaignWhereItWas()
     {
-        GrownRoleInTheWorld(22);
+        GrownRoleInTheWorld(38);
         var chapter = LevelSelectModelVo.Instance.getCurChapterId();
         OpenDoor(entry => entry.View == 208);
         Press("floor1/m_LevelImage");
@@ -228,7 +232,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
     [Fact]
     public void AWonChallengeTakesTheRivalsPlaceAndGivingUpTakesNone()
     {
-        GrownRoleInTheWorld(30);
+        GrownRoleInTheWorld(42);
         OpenDoor(entry => entry.View == 30);
         Assert.Equal((41, 4), (Ladder.rank, Ladder.enemyList.Count));
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Challenge, 900040);

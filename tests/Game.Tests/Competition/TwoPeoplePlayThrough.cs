@@ -31,7 +31,7 @@ public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
     {
         var guest = new Guest(this);
         guest.Do("Enter", name);
-        Server.Act(guest.Ask<int>("get_MyId"), player => player.Profile.Level = 15);
+        Server.Act(guest.Ask<int>("get_MyId"), player => player.Profile.Level = 22);
         _guest = guest;
         Play(1);
     }

@@ -116,7 +116,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     [Fact]
     public void TheDaysRewardsAreCollectedOnceAndTheirBadgesGoOut()
     {
-        GrownRoleInTheWorld(8);
+        GrownRoleInTheWorld(15);
         Until(() => IsLit(RedPointType.SignInEntry) && IsLit(RedPointType.SevenDayLoginEntry) && IsLit(RedPointType.AchievementEntry));
         var (gold, gems) = (RoleManager.Instance.GetGold(), Gems);
         Press("openNavigation");
@@ -187,7 +187,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     [Fact]
     public void ShopsTradesAndParcelsTakeAndGiveWhatTheyShow()
     {
-        GrownRoleInTheWorld(8, goods: [(Currency.Gold, 20_000), (Currency.Diamonds, 100)]);
+        GrownRoleInTheWorld(12, goods: [(Currency.Gold, 20_000), (Currency.Diamonds, 100)]);
         var gold = RoleManager.Instance.GetGold();
         Press("Shop/disc");
         Press("tabArena");
@@ -221,7 +221,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     [Fact]
     public void ATalentIsLearntForGuildCoinsAndOpensTheNext()
     {
-        GrownRoleInTheWorld(20, goods: [(Currency.GuildCoins, 30), (Currency.Diamonds, 100)]);
+        GrownRoleInTheWorld(36, goods: [(Currency.GuildCoins, 30), (Currency.Diamonds, 100)]);
         OnServer(player => Server.Feature<Guilds>().Admit(Server.Feature<Guilds>().All.First(), player.Id));
         PersonalShowVo.Instance.Info.FamilyId = 1;
         Press("openNavigation");
@@ -247,7 +247,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     [Fact]
     public void ARankOfHonourPaysAndRunsAcrossTheCity()
     {
-        GrownRoleInTheWorld(8, goods: (Currency.Honour, 40));
+        GrownRoleInTheWorld(15, goods: (Currency.Honour, 40));
         Press("openNavigation");
         Press("Achievements");
         Press("m_HonorIcon");

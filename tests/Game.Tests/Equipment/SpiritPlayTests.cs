@@ -10,7 +10,7 @@ public class SpiritPlayTests : PlayThrough
     [Fact]
     public void ASpiritIsCarriedAndHardenedAndFiveAreSmeltedAndAllIsKept()
     {
-        GrownRoleInTheWorld(15, 1008, (PlainFox, 4), (PlainFox + 2 * Star, 1), (FlameTiger, 1), (GoodsID.STONE_GOODS_ID, 5),
+        GrownRoleInTheWorld(25, 1008, (PlainFox, 4), (PlainFox + 2 * Star, 1), (FlameTiger, 1), (GoodsID.STONE_GOODS_ID, 5),
             (GoodsID.Gold, 5000));
         var attack = RoleManager.Instance.GetAttrValue("ROLE_AT_MAX");
         if (Visible("openNavigation")) Press("openNavigation");

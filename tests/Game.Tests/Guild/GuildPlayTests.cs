@@ -12,7 +12,7 @@ public class GuildPlayTests : ArenaPlayThrough
     public void AFounderRunsTheGuildAndFindsItAgain()
     {
         const string notice = "Hi, all\",guildLevel=9,guildID={7}";
-        OpenGuilds(level: 20);
+        OpenGuilds(level: 34);
         var gems = Gems;
         Press("btnCreate");
         Type("m_newName", "Night Owls");
@@ -52,7 +52,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void AnApplicantIsTakenInGivesBuysAPostAndLeaves()
     {
-        JoinRobots(level: 20);
+        JoinRobots(level: 34);
         Assert.Equal((false, true), (Visible("btnRename"), Find("btnUpgrade").Get<Picture>()!.Gray));
         Press("btnUpgrade");
         UntilToast("管不了");
@@ -84,7 +84,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void AnInvitationLeadsIntoItsPostOnlyWhenAccepted()
     {
-        GrownRoleInTheWorld(20, goods: (Currency.Diamonds, 1000));
+        GrownRoleInTheWorld(34, goods: (Currency.Diamonds, 1000));
         OnServer(player =>
         {
             foreach (var guild in Server.Feature<Guilds>().All.Take(2))
@@ -108,8 +108,8 @@ public class GuildPlayTests : ArenaPlayThrough
     [Theory, InlineData(true, "挑一个空位子"), InlineData(false, "管不了")]
     public void AFriendIsOfferedAPostByWhoMayRecruit(bool founds, string toast)
     {
-        if (founds) OpenGuilds(level: 20);
-        else JoinRobots(level: 20);
+        if (founds) OpenGuilds(level: 34);
+        else JoinRobots(level: 34);
         if (founds)
         {
             Press("btnCreate");
@@ -129,7 +129,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void ATeamFightsIsSettledAndComesBackToItsLobby()
     {
-        JoinRobots(level: 30);
+        JoinRobots(level: 50);
         Press("tabWar");
         Press("btnAbout");
         Press("btnRewards");

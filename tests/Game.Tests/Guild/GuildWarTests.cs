@@ -77,10 +77,10 @@ public class GuildWarTests : TwoPeoplePlayThrough
     [Fact]
     public void TwoTeamsThatSearchMeetEachOther()
     {
-        NewContender(level: 30);
+        NewContender(level: 50);
         Welcome("Guest");
         var guest = Guest.Ask<int>("get_MyId");
-        Server.Act(guest, player => player.Profile.Level = 30);
+        Server.Act(guest, player => player.Profile.Level = 50);
         var guilds = new List<int>();
         OnServer(_ => guilds = [.. Server.Feature<Guilds>().All.Take(2).Select(guild => guild.Id)]);
         RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guilds[0], 1);
@@ -123,10 +123,10 @@ public class GuildWarTests : TwoPeoplePlayThrough
 
     private void BeginTheWar()
     {
-        NewContender(level: 30);
+        NewContender(level: 50);
         Welcome("Guest");
         var (guest, guild, robot) = (Guest.Ask<int>("get_MyId"), 0, 0);
-        Server.Act(guest, player => player.Profile.Level = 30);
+        Server.Act(guest, player => player.Profile.Level = 50);
         OnServer(_ => guild = Server.Feature<Guilds>().All.First().Id);
         RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
         Guest.Send(GuildEvents.CS_Request_ApplyForMembership, guild, 1);

@@ -80,7 +80,7 @@ public class HeroRoomPlayTests : PlayThrough
     [Fact]
     public void AStoneGoesIntoTheShownLampAlsoAfterATapOnALockedOne()
     {
-        GrownRoleInTheWorld(18, 1008, (SmallGuard, 1));
+        GrownRoleInTheWorld(32, 1008, (SmallGuard, 1));
         Press("openNavigation");
         Press("Mirror");
         Press("tabStones");
@@ -115,7 +115,7 @@ public class HeroRoomPlayTests : PlayThrough
     [Fact]
     public void TheCampAsksForASoldier()
     {
-        GrownRoleInTheWorld(20, 1008, (2001, 1));
+        GrownRoleInTheWorld(34, 1008, (2001, 1));
         ConsoleDebug.SendGMCmd("camp");
         Press("Bnt_TroopChoose");
         Press("HeroItem@0");
@@ -134,7 +134,7 @@ public class HeroRoomPlayTests : PlayThrough
     [InlineData("ITEM_CS_EQUIPSLOTSTRENGTH", 1, 0)]             // no food
     public void TheServerRefusesWhatTheRulesForbid(string request, params int[] arguments)
     {
-        GrownRoleInTheWorld(20, 1008, (700011, 1), (700021, 1), (700023, 1), (GoodsID.Gold, 20000), (LampOil, 9), (Silk, 9));
+        GrownRoleInTheWorld(34, 1008, (700011, 1), (700021, 1), (700023, 1), (GoodsID.Gold, 20000), (LampOil, 9), (Silk, 9));
         var before = Save();
         RoleManager.Request(request, [.. arguments]);
         Settle();
@@ -152,7 +152,7 @@ public class HeroRoomPlayTests : PlayThrough
     [Fact]
     public void APieceThatIsWornOrLockedIsNoFood()
     {
-        GrownRoleInTheWorld(20, 1008, (Spare, 2), (GoodsID.Gold, 20000));
+        GrownRoleInTheWorld(34, 1008, (Spare, 2), (GoodsID.Gold, 20000));
         var pieces = BagVo.Instance.equipVoList.OfType<EquipInfo>().Where(piece => piece.goodsID == Spare).ToList();
         RoleManager.Request("ITEM_CS_INSTALL", 1, Spare, pieces[0].UUID, 0);
         Settle();

@@ -203,7 +203,7 @@ public sealed class HomePlayTests : PlayThrough
         const int DrumScore = 400011, Sun = 3007;
         GrownRoleInTheWorld(8);
         ComeHome();
-        foreach (var scores in new[] { 0, 1 })
+        foreach (var scores in new[] { 0, 2 })
         {
             OnServer(player =>
             {
@@ -261,7 +261,7 @@ public sealed class HomePlayTests : PlayThrough
     [Fact]
     public void TheTreeTheStudyAndTheShopOpenOverTheHomeAndTheShipSails()
     {
-        GrownRoleInTheWorld(8);
+        GrownRoleInTheWorld(12, wonThrough: 2004);
         Until(() => Find("btnHome").Below<RedPointItem>()[0].redPoint == 1);
         ComeHome();
         foreach (var (door, screen) in new[] { ("btnLearn", SkillTreeModel.Template), ("goStudyRoomButton", StudyView.Template) })

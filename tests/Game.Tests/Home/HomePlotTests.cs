@@ -45,7 +45,7 @@ public sealed class HomePlotTests : PlayThrough
     [Fact]
     public void DroppingsTheBrokenSofaAndTheShipHaveTheirs()
     {
-        GrownRoleInTheWorld(18, goods: [(Bun, 3), (Fish, 3), (MendingKit, 1)]);
+        GrownRoleInTheWorld(18, wonThrough: 2004, goods: [(Bun, 3), (Fish, 3), (MendingKit, 1)]);
         OpenHome();
         Watch(1);
         TakeGifts();

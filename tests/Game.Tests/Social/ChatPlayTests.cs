@@ -7,7 +7,7 @@ public class ChatPlayTests : ArenaPlayThrough
 
     public ChatPlayTests()
     {
-        GrownRoleInTheWorld(12);
+        GrownRoleInTheWorld(12, wonThrough: 2004);
         OpenChat();
     }
 

@@ -40,15 +40,15 @@ public class EveningForTwoTests : TwoPeoplePlayThrough
     [Fact]
     public void TheyBecomeFriendsFoundAGuildAndTalkInEveryChannel()
     {
-        NewContender(level: 25);
+        NewContender(level: 34);
         OnServer(player =>
         {
-            player.Grow(25, 2008);
+            player.Grow(34, 2008);
             player.Bag.Add(Currency.Diamonds, 1000);
         });
         ReturnToTheWorld();
         Welcome("Guest");
-        Server.Act(GuestId, player => player.Grow(25, 2008));
+        Server.Act(GuestId, player => player.Grow(34, 2008));
         Until(() => Others is [{ isRobot: false, mRole: not null }]);
         Play(2);
 

@@ -7,7 +7,7 @@ public sealed class FriendPlayTests : PlayThrough
     [Fact]
     public void ARobotBecomesAFriendReturnsAGiftAndIsRemovedOnItsCard()
     {
-        GrownRoleInTheWorld(10);
+        GrownRoleInTheWorld(18);
         var stamina = RoleManager.Instance.GetPower();
         TapAndHear("Friends/disc", "AddFriendList");
         TapAndHear("apply", "FriendList", "m_give");

@@ -24,7 +24,7 @@ public sealed class MailPlayTests : PlayThrough
         Until(() => BagReceive.IsBusy);
         DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL, welcome);
         Settle();
-        Assert.Equal((gems + 1000, 1), (RoleManager.Instance.GetMoney(), BagVo.Instance.GetGoodsNum(PartnerBox)));
+        Assert.Equal((gems + 300, 1), (RoleManager.Instance.GetMoney(), BagVo.Instance.GetGoodsNum(PartnerBox)));
         Assert.Contains(TaskManager.Instance.MainTaskVOs.Values,
             task => task is { taskDBNode.q_done_event: nameof(Deed.MailOpened), status: TaskStatusType.Done });
 

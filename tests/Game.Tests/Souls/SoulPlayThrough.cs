@@ -27,7 +27,7 @@ public class SoulPlayThrough : BattlePlayThrough
     [Fact]
     public void ALinkedPartnerAndAWokenSwordFightInTheNextLevel()
     {
-        GrownRoleInTheWorld(12, 1003, (Ahu, 1), (Shard, 60), (Ember, 5), (SunStone, 2));
+        GrownRoleInTheWorld(20, 1003, (Ahu, 1), (Shard, 60), (Ember, 5), (SunStone, 2));
         var before = Power;
         TapWhenShown("partnerTrans/disc");
         TapWhenShown("btnRankUp");
@@ -90,7 +90,7 @@ public class SoulPlayThrough : BattlePlayThrough
     [Fact]
     public void APresetBringsBackItsPointsAndLinks()
     {
-        GrownRoleInTheWorld(28, 1008, (Currency.Diamonds, 100));
+        GrownRoleInTheWorld(46, 1008, (Currency.Diamonds, 100));
         var (lian, soldier) = (Master.linkedPartnerInfos[0].UUID, Master.mainSkills[0].UUID);
         TapWhenShown("roleTrans/disc");
         TapWhenShown("btnBD");
@@ -101,11 +101,11 @@ public class SoulPlayThrough : BattlePlayThrough
 
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, ""));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Uninstall, 1, true));
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,27|2,0|3,0|4,0|5,0");
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,45|2,0|3,0|4,0|5,0");
         TapWhenShown("btnSaveConfig");
         TapWhenShown("preset1");
         Settle();
-        Assert.Equal((27, lian, Lian), (Master.availabelPoint, Master.linkedPartnerInfos[0].UUID, Master.mainSkills[1].GetPartnerId()));
+        Assert.Equal((45, lian, Lian), (Master.availabelPoint, Master.linkedPartnerInfos[0].UUID, Master.mainSkills[1].GetPartnerId()));
 
         ReturnToTheWorld();
         Assert.Equal(["方案1", "方案2"], BuildConfigVo.Instance.configList.Values.Select(preset => preset.name));

@@ -233,17 +233,17 @@ public class LessonTests : TutorialPlay
     [Fact]
     public void TheSecondLandAndItsBackRowAreSpokenOf()
     {
-        GrownRoleInTheWorld(14, wonThrough: 1008);
+        GrownRoleInTheWorld(21, wonThrough: 1008);
         OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(8, 807));
         ReturnToTheWorld();
         Until(() => Roads.curGuideNode?.id == 1201);
         Play(1);
         DispatchMethod.dispatchEvent(WorldEvents.CC_PlayerMoveStartGuide);
         Until(() => Roads.isPlaying);
-        Shoot("1201");
+        Shoot("1201", after: 1);
         Press("Return");
         Until(() => Roads.curGuideNode?.id == 1300);
-        OnServer(player => player.Grow(14, 2003));
+        OnServer(player => player.Grow(21, 2003));
         ReturnToTheWorld();
         Play(2);
         TapWhenShown("btnCampaign");
@@ -353,7 +353,7 @@ public class LessonTests : TutorialPlay
     [Theory, InlineData(4006, 9053), InlineData(8001, 9051)]
     public void WhatARoadBringsIsExplainedInTheFirstFightThere(int level, int step)
     {
-        GrownRoleInTheWorld(60, wonThrough: level == 8001 ? 7008 : level - 1);
+        GrownRoleInTheWorld(66, wonThrough: level == 8001 ? 7008 : level - 1);
         OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
         ReturnToTheWorld();
         foreach (var occasion in Enum.GetValues<GuideOccasion>())

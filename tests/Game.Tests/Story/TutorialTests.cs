@@ -73,6 +73,7 @@ public class TutorialTests : TutorialPlay
         Assert.True(_hasCalledTheWeather);
         WinQuickly(1006);
         Visit(805, "btnChapterMap");
+        OnServer(player => player.Profile.Level = 12);
         UntilShownPastPopups(Shops);
         Press("Return");
         Until(() => Line.curSystemGuideId == GuideVo.Finished);

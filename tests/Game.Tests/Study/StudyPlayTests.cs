@@ -231,7 +231,7 @@ public class StudyPlayTests : PlayThrough
     [InlineData(6, "1001/ReadButton")]
     public void AnotherDoorLeadsToPracticeAndLaterToTheLatestBook(int level, string shown)
     {
-        GrownRoleInTheWorld(level);
+        GrownRoleInTheWorld(level, 2004);
         new Node("door").Add<ButtonOnClick>().m_CreateType = ButtonCreateType.QuestionName;
         Find("door").Send("OnClick");
         Until(() => Visible(shown));
@@ -281,7 +281,7 @@ public class StudyPlayTests : PlayThrough
     [Fact]
     public void TheQuizCommentsOnAMissPaysOnceAndGoesOn()
     {
-        GrownRoleInTheWorld(6);
+        GrownRoleInTheWorld(6, 2004);
         foreach (var prize in new[] { 100, 0 })
         {
             var (coins, entered) = (Coins, 0);
@@ -307,7 +307,7 @@ public class StudyPlayTests : PlayThrough
     [Fact]
     public void ATalkGoesOnAfterReadingAloudOrPayingAndANoteCostsCoins()
     {
-        GrownRoleInTheWorld(6, 1008, (Currency.Gold, 500));
+        GrownRoleInTheWorld(6, 2004, (Currency.Gold, 500));
         var panel = new Node("talk");
         panel.Add<Panel>();
         panel.Add<UIBaseView>().m_UIBaseType = UIBaseType.StudyView;
@@ -346,7 +346,7 @@ public class StudyPlayTests : PlayThrough
 
     private void EnterStudy()
     {
-        GrownRoleInTheWorld(6);
+        GrownRoleInTheWorld(6, 2004);
         OpenStudy();
     }
 

@@ -5,6 +5,9 @@ public abstract class LevelRehearsal : BattlePlayThrough
 {
     private const int FirstHandicap = 990001;
 
+    // Who comes to a land of the story has walked the elite road so many lands behind it.
+    private const int Story = 0, Elite = 1, LandsBetween = 3;
+
     private readonly Random _hand = new(1);
 
     protected abstract void Tell(string line);
@@ -32,7 +35,8 @@ public abstract class LevelRehearsal : BattlePlayThrough
     protected float FightOut(Drummer drummer, int levelId, int dice, bool isReported = true, Action? eachBar = null)
     {
         var quartermaster = new Quartermaster(this);
-        if (drummer != Drummer.Poor) quartermaster.Outfit();
+        quartermaster.GrowFor(ConfigManager.Instance.getLevelByDBNode(levelId)!.chapterId);
+        quartermaster.Outfit();
         var limit = ConfigManager.Instance.getLevelByDBNode(levelId)!.m_limitTeam;
         quartermaster.LineUp(withCare: drummer is { Lapses: 0 } or { Lapses: 1 }, limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
         EnterLevel(levelId);
@@ -49,19 +53,17 @@ public abstract class LevelRehearsal : BattlePlayThrough
     }
 
     /// <summary>
-    /// Opens a level, and gives a new role what the first wins before it bring: on a harder road also those of the plain one that have
-    /// weaker foes.
+    /// Opens a level, and gives a new role what play has brought by then: the first wins before it on its own road, those on easier ones
+    /// against weaker foes, and in the story those of the elite road that a player leaves behind between its lands.
     /// </summary>
     /// <param name="levelId">Where to go.</param>
     /// <param name="given">The levels whose rewards the role already has.</param>
     protected void ComeTo(int levelId, HashSet<int>? given = null)
     {
-        given ??= [];
         var level = ConfigManager.Instance.getLevelByDBNode(levelId)!;
-        var lands = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id).ToLookup(RoadOf);
-        new Quartermaster(this).SkipOver(lands.SelectMany(road => road.SelectMany(LevelSelectModelVo.LevelsOf)
-            .Where(id => road.Key == RoadOf(level.chapterId) ? id < levelId
-                : road.Key == 0 && ConfigManager.Instance.getLevelByDBNode(id)!.level < level.level)).Where(given.Add).ToList());
+        var road = RoadOf(level);
+        var before = ConfigManager.Instance.GetAllChapterDBNode().SelectMany(land => LevelSelectModelVo.LevelsOf(land.id)).Select(id => ConfigManager.Instance.getLevelByDBNode(id)!).Where(IsBehind);
+        new Quartermaster(this).SkipOver(before.Select(other => other.id).Where((given ?? []).Add).ToList());
         ReturnToTheWorld();
         OpenLevel(levelId);
 
@@ -69,8 +71,12 @@ public abstract class LevelRehearsal : BattlePlayThrough
         if (ConfigManager.Instance.GetAllTrialChapterDBNode()!.Exists(floor => floor.id == level.chapterId))
             OnServer(player => player.State<Lantern.Server.TrialState>().Of(levelId).Picked.Add(FirstHandicap));
 
+        bool IsBehind(LevelDBNode other) => RoadOf(other) is var its && its == road ? other.id < levelId
+            : its == Story || its > Story && its < road ? other.level < level.level
+            : road == Story && its == Elite && other.AreaID <= level.AreaID - LandsBetween;
+
         // The encore of the first land is a road of its own.
-        static int RoadOf(int land) => land is > 100 and < 1000 ? -1 : land / 1000;
+        static int RoadOf(LevelDBNode level) => level.chapterId is > 100 and < 1000 ? -1 : level.chapterId / 1000;
     }
 
     protected sealed record Outcome(int Level, bool Won, float Seconds, int Stars);

@@ -31,7 +31,7 @@ public sealed partial class Month : LevelRehearsal
     // What things take, in seconds, beside the fights themselves.
     private const int Login = 45, Claiming = 75, Training = 60, AroundAFight = 40, Lesson = 60, Feast = 90, NewDoor = 40, Sweeping = 12;
 
-    private const int LastLand = 8, LastLevel = 8008, ShortestFight = 100, SweepTicket = 400008, FightsOfADay = 10;
+    private const int LastLand = 8, LastLevel = 8008, ShortestFight = 100, SweepTicket = 400008, FightsOfADay = 10, TriesInAnEvening = 3;
     private static readonly int[] LevelsWithLessons = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 2001, 2002, 2006];
     private static readonly int[] HarderLands = [.. Enumerable.Range(1001, LastLand), .. Enumerable.Range(2001, LastLand), 101];
     private static readonly DateTimeOffset FirstEvening = new(2026, 1, 3, 19, 0, 0, TimeSpan.Zero); // a Saturday
@@ -44,7 +44,7 @@ public sealed partial class Month : LevelRehearsal
     private readonly HashSet<int> _doors = [];
     private DateTimeOffset _began;
     private double _spent, _budget;
-    private int _number, _newLevels, _lost, _older, _swept, _bought;
+    private int _defiedOn, _number, _newLevels, _lost, _older, _swept, _bought;
     private List<float> _harder = [];
     private List<string> _newDoors = [];
 
@@ -83,7 +83,6 @@ public sealed partial class Month : LevelRehearsal
         GoOn(until: _number == 1 ? 0 : _habit.Errands);
         RunErrands();
         _mustLogIn = true;
-        GoOn(until: 0);
         SpendTheRest();
         ClaimAndGrow();
         NoteDoors();
@@ -125,20 +124,20 @@ public sealed partial class Month : LevelRehearsal
     /// <summary>The story goes on until so many seconds of the evening are left, a level defies him, or a gate is shut.</summary>
     private void GoOn(int until)
     {
-        for (var (fights, defeats) = (0, 0); Left > until + 60 && defeats < 3 && Next(Enumerable.Range(1, LastLand)) is { } level && HasPeaches(Cost(level));)
+        for (var fights = 0; Left > until + ShortestFight && _defiedOn != _number && Next(Enumerable.Range(1, LastLand)) is { } level && HasPeaches(Cost(level));)
         {
             var (won, seconds) = Play(level);
             if (won)
             {
-                (_newLevels, defeats) = (_newLevels + 1, 0);
+                _newLevels++;
                 if (LevelsWithLessons.Contains(level)) Spend(Lesson);
                 if (level % 1000 == LastLand) Spend(Feast);
                 NoteDoors();
             }
             else
             {
-                defeats++;
                 _defeats[level] = _defeats.GetValueOrDefault(level) + 1;
+                if (_defeats[level] >= TriesInAnEvening) _defiedOn = _number; // later evenings bring one try each
                 if (_defeats[level] % 2 == 0) _isCareful = seconds < Row(level).limitTime - 3;
             }
             if (++fights % 3 != 0 && won) continue;
@@ -147,12 +146,18 @@ public sealed partial class Month : LevelRehearsal
         }
     }
 
-    /// <summary>Harder roads, then old levels again, as long as there are peaches and time.</summary>
+    /// <summary>The story, harder roads while a gate is shut, then old levels again, as long as there are peaches and time.</summary>
     private void SpendTheRest()
     {
         var defied = new HashSet<int>();
         while (Left > ShortestFight)
         {
+            if (_defiedOn != _number && Next(Enumerable.Range(1, LastLand)) is { } next)
+            {
+                if (!HasPeaches(Cost(next))) return;
+                GoOn(until: 0);
+                continue;
+            }
             if (!IsBad && Next(HarderLands, defied) is { } harder)
             {
                 if (!HasPeaches(Cost(harder))) return;

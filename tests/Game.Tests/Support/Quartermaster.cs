@@ -25,11 +25,21 @@ public sealed class Quartermaster(PlayThrough game)
         foreach (var level in levels.Select(id => tables.Row("levels", id)!))
         {
             player.State<CampaignState>().Levels[level.Id] = new LevelRecord { Won = true, Stars = new() { [1] = 1, [4] = 1, [6] = 1 } };
-            player.Bag.Add(Currency.Gold, level.Int("firstCoin"));
-            player.Bag.Add(Currency.Experience, level.Int("firstExp"));
+            player.Bag.Add(Currency.Gold, Levels.Reward(player, level, level.Int("firstCoin")));
+            player.Bag.Add(Currency.Experience, Levels.Reward(player, level, level.Int("firstExp")));
             player.Bag.Add([.. Gain.Listed(level, "server_firstReward"), .. Gain.Listed(level, "server_reward")]);
         }
     });
+
+    /// <summary>Lifts the role to the level that a land asks for: in play harder roads, tasks and old levels do so.</summary>
+    public void GrowFor(int chapter)
+    {
+        var gate = Tables.GetChapterDBNode(chapter)?.limitLevel ?? Tables.GetTrialChapterDBNode(chapter)!.limitLevel;
+        game.OnServer(player =>
+        {
+            while (player.Profile.Level < gate) player.Bag.Add(Currency.Experience, player.Realm.Tables.Row("player_levels", player.Profile.Level)!.Int("exp"));
+        });
+    }
 
     /// <summary>Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins on their slots.</summary>
     public void Outfit()

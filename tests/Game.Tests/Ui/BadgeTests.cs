@@ -62,10 +62,10 @@ public class BadgeTests : GameTest
         AppConfig.Instance.isPublish = true;
         _ = new AchieveModule();
         var world = new TestWorld();
-        world.Login((PropIDType.ROLE_LEVEL, 7));
+        world.Login((PropIDType.ROLE_LEVEL, 14));
         AchieveVo.Instance.DicSubAchieveComplete[1] = new(0, RewardState.CanClaim);
         Assert.Equal(0, _badges.GetRedPoint(RedPointType.FoldedRewardsEntry));
-        world.Update(TestWorld.PlayerId, (PropIDType.ROLE_LEVEL, 8));
+        world.Update(TestWorld.PlayerId, (PropIDType.ROLE_LEVEL, 15));
         Assert.Equal(1, _badges.GetRedPoint(RedPointType.FoldedRewardsEntry));
     }
 

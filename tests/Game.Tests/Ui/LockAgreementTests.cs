@@ -4,7 +4,7 @@ public sealed class LockAgreementTests : PlayThrough
 {
     [Theory]
     [InlineData(3, 1003)]
-    [InlineData(15, 1008)]
+    [InlineData(22, 1008)]
     public void ClientAndServerLockTheSameFeatures(int level, int wonThrough)
     {
         GrownRoleInTheWorld(level, wonThrough);

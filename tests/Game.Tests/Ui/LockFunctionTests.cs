@@ -11,7 +11,7 @@ public class LockFunctionTests : GameTest
 
     [Theory]
     [InlineData(ModuleType.BagModule, null)]
-    [InlineData(ModuleType.ShopModule, "8级开放")]
+    [InlineData(ModuleType.ShopModule, "12级开放")]
     [InlineData(ModuleType.MailModule, "赢下")]
     [InlineData(ModuleType.GemModule, null)]
     public void ANewPlayerIsToldWhatOpensAFeature(ModuleType feature, string? reason)

@@ -9,7 +9,7 @@ public static class FightCardVo
 
     /// <summary>The foes of a level from the front; one whose rows are missing is left out.</summary>
     public static List<MonsterDetail> FoesOf(LevelDBNode level) =>
-        [.. level.monstersId.Values.Select(foe => foe.First()).Select(foe => GetMonsterDetail(foe.Key, foe.Value)).OfType<MonsterDetail>()];
+        [.. level.monstersId.Values.Select(foe => GetMonsterDetail(foe.Keys.First(), LevelTexts.FoeLevel(level))).OfType<MonsterDetail>()];
 
     public static MonsterDetail? GetMonsterDetail(int foeId, int level)
     {

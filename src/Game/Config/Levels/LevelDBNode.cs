@@ -24,6 +24,10 @@ public class LevelDBNode
 
     public float triggerMonsterModelSize { get; set; }
     public int level { get; set; }
+
+    /// <summary>1 where the foes are never below the player's level.</summary>
+    public int keepsUp { get; set; }
+
     public int eliteAnimationEffect { get; set; }
 
     /// <summary>"foe|level,foe|level" in station order.</summary>

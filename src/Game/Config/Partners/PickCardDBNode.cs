@@ -18,4 +18,7 @@ public class PickCardDBNode
     // Per tab of the preview: its chance, and its partners (groups parted by "|").
     public string probabilityShow { get; set; } = "";
     public string partnerList { get; set; } = "";
+
+    /// <summary>Who comes to town only when a level is won: "partner|level,…".</summary>
+    public string arrivals { get; set; } = "";
 }

@@ -21,7 +21,7 @@ public partial class MainModule
         {
             ChapterDBNode? next = null;
             for (var chapter = Campaign.getCurChapterId(); IsFinished(chapter) && ConfigManager.Instance.GetChapterDBNode(chapter + 1) is { } after
-                && RoleManager.Instance.GetLevel() >= after.limitLevel; chapter++) next = after;
+                && Campaign.IsGrownFor(after); chapter++) next = after;
             return next;
         }
     }

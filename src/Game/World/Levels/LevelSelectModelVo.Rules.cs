@@ -70,13 +70,17 @@ public partial class LevelSelectModelVo
     private bool IsDue(LevelData level) => !isWonLevelByChapterIDAndLevelID(level.chapterId, level.levelId) && CheckLevelOpen(level.levelId);
 
     private bool IsChapterOpen(LevelData level) =>
-        level.chapterNode != null && RoleManager.Instance.GetLevel() >= level.chapterNode.limitLevel && level.levelType switch
+        level.chapterNode != null && IsGrownFor(level.chapterNode) && level.levelType switch
         {
             LevelType.Player => CheckCurPlayerChapterOpen(level.chapterId - EncoreStep),
             LevelType.Elitist => CheckCurElitistChapterOpen(level.chapterId - HarderStep),
             LevelType.Hell => CheckCurHellChapterOpen(level.chapterId - HarderStep),
             _ => true,
         };
+
+    /// <summary>Whoever has won there before the table asked for more may go on.</summary>
+    public bool IsGrownFor(ChapterDBNode chapter) =>
+        RoleManager.Instance.GetLevel() >= chapter.limitLevel || getWonLevelsByChapterID(chapter.id) is { Count: > 0 };
 
     private (int HighestWon, int First) Progress(LevelType kind) => kind switch
     {

@@ -22,6 +22,12 @@ public static class LevelTexts
         return $"{road} {level.levelNode?.AreaID}-{level.levelIndex + 1}";
     }
 
+    /// <summary>The foes' level, as the player meets them now.</summary>
+    public static int FoeLevel(LevelDBNode level) => FoePace.FoeLevel(level.level, level.keepsUp == 1, RoleManager.Instance.GetLevel());
+
+    /// <summary>What a win against them brings of an amount in the level's row.</summary>
+    public static int Reward(LevelDBNode level, int amount) => FoePace.Reward(amount, level.level, FoeLevel(level));
+
     public static void ShowTitle(Label label, LevelDBNode level) => label.Text = Title(level);
 
     /// <summary>The number under which the packs of foes hold the one who stands for the level.</summary>

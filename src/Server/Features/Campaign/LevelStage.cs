@@ -23,8 +23,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     private DesignTables Tables => realm.Tables;
     private Map Map => realm.Maps[Maps.Level];
 
-    private List<(TableRow Row, int Level)> Foes =>
-        field ??= [.. level.Groups("MonstersId", ',', '|').Select(foe => (Tables.Row("foes", foe[0])!, foe[1]))];
+    private List<TableRow> Foes => field ??= [.. level.Groups("MonstersId", ',', '|').Select(foe => Tables.Row("foes", foe[0])!)];
 
     /// <summary>The place that the camera looks at: the middle of a tile, since the player's own unit is put there.</summary>
     public Vector3 Middle => Map.MiddleOf(Map.TileAt(new Vector3(MiddleX, GroundY, 0)));
@@ -54,12 +53,12 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
 
         // Such a level's template makes its foes itself, from the same rows.
         if (level.Text("walkIn") != "") return;
-        places = Places([.. Foes.Select(foe => WidthOf(foe.Row))], way: 1);
+        places = Places([.. Foes.Select(WidthOf)], way: 1);
         var floating = 0;
-        foreach (var (index, (row, foeLevel)) in Foes.Index())
+        foreach (var (index, row) in Foes.Index())
         {
             var place = WidthOf(row) > 0 ? places[index] : new Place(At(FarEdge - FloatingWidth * (0.5f + floating++)), LargestSize);
-            SpawnFoe(row, foeLevel, index + 1, place);
+            SpawnFoe(row, index + 1, place);
         }
     }
 
@@ -86,8 +85,9 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         _ => 145,
     };
 
-    private void SpawnFoe(TableRow row, int foeLevel, int station, Place place)
+    private void SpawnFoe(TableRow row, int station, Place place)
     {
+        var foeLevel = Levels.FoeLevel(player, level);
         var key = row.Id * 1000 + foeLevel;
         var (unit, numbers) = (player.Spawn(UnitKind.Monster, place.Point), Tables.Row("foe_attributes", key)!);
         Outfitter.Describe(unit, FoeSide, station, foeLevel,

@@ -48,6 +48,12 @@ public sealed class Levels : Feature
     /// <summary>A fight pays its stamina and is counted when it is won, so nothing may be swept until then.</summary>
     public static bool IsFighting(Player player) => player.Memory<Visit>().Entry != null;
 
+    /// <summary>The level of the foes whom this player meets there.</summary>
+    public static int FoeLevel(Player player, TableRow level) => FoePace.FoeLevel(level.Int("level"), level.Int("keepsUp") == 1, player.Profile.Level);
+
+    /// <summary>What a win brings him of an amount in the level's row.</summary>
+    public static int Reward(Player player, TableRow level, int amount) => FoePace.Reward(amount, level.Int("level"), FoeLevel(player, level));
+
     /// <summary>A level is open once the one before it in its chapter is won.</summary>
     public bool IsOpen(Player player, TableRow level)
     {
@@ -78,8 +84,8 @@ public sealed class Levels : Feature
         var talents = Realm.Feature<Talents>();
         entry = entry with
         {
-            Coins = Realm.Feature<Activities>().Coins(player, talents.Raised(player, "coins", entry.Coins)),
-            Experience = talents.Raised(player, "exp", entry.Experience),
+            Coins = Realm.Feature<Activities>().Coins(player, talents.Raised(player, "coins", Reward(player, level, entry.Coins))),
+            Experience = talents.Raised(player, "exp", Reward(player, level, entry.Experience)),
         };
         if (!IsReached(player, level)) throw Refused(NotOpen);
         if (Realm.Feature<PlayTime>().IsOver(player)) throw Refused(NoTimeLeft);

@@ -54,10 +54,11 @@ public sealed class StarRewards : Feature
     private TableText Run(Player player, TableRow level)
     {
         var range = level.Ints("coin");
-        var coins = Realm.Chance.Next(range[0], range[^1] + 1);
+        var coins = Levels.Reward(player, level, Realm.Chance.Next(range[0], range[^1] + 1));
+        var experience = Levels.Reward(player, level, level.Int("exp"));
         var (common, extra) = (Gain.Listed(level, "server_reward"), Gain.Listed(level, "server_sweepExtra"));
-        player.Bag.Add([new Gain(Currency.Gold, coins), new Gain(Currency.Experience, level.Int("exp")), .. common, .. extra]);
-        return new TableText { ["common"] = Counts(common), ["extra"] = Counts(extra), ["exp"] = level.Int("exp"), ["coin"] = coins };
+        player.Bag.Add([new Gain(Currency.Gold, coins), new Gain(Currency.Experience, experience), .. common, .. extra]);
+        return new TableText { ["common"] = Counts(common), ["extra"] = Counts(extra), ["exp"] = experience, ["coin"] = coins };
 
         static TableText Counts(List<Gain> gains) =>
             TableText.Numbered(gains.Select(gain => KeyValuePair.Create(gain.ItemId, gain.Count)), count => count);

@@ -19,7 +19,7 @@ public sealed class Tasks : Feature
 
     // Several steps of the main line are offered at once, so that none holds up the others.
     private const int MainAtOnce = 4;
-    private const int DailiesForVipPoints = 9, VipPoints = 10;
+    private const int DailiesForVipPoints = 7, VipPoints = 10;
 
     public Tasks(Realm realm) : base(realm) => On("TASK_CS_FINISH_TASK", Claim);
 

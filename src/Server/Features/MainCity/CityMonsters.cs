@@ -35,7 +35,7 @@ public sealed class CityMonsters : Feature
 
     /// <summary>Whether the player may walk on a chapter's map.</summary>
     public bool IsOpen(Player player, int chapter) => Realm.Feature<Chapters>().IsBegun(player, chapter)
-        && Realm.Maps.IsCity(Maps.CityOf(chapter)) && player.Profile.Level >= Tables.Row("chapters", chapter)!.Int("limitLevel");
+        && Realm.Maps.IsCity(Maps.CityOf(chapter)) && Realm.Feature<Chapters>().IsGrownFor(player, chapter);
 
     private void Faded(Request request)
     {

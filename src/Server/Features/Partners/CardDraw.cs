@@ -79,7 +79,8 @@ public sealed class CardDraw : Feature
         Require(pool.Text(tickets) == "" || Takes(tickets) || Takes(gems), "neither tickets nor gems", Code.TooDear);
 
         var qualities = Roll(pool, state, count);
-        var partners = qualities.Select(Cast).Select(cast => cast[Realm.Chance.Next(cast.Count)]).ToList();
+        var expected = Expected(player, pool);
+        var partners = qualities.Select(quality => Cast(quality).Except(expected).ToList()).Select(cast => cast[Realm.Chance.Next(cast.Count)]).ToList();
         var gifts = Gain.Merged(Enumerable.Repeat(Gain.Listed(pool, "server_gift"), count).SelectMany(gift => gift));
         var kept = new List<Gain>();
         var dust = Gain.Merged([.. partners.Zip(qualities).SelectMany(card => Receive(player, card.First, card.Second, kept))]);
@@ -99,6 +100,10 @@ public sealed class CardDraw : Feature
         bool Takes(string price) => pool.Ints(price, '|') is [var item, var amount] && player.Bag.TryTake(item, amount);
         static void Require(bool holds, string why, Code code) => Refusal.Unless(holds, why, Reply, Partners.Answer(code));
     }
+
+    /// <summary>Who has yet to come to town. Whom the player has met stays.</summary>
+    private static List<int> Expected(Player player, TableRow pool) => [.. pool.Groups("arrivals", ',', '|')
+        .Where(partner => !player.State<CampaignState>().IsWon(partner[1]) && !player.State<PartnerState>().Met.ContainsKey(partner[0])).Select(partner => partner[0])];
 
     /// <summary>The qualities of the next cards: by chance, but never below what has been promised.</summary>
     private List<int> Roll(TableRow pool, DrawState state, int count)

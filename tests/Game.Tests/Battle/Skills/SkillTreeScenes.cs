@@ -45,7 +45,7 @@ public class SkillTreePageScene : SkillTreeScene
 
         DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, (1, 0.5f));
         Tap("Start4");
-        Assert.Equal(["0/1", "9/7", "2/4"], Find("cells").Below<Label>().Select(label => Label.Plain(label.Text)));
+        Assert.Equal(["0/3", "9/7", "2/4"], Find("cells").Below<Label>().Select(label => Label.Plain(label.Text)));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Xunit.Abstractions;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// Plays the levels as a new player meets them, with nothing but what earlier wins have brought, and prints who wins and how long
+/// Plays the levels as a new player meets them, with what play has brought by then, and prints who wins and how long
 /// it takes. To see the table: --logger 'console;verbosity=detailed'.
 /// </summary>
 public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
@@ -135,9 +135,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     private List<Outcome> PlayLand(Drummer drummer, int chapter)
     {
         NewRoleInTheWorld();
-        var earlier = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id).Where(id => id < chapter);
-        new Quartermaster(this).SkipOver(earlier.SelectMany(LevelSelectModelVo.LevelsOf));
-        ReturnToTheWorld();
+        ComeTo(LevelSelectModelVo.LevelsOf(chapter)[0]);
         var fights = LevelSelectModelVo.LevelsOf(chapter).Select(levelId =>
         {
             OpenLevel(levelId);

@@ -77,13 +77,13 @@ public class LevelFoe : Component
     protected override void OnMade()
     {
         if (Node.Get<LevelNode>() is not { } node || PVEManager.mInstance?.pveScreenModule?.currentLevelNode is not { } level) return;
-        var (id, foeLevel) = level.monstersId.GetValueOrDefault(station - 1)?.First() ?? default;
+        var id = level.monstersId.GetValueOrDefault(station - 1)?.Keys.First() ?? 0;
         if (id == 0 || EntityManager.getInstance().getFoeDBNodeByItemId(id) is not { } row)
         {
             node.monsterType = MonsterTypeEnum.StoryMonster;
             return;
         }
-        (node.ID, node.AttributeID) = (id, row.attrConfigID * RowsPerFoe + foeLevel);
+        (node.ID, node.AttributeID) = (id, row.attrConfigID * RowsPerFoe + LevelTexts.FoeLevel(level));
         node.prefabName = body == "" ? row.PrefabName : body.Replace("#", $"{row.raceType}");
     }
 }

@@ -122,16 +122,19 @@ public partial class LevelDetailPage : UIBaseView
         else m_kindTf.SetText(Captions, road);
         m_LevelType.Name = road switch { 2 => "tag_plum", 3 => "tag_red", EncoreRoad => "tag_gold", _ => "tag_jade" };
         (m_land.Name, m_foe.Name) = ($"Chapter{level.AreaID}", LevelTexts.CreatHeadIcon(level));
-        m_foeLevel.Text = DisplayLanguage.Pick($"对手 {level.level} 级", $"Foes: level {level.level}");
+        var foes = LevelTexts.FoeLevel(level);
+        m_foeLevel.Text = DisplayLanguage.Pick($"对手 {foes} 级", $"Foes: level {foes}");
         m_limitTf.Text = CommonFunction.ShortTime(level.limitTime);
-        m_expLabel.Text = $"{(record.isWon ? level.exp : level.firstExp)}";
+        m_expLabel.Text = $"{Reward(record.isWon ? level.exp : level.firstExp)}";
         m_expLabel2.Text = $"{level.soliderExp}";
-        m_goldLabel.Text = record.isWon ? string.Join('-', level.ResolveCoin().Distinct()) : $"{level.firstCoin}";
+        m_goldLabel.Text = record.isWon ? string.Join('-', level.ResolveCoin().Distinct().Select(coins => Reward(ColumnText.Int(coins)))) : $"{Reward(level.firstCoin)}";
         if (record.isWon) m_dropsTitle.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         m_sweeps.Shown = record.isWon;
         m_sweepHint.Shown = !m_sweeps.Shown;
         btnFilms.name = VideoVo.SystemOf(level.AreaID);
         btnFilms.Node.Shown = record.isWon && VideoVo.Instance.LessonOfLand(level.AreaID) != null;
+
+        int Reward(int amount) => LevelTexts.Reward(level, amount);
     }
 
     private void ResetBattleQueueUI()

@@ -32,6 +32,7 @@ public class ActiveSystemModule : ModuleBase
         {
             if (ColumnText.Ints(entry, "|") is not [var id, var shown, var taken]) continue;
             Store.SetInfoAnimatorState(id, shown);
+            Store.DicActiveSystemInfos.GetValueOrDefault(id)?.wasOpen = shown == 1;
             Store.SetInfoOss(id, taken == 1 ? OpenSystemState.Claimed
                 : LockFunction.Instance.IsLock(id) ? OpenSystemState.NotOpen : OpenSystemState.CanClaim);
         }

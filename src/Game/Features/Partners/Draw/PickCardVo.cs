@@ -62,11 +62,14 @@ public class PickCardVo : Singleton<PickCardVo>
         return _totalPartnerCount + kept > roster.bagCapacity;
     }
 
-    /// <summary>One of the three groups of the common pool, and its chance in percent.</summary>
+    /// <summary>One of the three groups of the common pool, as far as they have come to town, and its chance in percent.</summary>
     public List<int> GetPartnerIdList(int tab, out float rate)
     {
         var row = ConfigManager.Instance.GetPickCardDBNode(PickCardModule.CommonPoolId)!;
         rate = CommonTool.getSplitByFloat(row.probabilityShow, ",")[tab];
-        return ColumnText.Groups(row.partnerList, "|", ",")[tab];
+        var (campaign, tables) = (LevelSelectModelVo.Instance, ConfigManager.Instance);
+        var expected = ColumnText.Groups(row.arrivals, ",", "|").Where(partner => !campaign.HasWon(tables.getLevelByDBNode(partner[1])!)
+            && !PartnerBagVo.Instance.GetPartnerCoolectInfo(partner[0]).IsValid).Select(partner => partner[0]);
+        return [.. ColumnText.Groups(row.partnerList, "|", ",")[tab].Except(expected)];
     }
 }
