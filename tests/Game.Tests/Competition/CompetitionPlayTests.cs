@@ -42,6 +42,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Tap(Find("titles").Children[1]);
         Play(0.3f);
         Assert.Equal("准备中", TextOf("state"));
+        Assert.StartsWith("周末赢满", TextOf("notEarned"));
         Tap(Find("titles").Children[2]);
         Play(0.3f);
         Assert.Equal("Drummer", Find("content").Below<ActivityRewardsItem>()[0].playerName.Text);

@@ -83,6 +83,15 @@ public class FilmPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhoHasTooFewCoinsForAFilmIsToldSo()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1003);
+        OnServer(player => player.Profile.Gold = 3);
+        VideoModule.See(new AppraiseInfo { evaluate = 500, index = 1 }, () => Assert.Fail("It was seen."));
+        UntilToast(this.GetText(9033));
+    }
+
+    [Fact]
     public void AListIsAskedAnewWhenItsTabIsPressed()
     {
         GrownRoleInTheWorld(6, wonThrough: 1003);

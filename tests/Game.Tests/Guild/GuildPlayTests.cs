@@ -105,6 +105,33 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Equal((2, 2, gems - 300), (Store.m_familyInfo.ID, Store.m_familyInfo.post, Gems));
     }
 
+    [Fact]
+    public void WhoIsTakenInNeedsNoGuildOfHisOwn()
+    {
+        OpenGuilds(level: 20);
+        Press("btnApply");
+        Press("btnCreate");
+        Assert.True(Visible("m_newName"));
+        Until(() => Store.m_familyInfo.post == 5);
+        Play(1);
+        Assert.False(Visible("m_newName"));
+    }
+
+    [Fact]
+    public void ARobotTakesAPostAtOnceAndTheListShowsIt()
+    {
+        OpenGuilds(level: 20);
+        Press("btnCreate");
+        Type("m_newName", "Night Owls");
+        Press("btnConfirm");
+        Press("btnAccept");
+        Press("tabMembers");
+        var pupil = Store.GetGuildMemberInfo().First(member => member.post == 5).Id;
+        DispatchMethod.dispatchEvent(GuildEvents.CS_Request_InviteToTeam, new[] { pupil, 4 });
+        Settle();
+        Assert.Equal(4, Store.GuildMemberInfoList[pupil].post);
+    }
+
     [Theory, InlineData(true, "挑一个空位子"), InlineData(false, "管不了")]
     public void AFriendIsOfferedAPostByWhoMayRecruit(bool founds, string toast)
     {
