@@ -113,8 +113,8 @@ internal sealed class FilmRun : LevelRehearsal
         ComeTo(level);
         var quartermaster = new Quartermaster(this);
         quartermaster.Outfit();
-        quartermaster.LineUp(withCare: true, Quartermaster.Places);
         ReturnToTheWorld();
+        quartermaster.LineUp(withCare: true, Quartermaster.Places);
         setUp?.Invoke();
         EnterLevel(level);
         Chance.Seed(level);
