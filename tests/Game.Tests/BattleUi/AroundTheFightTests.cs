@@ -127,6 +127,34 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhomASmallStageSendsHomeIsBackOnceItsPageHasGone()
+    {
+        const int Small = 7004;
+        var quartermaster = new Quartermaster(this);
+        quartermaster.SkipOver(Enumerable.Range(1, 7).SelectMany(LevelSelectModelVo.LevelsOf).Where(level => level < Small));
+        OpenLevel(Small);
+        ReturnToTheWorld();
+        quartermaster.LineUp(withCare: true);
+        var build = SoulMasterVo.Instance;
+        var army = Seated();
+
+        var campaign = LevelSelectModelVo.Instance;
+        campaign.setCurChapterId(7);
+        campaign.setCurLevelId(Small);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig, true);
+        Play(1);
+        var seat = build.mainSkills.Find(slot => slot.UUID == army[0])!.slotID;
+        build.OperateSkill(new(SoulMasterSkillOperationType.Uninstall, seat, isMainSkill: true));
+        Assert.Equal(army[1..], Seated());
+        UIManager.Instance.GetPanel(UIConfig.BattleConfig)!.OnClose();
+        Play(1);
+        Assert.Equal(army.Order(), Seated().Order());
+
+        List<string> Seated() => [.. build.mainSkills
+            .Where(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" }).Select(slot => slot.UUID)];
+    }
+
+    [Fact]
     public void OtherDrumSoundsBringTheirMusicWhenTheFightGoesOn()
     {
         Start(1001);
