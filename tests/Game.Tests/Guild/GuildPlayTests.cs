@@ -108,7 +108,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void WhoIsTakenInNeedsNoGuildOfHisOwn()
     {
-        OpenGuilds(level: 20);
+        OpenGuilds(level: 34);
         Press("btnApply");
         Press("btnCreate");
         Assert.True(Visible("m_newName"));
@@ -120,7 +120,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void ARobotTakesAPostAtOnceAndTheListShowsIt()
     {
-        OpenGuilds(level: 20);
+        OpenGuilds(level: 34);
         Press("btnCreate");
         Type("m_newName", "Night Owls");
         Press("btnConfirm");
