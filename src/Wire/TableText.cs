@@ -57,8 +57,19 @@ public sealed class TableText
 
     public override string ToString()
     {
-        var tables = _tables.Where(entry => !entry.Table.IsEmpty).Select(entry => entry.Key + entry.Table);
-        return "{" + string.Join(',', tables.Concat(_values.Select(entry => entry.Key + entry.Text))) + "}";
+        var text = new StringBuilder();
+        Write(text);
+        return text.ToString();
+    }
+
+    private void Write(StringBuilder text)
+    {
+        var begin = text.Append('{').Length;
+        foreach (var (key, table) in _tables.Where(entry => !entry.Table.IsEmpty)) table.Write(Next().Append(key));
+        foreach (var (key, value) in _values) Next().Append(key).Append(value);
+        text.Append('}');
+
+        StringBuilder Next() => text.Length == begin ? text : text.Append(',');
     }
 
     private void Put(string key, object value)

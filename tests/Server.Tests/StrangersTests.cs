@@ -97,6 +97,28 @@ public class StrangersTests : ServerTest
     }
 
     [Fact]
+    public async Task HundredsOfSoldiersAreMeasuredByTheirKind()
+    {
+        const int Soldiers = 900, MostBytesForOne = 10_000;
+        var robot = await EnterGrown(40);
+        Server.Act(robot.roleID, player =>
+        {
+            for (var soldier = 0; soldier < Soldiers; soldier++) player.Bag.Add(2001 + soldier % 8, 1);
+        });
+        var bytes = 0L;
+        for (var look = 0; look < 2; look++)
+        {
+            Server.Act(robot.roleID, player =>
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                Server.Feature<Barracks>().AfterLogin(player, LoginStep.Army);
+                bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            });
+        }
+        Assert.InRange(bytes / Soldiers, 0, MostBytesForOne);
+    }
+
+    [Fact]
     public async Task FriendsAreFoundAsQuicklyOnACrowdedServer()
     {
         var folder = Directory.CreateTempSubdirectory();
