@@ -71,7 +71,8 @@ public partial class PianoInputController
             if (sides.IsAgainstPerson)
             {
                 // Who has come back to the stage meanwhile never grew.
-                if (!isfever && Math.Abs(member.modelScale.X) <= Math.Abs(member.initScale.X)) continue;
+                var grown = Math.Abs(member.modelScale.X / member.initScale.X) / member.scaleByEffects;
+                if (!isfever && grown < MathF.Sqrt(GameData.feverScale)) continue;
                 var factor = isfever ? GameData.feverScale : 1 / GameData.feverScale;
                 DispatchMethod.dispatchEvent(RhythmEvents.CS_IsFever, new MyEventParam([member.Vo.id, factor, isfever]), remote: true);
                 continue;

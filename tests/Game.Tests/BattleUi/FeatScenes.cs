@@ -109,6 +109,11 @@ public class AwardGoodsScene : TestScene
         Assert.Equal(3, cards.Count);
         Tap(cards[1]);
         Assert.Equal("[b]好东西！", TextOf("m_Label"));
+        Play(12);
+        Assert.True(Visible("TenParent"));
+        Stage.Press("Escape");
+        Play(2);
+        Assert.False(Visible("TenParent"));
     }
 
     protected override void Open() => Show(VictoryAward.Template).Get<VictoryAward>()!.Init([400001, 400003, 404, 410001], [3, 1, 1, 12]);

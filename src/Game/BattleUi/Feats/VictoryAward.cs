@@ -137,7 +137,7 @@ public class VictoryAward : UIBaseView
         // Not while the player looks at one of the goods.
         void PassUnread()
         {
-            if (UIManager.Instance.IsTopBelowGuide(m_UIBaseType)) OnBackLevelSelectView();
+            if (UIManager.Instance.IsTopBelowGuide(this)) OnBackLevelSelectView();
         }
     }
 
@@ -164,7 +164,7 @@ public class VictoryAward : UIBaseView
             // Not while the player reads a skill or the story above it.
             void PassUnread()
             {
-                if (UIManager.Instance.IsTopBelowGuide(stage.m_UIBaseType)) PassBy(() => stage.Node.Send("OnClick"));
+                if (UIManager.Instance.IsTopBelowGuide(stage)) PassBy(() => stage.Node.Send("OnClick"));
             }
         }
         _greeting.onDestory += _ => SetBool();

@@ -80,13 +80,14 @@ public partial class UIManager
         && !(isOnlyMainView && IsCityCoveredBelow(mAllPanel.IndexOf(GetView(UIBaseType.MainView)!)));
 
     /// <summary>The screen would be the topmost, were it not for the tutorial's view.</summary>
-    public bool IsTopBelowGuide(UIBaseType type)
+    public bool IsTopBelowGuide(UIBaseType type) => GetView(type) is { } screen && IsTopBelowGuide(screen);
+
+    public bool IsTopBelowGuide(UIBaseView screen)
     {
-        if (GetView(type) is not { } screen) return false;
         var place = mAllPanel.IndexOf(screen);
         for (var other = place + 1; other < mAllPanel.Count; other++)
             if (!isIgnoreUI(other) && mAllPanel[other] is not GuideOverlay) return false;
-        return type != UIBaseType.MainView || !IsCityCoveredBelow(place);
+        return screen.m_UIBaseType != UIBaseType.MainView || !IsCityCoveredBelow(place);
     }
 
     public bool CheckViewTweenEnd(UIBaseType type, bool isOnlyView) => GetView(type) is { isPlayTweenEnd: true } panel
