@@ -1,5 +1,5 @@
 -- When each feature opens: at a player "level", or "after" winning a level. Those that open later bring a reward.
--- Screens ask by id, modules by name. What once was open to a player stays so when it moves to a higher level, with all that is "partOf" it.
+-- Screens ask by id, modules by name. What once was open to a player stays so when it moves to a higher level.
 local Art = require "art"
 local Text = require "text"
 local Things = require "world.things"
@@ -35,17 +35,17 @@ local features = {
   { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 20, reward = "20 gem, soul-box" },
   { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 22 },
   { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 25, reward = "20 gem, 3 spirit-bead" },
-  { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 25, partOf = 55 },
-  { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 25, partOf = 55 },
+  { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 15, quiet = true },
+  { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 15, quiet = true },
   { 54, "Fate", "缘分", "Fates", "task-star", level = 15, quiet = true },
   { 47, "HeroSelectModule", "化妆间", "Mirror", "task-mirror", level = 30, reward = "20 gem, lamp-stone-life-1" },
-  { 141, "equipmentslotlevel1", "帽子灯", "Hat Lamp", "task-mirror", level = 30, partOf = 47 },
-  { 142, "equipmentslotlevel2", "外衣灯", "Coat Lamp", "task-mirror", level = 30, partOf = 47 },
-  { 143, "equipmentslotlevel3", "靴子灯", "Boots Lamp", "task-mirror", level = 31, partOf = 47 },
-  { 144, "equipmentslotlevel4", "项链灯", "Necklace Lamp", "task-mirror", level = 34, partOf = 47 },
-  { 145, "equipmentslotlevel5", "护腕灯", "Wristband Lamp", "task-mirror", level = 32, partOf = 47 },
-  { 146, "equipmentslotlevel6", "腰带灯", "Belt Lamp", "task-mirror", level = 33, partOf = 47 },
-  { 147, "equipmentStuddedOpen", "灯石", "Lamp Stones", "task-mirror", level = 30, partOf = 47 },
+  { 141, "equipmentslotlevel1", "帽子灯", "Hat Lamp", "task-mirror", level = 16, quiet = true },
+  { 142, "equipmentslotlevel2", "外衣灯", "Coat Lamp", "task-mirror", level = 16, quiet = true },
+  { 143, "equipmentslotlevel3", "靴子灯", "Boots Lamp", "task-mirror", level = 17, quiet = true },
+  { 144, "equipmentslotlevel4", "项链灯", "Necklace Lamp", "task-mirror", level = 20, quiet = true },
+  { 145, "equipmentslotlevel5", "护腕灯", "Wristband Lamp", "task-mirror", level = 18, quiet = true },
+  { 146, "equipmentslotlevel6", "腰带灯", "Belt Lamp", "task-mirror", level = 19, quiet = true },
+  { 147, "equipmentStuddedOpen", "灯石", "Lamp Stones", "task-mirror", level = 16, quiet = true },
   { 127, "HangUpModule", "探索", "Discovery", "road-treasure", level = 32 },
   { 97, "FamilyModule", "戏班", "Guild", "task-guild", level = 34 },
   { 50, "GiftModule", "手艺", "Talents", "task-talent", level = 36 },
@@ -58,10 +58,10 @@ local features = {
 local rows = {}
 for line, feature in ipairs(features) do
   local id, name, chinese, english, icon = unpack(feature)
-  local announced = (feature.level or feature.after) and not feature.quiet and not feature.partOf
+  local announced = (feature.level or feature.after) and not feature.quiet
   rows[line] = {
     id = id, name = name, nameID = Text.id("features.name", id), icon = Art.task(icon),
-    partOf = feature.partOf or id, parameter = ("%d,%d,-1"):format(feature.level or -1, feature.after or -1),
+    parameter = ("%d,%d,-1"):format(feature.level or -1, feature.after or -1),
     isAdvanceNotice = announced and 1 or 0, reward = announced and Things.rewards(feature.reward or "20 gem") or nil,
     say = { name = { chinese, english } },
   }

@@ -61,7 +61,7 @@ public class LockFunction : Singleton<LockFunction>
     public bool IsGuide(int i) => i != -1 && GuideVo.Instance(0).curGuideNode?.id < i;
 
     private bool IsLock(OpenFunctionDBNode? config, bool tips, bool isPlaySound) =>
-        !pass && !ActiveSystemVo.Instance.WasOpen(config?.partOf ?? 0) && Analysis(config, tips, isPlaySound);
+        !pass && !ActiveSystemVo.Instance.WasOpen(config?.id ?? 0) && Analysis(config, tips, isPlaySound);
 
     private string Reason(OpenFunctionDBNode config, int playerLevel, int levelId) => IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
         : ConfigManager.Instance.getLevelByDBNode(levelId) is { } level

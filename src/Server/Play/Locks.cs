@@ -12,7 +12,7 @@ public sealed class Locks(Realm realm, Player player)
         var row = realm.Tables.Row("features", featureId) ?? throw new InvalidOperationException($"There is no feature {featureId}.");
         var rule = row.Ints("parameter");
         return player.Profile.Level >= rule[0] && (rule[1] <= 0 || player.State<CampaignState>().IsWon(rule[1]))
-            || player.State<UnlockState>().Shown.Contains(row.Int("partOf"));
+            || player.State<UnlockState>().Shown.Contains(featureId);
     }
 
     /// <summary>Refuses the request while the feature is locked, with the reply if one is given.</summary>

@@ -1,3 +1,5 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>The dressing room from the city's door, against the real server.</summary>
@@ -80,7 +82,7 @@ public class HeroRoomPlayTests : PlayThrough
     [Fact]
     public void AStoneGoesIntoTheShownLampAlsoAfterATapOnALockedOne()
     {
-        GrownRoleInTheWorld(32, 1008, (SmallGuard, 1));
+        YoungOwnerOfAMirror(18, (SmallGuard, 1));
         Press("openNavigation");
         Press("Mirror");
         Press("tabStones");
@@ -115,7 +117,7 @@ public class HeroRoomPlayTests : PlayThrough
     [Fact]
     public void TheCampAsksForASoldier()
     {
-        GrownRoleInTheWorld(34, 1008, (2001, 1));
+        GrownRoleInTheWorld(20, 1008, (2001, 1));
         ConsoleDebug.SendGMCmd("camp");
         Press("Bnt_TroopChoose");
         Press("HeroItem@0");
@@ -134,7 +136,7 @@ public class HeroRoomPlayTests : PlayThrough
     [InlineData("ITEM_CS_EQUIPSLOTSTRENGTH", 1, 0)]             // no food
     public void TheServerRefusesWhatTheRulesForbid(string request, params int[] arguments)
     {
-        GrownRoleInTheWorld(34, 1008, (700011, 1), (700021, 1), (700023, 1), (GoodsID.Gold, 20000), (LampOil, 9), (Silk, 9));
+        YoungOwnerOfAMirror(20, (700011, 1), (700021, 1), (700023, 1), (GoodsID.Gold, 20000), (LampOil, 9), (Silk, 9));
         var before = Save();
         RoleManager.Request(request, [.. arguments]);
         Settle();
@@ -152,7 +154,7 @@ public class HeroRoomPlayTests : PlayThrough
     [Fact]
     public void APieceThatIsWornOrLockedIsNoFood()
     {
-        GrownRoleInTheWorld(34, 1008, (Spare, 2), (GoodsID.Gold, 20000));
+        YoungOwnerOfAMirror(20, (Spare, 2), (GoodsID.Gold, 20000));
         var pieces = BagVo.Instance.equipVoList.OfType<EquipInfo>().Where(piece => piece.goodsID == Spare).ToList();
         RoleManager.Request("ITEM_CS_INSTALL", 1, Spare, pieces[0].UUID, 0);
         Settle();
@@ -165,4 +167,13 @@ public class HeroRoomPlayTests : PlayThrough
     }
 
     private void Press(string path) => TapAndSettle(path);
+
+    /// <summary>The door has moved to a higher level since this role went through it, and stays open.</summary>
+    private void YoungOwnerOfAMirror(int level, params (int Item, int Count)[] goods)
+    {
+        const int mirror = 47;
+        GrownRoleInTheWorld(level, 1008, goods);
+        OnServer(player => player.State<UnlockState>().Shown.Add(mirror));
+        ReturnToTheWorld();
+    }
 }

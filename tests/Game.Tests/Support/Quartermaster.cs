@@ -162,6 +162,7 @@ public sealed class Quartermaster(PlayThrough game)
     {
         var store = HeroSelectVo.Instance;
         var lamps = store.equipSlotInfos.FindAll(lamp => !LockFunction.Instance.IsLock(HeroEquipSlotInfo.LockOf(lamp.slotIndex)));
+        if (LockFunction.Instance.IsLock(ModuleType.HeroSelectModule)) return;
         foreach (var piece in lamps.Count > 0 ? HeroInstenceBottom.Food : [])
         {
             var lamp = lamps.MinBy(lamp => lamp.strenthLevel)!;

@@ -11,9 +11,6 @@ public class OpenFunctionDBNode
     /// <summary>"player level,level won,guide line"; −1 leaves that part out.</summary>
     public string parameter { get; set; } = "";
 
-    /// <summary>The feature with which it stays open, once that has been.</summary>
-    public int partOf { get; set; }
-
     public int isAdvanceNotice { get; set; }
     public string reward { get; set; } = "";
     public int icon { get; set; }

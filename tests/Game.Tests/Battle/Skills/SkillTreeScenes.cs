@@ -147,7 +147,7 @@ public class SkillTreeLearningTests : BattlePlayThrough
         UntilToast("还没学到");
         DispatchMethod.dispatchEvent(SkillsEvents.User_Unlock_Skill, (int)GodTreeSkillType.Start1);
         Settle();
-        Assert.Equal(4, BagVo.Instance.GetGoodsNum(DrumScore));
+        Assert.Equal(3, BagVo.Instance.GetGoodsNum(DrumScore));
 
         Tap("Start1");
         Tap("btnWords");
