@@ -60,7 +60,7 @@ public class ChatTests : ServerTest
     [Fact]
     public async Task ATalkWithTheCompanionPaysLittleAndOnceADay()
     {
-        var ann = await EnterGrown(12);
+        var ann = await EnterGrown(12, wonThrough: 2008);
         Assert.Contains("gold=200,", (await ann.Ask("CS_DialogueOver", "SC_DialogueOver_Ret", int.MaxValue)).Text(0));
         Assert.Contains("gold=0,", (await ann.Ask("CS_DialogueOver", "SC_DialogueOver_Ret", 9)).Text(0));
     }

@@ -115,7 +115,7 @@ public class EconomyTests : ServerTest
     [Fact]
     public async Task FightsAreSoldOnlyWhenUsedUpAndAStageIsAnnouncedOnce()
     {
-        var robot = await EnterGrown(8, goods: (Currency.Diamonds, 100));
+        var robot = await EnterGrown(15, goods: (Currency.Diamonds, 100));
         Assert.False(await Pays(robot, "CS_BuyFightCount", 1, 1001));
         Server.Act(robot.roleID, player =>
         {

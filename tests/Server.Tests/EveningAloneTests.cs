@@ -44,7 +44,7 @@ public class EveningAloneTests : ServerTest
     [Fact]
     public async Task ABossWritesOnTheDayAfterAndAFriendOnceAWeek()
     {
-        var ann = await EnterGrown(12, wonThrough: 2008);
+        var ann = await EnterGrown(22, wonThrough: 2008);
         await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", Cog);
         await Beat(ann, 1);
         Assert.DoesNotContain(Letters(ann), letter => letter > 100);
@@ -59,7 +59,7 @@ public class EveningAloneTests : ServerTest
     public async Task ARobotFriendAsksForADuel()
     {
         const int youAreAsked = 2, yes = 1;
-        var ann = await EnterGrown(15, wonThrough: 3008);
+        var ann = await EnterGrown(22, wonThrough: 3008);
         await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", Cog);
         await Beat(ann, 1);
         var asked = Assert.Single(await Heard(ann, 700), heard => heard.Name == "SC_InvitePKRet");

@@ -72,7 +72,7 @@ public class FairPlayTests : ServerTest
     public async Task QuizAndPracticePayOnlyThoseWhoCanReachThemAndOnlyOnce()
     {
         const string Practice = "Search_CS_GetLocalQuestionReward";
-        var (beginner, pupil) = (await Enter(), await EnterGrown(10));
+        var (beginner, pupil) = (await Enter(), await EnterGrown(10, wonThrough: 2008));
         Assert.Equal(0, await Earned(beginner, "CS_GradeAward", 80, 1005, true));
         Assert.Equal(0, await Earned(beginner, Practice, 10, 10, 10, 0));
         Assert.Equal(100, await Earned(pupil, "CS_GradeAward", 80, 1005, true));

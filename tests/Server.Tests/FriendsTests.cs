@@ -8,7 +8,7 @@ public class FriendsTests : ServerTest
     [Fact]
     public async Task TwoPeopleNeedConsentAndGiveOnceADayEvenIfTheyPartAndMakeUp()
     {
-        var (ann, bo) = (await EnterGrown(10), await EnterGrown(10));
+        var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));
         var stamina = Stamina(bo);
         await Ask(bo, "CS_AgreeFriend", (int)ann.roleID);
         await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
@@ -37,7 +37,7 @@ public class FriendsTests : ServerTest
     public async Task WhoIsRefusedOrBlockedDoesNotAskForADuelAgainAndTwoWhoAskAtOnceBegin()
     {
         const string invite = "CS_InvitePK", invited = "SC_InvitePKRet", answered = "SC_WhetherAcceptPKRet";
-        var (ann, bo) = (await EnterGrown(12), await EnterGrown(12));
+        var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));
         await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
         await Ask(bo, "CS_AgreeFriend", 0);
 
@@ -61,7 +61,7 @@ public class FriendsTests : ServerTest
     [Fact]
     public async Task SilenceIsNoRefusalAndNobodyKnocksWithoutEnd()
     {
-        var (ann, bo) = (await EnterGrown(12), await EnterGrown(12));
+        var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));
         await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
         await Ask(bo, "CS_AgreeFriend", 0);
         for (var silence = 0; silence < 2; silence++)

@@ -53,7 +53,7 @@ public class GuildTests : ServerTest
             Assert.Equal(0, await Code(pupil, "CS_Request_InviteToGuild", "SC_Response_InviteToGuild", id, 1, 0, 2, 11));
         Assert.Equal((700, 11), Peek(pupil, player => (player.Bag.Count(Currency.Diamonds), GuildOf(player)!.Member((int)pupil.roleID)!.Post)));
 
-        var stranger = await EnterGrown(30, goods: (Currency.Diamonds, 1000));
+        var stranger = await EnterGrown(50, goods: (Currency.Diamonds, 1000));
         foreach (var name in new[] { "cuckoos", "布谷班", "owls" })
             Assert.Equal(5, await Code(stranger, "CS_Requset_CreateGuild", "SC_Response_CreateGuild", name));
         await Drain(master);
@@ -123,7 +123,7 @@ public class GuildTests : ServerTest
     {
         const string invite = "CS_Request_Invite", invited = "SC_Response_Invite";
         var (master, pupil, _) = await TwoInAGuild();
-        var stranger = await EnterGrown(30);
+        var stranger = await EnterGrown(50);
         for (var again = 0; again < 100; again++) await master.Send(invite, stranger.roleID, 2, again % 2 == 0 ? 11 : 12);
         await Drain(master);
         Assert.Equal((1, 1), Peek(stranger, player => (Offers(player).Count, GuildOf(master)!.Offers.Count)));
@@ -168,7 +168,7 @@ public class GuildTests : ServerTest
 
     private async Task<(ServerRobot Master, ServerRobot Pupil, int GuildId)> TwoInAGuild()
     {
-        var (master, pupil) = (await EnterGrown(30, goods: (Currency.Diamonds, 1000)), await EnterGrown(30));
+        var (master, pupil) = (await EnterGrown(50, goods: (Currency.Diamonds, 1000)), await EnterGrown(50));
         Server.Act(pupil.roleID, player => player.Profile.Diamonds = 0);
         await Code(master, "CS_Requset_CreateGuild", "SC_Response_CreateGuild", "Owls");
         var id = Peek(master, player => GuildOf(player)!.Id);

@@ -66,18 +66,21 @@ public class LevelTests : ServerTest
     }
 
     [Theory]
-    [InlineData(9, 4900, Level, 3), InlineData(9, 70, Level, 2), InlineData(5, 4900, Level, 1), InlineData(9, 4900, Level + 1, 0)]
-    public async Task OneBoxIsPaidByThePlaceOfABetterCombo(int combo, int score, int level, int drumScores)
+    [InlineData(9, 4900, Level, 1, 2), InlineData(9, 70, Level, 1, 1), InlineData(5, 4900, Level, 1, 0), InlineData(9, 4900, Level + 1, 0, 0)]
+    public async Task OneBoxIsPaidByThePlaceOfABetterCombo(int combo, int score, int level, int drumScores, int manuals)
     {
-        const int DrumScore = 400011;
+        const int DrumScore = 400011, Manual = 400001;
         var robot = await Enter();
         await EnterLevel(robot);
         await ReportWin(robot);
         Server.Act(robot.roleID, player => player.State<ComboState>().Best[Level] = new ComboRun(6, 0));
         await robot.Ask("CS_ReqLevelPassRank", "SC_ReqLevelPassRankRet", Level, Chapter, 4, 20, combo, true);
+        var before = Owned();
         await robot.Ask("CS_GradeAward", "SC_GradeAward", score, level, 1);
         await robot.Ask("CS_GradeAward", "SC_GradeAward", 0, Level, 1);
-        Assert.Equal(drumScores, Peek(robot, player => player.Bag.Count(DrumScore)));
+        Assert.Equal((before.Scores + drumScores, before.Manuals + manuals), Owned());
+
+        (int Scores, int Manuals) Owned() => Peek(robot, player => (player.Bag.Count(DrumScore), player.Bag.Count(Manual)));
     }
 
     // The plain chests of soldiers' pieces and the chief's, of crates; nothing of them lies in the packs too.

@@ -104,7 +104,7 @@ public class RelayedFightTests : ServerTest
     [Fact]
     public async Task WhoeverIsThrownOutOfARankedFightAndComesBackHasLostItOnce()
     {
-        var (one, two) = (await EnterGrown(15), await EnterGrown(15));
+        var (one, two) = (await EnterGrown(22), await EnterGrown(22));
         foreach (var robot in new[] { one, two })
         {
             Server.Act(robot.roleID, player => player.State<ArenaState>().Points = 100);
@@ -129,7 +129,7 @@ public class RelayedFightTests : ServerTest
     public async Task ACardOnTheLadderShowsTheChosenUltimate()
     {
         const int AllEightBeats = 1103;
-        var robot = await EnterGrown(40, 8008);
+        var robot = await EnterGrown(42, 8008);
         Server.Act(robot.roleID, player => player.State<ArmyState>().Ultimate = AllEightBeats);
         await robot.StartPressue(Server.Port);
         await robot.Ask("CS_Requset_ExpeditionData", "SC_Response_ExpeditionData");
