@@ -178,6 +178,35 @@ public class DrawingTests : PaintedStage
         Assert.False(painter.Sheets.CutOf(picture.Image!, new Vector2(picture.Width + 1, picture.Height) / picture.Image!.Size).Pending);
     }
 
+    /// <summary>Tidying up goes on beside the game, which must not stand still when it ends, nor lose a picture from sight.</summary>
+    [Fact]
+    public void TidyingUpCopiesLittleInAnyFrame_AndWhatIsShownStays()
+    {
+        var (sheets, image, textures) = (new Sheets(), Content.Image("p", "halves")!, new TaskCompletionSource<uint>());
+        textures.SetResult(1);
+        sheets.Load = _ => textures.Task;
+        var cuts = Enumerable.Range(0, 120).Select(i => sheets.CutOf(image, new Vector2(380 - i % 12, 380 - i / 12) / image.Size)).ToList();
+        sheets.AwaitImages(all: true);
+
+        // Most were not in sight when it begins, and are so again before it ends.
+        textures = new TaskCompletionSource<uint>();
+        Play(cuts[..10]);
+        for (var frame = 0; frame < 20; frame++) Play(cuts);
+        textures.SetResult(1);
+        Assert.True(SpinWait.SpinUntil(() => Play(cuts) > 1, 60_000));
+        for (var frame = 0; frame < 200; frame++) Assert.Equal(2, Play(cuts));
+
+        int Play(List<Cut> seen)
+        {
+            seen.ForEach(sheets.Use);
+            sheets.Shared.ForEach(sheet => sheet.Fresh.Clear());
+            sheets.BeginFrame(1);
+            Assert.InRange(sheets.Shared.Sum(sheet => sheet.Fresh.Sum(box => (box.Right - box.Left) * (box.Bottom - box.Top))), 0, 400 * 400);
+            Assert.All(cuts, cut => Assert.True(cut is { Pending: false, Sheet.Dropped: false }));
+            return sheets.Generation;
+        }
+    }
+
     [Fact]
     public void ImagesOfMixedHeightsFillTheGapsOfEarlierSheets()
     {

@@ -74,7 +74,7 @@ internal sealed class FightRun(int seconds) : FullFight
         Console.WriteLine($"{_units} units for {seconds} s, {(double)_feverFrames / _frames.Count:0%} of it in fever");
         Console.WriteLine($"{"longest frames",-14} {FrameCost.Heads}");
         var numbered = _frames.Index().ToList();
-        foreach (var (index, frame) in numbered.OrderByDescending(frame => frame.Item.Length).Take(5)
+        foreach (var (index, frame) in numbered.OrderByDescending(frame => frame.Item.Due).Take(5)
             .Union([numbered.MaxBy(frame => frame.Item.Own)]))
         {
             Console.WriteLine($"{$"at {_frames.Take(index).Sum(earlier => earlier.Length) / 1000:F2} s",-14} {frame}");
@@ -87,7 +87,7 @@ internal sealed class FightRun(int seconds) : FullFight
         Console.WriteLine($"the process after each third: {string.Join(", ", _memory.Select(used => $"{used.Process:F0}"))} MB");
 
         var (rate, own) = (1000 / _frames.Average(frame => frame.Length), _frames.Average(frame => frame.Own));
-        var (longest, growth) = (_frames.Max(frame => frame.Length), _memory[^1].Managed - _memory[^2].Managed);
+        var (longest, growth) = (_frames.Max(frame => frame.Due), _memory[^1].Managed - _memory[^2].Managed);
         return Benchmarks.Report($"{rate:F0} frames a second (aim: 60)", rate >= 60)
             & Benchmarks.Report($"own work: {own:F2} ms a frame (aim: below 4)", own < 4)
             & Benchmarks.Report($"the longest frame took {longest:F0} ms (aim: {FrameCost.Aim})", longest <= FrameCost.Aim)

@@ -5,26 +5,33 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Lantern.Bench;
 
-/// <summary>What a frame took, in milliseconds. Only the length is judged; the rest says where to look.</summary>
+/// <summary>What a frame took, in milliseconds. Only its <see cref="Due"/> is judged; the rest says where to look.</summary>
 /// <param name="Thread">What the game's thread computed.</param>
 /// <param name="Own">The game's and the engine's share of that; the rest is the display driver's.</param>
 /// <param name="Drawing">What the driver's busiest thread computed: with <paramref name="Thread"/> about what the frame takes on an idle machine.</param>
 /// <param name="Queued">How long the game's thread, and the driver's unluckiest one, stood in line for a core.</param>
+/// <param name="Halted">How long a core of the machine stood still meanwhile, see <see cref="CoreWatch"/>.</param>
 /// <param name="Pages">Pages of memory that the game's thread touched for the first time.</param>
 internal readonly record struct FrameCost(
-    double Length, double Thread, double Own, double Compiling, double Collecting, double Drawing, double Queued, long Pages, long Bytes)
+    double Length, double Thread, double Own, double Compiling, double Collecting, double Drawing, double Queued, double Halted, long Pages,
+    long Bytes)
 {
     public const double Aim = 33;
-    public const string Heads = " in all  thread     own compiler collector drawing no core  pages";
+    public const string Heads = " in all  thread     own compiler collector drawing no core  halted  pages";
+
+    /// <summary>The length without what is the machine's fault.</summary>
+    public double Due => Length - Halted;
 
     public override string ToString() =>
-        $"{Length,7:F1} {Thread,7:F1} {Own,7:F1} {Compiling,8:F1} {Collecting,9:F1} {Drawing,7:F1} {Queued,7:F1} {Pages,6}";
+        $"{Length,7:F1} {Thread,7:F1} {Own,7:F1} {Compiling,8:F1} {Collecting,9:F1} {Drawing,7:F1} {Queued,7:F1} {Halted,7:F1} {Pages,6}";
 }
 
 /// <summary>Times an open window's frames, each from the end of the one before. Linux only.</summary>
 internal sealed class FrameMeter : IDisposable
 {
     private const int ThreadClock = 3, ThreadUsage = 1, UsageFields = 18, MinorFaults = 8;
+
+    private static readonly CoreWatch Cores = new();
 
     private readonly Window _window;
     private readonly SafeFileHandle[] _threads;
@@ -89,12 +96,14 @@ internal sealed class FrameMeter : IDisposable
 
     private void NoteDrawn(Window _)
     {
+        var length = Stopwatch.GetElapsedTime(_began.Time).TotalMilliseconds;
         var (drawing, queued) = TakeSpent();
-        Frames.Add(new FrameCost(
-            Stopwatch.GetElapsedTime(_began.Time).TotalMilliseconds, Computed - _began.Thread, _painted - _began.Thread,
-            (JitInfo.GetCompilationTime(currentThread: true) - _began.Compiling).TotalMilliseconds,
-            (GC.GetTotalPauseDuration() - _began.Collecting).TotalMilliseconds, drawing, queued, Pages - _began.Pages,
-            GC.GetAllocatedBytesForCurrentThread() - _began.Bytes));
+        var collecting = (GC.GetTotalPauseDuration() - _began.Collecting).TotalMilliseconds;
+        if (length > FrameCost.Aim) Thread.Sleep(2);                        // a core that has just come back is still to be noted
+        var halted = Math.Clamp(Cores.LongestSince(_began.Time) - collecting, 0, length);      // the watch rests while the collector works
+        Frames.Add(new FrameCost(length, Computed - _began.Thread, _painted - _began.Thread,
+            (JitInfo.GetCompilationTime(currentThread: true) - _began.Compiling).TotalMilliseconds, collecting, drawing, queued, halted,
+            Pages - _began.Pages, GC.GetAllocatedBytesForCurrentThread() - _began.Bytes));
         Restart();
     }
 

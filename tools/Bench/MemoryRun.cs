@@ -3,7 +3,7 @@ using Lantern.Game.Tests;
 
 namespace Lantern.Bench;
 
-/// <summary>A long evening: every door of the city so many times, then battles in all lands. It also names each part's longest frame.</summary>
+/// <summary>A long evening: every door of the city so many times, then battles in all lands. Late in it no frame may take longer, either.</summary>
 internal sealed class MemoryRun : BattlePlayThrough
 {
     private const int VeteranLevel = 60, VeteranStage = 3008, PatienceInSeconds = 180;
@@ -15,6 +15,7 @@ internal sealed class MemoryRun : BattlePlayThrough
 
     private Window _window = null!;
     private FrameMeter? _meter;
+    private double _longest;
 
     public static bool Measure(int rounds, int battles)
     {
@@ -25,7 +26,8 @@ internal sealed class MemoryRun : BattlePlayThrough
         run._window = new Window(run.Stage, "Benchmark");
         run._window.Run(() => run.Play(rounds, battles));
         var used = Environment.WorkingSet / Megabyte;
-        return Benchmarks.Report($"{used:F0} MB after {rounds} rounds and {battles} battles (aim: {Most})", used <= Most);
+        return Benchmarks.Report($"{used:F0} MB after {rounds} rounds and {battles} battles (aim: {Most})", used <= Most)
+            & Benchmarks.Report($"the longest frame took {run._longest:F0} ms (aim: {FrameCost.Aim})", run._longest <= FrameCost.Aim);
     }
 
     private void Play(int rounds, int battles)
@@ -105,8 +107,10 @@ internal sealed class MemoryRun : BattlePlayThrough
 
     private void Tell(string after)
     {
+        var longest = _meter!.Frames.MaxBy(frame => frame.Due);
+        _longest = Math.Max(_longest, longest.Due);
         Console.WriteLine($"{after,-10} {Environment.WorkingSet / Megabyte,7:F0} MB {GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes / Megabyte,7:F0} "
-            + $"{Stage.PictureBytes / Megabyte,8:F0}  {_meter!.Frames.MaxBy(frame => frame.Length - frame.Queued),60}");
+            + $"{Stage.PictureBytes / Megabyte,8:F0}  {longest}");
         _meter.Frames.Clear();
     }
 }

@@ -45,9 +45,9 @@ internal sealed class ScreenWatch
         {
             _window.Drawn.Remove(NoteLack);
         }
-        var longest = meter.Frames.MaxBy(frame => frame.Length);
+        var longest = meter.Frames.MaxBy(frame => frame.Due);
         _screens.Add((screen, longest));
-        Console.WriteLine($"{screen,-30} {longest} {lacking,8:F0} {meter.Frames.Max(frame => frame.Own),8:F1}{(longest.Length > FrameCost.Aim ? "  MISSED" : "")}");
+        Console.WriteLine($"{screen,-30} {longest} {lacking,8:F0} {meter.Frames.Max(frame => frame.Own),8:F1}{(longest.Due > FrameCost.Aim ? "  MISSED" : "")}");
 
         void NoteLack(Window _) => lacking += Stage.Current.PicturesPending ? meter.Frames[^1].Length : 0;
     }
@@ -69,9 +69,9 @@ internal sealed class ScreenWatch
     public bool Report()
     {
         if (_screens.Count == 0) return Benchmarks.Report("no screen was measured", met: false);
-        var (screen, longest) = _screens.MaxBy(screen => screen.Longest.Length);
-        var above = _screens.Count(screen => screen.Longest.Length > FrameCost.Aim);
+        var (screen, longest) = _screens.MaxBy(screen => screen.Longest.Due);
+        var above = _screens.Count(screen => screen.Longest.Due > FrameCost.Aim);
         return Benchmarks.Report($"{above} of {_screens.Count} screens above {FrameCost.Aim} ms, {_failed.Count} failed; "
-            + $"the longest frame, of \"{screen}\", took {longest.Length:F0} ms", above + _failed.Count == 0);
+            + $"the longest frame, of \"{screen}\", took {longest.Due:F0} ms", above + _failed.Count == 0);
     }
 }

@@ -104,8 +104,8 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
 {
     private const int Cell = 32;
 
-    private readonly Vector2 _start = new Vector2(room.Left + 1, room.Top + 1) / new Vector2(sheet.Width, sheet.Height);
-    private readonly Vector2 _reach =
+    private Vector2 _start = new Vector2(room.Left + 1, room.Top + 1) / new Vector2(sheet.Width, sheet.Height);
+    private Vector2 _reach =
         new Vector2(room.Right - room.Left - 2, room.Bottom - room.Top - 2) / new Vector2(sheet.Width, sheet.Height);
 
     public Sheet Sheet => sheet;
@@ -138,6 +138,16 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     public Vector2 At(Vector2 point) => _start + point * _reach;
 
     public Span<uint> Row(int y) => sheet.Pixels.Slice((room.Top + 1 + y) * sheet.Width + room.Left + 1, Width);
+
+    /// <summary>Copies the pixels to a place of the same size, on another sheet. Another thread may do it.</summary>
+    public void CopyTo(Cut place)
+    {
+        for (var y = 0; y < Height; y++) Row(y).CopyTo(place.Row(y));
+        place.FillRim();
+    }
+
+    /// <summary>From now on its pixels are those that were copied there. Whoever shows it need not know.</summary>
+    public void MoveTo(Cut place) => (sheet, room, _start, _reach) = (place.Sheet, place.Room, place._start, place._reach);
 
     /// <summary>Empties the cut and its rim.</summary>
     public void Clear()

@@ -17,6 +17,10 @@ internal sealed class Sheets
     private const int SharedWidth = 2048, SharedHeight = 1024, LargestShared = 400 * 400, LongestSide = 4096;
     private const int MostShared = 4, Spares = 1;
     private const long MostOwnPixels = 12_000_000;
+
+    /// <summary>What a frame copies from sheet to sheet, in pixels: less than a millisecond's work.</summary>
+    private const int MostCopied = 300 * 300;
+
     private const float Slant = -0.2f;
 
     // Half of the cores stay with the game and the display.
@@ -31,6 +35,9 @@ internal sealed class Sheets
     private readonly List<(Sheet Sheet, Task<uint> Texture)> _ordered = [];
     private readonly ConcurrentQueue<string> _faults = [];
     private (Task Work, Action End)? _moving;
+
+    /// <summary>Sheets whose pictures have moved, but for those that were not in sight when that began.</summary>
+    private (HashSet<Sheet> Sheets, int Began)? _left;
     private Cut? _plain;
     private long _ownPixels;
     private int _frame, _askedIn, _leastShared;
@@ -45,7 +52,7 @@ internal sealed class Sheets
     public List<Sheet> Own => _own;
 
     /// <summary>While there is a window: makes the textures of large images, and of a few shared sheets before they are needed.</summary>
-    public GlLoader? Loader { get; set; }
+    public Func<Sheet, Task<uint>>? Load { get; set; }
 
     public bool LettersWait => _letters.Count + _changed.Count > 0;
 
@@ -78,13 +85,14 @@ internal sealed class Sheets
         // Best while no picture is on its way, which would begin anew. But a game that always draws something must not grow for ever.
         var most = Math.Max(scale * MostShared, _leastShared);
         var calm = !AnyPending || (_shared.Count > 2 * most && !LettersWait);
-        if (_moving == null && _shared.Count > most && calm) Repack();
+        if (_moving == null && _left == null && _shared.Count > most && calm) Repack();
         if (_moving is { Work.IsCompleted: true } moved && calm)
         {
             moved.End();
             _moving = null;
         }
-        while (Loader != null && _spares.Count < Spares && !AnyPending) _spares.Enqueue(NewShared());
+        else if (_left is var (left, began)) ClearLeft(left, began);
+        while (Load != null && _spares.Count < Spares && !AnyPending) _spares.Enqueue(NewShared());
         while (_ownPixels > scale * MostOwnPixels && OldestOwn() is { } oldest)
         {
             _own.Remove(oldest);
@@ -118,7 +126,7 @@ internal sealed class Sheets
         var cut = _images[key] = Reserve(key.Width, key.Height);
         cut.Pending = true;
         cut.Sheet.Hold();
-        _pending.Add((cut, DrawBeside(image, cut, _own.Contains(cut.Sheet) ? Loader : null)));
+        _pending.Add((cut, DrawBeside(image, cut, _own.Contains(cut.Sheet) ? Load : null)));
         _askedIn = _frame;
         return cut;
     }
@@ -158,66 +166,68 @@ internal sealed class Sheets
         return TakeFinished(all);
     }
 
-    // Puts what was shown lately on new sheets, beside the game: a frame that makes their textures itself takes 200 ms. The old ones serve
-    // until then, and go with all that nobody has shown for a while.
+    // Puts what was shown lately on new sheets, beside the game: a frame that makes their textures itself takes 200 ms.
     private void Repack()
     {
         const int JustNowInFrames = 2, LatelyInFrames = 120;
         var room = MostShared * SharedWidth * SharedHeight / 3;
-        var (before, after) = (_shared.ToHashSet(), new List<Sheet>());
+        var (before, after, began) = (_shared.ToHashSet(), new List<Sheet>(), _frame);
         foreach (var sheet in before) sheet.Closed = true;
 
-        bool Stays(Cut cut) => cut is { Pending: false, Width: > 0 } && cut.LastUsed > _frame - LatelyInFrames && before.Contains(cut.Sheet)
+        bool Stays(Cut cut) => IsWhole(cut) && cut.LastUsed > _frame - LatelyInFrames && before.Contains(cut.Sheet)
             && ((room -= (cut.Width + 2) * (cut.Height + 2)) > 0 || cut.LastUsed >= _frame - JustNowInFrames);
-        var moved = new Dictionary<Cut, Cut>();
+        var moved = new List<(Cut Cut, Cut Place)>();
         foreach (var cut in _glyphs.Values.Concat(_images.Values.OrderByDescending(cut => cut.LastUsed)))
         {
-            if (Stays(cut)) moved[cut] = ReserveOn(after, cut.Width + 2, cut.Height + 2, cut.Offset);
+            if (Stays(cut)) moved.Add((cut, ReserveOn(after, cut.Width + 2, cut.Height + 2, default)));
         }
-        _leastShared = after.Count + 2;             // a view that shows so much has it moved seldom all the same
-        var loader = Loader;
+        var load = Load;
         var work = Task.Run(async () =>
         {
-            foreach (var (old, cut) in moved)
-            {
-                for (var y = 0; y < cut.Height; y++) old.Row(y).CopyTo(cut.Row(y));
-                cut.FillRim();
-            }
+            foreach (var (cut, place) in moved) cut.CopyTo(place);
             foreach (var sheet in after)
             {
-                sheet.Texture = loader == null ? 0 : await loader.Load(sheet).ConfigureAwait(false);
+                sheet.Texture = load == null ? 0 : await load(sheet).ConfigureAwait(false);
                 if (sheet.Texture == 0) sheet.Renew();
             }
         });
-        if (loader == null) work.Wait();
-        var began = _frame;
+        if (load == null) work.Wait();
         _moving = (work, () =>
         {
-            // What has come back into sight since goes along, or it would be gone for a frame, and words would have holes.
-            foreach (var old in _images.Values.Concat(_glyphs.Values).Where(cut => cut is { Pending: false, Width: > 0 } && cut.LastUsed > began
-                && before.Contains(cut.Sheet) && !moved.ContainsKey(cut)).ToList())
-            {
-                var cut = moved[old] = ReserveOn(after, old.Width + 2, old.Height + 2, old.Offset);
-                for (var y = 0; y < cut.Height; y++) old.Row(y).CopyTo(cut.Row(y));
-                cut.FillRim();
-                cut.Sheet.Fresh.Add(cut.Room);
-            }
-            foreach (var (old, cut) in moved) cut.LastUsed = old.LastUsed;
-            foreach (var (key, old) in _glyphs)
-            {
-                if (moved.TryGetValue(old, out var cut)) _glyphs[key] = cut;
-                else if (before.Contains(old.Sheet)) _glyphs.Remove(key);
-            }
-            foreach (var (key, old) in _images)
-            {
-                if (moved.TryGetValue(old, out var cut)) _images[key] = cut;
-            }
-            foreach (var sheet in before) Drop(sheet);
-            _shared.RemoveAll(before.Contains);
+            foreach (var (cut, place) in moved) cut.MoveTo(place);
             _shared.InsertRange(0, after);
-            Generation++;
+            _left = (before, began);
         });
     }
+
+    // What has come back into sight since goes along, a little in each frame, or it would be gone for a moment, and words would have holes.
+    // Then the old sheets go, with all that nobody has shown for a while.
+    private void ClearLeft(HashSet<Sheet> left, int began)
+    {
+        var room = MostCopied;
+        foreach (var cut in _images.Values.Concat(_glyphs.Values))
+        {
+            if (cut.LastUsed <= began || cut.Width == 0 || !left.Contains(cut.Sheet)) continue;
+            if (room < 0 || !IsWhole(cut) || _shared.Exists(static sheet => sheet.Awaited)) return;
+            var place = ReserveOn(_shared, cut.Width + 2, cut.Height + 2, default);
+            if (place.Sheet.Awaited) return;
+            room -= cut.Width * cut.Height;
+            cut.CopyTo(place);
+            cut.MoveTo(place);
+            place.Sheet.Fresh.Add(place.Room);
+        }
+        foreach (var (key, cut) in _glyphs)
+        {
+            if (left.Contains(cut.Sheet)) _glyphs.Remove(key);
+        }
+        foreach (var sheet in left) Drop(sheet);
+        _shared.RemoveAll(left.Contains);
+        _leastShared = _shared.Count + 1;           // a view that shows so much has it moved seldom all the same
+        _left = null;
+        Generation++;
+    }
+
+    private static bool IsWhole(Cut cut) => cut is { Pending: false, Blank: false, Width: > 0 };
 
     /// <summary>Has large images drawn anew whose pixels only the window still has.</summary>
     public void Recall()
@@ -261,9 +271,9 @@ internal sealed class Sheets
     private Sheet NewShared()
     {
         var sheet = new Sheet(SharedWidth, SharedHeight);
-        if (Loader == null) return sheet;
+        if (Load == null) return sheet;
         sheet.Awaited = true;
-        _ordered.Add((sheet, Loader.Load(sheet)));
+        _ordered.Add((sheet, Load(sheet)));
         return sheet;
     }
 
@@ -278,10 +288,10 @@ internal sealed class Sheets
         }
     }
 
-    private async Task<uint> DrawBeside(Image image, Cut cut, GlLoader? loader)
+    private async Task<uint> DrawBeside(Image image, Cut cut, Func<Sheet, Task<uint>>? load)
     {
         await Task.Factory.StartNew(() => Draw(image, cut), default, TaskCreationOptions.None, Draughtsmen).ConfigureAwait(false);
-        return loader == null ? 0 : await loader.Load(cut.Sheet).ConfigureAwait(false);
+        return load == null ? 0 : await load(cut.Sheet).ConfigureAwait(false);
     }
 
     private void Draw(Image image, Cut cut)

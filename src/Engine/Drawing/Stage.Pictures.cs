@@ -60,11 +60,11 @@ public sealed partial class Stage
     public Image Picture(float scale = 1)
     {
         var (painter, width, height) = (Service<Painter>(), (int)MathF.Round(Width * scale), (int)MathF.Round(Height * scale));
-        var (sheets, loader) = (painter.Sheets, painter.Sheets.Loader);
-        sheets.Loader = null;
+        var (sheets, load) = (painter.Sheets, painter.Sheets.Load);
+        sheets.Load = null;
         sheets.Recall();
         painter.Paint(this, width, height, single: true);
-        sheets.Loader = loader;
+        sheets.Load = load;
         return MemoryCanvas.Fill(painter, width, height);
     }
 

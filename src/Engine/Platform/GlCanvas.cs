@@ -45,6 +45,7 @@ internal sealed unsafe class GlCanvas
         [("place", 2, Gl.Float, 0), ("point", 2, Gl.Float, 8), ("color", 4, Gl.UnsignedByte, 16), ("extra", 4, Gl.UnsignedByte, 20)];
 
     private readonly Gl _gl;
+    private readonly GlLoader _loader;
     private readonly (uint Program, int View) _plain, _extra;
     private int _rehearsed;
 
@@ -52,9 +53,9 @@ internal sealed unsafe class GlCanvas
     private readonly uint[] _smaller = new uint[2];
     private (int Across, int Down) _smallerOf;
 
-    public GlCanvas(Gl gl)
+    public GlCanvas(Gl gl, GlLoader loader)
     {
-        _gl = gl;
+        (_gl, _loader) = (gl, loader);
         (_plain, _extra) = (Link(PlainPixels), Link(ExtraPixels));
         uint buffer;
         _gl.GenBuffers(1, &buffer);
@@ -74,14 +75,11 @@ internal sealed unsafe class GlCanvas
     /// <summary>Takes over a frame's new pixels, which else would pile up while the window keeps an earlier picture.</summary>
     public void TakePixels(Painter painter)
     {
-        // A few a frame: the system takes its time to take the memory back.
-        var textures = painter.Sheets.Unused;
-        for (var count = (textures.Count + 7) / 8; count > 0; count--)
+        foreach (var unused in painter.Sheets.Unused)
         {
-            var unused = textures[^1];
-            _gl.DeleteTextures(1, &unused);
-            textures.RemoveAt(textures.Count - 1);
+            if (!_loader.Delete(unused)) _gl.DeleteTextures(1, &unused);
         }
+        painter.Sheets.Unused.Clear();
 
         // Also what is hidden just now: a stage that was built behind the loading page must not arrive all in one frame.
         foreach (var sheet in painter.Sheets.Shared) Upload(sheet);

@@ -6,19 +6,24 @@ namespace Lantern.Engine;
 
 /// <summary>
 /// Makes textures on a thread of its own, in a second context that shares them with the window's. A software driver needs
-/// milliseconds for each megabyte of a new texture, mostly to be given the memory; no frame should wait for that.
+/// milliseconds for each megabyte of a new texture, mostly to be given the memory, and to give it back; no frame should wait for that.
 /// </summary>
 internal sealed unsafe class GlLoader : IDisposable
 {
     // The driver keeps the window from drawing while it copies, so it is given little at a time.
     private const int BandHeight = 32;
 
+    // What is to be deleted waits for a moment in which nothing is to be made.
+    private const int RestMilliseconds = 20;
+
     // The last comes first: a shared sheet, for which letters wait, must not queue behind all pictures of a new stage.
     private readonly BlockingCollection<(Sheet Sheet, TaskCompletionSource<uint> Made)> _orders =
         new(new ConcurrentStack<(Sheet, TaskCompletionSource<uint>)>());
+    private readonly ConcurrentQueue<uint> _unused = [];
     private readonly SDL_Window* _hidden;
     private readonly SDL_GLContextState* _context;
     private readonly Thread _thread;
+    private volatile bool _works;
 
     /// <summary>The window's context must be current, and is so again afterwards.</summary>
     public GlLoader(Gl gl, SDL_Window* window)
@@ -53,6 +58,13 @@ internal sealed unsafe class GlLoader : IDisposable
         return made.Task;
     }
 
+    /// <summary>Has a texture deleted. False where there is no second context: the window then does it.</summary>
+    public bool Delete(uint texture)
+    {
+        if (_works) _unused.Enqueue(texture);
+        return _works;
+    }
+
     public void Dispose()
     {
         lock (_orders) _orders.CompleteAdding();
@@ -74,13 +86,21 @@ internal sealed unsafe class GlLoader : IDisposable
 
     private void Serve(Gl gl)
     {
-        bool works = _context != null && SDL_GL_MakeCurrent(_hidden, _context);
-        foreach (var (sheet, made) in _orders.GetConsumingEnumerable())
+        _works = _context != null && SDL_GL_MakeCurrent(_hidden, _context);
+        while (!_orders.IsCompleted)
         {
-            var texture = works && !_orders.IsAddingCompleted ? Make(gl, sheet) : 0;
-            sheet.Release();
-            made.SetResult(texture);
+            if (_orders.TryTake(out var order, RestMilliseconds))
+            {
+                var texture = _works && !_orders.IsAddingCompleted ? Make(gl, order.Sheet) : 0;
+                order.Sheet.Release();
+                order.Made.SetResult(texture);
+            }
+            else if (_unused.TryDequeue(out var unused))
+            {
+                gl.DeleteTextures(1, &unused);
+                gl.Flush();
+            }
         }
-        if (works) SDL_GL_MakeCurrent(_hidden, null);
+        if (_works) SDL_GL_MakeCurrent(_hidden, null);
     }
 }

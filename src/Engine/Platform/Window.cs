@@ -113,9 +113,9 @@ public sealed unsafe partial class Window(Stage stage, string title)
     private void Play(Action play)
     {
         var (gl, sheets) = (new Gl(), stage.Service<Painter>().Sheets);
-        var canvas = new GlCanvas(gl);
         using var loader = new GlLoader(gl, _window);
-        (stage.Display, sheets.Loader, _frameBegan, _due) = (() => Show(canvas, gl), loader, SDL_GetTicksNS(), SDL_GetTicksNS());
+        var canvas = new GlCanvas(gl, loader);
+        (stage.Display, sheets.Load, _frameBegan, _due) = (() => Show(canvas, gl), loader.Load, SDL_GetTicksNS(), SDL_GetTicksNS());
         if (gl.IsSoftware) DriverMemory.Provide();
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         if (Prefs.Int(FullScreenKey) != 0) FillsScreen = true;
@@ -127,7 +127,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         }
         finally
         {
-            (stage.Display, stage.Shown, sheets.Loader) = (null, null, null);
+            (stage.Display, stage.Shown, sheets.Load) = (null, null, null);
         }
     }
 

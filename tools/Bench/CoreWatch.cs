@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Lantern.Bench;
+
+/// <summary>
+/// Notices when a core of this machine stands still. Whoever rents out virtual machines takes cores away from one that computes much, each for
+/// up to 100 ms. No clock of the machine tells it, and the frame that had its pixels drawn there comes late through no fault of its own.
+/// </summary>
+internal sealed class CoreWatch
+{
+    private const int FirstInFirstOut = 1, RestMicroseconds = 1000;
+    private const double Noticeable = 4;
+
+    private readonly ConcurrentQueue<(long From, long To)> _halts = [];
+
+    public CoreWatch()
+    {
+        for (var core = 0; core < Environment.ProcessorCount; core++)
+        {
+            var own = 1L << core;
+            new Thread(() => Watch(own)) { IsBackground = true, Name = "Core watch" }.Start();
+        }
+    }
+
+    /// <summary>The longest halt of any core since a time stamp, in milliseconds. All earlier ones are forgotten.</summary>
+    public double LongestSince(long from)
+    {
+        var longest = 0.0;
+        while (_halts.TryDequeue(out var halt)) longest = Math.Max(longest, Stopwatch.GetElapsedTime(Math.Max(from, halt.From), halt.To).TotalMilliseconds);
+        return longest;
+    }
+
+    private void Watch(long core)
+    {
+        // Before all others, where the system lets it be, so that it never just stands in line.
+        var priority = 50;
+        _ = (Pin(0, sizeof(long), ref core), Schedule(0, FirstInFirstOut, ref priority));
+        for (var last = Stopwatch.GetTimestamp(); ;)
+        {
+            _ = Sleep(RestMicroseconds);
+            var now = Stopwatch.GetTimestamp();
+            if (Stopwatch.GetElapsedTime(last, now).TotalMilliseconds > Noticeable) _halts.Enqueue((last, now));
+            last = now;
+        }
+    }
+
+    [DllImport("libc", EntryPoint = "sched_setaffinity")]
+    private static extern int Pin(int thread, nint size, ref long cores);
+
+    [DllImport("libc", EntryPoint = "sched_setscheduler")]
+    private static extern int Schedule(int thread, int policy, ref int priority);
+
+    [DllImport("libc", EntryPoint = "usleep")]
+    private static extern int Sleep(int microseconds);
+}
