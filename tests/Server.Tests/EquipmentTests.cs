@@ -28,7 +28,7 @@ public class EquipmentTests : ServerTest
     [Fact]
     public async Task WhatIsNotAllowedIsRefusedAndNothingChanges()
     {
-        var robot = await EnterGrown(15, 1008, (Sword, 1), (Helmet, 1), (Necklace, 1), (Stone, 5), (Fox, 4), (JadeFox, 1), (BestFox, 1));
+        var robot = await EnterGrown(25, 1008, (Sword, 1), (Helmet, 1), (Necklace, 1), (Stone, 5), (Fox, 4), (JadeFox, 1), (BestFox, 1));
         var stranger = await EnterGrown(15, 1008, (Sword, 1));
         var (sword, helmet, necklace) = (Uuid(robot, Sword), Uuid(robot, Helmet), Uuid(robot, Necklace));
         var foxes = Peek(robot, player => player.Bag.Goods.Where(goods => goods.ItemId == Fox).Select(goods => goods.Uuid).ToArray());
@@ -37,7 +37,11 @@ public class EquipmentTests : ServerTest
         await robot.Send("CS_ITEM_LOCK", helmet, 1, 4);
         await robot.Send("CS_SetCarrySpirit", 1, Uuid(robot, BestFox), 1);
         await Drain(robot);
-        Server.Act(robot.roleID, player => player.State<EquipmentState>().Slots[1] = new EquipSlot { Strength = 15, Wear = 100 });
+        Server.Act(robot.roleID, player =>
+        {
+            player.Profile.Level = 15;              // spirits stay, places close again
+            player.State<EquipmentState>().Slots[1] = new EquipSlot { Strength = 15, Wear = 100 };
+        });
         await Drain(robot);
         var before = Saved(robot);
 
