@@ -88,7 +88,7 @@ public sealed partial class SaveTests : ServerTest
     {
         Restart(SaveFile);
         var robot = await EnterGrown(level: 7);
-        for (var second = 0; second <= 60; second++) Server.Feature<Accounts>().Realm.Store.Tick();
+        for (var second = 0; second <= 60; second++) Server.Tick();
         var alone = Path.Combine(_folder.FullName, "alone.db");
         File.Copy(SaveFile, alone);
         Restart(alone);

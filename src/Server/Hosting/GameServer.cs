@@ -252,19 +252,22 @@ public sealed class GameServer : IDisposable
         connection.CountHandled();
     }
 
-    /// <summary>Each second: ends the connections from which nothing more is to be expected.</summary>
     private async Task Watch()
     {
         using var second = new PeriodicTimer(TimeSpan.FromSeconds(1));
-        while (await second.WaitForNextTickAsync())
+        while (await second.WaitForNextTickAsync() && Tick()) { }
+    }
+
+    /// <summary>Each second: ends the connections from which nothing more is to be expected, and looks after the save. False at the end.</summary>
+    internal bool Tick()
+    {
+        lock (_gate)
         {
-            lock (_gate)
-            {
-                if (_stopped) return;
-                _connections.FindAll(IsIdle).ForEach(connection => connection.Abort());
-                if (!_isClosed) _realm.Tick();
-                if (_isClosed || _realm.Store.IsDamaged) Reopen();
-            }
+            if (_stopped) return false;
+            _connections.FindAll(IsIdle).ForEach(connection => connection.Abort());
+            if (!_isClosed) _realm.Tick();
+            if (_isClosed || _realm.Store.IsDamaged) Reopen();
+            return true;
         }
     }
 
