@@ -71,7 +71,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void AttackAloneWinsFewOfTheLaterLevels(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Attacker, chapter).Count(fight => fight.Won), 0, 3);
 
-    [Theory, InlineData(5), InlineData(7)]
+    [Theory, InlineData(5), InlineData(7), InlineData(8)]
     public void NobodyWinsTheLaterLevelsByWatching(int chapter) =>
         Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter), fight => fight.Won);
 
