@@ -77,6 +77,21 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AHarderRoadKeepsUpWithThePlayerAndPaysWhatItsPageSays()
+    {
+        GrownRoleInTheWorld(75, wonThrough: 8008);
+        TapWhenShown("Lineup");
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        Assert.All(Fight.enemys, foe => Assert.Equal(75, foe.mEntity!.getLevel()));
+        var (row, gold) = (ConfigManager.Instance.getLevelByDBNode(20001)!, RoleManager.Instance.GetGold());
+        Assert.InRange(LevelTexts.Reward(row, row.firstCoin), 3 * row.firstCoin, 5 * row.firstCoin);
+        DecideForUs();
+        UntilReported();
+        Assert.Equal(gold + LevelTexts.Reward(row, row.firstCoin), RoleManager.Instance.GetGold());
+    }
+
+    [Fact]
     public void TheAdviceOfADefeatOpensOverTheMapAndTheFightsSpeedIsForgotten()
     {
         GrownRoleInTheWorld(20, wonThrough: 2002);

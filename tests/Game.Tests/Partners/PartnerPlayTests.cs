@@ -151,6 +151,8 @@ public class PartnerPlayTests : BattlePlayThrough
             qualities.Add(PartnerInfo.Preview(PickCardVo.Instance.PickCardRet.pickCardData.Single().heroId).qualqtyID);
         }
         Assert.Equal(100, qualities.Count);
+        // Who is still on the way to town comes out of no card.
+        OnServer(player => Assert.Equal([3031], player.State<Lantern.Server.PartnerState>().Met.Keys.Intersect([3031, 3033, 3034, 3042, 3024, 3044])));
         Assert.All(Enumerable.Range(0, 91), first => Assert.True(qualities.Slice(first, 10).Max() >= 2003));
         Assert.All(Enumerable.Range(0, 51), first => Assert.Equal(2005, qualities.Slice(first, 50).Max()));
         // Every card but the free first one brings a pinch of dust of its own.

@@ -31,10 +31,13 @@ public sealed class Quartermaster(PlayThrough game)
         }
     });
 
+    /// <summary>The level that a land of any road, or a floor of the trial, asks for.</summary>
+    public static int AskedIn(int chapter) => Tables.GetChapterDBNode(chapter)?.limitLevel ?? Tables.GetTrialChapterDBNode(chapter)!.limitLevel;
+
     /// <summary>Lifts the role to the level that a land asks for: in play harder roads, tasks and old levels do so.</summary>
     public void GrowFor(int chapter)
     {
-        var gate = Tables.GetChapterDBNode(chapter)?.limitLevel ?? Tables.GetTrialChapterDBNode(chapter)!.limitLevel;
+        var gate = AskedIn(chapter);
         game.OnServer(player =>
         {
             while (player.Profile.Level < gate) player.Bag.Add(Currency.Experience, player.Realm.Tables.Row("player_levels", player.Profile.Level)!.Int("exp"));
