@@ -169,7 +169,7 @@ public class ArenaTests : ArenaPlayThrough
     [InlineData(8)]
     public void AServerThatEndsLeadsBackToTheArenaAndCountsAsGivingUp(float secondsOnTheMap)
     {
-        NewContender(points: 50);
+        NewContenderOfTier(1);
         OpenArena();
         Tap("btnMatch");
         Until(() => SceneManager.curScene is FightSceneModel);
@@ -238,7 +238,9 @@ public class ArenaTests : ArenaPlayThrough
     [Fact]
     public void JumpDodgeAndUltimateReachTheServersFight()
     {
-        NewContender();
+        const int arena = 51;
+        NewContender(level: 15);        // whom an army without equipment can still hold up
+        OnServer(player => player.State<UnlockState>().Shown.Add(arena));
         OpenArena();
         EnterTheRing();
 
@@ -249,7 +251,11 @@ public class ArenaTests : ArenaPlayThrough
         Assert.Equal(1, front.roleHpPersent);
 
         var (life, place) = (back.Vo.currentHp, back.X);
-        for (var bar = 0; !PianoInputController._IsdazhaoEnable; bar++) Drum(bar % 3 == 0 ? Pad.Dodge : Pad.Defend);
+        for (var bar = 0; !PianoInputController._IsdazhaoEnable; bar++)
+        {
+            Assert.Null(Settlement);
+            Drum(bar % 3 == 0 ? Pad.Dodge : Pad.Defend);
+        }
         Assert.InRange(back.Vo.currentHp, life / 3, life);
         Until(() => back.mRoleState.IsAtRest());
         Assert.Equal(place, back.X, 1);
