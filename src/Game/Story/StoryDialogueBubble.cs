@@ -132,7 +132,7 @@ public class StoryDialogueBubble : Component
     protected override void OnLate()
     {
         _willHold &= FightManager.Current is { isFighting: true };          // a victory waits for no answer
-        if (!FightTime.IsHeldByOthers(this))
+        if (FightTime.IsFollowed(this))
         {
             if (_willHold) HoldBetweenCommands();
             else if (_holdsGame && (_secondsHeld += Now.RealStep) >= MostSecondsHeld) LetGo();

@@ -116,7 +116,13 @@ public class LevelSceneTests : WalkInLevelTest
         Until(() => Talk != null || Call(Pad.Weather), seconds: 60);
         Assert.Equal(20064, Talk);
         Shoot("20064", after: 0.6f);
-        Until(() => Talk == null, seconds: 6);      // one line that passes by itself
+
+        // One line, which passes by itself when it has been read.
+        Stage.IsUnattended = true;
+        Play(6);
+        Assert.Equal(20064, Talk);
+        Stage.IsUnattended = false;
+        Until(() => Talk == null, seconds: 6);
         Assert.Equal(1, Now.Scale);
     }
 

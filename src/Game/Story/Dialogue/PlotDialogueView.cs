@@ -79,7 +79,7 @@ public class PlotDialogueView : UIBaseView
 
     protected override void OnFrame()
     {
-        if (!PassesBy || FightTime.IsHeldByOthers(this)) return;
+        if (!PassesBy || !FightTime.IsFollowed(this)) return;
         if (!m_leftDialogueArea.playFinished) _secondsRead = 0;
         else if ((_secondsRead += Now.RealStep) >= ReadingSeconds) OnClickFrame();
     }

@@ -18,4 +18,7 @@ public static class FightTime
 
     /// <summary>It would stand still without this owner, too: as a rule, the pause menu is open.</summary>
     public static bool IsHeldByOthers(object owner) => Holders.Any(other => other != owner);
+
+    /// <summary>The player has the time to follow what this owner shows: nothing else holds the fight, and he is at the window.</summary>
+    public static bool IsFollowed(object owner) => !Engine.Stage.Current.IsUnattended && !IsHeldByOthers(owner);
 }

@@ -45,7 +45,7 @@ public class BeatHold : Component
 
     protected override void OnFrame()
     {
-        if (IsHolding && _pad != null && Now.Real >= _nextBeat && !FightTime.IsHeldByOthers(this))
+        if (IsHolding && _pad != null && Now.Real >= _nextBeat && FightTime.IsFollowed(this))
         {
             GameMusicSpace.PlaySoftBeat(DrumKeys.SoundsTiko(_pad.drum));
             _nextBeat = Math.Max(_nextBeat + PianoInputController.intervalTime, Now.Real);
