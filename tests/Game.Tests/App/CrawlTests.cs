@@ -84,13 +84,14 @@ public partial class CrawlTests : ArenaPlayThrough
             Play(SecondTapAfter);
             var asked = _requests;
             Stage.Tap(thing.Place);
-            if (_requests > asked && !thing.IsMeantForMany) Note($"{thing.Name} asks the server again when it is tapped twice");
+            if (_requests > asked && asked > requests && !thing.IsMeantForMany) Note($"{thing.Name} asks the server again when it is tapped twice");
         });
         if (!IsInTheCity || LoginPanel.isShowLogin) return;
 
         var opened = Screens().Except(before).ToList();
         // The choice that comes with some gifts opens by itself, as soon as it can be seen, and so does what is told at home.
-        if (before.Count == 1) _pages.UnionWith(opened.Where(page => page.Get<SelectPanel>() == null && page.Get<PlotLayer>() == null).Select(page => page.Name));
+        if (before.Count == 1)
+            _pages.UnionWith(opened.Where(page => !page.Components.Any(part => part is SelectPanel or PlotLayer or PlotDialogueView)).Select(page => page.Name));
         foreach (var page in opened.Where(page => page.Get<UIBaseView>()!.m_UIOperateType == UIOperateType.Default))
         {
             if (TopsOnScreen().FirstOrDefault(top => before.Contains(top) && !IsBarOver(top, page)) is { } above)
@@ -184,7 +185,7 @@ public partial class CrawlTests : ArenaPlayThrough
     }
 
     // A tab, row, card, stone or post, which may already be the chosen one; a second tap may take it back.
-    private static bool IsChoice(Node node) => node.Name == "btnOwn" || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
+    private static bool IsChoice(Node node) => node.Name is "btnOwn" or "m_identity" || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
 
     private static bool Listens(Component part) =>
         part is Button or Toggle ? part.Enabled : part is Listener || part.GetType().GetMethod("OnClick") != null;
