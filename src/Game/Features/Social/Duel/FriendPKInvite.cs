@@ -31,6 +31,9 @@ public class FriendPKInvite : UIBaseView
         m_labelTime.Text = $"{_secondsLeft}";
     }
 
+    // Nobody goes to a duel, or refuses one, because he was just tapping there.
+    protected override IEnumerable<Box> Traps => Node.Below<Box>();
+
     [Op]
     public void Onrefuse()
     {
