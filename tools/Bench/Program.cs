@@ -27,7 +27,7 @@ Run[] runs =
         given => WatchRun.Tell(given[0], given[1..]), "steady 1001"),
     new("month", "average|bad|saturday [evenings] [FOLDER]", "weeks of evenings of one player, as a table; FOLDER/8 keeps the data of the eighth, for ./play --data",
         given => MonthRun.Live(given[0], Number(given, 1, 14), given.ElementAtOrDefault(2)), "bad 1"),
-    new("memory", "[rounds] [battles]", "memory after each round of the city's doors and each battle",
+    new("memory", "[rounds] [battles]", "memory and longest frame of each round of the city's doors and each battle",
         given => MemoryRun.Measure(Number(given, 0, 3), Number(given, 1, 10)), "1 1") { NeedsWindow = true },
     new("codec", "", "requests encoded and decoded a second on one core", _ => NetworkRuns.Codec()),
     new("fuzz", "[frames] [seed]", "a million random and spoiled frames each against server and client",
