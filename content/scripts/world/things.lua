@@ -56,22 +56,22 @@ addAll("material", {
   { 400018, "ticket-arena", 3, "擂台币券", "Ring Voucher", "值五十枚擂台币，用了就到铺子门口。", "Worth 50 Ring Coins. Using it takes you to the stall.",
     holds = "50 coin-arena", opens = 15 },
   { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2 },
-  { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "戏班最爱收的礼。", "What a guild likes best as a gift.", price = 3, from = "7" },
-  { 400010, "book-talent", 3, "手艺书", "Talent Book", "老师傅的笔记，字有点乱。", "An old hand's notes, in a wild hand.", price = 15 },
-  { 400011, "book-music", 3, "鼓谱", "Drum Score", "休止符比音符还多。", "It has more rests than notes.", price = 10 },
-  { 400012, "mend-kit", 2, "针线包", "Mending Kit", "装备破了，缝一缝。", "Mends worn equipment.", price = 2 },
+  { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "捐给戏班的，他们最爱收。", "For your guild, which likes no gift better.", price = 3, from = "7" },
+  { 400010, "book-talent", 3, "手艺书", "Talent Book", "士兵加深缘分要用。字有点乱。", "It deepens the fates of soldiers. A wild hand.", price = 15 },
+  { 400011, "book-music", 3, "鼓谱", "Drum Score", "元宵学咒语要用。休止符比音符还多。", "Yuanxiao learns spells from it. More rests than notes.", price = 10 },
+  { 400012, "mend-kit", 2, "针线包", "Mending Kit", "元宵家里坏了东西，用它缝一缝。", "Mends what breaks in Yuanxiao's home.", price = 2 },
   { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条词条。", "Keeps one tag when you rebuild a piece.", price = 10 },
   { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。十份土产合一块。", "For forging. Ten of a land's goods make one.",
     price = 8 },
 })
 
 addAll("food", {
-  { 410001, "bun", 1, "包子", "Bun", "元宵说是包子先动的。", "Yuanxiao says the bun moved first.", price = 1 },
-  { 410002, "fish", 1, "小鱼", "Fish", "一个字母一个字母游来的。", "It swam here letter by letter.", price = 1 },
-  { 410003, "carrot", 1, "胡萝卜", "Carrot", "咬起来很有节奏。", "It crunches in time.", price = 1 },
-  { 410004, "milk", 1, "牛奶", "Milk", "睡前一碗。", "One bowl before bed.", price = 1 },
-  { 410005, "medicine", 2, "药", "Medicine", "很苦，很灵。", "Bitter, and it works.", price = 3 },
-  { 410006, "honey", 2, "蜂蜜", "Honey", "吃完药来一勺。", "One spoon after the medicine.", price = 3 },
+  { 410001, "bun", 1, "包子", "Bun", "给元宵吃的。他说是包子先动的。", "Food for Yuanxiao. He says the bun moved first.", price = 1 },
+  { 410002, "fish", 1, "小鱼", "Fish", "给元宵吃的。一个字母一个字母游来的。", "Food for Yuanxiao. It swam here letter by letter.", price = 1 },
+  { 410003, "carrot", 1, "胡萝卜", "Carrot", "给元宵吃的。咬起来很有节奏。", "Food for Yuanxiao. It crunches in time.", price = 1 },
+  { 410004, "milk", 1, "牛奶", "Milk", "给元宵喝的。睡前一碗。", "For Yuanxiao. One bowl before bed.", price = 1 },
+  { 410005, "medicine", 2, "药", "Medicine", "元宵病了就吃它。很苦，很灵。", "Cures a sick Yuanxiao. Bitter, and it works.", price = 3 },
+  { 410006, "honey", 2, "蜂蜜", "Honey", "元宵病了，来一勺也会好。", "A spoon of it cures Yuanxiao, too.", price = 3 },
 })
 
 -- Each opens a land of the discovery for a few visits.

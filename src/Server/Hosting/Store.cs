@@ -152,7 +152,7 @@ public sealed class Store : IDisposable
     internal void Tick()
     {
         BringBack();
-        if (_ticks % TicksPerLog == 0) TakeInLog();
+        if (_ticks % TicksPerLog == 0 && !IsDamaged) TakeInLog();
         if (++_ticks % TicksPerCopy != 0 || !_hasNews || !_copying.IsCompleted) return;
         _hasNews = false;
         _copying = Task.Run(Copy);

@@ -346,6 +346,22 @@ public class AroundTheFightTests : BattlePlayThrough
         OnServer(player => Assert.Equal(others, player.State<LineUpState>().Main));
     }
 
+    /// <summary>Two changes are under way, and the line breaks after the answer to the first.</summary>
+    [Fact]
+    public void ALineUpThatTheServerNeverGotIsKept()
+    {
+        var (store, known) = (SoulMasterVo.Instance, "");
+        OnServer(player => known = Lantern.Server.LineUp.TableOf(player).ToString());
+        foreach (var place in new[] { 2, 3 })
+        {
+            store.OperateSkill(new(SoulMasterSkillOperationType.Exchange, 1, isMainSkill: true, targetPos: place));
+            store.SyncToServer();
+        }
+        store.OnStored();
+        store.OnGetData(known, forceMode: false);
+        Assert.Equal(SoulMasterSkillSourceType.Role, store.mainSkills[0].sourceType);
+    }
+
     private void OpenLineUp(int levelId)
     {
         LevelSelectModelVo.Instance.setCurLevelId(levelId);

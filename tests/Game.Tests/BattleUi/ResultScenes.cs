@@ -72,6 +72,19 @@ public class LevelUpScene : VictoryScene
         Assert.Equal("Lv 22", TextOf("m_levelText"));
         Assert.Equal(250 / 1100f, Find("m_sprite").Get<Slider>()!.Value, 3);
     }
+
+    [Fact]
+    public void TheLandThatHasWaitedForTheLevelIsNamed()
+    {
+        Play(4);
+        Assert.Contains("开放灯河", Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text));
+    }
+
+    protected override void Prepare()
+    {
+        ConfigManager.Instance.GetChapterDBNode(3)!.limitLevel = 21;
+        foreach (var land in new[] { 1, 2 }) SampleCampaign.Push(land, 3, 3, 3, 3, 3, 3, 3, 3);
+    }
 }
 
 /// <summary>A captain has fallen before one of its guards.</summary>

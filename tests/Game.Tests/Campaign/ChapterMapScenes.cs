@@ -15,7 +15,7 @@ public static class SampleCampaign
         Push(2, 3, 2, 3, 1, 0, 0, 0, 0);
     }
 
-    private static void Push(int chapter, params int[] stars)
+    public static void Push(int chapter, params int[] stars)
     {
         var levels = LevelSelectModelVo.LevelsOf(chapter).Zip(stars, KeyValuePair.Create).ToList();
         var records = new TableText();
@@ -52,6 +52,17 @@ public class ChapterMapScene : TestScene
         Play(0.1f);
         Assert.Equal(2005, Campaign.getCurrentLevelId());
         Assert.True(Visible("btnFight") && !Visible("btnSweepOne"));
+    }
+
+    [Fact]
+    public void ANewLandIsNewsOnceThePlayerHasGrownForIt()
+    {
+        SampleCampaign.Push(2, 3, 2, 3, 1, 3, 3, 3, 3);
+        Assert.Null(Campaign.NewLand);
+        RoleManager.Instance.entity!.setProperty(PropIDType.ROLE_LEVEL, ConfigManager.Instance.GetChapterDBNode(3)!.limitLevel);
+        Assert.Equal(3, Campaign.NewLand?.id);
+        SampleCampaign.Push(3, 1, 0, 0, 0, 0, 0, 0, 0);
+        Assert.Null(Campaign.NewLand);
     }
 
     [Fact]

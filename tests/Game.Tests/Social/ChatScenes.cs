@@ -79,7 +79,9 @@ public class SmallChatScene : TestScene
         for (var line = 0; line < 30; line++)
             ChatSystemVo.Instance.SetChat(new ChatInfo { type = ChatType.World, Id = "3", RoleName = "Owl", Text = $"Line {line} of many", TimeSort = line }, ChatType.World);
         Show("ChatSystemView@02");
-        Play(0.2f);
+        Play(1.5f);
+        Assert.False(Visible("smallChatBg"));       // who taps on from the pages before it opens no chat
+        Play(1);
         Tap("btnPull");
         Play(0.2f);
     }

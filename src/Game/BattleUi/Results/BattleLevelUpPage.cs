@@ -23,6 +23,10 @@ public class BattleLevelUpPage : UIBasePanel
             .Select(row => row.nameID)
         : [];
 
+    /// <summary>The next land of the story, if it had only waited for more than this level; by the text of its name.</summary>
+    private static IEnumerable<int> LandOpenedSince(int level) =>
+        LevelSelectModelVo.Instance.NewLand is { } land && land.limitLevel > level ? [land.nameID] : [];
+
     [Op] public void OnClickLevelUpPage() => Node.Shown = false;
 
     protected override void OnAwake()
@@ -38,7 +42,7 @@ public class BattleLevelUpPage : UIBasePanel
         var growth = SoulMasterVo.Growth(before, now).ToList();
         Grow(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From));
         Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
-        foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Select(name => $"{name}")))
+        foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Concat(LandOpenedSince(before)).Select(name => $"{name}")))
             AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(desc);
         var lines = (m_table.Node.Children.Count + m_table.PerLine - 1) / m_table.PerLine;
         m_table.Node.Scale *= Math.Min(1, (float)linesInView / Math.Max(lines, 1));

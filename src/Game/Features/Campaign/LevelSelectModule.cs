@@ -18,7 +18,8 @@ public class LevelSelectModule : ModuleBase
     public override void addEvents()
     {
         LockFunction.Instance.Progress = Campaign;
-        Badge(RedPointType.StarBoxEntry, road => Campaign.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default));
+        Badge(RedPointType.StarBoxEntry, road => Campaign.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default)
+            || (road is LevelSelectModelVo.LevelType.Normal && Campaign.curLevelType != LevelSelectModelVo.LevelType.Normal && Campaign.NewLand != null));
         Badge(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
         Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);
         ModulesManager.Instance.AddPages(CoreEvents.LEVEL_SELECT_ADD, PrepareMap);

@@ -15,7 +15,9 @@ public partial class SoulMasterVo
     private const int FirstSoldier = 2001, LastSoldier = 2999;
 
     private SyncData _syncData = new(), _cached = new();
-    private string _sent = "";
+
+    // What the server has not answered yet; the answers come in the same order.
+    private readonly Queue<string> _sent = [];
 
     public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
     public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
@@ -159,6 +161,7 @@ public partial class SoulMasterVo
     public void OnGetData(string content, bool forceMode)
     {
         _syncData = SyncData.ResolveFromServerData(content);
+        _sent.Clear();
         var (servers, stored) = (_syncData.Serialize(), SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster)));
         if (!forceMode && stored != null && stored.Units.All(BagVo.Instance.HasGoodsVO) && stored.Serialize() is var own && own != servers && own != Known)
         {
@@ -175,11 +178,15 @@ public partial class SoulMasterVo
     {
         if (!_syncData.isDirty) return;
         _syncData.isDirty = false;
-        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _sent = _syncData.Serialize());
+        _sent.Enqueue(_syncData.Serialize());
+        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _sent.Last());
     }
 
-    /// <summary>The server has stored what was sent to it.</summary>
-    public void OnStored() => Known = _sent;
+    /// <summary>The server has stored what was sent to it first.</summary>
+    public void OnStored()
+    {
+        if (_sent.TryDequeue(out var stored)) Known = stored;
+    }
 
     /// <summary>Sends a request that the server judges by its own copy of the build, so changes of that go first.</summary>
     public static void SendInSync(string request, object argument)

@@ -38,6 +38,9 @@ public partial class LevelSelectModelVo
         return Roads.Select(GetNewsLevelPoint).FirstOrDefault(IsDue) ?? here;
     }
 
+    /// <summary>The land in which the story goes on, until its first level is won; none while the player has to grow for it.</summary>
+    public ChapterDBNode? NewLand => maxNormalLevelId > 0 && GetNewsLevelPoint(LevelType.Normal) is { levelIndex: 0 } first && IsDue(first) ? first.chapterNode : null;
+
     /// <summary>The level that the chapter map shows first: the target if it is of the current kind, else the next to play.</summary>
     public LevelData GetCurrentLevelPoint() =>
         GetTargetLevelData() is { } target && target.levelType == curLevelType ? target : GetNewsLevelPoint();

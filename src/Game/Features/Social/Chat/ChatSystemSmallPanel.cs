@@ -6,11 +6,15 @@ public class ChatSystemSmallPanel : UIBasePanel
     private const int MostLines = 40;
     private const float Gap = 3, Edge = 6;
 
+    /// <summary>It joins its page so much later: earlier pages ask for a tap in the same place, and who taps on wants no chat.</summary>
+    private const float JoinsAfter = 2;
+
     [Bound] public Node position = null!, content = null!, unread = null!;
     [Bound] public SmallChatViewButton pull = null!;
 
     private readonly Dictionary<ChatInfo, ChatItem3> _items = [];
     private bool _inEnglish = Content.English, _isOpen;
+    private float _joinsAt;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
 
@@ -22,7 +26,7 @@ public class ChatSystemSmallPanel : UIBasePanel
 
     protected override void OnInit()
     {
-        _isOpen = !LockFunction.Instance.IsLock("SmallChat");
+        (_isOpen, _joinsAt) = (!LockFunction.Instance.IsLock("SmallChat"), Now.Real + JoinsAfter);
         pull.Changed = () =>
         {
             // The newest line stands at the foot again.
@@ -37,7 +41,7 @@ public class ChatSystemSmallPanel : UIBasePanel
 
     protected override void OnFrame()
     {
-        content.Shown = Store.IsReadSmallChat && _isOpen;
+        content.Shown = Store.IsReadSmallChat && _isOpen && Now.Real >= _joinsAt;
         unread.Shown = Store.reddot.Count > 0;
         if (_inEnglish == Content.English) return;
         _inEnglish = Content.English;
