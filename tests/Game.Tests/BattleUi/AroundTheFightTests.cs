@@ -252,6 +252,8 @@ public class AroundTheFightTests : BattlePlayThrough
         });
         OpenLineUp(1001);
         Drag(Find("skillIcons").Children[2].Find("passive")!, Find("passive1"));
+        SoulMasterVo.Instance.SyncToServer();
+        Settle();
         Drag(Find("slot3"), Find("slot2"));
         Drag(Find("slot4"), Find("slot5"));
 
@@ -325,13 +327,16 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal(real, sync.GetFromLocal(DataSyncSource.SoulMaster));
     }
 
-    [Fact]
-    public void ALineUpThatWasChangedOnAnotherComputerIsTakenOver()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALineUpThatWasChangedOnAnotherComputerIsTakenOver(bool closedInTheMiddle)
     {
         OpenLineUp(1001);
         Drag(Find("slot2"), Find("slot1"));
         SoulMasterVo.Instance.SyncToServer();
         Settle();
+        if (closedInTheMiddle) Drag(Find("slot3"), Find("slot2"));
         List<string> others = [];
         OnServer(player =>
         {
@@ -350,16 +355,48 @@ public class AroundTheFightTests : BattlePlayThrough
     [Fact]
     public void ALineUpThatTheServerNeverGotIsKept()
     {
-        var (store, known) = (SoulMasterVo.Instance, "");
-        OnServer(player => known = Lantern.Server.LineUp.TableOf(player).ToString());
+        var (store, stored) = (SoulMasterVo.Instance, "");
+        OnServer(player =>
+        {
+            var main = player.State<LineUpState>().Main;
+            (main[0], main[1]) = (main[1], main[0]);
+            stored = Lantern.Server.LineUp.TableOf(player).ToString();
+        });
         foreach (var place in new[] { 2, 3 })
         {
             store.OperateSkill(new(SoulMasterSkillOperationType.Exchange, 1, isMainSkill: true, targetPos: place));
             store.SyncToServer();
         }
         store.OnStored();
-        store.OnGetData(known, forceMode: false);
+        store.OnGetData(stored, forceMode: false);
         Assert.Equal(SoulMasterSkillSourceType.Role, store.mainSkills[0].sourceType);
+    }
+
+    [Fact]
+    public void WhomASmallStageHasSentHomeIsBackAlsoAfterTheProgramWasClosed()
+    {
+        OnServer(player =>
+        {
+            player.Grow(60, wonThrough: 7003);
+            player.Bag.Add(Shield, 1);
+        });
+        ReturnToTheWorld();
+        OpenLineUp(1001);
+        UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+        var army = SoulMasterVo.Instance.mainSkills.ConvertAll(slot => slot.UUID);
+        Assert.Equal(4, army.Count(uuid => uuid != ""));
+        Play(0.5f);
+        LevelSelectModelVo.Instance.setCurChapterId(7);
+        OpenLineUp(7004);
+        Drag(Find("slot1"), Find("bench"));
+        Tap("btnStart");
+        UntilTheFightBegins();
+        Assert.Equal(3, Army.Count);
+
+        ReturnToTheWorld();
+        Until(() => army.SequenceEqual(SoulMasterVo.Instance.mainSkills.Select(slot => slot.UUID)));
+        Settle();
+        OnServer(player => Assert.Equal(4, player.Realm.Feature<LineUp>().Fighters(player).Count));
     }
 
     private void OpenLineUp(int levelId)

@@ -5,11 +5,19 @@ namespace Lantern.Game.BattleUi;
 public partial class BattleConfig
 {
     private const int FirstPlaces = 3;
+    private const string RestingKey = "resting";
 
     private static string SeenPlacesKey => "seenPlaces" + LoginAccount.mAccount;
 
-    /// <summary>Whom a level with few places has left at home, and the place that each had.</summary>
-    [Lasts(One.Login)] private static readonly Dictionary<string, int> Resting = [];
+    /// <summary>
+    /// Whom a level with few places has left at home, and the place that each had. The game may end in such a level, so the device keeps them.
+    /// </summary>
+    private static Dictionary<string, int> Resting
+    {
+        get => LocalDateManager.GetStringById(RestingKey).Split('|', StringSplitOptions.RemoveEmptyEntries).Select(rest => rest.Split(','))
+            .ToDictionary(rest => rest[0], rest => ColumnText.IntOrZero(rest[^1]));
+        set => LocalDateManager.SetStringById(RestingKey, string.Join('|', value.Select(rest => $"{rest.Key},{rest.Value}")));
+    }
 
     private List<(string Uuid, int Place)> _rowBefore = [];
 
@@ -19,7 +27,7 @@ public partial class BattleConfig
     /// <summary>Calls back whom a small stage has sent home: in the city the whole army counts.</summary>
     public static void CallBackTheResting()
     {
-        if (Resting.Count > 0 && EndRest()) SoulMasterVo.Instance.SyncToServer();
+        if (SoulMasterVo.Instance.mainSkills.Count > 0 && EndRest()) SoulMasterVo.Instance.SyncToServer();
     }
 
     private static List<(string Uuid, int Place)> Seated =>
@@ -31,14 +39,16 @@ public partial class BattleConfig
     private void NoteWhoRests()
     {
         if (_battleConfigInfo != null || RoomLeft(_dbnode) == null) return;
-        var row = Seated;
-        foreach (var (uuid, place) in _rowBefore.Where(before => !row.Exists(seat => seat.Uuid == before.Uuid))) Resting[uuid] = place;
+        var (row, resting) = (Seated, Resting);
+        foreach (var (uuid, place) in _rowBefore.Where(before => !row.Exists(seat => seat.Uuid == before.Uuid))) resting[uuid] = place;
+        Resting = resting;
     }
 
     private static bool EndRest()
     {
-        var (build, isAnybodyBack) = (SoulMasterVo.Instance, false);
-        foreach (var (uuid, place) in Resting.Where(rest => build.IsOnCall(rest.Key) && !build.mainSkills.Exists(slot => slot.UUID == rest.Key)))
+        var (build, resting, isAnybodyBack) = (SoulMasterVo.Instance, Resting, false);
+        if (resting.Count == 0) return false;
+        foreach (var (uuid, place) in resting.Where(rest => build.IsOnCall(rest.Key) && !build.mainSkills.Exists(slot => slot.UUID == rest.Key)))
         {
             var isFree = build.GetSoulMasterSkillInfo(place, isMainSkill: true) is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner };
             var seat = isFree ? place : build.GetEmptyPartnerSkillSlotID(isMainSkill: true);
@@ -46,7 +56,7 @@ public partial class BattleConfig
             build.OperateSkill(new(SoulMasterSkillOperationType.Equip, seat, isMainSkill: true, uuid));
             isAnybodyBack = true;
         }
-        Resting.Clear();
+        Resting = [];
         return isAnybodyBack;
     }
 

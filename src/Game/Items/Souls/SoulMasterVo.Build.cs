@@ -17,7 +17,7 @@ public partial class SoulMasterVo
     private SyncData _syncData = new(), _cached = new();
 
     // What the server has not answered yet; the answers come in the same order.
-    private readonly Queue<string> _sent = [];
+    [Lasts(One.Run, "a broken line takes the answers along")] private readonly Queue<string> _sent = [];
 
     public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
     public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
@@ -155,15 +155,17 @@ public partial class SoulMasterVo
     private static string KnownKey => DataSyncModule.Instance.GetSyncKey(DataSyncSource.SoulMaster) + "Known";
 
     /// <summary>
-    /// Takes the server's copy, unless the device holds changes that were never sent. One with units that the role hasn't got was kept
-    /// for another role: a server that was set up anew, or a second one, numbers its roles from 1 again.
+    /// Takes the server's copy, unless the device holds changes that were never sent and nobody has made others since, on another computer.
+    /// A copy with units that the role hasn't got was kept for another role: a second server may have one of the same number.
     /// </summary>
     public void OnGetData(string content, bool forceMode)
     {
         _syncData = SyncData.ResolveFromServerData(content);
-        _sent.Clear();
         var (servers, stored) = (_syncData.Serialize(), SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster)));
-        if (!forceMode && stored != null && stored.Units.All(BagVo.Instance.HasGoodsVO) && stored.Serialize() is var own && own != servers && own != Known)
+        var isAsKnown = Known == "" || servers == Known || _sent.Contains(servers);
+        _sent.Clear();
+        if (!forceMode && isAsKnown && stored != null && stored.Units.All(BagVo.Instance.HasGoodsVO)
+            && stored.Serialize() is var own && own != servers && own != Known)
         {
             _syncData = stored;
             _syncData.isDirty = true;
