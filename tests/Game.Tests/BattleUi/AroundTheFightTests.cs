@@ -144,7 +144,8 @@ public class AroundTheFightTests : BattlePlayThrough
         UIManager.Instance.OpenPanel(UIConfig.BattleConfig, true);
         Play(1);
         var seat = build.mainSkills.Find(slot => slot.UUID == army[0])!.slotID;
-        build.OperateSkill(new(SoulMasterSkillOperationType.Uninstall, seat, isMainSkill: true));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE,
+            new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Uninstall, seat, isMainSkill: true));
         Assert.Equal(army[1..], Seated());
         UIManager.Instance.GetPanel(UIConfig.BattleConfig)!.OnClose();
         Play(1);
@@ -372,8 +373,10 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal(SoulMasterSkillSourceType.Role, store.mainSkills[0].sourceType);
     }
 
-    [Fact]
-    public void WhomASmallStageHasSentHomeIsBackAlsoAfterTheProgramWasClosed()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhomASmallStageHasSentHomeIsBackAlsoAfterTheProgramWasClosed(bool inTheFight)
     {
         OnServer(player =>
         {
@@ -389,9 +392,12 @@ public class AroundTheFightTests : BattlePlayThrough
         LevelSelectModelVo.Instance.setCurChapterId(7);
         OpenLineUp(7004);
         Drag(Find("slot1"), Find("bench"));
-        Tap("btnStart");
-        UntilTheFightBegins();
-        Assert.Equal(3, Army.Count);
+        if (inTheFight)
+        {
+            Tap("btnStart");
+            UntilTheFightBegins();
+            Assert.Equal(3, Army.Count);
+        }
 
         ReturnToTheWorld();
         Until(() => army.SequenceEqual(SoulMasterVo.Instance.mainSkills.Select(slot => slot.UUID)));

@@ -74,7 +74,7 @@ public class LineUpScene : ArmyScene
     [Fact]
     public void AnOpenedPlaceIsTakenOnceAndThenLeftToThePlayer()
     {
-        Prefs.Set(SeenPlaces, 4);
+        LocalDateManager.SetIntById(SeenPlaces, 4);
         OpenAnew();
         Assert.Equal("2001 3011 me 3023 - soul", Row(Build.mainSkills));
 
@@ -87,7 +87,7 @@ public class LineUpScene : ArmyScene
     public void ASoldierWithAShieldTakesTheFrontOfTheRowWhenHeJoins()
     {
         foreach (var link in Build.linkedPartnerInfos) link.UUID = "";
-        Prefs.Set(SeenPlaces, 4);
+        LocalDateManager.SetIntById(SeenPlaces, 4);
         OpenAnew();
         Assert.Equal("2002 2001 3011 me - soul", Row(Build.mainSkills));
     }
@@ -95,7 +95,7 @@ public class LineUpScene : ArmyScene
     [Fact]
     public void ATakenPlaceIsShownEvenIfTheServerAnswersFirst()
     {
-        Prefs.Set(SeenPlaces, 4);
+        LocalDateManager.SetIntById(SeenPlaces, 4);
         UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
         Show(UIConfig.BattleConfig);
         DispatchMethod.dispatchEvent(ArmyEvents.Update_BattleQueueData);
@@ -154,11 +154,11 @@ public class LineUpScene : ArmyScene
         Play(0.1f);
     }
 
-    private static string SeenPlaces => "seenPlaces" + LoginAccount.mAccount;
+    private const string SeenPlaces = "seenPlaces";
 
     protected override void OpenScreen()
     {
-        Prefs.Set(SeenPlaces, 5);
+        LocalDateManager.SetIntById(SeenPlaces, 5);
         Show(UIConfig.BattleConfig);
     }
 

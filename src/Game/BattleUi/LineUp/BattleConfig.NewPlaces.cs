@@ -5,9 +5,7 @@ namespace Lantern.Game.BattleUi;
 public partial class BattleConfig
 {
     private const int FirstPlaces = 3;
-    private const string RestingKey = "resting";
-
-    private static string SeenPlacesKey => "seenPlaces" + LoginAccount.mAccount;
+    private const string SeenPlacesKey = "seenPlaces", RestingKey = "resting";
 
     /// <summary>
     /// Whom a level with few places has left at home, and the place that each had. The game may end in such a level, so the device keeps them.
@@ -38,7 +36,7 @@ public partial class BattleConfig
 
     private void NoteWhoRests()
     {
-        if (_battleConfigInfo != null || RoomLeft(_dbnode) == null) return;
+        if (RoomLeft(_dbnode) == null) return;
         var (row, resting) = (Seated, Resting);
         foreach (var (uuid, place) in _rowBefore.Where(before => !row.Exists(seat => seat.Uuid == before.Uuid))) resting[uuid] = place;
         Resting = resting;
@@ -63,7 +61,7 @@ public partial class BattleConfig
     private static bool SeatNewcomers()
     {
         var open = BattleQueueVo.Instance.GetQueueLimit().Quantity;
-        var seen = Prefs.Int(SeenPlacesKey, FirstPlaces);
+        var seen = LocalDateManager.GetIntById(SeenPlacesKey, FirstPlaces);
         if (open <= seen) return false;
         var (build, seated) = (SoulMasterVo.Instance, 0);
         foreach (var uuid in build.OnCall.Where(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid)).Take(open - seen).ToList())
@@ -77,7 +75,7 @@ public partial class BattleConfig
             seated++;
         }
         // With nobody on the bench, the place waits for the next to join.
-        Prefs.Set(SeenPlacesKey, build.GetEmptyPartnerSkillSlotID(isMainSkill: true) == 0 ? open : seen + seated);
+        LocalDateManager.SetIntById(SeenPlacesKey, build.GetEmptyPartnerSkillSlotID(isMainSkill: true) == 0 ? open : seen + seated);
         return seated > 0;
     }
 

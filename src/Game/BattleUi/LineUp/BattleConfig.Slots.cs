@@ -45,6 +45,7 @@ public partial class BattleConfig
     public void RefreshBattleBill(object? bj)
     {
         if (_battleConfigInfo != null) return;
+        if (_dbnode != null) NoteWhoRests();            // else it comes before the page's first frame
         MakeSoon(RefreshRow);
         MakeSoon(RefreshBench);
     }

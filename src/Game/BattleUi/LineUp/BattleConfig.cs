@@ -189,7 +189,6 @@ public partial class BattleConfig : UIBaseView
     private void Close(bool isStar)
     {
         _isOver = true;
-        if (_dbnode != null) NoteWhoRests();            // else it closes before its first frame
         Player?._roleBaseAI?.setCanMove(true, -1);
         Node.Destroy();
         DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
