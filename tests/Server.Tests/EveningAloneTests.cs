@@ -56,14 +56,17 @@ public class EveningAloneTests : ServerTest
     }
 
     [Fact]
-    public async Task ARobotFriendAsksForADuel()
+    public async Task ARobotFriendAsksForADuelAndSoonAgainIfHeCameAtABadMoment()
     {
-        const int youAreAsked = 2, yes = 1;
+        const int youAreAsked = 2, yes = 1, elsewhere = 4;
         var ann = await EnterGrown(22, wonThrough: 3008);
         await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", Cog);
         await Beat(ann, 1);
         var asked = Assert.Single(await Heard(ann, 700), heard => heard.Name == "SC_InvitePKRet");
         Assert.Equal((youAreAsked, Cog), (asked.Int(0), asked.Int(1)));
+        await ann.Send("CS_WhetherAcceptPK", Cog, elsewhere);
+        await Beat(ann, 1);
+        Assert.Single(await Heard(ann, 70), heard => heard.Name == "SC_InvitePKRet");
         var duel = (await ann.Ask("CS_WhetherAcceptPK", "SC_WhetherAcceptPKRet", Cog, yes)).Int(1);
         await ann.Ask("CS_ReadyState", "SC_ReadyStateRet", duel, 1);
         await Beat(ann, 4);

@@ -34,6 +34,14 @@ public class FriendsTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoAsksABeginnerHearsFromWhichLevelOnHeCanAnswer()
+    {
+        var (ann, bo, cy) = (await EnterGrown(22), await EnterGrown(2), await EnterGrown(22));
+        Assert.Equal(18, (await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", (int)bo.roleID)).Int(2));
+        Assert.Equal(0, (await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", (int)cy.roleID)).Int(2));
+    }
+
+    [Fact]
     public async Task WhoIsRefusedOrBlockedDoesNotAskForADuelAgainAndTwoWhoAskAtOnceBegin()
     {
         const string invite = "CS_InvitePK", invited = "SC_InvitePKRet", answered = "SC_WhetherAcceptPKRet";

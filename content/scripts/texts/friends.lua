@@ -23,4 +23,5 @@ return {
   [260022] = { "没有这个人。", "There is no such player." },
   [260023] = { "屏蔽的人太多了。", "You have blocked too many players." },
   [260029] = { "换了一批。", "Here are some others." },
+  [260036] = { "对方{0}级才能交好友，申请先替你留着。", "They can make friends from level {0} on. Your request waits." },
 }

@@ -76,6 +76,46 @@ public class EveningForTwoTests : TwoPeoplePlayThrough
         Assert.Empty(Guest.Ask<string[]>("get_Faults"));
     }
 
+    [Fact]
+    public void AnInvitationWaitsForTheEndOfATalkAndWhoeverLeavesTheDuelHasLostIt()
+    {
+        NewContender();
+        Welcome("Guest");
+        RoleManager.Request(SocialEvents.CS_ApplyFriend, GuestId);
+        Settle();
+        Guest.Send(SocialEvents.CS_AgreeFriend, 0);
+        Until(() => FriendModuleVo.Instance.CheckIsFriend(GuestId));
+
+        PlotDialogueView.CreatePlotDialogue(6, 0, 0);
+        Guest.Send(SocialEvents.CS_InvitePK, SocketMsgList.getInstance._dbId);
+        Play(4);
+        Assert.False(Visible("m_accept"));
+        Shoot("duel-waits");
+        while (UIManager.Instance.HasView(UIBaseType.DialogueView))
+        {
+            Tap("dialogueFrame");
+            Play(0.3f);
+        }
+        Until(() => Visible("m_accept"));
+        Assert.InRange(int.Parse(TextOf("m_labelTime")), 10, 17);
+        Shoot("duel-asks", after: 0.5f);
+        TapWhenShown("m_accept");
+        Until(() => Guest.Ask<bool>("Sees", "btnReady"));
+        Play(0.6f);
+        Guest.Do("Press", "btnReady");
+        TapWhenShown("btnReady");
+        Until(() => Visible(ArenaReadyPanel.Template + "(Clone)"));
+        Until(() => Beat.IsPlaying);
+        Shoot("duel");
+        Guest.Do("Vanish");
+        LoseTheGuest();
+        Until(() => Settlement != null, seconds: 25);
+        Shoot("duel-won", after: 4);
+        Assert.Equal(PVPBattleResultBaseInfo.Win, Settlement!.result);
+        LeaveTheRing();
+        Assert.Empty(Errors);
+    }
+
     private static FamilyVo Store => FamilyVo.Instance;
 
     private bool Refreshed()

@@ -4,12 +4,15 @@ namespace Lantern.Server;
 public sealed class Duels : Feature
 {
     private const int AnswerSeconds = 22, LineUpSeconds = 30, RobotThinksFor = 2, RobotLinesUpIn = 3;
-    private const int Failed = 0, YouAsk = 1, YouAreAsked = 2;
+    private const int Failed = 0, YouAsk = 1, YouAreAsked = 2, PassesBy = 1;
     private const int No = 0, Yes = 1;
     private const int TimeIsUp = 0, HasLeft = 1;
 
     /// <summary>A robot friend asks after so long in the city, and then seldom.</summary>
     private const int RobotAsksAfter = 600, RobotAsksAgain = 2700;
+
+    /// <summary>A robot that came at a bad moment looks in again so much later.</summary>
+    private const int RobotLooksIn = 60;
 
     /// <summary>Who was refused does not ask the same person again at once.</summary>
     private const int RefusalSeconds = 30;
@@ -71,7 +74,7 @@ public sealed class Duels : Feature
         if (friends.Count == 0) return;
         var id = friends[Realm.Chance.Next(friends.Count)];
         mood.Duel = new Duel(++_lastNumber, new Party(id, null), new Party(player.Id, player), Realm.Moment);
-        player.Send("SC_InvitePKRet", YouAreAsked, id);
+        player.Send("SC_InvitePKRet", YouAreAsked, id, PassesBy);
     }
 
     private void Invite(Request request)
@@ -114,6 +117,7 @@ public sealed class Duels : Feature
         if (answer == Yes) duel.Accept(Realm.Moment);
         else Forget(duel);
         if (answer == No && !duel.IsOverdue(Realm.Moment)) duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
+        if (answer > Yes && duel.Inviter.Person == null) duel.Person.Memory<Engagement>().AsksAt = Realm.Moment + RobotLooksIn;
         duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes && duel.Robot is { } robot) Realm.Feature<Gossip>().Whisper(duel.Person, robot.Id, "duel");

@@ -139,7 +139,16 @@ public sealed class Friends : Feature
             waiting.Add(player.Id);
             TellApplicants(Realm.Lobby.Find(id));
         }
-        request.Reply(reply, Done, id);
+        request.Reply(reply, Done, id, AnswersFrom(id));
+    }
+
+    /// <summary>The level that somebody has yet to reach to see requests; 0 if he sees them now.</summary>
+    private int AnswersFrom(int id)
+    {
+        var opens = Tables.Row("features", OpenFunction)!.Ints("parameter")[0];
+        var isOpen = Realm.Options.HasShell || IsRobot(id) || Realm.Work.State<Profile>(id).Level >= opens
+            || Realm.Work.State<UnlockState>(id).Shown.Contains(OpenFunction);
+        return isOpen ? 0 : opens;
     }
 
     // Each is answered on its own, since those for whom there is no room go on waiting.

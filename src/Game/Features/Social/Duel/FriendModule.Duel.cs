@@ -4,7 +4,20 @@ namespace Lantern.Game.Features.Social;
 public partial class FriendModule
 {
     private const int IsAsking = 1, IsAsked = 2;
-    private const int IsRecharging = 2, IsAtWar = 3;
+    private const int IsRecharging = 2, IsAtWar = 3, IsElsewhere = 4;
+
+    // An invitation that was held back for longer has no time left to be answered.
+    private const float HoldsBackFor = 14;
+
+    // Who tells, asks or gives something is heard out first.
+    private static readonly UIBaseType[] Attended =
+    [
+        UIBaseType.DialogueView, UIBaseType.StoryView, UIBaseType.TurnningView, UIBaseType.TurnningVideo, UIBaseType.LoadingView,
+        UIBaseType.PickCardMaskPanel, UIBaseType.PickCardResultPanel, UIBaseType.PickCardResultDisplayPanel,
+    ];
+
+    /// <summary>The friend whose invitation is held back; 0 if none is.</summary>
+    [Lasts(One.Login)] private static int _heldBack;
 
     /// <summary>Answers whoever invited the player.</summary>
     public static void Answer(int inviter, params int[] answers) =>
@@ -13,8 +26,13 @@ public partial class FriendModule
     /// <summary>Stands until the friend who was invited to a duel has answered.</summary>
     private static void CreateFriendWait() => UIManager.Instance.OpenPanel(FriendPKWait.Template);
 
-    /// <summary>A friend of this role id asks for a duel.</summary>
-    private static void CreateFriendPKInvite(int id) => UIManager.Instance.Open<FriendPKInvite>(FriendPKInvite.Template)?.Init(id);
+    /// <summary>A friend of this role id asks for a duel, and has waited for so many seconds.</summary>
+    private static void CreateFriendPKInvite(int id, float waited = 0) =>
+        UIManager.Instance.Open<FriendPKInvite>(FriendPKInvite.Template)?.Init(id, waited);
+
+    /// <summary>The player is in a talk, a lesson, a reading or a draw.</summary>
+    private static bool IsAttending => GuideVo.IsAnyPlaying || PlotControl.IsPlaying || BagReceive.IsBusy
+        || TipsTeacher.curr.Alive() || CommonTipsView.CurrTips.Alive() || Array.Exists(Attended, UIManager.Instance.HasView);
 
     private void AddDuel()
     {
@@ -26,13 +44,24 @@ public partial class FriendModule
 
     private static void OnSC_InvitePKRet(Reply reply)
     {
-        var (kind, who) = (reply.Int(0), reply.Int(1));
+        var (kind, who, isPassing) = (reply.Int(0), reply.Int(1), reply.Int(2) == 1);
         var busy = new List<int>();
         if (VipModule.IsRecharge) busy.Add(IsRecharging);
         if (FamilyVo.Instance.isInGuildWarPanel && UIManager.Instance.GetPanel(UIConfig.FamilyCreateView) != null) busy.Add(IsAtWar);
+        // Who only passes by comes back when the player strolls about the city.
+        if (isPassing && (IsAttending || !UIManager.Instance.isOnlyMainView)) busy.Add(IsElsewhere);
         if (kind == IsAsking) CreateFriendWait();
-        else if (kind == IsAsked && busy.Count == 0) CreateFriendPKInvite(who);
+        else if (kind == IsAsked && busy.Count == 0) DelayFixed.getInstance.Run(InviteWhenHeardOut(who));
         else if (kind == IsAsked) Answer(who, [.. busy]);
+    }
+
+    private static IEnumerator<Rest> InviteWhenHeardOut(int who)
+    {
+        var (asked, ends) = (Now.Real, Now.Real + HoldsBackFor);
+        _heldBack = who;
+        while (_heldBack == who && IsAttending && Now.Real < ends) yield return Rest.Frame;
+        if (_heldBack == who && !IsAttending) CreateFriendPKInvite(who, Now.Real - asked);
+        _heldBack = 0;
     }
 
     private static void OnSC_WhetherAcceptPKRet(Reply reply)
@@ -40,6 +69,7 @@ public partial class FriendModule
         switch (reply.Int(0))
         {
             case 0:
+                _heldBack = 0;
                 DispatchMethod.dispatchEvent(FriendPKInvite.REFUSE);
                 break;
             case 1:

@@ -17,9 +17,11 @@ public class FriendPKInvite : UIBaseView
 
     public FriendPKInvite() => m_UIBaseType = UIBaseType.TipsBox;
 
-    public void Init(int inviter)
+    /// <param name="inviter">The friend's role id.</param>
+    /// <param name="waited">For how many seconds he has waited already.</param>
+    public void Init(int inviter, float waited = 0)
     {
-        _inviter = inviter;
+        (_inviter, _secondsLeft) = (inviter, _secondsLeft - (int)waited);
         if (!FriendModuleVo.Instance.Getdic(FriendType.FRIEND).TryGetValue(inviter, out var friend))
         {
             Onrefuse();

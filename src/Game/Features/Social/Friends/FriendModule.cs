@@ -6,7 +6,7 @@ public partial class FriendModule : ModuleBase
     public const string Window = "FriendView@01";
     public const int ApplyTexts = 260003, ListTexts = 260004, BlacklistTexts = 260006;
 
-    private const int GiftTexts = 260005, NotYourselfText = 260014;
+    private const int GiftTexts = 260005, NotYourselfText = 260014, WaitsForLevelText = 260036;
     private const int NobodyToSuggest = 7, TheyApplied = 19, GiftCame = 2;
     private const string CollectReason = "好友领取体力";
 
@@ -27,7 +27,7 @@ public partial class FriendModule : ModuleBase
     {
         Store.passTips = !oneOfMany;
         if (RoleChecks.IsMyId(roleId)) Store.CreateTipsText(NotYourselfText);
-        else DispatchMethod.dispatchEvent(SocialEvents.CS_ApplyFriend, roleId);
+        else if (!LockFunction.Instance.IsLock(ModuleType.FriendModule, tips: true)) DispatchMethod.dispatchEvent(SocialEvents.CS_ApplyFriend, roleId);
     }
 
     public override void addEvents()
@@ -81,6 +81,7 @@ public partial class FriendModule : ModuleBase
         {
             Store.Getdic(FriendType.ADD).Remove(reply.Int(1));
             if (Store.CheckIsFriend(reply.Int(1))) this.CreateTipsText(ApplyTexts);
+            else if (Store.passTips && reply.Int(2) is > 0 and var level) Tips.CreateTipsText(this.GetText(WaitsForLevelText, 0, level));
             else if (Store.passTips) this.CreateTipsText(ApplyTexts, 2);
             else this.CreateTipsText(ListTexts, 1);
         });
