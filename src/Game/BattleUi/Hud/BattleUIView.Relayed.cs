@@ -9,6 +9,8 @@ public partial class BattleUIView
     /// <summary>Holds the clock, from the start to the verdict.</summary>
     private Fight? _relayedFight;
 
+    private float _relayedSince;
+
     private void AddRelayedPanels()
     {
         FightManager.getInstance.destoryFight(LevelSelectModelVo.Instance.getCurrentLevelId());
@@ -27,6 +29,7 @@ public partial class BattleUIView
     {
         _relayedFight = FightManager.getInstance.createFight(CurrentId);
         (_relayedFight.startTimer, _relayedFight.endTimer) = (Now.Game, Now.Game + ArenaModelVo.Instance.PVPTime);
+        _relayedSince = Now.Real;
         // The server's clock has run since the stage began to load.
         BattleUITeams.AskForTime();
         addBGM();
@@ -39,7 +42,9 @@ public partial class BattleUIView
     private void ShowRelayedTime()
     {
         if (_relayedFight is not { } fight || timeOut || !Beat.IsPlaying) return;
-        if (ArenaModelVo.Instance.PVPEnd - ArenaModelVo.Instance.PVPTime > fight.startTimer) fight.endTimer = ArenaModelVo.Instance.PVPEnd;
+        // The game's clock falls behind while the window stands still; the server's runs on.
+        var (ends, seconds) = (ArenaModelVo.Instance.PVPEnd, ArenaModelVo.Instance.PVPTime);
+        if (ends - seconds > _relayedSince) fight.endTimer = Now.Game + ends - Now.Real;
         ShowTime(fight.leftTimer);
         if (Now.Game < fight.endTimer) return;
 

@@ -13,7 +13,7 @@ public partial class ArenaModelVo : Singleton<ArenaModelVo>
     /// <summary>The seconds of a relayed fight, as the server last gave them.</summary>
     public int PVPTime { get; set; }
 
-    /// <summary>When the fight is over, on the game's clock, as the server has said last.</summary>
+    /// <summary>When the fight is over, in real time, as the server has said last.</summary>
     public float PVPEnd { get; private set; }
 
     public List<PvPRankDBNode> PvpRankList => field ??= [.. (ConfigManager.Instance.GetAllPvpRankDBNode() ?? []).OrderBy(tier => tier.id)];
@@ -37,7 +37,7 @@ public partial class ArenaModelVo : Singleton<ArenaModelVo>
     /// <summary>The picture of a tier in "arena_rank_Common".</summary>
     public static string EmblemOf(int rankId) => $"arena_rank_{(rankId + TiersPerEmblem - 1) / TiersPerEmblem}";
 
-    public void SetPVPTime(int time) => (PVPTime, PVPEnd) = (time, Now.Game + time);
+    public void SetPVPTime(int time) => (PVPTime, PVPEnd) = (time, Now.Real + time);
 
     public int GetRankIdByArenaScore(int score) => PvpRankList.FindLast(tier => tier.point <= score)?.id ?? 1;
 
