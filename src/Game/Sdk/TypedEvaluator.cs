@@ -60,6 +60,8 @@ public class TypedEvaluator : Evaluator
 
     protected override void OnFrame()
     {
+        // A press beside the buttons, such as a second one on what led here, takes nobody away from the line.
+        if (Pointer.Down && Pointer.Selected == null) Pointer.Selected = typed.Node;
         if (_judged != "" && typed.Text != _shown) Judge();
     }
 

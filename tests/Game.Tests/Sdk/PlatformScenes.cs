@@ -103,6 +103,8 @@ public class TypedEvaluatorScene : TestScene
         Tap("btnDone");
         Play(0.5f);
         Assert.Empty(_answers);
+        Stage.Touch(Find("asked"));
+        Play(0.1f);
         Stage.Type("the little drum makes the rice fields");
         Play(0.1f);
         Tap("btnDone");

@@ -12,6 +12,9 @@ public class PhotoFrameSmallView : HomePiece
 
     public int frame;
 
+    /// <summary>The pack that has the whole picture, where the frame cuts it.</summary>
+    public string whole = "";
+
     public void Init()
     {
         var level = Math.Max(LevelSelectModelVo.Instance.getCurrentLevelId() % (LevelsPerLand * StationsPerLevel), FirstLevel);
@@ -52,5 +55,5 @@ public class PhotoFrameShow : Component
     [Bound] public Picture photoFrame = null!;
 
     public void Init(PhotoFrameSmallView small) =>
-        (photoFrame.Pack, photoFrame.Name, photoFrame.Gray) = (small.photo.Pack, small.photo.Name, small.photo.Gray);
+        (photoFrame.Pack, photoFrame.Name, photoFrame.Gray) = (small.whole == "" ? small.photo.Pack : small.whole, small.photo.Name, small.photo.Gray);
 }
