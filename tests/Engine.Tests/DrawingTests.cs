@@ -262,6 +262,22 @@ public class DrawingTests : PaintedStage
         })];
     }
 
+    [Theory]
+    [InlineData("<picture art=\"p/white\" size=\"500 500\"/>", false)]
+    [InlineData("<puppet><part art=\"p/white\" size=\"500 500\"/></puppet>", true)]
+    public void OnASlowMachineAPageComesWithoutAPicture_ButWaitsForTheWholeFigure(string late, bool waits)
+    {
+        var painter = Stage.Service<Painter>();
+        Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+        painter.Sheets.Load = _ => new TaskCompletionSource<uint>().Task;
+        var page = Make($"<panel>{late}</panel>").Get<Panel>()!;
+        page.ArriveWhole();
+        Stage.Play(0.5f);
+        Assert.Equal(waits, page.ArrivesBy != null);
+        Stage.Play(1.5f);
+        Assert.Null(page.ArrivesBy);
+    }
+
     [Fact]
     public void FullFramesMakeAPagePieceByPiece_AndItShowsWithTheLast()
     {

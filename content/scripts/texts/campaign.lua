@@ -30,7 +30,7 @@ return {
   [170109] = { "鼓敲得不错，队伍还差点劲。练练士兵，换上更好的装备。", "Your drumming was good. Now train your soldiers, and wear better gear." },
   [170110] = { "时间到了", "Time ran out" },
   [170111] = { "鼓手一倒，大幕就落了", "The drummer fell, and so did the curtain" },
-  [170112] = { "差一点！对手只剩{0}%的生命。", "So close! The foes had {0}% of their life left." },
+  [170112] = { "差一点！所有对手加起来，只剩{0}%的生命。", "So close! Together the foes had {0}% life left." },
   [170113] = { "好多下没敲在拍子上。光环缩到最小时再敲；总差一点，就在设置里校准。", "Many taps missed the beat. Tap when the ring is smallest, or calibrate in the settings." },
   [170114] = { "加速以后鼓点不变，能敲的口令就少了。换回 ×1 再来。", "At a faster speed the beat stays as it is, so fewer commands fit in. Go back to ×1." },
   [170115] = { "他们专打站最前面的。找个结实的，站他后面。", "They strike whoever stands in front. Stand behind somebody sturdy." },

@@ -28,7 +28,7 @@ public class LossTests : BattlePlayThrough
         Play(1);
         Shoot("page" + byTime);
         var page = Stage.Root.Below<BattleDefeatPage>()[0];
-        Assert.Equal((reason, "差一点！对手只剩20%的生命。"), (page.reason.Text, page.near.Text));
+        Assert.Equal((reason, "差一点！所有对手加起来，只剩20%的生命。"), (page.reason.Text, page.near.Text));
         Assert.Contains("好多拍子空着", page.tips.Text);
 
         // The next try begins without it.

@@ -30,6 +30,15 @@ public class PlayVideoScene : TestScene
         SampleCampaign.Begin();
         PlayVideo.StartPlayVideo(1);
     }
+
+    [Fact]
+    public void TheLessonOnTheBeatShowsThePlayersOwnDrums()
+    {
+        var lesson = VideoVo.Instance.LessonOfLand(1)!;
+        Assert.Equal("films/beat.film", lesson.Path);
+        PianoInputVo.OneButton = false;
+        Assert.Equal("films/two-drums.film", lesson.Path);
+    }
 }
 
 /// <summary>A look at a film before it is shared.</summary>

@@ -38,7 +38,7 @@ public class FirstTimes : Component
     private static bool IsDue(string news) => !LockFunction.Instance.IsLock(news);
 
     // The lantern hangs where Yuanxiao would sit, and speaks again after a while.
-    private static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children
+    public static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children
         .Any(static prop => prop.Shown && prop.Name.StartsWith("Riddle", StringComparison.Ordinal)) == true;
 
     private void OnTap(object? result) =>

@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
-    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8;
+    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8, BesideARiddle = -220;
 
     /// <summary>A panel is ready to show taps.</summary>
     [Lasts(One.Fight)] public static bool isStart;
@@ -46,8 +46,10 @@ public class RhythmResult : UIBasePanel
 
     public void battleCommondSingleResult(object? result)
     {
-        foreach (var word in Words) word.Node.Shown = false;
-        Words[Math.Min(Convert.ToInt32(result), Words.Length - 1)].play();
+        foreach (var other in Words) other.Node.Shown = false;
+        var word = Words[Math.Min(Convert.ToInt32(result), Words.Length - 1)];
+        word.Node.Position = new Vector3(FirstTimes.IsRiddleAsked ? BesideARiddle : 0, 0, 0);
+        word.play();
     }
 
     public void lianjiDisplay(object? combo)

@@ -32,7 +32,7 @@ public class PlayVideo : UIBaseView
 
     /// <summary>Plays a film of the game's own; a fight stands still meanwhile.</summary>
     public static void StartPlayVideoByName(VideoInfo info, Action? closed = null) =>
-        Open(VideoInfo.PathOf(info.name), info.GetText(info.Title, info.TitleIndex), info.Time, closed, stopsFight: true);
+        Open(info.Path, info.GetText(info.Title, info.TitleIndex), info.Time, closed, stopsFight: true);
 
     /// <summary>Plays one of <see cref="strBtnVideoNames"/>; an unknown number does nothing.</summary>
     public static void StartPlayVideo(int nameId)

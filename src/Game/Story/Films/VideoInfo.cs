@@ -9,6 +9,11 @@ public sealed record VideoInfo(string name, int Title, int TitleIndex, float Tim
     public const int Lessons = 740000;
     public const float UsualTime = 4;
 
+    private const string Beat = "beat", BeatOnDrums = "two-drums";
+
+    /// <summary>Its file: that on the beat has one for those with pads, and one for those with two drums.</summary>
+    public string Path => PathOf(name == Beat && !PianoInputVo.OneButton ? BeatOnDrums : name);
+
     public static string PathOf(string name) => $"films/{name}.film";
 }
 

@@ -29,7 +29,7 @@ public partial class LevelDetailPage : UIBaseView
     /// <inheritdoc cref="m_UIHeroLimitGrid"/>
     [Bound] public Label m_heroLimitAll = null!, m_SoldierLimitAll = null!;
 
-    [Bound] public Node m_sweeps = null!, m_sweepHint = null!, btnLineUp = null!, m_limits = null!;
+    [Bound] public Node m_sweeps = null!, m_sweepMany = null!, m_sweepHint = null!, btnLineUp = null!, m_limits = null!;
     [Bound] public PlayVideoButton btnFilms = null!;
 
     public LevelDBNode curLevelNode = null!;
@@ -202,7 +202,9 @@ public partial class LevelDetailPage : UIBaseView
     private void UpdateSweepEndUI(object? _)
     {
         m_drainFatigue.Text = $"{Record.FightsLeft}/{curLevelNode.passLimit}";
-        m_sweepTimesName.Text = $"{this.GetText(Captions, SweepCaption)} ×{Math.Max(Sweeps.GetLeftSweepTimes(), 1)}";
+        var sweeps = Sweeps.GetLeftSweepTimes();
+        m_sweepMany.Shown = sweeps > 1;
+        m_sweepTimesName.Text = $"{this.GetText(Captions, SweepCaption)} ×{sweeps}";
         m_tickets.Text = $"{BagVo.Instance.GetGoodsNum(Sweeps.Ticket)}";
         m_battleTime.Text =
             RoleManager.Instance.GetPower() >= curLevelNode.cost ? $"{curLevelNode.cost}" : $"[FFD24A]{curLevelNode.cost}![-]";

@@ -14,7 +14,7 @@ public class PickCardResultItem : Component
     public Node? ClickReceiver;
     public string ClickEvent = "";
 
-    [Bound] public Node nodeClosed = null!, nodeOpened = null!, nodeOmen = null!, nodeNew = null!;
+    [Bound] public Node nodeClosed = null!, nodeOpened = null!, nodeOmen = null!, nodeNew = null!, nodeOwned = null!;
     [Bound] public Picture spriteQuality = null!, spriteSign = null!, textureIcon = null!, glow = null!;
     [Bound] public Label labelName = null!;
     [Bound] public Particles bloom = null!;
@@ -44,6 +44,7 @@ public class PickCardResultItem : Component
         // Of several copies in one draw only the first is new.
         var cards = PickCardVo.Instance.PickCardRet.pickCardData;
         nodeNew.Shown = PartnerBagVo.Instance.IsNewPartner(partnerId) && cards.FindIndex(card => card.heroId == partnerId) == index;
+        nodeOwned.Shown = !nodeNew.Shown;
         if (!Skips) FlyIn(index);
     }
 

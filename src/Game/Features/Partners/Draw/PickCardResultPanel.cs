@@ -74,6 +74,15 @@ public class PickCardResultPanel : UIBaseView
         static bool IsStageFree() => !UIManager.Instance.HasView(UIBaseType.PickCardResultDisplayPanel);
     }
 
+    /// <summary>What those are good for whom the player had already. Plain ones take no stars.</summary>
+    private IEnumerable<string> CopiesLine()
+    {
+        var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality).Select(card => card.labelName.Text).Distinct().ToList();
+        if (copies.Count == 0) return [];
+        var (chinese, english) = copies is [var name] ? (name, name) : ("伙伴", "friends");
+        return [DisplayLanguage.Pick($"多来的{chinese}，留着升星用。", $"Keep the extra {english}: stars need them.")];
+    }
+
     private void CheckAndShowCloseBtn()
     {
         labelShowAll.Text = IsOne ? DisplayLanguage.Pick("翻开", "Turn") : DisplayLanguage.Pick("一键翻开", "Turn All");
@@ -83,7 +92,7 @@ public class PickCardResultPanel : UIBaseView
         var allOpen = _cards.TrueForAll(card => card.hasOpened);
         btnShowAll.Shown = !allOpen && !_isShowingAll;
         btnConfirm.Shown = btnPickCard.Shown = allOpen;
-        if (allOpen && !_isDone) ShowTips(PickCardView.RewardLines());
+        if (allOpen && !_isDone) ShowTips([.. CopiesLine(), .. PickCardView.RewardLines()]);
         _isDone = allOpen;
     }
 }

@@ -40,7 +40,7 @@ public class DefeatVideoControl : Component
         }
         VideoTitle.SetText(lesson.Title, lesson.TitleIndex);
         bar._mediaPlayer = player;
-        player.Load(VideoInfo.PathOf(lesson.name), play: false, isFilm => Node.Shown = isFilm);
+        player.Load(lesson.Path, play: false, isFilm => Node.Shown = isFilm);
         ShowLarge(false);
     }
 

@@ -76,7 +76,7 @@ public partial class VideoSystemPanel
         TitleName.SetText(info.Title, info.TitleIndex);
         FilmHush.Begin(this, stopsFight: true);
         ConTrolVideoTime(closed == null ? -1 : info.Time);
-        player.Load(VideoInfo.PathOf(info.name), play: true, isFilm =>
+        player.Load(info.Path, play: true, isFilm =>
         {
             if (isFilm || closed == null) return;
             CloseVideoBtn1.Shown = true;
