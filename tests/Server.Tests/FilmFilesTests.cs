@@ -46,6 +46,7 @@ public sealed class FilmFilesTests : ServerTest
             ("a picture that is none", Film("0001.jpg", [1, 2, 3]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a rate without end", Film("0001.jpg", [0xFF, 0xD8], "rate.txt", new byte[1 << 20]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a picture larger than any screen", Film("0001.jpg", [0xFF, 0xD8], "0002.jpg", Picture(7990, 7990)), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("a picture whose size never comes", Film("0001.jpg", [0xFF, 0xD8, .. Enumerable.Repeat((byte)0xFF, 2 << 20)]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("names without end", WithAList(50_000), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("sizes beyond all numbers", Claiming(long.MaxValue), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("too much", new byte[(80 << 20) + 5000], "film.film", "file", HttpStatusCode.RequestEntityTooLarge),

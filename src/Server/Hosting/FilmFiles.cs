@@ -301,7 +301,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     /// <summary>Width times height, as a JPEG file says it; 0 for one that the game can't show, either.</summary>
     private static long PixelsOf(ZipArchiveEntry entry)
     {
-        const int Marker = 0xFF, Frame = 0xC0, LastFrame = 0xCF, Scan = 0xDA;
+        const int Marker = 0xFF, Frame = 0xC0, LastFrame = 0xCF, Scan = 0xDA, SegmentHead = 4;
         using var picture = new BinaryReader(new BufferedStream(entry.Open()));
         try
         {
@@ -310,7 +310,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
             {
                 if (picture.ReadByte() != Marker) return 0;
                 int kind;
-                while ((kind = picture.ReadByte()) == Marker) { }
+                while ((kind = picture.ReadByte()) == Marker && read++ < LongestPictureHead) { }
                 if (kind == Scan) return 0;
                 var length = Number() - 2;
                 if (kind is >= Frame and <= LastFrame and not (0xC4 or 0xC8 or 0xCC))
@@ -318,8 +318,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
                     picture.ReadByte();
                     return (long)Number() * Number();
                 }
-                picture.ReadBytes(length);
-                read += length;
+                read += picture.ReadBytes(length).Length + SegmentHead;
             }
             return long.MaxValue;
         }
