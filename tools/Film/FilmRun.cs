@@ -44,7 +44,16 @@ internal sealed class FilmRun : LevelRehearsal
         ["two-drums"] = run => run.Play(1001, 9, () =>
         {
             while (run.IsRecording) run.Drum("JJFJ");
-        }, setUp: () => (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps)),
+        }, setUp: TakeTwoDrums),
+        ["weather-drums"] = run => run.Play(2006, 6.6f, () =>
+        {
+            run.Drum("JJJJ");
+            while (run.IsRecording) run.Drum("JJFJ");
+        }, () =>
+        {
+            while (WeatherOnClick.FirstOnStage() == null && run.Verdict == null) run.Drum("JJFJ");
+            return true;
+        }, TakeTwoDrums),
         ["robot-1"] = Robot(1), ["robot-2"] = Robot(2), ["robot-3"] = Robot(3), ["robot-4"] = Robot(4),
         ["robot-5"] = Robot(5), ["robot-6"] = Robot(6), ["robot-7"] = Robot(7), ["robot-8"] = Robot(8),
     };
@@ -96,6 +105,8 @@ internal sealed class FilmRun : LevelRehearsal
     protected override void Tell(string line) => Console.WriteLine(line);
 
     private string _sound = "";
+
+    private static void TakeTwoDrums() => (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps);
 
     private static Action<FilmRun> Robot(int land) => run =>
     {

@@ -31,13 +31,16 @@ public class PlayVideoScene : TestScene
         PlayVideo.StartPlayVideo(1);
     }
 
-    [Fact]
-    public void TheLessonOnTheBeatShowsThePlayersOwnDrums()
+    [Theory]
+    [InlineData(1, "beat", "two-drums")]
+    [InlineData(3, "weather", "weather-drums")]
+    public void ALessonShowsThePlayersOwnDrums(int land, string onPads, string onDrums)
     {
-        var lesson = VideoVo.Instance.LessonOfLand(1)!;
-        Assert.Equal("films/beat.film", lesson.Path);
+        var lesson = VideoVo.Instance.LessonOfLand(land)!;
+        Assert.Equal($"films/{onPads}.film", lesson.Path);
         PianoInputVo.OneButton = false;
-        Assert.Equal("films/two-drums.film", lesson.Path);
+        Assert.Equal($"films/{onDrums}.film", lesson.Path);
+        Assert.True(File.Exists(Path.Combine(Content.Folder, lesson.Path)));
     }
 }
 

@@ -9,10 +9,13 @@ public sealed record VideoInfo(string name, int Title, int TitleIndex, float Tim
     public const int Lessons = 740000;
     public const float UsualTime = 4;
 
-    private const string Beat = "beat", BeatOnDrums = "two-drums";
-
-    /// <summary>Its file: that on the beat has one for those with pads, and one for those with two drums.</summary>
-    public string Path => PathOf(name == Beat && !PianoInputVo.OneButton ? BeatOnDrums : name);
+    /// <summary>Its file. Who plays with two drums sees two drums, where there is such a film.</summary>
+    public string Path => PathOf(PianoInputVo.OneButton ? name : name switch
+    {
+        "beat" => "two-drums",
+        "weather" => "weather-drums",
+        _ => name,
+    });
 
     public static string PathOf(string name) => $"films/{name}.film";
 }
