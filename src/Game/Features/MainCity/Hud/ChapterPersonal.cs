@@ -27,7 +27,7 @@ public class ChapterPersonal : Component
         _shown = now;
         OnUpdata(null);
         m_LabelLv.Text = $"Lv {now.Level}";
-        m_slider.Value = (float)now.Has / Math.Max(now.Needs, 1);
+        m_slider.Value = SoulMasterVo.Instance.LevelUpExp == null ? 1 : (float)now.Has / Math.Max(now.Needs, 1);
         m_sliderlabel.Text = $"{(int)(100 * m_slider.Value)}%";
     }
 }
