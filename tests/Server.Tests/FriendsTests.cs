@@ -69,6 +69,7 @@ public class FriendsTests : ServerTest
     [Fact]
     public async Task SilenceIsNoRefusalAndNobodyKnocksWithoutEnd()
     {
+        const int elsewhere = 4;
         var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));
         await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
         await Ask(bo, "CS_AgreeFriend", 0);
@@ -80,7 +81,7 @@ public class FriendsTests : ServerTest
             Assert.DoesNotContain(await Drain(ann), heard => heard.Name == "SC_WhetherAcceptPKRet");
             Clock.Now += TimeSpan.FromSeconds(2);
             await Beat(ann);
-            Assert.Contains(await Drain(ann), heard => heard.Name == "SC_WhetherAcceptPKRet");
+            Assert.Equal(elsewhere, Assert.Single(await Drain(ann), heard => heard.Name == "SC_WhetherAcceptPKRet").Int(0));
         }
         await Drain(bo);
         for (var again = 0; again < 50; again++)

@@ -5,7 +5,7 @@ public sealed class Duels : Feature
 {
     private const int AnswerSeconds = 22, LineUpSeconds = 30, RobotThinksFor = 2, RobotLinesUpIn = 3;
     private const int Failed = 0, YouAsk = 1, YouAreAsked = 2, PassesBy = 1;
-    private const int No = 0, Yes = 1;
+    private const int No = 0, Yes = 1, Elsewhere = 4;
     private const int TimeIsUp = 0, HasLeft = 1;
 
     /// <summary>A robot friend asks after so long in the city, and then seldom.</summary>
@@ -117,7 +117,7 @@ public sealed class Duels : Feature
         if (answer == Yes) duel.Accept(Realm.Moment);
         else Forget(duel);
         if (answer == No && !duel.IsOverdue(Realm.Moment)) duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
-        if (answer > Yes && duel.Inviter.Person == null) duel.Person.Memory<Engagement>().AsksAt = Realm.Moment + RobotLooksIn;
+        if (answer > Yes && !duel.IsOverdue(Realm.Moment) && duel.Inviter.Person == null) duel.Person.Memory<Engagement>().AsksAt = Realm.Moment + RobotLooksIn;
         duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes && duel.Robot is { } robot) Realm.Feature<Gossip>().Whisper(duel.Person, robot.Id, "duel");
@@ -140,7 +140,7 @@ public sealed class Duels : Feature
         else if (!duel.IsAccepted)
         {
             if (duel.Invited.Person == null && now >= duel.Since + RobotThinksFor) Answer(duel, Yes);
-            else if (duel.IsOverdue(now)) Answer(duel, No);
+            else if (duel.IsOverdue(now)) Answer(duel, Elsewhere);
         }
         else
         {

@@ -60,7 +60,8 @@ public partial class FriendModule
         var (asked, ends) = (Now.Real, Now.Real + HoldsBackFor);
         _heldBack = who;
         while (_heldBack == who && IsAttending && Now.Real < ends) yield return Rest.Frame;
-        if (_heldBack == who && !IsAttending) CreateFriendPKInvite(who, Now.Real - asked);
+        if (_heldBack == who && IsAttending) Answer(who, IsElsewhere);
+        else if (_heldBack == who) CreateFriendPKInvite(who, Now.Real - asked);
         _heldBack = 0;
     }
 
@@ -76,7 +77,7 @@ public partial class FriendModule
                 BattleQueueVo.Instance.PKid = reply.Int(1);
                 DispatchMethod.dispatchEvent(FriendPKInvite.ACCEPT);
                 break;
-            case (IsRecharging or IsAtWar) and var reason:
+            case (IsRecharging or IsAtWar or IsElsewhere) and var reason:
                 DispatchMethod.dispatchEvent(FriendPKWait.OnDesTroy, new List<object> { reason - 1 });
                 break;
         }

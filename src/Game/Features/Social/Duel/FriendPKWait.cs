@@ -12,7 +12,7 @@ public class FriendPKWait : UIBaseView
     // Shown two letters more each second.
     private const string Dots = ". . . . ";
 
-    private static readonly int[] BusyTexts = [260033, 260034];
+    private static readonly int[] BusyTexts = [260033, 260034, 260035];
 
     [Bound] public Label des = null!;
 
