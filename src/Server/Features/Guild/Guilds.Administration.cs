@@ -94,7 +94,9 @@ public sealed partial class Guilds
     private void ChangeNotice(GuildRequest request)
     {
         request.RequireRight("promotion");
-        var notice = request.Guild.Notice = Wording.Visible(request.Arguments.Text(0, LongestNotice));
+
+        // A bar would part two languages, of which each player reads one.
+        var notice = request.Guild.Notice = Wording.Visible(request.Arguments.Text(0, LongestNotice)).Replace('|', '/');
         if (notice != "") Write(request.Guild, GuildEvent.Notice, null, [notice]);
         request.Reply(notice);
     }

@@ -44,7 +44,7 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
             $"{guild.Wealth:n0}", $"{guild.TotalMembers:n0}", colour.Colour_select($"{guild.post}", guild.postName), $"{guild.MyMembers:n0}", guild.Tax,
         ];
         foreach (var (label, figure) in m_deslist.Zip(figures)) label.Text = $"{figure}";
-        (m_Name.Text, m_Notice.Text) = (guild.Name, guild.Notice);
+        (m_Name.Text, m_Notice.Text) = (guild.Name, DisplayLanguage.Half(guild.Notice));
         (m_Cloth.Name, m_Falg.Name) = ($"banner_{FamilyCreateItem.ColourOf(guild.Flag)}", $"{guild.Flag}");
         m_FalgShadow.Name = m_Falg.Name;
         var isAwaited = guild.ApplyList.Count > 0;

@@ -15,5 +15,5 @@ public class FamilyReNoticePage() : GuildPopup(GuildEvents.FamilyReNoticePageDES
         else GuildScreens.Raise(GuildEvents.CS_Request_ModifyNotice, m_newName.Text);
     }
 
-    protected override void OnInit() => m_newName.Text = Store.m_familyInfo.Notice;
+    protected override void OnInit() => m_newName.Text = DisplayLanguage.Half(Store.m_familyInfo.Notice);
 }
