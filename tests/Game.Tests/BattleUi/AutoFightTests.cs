@@ -61,6 +61,7 @@ public class AutoFightTests : BattlePlayThrough
         Until(() => BattleUIView.isDazhao);
         Shoot($"auto-ultimate{oneButton}", after: 0.5f);
         Assert.True(HasDrums());
+        Assert.Equal(0, Find("notice").Alpha);      // it would stand behind the beat
         var hits = GameData.pianoController!.mDaZhaoInputNum;
         Stage.Press(Pad.Attack);
         Frame();

@@ -65,7 +65,9 @@ public class UIAutoFightProc : Component
         // The very first fight is the player's own to drum.
         var offered = IsAllowed && LevelSelectModelVo.Instance.maxNormalLevelId > 0 && Drums is not { mBGameOver: true };
         m_automatismBtn.Node.Shown = (notice.Shown || offered) && !BattleKeyInput.LooksOn;
-        notice.Alpha = BattleKeyInput.LooksOn ? 0 : 1;
+
+        // The drums of an ultimate stand in its place.
+        notice.Alpha = BattleKeyInput.LooksOn || BattleUIView.HasDrums ? 0 : 1;
         m_automatismBtn.Alpha = mCanOperate ? 1 : 0.6f;
     }
 
