@@ -13,7 +13,7 @@ local lines = {
   { "一、二、三、四，后面是几来着？", "One, two, three, four, and what comes next?" },
   { "防御不丢人，躺下才丢人。", "No shame in Defend, plenty in lying down." },
   { "邻居来敲门，居然也在拍子上。", "The neighbour knocked, and right on the beat." },
-  { "打不过就去升级，回来再讲道理。", "Stuck? Level up, then come back and reason with them." },
+  { "打不过就去换身好装备，回来再讲道理。", "Stuck? Gear up, then come back and reason with them." },
   { "本来只想打一局，天亮了。", "Just one more, I said, and the sun came up." },
   { "必杀别攒着，又不生利息。", "Spend your Ultimate. It earns no interest." },
   { "路过，留个脚印。", "Passing through, leaving a footprint." },

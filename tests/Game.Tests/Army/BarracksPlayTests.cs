@@ -238,8 +238,10 @@ public sealed class BarracksPlayTests : PlayThrough
         }, seconds: 60);
         Assert.Equal(10, UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node.Below<BattleQueueItemBase>().Count);
         Tap(UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node);
+        Assert.True(RedPointManager.IsLit(RedPointType.SoldiersEntry));
         Press("btnDraw2");
         TapWhenShown("ExtractGoods@01(Clone)");
+        Assert.False(RedPointManager.IsLit(RedPointType.SoldiersEntry));
     }
 
     [Fact]

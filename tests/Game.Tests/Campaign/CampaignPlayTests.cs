@@ -134,6 +134,7 @@ public class CampaignPlayTests : BattlePlayThrough
         var gems = Owned(Gems);
         OpenPoint(1);
         var stamina = RoleManager.Instance.GetPower();
+        DispatchMethod.registerEvent(SoulMasterEvents.CC_LEVEL_UP, _ => Assert.Fail("the new levels are told twice"));
         Tap("btnSweepTen");
         Until(() => Visible("LevelUpView@01(Clone)"));
         Assert.Equal((0, 0, 6), (Owned(Sweeps.Ticket), Campaign.RecordOf(1001).FightsLeft, RoleManager.Instance.GetLevel()));

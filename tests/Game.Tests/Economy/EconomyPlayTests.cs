@@ -236,6 +236,9 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         }
         Assert.Equal(10, Till.Owned(PriceType.Contribution));
         Assert.InRange(Gems, 39, 40);
+        Press("research");
+        UntilToast(this.GetText(9984));
+        Assert.False(UIManager.Instance.HasView(UIBaseType.TipsBox));
 
         ReturnToTheWorld();
         Press("openNavigation");

@@ -89,6 +89,10 @@ public class SoulPointsScene : SoulScene
 
 public class SoulLevelUpScene : SoulScene
 {
+    [Fact]
+    public void ItShowsWhatThePlayerHasNow() => Assert.Equal(["61 62", "36 37", "43 44", "36 37", "36 37", "0 3"],
+        Find("gridAttrs").Below<PartnerChangedAttrItem>().Select(line => $"{line.labelBefore.Text} {line.labelAfter.Text}"));
+
     protected override void OpenSoulScreen() => Show(UIConfig.SoulMasterLevelUpPanel, new SoulMasterLevelUpParam(19, 22));
 }
 

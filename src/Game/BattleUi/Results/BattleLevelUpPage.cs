@@ -39,7 +39,7 @@ public class BattleLevelUpPage : UIBasePanel
             .Select(ConfigManager.Instance.GetPlayerDBNode).OfType<PlayerPowerDBNode>().ToList();
         foreach (var item in levels.SelectMany(level => level.resolveReward()).GroupBy(gift => gift.Key))
             AddRow<BattleLevelUpReward>(BattleLevelUpReward.battleLevelUpReward).Init(item.Key, item.Sum(gift => gift.Value));
-        var growth = SoulMasterVo.Growth(before, now).ToList();
+        var growth = SoulMasterVo.Instance.Growth(before, now).ToList();
         Grow(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From));
         Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
         foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Concat(LandOpenedSince(before)).Select(name => $"{name}")))

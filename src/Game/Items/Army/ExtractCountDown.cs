@@ -11,6 +11,8 @@ public class ExtractCountDown : Singleton<ExtractCountDown>
 
     public bool IsServer => _freeAt != null;
 
+    public bool HasFreeDraw => _freeAt != null && Array.Exists(_freeAt, moment => moment <= Now.Real);
+
     public int SecondsLeft(int draw) => _freeAt == null ? 0 : (int)MathF.Ceiling(Math.Max(_freeAt[draw] - Now.Real, 0));
 
     public void ReSetTime(int draw, int seconds) => _freeAt?[draw] = Now.Real + seconds;

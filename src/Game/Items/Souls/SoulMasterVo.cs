@@ -43,14 +43,18 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     /// <summary>The id of the player's attribute row at a level.</summary>
     public static int AttributeRowId(int level) => (1000 + RoleManager.Instance.GetRaceId()) * 1000 + level;
 
-    /// <summary>The attributes and the points to spend, at two levels of the player.</summary>
-    public static IEnumerable<(string Name, float From, float To)> Growth(int oldLevel, int newLevel)
+    /// <summary>The player's attributes and free points: as they are now, and as they were without what these levels have brought.</summary>
+    public IEnumerable<(string Name, float From, float To)> Growth(int oldLevel, int newLevel)
     {
         var config = ConfigManager.Instance;
         var (before, after) = (RowOf(oldLevel), RowOf(newLevel));
-        foreach (var kind in AttrPointConfigIds.Select(config.GetPartnerAttrDBNode).OfType<PartnerAttrDBNode>())
-            yield return (kind.GetText(kind.attrNameID), before?.GetValue(kind.fieldName) ?? 0, after?.GetValue(kind.fieldName) ?? 0);
-        yield return (config.GetText(AttributePointsText), PointsOf(oldLevel), PointsOf(newLevel));
+        foreach (var (id, points) in finalAttrPoints)
+        {
+            if (config.GetPartnerAttrDBNode(id) is not { } kind) continue;
+            var gain = (after?.GetValue(kind.fieldName) ?? 0) - (before?.GetValue(kind.fieldName) ?? 0);
+            yield return (kind.GetText(kind.attrNameID), points - gain, points);
+        }
+        yield return (config.GetText(AttributePointsText), availabelPoint - PointsOf(newLevel) + PointsOf(oldLevel), availabelPoint);
 
         RoleAttributesDBNode? RowOf(int level) => config.GetRoleAttributesDBNode(AttributeRowId(level));
         int PointsOf(int level) => config.GetSoulMasterLevelDBNode(level)?.attributePoints ?? 0;

@@ -13,10 +13,11 @@ public enum RedPointType
     MiniMapEntry = 31, BuildConfigEntry = 32, BuildConfigiItemEntry = 33, AdventureEntry = 34, AdventureGetRewardEntry = 35,
     AdventureQuickRewardEntry = 36, AchievementEntry = 37, AchievementHonorEntry = 38, AchievementSubProgressEntry = 39,
     AchievementListItemEntry = 40, MainViewEntry = 41, MainViewFoldoutEntry = 42, TrialIntegral = 43, TrialSweepTimes = 44,
-    TrialMainBtn = 45, StarBoxEntry = 46, MirrorEntry = 47, SoldierStarEntry = 48,
+    TrialMainBtn = 45, StarBoxEntry = 46, MirrorEntry = 47, SoldiersEntry = 48,
     TaskEntry = 60, SignInEntry = 61, FoldedRewardsEntry = 62, BagGiftTabEntry = 63,
     HomeEntry = 76, FriendEntry = 77, ChatEntry = 78, GuildEntry = 79,
     // Single reasons behind a door; lower numbers are those of features.
     HomeSickEntry = 300, HomeDirtyEntry = 301, HomeHungryEntry = 302, HomeParcelEntry = 303, HomeVisitorEntry = 304,
     HomeWaterEntry = 305, MirrorLampEntry = 306, MirrorStoneEntry = 307,
+    SoldierStarEntry = 308, RecruitingEntry = 309,
 }

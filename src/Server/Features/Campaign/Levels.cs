@@ -173,7 +173,7 @@ public sealed class Levels : Feature
         player.Session.Send("SC_GetRewardRet",
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"),
             Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")), guards);
-        Realm.Feature<SoulMaster>().TellInFight(player);
+        Realm.Feature<SoulMaster>().TellWithoutNotice(player);
         if (isTrial) Trial.RecordWin(player, level.Id, stars.Select(star => star.Key));
         else Chapters.Push(player, level.Int("chapterId"));
         if (isFirst) Chapters.PushOpenedBy(player, level);

@@ -49,6 +49,7 @@ public sealed class StarRewards : Feature
 
         (record.Fights, record.Day) = (fights, Realm.Today);
         request.Reply(SweepReply, true, TableText.List(Enumerable.Range(0, runs).Select(_ => Run(player, level))));
+        Realm.Feature<SoulMaster>().TellWithoutNotice(player);
     }
 
     private TableText Run(Player player, TableRow level)

@@ -63,8 +63,8 @@ public sealed class SoulMaster : Feature
         if (player.State<SoulMasterState>() is { RisenFrom: 0 } state) state.RisenFrom = player.Profile.Level;
     }
 
-    /// <summary>The page of a won fight tells of the new level itself, so no notice follows in the city.</summary>
-    public void TellInFight(Player player)
+    /// <summary>The pages of a won fight and of a sweep tell of the new level themselves, so no notice follows in the city.</summary>
+    public void TellWithoutNotice(Player player)
     {
         var state = player.State<SoulMasterState>();
         if (state.RisenFrom == 0) return;

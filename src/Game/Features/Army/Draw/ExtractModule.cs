@@ -12,6 +12,7 @@ public class ExtractModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.RecruitingEntry, _ => !LockFunction.Instance.IsLock(ModuleType.ExtractModule) && ExtractCountDown.Instance.HasFreeDraw);
         Listen(ArmyEvents.Extract_MODEL_ADD, ExtractAdd);
         Listen(ArmyEvents.Extract_MODEL_REMOVE, ExtractMove);
         Forward(ArmyEvents.CARD_CS_OPENCARDWINDOW);

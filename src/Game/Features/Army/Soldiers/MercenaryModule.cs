@@ -3,8 +3,6 @@ namespace Lantern.Game.Features.Army;
 /// <summary>Opens and closes the soldiers' screen.</summary>
 public class MercenaryModule : ModuleBase
 {
-    private const int StarBadge = 48;
-
     private readonly MercenaryModel m_MercenaryModel = new();
 
     public override void addEvents()
@@ -16,7 +14,8 @@ public class MercenaryModule : ModuleBase
             if (Enum.TryParse<MercenaryIntensify.MercenaryIntensifyType>(page, out var tab)) MercenaryIntensify.m_PanelType = tab;
             else MercenaryView.FirstPage = Enum.Parse<MercenaryView.MercenaryViewType>(page);
         });
-        Badge(StarBadge, () => !LockFunction.Instance.IsLock(ModuleType.MercenaryModule)
-            && BattleQueueVo.Instance.NPCDateList.Exists(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true }));
+        Badge(RedPointType.SoldierStarEntry, _ => BattleQueueVo.Instance.NPCDateList.Exists(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true }));
+        Badge(RedPointType.SoldiersEntry, _ => !LockFunction.Instance.IsLock(ModuleType.MercenaryModule)
+            && RedPointManager.IsLit(RedPointType.SoldierStarEntry, RedPointType.RecruitingEntry));
     }
 }

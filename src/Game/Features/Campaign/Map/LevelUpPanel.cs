@@ -11,7 +11,6 @@ public class LevelUpPanel : UIBaseView
     {
         BattleResultVo.Instance.currentPlayerLevel = LevelSelectModelVo.Instance.levelBeforeSweep;
         BattleResultVo.Instance.isFirstWin = false;
-        SoulMasterVo.Instance.DueLevelUp = null;
         m_page.Node.Shown = true;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "level_up_01_001");
     }

@@ -18,13 +18,9 @@ public abstract class GiftPage : Component
 
     protected void Ask(PriceType money, int price, int word, string request)
     {
+        if (!Till.Covers(money, price)) return;
         var address = Talent.Address;
-        Tips.CreateTipsBox(Send, this.GetText(SpendText, 0, $"[b]{price}[/b] {this.GetText(word)}"));
-
-        void Send()
-        {
-            if (Till.Covers(money, price)) DispatchMethod.dispatchEvent(request, address);
-        }
+        Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(request, address), this.GetText(SpendText, 0, $"[b]{price}[/b] {this.GetText(word)}"));
     }
 }
 

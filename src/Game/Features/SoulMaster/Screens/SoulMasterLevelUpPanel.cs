@@ -13,7 +13,7 @@ public class SoulMasterLevelUpPanel : GrowthPage
     {
         var (oldLevel, newLevel) = (SoulMasterLevelUpParam)_data!;
         (labelOldLevel.Text, labelNewLevel.Text) = ($"{oldLevel}", $"{newLevel}");
-        foreach (var (name, from, to) in SoulMasterVo.Growth(oldLevel, newLevel)) AddLine(name, from, to);
+        foreach (var (name, from, to) in SoulMasterVo.Instance.Growth(oldLevel, newLevel)) AddLine(name, from, to);
         Celebrate("level_up_01_001");
     }
 }
