@@ -23,7 +23,7 @@ local WEATHERS = { [0] = "It is sunny.", "It is raining.", "It is snowing.", "He
 local FULLER, SLOWER, FASTER = { "teller", 1, 0.8 }, { "word", 1, 0.9 }, { "word", 1, 1.1 }
 local BETTER = {
   although = FULLER, apple = FULLER, bag = FULLER, basket = FULLER, buy = FULLER, drawer = FULLER, heavy = FULLER, honey = FULLER,
-  huge = FULLER, risk = FULLER, round = FULLER, table = FULLER, needs = SLOWER, coral = FASTER, potty = FASTER,
+  huge = FULLER, risk = FULLER, round = FULLER, table = FULLER, need = SLOWER, coral = FASTER, potty = FASTER,
   bee = { "teller" }, quiet = { "word", 0.95 }, wind = { "teller", 1.05 },
 }
 
@@ -109,7 +109,7 @@ for land = 0, #talks do
 end
 
 for _, land in ipairs(lands) do
-  for _, story in ipairs(land.stories) do say("story-" .. story.id, story.english:gsub("%*", ""), "story") end
+  for _, story in ipairs(land.stories) do say("story-" .. story.id, story.english:gsub("%*([^*=]+)=?[^*]*%*", "%1"), "story") end
   for number, example in ipairs(land.grammar.examples) do
     say(("grammar-%d-%d"):format(land.grammarId, number), english(example), "teller")
   end

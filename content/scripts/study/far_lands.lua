@@ -18,8 +18,8 @@ return {
         { "Why did the mouse need the spoon?", "to row", "to eat soup", "to add sugar", "to dig a hole" } },
       { site = { "糕点铺", "Bakery" },
         english = [[The bakery clock is always five minutes late. The *captain* wants to *repair* it. "Please don't," says the baker.
-          "My bread *needs* those five minutes." So the ships wait, and everybody sails with warm *bread*.]],
-        chinese = [[面包店的钟总是慢五分钟。*船长=captain*想*修理=repair*它，面包师说：“别修，我的面包就*需要=needs*这五分钟。”
+          "My bread *needs=need* those five minutes." So the ships wait, and everybody sails with warm *bread*.]],
+        chinese = [[面包店的钟总是慢五分钟。*船长=captain*想*修理=repair*它，面包师说：“别修，我的面包就*需要=need*这五分钟。”
           于是船都等一等，人人带着热*面包=bread*出海。]],
         { "Who likes the clock as it is?", "the baker", "the captain", "the waiter", "nobody" },
         { "Why do the ships wait?", "The bread is not ready.", "The sea is rough.", "The captain is asleep.", "The clock has stopped." } },
@@ -91,9 +91,9 @@ return {
         { "Why did the complaints stop?", "Guests filled the page themselves.", "The book was lost.", "Winter ended.", "A cat ate it." } },
       { site = { "枞树", "Fir" },
         english = [[Nora agreed to *lend* her *ladder* to Erik, who passed it on to half the *village*. By the time she needed it, nobody
-          knew where it was. She knocked on every door, and *discovered* that she had twelve new friends, but still no ladder.]],
+          knew where it was. She knocked on every door, and *discovered=discover* that she had twelve new friends, but still no ladder.]],
         chinese = [[诺拉答应把*梯子=ladder**借给=lend*埃里克，他又转借给了半个*村子=village*。等她要用时，谁也不知道梯子在哪儿。
-          她挨家敲门，*发现=discovered*自己多了十二个朋友，梯子还是没有。]],
+          她挨家敲门，*发现=discover*自己多了十二个朋友，梯子还是没有。]],
         { "Who borrowed the ladder first?", "Erik", "Nora", "the keeper", "Mr Berg" },
         { "What did Nora get in the end?", "new friends", "her ladder", "a new ladder", "an apology" } },
     },

@@ -11,9 +11,9 @@ return {
         { "What is round now?", "the goat", "the tree", "the basket", "the door" } },
       { site = { "集市", "Market" },
         english = [[Grandma goes to the *market* to *buy* six eggs. She puts them in her *basket*. The day is warm and the road is long.
-          At home she *counts* them. She has five eggs and one chick.]],
+          At home she *counts=count* them. She has five eggs and one chick.]],
         chinese = [[奶奶去*集市=market*，要*买=buy*六个鸡蛋。她把鸡蛋放进*篮子=basket*。天很暖，路很长。
-          到家*数一数=counts*：五个鸡蛋，一只小鸡。]],
+          到家*数一数=count*：五个鸡蛋，一只小鸡。]],
         { "How many eggs does Grandma buy?", "six", "five", "one", "seven" },
         { "What is new in the basket?", "a chick", "an apple", "a goat", "a cat" } },
       { site = { "农舍", "Cottage" },
@@ -31,7 +31,7 @@ return {
       { "I eat … apple every day.", "an", "a", "two", "many" },
       { "She has three …", "eggs", "egg", "an egg", "a egg" },
       { "There is … goat in the garden.", "a", "an", "two", "many" } },
-    pictures = { "apple", "basket", "egg", "carrot" },
+    pictures = { "apple", "cheese", "egg", "carrot" },
     quizzes = {
       { "Which one grows on a tree?", "an apple", "a goat", "a basket", "an egg", why = "apple 是苹果。|Apples grow on trees." },
       { "Five and three make …", "eight", "seven", "nine", "two", why = "eight 是八。|Five, six, seven, eight!" } } },
@@ -46,9 +46,9 @@ return {
         { "When does the clock usually ring?", "at seven o'clock", "at nine o'clock", "at noon", "at night" },
         { "Where is the cat?", "on the long hand", "under the tower", "on a ship", "in bed" } },
       { site = { "帆船", "Ship" },
-        english = [[The *ship* leaves at ten. Ben *runs* to the harbour with his *bag*. It is half past ten! "Oh no, I am late,"
+        english = [[The *ship* leaves at ten. Ben *runs=run* to the harbour with his *bag*. It is half past ten! "Oh no, I am late,"
           he says. But the sailors always *wait* for Ben. He is the captain.]],
-        chinese = [[*船=ship*十点开。本拎着*包=bag*往港口*跑=runs*。十点半了！“糟了，我迟到了。”
+        chinese = [[*船=ship*十点开。本拎着*包=bag*往港口*跑=run*。十点半了！“糟了，我迟到了。”
           可水手们总会*等=wait*他：他是船长。]],
         { "What time does Ben arrive?", "at half past ten", "at ten", "at half past nine", "at eleven" },
         { "Why do the sailors wait?", "Ben is the captain.", "It is raining.", "They are hungry.", "The ship is old." } },
@@ -125,9 +125,9 @@ return {
         { "What did Lily pick?", "a green feather", "a carrot", "a red flower", "an apple" },
         { "What is true about Lily?", "She has never tried carrots.", "She loves carrots.", "She grows carrots.", "She cannot write." } },
       { site = { "书屋", "Library" },
-        english = [[Sam went to the *library* to *borrow* a book about birds. He *forgot* to take it back.
+        english = [[Sam went to the *library* to *borrow* a book about birds. He *forgot=forget* to take it back.
           On Friday he opened the *window*, and the book flew home by itself. It left a note. "You read too slowly."]],
-        chinese = [[山姆去*图书馆=library*，想*借=borrow*一本讲鸟的书。后来他*忘了=forgot*还。
+        chinese = [[山姆去*图书馆=library*，想*借=borrow*一本讲鸟的书。后来他*忘=forget*了还。
           星期五他打开*窗户=window*，书自己飞回去了，还留了张字条：“你读得太慢。”]],
         { "What was the book about?", "birds", "windows", "ships", "letters" },
         { "How did the book get home?", "It flew.", "Sam took it back.", "It went by ship.", "A friend carried it." } },

@@ -38,9 +38,9 @@ return {
     stories = {
       { site = { "酱缸", "Jars" },
         english = [[Grandma keeps forty jars *behind* the house. Thirty-nine hold cabbage. One holds a *letter* that Grandpa wrote when they were young.
-          She *forgot* which one. That is why we eat cabbage even for *breakfast*.]],
+          She *forgot=forget* which one. That is why we eat cabbage even for *breakfast*.]],
         chinese = [[奶奶在屋子*后面=behind*放了四十口缸。三十九口腌着白菜，一口藏着爷爷年轻时写的*信=letter*。
-          她*忘了=forgot*是哪一口，所以我们连*早饭=breakfast*也吃白菜。]],
+          她*忘=forget*了是哪一口，所以我们连*早饭=breakfast*也吃白菜。]],
         { "How many jars hold cabbage?", "thirty-nine", "forty", "one", "thirteen" },
         { "Why do they eat so much cabbage?", "to find the letter", "It is cheap.", "Grandpa likes it.", "The jars are broken." } },
       { site = { "大鼓", "Drums" },
@@ -83,9 +83,9 @@ return {
         { "What did the girl do?", "She asked a question.", "She told a joke.", "She sang a song.", "She climbed the tower." },
         { "How did the giant reply?", "He shut one eye.", "He laughed.", "He walked away.", "He said yes." } },
       { site = { "藤门", "Old Gate" },
-        english = [[A professor *discovered* a stone door in the jungle. It was too *heavy* for her, so she took a *photo* and went for help.
+        english = [[A professor *discovered=discover* a stone door in the jungle. It was too *heavy* for her, so she took a *photo* and went for help.
           Twenty people pushed it all day. Then a monkey came by and pulled it *instead*.]],
-        chinese = [[一位教授在丛林里*发现=discovered*了一扇石门。门太*重=heavy*，她拍了张*照片=photo*就去叫人。
+        chinese = [[一位教授在丛林里*发现=discover*了一扇石门。门太*重=heavy*，她拍了张*照片=photo*就去叫人。
           二十个人推了一整天。后来来了只猴子，它不推，*改为=instead*拉。]],
         { "What did the twenty people do?", "They pushed.", "They pulled.", "They slept.", "They took photos." },
         { "How did the door open?", "A monkey pulled it.", "Somebody found a key.", "It broke.", "Somebody knocked." } },
@@ -102,9 +102,9 @@ return {
   { name = { "叮当港", "Tram Bay" }, level = "B1", exam = { "红帆船", "Red Sails" },
     stories = {
       { site = { "电车", "Tram" },
-        english = [[The old tram *runs* so slowly that passengers *buy* noodles at one stop and give back the *empty* bowl at the next.
+        english = [[The old tram *runs=run* so slowly that passengers *buy* noodles at one stop and give back the *empty* bowl at the next.
           The city wanted a faster tram, but everybody asked the mayor to *cancel* it. Nobody can eat that fast.]],
-        chinese = [[老电车*跑=runs*得真慢，乘客在这一站*买=buy*碗面，到下一站就能还*空=empty*碗。
+        chinese = [[老电车*跑=run*得真慢，乘客在这一站*买=buy*碗面，到下一站就能还*空=empty*碗。
           城里想换一辆快的，大家都请市长*取消=cancel*，谁也吃不了那么快。]],
         { "Where do passengers return the bowl?", "at the next stop", "at the harbour", "at home", "in the kitchen" },
         { "Why do they like the slow tram?", "They have time to eat.", "It is cheap.", "It is new.", "It has beds." } },

@@ -6,7 +6,7 @@ local COLUMNS = { "key_a", "key_b", "key_c", "key_d" }
 local QUIZ_LEVELS = { 2, 5 }
 local RETRIES = { "再想想？|Think again?", "不是这个。再读一遍？|Not that one. Read it again?", "换一个试试？|Try another one?" }
 
-local rows, meanings = {}, {}
+local rows = {}
 
 -- Turns the options round, so that the right one has no usual place.
 local function add(row, options)
@@ -19,7 +19,7 @@ local function add(row, options)
 end
 
 local function ask(article, question, teaches, kind)
-  return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT, teaches = teaches, meaning = meanings[teaches] }, { unpack(question, 2, 5) })
+  return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT, teaches = teaches }, { unpack(question, 2, 5) })
 end
 
 -- The options are an entry of a list and three others.
@@ -40,7 +40,6 @@ local function itself(name) return name end
 
 for _, land in ipairs(require "study.lands") do
   local words, pictures = land.words, land.pictures
-  for _, word in ipairs(words) do meanings[word.english] = meaning(word) end
   local function practise(row, trail) row.chapter, row.trail = land.id, trail end
 
   for site, story in ipairs(land.stories) do

@@ -4,7 +4,7 @@
 local Meanings = require "study.meanings"
 
 local function plain(text) return (text:gsub("%*([^*=]+)=?[^*]*%*", "%1")) end
-local function underlined(text) return (text:gsub("%*([^*]+)%*", "<u>%1<u/>")) end
+local function underlined(text) return (text:gsub("%*([^*=]+)=?[^*]*%*", "<u>%1<u/>")) end
 
 local function glossary(words)
   local entries = {}

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>The rules that the study's texts must keep, and the room as a scene.</summary>
@@ -79,9 +81,12 @@ public class StudyScene : TestScene
     [InlineData("She has three …", "She has three eggs.")]
     [InlineData("There is … goat in the garden.", "There is a goat in the garden.")]
     [InlineData("Where was the cat?", "Where was the cat? in a shoe")]
+    [InlineData("Find the <u>apple<u/>.", "apple = 苹果")]
+    [InlineData("What can you see?", "carrot = 胡萝卜")]
+    [InlineData("Listen. Which word is it?", "round = 圆")]
     public void AMissedQuestionIsLearntAsAWhole(string asked, string lesson)
     {
-        var page = QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row.question_text == asked));
+        var page = QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row.question_text.StartsWith(asked, StringComparison.Ordinal)));
         Assert.Equal(lesson, page.LessonOf($"{page.right_key}"));
     }
 
@@ -251,11 +256,28 @@ public class LearntWordsScene : TestScene
         _ = GameMusicSpace.Instance;
         new TestWorld().Login();
         var study = Show(StudyView.Template);
-        var known = string.Join(',', ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches).Distinct().Except(["", "mirror", "egg"]).Take(60));
+        var known = string.Join(',', ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches).Distinct().Except(["", "mirror", "egg"]).Take(60).Concat(["sofa", "counts"]));
         Vocabulary.Read(new Reply(new List<object> { $"{{words={{known={{{known}}},weak={{mirror,egg}},days=3}}}}\0" }).Table(0).Table("words"));
         DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Words);
         Play(0.2f);
         Tap("btnWords");
+    }
+
+    [Fact]
+    public void EveryWordThatCanBeLearntHasItsMeaningAndAPictureThatExists()
+    {
+        string[] home = ["HomeRoom@01", "HomeGarden@01", "HomeView@01"];
+        var taught = ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches)
+            .Concat(Enumerable.Range(1, 14).SelectMany(land => Enumerable.Range(1000 * land + 1, 3)).SelectMany(id => PlotStr.Words(StudyModule.PlotRow(id)!.text_cn)))
+            .Concat(home.SelectMany(place => Regex.Matches(Content.Text($"templates/home/{place}.xml")!, " (word|command)=\"([^\"{]+)\""))
+                .Select(match => match.Groups[2].Value.ToLowerInvariant()))
+            .Where(word => word != "" && !word.Contains(' ')).Distinct().ToList();
+        Assert.Equal(taught.Order(StringComparer.Ordinal), Tables.All<StudyWordNode>().Select(row => row.word).Order(StringComparer.Ordinal));
+        Assert.All(Tables.All<StudyWordNode>(), row =>
+        {
+            Assert.Matches("^[一-鿿]+[|][ -~]+$", row.meaning);
+            Assert.True(row.icon == "" || Content.FindImage("goods_icon_Common", row.icon) != null, row.word);
+        });
     }
 
     [Fact]
@@ -264,7 +286,7 @@ public class LearntWordsScene : TestScene
         Play(0.5f);
         var cards = Find("learntWords").Below<LearntWord>();
         Assert.Equal(["mirror", "egg"], cards.Where(card => card.toPractise.Shown).Select(card => card.word.Text));
-        Assert.All(cards, card => Assert.True(card.meaning.Text != "" || card.icon.Image != null, card.word.Text));
+        Assert.All(cards, card => Assert.True(card.meaning.Text != "" && card.word.Text != "counts", card.word.Text));
         Assert.Contains(cards, card => card.meaning.Text == "镜子");
     }
 }

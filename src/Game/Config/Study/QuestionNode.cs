@@ -23,9 +23,6 @@ public class QuestionNode
     /// <summary>The word or the sentence that it asks for.</summary>
     public string teaches { get; set; } = "";
 
-    /// <summary>What that word means, as "Chinese|English"; none for a sentence, nor for a word that a picture explains.</summary>
-    public string meaning { get; set; } = "";
-
     /// <summary>The series within the chapter.</summary>
     public int trail { get; set; }
 

@@ -29,15 +29,6 @@ public partial class StudyModule
         Prefs.Set(GroupKey(plot), 1);
     }
 
-    /// <summary>What a word of the stories means; empty for any other text.</summary>
-    public static string ChineseOf(string word)
-    {
-        for (var land = 1000; PlotRow(land + 1) != null; land += 1000)
-            for (var site = 1; PlotRow(land + site) is { } plot; site++)
-                if (PlotStr.Marked(plot.text_cn).Find(piece => piece.english == word) is { } known) return known.value;
-        return "";
-    }
-
     public static SearchResultPlotNode? PlotRow(int plotID) => EntityManager.getInstance().getSearchResultPlotNodeByItemId(plotID);
 
     private static void onReadPlotWord(object? payload)

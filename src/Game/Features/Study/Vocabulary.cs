@@ -29,8 +29,19 @@ public static class Vocabulary
         }
     }
 
-    public static void Read(ReplyTable words) =>
-        (_known, Weak, _days) = ([.. words.Table("known").Values], words.Table("weak").Values, words.Int("days"));
+    /// <summary>None for a sentence.</summary>
+    public static StudyWordNode? RowOf(string word) => Tables.All<StudyWordNode>().FirstOrDefault(row => row.word == word);
+
+    /// <summary>In the player's own language; empty for any other text.</summary>
+    public static string MeaningOf(string word) => DisplayLanguage.Half(RowOf(word)?.meaning ?? "");
+
+    /// <summary>Leaves out words that are taught no more.</summary>
+    public static void Read(ReplyTable words)
+    {
+        (_known, Weak, _days) = ([.. Taught("known")], Taught("weak"), words.Int("days"));
+
+        List<string> Taught(string kind) => words.Table(kind).Values.FindAll(word => word.Contains(' ') || RowOf(word) != null);
+    }
 
     /// <summary>The first word of a day makes one day more.</summary>
     public static void CountDays(int days) => _days = days;

@@ -6,8 +6,8 @@ public class HomeProp : HomePiece
     private const int PromptDepth = 90;
     private const float ShakeSeconds = 0.5f, ShakeAngle = 4, PaintSeconds = 4;
 
-    /// <summary>Its English name, and the same in Chinese.</summary>
-    public string word = "", meaning = "";
+    /// <summary>Its English name.</summary>
+    public string word = "";
 
     /// <summary>It shows its damage, and nothing else, until it is mended.</summary>
     public bool isBroken;
@@ -102,7 +102,7 @@ public class HomeProp : HomePiece
         {
             AppConfig.Instance.GetEnglishLangugeSet(Node, PromptDepth);
             AppConfig.Instance.tips?.Get<TipsTeacher>()?.verdict.Text =
-                DisplayLanguage.Pick($"{meaning}：念对了，它就有颜色", "Read its name to colour it in");
+                DisplayLanguage.Pick($"{Vocabulary.MeaningOf(word)}：念对了，它就有颜色", "Read its name to colour it in");
         }
         else DispatchMethod.dispatchEvent(HomeEvents.CC_Get_Indoor_GameObject, Node);
     }

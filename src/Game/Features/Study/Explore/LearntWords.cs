@@ -19,7 +19,7 @@ public class LearntWords : Component
     }
 }
 
-/// <summary>A word with its meaning, or with the picture that explains it.</summary>
+/// <summary>A word with its meaning, and with its picture if it has one.</summary>
 public class LearntWord : Component
 {
     [Bound] public Label word = null!, meaning = null!;
@@ -29,7 +29,6 @@ public class LearntWord : Component
     public void Show(string learnt)
     {
         (word.Text, toPractise.Shown) = (learnt, Vocabulary.Weak.Contains(learnt));
-        meaning.Text = DisplayLanguage.Half(ConfigManager.Instance.getAllQuestionNode().Values.FirstOrDefault(row => row.teaches == learnt)?.meaning ?? "");
-        icon.Name = meaning.Text == "" ? learnt : "";
+        (meaning.Text, icon.Name) = (Vocabulary.MeaningOf(learnt), Vocabulary.RowOf(learnt)?.icon ?? "");
     }
 }

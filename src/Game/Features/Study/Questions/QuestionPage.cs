@@ -34,10 +34,11 @@ public sealed record QuestionPage(
         if (answer != "" && asked.Contains('…')) return asked.Replace("…", answer) + (asked.EndsWith('…') ? "." : "");
         if (word == "")
         {
-            var meaning = StudyModule.ChineseOf(answer);
+            var meaning = Vocabulary.MeaningOf(answer);
             if (meaning == "" && answer != "" && asked.EndsWith('?')) return $"{asked} {answer}";
-            (word, answer) = (answer, Content.English ? "" : meaning);
+            (word, answer) = (answer, meaning);
         }
+        else if (answer == "") answer = Vocabulary.MeaningOf(word);
         return word == "" || answer == "" ? word + answer : $"{word} = {answer}";
     }
 

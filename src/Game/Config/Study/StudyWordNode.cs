@@ -1,0 +1,15 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A word that can be learnt in a story, in a question or at home.</summary>
+[Table("study_words")]
+public class StudyWordNode
+{
+    public int id { get; set; }
+    public string word { get; set; } = "";
+
+    /// <summary>As "Chinese|English".</summary>
+    public string meaning { get; set; } = "";
+
+    /// <summary>Among the icons of goods; none for most words.</summary>
+    public string icon { get; set; } = "";
+}
