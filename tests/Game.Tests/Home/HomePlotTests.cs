@@ -91,8 +91,15 @@ public sealed class HomePlotTests : PlayThrough
             TakeGifts();
             if (talk != 18) CloseHome();
         }
+        OnServer(player => player.State<CompanionState>().IsAsleep = true);
+        Arrive();
+        Watch(6);
         Find("tv").Get<HomeProp>()!.Change("tv", false);
         DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, true);
+        Play(12);
+        Assert.False(PlayVideo.IsPlayingVideo);             // he sleeps
+        OnServer(player => player.State<CompanionState>().IsAsleep = false);
+        Arrive();
         Until(() => PlayVideo.IsPlayingVideo);
         Play(3);
         Shoot("television");

@@ -10,7 +10,7 @@ public abstract class PlotStep : TreeTask
     public override Status OnTick() => IsRunning ? Status.Running : Status.Success;
 }
 
-/// <summary>Waits until the companion is at home, nothing lies over his home, and no other plot plays.</summary>
+/// <summary>Waits until the companion is at home and awake, nothing lies over his home, and no other plot plays.</summary>
 public class WaitForQuiet : PlotStep
 {
     /// <summary>The plot plays in the study.</summary>
@@ -19,8 +19,11 @@ public class WaitForQuiet : PlotStep
     /// <summary>The plot plays in the room, and waits while the player is in the garden.</summary>
     public bool indoors;
 
+    /// <summary>The plot plays in his sleep.</summary>
+    public bool asleep;
+
     protected override bool IsRunning => PlotControl.pause || !CompanionVo.Instance.IsKnown || StudyModule.inStudyHouse != inStudy
-        || (!inStudy && (ShieldRay.isShield || !UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)))
+        || (!inStudy && (CompanionVo.Instance.IsAsleep != asleep || ShieldRay.isShield || !UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)))
         || (indoors && UIManager.Instance.GetView(UIBaseType.HomeView) is HomeView { room.Shown: false }) || !PlotControl.TakeStage(Tree);
 }
 
