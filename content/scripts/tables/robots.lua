@@ -3,6 +3,9 @@
 local Cast = require "world.cast"
 
 local FIRST, LAST_LEVEL = 900000, 80
+-- On the expedition's ladder they have all trained: the last of them meets whoever has just set out, the first one whoever has played for
+-- weeks. Beside its level and stars an army is stronger there by a share.
+local FIRST_ON_ROAD, STRONGER_ON_ROAD = 42, { 0.1, 1.2 }
 
 local names = {
   "齿轮豆|Cog Bean", "三点一刻|Quarter Past", "不上油|No Oil", "半圈|Half a Turn", "滴答|Ticktock", "松了颗钉|Loose Screw",
@@ -29,11 +32,13 @@ for place, name in ipairs(names) do
     soldiers[1 + place % #soldiers], partners[1 + 3 * place % #partners],
     soldiers[1 + (place + 3) % #soldiers], partners[1 + (3 * place + 7) % #partners],
   }
-  local companions = level < 12 and 2 or level < 18 and 3 or 4
+  local trained = (place - 1) / (#names - 1)
   -- The portraits begin with those of the four races: everywhere a robot looks as it does on stage.
   rows[place] = {
     id = FIRST + place, name = chinese, english = english, level = level, race = 1 + place % 4, portrait = place % 4,
-    stars = math.floor(level / 16), team = table.concat(team, ",", 1, companions), arenaPoints = 18 * place - 10,
+    team = table.concat(team, ","), companions = level < 12 and 2 or level < 18 and 3 or 4, arenaPoints = 18 * place - 10,
+    roadLevel = FIRST_ON_ROAD + math.floor((LAST_LEVEL - FIRST_ON_ROAD) * trained),
+    roadStrength = STRONGER_ON_ROAD[1] + (STRONGER_ON_ROAD[2] - STRONGER_ON_ROAD[1]) * trained,
   }
 end
 return rows

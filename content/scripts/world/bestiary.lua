@@ -71,7 +71,7 @@ Bestiary.kinds = {
   { model = 5035, picture = "shaman", name = { "草傩婆", "Herb Granny" }, blow = "shot_leaf", at = "back", from = { trick = 4007 },
     overview = { "摇铃撒草药，绿叶一盖就好。", "Shakes bells and herbs; wounds close under green leaves." } },
   { model = 5036, picture = "marshal", name = { "双面元帅", "Marshal Two-Face" }, blow = "strike_slash", from = { trick = 4006 },
-    overview = { "笑的半边打人，凶的半边叫小面儿。", "The smiling half strikes, the raging half calls his masklings." } },
+    overview = { "笑脸会挡，怒脸打得重；两张脸从不一起摆。", "The smile guards, the frown hits hard; he never wears both at once." } },
   { model = 5041, picture = "blot", name = { "墨点", "Blot" }, blow = "shot_ink", from = { trick = 8004 },
     overview = { "一蹦一溅，弄你一身墨。", "Hops, splats, and leaves you covered in ink." } },
   { model = 5042, picture = "brush", name = { "大笔头", "Brushhead" }, blow = "strike_slash", from = { trick = 8003 },

@@ -19,10 +19,11 @@ local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
   { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
 }
--- What the harder roads ask for beside the victory. A harder level may say it itself, too. Kind 3 asks for a share of life.
+-- What the harder roads ask for beside the victory. A harder level may say it itself, too. Kind 3 asks for a share of life. Kind 23, to end
+-- with the ultimate, is for captains and bosses: only there the gauge is full from the start.
 local harderStars = {
-  encore = { "8|5,31|1", "2|1,7|+4", "13|3,31|1", "22|1,7|+4", "3|0.4,7|+4", "23|1,31|1", "10|2,20|1", "2|1,31|1" },
-  elite = { "14|+2,31|1", "2|1,7|+4", "19|2,31|1", "12|3,7|+4", "3|0.4,11|2", "23|1,7|+4", "10|3,31|1", "2|1,10|3" },
+  encore = { "8|5,31|1", "2|1,7|+4", "13|3,31|1", "22|1,7|+4", "23|1,7|+4", "3|0.4,31|1", "10|2,20|1", "2|1,31|1" },
+  elite = { "14|+2,31|1", "2|1,7|+4", "19|2,31|1", "12|3,7|+4", "23|1,11|2", "3|0.4,7|+4", "10|3,31|1", "2|1,10|3" },
   hell = { "8|+3,31|1", "16|2,7|+4", "13|4,24|3", "18|2,31|1", "17|2,7|+4", "3|0.5,31|1", "20|1,14|+2", "2|1,31|1" },
   trial = {},
 }

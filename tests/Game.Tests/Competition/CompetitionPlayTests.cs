@@ -234,6 +234,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
     public void AWonChallengeTakesTheRivalsPlaceAndGivingUpTakesNone()
     {
         GrownRoleInTheWorld(42);
+        OnServer(FullGrowth.Give);
+        ReturnToTheWorld();
         OpenDoor(entry => entry.View == 30);
         Assert.Equal((41, 4), (Ladder.rank, Ladder.enemyList.Count));
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Challenge, 900040);

@@ -41,5 +41,22 @@ public class SpiritPlayTests : PlayThrough
         Assert.Equal(FlameTiger + Star, Store.GetCarrySlotInfo(1)!.spiritVO!.goodsID);
     }
 
+    [Fact]
+    public void ASpiritInAnotherPlaceIsTakenOffThere()
+    {
+        GrownRoleInTheWorld(60, 1008, (PlainFox, 1), (FlameTiger, 1));
+        DispatchMethod.dispatchEvent(EquipmentEvents.RIZIZ_MODEL_ADD);
+        Play(0.6f);
+        var places = UIManager.Instance.UIRoot!.Below<RizizCarrySlotItem>();
+        Press("EquipBtn_1");
+        Tap(places[1].Node);
+        Press("EquipBtn_2");
+        Tap(places[0].Node);
+        Press("EquipBtn_2");
+        Assert.Equal((FlameTiger, null), (Store.GetCarrySlotInfo(1)!.spiritVO?.goodsID, Store.GetCarrySlotInfo(2)!.spiritVO));
+        Press("EquipBtn_2");
+        Assert.Equal((FlameTiger, PlainFox), (Store.GetCarrySlotInfo(1)!.spiritVO?.goodsID, Store.GetCarrySlotInfo(2)!.spiritVO?.goodsID));
+    }
+
     private void Press(string path) => TapAndSettle(path);
 }

@@ -19,7 +19,7 @@ public sealed partial class Expedition
         var strategy = who.IsRobot ? strategies[who.Id % strategies.Count] : Tables.Row("defence_strategies", StateOf(who.Id).Strategy)!;
         var rival = new Champion(who.Id, who.Name, who.ArenaPoints, [.. who.Army])
         {
-            Tree = strategy.Text("roleAI"), Power = who.Power, Race = who.Race,
+            Tree = strategy.Text("roleAI"), Power = who.Power, Race = who.Race, ExtraStrength = who.ExtraStrength,
         };
         Realm.Feature<Bouts>().Begin(Maps.Expedition, Champion.Of(player), rival, BoutKind.Plain, (_, verdict) => Settle(player, who, verdict));
     }

@@ -16,7 +16,17 @@ public sealed class StandingState
 
 /// <summary>A role or a robot as boards and ladders list it.</summary>
 public sealed record Contender(
-    int Id, string Name, int Level, int Race, int Portrait, int ArenaPoints, int Power, IReadOnlyList<Fighter> Army, bool IsRobot);
+    int Id, string Name, int Level, int Race, int Portrait, int ArenaPoints, int Power, IReadOnlyList<Fighter> Army, bool IsRobot)
+{
+    /// <summary>By what share a robot's army is stronger than its rows say.</summary>
+    public double ExtraStrength { get; init; }
+
+    public static Contender Of(Robot robot) =>
+        new(robot.Id, robot.Name, robot.Level, robot.Race, robot.Portrait, robot.ArenaPoints, robot.Power, robot.Army, IsRobot: true)
+        {
+            ExtraStrength = robot.ExtraStrength,
+        };
+}
 
 /// <summary>
 /// Everybody who can stand on a board: the roles of this server and the robots. All others wait while one player asks, so roles
@@ -41,8 +51,7 @@ public sealed class Standings : Feature
             realm.Store.Execute($"CREATE INDEX IF NOT EXISTS role_{name} ON role_state ({by}) WHERE part = '{typeof(T).Name}'");
     }
 
-    public IEnumerable<Contender> Robots => Realm.Feature<Robots>().All.Select(robot => new Contender(
-        robot.Id, robot.Name, robot.Level, robot.Race, robot.Portrait, robot.ArenaPoints, robot.Power, robot.Army, IsRobot: true));
+    public IEnumerable<Contender> Robots => Realm.Feature<Robots>().All.Select(Contender.Of);
 
     public Contender? Find(int id) => Robots.FirstOrDefault(robot => robot.Id == id)
         ?? (Realm.Store.First("SELECT 1 FROM roles WHERE id = $1", _ => true, id) ? Role(id) : null);

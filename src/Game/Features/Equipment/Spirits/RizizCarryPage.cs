@@ -37,6 +37,7 @@ public class RizizCarryPage : RizizPage
     public void OnCarrySlotRsp()
     {
         InitCarrySlots();
+        Select(m_spiritSlots.Find(item => item.slotInfo == Store.curCarrySelectedSlot) ?? m_spiritSlots[0]);
         m_SpiritDetailPanel.HideDes();
         ShowList(Store.GetCarrySpiritVOs(), stay: true);
         if (Store.curCarrySelectedSlot?.spiritVO is { } carried) Centre(carried);

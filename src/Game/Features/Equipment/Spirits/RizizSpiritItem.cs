@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Equipment;
 
-/// <summary>A row of the carry page: a spirit, what it gives, and the button that puts it into the chosen place or takes it off.</summary>
+/// <summary>A row of the carry page: a spirit, what it gives, and the button that puts it into the chosen place or takes it off its own.</summary>
 public class RizizSpiritItem : RizizSpiritItemBase
 {
     private const int CarryText = 9003, TakeOffText = 9014;
@@ -14,7 +14,7 @@ public class RizizSpiritItem : RizizSpiritItemBase
         if (spirit == null) return;
         EquipBagView.SetEquipName(m_NameLab, spirit.goodsID);
         m_EffectLab.Text = spirit.Gift;
-        var isCarried = RizizModelVo.Instance.curCarrySelectedSlot?.spiritVO == spirit;
+        var isCarried = spirit.equipSlotID > 0;
         m_UseBtnLab.SetText(isCarried ? TakeOffText : CarryText);
         m_UseBtnLab.Color = GameColor.Static_GetButtonLabelColor(isCarried ? 1 : 0);
     }
@@ -27,6 +27,7 @@ public class RizizSpiritItem : RizizSpiritItemBase
     {
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Wear);
         var store = RizizModelVo.Instance;
+        if (store.GetCarrySlotInfo(spiritVO!.equipSlotID) is { } own) store.curCarrySelectedSlot = own;
         if (store.CheckCarryOnCondition(store.curCarrySelectedSlot!))
             DispatchMethod.dispatchEvent(EquipmentEvents.CS_SetCarrySpirit, spiritVO);
     }
