@@ -7,6 +7,8 @@ public class LossTests : BattlePlayThrough
 
     private static FoeAttributeData DrummersLife => LifeOf(Fight.mys.First(own => own.IsPlayerUnit));
 
+    private float FoesBar => Stage.Root.Below<ChiefFoeBar>()[0].life.Amount;
+
     [Theory, InlineData(false, Fell), InlineData(true, Late)]
     public void WhoLosesIsToldWhy(bool byTime, string reason)
     {
@@ -37,7 +39,26 @@ public class LossTests : BattlePlayThrough
         UntilTheFightBegins();
         Play(1);
         Assert.NotEqual(reason, Strip);
+        Assert.InRange(FoesBar, 0.8f, 1);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhenTimeIsUpTheBarShowsWhatIsLeftOfTheFoes()
+    {
+        GrownRoleInTheWorld(39, wonThrough: 5001);
+        EnterLevel(5001);
+        Play(5);
+        var first = Fight.enemys[0];
+        LifeOf(first).ChangeLife(-LifeOf(first).maxLife);
+        while (Verdict == null)
+        {
+            foreach (var unit in Fight.mys.Concat(Fight.enemys)) if (unit != first) LifeOf(unit).foeAttribute.Hp = LifeOf(unit).maxLife;
+            Play(0.5f);
+        }
+        Assert.False(Verdict);
+        Shoot("late", after: 0.5f);
+        Assert.InRange(FoesBar, 0.5f, 1);
     }
 
     [Fact]

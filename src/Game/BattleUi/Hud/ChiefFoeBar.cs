@@ -22,6 +22,8 @@ public class ChiefFoeBar : Component
 
     protected override void OnFrame()
     {
+        // When time is up the foes are taken off the stage's books; the bar still shows what was left of them.
+        if (FightManager.Current?.foesLifeAtTimeOut != null) return;
         if (_foes.Count == 0) Choose();
         else if (!_hasChief) Recount();
         var (left, most, standing) = (0f, 0f, 0);
