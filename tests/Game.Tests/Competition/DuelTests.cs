@@ -54,7 +54,7 @@ public class DuelTests : TwoPeoplePlayThrough
     [Theory]
     [InlineData("refuses", "对方今天不打。", "你谢绝了。")]
     [InlineData("is not waited for", null, "请柬")]
-    [InlineData("is silent", "对方今天不打。", "没等到你回话，请柬走了。")]
+    [InlineData("is silent", "对方现在不方便。", "没等到你回话，请柬走了。")]
     [InlineData("leaves", "对方退场了。", "你退场了。")]
     [InlineData("is late", "对方还没准备好。", "你还没准备好。")]
     [InlineData("vanishes", "对方退场了。", "走，上台！")]
@@ -85,7 +85,7 @@ public class DuelTests : TwoPeoplePlayThrough
         if (toHost != null) Until(() => Toasts.Exists(toast => toast.Contains(toHost)), seconds: 40);
         Play(1);
         if (toHost == null) Assert.DoesNotContain(Toasts, toast => toast.Contains("对方今天不打"));
-        Assert.Contains(toGuest, Guest.Ask<string>("get_LastToast"));
+        Assert.True(Guest.Ask<bool>("HasRead", toGuest));
         Assert.False(Visible("btnReady") || Visible("FriendPKWait@01(Clone)") || Guest.Ask<bool>("Sees", "btnReady") != IsGuestAway);
         if (what == "leaves") Until(() => Visible("btnCampaign"), seconds: 3);
     }

@@ -95,7 +95,7 @@ public sealed class GuestPlay(int port, Func<int, (int Handled, int Sent)?> traf
 
     public void Send(string request, object[] arguments) => RoleManager.Request(request, arguments);
 
-    public string LastToast => Toasts.LastOrDefault() ?? "";
+    public bool HasRead(string toast) => Toasts.Exists(line => line.Contains(toast));
 
     public void Picture(string file) => SavePicture(file);
 }

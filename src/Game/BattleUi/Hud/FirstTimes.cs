@@ -14,6 +14,10 @@ public class FirstTimes : Component
     private float _checkAt;
     private int _misses;
 
+    /// <summary>A riddle's lantern hangs where Yuanxiao would sit, and speaks again after a while.</summary>
+    public static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children
+        .Any(static prop => prop.Shown && prop.Name.StartsWith("Riddle", StringComparison.Ordinal)) == true;
+
     protected override void OnShown() => DispatchMethod.registerEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
 
     protected override void OnHidden() => DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
@@ -36,10 +40,6 @@ public class FirstTimes : Component
     }
 
     private static bool IsDue(string news) => !LockFunction.Instance.IsLock(news);
-
-    // The lantern hangs where Yuanxiao would sit, and speaks again after a while.
-    public static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children
-        .Any(static prop => prop.Shown && prop.Name.StartsWith("Riddle", StringComparison.Ordinal)) == true;
 
     private void OnTap(object? result) =>
         _misses = result is (int)BattleCommondSingleResult.BAD ? _misses + 1 : Math.Max(_misses - GoodTap, 0);

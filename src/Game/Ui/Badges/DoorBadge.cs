@@ -2,7 +2,8 @@ namespace Lantern.Game.Ui;
 
 /// <summary>
 /// The badge of a door. What waits to be taken keeps it lit; advice, such as a better coat or the next level of a partner, goes out
-/// when the door is tapped, and comes back with advice of another kind. Unopened gifts keep the bag's lit, a parcel that of the home, and a free draw that of the soldiers.
+/// when the door is tapped, and comes back with advice of another kind. Unopened gifts keep the bag's lit, a parcel that of the home, and
+/// a free draw that of the soldiers.
 /// </summary>
 public class DoorBadge : RedPointItem
 {
@@ -27,7 +28,8 @@ public class DoorBadge : RedPointItem
     private static bool IsAdvice(RedPointType kind) => kind is RedPointType.BagEntry or RedPointType.CharacterEntry or RedPointType.PartnerListEntry
         or RedPointType.PickCardEntry or RedPointType.HomeEntry or RedPointType.MirrorEntry or RedPointType.SoldiersEntry;
 
-    private static bool IsNoReward(RedPointType reason) => reason is not (RedPointType.BagGiftTabEntry or RedPointType.HomeParcelEntry or RedPointType.RecruitingEntry);
+    private static bool IsNoReward(RedPointType reason) =>
+        reason is not (RedPointType.BagGiftTabEntry or RedPointType.HomeParcelEntry or RedPointType.RecruitingEntry);
 
     // What was seen and has gone is news when it comes again.
     private static bool IsNews(RedPointType kind, HashSet<RedPointType> reasons)

@@ -77,7 +77,8 @@ public class PickCardResultPanel : UIBaseView
     /// <summary>What those are good for whom the player had already. Plain ones take no stars.</summary>
     private IEnumerable<string> CopiesLine()
     {
-        var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality).Select(card => card.labelName.Text).Distinct().ToList();
+        var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality)
+            .Select(card => card.labelName.Text).Distinct().ToList();
         if (copies.Count == 0) return [];
         var (chinese, english) = copies is [var name] ? (name, name) : ("伙伴", "friends");
         return [DisplayLanguage.Pick($"多来的{chinese}，留着升星用。", $"Keep the extra {english}: stars need them.")];
