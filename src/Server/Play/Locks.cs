@@ -1,7 +1,7 @@
 namespace Lantern.Server;
 
-/// <summary>Which features are open to a player, by their rows in the table "features". The client applies the same rule.</summary>
-public sealed class Locks(Realm realm, Player player)
+/// <summary>Which features are open to a role, by their rows in the table "features". The client applies the same rule.</summary>
+public sealed class Locks(Realm realm, int roleId)
 {
     /// <summary>The role has the level and the win that the row asks for. On a developer's server everything is open.</summary>
     public bool IsOpen(int featureId) => realm.Options.HasShell || IsEarned(featureId);
@@ -11,8 +11,9 @@ public sealed class Locks(Realm realm, Player player)
     {
         var row = realm.Tables.Row("features", featureId) ?? throw new InvalidOperationException($"There is no feature {featureId}.");
         var rule = row.Ints("parameter");
-        return player.Profile.Level >= rule[0] && (rule[1] <= 0 || player.State<CampaignState>().IsWon(rule[1]))
-            || player.State<UnlockState>().Shown.Contains(featureId);
+        var work = realm.Work;
+        return work.State<Profile>(roleId).Level >= rule[0] && (rule[1] <= 0 || work.State<CampaignState>(roleId).IsWon(rule[1]))
+            || work.State<UnlockState>(roleId).Shown.Contains(featureId);
     }
 
     /// <summary>Refuses the request while the feature is locked, with the reply if one is given.</summary>

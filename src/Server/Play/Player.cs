@@ -12,7 +12,7 @@ public sealed partial class Player
         Own = new Unit(realm.Tables, this, id, UnitKind.Player);
         Map = realm.Maps[Maps.City];
         Bag = new Bag(realm, this);
-        Locks = new Locks(realm, this);
+        Locks = new Locks(realm, id);
     }
 
     internal Realm Realm => _realm;

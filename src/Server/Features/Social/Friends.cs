@@ -143,13 +143,8 @@ public sealed class Friends : Feature
     }
 
     /// <summary>The level that somebody has yet to reach to see requests; 0 if he sees them now.</summary>
-    private int AnswersFrom(int id)
-    {
-        var opens = Tables.Row("features", OpenFunction)!.Ints("parameter")[0];
-        var isOpen = Realm.Options.HasShell || IsRobot(id) || Realm.Work.State<Profile>(id).Level >= opens
-            || Realm.Work.State<UnlockState>(id).Shown.Contains(OpenFunction);
-        return isOpen ? 0 : opens;
-    }
+    private int AnswersFrom(int id) =>
+        IsRobot(id) || new Locks(Realm, id).IsOpen(OpenFunction) ? 0 : Tables.Row("features", OpenFunction)!.Ints("parameter")[0];
 
     // Each is answered on its own, since those for whom there is no room go on waiting.
     private void Agree(Request request)
