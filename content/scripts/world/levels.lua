@@ -222,7 +222,7 @@ return {
   { id = 8003, name = { "最后一根火柴", "The Last Match" }, foes = "u u E s b", life = 2, attack = 2.42, great = 1.85, props = "last-rain",
     lesson = { "撑过 60 秒就赢。雨只来一次，真疼了再叫。", "Hold out for 60 seconds. The rain comes only once: wait until it hurts." },
     normal = { attack = 2.65, great = 2.7 } },
-  { id = 8004, name = { "墨写的月亮", "A Moon in Ink" }, foes = "C u u h", life = 1.1, attack = 1.75, reach = 1.6, props = "snow", habits = "1:Mend,Puff,Wipe",
+  { id = 8004, name = { "墨写的月亮", "A Moon in Ink" }, foes = "C u u h", life = 1.1, attack = 1.75, reach = 1.6, props = "snow", habits = "1:Mend,Puff,Wipe", limit = 180,
     lesson = { "他会缝、会擦。先叫雪冻住他，再破防；必杀会把雪换走。", "He mends and wipes. Snow first, then Break: an Ultimate ends the snow." },
     elite = { stars = "30|1,12|3", lesson = { "他会缝、会擦。想要那颗星，就别叫雪，留一次破防等他缝。", "He mends and wipes. For the star, call no snow: keep a Break for his mending." } } },
   { id = 8005, name = { "娘娘先叹气", "The Lady Sighs First" }, foes = "V u u b", life = 2, attack = 1.8, reach = 1.5, great = 0.5, habits = "1:Sigh",

@@ -14,6 +14,15 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>Keeps time, and knows nothing but Attack.</summary>
     public static readonly Drummer Attacker = new("only Attack", 0.03f, 0, 0);
 
+    /// <summary>Each command is four taps on two drums, in place of a key.</summary>
+    public bool OnTwoDrums { get; init; }
+
+    private static readonly Dictionary<string, string> Drums = new()
+    {
+        [Pad.Attack] = "JJFJ", [Pad.Defend] = "FJJJ", [Pad.Break] = "FJFJ", [Pad.Dodge] = "JFFJ",
+        [Pad.Ultimate] = "JFJJ", [Pad.March] = "FFFJ", [Pad.Jump] = "FFJJ", [Pad.Weather] = "JJJJ",
+    };
+
     private const float BarSeconds = 2, Worn = 0.4f;
     private const string Rest = "";
 
@@ -40,9 +49,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         }
         game.Until(() => game.Verdict != null || Beat.IsPlayers(0), what: "the player's turn");
         if (game.Verdict != null) return;
-        var command = this == Attacker ? Pad.Attack : Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
+        var command = Name == Attacker.Name ? Pad.Attack : Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
         if (command == Rest) game.Play(BarSeconds);
-        else game.Drum(command, Spread * (2 * hand.NextSingle() - 1));
+        else game.Drum(OnTwoDrums ? Drums[command] : command, Spread * (2 * hand.NextSingle() - 1));
     }
 
     public static float LifeShare(Role unit) => unit.foeControl!.foeData!.attribute_FoeData.GetLifePercent();

@@ -39,6 +39,7 @@ public abstract class LevelRehearsal : BattlePlayThrough
         quartermaster.Outfit();
         var limit = ConfigManager.Instance.getLevelByDBNode(levelId)!.m_limitTeam;
         quartermaster.LineUp(withCare: drummer is { Lapses: 0 } or { Lapses: 1 }, limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
+        PianoInputVo.ChooseLayout(!drummer.OnTwoDrums);
         EnterLevel(levelId);
         if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
         Chance.Seed(dice);

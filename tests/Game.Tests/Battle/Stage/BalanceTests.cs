@@ -67,6 +67,14 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void AverageDrumsWinMostOfTheLaterLands(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Average, chapter).Count(fight => !fight.Won), 0, 4);
 
+    // A command takes nearly twice as long there.
+    [Theory, InlineData(false, 1, 0), InlineData(false, 4, 2), InlineData(false, 8, 3), InlineData(true, 2, 0), InlineData(true, 8, 0)]
+    public void TwoDrumsWinTheSameLevelsAsOneKey(bool steady, int chapter, int mostLost)
+    {
+        var drummer = (steady ? Drummer.Steady : Drummer.Average) with { OnTwoDrums = true };
+        Assert.InRange(PlayLand(drummer, chapter).Count(fight => !fight.Won), 0, mostLost);
+    }
+
     [Theory, InlineData(4), InlineData(6), InlineData(8)]
     public void AttackAloneWinsFewOfTheLaterLevels(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Attacker, chapter).Count(fight => fight.Won), 0, 3);

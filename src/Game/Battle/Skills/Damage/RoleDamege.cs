@@ -16,7 +16,8 @@ public partial class RoleDamege
         var (attacker, skill, row) = (own!, attackMySkillBase, attackMySkillBase?.mSkillDBNode);
         attacker.triggerbuffAction(enemy, skill);
         Combat.Fight?.getFightCardViewByRole(target)?.OnHit();
-        var hit = PVEBaseDamageCompute(attacker, enemy, row?.AttackDamage ?? 1, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
+        var weight = (row?.AttackDamage ?? 1) * TwoDrums.WeightOfBlow(attacker, skill);
+        var hit = PVEBaseDamageCompute(attacker, enemy, weight, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
 
         var canBeHurt = !enemy.IsCannotBeAttack;
         if (canBeHurt && hit.specialType != PlayTipsType.miss)

@@ -1,0 +1,31 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>
+/// On two drums a command takes seven beats in place of four. So what they call for strikes harder and lasts longer there, and as long as they
+/// sound the foes strike more softly and think longer about a great blow: both ways to play win the same levels.
+/// </summary>
+internal static class TwoDrums
+{
+    private const float OwnBlow = 2.25f, OwnGift = 2, FoesBlow = 0.6f, GreatBlowsApart = 1.75f;
+
+    /// <summary>Two commands, and a little more: whoever lets that pass has stopped drumming.</summary>
+    private const float SoundForSeconds = 8;
+
+    public static float TimeBetweenGreatBlows => Sound ? GreatBlowsApart : 1;
+
+    private static bool Sound =>
+        !PianoInputVo.OneButton && GameData.pianoController is { } drums && Now.Game - drums.theSameActionTime < SoundForSeconds;
+
+    public static float WeightOfBlow(FoeControl attacker, MySkillBase? skill) =>
+        !Sound ? 1 : attacker.role is not { IsOwnSide: true } ? FoesBlow : IsCalledFor(skill) ? OwnBlow : 1;
+
+    public static float LengthOfGift(MySkillBase? skill) => Sound && skill?.mRole is { IsOwnSide: true } && IsCalledFor(skill) ? OwnGift : 1;
+
+    // Cards come by themselves, and rest in between.
+    private static bool IsCalledFor(MySkillBase? skill) => skill?.mSkillDBNode is
+    {
+        skillCD: 0,
+        SkillType: (int)SkillEnum.SkillType.ActiveSkills or (int)SkillEnum.SkillType.PofanSkill or (int)SkillEnum.SkillType.DefendSkill
+            or (int)SkillEnum.SkillType.ChangeSkill,
+    };
+}
