@@ -24,5 +24,5 @@ return {
   [320011] = { "对方退场了。", "Your friend has left." },
   [320012] = { "还剩", "Time" },
   [320014] = { "正在敲门", "Knocking" },
-  [260035] = { "对方现在不方便。", "Your friend can't come just now." },
+  [260035] = { "对方现在不方便，过一分钟再请。", "Your friend can't come just now. Ask again in a minute." },
 }

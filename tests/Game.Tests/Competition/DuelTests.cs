@@ -54,7 +54,7 @@ public class DuelTests : TwoPeoplePlayThrough
     [Theory]
     [InlineData("refuses", "对方今天不打。", "你谢绝了。")]
     [InlineData("is not waited for", null, "请柬")]
-    [InlineData("is silent", "对方现在不方便。", "没等到你回话，请柬走了。")]
+    [InlineData("is silent", "对方现在不方便，过一分钟再请。", "没等到你回话，请柬走了。")]
     [InlineData("leaves", "对方退场了。", "你退场了。")]
     [InlineData("is late", "对方还没准备好。", "你还没准备好。")]
     [InlineData("vanishes", "对方退场了。", "走，上台！")]

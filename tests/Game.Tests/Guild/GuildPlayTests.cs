@@ -149,7 +149,7 @@ public class GuildPlayTests : ArenaPlayThrough
         Play(1);
         Press(Find("FriendView@01(Clone)").Below<FriendAllItem>()[0].Node.Search("Guild", part: false)!);
         UntilToast(toast);
-        Assert.Equal(founds, Store.Guest != null);
+        Assert.Equal((founds, !founds), (Store.Guest != null, Visible("FriendView@01(Clone)")));
         Assert.Single(Toasts, text => text.Contains("挑一个空位子") || text.Contains("管不了"));
     }
 

@@ -61,6 +61,19 @@ public class SmallChatScene : TestScene
     }
 
     [Fact]
+    public void AWhisperComesFirstUntilItIsRead()
+    {
+        ChatSystemVo.Instance.ClearChatDatar();
+        ChatSystemVo.Instance.SaveChatData(new ChatInfo { type = ChatType.PrivateChat, Id = "7", SId = "7", SName = "Miara", RoleName = "Miara", Text = "Psst!" });
+        Play(0.1f);
+        Assert.True(Visible("smallChatBg") && Visible("unread"));
+        Assert.Contains("Psst!", Assert.Single(Engine.Stage.Current.Root.Below<ChatItem3>()).m_des.Text);
+        ChatSystemVo.Instance.SetObjectId("7");
+        Play(0.1f);
+        Assert.False(Visible("smallChatBg"));
+    }
+
+    [Fact]
     public void WhatTheHouseSaysFollowsTheLanguage()
     {
         var gong = new ChatInfo { type = ChatType.World, Id = "4", RoleName = "Owl", Text = "锣响了！|The gong!", TimeSort = 99 };

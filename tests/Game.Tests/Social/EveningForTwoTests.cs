@@ -91,7 +91,7 @@ public class EveningForTwoTests : TwoPeoplePlayThrough
         Play(4);
         Assert.False(Visible("m_accept"));
         Shoot("duel-waits");
-        Until(() => Guest.Ask<bool>("HasRead", "对方现在不方便。"), seconds: 20);
+        Until(() => Guest.Ask<bool>("HasRead", "对方现在不方便，过一分钟再请。"), seconds: 20);
         Guest.Send(SocialEvents.CS_InvitePK, SocketMsgList.getInstance._dbId);
         Play(4);
         while (UIManager.Instance.HasView(UIBaseType.DialogueView))

@@ -67,7 +67,7 @@ public sealed class MailPlayTests : PlayThrough
         UIManager.Instance.ReopenAll();
         Play(1);
         Assert.True(Shows("Welcome to the Company") && !Shows("欢迎来到灯影班"));
-        Assert.Contains("Cuckoos", MailVo.Instance.GetMailList().Single(mail => mail.info != null).content);
+        Assert.Contains("join Cuckoos", MailVo.Instance.GetMailList().Single(mail => mail.info != null).content);
 
         bool Shows(string text) => Find("MailPanel@01(Clone)").Below<Label>().Exists(label => label.Text.Contains(text));
     }

@@ -8,7 +8,7 @@ public partial class FamilyModule : ModuleBase
     private const int ErrorTexts = 550000, RefusedText = 610094, AcceptedText = 610095, InvitedText = 9992;
     private const int NoSuchPostText = 550035, NoSuchPost = 35, AskedText = 610092, OfferedText = 610093;
     private const int ApplicantText = 610199, AppliedTexts = 610200, MasterText = 610202;
-    private const int NoRightText = 550006, ChoosePostText = 610205;
+    private const int NoRightText = 550006;
 
     private static FamilyVo Store => FamilyVo.Instance;
     private static PersonalInfo Me => PersonalShowVo.Instance.Info;
@@ -32,6 +32,13 @@ public partial class FamilyModule : ModuleBase
         FamilyMove(null);
     }
 
+    /// <summary>Does what only some posts allow. Which one the player holds is known when the guild's data have come.</summary>
+    public static void Recruit(Action recruit)
+    {
+        Store.Recruits = recruit;
+        Raise(GuildEvents.CS_Requset_GuildData, 0);
+    }
+
     /// <summary>Whether a reply reports success; else its code is shown.</summary>
     public static bool ReceiveMessages(Reply reply)
     {
@@ -53,7 +60,7 @@ public partial class FamilyModule : ModuleBase
 
     private static void FamilyMove(object? _)
     {
-        (Store.isInGuildWarPanel, Store.Guest, Store.Welcome) = (false, null, null);
+        (Store.isInGuildWarPanel, Store.Guest, Store.Recruits) = (false, null, null);
         UIManager.Instance.ClosePanel(UIConfig.FamilyCreateView);
     }
 
@@ -120,7 +127,7 @@ public partial class FamilyModule : ModuleBase
             (Me.FacName, Me.guildflagid) = (Store.m_familyInfo.Name, Store.m_familyInfo.Flag);
             // It comes unasked when the guild has a new master.
             if (reply.Int(2) == 1 && Store.m_familyInfo.post == 1) this.CreateTipsText(MasterText);
-            ReceiveGuest();
+            ContinueRecruiting();
         }, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_GuildMemberList, GuildEvents.SC_Response_GuildMemberList, Store.ReSolveFamilyMemberInfoList,
             then: FamilyMembersPage.UI_UPDATE);
@@ -236,18 +243,12 @@ public partial class FamilyModule : ModuleBase
         }
     }
 
-    // Only now is it known whether the player's post allows it.
-    private void ReceiveGuest()
+    private void ContinueRecruiting()
     {
-        if (Store.Welcome is not { } friend) return;
-        Store.Welcome = null;
-        if (Store.getAuthority.recruit != 1)
-        {
-            this.CreateTipsText(NoRightText);
-            return;
-        }
-        Store.Guest = friend;
-        Tips.CreateTipsText(this.GetText(ChoosePostText, 0, Contenders.Name(friend.name)));
+        var recruit = Store.Recruits;
+        Store.Recruits = null;
+        if (recruit != null && Store.getAuthority.recruit != 1) this.CreateTipsText(NoRightText);
+        else recruit?.Invoke();
     }
 
     private static void RefreshMembers()

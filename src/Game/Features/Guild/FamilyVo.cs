@@ -74,8 +74,11 @@ public partial class FamilyVo : Singleton<FamilyVo>
     public bool isFriendToGuild;
     public bool isInGuildWarPanel;
 
-    /// <summary>The friend for whom the player looks for a vacant post; and the one for whom he would like to, if his own post allows it.</summary>
-    public FriendAllInfo? Guest, Welcome;
+    /// <summary>The friend for whom the player looks for a vacant post.</summary>
+    public FriendAllInfo? Guest;
+
+    /// <summary>What the player does next if his post lets him recruit.</summary>
+    public Action? Recruits;
 
     private readonly List<GuildRelation> m_GuildRelateList = [];
     private readonly List<GuildHistroyInfo> m_GuildHistroyInfoList = [];

@@ -79,10 +79,13 @@ public class ChatItem2 : UIBaseView
         }
         else
         {
-            GuildScreens.Raise(GuildEvents.CS_Request_Invite, new[] { m_info.id });
-            FamilyVo.Instance.isFriendToGuild = true;
-            CloseView();
-            ModulesManager.Instance.CommonOpenView(GuildView);
+            FamilyModule.Recruit(() =>
+            {
+                GuildScreens.Raise(GuildEvents.CS_Request_Invite, new[] { m_info.id });
+                FamilyVo.Instance.isFriendToGuild = true;
+                CloseView();
+                ModulesManager.Instance.CommonOpenView(GuildView);
+            });
         }
     }
 

@@ -1,6 +1,9 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>The latest words of the world on one line of another screen, or on some more when it is pulled up. A tap opens the chat.</summary>
+/// <summary>
+/// The latest words of the world on one line of another screen, or on some more when it is pulled up. Unread whispers come first.
+/// A tap opens the chat.
+/// </summary>
 public class ChatSystemSmallPanel : UIBasePanel
 {
     private const int MostLines = 40;
@@ -13,8 +16,11 @@ public class ChatSystemSmallPanel : UIBasePanel
     [Bound] public SmallChatViewButton pull = null!;
 
     private readonly Dictionary<ChatInfo, ChatItem3> _items = [];
-    private bool _inEnglish = Content.English, _isOpen;
+    private bool _inEnglish = Content.English;
     private float _joinsAt;
+
+    // Known once it joins: after the login the page stands before the won levels have come.
+    private bool? _isOpen;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
 
@@ -22,11 +28,15 @@ public class ChatSystemSmallPanel : UIBasePanel
     public void OnOpenChat() => DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD,
         Store.reddot.Count > 0 ? ChatType.PrivateChat : ChatType.World);
 
-    protected override void RegistEvent() => Listen(SocialEvents.Chat_World, Draw);
+    protected override void RegistEvent()
+    {
+        Listen(SocialEvents.Chat_World, Draw);
+        Listen(SocialEvents.ChatSystemPaneRedDot, Draw);
+    }
 
     protected override void OnInit()
     {
-        (_isOpen, _joinsAt) = (!LockFunction.Instance.IsLock("SmallChat"), Now.Real + JoinsAfter);
+        _joinsAt = Now.Real + JoinsAfter;
         pull.Changed = () =>
         {
             // The newest line stands at the foot again.
@@ -41,8 +51,9 @@ public class ChatSystemSmallPanel : UIBasePanel
 
     protected override void OnFrame()
     {
-        content.Shown = Store.IsReadSmallChat && _isOpen && Now.Real >= _joinsAt;
         unread.Shown = Store.reddot.Count > 0;
+        if (Now.Real >= _joinsAt) _isOpen ??= !LockFunction.Instance.IsLock("SmallChat");
+        content.Shown = (Store.IsReadSmallChat || unread.Shown) && _isOpen == true;
         if (_inEnglish == Content.English) return;
         _inEnglish = Content.English;
         Draw(null);
@@ -50,7 +61,7 @@ public class ChatSystemSmallPanel : UIBasePanel
 
     private void Draw(object? _)
     {
-        var shown = Store.WorldList.Take(pull.isShowSmallChat ? MostLines : 1).ToList();
+        var shown = Store.Whispers.Concat(Store.WorldList).Take(pull.isShowSmallChat ? MostLines : 1).ToList();
         foreach (var gone in _items.Keys.Except(shown).ToList())
         {
             _items[gone].Node.Destroy();
@@ -92,9 +103,11 @@ public class ChatItem3 : Component
     }
 
     // What somebody typed is no markup.
-    private string Sentence(string text) => m_chatinfo.type != ChatType.World
-        ? ""
-        : $"{Contenders.Name(m_chatinfo.RoleName).In(RoleChecks.IsMyId(m_chatinfo.Id) ? colour.myselfName : colour.othersName)}: {text.Replace('[', '［')} ";
+    private string Sentence(string text)
+    {
+        var name = Contenders.Name(m_chatinfo.RoleName).In(RoleChecks.IsMyId(m_chatinfo.Id) ? colour.myselfName : colour.othersName);
+        return $"{name}{(m_chatinfo.type == ChatType.PrivateChat ? DisplayLanguage.Pick("悄悄说", " whispers") : "")}: {text.Replace('[', '［')} ";
+    }
 }
 
 /// <summary>Pulls the small chat up, and lets it down again.</summary>

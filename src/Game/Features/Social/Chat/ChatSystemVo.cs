@@ -60,6 +60,9 @@ public partial class ChatSystemVo
     /// <summary>A line of the world was heard since the login.</summary>
     public bool IsReadSmallChat => WorldList.Count > 0;
 
+    /// <summary>The last words of each partner with unread lines, the newest first.</summary>
+    public IEnumerable<ChatInfo> Whispers => reddot.Select(partner => CreateDialogs(partner).list[0]).OrderByDescending(line => line.TimeSort);
+
     public void ClearChatDatar()
     {
         foreach (var lines in new[] { WorldList, FamilyList, SystemList, RoomList }) lines.Clear();
@@ -169,7 +172,11 @@ public partial class ChatSystemVo
         LocalDateManager.SetString(KeyOf(info.SId), Uri.EscapeDataString(history.str));
         CreateHend(info);
         if (info.SId == $"{ObjectId}") DispatchMethod.dispatchEvent(SocialEvents.Chat_PrivateChat, info);
-        else if (reddot.Add(info.SId)) TellUnread();
+        else
+        {
+            reddot.Add(info.SId);
+            TellUnread();
+        }
     }
 
     /// <summary>Whoever speaks is among the partners, and online.</summary>

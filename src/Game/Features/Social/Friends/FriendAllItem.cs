@@ -5,11 +5,11 @@ public class FriendAllItem : UIBasePanel
 {
     public const string Template = "FriendAllItem@01";
 
-    private const int NoGuildText = 1033, GuildView = 29;
+    private const int NoGuildText = 1033, ChoosePostText = 610205, GuildView = 29;
 
     [Bound] public Picture m_head = null!, m_Isonline = null!, m_vip = null!;
     [Bound] public Label m_name = null!, m_lv = null!, m_battle = null!;
-    [Bound] public Button m_PK = null!;
+    [Bound] public Button m_PK = null!, apply = null!;
     [Bound] public Node m_give = null!, m_given = null!, m_collect = null!, m_collected = null!;
 
     /// <summary>The buttons of each list, in the order of <see cref="FriendType"/>.</summary>
@@ -28,6 +28,7 @@ public class FriendAllItem : UIBasePanel
         m_PK.Enabled = info.IsOnlist;
         m_given.Shown = info.offer == FriendModuleVo.Instance.FriendTime;
         m_give.Shown = !m_given.Shown;
+        apply.Enabled = !RoleChecks.IsMyId(info.roleSID) && !FriendModuleVo.Instance.CheckIsFriend(info.roleSID);
         (m_collect.Shown, m_collected.Shown) = (info.receive == "1", info.receive is not ("0" or "1"));
     }
 
@@ -70,10 +71,15 @@ public class FriendAllItem : UIBasePanel
             this.CreateTipsText(NoGuildText);
             return;
         }
-        FamilyVo.Instance.isFriendToGuild = true;
-        DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_REMOVE);
-        ModulesManager.Instance.CommonOpenView(GuildView);
-        FamilyVo.Instance.Welcome = m_info;
+        var friend = m_info;
+        FamilyModule.Recruit(() =>
+        {
+            FamilyVo.Instance.isFriendToGuild = true;
+            DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_REMOVE);
+            ModulesManager.Instance.CommonOpenView(GuildView);
+            FamilyVo.Instance.Guest = friend;
+            Tips.CreateTipsText(this.GetText(ChoosePostText, 0, Contenders.Name(friend.name)));
+        });
     }
 
     [Op] public void Btn_Apply() => FriendModule.Apply(m_info.roleSID);

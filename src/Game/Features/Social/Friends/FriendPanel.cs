@@ -25,7 +25,7 @@ public class FriendPanel : UIBaseView
 
     private static readonly Dictionary<string, FriendType> ListOfNews = new()
     {
-        [CreateFriend] = FriendType.FRIEND, [CS_DonatePhy] = FriendType.FRIEND, [CS_ReceivePhy] = FriendType.FRIEND,
+        [CS_DonatePhy] = FriendType.FRIEND, [CS_ReceivePhy] = FriendType.FRIEND,
         [CreateApply] = FriendType.APPLY, [CS_AgreeFriend] = FriendType.APPLY,
         [CreateRandom] = FriendType.ADD,
     };
@@ -75,8 +75,15 @@ public class FriendPanel : UIBaseView
     [Op]
     public void OnFind()
     {
-        if (InputFind.Text.Trim() is not "" and var text) DispatchMethod.dispatchEvent(SocialEvents.CS_CheckFriend, text);
-        else this.CreateTipsText(FriendModule.ListTexts, 4);
+        if (InputFind.Text.Trim() is not "" and var text)
+        {
+            Store.ClearFriendAdd();     // perhaps nobody is found
+            DispatchMethod.dispatchEvent(SocialEvents.CS_CheckFriend, text);
+        }
+        else
+        {
+            this.CreateTipsText(FriendModule.ListTexts, 4);
+        }
     }
 
     [Op]
@@ -101,7 +108,7 @@ public class FriendPanel : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(UI_Reload, _ => InitList(isReposition: false));
+        foreach (var news in Relations) Listen(news, _ => InitList(isReposition: false));
         Listen(FriendSID, id => applicantId = (int)id!);
         Listen(CS_RefuseFriend, id => OnRefused((int)id!));
         Listen(CS_LookInfo, reply => ChatItem2.Open((Reply)reply!));

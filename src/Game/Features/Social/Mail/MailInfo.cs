@@ -117,7 +117,8 @@ public class MailInfo
     private static string Fill(string text, string[] parameters)
     {
         var parts = text.Split(Placeholder);
-        return parts[0] + string.Concat(parameters.Zip(parts.Skip(1), (parameter, part) => DisplayLanguage.Half(parameter) + part));
+        var words = parameters.Select(DisplayLanguage.Half).Select(DisplayLanguage.NameOf);
+        return parts[0] + string.Concat(words.Zip(parts.Skip(1), (word, part) => word + part));
     }
 
     private void InitConfig(int template, string[] parameters)
