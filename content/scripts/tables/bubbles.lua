@@ -74,7 +74,7 @@ local riddles = {
   [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody calls the sun." },
   [773] = { "最后一件大衣……你们真要开门？", "The last coat… Will you really open the door?" },
 
-  [775] = { "还有一位，没人跟她说过晚安。", "One good night is still missing." },
+  [775] = { "还有一位，没人跟她说过晚安。歇一轮吧。", "One good night is still missing. Rest for a bar." },
   [776] = { "晚安。", "Good night." },
 
   [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Let him. Rest a bar." },

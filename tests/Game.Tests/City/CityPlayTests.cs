@@ -386,6 +386,24 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheCardOfALandLeadsToItsMapAlsoWhenTheRoadGoesOnElsewhere()
+    {
+        NewRoleInTheWorld();
+        OnServer(player =>
+        {
+            player.Profile.Level = 80;
+            foreach (var level in Enumerable.Range(1, 8).SelectMany(LevelSelectModelVo.LevelsOf)) player.State<Lantern.Server.CampaignState>().Levels[level] = new() { Won = true };
+        });
+        ReturnToTheWorld();
+        var land = LevelSelectModelVo.Instance.getCurChapterId();
+        Assert.NotEqual(land, LevelSelectModelVo.Instance.GetNextToPlay().chapterId);
+        MapView.MainButtons!.OnClickProgress();
+        Until(() => LevelSelectPanel.Open != null);
+        Assert.Equal(land, LevelSelectModelVo.Instance.getCurChapterId());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoHasPlayedOnFromTheMapComesHomeToTheNextLand()
     {
         NewRoleInTheWorld();

@@ -41,8 +41,15 @@ public partial class MainViewButton : UIBaseView
     [Op] public void OnClickOpenNavigation() => (Unfold.Shown, fold.Shown) = (true, false);
     [Op] public void OnClickCloseNavigation() => (Unfold.Shown, fold.Shown) = (false, true);
 
-    /// <summary>The card that counts the levels leads to their map.</summary>
-    [Op] public void OnClickProgress() => ModulesManager.Instance.CommonOpenView(ChapterMapView);
+    /// <summary>The card that counts a land's levels leads to that land's map.</summary>
+    [Op]
+    public void OnClickProgress()
+    {
+        var next = Campaign.GetNextToPlay();
+        Campaign.targetLevelId = next.chapterId == Campaign.getCurChapterId() ? next.levelId : Campaign.getMaxLevelId();
+        Campaign.curPageType = LevelSelectModelVo.PageType.ChapterPage;
+        ModulesManager.Instance.CommonOpenView(ChapterMapView);
+    }
 
     [Op] public void OnPersonal() => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel);
 
