@@ -347,6 +347,29 @@ public class DrawingTests : PaintedStage
     }
 
     [Fact]
+    public void ALongTextShowsOnceAllOfItsLettersAreDrawn()
+    {
+        const int FirstChinese = 0x4E00;
+        var painter = Stage.Service<Painter>();
+        var letters = string.Concat(Enumerable.Range(FirstChinese, 4000).Select(code => (char)code));
+        Make($"""<panel><label font="24" text="██{letters}" at="-600 0" pivot="Left"/></panel>""");
+        var (frames, seen) = (1, Next());
+        for (; painter.Sheets.LettersWait; frames++)
+        {
+            Assert.Equal(Night, seen);
+            seen = Next();
+        }
+        Assert.Equal("FFFFFF", seen);
+        Assert.True(frames > 1);
+
+        string Next()
+        {
+            painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+            return Hex(MemoryCanvas.Fill(painter, Stage.Width, Stage.Height).ColorAt(Stage.Width / 2 - 580, Stage.Height / 2));
+        }
+    }
+
+    [Fact]
     public void WhatLiesBehindAVeilIsSoft()
     {
         Make("""

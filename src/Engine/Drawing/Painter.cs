@@ -28,6 +28,7 @@ internal sealed partial class Painter
 
     private readonly List<Vertex> _vertices = [];
     private readonly List<Batch> _batches = [];
+    private readonly List<(Func<bool> Lacks, int First, int End)> _unfinished = [];
     private Matrix3x2 _toPixels;
     private PixelBox _view, _clip;
     private Color _base, _flash, _tint;
@@ -82,12 +83,20 @@ internal sealed partial class Painter
         if (_putOff)
         {
             Sheets.DrawLetters(LeastForLetters);
+            HideUnfinished();
             return;
         }
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
         var room = Math.Clamp(FrameLength - stage.FrameAge, LeastForLetters, MostForLetters);
         Sheets.DrawLetters(single ? null : Math.Max(room, ShareOfSlowFrames * 1000 * stage.Clocks.RealStep));
         if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersLack)) PaintScenery(stage);
+        HideUnfinished();
+    }
+
+    /// <summary>What was painted from this vertex on is left out of the frame if it still lacks something at its end.</summary>
+    public void HideWhile(Func<bool> lacks, int first)
+    {
+        if (_vertices.Count > first) _unfinished.Add((lacks, first, _vertices.Count));
     }
 
     /// <summary>
@@ -197,8 +206,18 @@ internal sealed partial class Painter
         return cut.Pending || Unseen;
     }
 
+    private void HideUnfinished()
+    {
+        foreach (var (lacks, first, end) in _unfinished)
+        {
+            if (!lacks()) continue;
+            foreach (ref var vertex in CollectionsMarshal.AsSpan(_vertices)[first..end]) vertex = vertex with { Color = 0, Extra = 0 };
+        }
+    }
+
     private void ForgetPainted()
     {
+        _unfinished.Clear();
         _vertices.Clear();
         _batches.Clear();
         Softened = Surrounding = 0;

@@ -4,13 +4,14 @@ namespace Lantern.Engine;
 
 public partial class Label
 {
-    /// <summary>So many letters change at once, like a clock's; a longer text may fill by and by.</summary>
+    /// <summary>So many letters change at once, like a clock's; a longer text may come a little later.</summary>
     private const int ShortText = 12;
 
     // The letters that are shown, and those of another size that take their place once all of them are drawn.
     private List<Cut> _faces = [], _rims = [], _nextFaces = [], _nextRims = [];
     private (int Layout, int Generation, float Density, float Rim) _shownFor, _cutFor;
     private CutChoice _choice;
+    private bool _isWhole;
 
     internal override void Paint(Painter painter)
     {
@@ -23,6 +24,7 @@ public partial class Label
         var density = _shownFor.Density;
         if (_choice.Exact) painter.Snap(corner);
 
+        var first = painter.Vertices.Length;
         var letters = CollectionsMarshal.AsSpan(layout.Letters)[..Math.Min(Revealed, layout.Letters.Count)];
         if (Outline != Outline.None)
         {
@@ -32,7 +34,13 @@ public partial class Label
             for (var i = 0; i < letters.Length; i++) painter.Glyph(shadow ? _faces[i] : _rims[i], Foot(letters[i], from, density), density);
         }
         for (var i = 0; i < letters.Length; i++) PaintLetter(painter, letters[i], _faces[i], Foot(letters[i], corner, density), density);
+
+        // Words with holes would say something else.
+        _isWhole = _isWhole || !Lacks();
+        if (!_isWhole) painter.HideWhile(Lacks, first);
     }
+
+    private bool Lacks() => _faces.Exists(static cut => cut.Blank || cut.Pending) || _rims.Exists(static cut => cut.Blank || cut.Pending);
 
     private void PaintLetter(Painter painter, in Letter letter, Cut face, Vector2 foot, float density)
     {
@@ -82,7 +90,7 @@ public partial class Label
         }
         var isSameText = (_shownFor.Layout, _shownFor.Generation, _shownFor.Rim > 0) == (layout.Version, sheets.Generation, rim > 0);
         if (isSameText && !painter.IsSingle && (_nextFaces.Exists(static cut => cut.Blank) || _nextRims.Exists(static cut => cut.Blank))) return;
-        _shownFor = wanted;
+        (_shownFor, _isWhole) = (wanted, false);
         (_faces, _rims, _nextFaces, _nextRims) = (_nextFaces, _nextRims, _faces, _rims);
     }
 }
