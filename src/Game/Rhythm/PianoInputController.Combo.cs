@@ -26,11 +26,14 @@ public partial class PianoInputController
     private static string GaugeName => GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY";
     private static int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer;
 
-    /// <summary>Breaks the combo. In the one-button layout, and after the verdict, only a forced break does.</summary>
+    // The beat waits for whoever is taught a command, and so does the combo.
+    private static bool IsTaught => UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is OrderTeachView;
+
+    /// <summary>Breaks the combo. In the one-button layout, in a lesson and after the verdict, only a forced break does.</summary>
     public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
     {
         mInputDataCount.mComboCount = Math.Max(mInputDataCount.mComboCount, _inputCorrectNum);
-        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver))) return;
+        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver || IsTaught))) return;
         if (isFever)
         {
             DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND, _currentActionType);

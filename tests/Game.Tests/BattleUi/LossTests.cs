@@ -18,7 +18,8 @@ public class LossTests : BattlePlayThrough
         DrummersLife.ChangeLife(-0.8f * DrummersLife.maxLife);
         Assert.True(RoleProbe.Instance.ccLeader!.mBlood!.Shown);
         Play(1);
-        Assert.Contains("鼓手快撑不住了", Strip);
+        Assert.Equal("鼓手快撑不住了！鼓手一倒就输，快防御！", Strip);           // there is no Dodge yet
+        Shoot("danger", after: 0.5f);
 
         if (byTime) foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).foeAttribute.Hp = LifeOf(unit).maxLife *= 1000;
         foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = 0.205f * LifeOf(foe).maxLife;
@@ -76,6 +77,24 @@ public class LossTests : BattlePlayThrough
         Play(1);
         Shoot("beside");
         Assert.Contains("没敲在拍子上", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoDrumsWellBeforeThereIsAnythingToTrainIsRemindedOfTheLesson()
+    {
+        GrownRoleInTheWorld(3, wonThrough: 1001);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
+        EnterLevel(1002);
+        foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife *= 1000;
+        foreach (var command in new[] { "FJFJ", "JJFJ", "FJFJ", "FJJJ", "FJFJ", "FJFJ" }) Drum(command);
+        Fight.endTimer = Fight.fightTime + 1;
+        UntilReported();
+        Play(2);
+        Shoot("lesson");
+        Assert.StartsWith("铃仔总会回来", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
+        Assert.Equal((false, false, true), (Visible("btnSoldiers"), Visible("btnEquipment"), Visible("btnLesson")));
         Assert.Empty(Errors);
     }
 

@@ -181,6 +181,15 @@ public class DefeatScene : ArmyScene
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
             new FightReview(60, commands, attacks, Marches: 0, breaks, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army, speed, staleAttacks)));
 
+    // On two drums, with Break as the level has taught it, and before there is anything to train.
+    [Theory]
+    [InlineData(1002, 12, 20, 0)]
+    [InlineData(1002, 4, 4, 170105)]
+    [InlineData(4005, 12, 5, 0)]
+    public void NothingIsAdvisedThatThePlayerHasDoneOrCannotDo(int level, int attacks, int breaks, int advice) =>
+        Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, isTimeOut: true,
+            new FightReview(150, 40, attacks, Marches: 5, breaks, Dodges: 4, Defends: 8, Taps: 4, CanTrain: false)));
+
     // A drummer who misses half of the bars: what helps him at once comes first, unless nothing was drummed at all.
     [Theory]
     [InlineData(false, 26, 6, 0.7f, 0.1f, 0, 0, 170115)]

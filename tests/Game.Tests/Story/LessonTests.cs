@@ -133,15 +133,45 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void WhoPassesOverTheOfferToMeasureTheLatencyDrumsOn()
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoPassesOverTheOfferToMeasureTheLatencyDrumsOn(bool hasSeenThePage)
     {
         MissTheBeatUntilYuanxiaoSpeaks();
         Play(1);
-        Press("Escape");
-        Play(2);
+        Press(hasSeenThePage ? "Return" : "Escape");
+        if (hasSeenThePage)
+        {
+            Until(() => Visible("AdjustResult@01(Clone)"));
+            Play(0.5f);
+            Tap("defaultButton");
+        }
+        Play(hasSeenThePage ? 0.5f : 2);
         Assert.Equal((false, false, 1f), (Visible("AdjustResult@01(Clone)"), GuideVo.IsAnyPlaying, Now.Scale));
         Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(0.5f), InlineData(1.9f)]
+    public void ACommandTaughtOnTwoDrumsGoesOnWithTheCombo(float after)
+    {
+        GrownRoleInTheWorld(8);
+        RestartAt(GuideVo.Finished, 0);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
+        EnterLevel(1002);
+        Until(() => Beat.IsPlayers(0));
+        Drum("JJFJ");
+        Assert.Equal(1, GameData.pianoController!.getRealTimeComboCount());
+        Play(after);
+        OrderTeachView.CreateOrderTeachView(OrderTeachType.Defence, () => { });
+        Play(1);
+        Press("Return");
+        foreach (var key in "FJJJ")
+        {
+            Until(() => BeatWaits);
+            Play(0.5f);
+            Press($"{key}");
+        }
+        Assert.Equal(2, GameData.pianoController!.getRealTimeComboCount());
     }
 
     [Fact]

@@ -50,10 +50,8 @@ public class AdjustResult : Component
     [Op]
     public void defaultValue()
     {
-        _init();
-        metronome.Stop();
-        while (inputSuccessCount < successCount) Note(0);
-        Finish();
+        _keep?.Invoke(0);
+        OnClose();
     }
 
     [Op]

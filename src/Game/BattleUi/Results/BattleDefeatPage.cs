@@ -27,14 +27,14 @@ public class BattleDefeatPage : UIBasePanel
 
     /// <summary>
     /// One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed: the first that names what the fight
-    /// has shown to be missing, else one by lot. 0 for none.
+    /// has shown to be missing, else by lot one that it does not speak against. 0 for none.
     /// </summary>
     public static int PickAdvice(string failedTips, bool isBuffed, bool isTimeOut, FightReview? review = null)
     {
         var half = failedTips.Split('|').ElementAtOrDefault(isBuffed ? 1 : 0) ?? "";
         var ids = ColumnText.Ints(half.Split(';').ElementAtOrDefault(isTimeOut ? 0 : 1) ?? "", ",");
         if (ids.Find(id => review?.Shows(id) == true) is > 0 and var missing) return missing;
-        if (ids.FindAll(id => review?.Shows(id) == null) is { Count: > 0 } others) ids = others;
+        ids = ids.FindAll(id => review?.Shows(id) == null);
         return ids.Count == 0 ? 0 : ids[Chance.Int(0, ids.Count)];
     }
 
@@ -67,6 +67,7 @@ public class BattleDefeatPage : UIBasePanel
             LevelTexts.ShowTitle(levelName, level);
             var statistics = CombatStatisticsVo.Instance;
             advice = PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, FightReview.OfTheLast());
+            if (advice == 0) advice = CommonTool.ToInt32(level.endDescription);
             if (advice > 0) DrumAdvice.Show(tips, advice);
         }
         var hasKeptTheBeat = advice > 0 && !FightReview.IsOnTheBeat(advice);

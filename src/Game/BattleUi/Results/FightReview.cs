@@ -15,9 +15,11 @@ namespace Lantern.Game.BattleUi;
 /// <param name="AtTheBack">The same of blows at whoever stands last.</param>
 /// <param name="Unhurt">Which share of its life the army has kept.</param>
 /// <param name="Helpers">How many of the army shield or heal where others would strike.</param>
+/// <param name="CanTrain">The player has soldiers to train, and with them equipment.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
-    int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0, float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0)
+    int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0, float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
+    bool CanTrain = true)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
@@ -55,7 +57,11 @@ public sealed record FightReview(
         }
     }
 
-    private float Bars => Seconds / Speed / (Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar) - UltimateBars * Ultimates;
+    private float Bar => Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar;
+    private float Bars => Seconds / Speed / Bar - UltimateBars * Ultimates;
+
+    /// <summary>How long the fight would have taken with quick bars: longer ones leave fewer commands for each purpose.</summary>
+    private float QuickSeconds => Seconds * QuickBar / Bar;
 
     public static FightReview? OfTheLast()
     {
@@ -66,7 +72,8 @@ public sealed record FightReview(
             drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
             drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
             WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), lives.DefaultIfEmpty().Average(),
-            fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals));
+            fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
+            !LockFunction.Instance.IsLock(ModuleType.MercenaryModule));
 
         // Who is alone has nobody to change places with.
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
@@ -91,12 +98,13 @@ public sealed record FightReview(
         OffBeat => Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),
         TooSlow => Commands < Diligent * Bars,
         Silent => Commands < Enough * Bars,
-        FewAttacks => Attacks < LeastAttacks * (Commands - Marches),
+        FewAttacks => Attacks + Breaks < LeastAttacks * (Commands - Marches),
         OnlyAttacks => Attacks > MostAttacks * Commands || StaleAttacks > MostStale * Commands,
         FewDefends => Defends < LeastDefends * Commands,
-        OnGuard => Breaks < Enough * Seconds / BetweenBreaks,
-        GreatBlow => Dodges < Enough * MathF.Floor(Seconds / BetweenGreatBlows),
+        OnGuard => Breaks < Enough * QuickSeconds / BetweenBreaks,
+        GreatBlow => Dodges < Enough * MathF.Floor(QuickSeconds / BetweenGreatBlows),
         March => Marches < FewMarches,
+        WeakArmy when !CanTrain => false,
         WeakArmy => ArmyShare < WeakShare ? true : null,
         _ => null,
     };
