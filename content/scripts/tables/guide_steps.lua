@@ -120,7 +120,7 @@ return Step.rows {
     en = "Everybody is faster, but the beat is not: fewer commands fit in. Keep that for easy fights." },
   -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,
-    zh = "等得急？点这里，大家就快起来，鼓点不变。", en = "In a hurry? This makes everybody quicker. The beat stays as it is." },
+    zh = "等得急？点这里，大家就快起来，时限也跑得快。鼓点不变。", en = "In a hurry? This makes everybody quicker, and the clock too. The beat stays as it is." },
   { 9007, Step.point, "btnAuto", at = "220,110", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I drum for you. Only you can bring the fever, though." },
 

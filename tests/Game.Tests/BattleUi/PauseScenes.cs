@@ -64,7 +64,6 @@ public class CalibrationScene : ArmyScene
         Assert.NotEqual(0, Latency);
         Tap("btnCalibrate");
         Tap("defaultButton");
-        Tap("keepButton");
         Assert.Equal(0, Latency);
     }
 

@@ -17,7 +17,10 @@ public class IsTurnForGreatBlow : UnitCheck
         if (!CanStrike(unit) || Combat.Fight is not { elapsedTime: var now }) return false;
         var (since, by) = PVEObjectsManager.Instance.GreatBlow;
         if (by == unit && now < since + TurnSeconds) return true;
-        if (now < since + every * TwoDrums.TimeBetweenGreatBlows || Strongest() != unit) return false;
+
+        // Nobody can dodge while he drums an ultimate.
+        if (now < since + every * TwoDrums.TimeBetweenGreatBlows || GameData.pianoController is { mBDaZhaoInputState: true }) return false;
+        if (Strongest() != unit) return false;
         PVEObjectsManager.Instance.GreatBlow = (now, unit);
         return true;
     }
