@@ -50,6 +50,12 @@ public sealed partial class Stage
     /// </summary>
     internal bool Shows(Node node) => !(Now.Real < KeptUntil) && Panel.ArrivingAbove(node) == null;
 
+    /// <summary>Clears away, beside the game, what the last scene has left behind. Else that happens amid the next one, by a long pause.</summary>
+    public void ClearAway()
+    {
+        if (HasWindow) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
     /// <summary>
     /// What has just been opened takes the place of what the window shows: that stays in view until the new panels are whole, instead of
     /// what lies between them. Never for long.

@@ -67,6 +67,7 @@ public class LoadingView : UIBaseView
     {
         if (_closing || (loadingType == LoadingType.StudyHouse ? isLevelInfo : !isBattleUILoadOver)) return;
         _closing = true;
+        Engine.Stage.Current.ClearAway();
         Run(RemoveView());
     }
 
