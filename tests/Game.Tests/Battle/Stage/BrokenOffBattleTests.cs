@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>However and whenever a battle ends, the player gets home, a win pays once, and the next battle starts afresh.</summary>
 public class BrokenOffBattleTests : BrokenOffPlay
 {
-    private const int Level = 1003;
+    private const int Level = 1003, Hint = 101;
 
     private int _coinsWon;
 
@@ -34,6 +34,7 @@ public class BrokenOffBattleTests : BrokenOffPlay
         OpenLevel(Level);
         var gold = RoleManager.Instance.GetGold();
         Reach(moment);
+        if (moment is > Moment.Loading and < Moment.GoingHome) BubbleControl.Instance.ShowTaskBubbles(Enumerable.Repeat(Hint, 99), inSight: false);
         BreakOff(way, moment);
 
         UntilInTheCity();
@@ -43,6 +44,7 @@ public class BrokenOffBattleTests : BrokenOffPlay
         Assert.Equal(_coinsWon > 0, LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(1, Level));
         Assert.Equal(1, Now.Scale);
         Assert.Null(ScreenElements.getInstance);
+        Assert.Empty(BubbleControl.Instance.getTaskBubbleNodes());
         Assert.DoesNotContain([UIBaseType.ScreenModule, UIBaseType.BattlePause, UIBaseType.BattleResult], UIManager.Instance.HasView);
         Assert.Single(Stage.Root.Below<Speaker>(), speaker => speaker is { Playing: true, Loop: true, Volume: > 0 });
         var ofTheCity = MainSceneModel.Monsters.SelectMany(monster => monster.Controller!.skillPrefabDic.Values);

@@ -129,6 +129,7 @@ public class ScreenModule : ModuleBase
         BattleResultPanel.ClosePopups();
         StoryVo.Instance.Revert();
         BattleStoryManager.Clear();
+        BubbleControl.ResetAll();
         foreach (var fight in FightManager.getInstance.fights.Values) fight.Abandon();
         GameData.pianoController?.mBGameOver = true;
         PVEObjectsManager.Instance.Reset();

@@ -22,6 +22,12 @@ public class BubbleControl
     public static BubbleControl getInstance(int index) =>
         Instances.TryGetValue(index, out var control) ? control : Instances[index] = new BubbleControl();
 
+    /// <summary>The hints that a fight has left over are never said.</summary>
+    public static void ResetAll()
+    {
+        foreach (var control in Instances.Values) control.ResetTasks();
+    }
+
     /// <summary>The row's line in the player's language.</summary>
     public static string TextOf(BubbleDBNode row) => row.Eng == "" ? row.DialogueBubble : DisplayLanguage.Pick(row.DialogueBubble, row.Eng);
 
