@@ -184,8 +184,8 @@ public partial class CrawlTests : ArenaPlayThrough
                 new Thing($"{like.Key} {index + 1}", screens, Stage.ScreenPoint(node), IsChoice(node), node.Get<UIButtonLongPressEvent>() != null)))];
     }
 
-    // A tab, row, card, stone or post, which may already be the chosen one; a second tap may take it back.
-    private static bool IsChoice(Node node) => node.Name is "btnOwn" or "m_identity" || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
+    // A tab, row, card, stone, post or film, which may already be the chosen one; a second tap may take it back.
+    private static bool IsChoice(Node node) => node.Name is "btnOwn" or "m_identity" or "btnFilm" || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
 
     private static bool Listens(Component part) =>
         part is Button or Toggle ? part.Enabled : part is Listener || part.GetType().GetMethod("OnClick") != null;
