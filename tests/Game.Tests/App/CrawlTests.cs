@@ -186,7 +186,8 @@ public partial class CrawlTests : ArenaPlayThrough
 
     // A tab, row, card, stone, post or film, which may already be the chosen one; a second tap may take it back. Of two like pieces of
     // equipment nobody sees which one is worn.
-    private static bool IsChoice(Node node) => node.Name is "btnOwn" or "m_identity" or "btnFilm" || node.Above<HeroEquipItem>() != null || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
+    private static bool IsChoice(Node node) => node.Name is "btnOwn" or "m_identity" or "btnFilm" || node.Above<HeroEquipItem>() != null
+        || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
 
     private static bool Listens(Component part) =>
         part is Button or Toggle ? part.Enabled : part is Listener || part.GetType().GetMethod("OnClick") != null;
