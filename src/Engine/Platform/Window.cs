@@ -16,6 +16,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     private PixelBox _view;
     private int _width, _height;
     private ulong _frameBegan, _due;
+    private long _swept;
 
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
     public bool Unpaced { get; init; }
@@ -168,11 +169,23 @@ public sealed unsafe partial class Window(Stage stage, string title)
     private void RestUntil(ulong due)
     {
         Listen();
+        Sweep(due);
         for (var now = SDL_GetTicksNS(); now < due; now = SDL_GetTicksNS())
         {
             SDL_DelayNS(Math.Min(due - now, 1_000_000));
             Listen();
         }
+    }
+
+    // What the frames have left behind goes while the game waits, a little at a time. Else the next new page may meet a long pause.
+    private void Sweep(ulong due)
+    {
+        const long Portion = 2_000_000;
+        const ulong Room = 5_000_000;
+        var allocated = GC.GetTotalAllocatedBytes();
+        if (allocated < _swept + Portion || SDL_GetTicksNS() + Room > due) return;
+        GC.Collect(1);
+        _swept = allocated;
     }
 
     // A press is handled the moment it comes, and not with the next picture: a drum must answer the hand.
