@@ -30,7 +30,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     /// <summary>Told when a frame has been played and turned into triangles; the rest of it is the display driver's work.</summary>
     public Calls<Window> Painted { get; } = new();
 
-    /// <summary>Told after each frame has been shown.</summary>
+    /// <summary>Told after each frame has been shown and its time is over.</summary>
     public Calls<Window> Drawn { get; } = new();
 
     /// <summary>It fills the whole screen.</summary>
@@ -156,11 +156,14 @@ public sealed unsafe partial class Window(Stage stage, string title)
             }
         }
         if (!stage.PicturesPending) Rehearsal.Start();
+        if (!Unpaced) KeepPace();
         Drawn.Tell(this);
-        if (Unpaced) return;
-        RestUntil(_due);
+    }
 
-        // Where the swap does not wait, this keeps to the screen's rate; a little faster, so as never to hold up one that does.
+    // Where the swap does not wait, this keeps to the screen's rate; a little faster, so as never to hold up one that does.
+    private void KeepPace()
+    {
+        RestUntil(_due);
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
         var rate = mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60;
         _due = Math.Max(_due, SDL_GetTicksNS()) + (ulong)(Nanoseconds / (rate + 1));
