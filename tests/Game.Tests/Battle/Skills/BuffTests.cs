@@ -83,6 +83,20 @@ public class BuffTests : GameTest
         Assert.Empty(Held);
     }
 
+    /// <summary>There a command takes nearly twice as long, and so its gifts last twice as long.</summary>
+    [Theory, InlineData(true, 3), InlineData(false, 6)]
+    public void WhatTwoDrumsCallForHealsUntilItEnds(bool oneButton, int seconds)
+    {
+        PianoInputVo.OneButton = oneButton;
+        var drums = GameData.pianoController = new Node("drums").Add<PianoInputController>();
+        drums.RecordTheSameAction(CommondActionType.Fanji);
+        RowOf(_holder).Hp = 500;
+        _holder.AddBuffer(Buff(1, 24, "1,10", "Time:3400"), _giver, _giver.role, _stage.Skill(_giver, 10, "Skill_support"));
+        Play(9);
+        Assert.Equal(500 - 10 * seconds, Lost(_holder));
+        Assert.Empty(Held);
+    }
+
     [Theory]
     [InlineData(2, "30", "At", 130)]
     [InlineData(26, "0.2", "At", 120)]

@@ -89,7 +89,8 @@ public class BufferData : IBuff, IDisposable
     /// <summary>A unit that cannot be attacked is spared these.</summary>
     internal bool IsHarmful => Kind is BufferEnum.BufferType.Debuff or BufferEnum.BufferType.Control or BufferEnum.BufferType.DOT;
 
-    internal float Seconds => (bufferData?.getTime() ?? 0) / 1000f * TwoDrums.LengthOfGift(ownerSkill);
+    /// <summary>How long it lasts, and what it does each second goes on.</summary>
+    public float Seconds => (bufferData?.getTime() ?? 0) / 1000f * TwoDrums.LengthOfGift(ownerSkill);
 
     public BufferData Clone() => new(bufferData, effectList)
     {

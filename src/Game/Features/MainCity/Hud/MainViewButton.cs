@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.MainCity;
 public partial class MainViewButton : UIBaseView
 {
     private const float TickSeconds = 0.2f;
-    private const int LastDevelopmentServer = 19999, HomeTourSlot = 2, ChapterMapView = 31, DiscoveryDoor = 53, FairsDoor = 202;
+    private const int LastDevelopmentServer = 19999, HomeTourSlot = 2, DiscoveryDoor = 53, FairsDoor = 202;
     private const string ConsoleEntry = "ConsoleDebugEntryPanel@01";
 
     private const int MostDoorsInARow = 10;
@@ -46,9 +46,7 @@ public partial class MainViewButton : UIBaseView
     public void OnClickProgress()
     {
         var next = Campaign.GetNextToPlay();
-        Campaign.targetLevelId = next.chapterId == Campaign.getCurChapterId() ? next.levelId : Campaign.getMaxLevelId();
-        Campaign.curPageType = LevelSelectModelVo.PageType.ChapterPage;
-        ModulesManager.Instance.CommonOpenView(ChapterMapView);
+        Campaign.OpenMap(next.chapterId == Campaign.getCurChapterId() ? next.levelId : Campaign.getMaxLevelId(), LevelSelectModelVo.PageType.ChapterPage);
     }
 
     [Op] public void OnPersonal() => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel);

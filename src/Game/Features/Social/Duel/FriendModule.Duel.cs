@@ -60,9 +60,10 @@ public partial class FriendModule
         var (asked, ends) = (Now.Real, Now.Real + HoldsBackFor);
         _heldBack = who;
         while (_heldBack == who && IsAttending && Now.Real < ends) yield return Rest.Frame;
-        if (_heldBack == who && IsAttending) Answer(who, IsElsewhere);
-        else if (_heldBack == who) CreateFriendPKInvite(who, Now.Real - asked);
+        if (_heldBack != who) yield break;          // it was taken back, and somebody else may ask by now
         _heldBack = 0;
+        if (IsAttending) Answer(who, IsElsewhere);
+        else CreateFriendPKInvite(who, Now.Real - asked);
     }
 
     private static void OnSC_WhetherAcceptPKRet(Reply reply)
