@@ -11,7 +11,7 @@ return {
     about = { "连着三次进攻，他就鼓起一面盾。", "Three Attacks in a row, and he puffs up a shield." } },
   { key = "Appetite", name = { "越冷越饿", "Hungry in the Cold" }, kind = kinds.gift, look = "habit_appetite", icon = "knack_5103",
     gift = { effect = 73, form = "0.2", seconds = 8, on = "self", look = "attack_up", icon = "attack-up" },
-    about = { "八秒不热场，他就饿得更凶。", "Eight seconds without fever make him hungrier." } },
+    about = { "四轮不热场，他就饿得更凶。", "Four bars without fever make him hungrier." } },
   { key = "Hug", name = { "越抱越有劲", "Hugs Give Strength" }, kind = kinds.passive, icon = "knack_5104",
     gift = { effect = 15, form = "0.3", on = "self", seconds = false },
     about = { "他抱疼别人多少，自己就好多少的三成。", "He heals 30% of what his hugs hurt." } },
@@ -34,5 +34,5 @@ return {
     about = { "没躲开她的叹气，天气回家，连击少两个。", "Her sigh sends your weather home and takes 2 combo, unless you dodge." } },
   { key = "Rest", name = { "歇口气", "A Breather" }, kind = kinds.gift, look = "habit_rest", icon = "asleep",
     gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
-    about = { "八秒不热场，两成生命就歇回来。", "Eight seconds without fever give back 20% of life." } },
+    about = { "四轮不热场，两成生命就歇回来。", "Four bars without fever give back 20% of life." } },
 }

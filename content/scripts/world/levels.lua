@@ -98,7 +98,7 @@ return {
     says = { "过路费：一只蚊子。不找零。", "The toll is one fly. I give no change." },
     hell = { props = "towers" } },
   { id = 3005, name = { "饕餮来试菜", "Taotie Has a Taste" }, foes = "s t V", life = 1.3, attack = 2, habits = "3:Appetite",
-    lesson = { "八秒不热场，饕餮就更饿、更凶。别漏拍。", "Eight seconds without fever make Taotie hungrier. Drop no beats." },
+    lesson = { "四轮不热场，饕餮就更饿、更凶。别漏拍。", "Four bars without fever make Taotie hungrier. Drop no beats." },
     says = { "我就尝一小口。一小口灯。", "Just one small bite. Of the lamp." } },
   { id = 3006, name = { "胡须下命令", "Orders from a Whisker" }, foes = "u u E h", life = 1.65, attack = 2, first = "daodao, moon-stone",
     walkIn = "Order", minds = "1:Mate 2:Mate 3:Captain 4:Mate",

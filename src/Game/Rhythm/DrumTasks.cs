@@ -45,6 +45,18 @@ public class ClearTheSameAction : TreeTask
     public override void OnStart() => PianoInputController.Static_ClearTheSameAction();
 }
 
+/// <summary>Gives the player the time for so many commands, which take longer on two drums.</summary>
+public class WaitBars : TreeWait
+{
+    public int bars;
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        waitDuration = bars * TwoDrums.Bar;
+    }
+}
+
 /// <summary>Runs until nothing has been drummed for some seconds of the music. Whoever lets one bar pass drums again after four.</summary>
 public class WaitForRest : TreeTask
 {

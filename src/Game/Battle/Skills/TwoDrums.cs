@@ -11,6 +11,9 @@ internal static class TwoDrums
     /// <summary>Two commands, and a little more: whoever lets that pass has stopped drumming.</summary>
     private const float SoundForSeconds = 8;
 
+    /// <summary>The seconds of a command and its answer.</summary>
+    public static float Bar => PianoInputVo.OneButton ? 2 : 3.5f;
+
     public static float TimeBetweenGreatBlows => Sound ? GreatBlowsApart : 1;
 
     private static bool Sound =>

@@ -73,6 +73,24 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.All(Fight.enemys.Where(foe => Scene.isSummonEntity(foe.mEntity)), bell => Assert.True(bell.isDead()));
     }
 
+    /// <summary>A chief gets his breath back where no fever comes for too long. One comes with the third command.</summary>
+    [Theory, InlineData(true, Pad.Attack), InlineData(false, "JJFJ")]
+    public void WhoeverDrumsWithoutAMistakeLetsNoChiefGetHisBreathBack(bool oneButton, string attack)
+    {
+        GrownRoleInTheWorld(40, wonThrough: 5007);
+        PianoInputVo.ChooseLayout(oneButton);
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
+        EnterLevel(5008);
+        var chief = Fight.enemys.MaxBy(foe => foe.foeControl!.foeData!.attribute_FoeData.maxLife)!;
+        while (GameData.pianoController is { isFever: false })
+        {
+            var life = Drummer.LifeShare(chief);
+            Drum(attack);
+            Assert.InRange(Drummer.LifeShare(chief), 0, life);
+        }
+        Assert.InRange(Fight.elapsedTime, 0, 13);
+    }
+
     [Fact]
     public void AfterAJumpTheFoesStrikeWhoeverStandsInFrontNow()
     {
