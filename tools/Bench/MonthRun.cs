@@ -7,7 +7,7 @@ internal static class MonthRun
 {
     private const int LastLevel = 8008;
 
-    /// <param name="who">"average", "bad" or "saturday".</param>
+    /// <param name="who">"average", "two" (the same on two drums), "bad" or "saturday".</param>
     /// <param name="evenings">How many to live.</param>
     /// <param name="folder">Keeps the player's data of each evening: ./play --data FOLDER/8 goes on after the eighth. Also gets a line for each fight.</param>
     public static bool Live(string who, int evenings, string? folder)

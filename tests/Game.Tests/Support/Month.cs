@@ -24,6 +24,7 @@ public sealed partial class Month : LevelRehearsal
     public static readonly Dictionary<string, Habit> Players = new()
     {
         ["average"] = new(Drummer.Average, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780),
+        ["two"] = new(Drummer.Average with { OnTwoDrums = true }, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780),
         ["bad"] = new(Drummer.Poor, [20], DaysBetween: 1, Errands: 300),
         ["saturday"] = new(Drummer.Average, [120], DaysBetween: 7, Errands: 1500),
     };
@@ -188,6 +189,7 @@ public sealed partial class Month : LevelRehearsal
         var limit = Row(level).m_limitTeam;
         _quartermaster.LineUp(_isCareful, limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
         var (own, power) = (RoleManager.Instance.GetLevel(), RoleManager.Instance.GetAttrValue("ROLE_FIGHT"));
+        PianoInputVo.ChooseLayout(!_habit.Drummer.OnTwoDrums);
         EnterLevel(level);
         while (Verdict == null) _habit.Drummer.PlayBar(this, _hand);
         var (won, seconds) = (Verdict.Value, Fight.elapsedTime);
