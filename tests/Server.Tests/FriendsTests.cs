@@ -41,6 +41,14 @@ public class FriendsTests : ServerTest
         Assert.Equal(0, (await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", (int)cy.roleID)).Int(2));
     }
 
+    [Theory, InlineData("{0}"), InlineData("编号 {0}"), InlineData(" Number {0} ")]
+    public async Task APlayerIsFoundByHisNumberAsTheSettingsCopyIt(string text)
+    {
+        var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));
+        var found = await ann.Ask("CS_CheckFriend", "SC_CheckFriendRet", string.Format(text, bo.roleID));
+        Assert.Contains($"{bo.roleID}", found.Text(1));
+    }
+
     [Fact]
     public async Task WhoIsRefusedOrBlockedDoesNotAskForADuelAgainAndTwoWhoAskAtOnceBegin()
     {

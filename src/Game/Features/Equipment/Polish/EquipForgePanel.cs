@@ -75,7 +75,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
     {
         if (slotInfo is not { } slot || slot.durability >= EquipBagModule.MaxDurability) return;
         var cost = EquipBagModule.RepairCost(slot);
-        Tips.CreateTipsBox(Repair, this.GetText(RepairText, 0, EquipBagModule.MaxDurability)).SetItemIcon(cost.id, cost.num, "FFFFFF");
+        Tips.CreateTipsBox(Repair, this.GetText(RepairText, 0, EquipBagModule.MaxDurability)).SetItemIcon(cost.id, cost.num);
 
         void Repair()
         {
