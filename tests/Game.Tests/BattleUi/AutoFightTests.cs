@@ -71,6 +71,21 @@ public class AutoFightTests : BattlePlayThrough
         Assert.False(HasDrums());
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void OneTapOnTheWeatherCallsIt(bool oneButton)
+    {
+        GrownRoleInTheWorld(30, wonThrough: 7008);
+        PianoInputVo.ChooseLayout(oneButton);
+        EnterLevel(2006);
+        Tap("btnAuto");
+        Until(() => WeatherOnClick.FirstOnStage() != null, seconds: 40);
+        var misses = TestWorld.Listen(RhythmEvents.PIANO_INPUT_WRONG_BUTTON);
+        Stage.Tap(WeatherOnClick.FirstOnStage()!);
+        Until(() => PVEObjectsManager.Instance.IsSunTask, seconds: 12);
+        Assert.Empty(misses);
+    }
+
     [Fact]
     public void WhoCallsTheSleepingWeatherStopsNothing()
     {

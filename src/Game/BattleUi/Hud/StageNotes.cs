@@ -16,7 +16,11 @@ public class StageNote : Component
     /// <summary>It tells how to fill the ultimate, which is no news while that is full.</summary>
     public bool fillsUltimate;
 
-    public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady);
+    // Nobody asks for a weather without which the player may win a star.
+    private bool? _spoilsAStar;
+
+    public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady)
+        && !(_spoilsAStar ??= Node.Above<WeatherOnClickSun>() is { SpoilsAStar: true });
 
     protected override void OnShown() => Shown.Add(this);
 

@@ -26,6 +26,10 @@ public class BattleUISkillCombo : UIBasePanel
 
     private bool _hasWeather, _isAuto;
 
+    /// <summary>Has the automatic fight give a command next.</summary>
+    public static void Call(int command) =>
+        SceneManager.curScene?.mGetMyPlayer()?.notifyBehaviorAction(string.Format(comboAIBase, comboAI[command]), "auto");
+
     /// <summary>The player has an ultimate, and its gauge is full.</summary>
     public static bool IsUltimateReady => PianoInputController._IsdazhaoEnable && PianoInputUI.DazhaoKey;
 

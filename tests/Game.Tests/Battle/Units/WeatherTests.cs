@@ -67,6 +67,16 @@ public class WeatherTests : PropLevelTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("1|1", true), InlineData("29|1", false), InlineData("28|1", true)]
+    public void NobodyAsksForAWeatherThatSpoilsAStar(string star, bool isAsked)
+    {
+        EnterWith("rain", setUp: () => Row(CaptainLevel).star = star);
+        Drum(Pad.Attack);
+        Until(() => StageNote.Shown.Exists(note => note.text.Contains('雨')), seconds: 5);
+        Assert.Equal(isAsked, StageNote.Shown.Exists(note => note.text.Contains('雨') && note.HasSomethingToSay));
+    }
+
     [Fact]
     public void TwoDrumsCallTheSnowAndFrozenFoesStrikeNobody()
     {

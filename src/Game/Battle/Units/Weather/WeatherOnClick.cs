@@ -33,8 +33,9 @@ public class WeatherOnClick : UIBasePanel
 
     public void OnClickRay()
     {
-        if (!IsEnableBox) return;
-        GameData.pianoController?.BattleKeyEvent(DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
+        // While the army drums by itself, a tap would only disturb it.
+        if (!BattleUIView.HasDrums) BattleUISkillCombo.Call(BattleUISkillCombo.Weather);
+        else if (IsEnableBox) GameData.pianoController?.BattleKeyEvent(DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
     }
 
     /// <summary>The command has been completed, and its beat has come.</summary>
