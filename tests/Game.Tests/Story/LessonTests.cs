@@ -175,6 +175,25 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhicheverCommandComesFirstOnTwoDrumsSaysHowTheyAreDrummed()
+    {
+        GrownRoleInTheWorld(8);
+        RestartAt(GuideVo.Finished, 0);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        EnterLevel(1002);
+        Until(() => Beat.IsPlayers(0));
+        string[] said = [.. new[] { OrderTeachType.Dodge, OrderTeachType.Attack, OrderTeachType.Dodge }.Select(command =>
+        {
+            var lesson = OrderTeachView.CreateOrderTeachView(command, () => { })!;
+            var text = lesson.m_descripTf.Text;
+            lesson.OnRead();
+            lesson.Node.DestroyNow();
+            return text;
+        })];
+        Assert.Equal(["两面鼓，四下一个口令。", "再学“进攻”：全队一起打。", "一拍一下，拍子会等你。"], said);
+    }
+
+    [Fact]
     public void ThePauseMenuHoldsTheFightWhoseLatencyIsBeingMeasured()
     {
         MissTheBeatUntilYuanxiaoSpeaks();

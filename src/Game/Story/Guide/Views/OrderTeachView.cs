@@ -11,13 +11,8 @@ public class OrderTeachView : GuideOverlay
     /// <summary>The drums of each; the weather has no lesson here.</summary>
     public static readonly string[] comboStr = [.. BattleUISkillCombo.comboStr.Where((_, command) => command != BattleUISkillCombo.Weather)];
 
-    /// <summary>What is said before the taps of some commands.</summary>
-    private static readonly Dictionary<OrderTeachType, (string Chinese, string English)> descriptionStr = new()
-    {
-        [OrderTeachType.Attack] = ("两面鼓，四下一个口令。先学“进攻”：全队一起打。",
-            "Two drums, four taps for each command. First comes Attack: everybody strikes."),
-        [OrderTeachType.Defence] = ("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
-    };
+    /// <summary>The player has been shown in this login how two drums make a command.</summary>
+    [Lasts(One.Login)] private static bool _knowsTaps;
 
     private static readonly string[] Pads =
         [DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.Ultimate];
@@ -45,6 +40,16 @@ public class OrderTeachView : GuideOverlay
     public string curOrder = "";
 
     private Dictionary<char, DrumPad> _drums = [];
+
+    /// <summary>What is said before the taps of some commands, and of the first.</summary>
+    private (string Chinese, string English)? Description => curOrderType switch
+    {
+        OrderTeachType.Attack when _knowsTaps => ("再学“进攻”：全队一起打。", "Now comes Attack: everybody strikes."),
+        OrderTeachType.Attack => ("两面鼓，四下一个口令。先学“进攻”：全队一起打。", "Two drums, four taps for each command. First comes Attack: everybody strikes."),
+        OrderTeachType.Defence => ("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
+        _ when !_knowsTaps && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0 => ("两面鼓，四下一个口令。", "Two drums, four taps for each command."),
+        _ => null,
+    };
 
     /// <summary>The drum whose turn it is.</summary>
     private char curButtonType => curOrder[curOrderIndex];
@@ -74,8 +79,9 @@ public class OrderTeachView : GuideOverlay
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
         view.beat.Tapped = view.OnTapped;
         if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // whoever has asked for it
-        if (descriptionStr.ContainsKey(orderType)) view.Describe();
+        if (view.Description is var (chinese, english)) view.Describe(DisplayLanguage.Pick(chinese, english));
         else view.Teach();
+        _knowsTaps = true;
         return view;
     }
 
@@ -96,10 +102,9 @@ public class OrderTeachView : GuideOverlay
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
 
     // The battle waits while the player reads.
-    private void Describe()
+    private void Describe(string text)
     {
-        var (chinese, english) = descriptionStr[curOrderType];
-        Say(DisplayLanguage.Pick(chinese, english));
+        Say(text);
         m_bottomObj.Shown = halo.Shown = m_fingerSp.Shown = false;
         m_goOn.Shown = true;
         MyEventListener.Get(m_Model.Node).onClick = _ => OnRead();
