@@ -60,7 +60,7 @@ public class WaitBars : TreeWait
 /// <summary>Runs until nothing has been drummed for some seconds of the music. Whoever lets one bar pass drums again after four.</summary>
 public class WaitForRest : TreeTask
 {
-    private const float Seconds = 3;
+    public const float Seconds = 3;
 
     private float _restsFrom;
 
@@ -71,6 +71,13 @@ public class WaitForRest : TreeTask
         _restsFrom = GameData.pianoController is { IsComboing: false } drums ? Math.Max(_restsFrom, drums.theSameActionTime) : Now.Game;
         return Now.Game - _restsFrom < PianoInputController.InGameTime(Seconds) ? Status.Running : Status.Success;
     }
+}
+
+/// <summary>Whether nothing has been drummed for as long.</summary>
+public class HasRested : TreeCheck
+{
+    public override Status OnTick() => When(GameData.pianoController is { IsComboing: false } drums
+        && Now.Game - drums.theSameActionTime >= PianoInputController.InGameTime(WaitForRest.Seconds));
 }
 
 /// <summary>Lowers the combo; with a count below 0, by what the owner's mystery says.</summary>

@@ -130,6 +130,17 @@ public class StageThingTests : PropLevelTest
     }
 
     [Fact]
+    public void OnTwoDrumsCommandsLightTheLampsToo()
+    {
+        EnterWith("ninth", 7005, setUp: UseTwoDrums);
+        for (var command = 0; command < 3; command++) Drum("JJFJ");
+        Shoot("ninth-two");
+        Assert.Equal(3, PointsOf(Prop("EightDrum")));
+        Play(5);
+        Assert.Equal(0, PointsOf(Prop("EightDrum")));
+    }
+
+    [Fact]
     public void EightCommandsWithoutARestLetTheNinthArmStrike()
     {
         EnterWith("ninth", 7005);
