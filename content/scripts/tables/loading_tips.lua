@@ -5,7 +5,7 @@ local tips = {
   { "想更像鼓手？在暂停菜单里换成双鼓。", "Want to feel like a drummer? Choose two drums in the pause menu." },
   { "连续三个好口令，场子就热了。", "Three good commands in a row bring fever." },
   { "铃仔总会回来，先找敲锣的。", "Bells come back. Find the one with the gong." },
-  { "伙伴打不着，士兵会回来，你要保重。", "Partners can't be hit, soldiers return. Look after yourself." },
+  { "闯关时伙伴打不着，士兵会回来，你要保重。", "On the road partners can't be hit, soldiers return. Look after yourself." },
   { "觉得鼓点慢了？在暂停菜单里校准。", "Drums feel late? Calibrate them in the pause menu." },
   { "不敲也能打赢第一关，只是有点冷清。", "You can win the first level without drumming. It's just quiet." },
   { "每赢一场，必杀涨四分之一；遇上强敌，一上场就是满的。", "Each win fills a quarter of your Ultimate. Against great foes it starts full." },

@@ -52,6 +52,20 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void WhoTapsSendTwiceSendsOnceAndTypesOn()
+    {
+        Type("Input", "One");
+        Tap("btnSend");
+        Play(0.1f);
+        Tap("btnSend");
+        Settle();
+        Play(0.1f);
+        Stage.Type("Two");
+        Assert.Equal("Two", Find("Input").Get<TextInput>()!.Text);
+        Assert.Equal(["One"], Lines);
+    }
+
+    [Fact]
     public void LinesAreTypedOneAfterAnother()
     {
         Tap("Input");

@@ -101,6 +101,9 @@ public class ChatSystemPanel : UIBaseView
         ShowMarks(null);
         ChatDaze.isChatCralOpened = false;
         Turn(m_ChatType);
+
+        // The line keeps the keyboard, also when a second tap sends nothing.
+        MyEventListener.Get(m_send.Node.Above<Button>()!.Node).onPress = (_, _) => Pointer.Selected = Input.Node;
     }
 
     protected override void RemoveEvent() => Store.ObjectId = ChatSystemVo.Nobody;
