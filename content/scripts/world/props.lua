@@ -67,7 +67,7 @@ local all = {
         words = { "灯下的对手又慢又脆", "slows and weakens foes in the light" } } } },
   { id = 9024, name = { "墨池", "Ink Pool" }, moves = {
     { kind = WEATHER, icon = "rooted",
-      gift = special { effect = 10, form = "0", buff = 2, seconds = 3, on = "foe", look = "inked", words = { "脚下有墨", "stands in ink" } } },
+      gift = special { effect = 10, form = "0", buff = 2, seconds = 8, on = "foe", look = "inked", words = { "脚下有墨", "stands in ink" } } },
     { kind = WEATHER, icon = "burn",
       gift = special { effect = 29, form = "1,0.03", buff = 5, seconds = 3, on = "foe", icon = "burn", look = "burn",
         words = { "每秒少 3% 生命", "loses 3% of life each second" } } } } },

@@ -57,6 +57,12 @@ public class WaitBars : TreeWait
     }
 }
 
+/// <summary>Holds a threat back until the player has the time to answer its sign.</summary>
+public class WaitToShowSign : TreeTask
+{
+    public override Status OnTick() => TwoDrums.LeaveTimeForASign ? Status.Success : Status.Running;
+}
+
 /// <summary>Runs until nothing has been drummed for some seconds of the music. Whoever lets one bar pass drums again after four.</summary>
 public class WaitForRest : TreeTask
 {

@@ -11,13 +11,22 @@ internal static class TwoDrums
     /// <summary>Two commands, and a little more: whoever lets that pass has stopped drumming.</summary>
     private const float SoundForSeconds = 8;
 
+    /// <summary>The seconds after a command, while the army answers it, in which a sign comes early enough for the next one.</summary>
+    private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
+
     /// <summary>The seconds of a command and its answer.</summary>
     public static float Bar => PianoInputVo.OneButton ? 2 : 3.5f;
 
     public static float TimeBetweenGreatBlows => Sound ? GreatBlowsApart : 1;
 
-    private static bool Sound =>
-        !PianoInputVo.OneButton && GameData.pianoController is { } drums && Now.Game - drums.theSameActionTime < SoundForSeconds;
+    /// <summary>
+    /// A sign that shows now can be answered in time. Whoever sees it amid four taps would first have to end those, and then drum four more.
+    /// </summary>
+    public static bool LeaveTimeForASign => !Sound || SinceCommand is > SignsFrom and < SignsUntil;
+
+    private static bool Sound => !PianoInputVo.OneButton && SinceCommand < SoundForSeconds;
+
+    private static float SinceCommand => GameData.pianoController is { } drums ? Now.Game - drums.theSameActionTime : float.PositiveInfinity;
 
     public static float WeightOfBlow(FoeControl attacker, MySkillBase? skill) =>
         !Sound ? 1 : attacker.role is not { IsOwnSide: true } ? FoesBlow : IsCalledFor(skill) ? OwnBlow : 1;

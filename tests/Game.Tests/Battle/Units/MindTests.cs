@@ -29,14 +29,15 @@ public class MindTests : WalkInLevelTest
 
     private static bool Holds(FoeControl foe, int buff) => foe.foeData!.bufferList.Exists(held => held.bufferID == buff);
 
-    [Fact]
-    public void AChargerShowsASignRunsUpStrikesAndWalksHome()
+    [Theory, InlineData(true, 1.9f), InlineData(false, 3.4f)]
+    public void AChargerShowsASignForABarRunsUpStrikesAndWalksHome(bool oneButton, float bar)
     {
         EnterWith("1:Charger");
+        PianoInputVo.OneButton = oneButton;
         var foe = Foes[0];
         Until(() => SignOver(foe) == Warning);
         var post = foe.X;
-        Play(1.9f);
+        Play(bar);
         Assert.Equal(post, foe.X);
         Until(() => foe.X < post - 100, seconds: 3);
         Assert.Null(SignOver(foe));

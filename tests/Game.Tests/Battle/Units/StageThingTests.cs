@@ -60,21 +60,43 @@ public class StageThingTests : PropLevelTest
         Assert.True(lit.Count > 2);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void InkBurnsTheFrontUnlessItJumpsOut(bool jumps)
+    [Theory, InlineData(""), InlineData(Pad.Jump), InlineData("FFJJ")]
+    public void InkBurnsTheFrontUnlessItJumpsOut(string jump)
     {
-        EnterWith("ink", 5005);
+        EnterWith("ink", 5005, setUp: jump.Length > 1 ? UseTwoDrums : null);
         foreach (var own in Fight.mys) LifeOf(own).foeAttribute.Hp = LifeOf(own).maxLife *= 20;
         Until(() => Fight.mys.Exists(own => Holds(own, Inked)));
         var marked = Fight.mys.Single(own => Holds(own, Inked));
         Assert.Equal((Front, "sign"), (marked, MotionOf("InkPool")));
         HealAll();
-        if (jumps) Drum(Pad.Jump);
+        Drum(jump);
         Assert.True(Visible("warning(Clone)"));
-        Until(() => MotionOf("InkPool") == "full", seconds: 3);
+        Until(() => MotionOf("InkPool") == "full", seconds: 5);
         Assert.False(Visible("warning(Clone)"));
         Play(0.3f);
-        Assert.Equal(jumps, !Fight.mys.Exists(own => Holds(own, InkBurns)));
+        Assert.Equal(jump != "", !Fight.mys.Exists(own => Holds(own, InkBurns)));
+    }
+
+    /// <summary>A command takes so long there that a sign that is seen only at its end is seen too late.</summary>
+    [Theory, InlineData("", 6006), InlineData("cloud", 6005)]
+    public void OnTwoDrumsGreatBlowsShowTheirSignBeforeTheNextCommandBegins(string props, int level)
+    {
+        EnterWith(props, level, setUp: UseTwoDrums);
+        var dodged = 0;
+        while (Fight.elapsedTime < 90)
+        {
+            HealAll();
+            Play(1);
+            if (Tests.Drummer.IsWarned)
+            {
+                Drum("JFFJ");
+                dodged++;
+                continue;
+            }
+            Drum("JJFJ");
+            Assert.False(Tests.Drummer.IsWarned);
+        }
+        Assert.InRange(dodged, 3, 8);
     }
 
     [Fact]

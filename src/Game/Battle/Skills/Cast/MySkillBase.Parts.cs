@@ -18,6 +18,9 @@ public partial class MySkillBase
 
     public bool isFinished => isPlayFinished();
 
+    /// <summary>Its sign leaves the time to dodge it.</summary>
+    public bool CanBeDodged => _parts.Exists(part => part is { canBeDodged: true });
+
     public int getSendCount() => _sendCount;
 
     public void initPart()

@@ -65,7 +65,7 @@ public class PuzzleCount : CreateBubbleDialogue
 public class ShowSign : TreeWait
 {
     private const string Template = "FoeSign@01";
-    private const float Gap = 70, HalfSign = 36, BarSeconds = 2;
+    private const float Gap = 70, HalfSign = 36, ABar = 0;
 
     // Over a tall foe's brow, counted from the ground.
     private const float Highest = HudEdge.Low - 28 - HudEdge.Ground;
@@ -75,11 +75,12 @@ public class ShowSign : TreeWait
 
     private Node? _sign;
 
-    public ShowSign() => waitTime = BarSeconds;
+    public ShowSign() => waitTime = ABar;
 
     public override void OnStart()
     {
         base.OnStart();
+        if (waitTime.Value == ABar) waitDuration = TwoDrums.Bar;
         if (Node.Get<Role>() is not { } unit || ResourcesManager.Load(Template) is not { } shown) return;
         _sign = shown;
         shown.Put(Node);

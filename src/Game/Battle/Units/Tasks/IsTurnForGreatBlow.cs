@@ -20,7 +20,7 @@ public class IsTurnForGreatBlow : UnitCheck
 
         // Nobody can dodge while he drums an ultimate.
         if (now < since + every * TwoDrums.TimeBetweenGreatBlows || GameData.pianoController is { mBDaZhaoInputState: true }) return false;
-        if (Strongest() != unit) return false;
+        if (!TwoDrums.LeaveTimeForASign || Strongest() != unit) return false;
         PVEObjectsManager.Instance.GreatBlow = (now, unit);
         return true;
     }
