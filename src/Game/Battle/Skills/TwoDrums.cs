@@ -20,9 +20,11 @@ internal static class TwoDrums
     public static float TimeBetweenGreatBlows => Sound ? GreatBlowsApart : 1;
 
     /// <summary>
-    /// A sign that shows now can be answered in time. Whoever sees it amid four taps would first have to end those, and then drum four more.
+    /// A sign that shows now can be answered in time. Whoever sees it amid four taps would first have to end those, and then drum four more;
+    /// and nobody can while he drums an ultimate.
     /// </summary>
-    public static bool LeaveTimeForASign => !Sound || SinceCommand is > SignsFrom and < SignsUntil;
+    public static bool LeaveTimeForASign =>
+        GameData.pianoController is not { mBDaZhaoInputState: true } && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
 
     private static bool Sound => !PianoInputVo.OneButton && SinceCommand < SoundForSeconds;
 

@@ -100,6 +100,21 @@ public class StageThingTests : PropLevelTest
     }
 
     [Fact]
+    public void NoGreatBlowBeginsWhileAnUltimateIsDrummed()
+    {
+        EnterWith("", 6006);
+        GameData.pianoController!.mBDaZhaoInputState = true;
+        for (var second = 0; second < 25; second++)
+        {
+            HealAll();
+            Play(1);
+            Assert.False(Tests.Drummer.IsWarned);
+        }
+        GameData.pianoController!.mBDaZhaoInputState = false;
+        Until(() => Tests.Drummer.IsWarned, seconds: 3);
+    }
+
+    [Fact]
     public void TheFireWarmsTheArmyUntilTheFrostTakesItAndTwoAttacksLightItAgain()
     {
         EnterWith("fire", 6003);
