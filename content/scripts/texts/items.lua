@@ -5,7 +5,7 @@ return {
   [9966] = { "拥有：{0}", "Owned: {0}" },
   [20002] = { "锋石：项链、护腕|盾石：帽子、靴子|命石：外衣、腰带", "Edge: necklace, wristband|Guard: hat, boots|Life: coat, belt" },
   [20003] = { "这颗灯石不能再合了，换一颗吧。", "This stone can't go higher. Pick another." },
-  [20004] = { "先选好要合几颗。", "Choose how many to make first." },
+  [20004] = { "两颗一样的才能合成。选好要合几颗。", "It takes two alike to make one. Choose how many to make." },
   [20005] = { "没合成，看看材料够不够。", "That didn't work. Check your pieces." },
   [11000007] = { "使用|卖出|合成", "Use|Sell|Combine" },
   [11000010] = { "已选：", "Chosen: " },

@@ -94,6 +94,25 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Equal((SmallGuard, 0), (HatLamp.inlayStoneOne, HeroSelectVo.Instance.equipSlotInfos[3].inlayStoneOne));
     }
 
+    [Fact]
+    public void AStoneFromTheBagFindsTheLampThatTakesIt()
+    {
+        int[] stones = [700011, SmallGuard, 700031];
+        GrownRoleInTheWorld(60, 3008, [.. stones.Select(stone => (stone, 1))]);
+        var lamps = stones.Select(stone =>
+        {
+            HeroInlayPage.StoneToSet = stone;
+            BagSourceItem.Jump(HeroPanel.StonesDoor);
+            Play(1);
+            var lamp = Stage.Root.Below<HeroInlayPage>()[0].curSlotInfo!;
+            Assert.Contains(HeroInlayPage.StonesFor(lamp), fitting => fitting.goodsID == stone);
+            Stage.Press("Escape");
+            Play(1);
+            return lamp;
+        }).ToList();
+        Assert.Equal(3, lamps.Distinct().Count());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -31,7 +31,12 @@ public class BagFragmentationView : GoodDisplay
     }
 
     /// <summary>Leads to the mirror whose lamps the stone is made for.</summary>
-    [Op] public void OnClickSetBtn() => BagSourceItem.Jump(HeroPanel.StonesDoor);
+    [Op]
+    public void OnClickSetBtn()
+    {
+        HeroInlayPage.StoneToSet = Goods.goodsID;
+        BagSourceItem.Jump(HeroPanel.StonesDoor);
+    }
 
     protected override void OnInit()
     {

@@ -13,6 +13,9 @@ public class HeroInlayPage : UIBasePanel
     [Bound] public Grid m_Grid = null!;
     [Bound] public Scroller m_ScrollView = null!;
 
+    /// <summary>The page opens at a lamp that takes this stone, from which the player comes.</summary>
+    [Lasts(One.Login)] public static int StoneToSet;
+
     public HeroEquipSlotInfo? curSlotInfo;
 
     private static HeroSelectVo Store => HeroSelectVo.Instance;
@@ -33,7 +36,8 @@ public class HeroInlayPage : UIBasePanel
     {
         if (m_equipSlots.Count == 0) return;
         foreach (var (tab, info) in m_equipSlots.Zip(Store.equipSlotInfos)) tab.SetData(info);
-        m_equipSlots[0].OnClick();
+        var fitting = m_equipSlots.Find(tab => !LockFunction.Instance.IsLock(tab.slotName) && StonesFor(tab.m_SlotInfo!).Exists(stone => stone.goodsID == StoneToSet));
+        (fitting ?? m_equipSlots[0]).OnClick();
     }
 
     [Op]
@@ -59,6 +63,12 @@ public class HeroInlayPage : UIBasePanel
     {
         foreach (var tab in m_equipSlots) tab.onTap = _ => OnClickEquipInlaySlots(tab);
         InitSlots();
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        StoneToSet = 0;
     }
 
     private static bool Fits(EquipVO stone) => stone.m_EquipDBNode?.level <= Store.GetStoneMaxInlayLv();
