@@ -101,7 +101,7 @@ public class HeroRoomPlayTests : PlayThrough
         GrownRoleInTheWorld(60, 3008, [.. stones.Select(stone => (stone, 1))]);
         var lamps = stones.Select(stone =>
         {
-            HeroInlayPage.StoneToSet = stone;
+            BagGemView.StoneToSet = stone;
             BagSourceItem.Jump(HeroPanel.StonesDoor);
             Play(1);
             var lamp = Stage.Root.Below<HeroInlayPage>()[0].curSlotInfo!;

@@ -8,6 +8,9 @@ public class BagGemView : UIBaseView
 {
     public const string PATH = "BagGemView@1";
 
+    /// <summary>From here the player goes to set this stone: the mirror opens at a lamp that takes it.</summary>
+    [Lasts(One.Login)] public static int StoneToSet;
+
     /// <summary>The UUID of the chosen gem; it outlasts the screen.</summary>
     [Lasts(One.Login)] public static string SELECT_EQUIP_ID = "";
 

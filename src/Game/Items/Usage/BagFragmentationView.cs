@@ -34,7 +34,7 @@ public class BagFragmentationView : GoodDisplay
     [Op]
     public void OnClickSetBtn()
     {
-        HeroInlayPage.StoneToSet = Goods.goodsID;
+        BagGemView.StoneToSet = Goods.goodsID;
         BagSourceItem.Jump(HeroPanel.StonesDoor);
     }
 

@@ -13,9 +13,6 @@ public class HeroInlayPage : UIBasePanel
     [Bound] public Grid m_Grid = null!;
     [Bound] public Scroller m_ScrollView = null!;
 
-    /// <summary>The page opens at a lamp that takes this stone, from which the player comes.</summary>
-    [Lasts(One.Login)] public static int StoneToSet;
-
     public HeroEquipSlotInfo? curSlotInfo;
 
     private static HeroSelectVo Store => HeroSelectVo.Instance;
@@ -36,7 +33,7 @@ public class HeroInlayPage : UIBasePanel
     {
         if (m_equipSlots.Count == 0) return;
         foreach (var (tab, info) in m_equipSlots.Zip(Store.equipSlotInfos)) tab.SetData(info);
-        var fitting = m_equipSlots.Find(tab => !LockFunction.Instance.IsLock(tab.slotName) && StonesFor(tab.m_SlotInfo!).Exists(stone => stone.goodsID == StoneToSet));
+        var fitting = m_equipSlots.Find(tab => !LockFunction.Instance.IsLock(tab.slotName) && StonesFor(tab.m_SlotInfo!).Exists(stone => stone.goodsID == BagGemView.StoneToSet));
         (fitting ?? m_equipSlots[0]).OnClick();
     }
 
@@ -68,7 +65,7 @@ public class HeroInlayPage : UIBasePanel
     protected override void OnHidden()
     {
         base.OnHidden();
-        StoneToSet = 0;
+        BagGemView.StoneToSet = 0;
     }
 
     private static bool Fits(EquipVO stone) => stone.m_EquipDBNode?.level <= Store.GetStoneMaxInlayLv();
