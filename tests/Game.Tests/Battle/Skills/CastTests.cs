@@ -196,6 +196,15 @@ public class CastTests : GameTest
         _foes[0].role!.setRoleState(RoleState.Dodge);
         Play(0.1f);
         Assert.Single(Signs());
+        Assert.Single(StageNote.Shown);
+
+        // The next warning is said to all again.
+        Play(6);
+        Assert.Empty(StageNote.Shown);
+        foreach (var foe in _foes) foe.role!.setRoleState(RoleState.Idle);
+        Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
+        Play(1);
+        Assert.Equal(Signs().Count, StageNote.Shown.Count);
 
         static List<float> Signs() =>
             [.. Engine.Stage.Current.Root.Below<Picture>().Where(picture => picture.Name == "warning").Select(picture => picture.Node.WorldPosition.X)];

@@ -125,7 +125,9 @@ public class EffectMoveToRole : EffectMoveBase
         {
             _isEscaped = target.mRoleState == RoleState.Dodge;
             Node.Position = Node.Position with { X = _isEscaped ? place.X - target.Lunge : place.X };
-            if (_isEscaped) part.getEffect()?.Below<Picture>().Find(picture => picture.Name == Sign)?.Node.Shown = false;
+            if (!_isEscaped || part.getEffect() is not { } warning) return;
+            warning.Below<Picture>().Find(picture => picture.Name == Sign)?.Node.Shown = false;
+            foreach (var note in warning.Below<StageNote>()) note.Enabled = false;
         }
     }
 }
