@@ -23,7 +23,7 @@ public partial class BattleSingleSkillCombo
     // Below the sign; where the drums were, while they are hidden.
     private Vector3? m_desPos1;
 
-    public string AIName => string.Format(BattleUISkillCombo.comboAIBase, BattleUISkillCombo.comboAI[index]);
+    public string AIName => BattleUISkillCombo.TaskOf(index);
 
     /// <summary>Makes the hint a button.</summary>
     public void SetNovite() => SetOpen(false);
@@ -31,13 +31,13 @@ public partial class BattleSingleSkillCombo
     [Op]
     public void OnClick()
     {
-        if (Now.Game < _coolAt || !IsReady || SceneManager.curScene?.mGetMyPlayer() is not { } leader) return;
+        if (Now.Game < _coolAt || !IsReady || SceneManager.curScene?.mGetMyPlayer() == null) return;
         if (index == BattleUISkillCombo.Weather && !PianoInputUI.DazhaoKey)
         {
             Tips.CreateTipsText(this.GetText(NoUltimateText));
             return;
         }
-        leader.notifyBehaviorAction(AIName, "auto");
+        BattleUISkillCombo.Call(index);
         DispatchMethod.dispatchEvent(RhythmEvents.BattleSingleSkillComboCoolDown, this);
     }
 

@@ -28,7 +28,10 @@ public class BattleUISkillCombo : UIBasePanel
 
     /// <summary>Has the automatic fight give a command next.</summary>
     public static void Call(int command) =>
-        SceneManager.curScene?.mGetMyPlayer()?.notifyBehaviorAction(string.Format(comboAIBase, comboAI[command]), "auto");
+        SceneManager.curScene?.mGetMyPlayer()?.notifyBehaviorAction(TaskOf(command), "auto");
+
+    /// <summary>The name of a command's task in that tree.</summary>
+    public static string TaskOf(int command) => string.Format(comboAIBase, comboAI[command]);
 
     /// <summary>The player has an ultimate, and its gauge is full.</summary>
     public static bool IsUltimateReady => PianoInputController._IsdazhaoEnable && PianoInputUI.DazhaoKey;
