@@ -283,6 +283,17 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheStudyStaysShutFromTheHomeTooUntilItOpens()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1008);
+        ComeHome();
+        Press("goStudyRoomButton");
+        UntilToast("赢下");
+        Assert.False(UIManager.Instance.HasView(UIBaseType.StudyView));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AFlowersTaskLeadsToTheGarden()
     {
         GrownRoleInTheWorld(8);

@@ -48,6 +48,17 @@ public class StudyPlayTests : PlayThrough
         Assert.Equal([false, false, true, true], Find("FranceView@01(Clone)").Get<CountryPanel>()!.SiteList.Select(site => site.isLock));
         Tap("chest");
         UntilToast("星星");
+
+        // What the server has missed it hears again.
+        OnServer(player => player.State<StudyState>().Averages.Clear());
+        Escape();
+        Tap("france");
+        Until(() => Read(player => player.State<StudyState>().Averages.Count) == 1);
+        Until(() => TextOf("ProgressLabel") == "2/12");
+
+        // What waits to be read is offered at each visit.
+        for (var page = 0; page < 3; page++) Escape();
+        OpenStudy();
         Assert.Empty(Errors);
     }
 

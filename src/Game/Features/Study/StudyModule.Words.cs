@@ -24,9 +24,15 @@ public partial class StudyModule
     /// <summary>On a device that has no scores of a story yet, its words start from the server's average.</summary>
     public static void checkHistory(int PlotID, int socreAve)
     {
-        if (PlotRow(PlotID) is not { } plot || Prefs.Int(GroupKey(plot)) == 1) return;
+        if (socreAve == 0 || PlotRow(PlotID) is not { } plot || Prefs.Int(GroupKey(plot)) == 1) return;
         foreach (var (word, id) in WordsOfGroup(plot)) Prefs.Set(WordKey(word, id), socreAve);
         Prefs.Set(GroupKey(plot), 1);
+    }
+
+    /// <summary>Each score is sent once. A server whose average shows that it has missed some of a story hears of them again.</summary>
+    public static void MakeUp(int plotID, double average)
+    {
+        if (PlotRow(plotID) is { } plot && AverageOf(plot) >= average + 1) Report(plotID);
     }
 
     public static SearchResultPlotNode? PlotRow(int plotID) => EntityManager.getInstance().getSearchResultPlotNodeByItemId(plotID);
@@ -41,6 +47,11 @@ public partial class StudyModule
         if (best >= score) return;
 
         Prefs.Set(WordKey(word, plotID), score);
+        Report(plotID);
+    }
+
+    private static void Report(int plotID)
+    {
         if (getPlotAverageScore(plotID)?.ToString("G7", CultureInfo.InvariantCulture) is { } average)
             RoleManager.Request(StudyCommand.Search_CS_ReadWord, $"{plotID}", average);
     }

@@ -23,6 +23,7 @@ public partial class StudyModule : ModuleBase
 
     public static void gotoStudyHouse()
     {
+        if (LockFunction.Instance.IsLock(ModuleType.StudyModule, tips: true)) return;
         KesuSound.getInstance?.resumeAll();
         showStudyHouse();
     }

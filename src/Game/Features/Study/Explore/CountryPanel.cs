@@ -73,7 +73,11 @@ public class SiteSprite : Component
     public void refresh(ReplyTable site, string picture)
     {
         (plotList, _studyId, _picture) = (site.Table("plotArr").Records, site["studyID"], picture);
-        foreach (var plot in site.Table("plotArr").Rows) StudyModule.checkHistory(plot.Int("plotID"), (int)site.Number("scoreAve"));
+        foreach (var plot in site.Table("plotArr").Rows)
+        {
+            StudyModule.checkHistory(plot.Int("plotID"), (int)site.Number("scoreAve"));
+            if (site.Flag("isHave")) StudyModule.MakeUp(plot.Int("plotID"), site.Number("scoreAve"));
+        }
         title.Text = StudyReply.InOwnLanguage(site["name"]);
         setStarNum(site.Int("starNum"));
         setIsLock(!site.Flag("isHave"));

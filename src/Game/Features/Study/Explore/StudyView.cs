@@ -19,8 +19,8 @@ public class StudyView : UIBaseView
 
     [Bound] public Node learntWords = null!, btnWords = null!;
 
-    // The story whose finding has been announced.
-    [Lasts(One.Login)] private static int _announced;
+    // The story whose finding has been announced on this visit.
+    private int _announced;
 
     /// <summary>The bookcase or the map lies over the room.</summary>
     public bool otherOpen => !room.Shown;
@@ -80,11 +80,11 @@ public class StudyView : UIBaseView
 
     private T Open<T>(T view) where T : Component
     {
-        (room.Shown, view.Node.Shown) = (false, true);
+        (room.Shown, learntWords.Shown, view.Node.Shown) = (false, false, true);
         return view;
     }
 
-    // What waits to be read is offered once.
+    // What waits to be read is offered once a visit.
     private void AnnounceFinding(object? _)
     {
         unread.Shown = StudyModule.dataDict.Values.Any(articles => articles.Exists(ExploreDialog.IsNew));
