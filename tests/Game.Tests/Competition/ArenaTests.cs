@@ -70,10 +70,15 @@ public class ArenaTests : ArenaPlayThrough
         Tap("btnMatch");
         StudyModule.gotoLocalQuestion();
         TipsTeacher.Open("lantern", "", 0);
+        TipsShovel.Ask();
         Tips.CreateTipsBox(() => { }, "More room?");
-        Assert.True(UIManager.Instance.HasView(UIBaseType.QuestionView) && UIManager.Instance.HasView(UIBaseType.TipsBox));
+        Tips.CreateTipsGoods(GoodsVO.Of(GoodsID.Gold, 5));
+        Play(0.1f);
+        UIBaseType[] popups = [UIBaseType.QuestionView, UIBaseType.TipsChapter, UIBaseType.TipsBox, UIBaseType.TipsGoodS];
+        Assert.All(popups, popup => Assert.True(UIManager.Instance.HasView(popup)));
         Until(() => Visible(ArenaReadyPanel.Template + "(Clone)"));
-        Assert.False(UIManager.Instance.HasView(UIBaseType.QuestionView) || UIManager.Instance.HasView(UIBaseType.TipsBox) || TipsTeacher.curr.Alive());
+        Assert.DoesNotContain(popups, UIManager.Instance.HasView);
+        Assert.False(TipsTeacher.curr.Alive());
         Assert.Empty(Errors);
     }
 

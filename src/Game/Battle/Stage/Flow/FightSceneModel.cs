@@ -59,8 +59,8 @@ public class FightSceneModel : Scene
     private static void LeaveTheScreensOfTheCity()
     {
         UIManager.Instance.RemoveAllPanel();
-        UIManager.Instance.RemoveThePanel(UIBaseType.TipsBox);
-        UIManager.Instance.RemoveThePanel(UIBaseType.QuestionView);
+        foreach (var popup in new[] { UIBaseType.TipsGoodS, UIBaseType.TipsBox, UIBaseType.TipsChapter, UIBaseType.QuestionView })
+            UIManager.Instance.RemoveThePanel(popup);
         var lineUp = BattleQueueVo.Instance;
         (lineUp.isFriendPVP, lineUp.isFriendPK) = (lineUp.isFriendPK, false);
         DispatchMethod.dispatchEvent(StageEvents.CC_OpenRelayedFight, GameData.CurrentScene);

@@ -13,7 +13,7 @@ public partial class FriendModule
     private static readonly UIBaseType[] Attended =
     [
         UIBaseType.DialogueView, UIBaseType.StoryView, UIBaseType.TurnningView, UIBaseType.TurnningVideo, UIBaseType.LoadingView,
-        UIBaseType.PickCardMaskPanel, UIBaseType.PickCardResultPanel, UIBaseType.PickCardResultDisplayPanel,
+        UIBaseType.PickCardMaskPanel, UIBaseType.PickCardResultPanel, UIBaseType.PickCardResultDisplayPanel, UIBaseType.TipsChapter,
     ];
 
     /// <summary>The friend whose invitation is held back; 0 if none is.</summary>
@@ -32,7 +32,7 @@ public partial class FriendModule
 
     /// <summary>The player is in a talk, a lesson, a reading or a draw.</summary>
     private static bool IsAttending => GuideVo.IsAnyPlaying || PlotControl.IsPlaying || BagReceive.IsBusy
-        || TipsTeacher.curr.Alive() || CommonTipsView.CurrTips.Alive() || Array.Exists(Attended, UIManager.Instance.HasView);
+        || Array.Exists(Attended, UIManager.Instance.HasView);
 
     private void AddDuel()
     {
