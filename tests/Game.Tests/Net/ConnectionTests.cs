@@ -177,6 +177,21 @@ public class ConnectionTests : PlayThrough
         Assert.Equal(SystemTime.Seconds + 2, GodTreeModule.getSeverTime());
     }
 
+    [Fact]
+    public void AfterItsMachineHasSleptShipAndPartyAreBackAndTheChestIsFull()
+    {
+        GrownRoleInTheWorld(32, wonThrough: 2004);
+        Ask(StudyCommand.Search_CS_Start);
+        Ask(CampaignEvents.CS_UpdateDiscoveryPos, 1, BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID, 1);
+        Ask(CampaignEvents.CS_StartDiscovery, 1, 8);
+        Assert.Equal((true, true), (StudyModule.isInSearch, HangUpModeleVo.Instance.IsDisConvey));
+        Assert.False(HangUpModeleVo.Instance.IsBack || AdventureVo.Instance.IsFull);
+        _clock.Ahead = TimeSpan.FromHours(10);
+        Play(4);
+        Assert.Equal((false, 1002), (StudyModule.isInSearch, StudyModule.currentNationNumber));
+        Assert.True(HangUpModeleVo.Instance.IsBack && AdventureVo.Instance.IsFull);
+    }
+
     protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
 
     private static Unit Spawn(Player player, Vector3 point)

@@ -49,6 +49,7 @@ public partial class StudyModule : ModuleBase
             (TipsTeacher.curr.Alive() ? TipsTeacher.curr : null)?.Node.Destroy();
             UIManager.Instance.UIRoot?.Below<TipsRepeat>().ForEach(prompt => prompt.Node.Destroy());
         });
+        Listen(SocialEvents.SC_GetServerInfo_Ret, _ => AskForTheShip());
         OnReply(StudyCommand.Search_SC_SearchInfo, reply => refreshSearchData(reply.Table(1)), then: StudyCommand.CC_Refresh_Search);
         OnReply(StudyCommand.Search_SC_NoteWord_Ret, reply => Vocabulary.CountDays(reply.Int(1)), then: StudyCommand.CC_Refresh_Words);
         OnReply(StudyCommand.Search_SC_PlotInfo, reply => refreshPlotData(reply.Table(1)));
@@ -61,6 +62,12 @@ public partial class StudyModule : ModuleBase
     }
 
     protected override bool Accepts(string name, Reply reply) => StudyReply.Succeeded(reply);
+
+    // The ship sails on while the machine sleeps, after which the server tells the time anew.
+    private static void AskForTheShip()
+    {
+        if (isInSearch) RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
+    }
 
     private static void refreshSearchData(ReplyTable window)
     {

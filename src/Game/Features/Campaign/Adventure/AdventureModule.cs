@@ -28,6 +28,7 @@ public class AdventureModule : ModuleBase
         Badge(RedPointType.AdventureGetRewardEntry, _ => Store.IsFull && IsOpen);
         Badge(RedPointType.AdventureQuickRewardEntry, _ => IsQuickRewardFree && IsOpen);
         Badge(RedPointType.AdventureEntry, _ => (Store.IsFull || IsQuickRewardFree) && IsOpen);
+        Listen(SocialEvents.SC_GetServerInfo_Ret, _ => AskForTheChest());
         Serve(CampaignEvents.CS_ADVENTURE_GET_INFO, CampaignEvents.SC_ADVENTURE_GET_INFO, OnAdventureGetInfoRet);
         Serve(CampaignEvents.CS_ADVENTURE_SETTLEMENT, CampaignEvents.SC_ADVENTURE_SETTLEMENT, OnAdventureSettlementRet);
         Serve(CampaignEvents.CS_ADVENTURE_GET_REWARD, CampaignEvents.SC_ADVENTURE_GET_REWARD, OnGetRewardRet);
@@ -44,6 +45,12 @@ public class AdventureModule : ModuleBase
     }
 
     public override void update() => Store.Update();
+
+    // The chest fills on while the machine sleeps, after which the server tells the time anew.
+    private static void AskForTheChest()
+    {
+        if (Store.adventureMaxTime > 0) RoleManager.Request(CampaignEvents.CS_ADVENTURE_GET_INFO);
+    }
 
     private static void OnSyncSwitch(object? _)
     {

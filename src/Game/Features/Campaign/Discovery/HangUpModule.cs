@@ -29,6 +29,7 @@ public class HangUpModule : ModuleBase
         Badge(ReturnBadge, () => Store.IsBack);
         TaskJump.WhyAway = () => Store.IsBack ? BackText : Store.IsDisConvey ? AwayText : 0;
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));     // its store reads tables, which an update may still bring
+        Listen(SocialEvents.SC_GetServerInfo_Ret, _ => AskForTheParty());
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => OnBag());
         OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);
         Listen(CampaignEvents.SC_StartDiscoveryRet, OnStarted);
@@ -36,6 +37,12 @@ public class HangUpModule : ModuleBase
         OnPush(CampaignEvents.SC_GetDiscoveryRewardRet, OnCollected);
         Listen(CampaignEvents.SC_DiscoveryDoneRewardRet, OnDiary);
         Listen(CampaignEvents.SC_DiscoveryUseMaterialRet, OnLuck);
+    }
+
+    // The party walks on while the machine sleeps, after which the server tells the time anew.
+    private static void AskForTheParty()
+    {
+        if (Store.IsDisConvey) RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
     }
 
     private static void OnBag()
