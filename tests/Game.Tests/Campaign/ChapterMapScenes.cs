@@ -142,6 +142,16 @@ public class LevelDetailScene : TestScene
         Tap("btnSweepTen");
         Assert.Equal(runs == 0 ? [] : [runs], Sent("CS_Progress").Select(request => request.Values[^1]));
     }
+
+    [Fact]
+    public void FoesWhoKeepUpRiseWithThePlayerWhileThePageIsOpen()
+    {
+        var page = Find("LevelDetailPanel@01(Clone)").Get<LevelDetailPage>()!;
+        page.curLevelNode.keepsUp = 1;
+        RoleManager.Instance.entity!.setProperty(PropIDType.ROLE_LEVEL, 41);
+        DispatchMethod.dispatchEvent(PropIDType.ROLE_LEVEL);
+        Assert.Contains("41", page.m_foeLevel.Text);
+    }
 }
 
 public class LimitedLevelScene : ArmyScene

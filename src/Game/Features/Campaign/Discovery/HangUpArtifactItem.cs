@@ -108,7 +108,7 @@ public class HangUpArtifactItem : PoolItemBase
 
     private bool IsAway()
     {
-        if (Store.IsDisConvey) Tips.CreateTipsText(this.GetText(AwayText));
+        if (Store.IsDisConvey) Tips.CreateTipsText(this.GetText(Store.IsBack ? HangUpModule.BackText : AwayText));
         return Store.IsDisConvey;
     }
 

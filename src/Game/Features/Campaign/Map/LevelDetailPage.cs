@@ -87,7 +87,11 @@ public partial class LevelDetailPage : UIBaseView
         Listen(PropIDType.PLAYER_POWER, UpdateSweepEndUI);
         Listen(ResetFightCount, UI_ResetFightCount);
         Listen(ArmyEvents.Update_BattleQueueData, _ => ResetBattleQueueUI());
-        Listen(PropIDType.ROLE_LEVEL, _ => ResetBattleQueueUI());
+        Listen(PropIDType.ROLE_LEVEL, _ =>
+        {
+            ResetBattleQueueUI();
+            ShowPace();
+        });
     }
 
     protected override void RemoveEvent() => Campaign.isInDetailPanel = false;
@@ -122,17 +126,24 @@ public partial class LevelDetailPage : UIBaseView
         else m_kindTf.SetText(Captions, road);
         m_LevelType.Name = road switch { 2 => "tag_plum", 3 => "tag_red", EncoreRoad => "tag_gold", _ => "tag_jade" };
         (m_land.Name, m_foe.Name) = ($"Chapter{level.AreaID}", LevelTexts.CreatHeadIcon(level));
-        var foes = LevelTexts.FoeLevel(level);
-        m_foeLevel.Text = DisplayLanguage.Pick($"对手 {foes} 级", $"Foes: level {foes}");
+        ShowPace();
         m_limitTf.Text = CommonFunction.ShortTime(level.limitTime);
-        m_expLabel.Text = $"{Reward(record.isWon ? level.exp : level.firstExp)}";
         m_expLabel2.Text = $"{level.soliderExp}";
-        m_goldLabel.Text = record.isWon ? string.Join('-', level.ResolveCoin().Distinct().Select(coins => Reward(ColumnText.Int(coins)))) : $"{Reward(level.firstCoin)}";
         if (record.isWon) m_dropsTitle.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         m_sweeps.Shown = record.isWon;
         m_sweepHint.Shown = !m_sweeps.Shown;
         btnFilms.name = VideoVo.SystemOf(level.AreaID);
         btnFilms.Node.Shown = record.isWon && VideoVo.Instance.LessonOfLand(level.AreaID) != null;
+    }
+
+    /// <summary>What goes by the foes' level, which keeps up with the player's on harder roads.</summary>
+    private void ShowPace()
+    {
+        var (level, isWon) = (curLevelNode, Record.isWon);
+        var foes = LevelTexts.FoeLevel(level);
+        m_foeLevel.Text = DisplayLanguage.Pick($"对手 {foes} 级", $"Foes: level {foes}");
+        m_expLabel.Text = $"{Reward(isWon ? level.exp : level.firstExp)}";
+        m_goldLabel.Text = isWon ? string.Join('-', level.ResolveCoin().Distinct().Select(coins => Reward(ColumnText.Int(coins)))) : $"{Reward(level.firstCoin)}";
 
         int Reward(int amount) => LevelTexts.Reward(level, amount);
     }
