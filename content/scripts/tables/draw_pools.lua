@@ -13,11 +13,11 @@ local function partners(least, most)
   return table.concat(ids, ",")
 end
 
--- Half of them are there from the start. The others come to town one by one, when the land before theirs has its flame back (or, at 2-2, with
--- the letter that they bring); so each evening has a new face.
+-- Half of them are there from the start. The others come to town one by one, when the land before theirs has its flame back (or, at 2-2 and
+-- 3-6, when they join by themselves); so each evening has a new face.
 local arrivals = {}
 for level, names in pairs {
-  [1008] = "lisheng", [2002] = "zhazha", [2008] = "bangbang ahu", [3008] = "daodao", [4008] = "haiyue", [5008] = "manman", [6008] = "zhuyi",
+  [1008] = "lisheng", [2002] = "zhazha", [2008] = "bangbang ahu", [3006] = "daodao", [4008] = "haiyue", [5008] = "manman", [6008] = "zhuyi",
 } do
   for name in names:gmatch "%S+" do table.insert(arrivals, Things.id(name) .. "|" .. level) end
 end

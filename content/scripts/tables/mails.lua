@@ -63,12 +63,14 @@ local rows = {
       content = { "昨天在台上踩了你的脚，包子算我的。%s 上", "I trod on your foot in the ring. The buns are on me. Yours, %s" } } },
 }
 
--- Who has come to town with a boss's flame.
+-- Who has come to town with a boss's flame. Those in the first box are old friends by then.
 local function newcomers(chapter)
   local chinese, english = {}, {}
   for id, level in Store.row("draw_pools", 3).arrivals:gmatch "(%d+)|(%d+)" do
-    local name = Cast.byId[tonumber(id)].name
-    if tonumber(level) == 1000 * chapter + 8 then chinese[#chinese + 1], english[#english + 1] = name[1], name[2] end
+    local unit = Cast.byId[tonumber(id)]
+    if tonumber(level) == 1000 * chapter + 8 and not Things.find "partner-box".choose:find(unit.picture, 1, true) then
+      chinese[#chinese + 1], english[#english + 1] = unit.name[1], unit.name[2]
+    end
   end
   if not chinese[1] then return "", "" end
   return table.concat(chinese, "和") .. "也进城了，去“招募”打个招呼吧。",

@@ -74,14 +74,14 @@ public class PickCardResultPanel : UIBaseView
         static bool IsStageFree() => !UIManager.Instance.HasView(UIBaseType.PickCardResultDisplayPanel);
     }
 
-    /// <summary>What those are good for whom the player had already. Plain ones take no stars.</summary>
+    /// <summary>What those are good for whom the player had already. Plain ones take no stars, and a full room is news enough.</summary>
     private IEnumerable<string> CopiesLine()
     {
         var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality)
             .Select(card => card.labelName.Text).Distinct().ToList();
-        if (copies.Count == 0) return [];
+        if (copies.Count == 0 || PickCardVo.Instance.PickCardRet.isExceedMaxCapacity) return [];
         var (chinese, english) = copies is [var name] ? (name, name) : ("伙伴", "friends");
-        return [DisplayLanguage.Pick($"多来的{chinese}，留着升星用。", $"Keep the extra {english}: stars need them.")];
+        return [DisplayLanguage.Pick($"多来的{chinese}，留着升星用。", $"Keep the extra {english} for stars.")];
     }
 
     private void CheckAndShowCloseBtn()
