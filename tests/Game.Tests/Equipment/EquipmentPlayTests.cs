@@ -124,6 +124,7 @@ public class EquipmentPlayTests : PlayThrough
         // What is paid for waits for the answer.
         ReturnToTheWorld();
         Assert.Equal(offered, EquipBagVo.Instance.waitRebuildApplyInfo!.randomTags);
+        Assert.Equal([kept], EquipBagVo.Instance.waitRebuildApplyInfo.lockedRandomTags!);
         UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel, new EquipPolishOpenParam(EquipPolishType.Rebuild, Weapon.UUID));
         Press("btnRebuildApply");
         Assert.Equal(offered, Weapon.equipInfo!.randomTags);

@@ -73,14 +73,14 @@ public sealed partial class Equipment
         // Kept tags stay in their lines.
         var fresh = new Queue<int>(RollTags(row, kept));
         var tags = Array.ConvertAll(piece.Tags, tag => kept.Contains(tag) ? tag : fresh.Dequeue());
-        return Told(player.State<EquipmentState>().Offer = new OfferedTags(piece.Uuid, tags), kept);
+        return Told(player.State<EquipmentState>().Offer = new OfferedTags(piece.Uuid, tags) { Kept = kept });
     }
 
-    private static TableText Told(OfferedTags offer, int[] kept) => new()
+    private static TableText Told(OfferedTags offer) => new()
     {
         ["retCode"] = 0,
         ["UUID"] = offer.Uuid,
-        ["protectedRandomTags"] = string.Join(',', kept),
+        ["protectedRandomTags"] = string.Join(',', offer.Kept),
         ["randomTags"] = string.Join(',', offer.Tags),
     };
 

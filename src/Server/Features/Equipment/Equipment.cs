@@ -11,7 +11,11 @@ public sealed class EquipSlot
 }
 
 /// <summary>Tags that a rebuild has offered for a piece.</summary>
-public sealed record OfferedTags(string Uuid, int[] Tags);
+public sealed record OfferedTags(string Uuid, int[] Tags)
+{
+    /// <summary>Those that the piece had already.</summary>
+    public int[] Kept { get; init; } = [];
+}
 
 /// <summary>The saved slots of a role, by place. What is worn in them stands on the goods.</summary>
 public sealed class EquipmentState
@@ -83,7 +87,7 @@ public sealed partial class Equipment : Feature
         }
         if (step != LoginStep.Slots) return;
         PushSlots(player);
-        if (player.State<EquipmentState>().Offer is { } offer && player.Bag.Find(offer.Uuid) != null) player.Send("SC_EQUIP_REBUILD", Told(offer, kept: []));
+        if (player.State<EquipmentState>().Offer is { } offer && player.Bag.Find(offer.Uuid) != null) player.Send("SC_EQUIP_REBUILD", Told(offer));
     }
 
     public override void OnNewGoods(Goods goods)
