@@ -1,4 +1,5 @@
 using Lantern.Robots;
+using Lantern.Wire;
 
 namespace Lantern.Server.Tests;
 
@@ -78,6 +79,20 @@ public class EconomyTests : ServerTest
 
         // The third day is a VIP day, and the first land has made the role a fan.
         foreach (var mayClaim in new[] { true, true, false }) Assert.Equal(mayClaim, await Pays(robot, "CS_SignIn"));
+    }
+
+    [Fact]
+    public async Task WhoStaysPastMidnightHearsOfTheNextSignIn()
+    {
+        const string told = "SC_GetSignInData_Ret";
+        var robot = await EnterGrown(8);
+        await robot.Ask("CS_GetSignInData", told);
+        foreach (var days in new[] { 0, 1, 0 })
+        {
+            Clock.Now += TimeSpan.FromDays(days);
+            await robot.Line.Send(Frames.Heartbeat().Written);
+            Assert.Equal(days, (await Drain(robot)).Count(heard => heard.Name == told));
+        }
     }
 
     [Fact]

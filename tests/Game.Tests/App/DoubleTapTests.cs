@@ -24,13 +24,14 @@ public class DoubleTapTests : ArenaPlayThrough
     [Theory]
     [InlineData(0, 0.1f)]
     [InlineData(0.5f, 0.45f)]
-    public void WhoIsImpatientBuysOnce(float lateness, float after)
+    [InlineData(0.5f, 0.45f, 60)]
+    public void WhoIsImpatientBuysOnce(float lateness, float after, float apart = 0)
     {
         GrownRoleInTheWorld(20, 2003, (Currency.Diamonds, 1000));
         var gems = RoleManager.Instance.GetMoney();
         TapAndSettle("m_goldAdd");
         Lateness = lateness;
-        TapTwice("confirm", after);
+        TapTwice("confirm", after, apart);
         Assert.Equal(gems - 10, RoleManager.Instance.GetMoney());
 
         // What was asked for when the line broke off is done on the next one, and then the button takes taps again.
@@ -71,12 +72,12 @@ public class DoubleTapTests : ArenaPlayThrough
         }
     }
 
-    private void TapTwice(string path, float after = 0.1f)
+    private void TapTwice(string path, float after = 0.1f, float apart = 0)
     {
         var place = Stage.ScreenPoint(Find(path));
         Stage.Tap(place);
         Play(after);
-        Stage.Tap(place);
+        Stage.Tap(place + apart * Vector2.UnitX);
         Play(after);
         Settle();
         Play(0.5f);

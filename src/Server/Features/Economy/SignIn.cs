@@ -24,17 +24,24 @@ public sealed class SignIn : Feature
 
     public SignIn(Realm realm) : base(realm)
     {
-        On("CS_GetSignInData", Tell);
+        On("CS_GetSignInData", request => Tell(request.Player));
         On("CS_SignIn", Sign);
         On("CS_RewardPackage", ClaimPackage);
     }
 
     private DateOnly Date => DateOnly.FromDayNumber(Realm.Today);
 
-    private void Tell(Request request)
+    // Who stays past midnight can sign in once more.
+    public override void Review(Player player)
     {
-        var (state, days) = (StateOf(request.Player), DateTime.DaysInMonth(Date.Year, Date.Month));
-        request.Reply("SC_GetSignInData_Ret", TableText.List(Enumerable.Range(0, days).Select(state.Signed.ElementAtOrDefault)),
+        if (player.Memory<Told>().Day is { } day && day != Realm.Today) Tell(player);
+    }
+
+    private void Tell(Player player)
+    {
+        var (state, days) = (StateOf(player), DateTime.DaysInMonth(Date.Year, Date.Month));
+        player.Memory<Told>().Day = Realm.Today;
+        player.Send("SC_GetSignInData_Ret", TableText.List(Enumerable.Range(0, days).Select(state.Signed.ElementAtOrDefault)),
             state.Signed.Count, state.Total, state.NextPackage, state.Month, days, state.LastDay == Realm.Today ? 1 : 0);
     }
 
@@ -68,7 +75,7 @@ public sealed class SignIn : Feature
         request.Reply(reply, 1, ++state.NextPackage, state.Total);
         if (Tables.Row("sign_in_packages", state.NextPackage) != null) return;
         (state.NextPackage, state.Total) = (1, state.Total - package.Int("needSignInDays"));
-        Tell(request);
+        Tell(request.Player);
     }
 
     private SignInState StateOf(Player player)
@@ -76,5 +83,11 @@ public sealed class SignIn : Feature
         var (state, month) = (player.State<SignInState>(), Date.Year * 100 + Date.Month);
         if (state.Month != month) (state.Month, state.Signed) = (month, []);
         return state;
+    }
+
+    /// <summary>The day of the last report; none before the client has asked.</summary>
+    private sealed class Told
+    {
+        public int? Day { get; set; }
     }
 }

@@ -29,8 +29,15 @@ public abstract class ResetBaseView : Dialog
     public override void OnConfirm()
     {
         if (!_hasOffer) return;
-        if (m_residueTime <= 0) Till.Refuse(NoneLeftText);
-        else if (Till.Covers(PriceType.diamond, m_gem1)) Request(Buy);
+        if (m_residueTime <= 0)
+        {
+            Till.Refuse(NoneLeftText);
+        }
+        else if (Till.Covers(PriceType.diamond, m_gem1))
+        {
+            _hasOffer = false;                          // the next purchase may be dearer, and is offered first
+            Request(Buy);
+        }
     }
 
     protected abstract void Request(int mode);
