@@ -94,8 +94,10 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Equal((SmallGuard, 0), (HatLamp.inlayStoneOne, HeroSelectVo.Instance.equipSlotInfos[3].inlayStoneOne));
     }
 
-    [Fact]
-    public void AStoneFromTheBagFindsTheLampThatTakesIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStoneFromTheBagFindsTheLampThatTakesIt(bool staysOpen)
     {
         int[] stones = [700011, SmallGuard, 700031];
         GrownRoleInTheWorld(60, 3008, [.. stones.Select(stone => (stone, 1))]);
@@ -106,11 +108,24 @@ public class HeroRoomPlayTests : PlayThrough
             Play(1);
             var lamp = Stage.Root.Below<HeroInlayPage>()[0].curSlotInfo!;
             Assert.Contains(HeroInlayPage.StonesFor(lamp), fitting => fitting.goodsID == stone);
-            Stage.Press("Escape");
+            if (!staysOpen) Stage.Press("Escape");
             Play(1);
             return lamp;
         }).ToList();
         Assert.Equal(3, lamps.Distinct().Count());
+    }
+
+    [Fact]
+    public void WhoIsAskedForWhileTheMirrorIsOpenStandsBeforeIt()
+    {
+        GrownRoleInTheWorld(60, 3008);
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabLamps");
+        var hero = BattleQueueVo.Instance.HeroDateList[^1];
+        HeroPanel.TryOpen(hero);
+        Play(1);
+        Assert.Equal((true, hero), (Visible("m_equipPage"), Find("m_equipPage").Get<HeroEquipPage>()!.heroVo));
     }
 
     [Theory]

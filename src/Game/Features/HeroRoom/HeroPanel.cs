@@ -30,7 +30,7 @@ public class HeroPanel : UIBaseView
     public static bool TryOpen(BattleQueueBaseVO hero)
     {
         if (LockFunction.Instance.IsLock(ModuleType.HeroSelectModule)) return false;
-        HeroEquipPage.selectBattleQueueHeroVO = hero;
+        (HeroEquipPage.selectBattleQueueHeroVO, m_curPage) = (hero, HeroPage.Equip);
         ModulesManager.Instance.OpenPanel(HERO_SELECT_MODEL_ADD);
         return true;
     }
@@ -50,6 +50,14 @@ public class HeroPanel : UIBaseView
     }
 
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(HERO_SELECT_MODEL_REMOVE);
+
+    /// <summary>The room is asked for again, perhaps for another hero or for a stone.</summary>
+    [Op]
+    public void OnReInit()
+    {
+        Turn(m_curPage);
+        OnDelayResetUI();
+    }
 
     /// <summary>Lays the shown page out anew.</summary>
     public void InitPanel()

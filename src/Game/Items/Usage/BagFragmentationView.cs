@@ -34,6 +34,8 @@ public class BagFragmentationView : GoodDisplay
     [Op]
     public void OnClickSetBtn()
     {
+        if (ModulesManager.Instance.IsLock(HeroPanel.StonesDoor)) return;
+        DispatchMethod.dispatchEvent(ItemsEvents.CLOSE_CHILD_VIEW);
         BagGemView.StoneToSet = Goods.goodsID;
         BagSourceItem.Jump(HeroPanel.StonesDoor);
     }
