@@ -14,7 +14,13 @@ public class ExpeditionPersonal : UIBaseView
 
     private static ExpeditionPersonalInfo m_info => ExpeditionVo.Instance.m_ExpeditionPersonalInfo;
 
-    [Op] public void OnChallenge() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Challenge, m_info.sId);
+    /// <summary>The boards show the ladder also to who has yet to join it.</summary>
+    [Op]
+    public void OnChallenge()
+    {
+        if (!LockFunction.Instance.IsLock(ModuleType.ExpeditionModule, tips: true))
+            DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Challenge, m_info.sId);
+    }
 
     public override void OnClose() => CloseView();
 
