@@ -119,6 +119,21 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task NobodyIsAskedIntoAGuildWhoCouldNotAnswer()
+    {
+        var (master, _, _) = await TwoInAGuild();
+        foreach (var (level, isGrey, code) in new[] { (33, 1, 20), (34, 0, 0) })
+        {
+            var friend = await EnterGrown(level);
+            await Ask(master, "CS_ApplyFriend", (int)friend.roleID);
+            await Ask(friend, "CS_AgreeFriend", (int)master.roleID);
+            var candidates = (await master.Ask("CS_Request_GuildAllFriendMessage", "SC_Response_GuildAllFriendMessage", 0, 11)).Text(1);
+            Assert.Matches($"sId={friend.roleID},[^}}]*bouton={isGrey}", candidates);
+            Assert.Equal(code, await Code(master, "CS_Request_Invite", "SC_Response_Invite", friend.roleID, 2, 11));
+        }
+    }
+
+    [Fact]
     public async Task AGuildHasOneOfferForEachPlayerWhichCanBeRepeatedWhenItsLetterIsLost()
     {
         const string invite = "CS_Request_Invite", invited = "SC_Response_Invite";

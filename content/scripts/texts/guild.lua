@@ -27,6 +27,7 @@ return {
   [550017] = { "这份邀请已经过期了。", "That invitation has run out." },
   [550018] = { "名字里有不能用的符号。", "The name has signs that can't be used." },
   [550019] = { "这会儿请不动，过会儿再试。", "Not just now. Try again later." },
+  [550020] = { "对方等级不够，还进不了戏班。", "That player's level is still too low for a guild." },
   [550035] = { "这一支里没有这个职位。", "This branch has no such post." },
   [550079] = { "名字最多 24 个字。", "A name has 24 letters at most." },
   [560001] = { "戏班升到了{0}级！", "The guild has reached level{0}!" },

@@ -6,7 +6,7 @@ namespace Lantern.Server;
 internal enum GuildError
 {
     Locked = 1, NoGuild, HasGuild, UnknownGuild, NameTaken, NoRight, TooFewGems, Full, UnknownMember, PostTaken, MasterStays,
-    TopLevel, GuildTooPoor, DonatedEnough, CannotPay, SameFlag, NoOffer, BadName, NotNow,
+    TopLevel, GuildTooPoor, DonatedEnough, CannotPay, SameFlag, NoOffer, BadName, NotNow, LockedForThem,
     NobodyThere = 35,
     WarClosed = 51, WarLocked, InTeam, NoTeam, NotCaptain, SeatTaken, NotReady, Matching, NoRival,
 }

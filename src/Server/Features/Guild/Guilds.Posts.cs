@@ -129,7 +129,7 @@ public sealed partial class Guilds
         request.Reply(TableText.List(ids.Select(PersonOf).Select(person =>
         {
             var theirs = Of(person.Id);
-            var isFree = (theirs ?? guild) == guild && !IsAsked(guild, new PostOffer(person.Id, post));
+            var isFree = (theirs == null ? MayJoin(person.Id) : theirs == guild) && !IsAsked(guild, new PostOffer(person.Id, post));
             var candidate = new TableText
             {
                 ["name"] = person.Name, ["lvl"] = person.Level, ["sId"] = person.Id, ["roleSID"] = person.Id, ["onLine"] = person.IsOnline,
@@ -139,6 +139,8 @@ public sealed partial class Guilds
             return candidate;
         })));
     }
+
+    private bool MayJoin(int outsider) => IsRobot(outsider) || new Locks(Realm, outsider).IsOpen(OpenFunction);
 
     /// <summary>Whoever has lost the letter can be asked again.</summary>
     private bool IsAsked(Guild guild, PostOffer offer) =>
@@ -171,6 +173,7 @@ public sealed partial class Guilds
         request.Require(GuildPosts.RankOf(post) > me.Rank && (member == null || member.Rank > me.Rank), GuildError.NoRight);
         request.Require(IsRobot(id) || Realm.Store.First("SELECT 1 FROM roles WHERE id = $1", _ => true, id), GuildError.UnknownMember);
         request.Require(member != null || Of(id) == null, GuildError.HasGuild);
+        request.Require(member != null || MayJoin(id), GuildError.LockedForThem);
         request.Require(member != null || HasRoom(guild), GuildError.Full);
 
         if (IsRobot(id))
