@@ -108,12 +108,29 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
-    public async Task OneMemberCannotCallAnotherWithoutEnd()
+    public async Task WhoWasAskedIntoATeamHearsOfItsEnd()
+    {
+        var (master, pupil, _) = await TwoInAGuild();
+        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", pupil.roleID, 2);
+        await Drain(pupil);
+        await Ask(master, "CS_Request_DissolveTeam");
+        Assert.Single(await Drain(pupil), heard => heard.Name == "SC_Response_Other_Invite");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task OneMemberCannotCallAnotherWithoutEnd(bool dissolves)
     {
         var (master, pupil, _) = await TwoInAGuild();
         await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
         await Drain(pupil);
-        for (var again = 0; again < 50; again++) await master.Send("CS_Request_InviteInTeam", pupil.roleID, 2);
+        for (var again = 0; again < 50; again++)
+        {
+            await master.Send("CS_Request_InviteInTeam", pupil.roleID, 2);
+            if (!dissolves) continue;
+            await master.Send("CS_Request_DissolveTeam");
+            await master.Send("CS_Request_StartInvite");
+        }
         await Drain(master);
         Assert.Equal(10, (await Drain(pupil)).Count(heard => heard.Name == "SC_Response_Other_Invite"));
     }

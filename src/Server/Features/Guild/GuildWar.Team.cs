@@ -44,6 +44,7 @@ public sealed partial class GuildWar
             guild.Teams.Remove(team);
             if (isArriving) team.Seats.RemoveAll(seat => seat.RoleId == roleId);
             Tell(team, "SC_Response_DissolveTeam", roleId);
+            foreach (var seat in team.Invitations) TellInvited(roleId, seat);
             return;
         }
         Tell(team, "SC_Response_LeaveTeam", roleId, Guilds.PersonOf(roleId).Name);
@@ -77,7 +78,7 @@ public sealed partial class GuildWar
         On("CS_Request_IsReady", "SC_Response_IsReady", request =>
         {
             request.Require(Own(request).MatchesAt == null, GuildError.Matching);
-            if (!Guilds.MayCall(request.Player, request.Player.Id)) return;
+            if (!Guilds.MayCall(request.Player.Id, request.Player.Id)) return;
             SeatOf(request).IsReady = request.Arguments.Flag(0);
             request.Reply();
             TellSeats(Own(request));
@@ -149,7 +150,13 @@ public sealed partial class GuildWar
         request.Require(team.IsFree(seat.Position), GuildError.SeatTaken);
         if (!team.Invitations.Contains(seat)) team.Invitations.Add(seat);
         request.Reply(seat.RoleId);
-        if (Guilds.MayCall(request.Player, seat.RoleId)) Guilds.Online(seat.RoleId)?.Send("SC_Response_Other_Invite", 0);
+        TellInvited(request.Player.Id, seat);
+    }
+
+    /// <summary>Somebody's invitations have changed.</summary>
+    private void TellInvited(int captain, WarSeat seat)
+    {
+        if (Guilds.MayCall(captain, seat.RoleId)) Guilds.Online(seat.RoleId)?.Send("SC_Response_Other_Invite", 0);
     }
 
     private void ListInvitations(GuildRequest request) => request.Reply(TableText.List(

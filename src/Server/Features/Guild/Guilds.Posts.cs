@@ -182,7 +182,7 @@ public sealed partial class Guilds
             else Move(guild, member, post);
             return;
         }
-        request.Require(!Realm.Feature<Friends>().Blocks(id, me.Id) && MayCall(request.Player, id), GuildError.NotNow);
+        request.Require(!Realm.Feature<Friends>().Blocks(id, me.Id) && MayCall(me.Id, id), GuildError.NotNow);
         var offer = new PostOffer(id, post);
         if (!IsAsked(guild, offer))
         {

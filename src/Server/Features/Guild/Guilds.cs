@@ -54,7 +54,7 @@ public sealed partial class Guilds : Feature
     public Guild? Of(int roleId) => Book.Guilds.Find(guild => guild.Member(roleId) != null);
 
     /// <summary>Whether another should hear of a call that opens something on his screen.</summary>
-    internal bool MayCall(Player from, int to) => _calls.TryTake((from.Id, to));
+    internal bool MayCall(int from, int to) => _calls.TryTake((from, to));
 
     public int PowerOf(Guild guild) => guild.Members.Sum(member => PersonOf(member.Id).Power);
 
