@@ -75,6 +75,9 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Equal((2, true), (Store.m_familyInfo.post, Store.m_GuildRelate.mine!.IsOwn));
         Press("tabLog");
         Assert.Contains("鼓师", TextOf("m_des"));
+        Press("tabWar");
+        Press("btnStartTeam");
+        UntilToast("50");                       // from this level on
         Press("tabMembers");
         Press("btnQuit");
         Press("btnConfirm");
@@ -132,8 +135,8 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Equal(4, Store.GuildMemberInfoList[pupil].post);
     }
 
-    [Theory, InlineData(true, "挑一个空位子"), InlineData(false, "管不了")]
-    public void AFriendIsOfferedAPostByWhoMayRecruit(bool founds, string toast)
+    [Theory, InlineData(true, "挑一个空位子", true), InlineData(true, "挑一个空位子", false), InlineData(false, "管不了", false)]
+    public void AFriendIsOfferedAPostByWhoMayRecruit(bool founds, string toast, bool staysOpen)
     {
         if (founds) OpenGuilds(level: 34);
         else JoinRobots(level: 34);
@@ -143,13 +146,14 @@ public class GuildPlayTests : ArenaPlayThrough
             Type("m_newName", "Night Owls");
             Press("btnConfirm");
         }
-        DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
+        if (staysOpen) Press("tabMembers");
+        else DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
         RoleManager.Request(SocialEvents.CS_ApplyFriend, 900003);
         DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_ADD);
         Play(1);
         Press(Find("FriendView@01(Clone)").Below<FriendAllItem>()[0].Node.Search("Guild", part: false)!);
         UntilToast(toast);
-        Assert.Equal((founds, !founds), (Store.Guest != null, Visible("FriendView@01(Clone)")));
+        Assert.Equal((founds, !founds, founds), (Store.Guest != null, Visible("FriendView@01(Clone)"), Visible("btnVacancies")));
         Assert.Single(Toasts, text => text.Contains("挑一个空位子") || text.Contains("管不了"));
     }
 

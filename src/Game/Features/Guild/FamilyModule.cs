@@ -179,14 +179,17 @@ public partial class FamilyModule : ModuleBase
         }, before: _ => Analytics.SetReason(DataEyeReasonType.公会跳槽购买), then: GuildEvents.FamilyBuyPanelQuit);
         Serve(GuildEvents.CS_Request_InviteToTeam, GuildEvents.SC_Response_InviteToTeam, reply =>
         {
-            if (RoleChecks.IsMyId(reply.Int(1)))
+            if (!RoleChecks.IsMyId(reply.Int(1)))
             {
-                // A robot takes its post at once.
-                reply.CreateTipsText(AskedText);
-                RefreshMembers();
+                Tips.CreateTipsText(reply.GetText(OfferedText, 0, Contenders.Name(reply.Text(4))));
+                return;
             }
-            else Tips.CreateTipsText(reply.GetText(OfferedText, 0, Contenders.Name(reply.Text(4))));
-        }, then: [GuildEvents.FamilySubordinatePage01destory, GuildEvents.FamilyMemberButtonDESTROY]);
+            // A robot takes its post at once.
+            reply.CreateTipsText(AskedText);
+            RefreshMembers();
+            Raise(GuildEvents.FamilySubordinatePage01destory);
+            Raise(GuildEvents.FamilyMemberButtonDESTROY);
+        });
         Serve(GuildEvents.CS_Request_JoinTeam, GuildEvents.SC_Response_JoinTeam, null);
         Serve(GuildEvents.CS_Request_IsSub, GuildEvents.CS_Response_IsSub, null);
         ServeCandidates(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage, GuildCustomersInfoType.GuildMenber);

@@ -13,6 +13,13 @@ public class FamilyCreatePanel : UIBaseView
 
     [Op] public override void OnClose() => this.SecondaryFrame(() => ModulesManager.Instance.ClosePanel(GuildEvents.Family_MODEL_REMOVE));
 
+    /// <summary>From a friend's card the player comes for the posts, whichever tab he has left open.</summary>
+    [Op]
+    public void OnReInit()
+    {
+        if (FamilyVo.Instance.isFriendToGuild) OnInit();
+    }
+
     protected override void RegistEvent()
     {
         foreach (var change in new[] { UI_UPDATE, QUIT, Enter }) Listen(change, _ => OnInit());

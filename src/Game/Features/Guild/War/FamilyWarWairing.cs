@@ -24,6 +24,7 @@ public class FamilyWarWairing : UIBasePanel
     [Op]
     public void OnStartTeam()
     {
+        if (LockFunction.Instance.IsLock("GuildWar", tips: true)) return;
         if (IsOpen) GuildScreens.Raise(GuildEvents.CS_Request_StartInvite);
         else this.CreateTipsText(NotOpenText);
     }
