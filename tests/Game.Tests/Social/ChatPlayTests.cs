@@ -123,6 +123,20 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void WhoWhispersToOneLeavesTheOthersUnread()
+    {
+        const int other = 900004;
+        CloseWindow(Find("ChatSystemView@01(Clone)"));
+        OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "Psst!", 0, $"{{{other},Cog,2}}", $"{{{other},Cog,2}}"));
+        Until(() => ChatSystemVo.Instance.reddot.Count > 0);
+        ChatSystemMoudle.Whisper(Robot, "Ming", 2);
+        Settle();
+        Play(0.5f);
+        Assert.Equal(Robot, ChatSystemVo.Instance.ObjectId);
+        Assert.Equal([$"{other}"], ChatSystemVo.Instance.reddot);
+    }
+
+    [Fact]
     public void TheCompanionTalksOnHisTabAndTheTalkIsReportedAtTheEnd()
     {
         TapWhenShown("tabDaze");

@@ -28,6 +28,12 @@ public class GuildChatScene : TestScene
 public class PrivateChatScene : GuildChatScene
 {
     protected override ChatType Channel => ChatType.PrivateChat;
+
+    protected override void Open()
+    {
+        base.Open();
+        DispatchMethod.dispatchEvent(SocialEvents.CreateHead);      // the list of partners has come
+    }
 }
 
 /// <summary>The small chat of the city, pulled up.</summary>

@@ -17,16 +17,14 @@ public class PrivateChat : UIBasePanel
         DispatchMethod.dispatchEvent(SocialEvents.CS_DelPrivateMem, Store.ObjectId);
         Store.HeadDic.Remove(partner.Sid);
         Store.ObjectId = ChatSystemVo.Nobody;
-        Draw(null);
+        ChooseFirst(null);
     }
 
     protected override void RegistEvent()
     {
-        string[] changes =
-        [
-            SocialEvents.CreateHead, SocialEvents.PrivateChatAddHead, SocialEvents.Chat_ChangeChat, SocialEvents.Chat_PrivateChat,
-            SocialEvents.ChatSystemPaneRedDot,
-        ];
+        Listen(SocialEvents.CreateHead, ChooseFirst);
+        Listen(SocialEvents.PrivateChatAddHead, ChooseFirst);
+        string[] changes = [SocialEvents.Chat_ChangeChat, SocialEvents.Chat_PrivateChat, SocialEvents.ChatSystemPaneRedDot];
         foreach (var change in changes) Listen(change, Draw);
         Listen(SocialEvents.PrivateChatOnOffline, OnOffline);
     }
@@ -40,13 +38,19 @@ public class PrivateChat : UIBasePanel
         Draw(null);
     }
 
+    /// <summary>Only once the server's list has come: whoever is chosen counts as read.</summary>
+    private void ChooseFirst(object? _)
+    {
+        if (Node.Shown && Partner == null && Store.HeadDic.Count > 0) Store.SetObjectId(Store.HeadDic.GetAt(0).Key);
+        Draw(null);
+    }
+
     private void Draw(object? _)
     {
         if (!Node.Shown) return;
-        if (Partner == null && Store.HeadDic.Count > 0) Store.SetObjectId(Store.HeadDic.GetAt(0).Key);
         Contenders.Fill<ChatPrivate, PrivateChatList>(m_Table_Lift, "ChatPrivate@01", Store.HeadDic.Values,
             (item, head) => item.Init(head));
-        (m_delete.Shown, talk.Node.Shown, nobody.Shown) = (Partner != null, Partner != null, Partner == null);
+        (m_delete.Shown, talk.Node.Shown, nobody.Shown) = (Partner != null, Partner != null, Store.HeadDic.Count == 0);
         if (Partner is not { } partner) return;
         var (history, own) = (Store.CreateDialogs(partner.Sid).list, PersonalShowVo.Instance.Info);
         // Lines read from the device know only who spoke.
