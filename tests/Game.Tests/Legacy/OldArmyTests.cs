@@ -81,6 +81,22 @@ public class OldArmyTests : GameTest
         Assert.Equal(7, DrumBox.Find<SceneStart>()!.PlayerCount.Count);
     }
 
+    [Theory]
+    [InlineData(DrumBox.Menu, "play", "newGame")]
+    [InlineData(DrumBox.Shop, "addMaxButton", "purses")]
+    [InlineData("", "Bnt_Role_Close", "enter")]
+    [InlineData("", "Bnt_Role_Close", "more", "Bnt_UPdate")]
+    public void WhatLiesBehindAWindowTakesNoTaps(string scene, string behind, params string[] wayThere)
+    {
+        OpenRoles(gold: 100, gems: 20);
+        if (scene != "") Stage.Open(scene);
+        Play(0.4f);
+        var hidden = Find(behind);
+        foreach (var button in wayThere) Tap(button);
+        Play(0.2f);
+        Assert.NotSame(hidden, Stage.Tap(hidden));
+    }
+
     private static Node Offer(int kind, string button) => DrumBox.Find<MainShop>()!.showLevel[kind].Node.Search(button, hidden: true)!;
 
     private static void Begin(int gold, int gems)

@@ -102,6 +102,17 @@ public class OldLossesScene : OldVictoryScene
         for (var loss = 0; loss < 2; loss++) DrumBox.Find<EndPrompt>()!.GameEnd(GUICamera.Lost);
         DrumBox.Find<GUICamera>()!.TryLost();
     }
+
+    [Fact]
+    public void NobodyLeavesBeforeHeHasAnswered()
+    {
+        var again = Find("f_fail_restart");
+        Assert.NotSame(again, Stage.Tap(again));
+        Stage.Press("Escape");
+        Play(0.1f);
+        Tap(again);
+        Assert.False(EndPrompt.canToAdd);
+    }
 }
 
 public class OldLogoScene : OldPlaysScene

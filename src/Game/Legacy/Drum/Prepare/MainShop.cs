@@ -184,9 +184,10 @@ public class MainShop : Component
 
     private bool Pay(int gold)
     {
-        if (ZGameClass.ChangeGold(-gold)) showGoldChange.ChangeShow(-gold);
+        var isPaid = ZGameClass.ChangeGold(-gold);
+        if (isPaid) showGoldChange.ChangeShow(-gold);
         else ShopOpen();
-        return !shopTweenPosition.Shown;
+        return isPaid;
     }
 
     private void UpdateState()
