@@ -137,6 +137,21 @@ public class RelayedFightTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoIsAwayDefendsHisPlaceWithAllThatHeHasAddedToHisArmy()
+    {
+        var (ann, bo) = (await EnterGrown(42), await EnterGrown(42));
+        Server.Act(bo.roleID, player => player.State<AchievementState>().Rank = 40);
+        await bo.StartPressue(Server.Port);
+        var full = Peek(bo, player => Champion.Of(player).Army.Sum(fighter => new Outfitter(player.Realm, player).MeasureOwn(fighter).Power));
+        foreach (var one in new[] { bo, ann }) await one.Ask("CS_Requset_ExpeditionData", "SC_Response_ExpeditionData");
+        await ann.Ask("CS_Request_Challenge", "SC_Response_Challenge", (int)bo.roleID);
+        Assert.Equal(full, Peek(ann, player => Bouts.Of(player)!.Sides[1].Troops.Sum(PowerOf)), tolerance: 0.02 * full);
+
+        static double PowerOf(Combatant troop) => troop.Figure.Number("ROLE_MAX_HP") / 10
+            + troop.Figure.Number("ROLE_AT_MIN") + troop.Figure.Number("ROLE_AT_MAX") + troop.Figure.Number("ROLE_DF");
+    }
+
+    [Fact]
     public async Task AnUltimateOfEightBlowsStrikesItsFoeEightTimes()
     {
         const int AllEightBeats = 1103, Reports = 12;

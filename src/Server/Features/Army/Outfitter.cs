@@ -121,6 +121,10 @@ internal sealed class Outfitter(Realm realm, Player player)
     /// <summary>Measures one of the player's own army.</summary>
     public Measures MeasureOwn(Fighter fighter) => Measure(fighter, Strength);
 
+    /// <summary>By what share companions are stronger than their rows say, beside what their own fates add.</summary>
+    public double ExtraStrengthOf(List<Fighter> army) => army.Count == 0 ? 0
+        : army.Sum(fighter => MeasureOwn(fighter with { Fates = default }).Power) / army.Sum(fighter => MeasurePlain(realm.Tables, fighter).Power) - 1;
+
     public TableRow NumbersOf(Fighter fighter) => realm.Tables.Row("unit_attributes", fighter.UnitId * 1000 + LevelOf(fighter))!;
 
     /// <summary>Every other star makes a unit stronger; those between bring its knack.</summary>

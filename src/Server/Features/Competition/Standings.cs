@@ -10,6 +10,9 @@ public sealed class StandingState
     /// <summary>The skill of the chosen ultimate; 0 in older saves, until the role comes back.</summary>
     public int Ultimate { get; set; }
 
+    /// <summary>By what share the army is stronger than its rows say; 0 in older saves, until the role comes back.</summary>
+    public double ExtraStrength { get; set; }
+
     /// <summary>When each level that has a board was reached; Unix seconds.</summary>
     [Moment] public Dictionary<int, long> ReachedAt { get; set; } = [];
 }
@@ -18,7 +21,7 @@ public sealed class StandingState
 public sealed record Contender(
     int Id, string Name, int Level, int Race, int Portrait, int ArenaPoints, int Power, IReadOnlyList<Fighter> Army, bool IsRobot)
 {
-    /// <summary>By what share a robot's army is stronger than its rows say.</summary>
+    /// <summary>By what share the army is stronger than its rows say.</summary>
     public double ExtraStrength { get; init; }
 
     public static Contender Of(Robot robot) =>
@@ -62,7 +65,10 @@ public sealed class Standings : Feature
         var portrait = Realm.Work.State<OwnProfileState>(id).PortraitOf(profile);
         var points = Realm.Work.State<ArenaState>(id).Points;
         return new Contender(id, profile.Name, profile.Level, profile.Race, portrait, points, standing.Power, standing.Army,
-            IsRobot: false);
+            IsRobot: false)
+        {
+            ExtraStrength = standing.ExtraStrength,
+        };
     }
 
     /// <summary>Roles whose name begins so.</summary>
@@ -118,10 +124,10 @@ public sealed class Standings : Feature
 
     public override void Review(Player player)
     {
-        var state = player.State<StandingState>();
-        (state.Level, state.Power) = (player.Profile.Level, player.Own.Int("ROLE_FIGHT"));
-        state.Ultimate = new Outfitter(Realm, player).Ultimate;
+        var (state, outfitter) = (player.State<StandingState>(), new Outfitter(Realm, player));
+        (state.Level, state.Power, state.Ultimate) = (player.Profile.Level, player.Own.Int("ROLE_FIGHT"), outfitter.Ultimate);
         state.Army = Realm.Feature<LineUp>().Fighters(player).FindAll(fighter => fighter.Kind != FighterKind.Player);
+        state.ExtraStrength = outfitter.ExtraStrengthOf(state.Army);
         foreach (var level in BoardLevels.Where(level => level <= player.Profile.Level)) state.ReachedAt.TryAdd(level, Realm.Now);
     }
 

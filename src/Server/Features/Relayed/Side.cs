@@ -15,7 +15,7 @@ internal sealed record Champion(int Id, string Name, int Points, List<Fighter> A
     /// <summary>Whose clockwork puppet stands on the stage where no person does.</summary>
     public int Race { get; init; } = 1;
 
-    /// <summary>By what share a robot's army is stronger than its rows say.</summary>
+    /// <summary>Without a person: by what share the army is stronger than its rows say.</summary>
     public double ExtraStrength { get; init; }
 
     /// <summary>Worn in a war of guilds.</summary>
