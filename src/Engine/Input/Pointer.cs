@@ -45,5 +45,8 @@ public static class Pointer
     /// <summary>The press on the selected node will not end as a click.</summary>
     public static void CancelClick() => Touches.CancelClick();
 
+    /// <summary>The next click is not the second tap of the last, and need not wait for what that has set going.</summary>
+    public static void ForgetLast() => Touches.ForgetLast();
+
     private static Touches Touches => Stage.Current.Service<Touches>();
 }

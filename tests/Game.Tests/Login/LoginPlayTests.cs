@@ -173,6 +173,20 @@ public class LoginPlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheLoginOpensAlsoFromThePlaceOfATapThatNobodyHasAnswered()
+    {
+        NewRoleInTheWorld();
+        Tips.CreateTipsBox(() => RoleManager.Request(MainCityEvents.CS_GetChapterData), "?");
+        Play(0.6f);
+        StopServer();
+        Stage.Press("Return");
+        Until(() => Visible("btnRelogin"), 30);
+        Play(0.6f);
+        Stage.Press("Return");
+        Until(() => LoginPanel.IsReady);
+    }
+
+    [Fact]
     public void AtHomeARoleNeedsNeitherPreferencesNorAKeyAndOtherServersHearNothingOfIt()
     {
         _hostKey = "key of this run";

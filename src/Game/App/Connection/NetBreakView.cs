@@ -87,8 +87,9 @@ public class NetBreakView : UIBaseView
 
     public void Init(NetBreakReason reason)
     {
-        // Once the way to the login screen is offered, it stays.
+        // Once the way to the login screen is offered, it stays. In its place something may have been asked that is never answered.
         _offersLogin |= reason is NetBreakReason.Disconnect or NetBreakReason.AccountReplaced;
+        if (_offersLogin) Pointer.ForgetLast();
         _reason = reason;
         _retryTimer = RetryTimeout;
         IsFinal = _isRefused || reason == NetBreakReason.AccountReplaced;
@@ -98,7 +99,8 @@ public class NetBreakView : UIBaseView
         labelCalling.Node.Shown = !IsFinal;
         face.Name = _offersLogin ? "yuanxiao-sad" : "yuanxiao-think";
         labelReloginReason.Text = this.GetText(reason == NetBreakReason.AccountReplaced ? ReplacedText : IsFinal ? LostText : DownText);
-        labelCalling.Text = this.GetText(!IsFightOpen ? CallingText : IsAgainstAPerson ? RivalWaitsText : FightWaitsText);
+        labelCalling.Text = this.GetText(!IsFightOpen || GameData.CurrentScene == FightType.Guild ? CallingText
+            : IsAgainstAPerson ? RivalWaitsText : FightWaitsText);
     }
 
     /// <summary>The connection is back and all is as it was: the page goes, in a fight after a count-in.</summary>
