@@ -9,7 +9,7 @@ public class GoTapTap : UIBaseView
     private const float Lit = 3, Wave = 0.12f, Words = 4;
 
     [Bound] public Label m_content = null!;
-    [Bound] public Node m_company = null!, m_words = null!, m_link = null!, m_goodNight = null!;
+    [Bound] public Node m_company = null!, m_words = null!, m_link = null!;
 
     /// <summary>Hands control back to whoever opened the screen.</summary>
     public Action? fun;
@@ -25,15 +25,18 @@ public class GoTapTap : UIBaseView
         Device.OpenLink(AppConfig.Instance.gotoAddress);
     }
 
-    public override void OnClose() => OnColseView();
-
     [Op]
     public void OnColseView()
     {
         if (IsClosing) return;
         fun?.Invoke();
-        GameMusicSpace.Static_StopVolume(MusicSpaceType.GoTapTap);
         CloseView();
+    }
+
+    protected override void OnGone()
+    {
+        base.OnGone();
+        GameMusicSpace.Static_StopVolume(MusicSpaceType.GoTapTap);
     }
 
     protected override void OnInit()
@@ -41,7 +44,6 @@ public class GoTapTap : UIBaseView
         // A configured text is Chinese.
         if (!Content.English && GameConfigSpace.Static_GetLinkURLContent is { } notice) m_content.Text = notice;
         m_link.Shown = AppConfig.Instance.gotoAddress != "";
-        m_goodNight.Shown = !m_link.Shown;
         foreach (var (place, guest) in m_company.Below<Puppet>().OrderBy(guest => guest.Node.WorldPosition.X).Index())
             DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => guest.Play("cheer", blend: 0.2f), Node, Lit + Wave * place);
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => m_words.Shown = true, Node, Words);
