@@ -102,25 +102,49 @@ public class RoadHomeTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void NothingButTheGreatLampFollowsTheEndOfTheTale()
+    [Theory, InlineData("Return"), InlineData("Escape")]
+    public void NobodyMissesTheEndOfTheTaleAndItIsToldOnce(string key)
     {
-        NewRoleInTheWorld();
-        OpenLevel(8008);
-        OnServer(player => player.Profile.Level = 74);
-        ReturnToTheWorld();
-        EnterLevel(8008);
-        WinAtOnce(8008);
+        WinTheLastLevel();
         foreach (var page in new[] { VictoryAward.Template, UIConfig.ChapterFinishView, TurningView.Template, TurninnVideo.Template, GoTapTap.ITEM_PATH })
         {
-            Press("Return");
+            Press(key);
             Until(() => Visible(page + "(Clone)"), what: page);
-            Play(5);
+            Shoot($"end-{key}-{page}", after: page == GoTapTap.ITEM_PATH ? 0.5f : 5);
         }
-        Press("Return");
+        Press(key);         // meant for the page before
+        Play(5);
+        Assert.True(Visible(GoTapTap.ITEM_PATH + "(Clone)"));
+        Press(key);
+        Play(8);
+        Shoot($"end-{key}-city");
+        Assert.True(UIManager.Instance.isOnlyMainView);
+
+        EnterLevel(8008);
+        WinAtOnce(8008);
+        Shoot($"end-{key}-again");
+        Press(key);
+        UntilInTheCity();
+        Play(8);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        ReturnToTheWorld();
         Play(8);
         Assert.True(UIManager.Instance.isOnlyMainView);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoLosesTheLineAtTheLastCardIsToldNoStoryOverTheLoginPage()
+    {
+        WinTheLastLevel();
+        while (!Visible(UIConfig.ChapterFinishView + "(Clone)"))
+        {
+            Press("Return");
+            Play(1);
+        }
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
+        ReachLogin();
+        Assert.False(UIManager.Instance.HasView(UIBaseType.TurnningView));
     }
 
     [Fact]
@@ -140,6 +164,16 @@ public class RoadHomeTests : BattlePlayThrough
         Shoot("unseen");
         Assert.Superset(kept.ToHashSet(), Stage.Root.Below<TipsGoodS>()[0].m_objlistData.OfType<GoodsVO>().Select(goods => goods.goodsID).ToHashSet());
         Assert.Empty(Errors);
+    }
+
+    private void WinTheLastLevel()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(8008);
+        OnServer(player => player.Profile.Level = 74);
+        ReturnToTheWorld();
+        EnterLevel(8008);
+        WinAtOnce(8008);
     }
 
     private void FightFromTheMap()

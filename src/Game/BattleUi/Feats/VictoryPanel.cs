@@ -52,11 +52,16 @@ public class VictoryPanel : UIBaseView
     {
         var level = LevelSelectModelVo.Instance.getCurrentLevelId();
         if (!BattleResultVo.Instance.isFirstWin) RoadHome.Leave();
-        else if (level == GameConfigSpace.Static_GetWuTaiJu && UIManager.Instance.Open<UIBaseView>(UIConfig.ChapterFinishView) is { } card)
-            card.onDestory += _ => Tell();
+        else if (RoadHome.IsTheEnd && UIManager.Instance.Open<UIBaseView>(UIConfig.ChapterFinishView) is { } card) card.onDestory += TellAfter;
         else Tell();
 
         void Tell() => TurningView.Tell(level, DiaryDBNodeType.end, RoadHome.Leave);
+
+        // Not when the login page has taken its place.
+        void TellAfter(UIBaseView read)
+        {
+            if (read.IsClosing) Tell();
+        }
     }
 
     public void StartCraateItem()
