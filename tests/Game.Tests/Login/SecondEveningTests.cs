@@ -64,12 +64,13 @@ public class SecondEveningTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void ANoticeThatRunsDoesNotRunOnOverTheLoginPage()
+    [Theory]
+    [InlineData(BusinessVo.AnnouncementType.BusinessAnnouncement, "BusinessAnnouncementView@01(Clone)")]
+    [InlineData(BusinessVo.AnnouncementType.AchievementAnnouncement, "AchievementAnnouncementView@01(Clone)")]
+    public void ANoticeThatRunsDoesNotRunOnOverTheLoginPage(BusinessVo.AnnouncementType kind, string strip)
     {
-        const string strip = "BusinessAnnouncementView@01(Clone)";
         NewRoleInTheWorld();
-        DispatchMethod.dispatchEvent(LoginEvents.Backstage_SC_Notice, new List<object> { 1.0, "", new string('鼓', 99), "", 1.0, 0.0 });
+        DispatchMethod.dispatchEvent(LoginEvents.Backstage_SC_Notice, new List<object> { (double)kind, "", new string('鼓', 99), "", 1.0, 0.0 });
         Play(1);
         Assert.True(Visible(strip));
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);

@@ -20,6 +20,7 @@ public class BusinessModule : ModuleBase
     {
         businessView?.dispose();
         businessView = null;
+        OnRemoveAchievement(null);
     }
 
     private static void OnGetNotice(object? _) => LoginServModule.Send(LoginEvents.CD_GetNotice);
