@@ -78,15 +78,17 @@ public class CityPlayTests : BattlePlayThrough
         Assert.True(info.m_name.Node.WorldScale.X > 0, "The figure has turned to the left, its name has not.");
     }
 
-    [Fact]
-    public void ADragOnTheGroundSteersUntilTheFingerLifts()
+    [Theory, InlineData(-120), InlineData(-300)]
+    public void ADragOnTheGroundSteersUntilTheFingerLifts(int way)
     {
         NewRoleInTheWorld();
         var start = Me.getCurrTile();
-        Stage.Drag(Stage.Root.Below<MapView>()[0].Node, new Vector2(-120, 0));
+        Stage.Drag(Stage.Root.Below<MapView>()[0].Node, new Vector2(way, 0));
+        Play(0.3f);
+        var left = Me.getCurrTile();
         Play(1);
-        Assert.True(Me.getCurrTile().X < start.X);
-        Assert.False(Me.handerMove);
+        Assert.True(left.X < start.X);
+        Assert.Equal((left, false), (Me.getCurrTile(), Me.handerMove));
     }
 
     [Fact]

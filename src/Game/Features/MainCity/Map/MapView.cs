@@ -101,7 +101,13 @@ public class MapView : Component
         Knob?.Send(nameof(OnPress), isPressed);
     }
 
-    [Op] public void OnDragStart() => Knob?.Send(nameof(OnDragStart));
+    [Op]
+    public void OnDragStart()
+    {
+        Pointer.CancelClick();      // whoever steers does not mean the place where he lets go
+        Knob?.Send(nameof(OnDragStart));
+    }
+
     [Op] public void OnDrag(Vector2 delta) => Knob?.Send(nameof(OnDrag), delta);
     [Op] public void OnDragEnd() => Knob?.Send(nameof(OnDragEnd));
 
