@@ -6,7 +6,7 @@ public partial class PianoInputController
     /// <summary>In fever the fever music starts again at every so many commands.</summary>
     public const int maxScaleNum = 6;
 
-    private const float ComboSeconds = 4.5f, FullEnergy = 1000, GrowSeconds = 1;
+    private const float ComboSeconds = 4.5f, FullEnergy = 1000;
     private const int LowestReducedCombo = 3;
 
     /// <summary>Perfect and good commands in a row.</summary>
@@ -71,18 +71,16 @@ public partial class PianoInputController
         if (isFeverModelScale == isfever || sides.mGetTeams(sides.team1Code) is not { Count: >= 2 } team) return;
         foreach (var member in team.FindAll(member => member.Alive() && member.mEntity?.isMyRole != true))
         {
-            if (sides.IsAgainstPerson)
+            if (!sides.IsAgainstPerson)
             {
-                // Who has come back to the stage meanwhile never grew.
-                var grown = Math.Abs(member.modelScale.X / member.initScale.X) / member.scaleByEffects;
-                if (!isfever && grown < MathF.Sqrt(GameData.feverScale)) continue;
-                var factor = isfever ? GameData.feverScale : 1 / GameData.feverScale;
-                DispatchMethod.dispatchEvent(RhythmEvents.CS_IsFever, new MyEventParam([member.Vo.id, factor, isfever]), remote: true);
+                member.FollowFever(isfever);
                 continue;
             }
-            var size = member.initScale * member.scaleByEffects * (isfever ? GameData.feverScale : 1);
-            member.modelScale = Vector3.CopySign(size, member.modelScale);
-            member.Node.ScaleTo(Vector3.CopySign(size, member.Node.Scale), GrowSeconds);
+            // Who has come back to the stage meanwhile never grew.
+            var grown = Math.Abs(member.modelScale.X / member.initScale.X) / member.scaleByEffects;
+            if (!isfever && grown < MathF.Sqrt(GameData.feverScale)) continue;
+            var factor = isfever ? GameData.feverScale : 1 / GameData.feverScale;
+            DispatchMethod.dispatchEvent(RhythmEvents.CS_IsFever, new MyEventParam([member.Vo.id, factor, isfever]), remote: true);
         }
         isFeverModelScale = isfever;
     }

@@ -8,6 +8,8 @@ public partial class RoleMotion : Component
     /// <summary>Seconds over which one pose melts into the next motion.</summary>
     private const float Blend = 0.06f;
 
+    private const float GrowSeconds = 1;
+
     /// <summary>One set of flip-book motions for each level of the unit.</summary>
     [Bound] public List<RoleFrameAnim> _frameAnims = [];
 
@@ -229,6 +231,14 @@ public partial class RoleMotion : Component
         animator?.Speed = timeScale;
         setRoleState(RoleProbe.Instance.RestState);
         PlayRest();
+    }
+
+    /// <summary>Grows for a fever, or shrinks back, whether or not it was there when that began.</summary>
+    public void FollowFever(bool isInFever)
+    {
+        var size = initScale * scaleByEffects * (isInFever ? GameData.feverScale : 1);
+        modelScale = Vector3.CopySign(size, modelScale);
+        Node.ScaleTo(Vector3.CopySign(size, Node.Scale), GrowSeconds);
     }
 
     /// <summary>Plays the idle motion that fits the battle: on guard while it is engaged.</summary>

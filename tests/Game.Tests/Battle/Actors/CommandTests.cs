@@ -44,9 +44,12 @@ public class CommandTests : ActorTest
     public void InALevelADodgeEndsWhereItBegan()
     {
         foreach (var role in Army)
+        {
+            role.FollowFever(true);
             role.mRoleBaseAI!.mDodge();
+        }
         Play(0.7f);
-        Assert.All(Army, role => Assert.True(role.X < role.Vo.posVec.X - 250 && role.mDirection == -1));
+        Assert.All(Army, role => Assert.True(role.X < role.Vo.posVec.X - 250 && role.mDirection == -1 && role.Node.Scale.X < 0));
         Play(Bar - 0.7f);
 
         Assert.All(Army, role =>

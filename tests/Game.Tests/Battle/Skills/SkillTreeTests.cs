@@ -155,8 +155,9 @@ public class SkillTreeTests : GameTest
         GrowOnTheUnit("""<all><MyRobotInFever/><MyRobotInFever/><wait waitTime="2"/><MyRobotOutFever/></all>""");
         Play(1.5f);
         Assert.Equal((true, GameData.feverScale, 1), (GameData.isRobotFever, _friend.Node.Scale.Y, _front.Node.Scale.Y));
+        _own.role!.modelScale = _own.Node.Scale = Vector3.One;      // it has fallen, and come back to the stage
         Play(2);
-        Assert.Equal(1, _friend.Node.Scale.Y, 0.001f);
+        Assert.Equal((1, 1), (_friend.Node.Scale.Y, _own.Node.Scale.Y));
     }
 
     private void GrowOnTheUnit(string tasks) =>

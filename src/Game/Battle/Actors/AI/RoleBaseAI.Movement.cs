@@ -41,8 +41,12 @@ public partial class RoleBaseAI
             // A monster's node is never mirrored, since its skills aim by it; its puppet turns instead.
             var turned = _entity is MonsterEntity ? mRole.animator?.Node : Node;
             turned?.Scale = Facing(turned.Scale, value);
-            if (turned == Node)
-                mRole.modelScale = Facing(mRole.modelScale, value);
+            if (turned != Node)
+                return;
+            mRole.modelScale = Facing(mRole.modelScale, value);
+            // It may just be growing for the fever.
+            if (Node.Get<ScaleTween>() is { } growing)
+                (growing.From, growing.To) = (Facing(growing.From, value), Facing(growing.To, value));
         }
     }
 

@@ -80,8 +80,6 @@ public class MyRobotActionAI : MyTeamActionAI
 /// <summary>Puts the robot's army into fever: it grows, and the script chooses its fever skills.</summary>
 public class MyRobotInFever : MyAction
 {
-    private const float GrowSeconds = 1;
-
     protected virtual bool Fever => true;
 
     public override void OnStart()
@@ -89,12 +87,7 @@ public class MyRobotInFever : MyAction
         if (GameData.isRobotFever == Fever) return;
         GameData.isRobotFever = Fever;
         if (!Combat.IsRelayed || role == null) return;
-        var factor = Fever ? GameData.feverScale : 1 / GameData.feverScale;
-        foreach (var unit in RoleProbe.Instance.mGetTeams(role)?.FindAll(unit => !unit.Vo.isPlayer) ?? [])
-        {
-            unit.modelScale *= factor;
-            unit.Node.ScaleTo(unit.Node.Scale * factor, GrowSeconds);
-        }
+        foreach (var unit in RoleProbe.Instance.mGetTeams(role)?.FindAll(unit => !unit.Vo.isPlayer) ?? []) unit.FollowFever(Fever);
     }
 }
 
