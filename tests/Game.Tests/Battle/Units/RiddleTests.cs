@@ -45,6 +45,17 @@ public class RiddleTests : PropLevelTest
         Assert.Equal((0, combo), (Answered, GameData.pianoController!.getComboCount()));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void ATapOnTheLanternBringsTheHintAtOnceWhoeverDrums(bool isAutomatic)
+    {
+        EnterWith("riddle-line", WashingLine);
+        Until(() => Says(701));
+        BattleUIView.isAutoFight = isAutomatic;
+        Until(() => Beat.IsPlayers(0) && Beat.Phase < 0.05f);
+        Stage.Tap(Prop("Riddle_line").Node);
+        Until(() => Says(702), seconds: 1);
+    }
+
     [Theory]
     [InlineData("hug", 4008, "J J", 711, 713, 903201, VictoryType.第二次了)]
     [InlineData("bill", 5002, "J", 721, 723, 0, VictoryType.复仇)]

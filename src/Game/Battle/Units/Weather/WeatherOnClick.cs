@@ -34,7 +34,7 @@ public class WeatherOnClick : UIBasePanel
     public void OnClickRay()
     {
         // While the army drums by itself, a tap would only disturb it.
-        if (!BattleUIView.HasDrums) BattleUISkillCombo.Call(BattleUISkillCombo.Weather);
+        if (!BattleUIView.HasDrums) OnClickByTheWay();
         else if (IsEnableBox) GameData.pianoController?.BattleKeyEvent(DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
     }
 
@@ -61,6 +61,9 @@ public class WeatherOnClick : UIBasePanel
     public void Reset() => SetGate(open: true);
 
     public void OnShieldWeather(object? state) => Box?.Enabled = Convert.ToInt32(state) != 0;
+
+    /// <summary>The player taps it without drumming.</summary>
+    protected virtual void OnClickByTheWay() => SetBehaviorTreeFinish();
 
     protected override void OnInit()
     {

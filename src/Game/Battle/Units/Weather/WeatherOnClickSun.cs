@@ -48,6 +48,8 @@ public class WeatherOnClickSun : WeatherOnClick
         Node.Get<Role>()?.setRoleState(RoleState.Idle);
     }
 
+    protected override void OnClickByTheWay() => BattleUISkillCombo.Call(BattleUISkillCombo.Weather);
+
     private static void Raise(params ReadOnlySpan<string> events)
     {
         foreach (var name in events) DispatchMethod.dispatchEvent(name);
