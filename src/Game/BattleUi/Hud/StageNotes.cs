@@ -16,13 +16,18 @@ public class StageNote : Component
     /// <summary>It tells how to fill the ultimate, which is no news while that is full.</summary>
     public bool fillsUltimate;
 
-    // Nobody asks for a weather without which the player may win a star.
+    // Nobody asks for a weather without which the player may win a star, nor does it itself.
     private bool? _spoilsAStar;
 
-    public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady)
-        && !(_spoilsAStar ??= Node.Above<WeatherOnClickSun>() is { SpoilsAStar: true });
+    public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady) && !SpoilsAStar;
 
-    protected override void OnShown() => Shown.Add(this);
+    private bool SpoilsAStar => _spoilsAStar ??= Node.Above<WeatherOnClickSun>() is { SpoilsAStar: true };
+
+    protected override void OnShown()
+    {
+        Shown.Add(this);
+        if (SpoilsAStar) Node.Alpha = 0;
+    }
 
     protected override void OnHidden() => Shown.Remove(this);
 }

@@ -74,7 +74,8 @@ public class WeatherTests : PropLevelTest
         EnterWith("rain", setUp: () => Row(CaptainLevel).star = star);
         Drum(Pad.Attack);
         Until(() => StageNote.Shown.Exists(note => note.text.Contains('雨')), seconds: 5);
-        Assert.Equal(isAsked, StageNote.Shown.Exists(note => note.text.Contains('雨') && note.HasSomethingToSay));
+        var note = StageNote.Shown.Find(note => note.text.Contains('雨'))!;
+        Assert.Equal((isAsked, isAsked ? 1 : 0), (note.HasSomethingToSay, note.Node.Alpha));
     }
 
     [Fact]
