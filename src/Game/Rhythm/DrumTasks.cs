@@ -74,16 +74,16 @@ public class WaitForRest : TreeTask
 
     public override Status OnTick()
     {
-        _restsFrom = GameData.pianoController is { IsComboing: false } drums ? Math.Max(_restsFrom, drums.theSameActionTime) : Now.Game;
+        _restsFrom = GameData.pianoController is { IsComboing: false } drums ? Math.Max(_restsFrom, drums.DrummedAt) : Now.Game;
         return Now.Game - _restsFrom < PianoInputController.InGameTime(Seconds) ? Status.Running : Status.Success;
     }
 }
 
-/// <summary>Whether nothing has been drummed for as long.</summary>
+/// <summary>Whether no command has been drummed for as long.</summary>
 public class HasRested : TreeCheck
 {
-    public override Status OnTick() => When(GameData.pianoController is { IsComboing: false } drums
-        && Now.Game - drums.theSameActionTime >= PianoInputController.InGameTime(WaitForRest.Seconds));
+    public override Status OnTick() =>
+        When(GameData.pianoController is { } drums && Now.Game - drums.DrummedAt >= PianoInputController.InGameTime(WaitForRest.Seconds));
 }
 
 /// <summary>Lowers the combo; with a count below 0, by what the owner's mystery says.</summary>

@@ -59,12 +59,15 @@ public partial class PianoInputController : Component
 
     public Node? _closeTarget, _pauseTarget;
 
-    private float _lateBy;
+    private float _lateBy, _ultimateTapTime;
 
     public bool isShake => shakeTime >= 0 && Now.Game - shakeTime < 2;
 
     /// <summary>A command is begun but not complete.</summary>
     public bool IsComboing => _KeyValueStrList.Count is >= 1 and <= 3;
+
+    /// <summary>When the latest command was completed, or the latest tap made for an ultimate.</summary>
+    public float DrummedAt => Math.Max(theSameActionTime, _ultimateTapTime);
 
     public Node? closeTarget
     {
@@ -241,6 +244,7 @@ public partial class PianoInputController : Component
     private void TapForUltimate(string key, float time)
     {
         mDaZhaoInputNum++;
+        _ultimateTapTime = Now.Game;
         mUIDaZhaoInputViewProc?.Invoke(mDaZhaoInputNum, time);
         if (key is DrumKeys.Tiko or DrumKeys.Zum) SoundDrum(key == DrumKeys.Tiko, BattleCommondSingleResult.PERFECT);
     }

@@ -49,6 +49,24 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Fact]
+    public void WhoeverDrumsAnUltimateDoesNotSayGoodNight()
+    {
+        EnterWith("chief-night", Night, FillTheGauge);
+        WoundTo(Night, 0.25f);
+        Drum(Pad.Ultimate);
+        Until(() => BattleUIView.isDazhao, seconds: 3);
+        while (BattleUIView.isDazhao)
+        {
+            HealAll();
+            Stage.Press(Pad.Attack);
+            Play(0.2f);
+        }
+        Assert.False(HasEarned(VictoryType.宴席结束));
+        HealAll();
+        Until(() => HasEarned(VictoryType.宴席结束), seconds: 4);
+    }
+
+    [Fact]
     public void OneGreatBlowToTheEndWinsTheLastFightToo()
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
