@@ -12,4 +12,16 @@ public sealed class LostFightTests : BattlePlayThrough
         Assert.Equal((0, 1, 0), (review.InFront, review.AtTheBack, review.Helpers));
         Assert.InRange(review.Unhurt, 0.3f, 0.999f);
     }
+
+    [Fact]
+    public void WhenTimeHasRunOutTheReviewStillKnowsTheWoundsOfAll()
+    {
+        GrownRoleInTheWorld(5, wonThrough: 1003);
+        EnterLevel(1004);
+        foreach (var soldier in Fight.mys.Where(own => own.mEntity is SoldierEntity))
+            soldier.foeControl!.foeData!.attribute_FoeData.foeAttribute.Hp /= 10;
+        Fight.endTimer = Now.Game + 1;
+        UntilReported();
+        Assert.InRange(FightReview.OfTheLast()!.Unhurt, 0.1f, 0.8f);
+    }
 }

@@ -67,7 +67,7 @@ public sealed record FightReview(
     {
         if (GameData.pianoController?.mInputDataCount is not { } drums || FightManager.Current is not { } fight) return null;
         var others = fight.mys.FindAll(own => own.mEntity is SoldierEntity);
-        var lives = others.Append(RoleProbe.Instance.ccLeader).Select(own => own.Unit()?.foeData?.attribute_FoeData?.GetLifePercent()).OfType<float>().ToList();
+        var lives = others.Append(RoleProbe.Instance.ccLeader).Select(own => own?.foeControl?.foeData?.attribute_FoeData.GetLifePercent()).OfType<float>().ToList();
         return new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
             drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
             drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
@@ -112,6 +112,6 @@ public sealed record FightReview(
     private static float ShareOfTheArmy(Fight fight)
     {
         var levels = fight.mys.Where(own => !own.IsPlayerUnit).Select(own => own.mEntity?.getLevel() ?? 0).Where(level => level > 0).ToList();
-        return levels.Count > 0 && fight.CurLevelDBNode is { level: > 0 } stage ? (float)levels.Average() / stage.level : 1;
+        return levels.Count > 0 && fight.CurLevelDBNode is { level: > 0 } stage ? (float)levels.Average() / LevelTexts.FoeLevel(stage) : 1;
     }
 }

@@ -56,6 +56,14 @@ public class StagePropTests : PropLevelTest
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void ATowerIsAsStrongAsTheFoesBesideIt(int keepsUp)
+    {
+        EnterWith("tower", setUp: () => Row().keepsUp = keepsUp);
+        Assert.Equal(keepsUp == 1, RoleManager.Instance.GetLevel() == LevelTexts.FoeLevel(Row()));
+        Assert.Equal(LevelTexts.FoeLevel(Row()), LifeOf(Prop("Watchtower").role!).foeAttribute.Level);
+    }
+
     [Theory, InlineData(StoneBuff), InlineData(SnowBuff)]
     public void AHeldTowerFiresNoShellUntilItIsLetGo(int hold)
     {

@@ -115,8 +115,8 @@ public partial class PVEScreenModule
     {
         var unit = role.Node.Need<FoeControl>();
         unit.InitRoleActionEvent();
-        // Without attributes of its own it is as strong as the level.
-        if (node.AttributeID == 0) node.AttributeID = node.ID * RowsPerUnit + (currentLevelNode?.level ?? 1);
+        // Without attributes of its own it is as strong as the level's foes.
+        if (node.AttributeID == 0) node.AttributeID = node.ID * RowsPerUnit + (currentLevelNode is { } level ? LevelTexts.FoeLevel(level) : 1);
         unit.InitData(node.ID, node.AttributeID, node);
         unit.role = role;
         if (unit.foeData?.basic_FoeData is { } row) (role.mass, role.drag) = (row.Mass, row.Drag);
