@@ -199,6 +199,20 @@ public class HudTests : BattlePlayThrough
         Assert.Equal(2, Now.Scale);
     }
 
+    [Fact]
+    public void WhoIsAtAnotherWindowWhileTheFightLoadsKeepsHisSpeed()
+    {
+        NewRoleInTheWorld();
+        LocalDateManager.SetIntById("FightScale", 2);
+        Stage.IsUnattended = true;
+        AskForLevel(1001);
+        Until(() => UIManager.Instance.HasView(UIBaseType.BattlePause));
+        Play(1);
+        Stage.Touch(Find("goonBtn"));
+        Play(0.2f);
+        Assert.Equal(2, Now.Scale);
+    }
+
     [Theory]
     [InlineData(false, Pad.Ultimate, Pad.Attack)]
     [InlineData(true, "JFJJ", "JJFJ")]

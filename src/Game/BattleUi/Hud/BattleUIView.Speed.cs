@@ -37,7 +37,7 @@ public partial class BattleUIView
     private IEnumerator<Rest> InitSpeedUp()
     {
         oper = LocalDateManager.GetIntById(SpeedSetting);
-        yield return Rest.Frame;
+        yield return Rest.Until(() => Now.Scale > 0);       // the pause menu may open first
         OnSpeedUp();
     }
 
