@@ -19,6 +19,9 @@ internal static class TwoDrums
 
     public static float TimeBetweenGreatBlows => Sound ? GreatBlowsApart : 1;
 
+    /// <summary>How many times as long a card takes until its next cast.</summary>
+    public static float TimeBetweenCasts(MySkillBase? skill) => skill is { CanBeDodged: true } ? TimeBetweenGreatBlows : 1;
+
     /// <summary>
     /// A sign that shows now can be answered in time. Whoever sees it amid four taps would first have to end those, and then drum four more;
     /// and nobody can while he drums an ultimate.

@@ -59,7 +59,7 @@ public partial class FightCardView
         }
         if (row.skillCD <= 0) Complain($"卡牌名字：{Node.Name}当前使用技能{row.Id}的CD为0");
         else if (ActiveSkill is not { } skill) Complain($"没有对应技能预设：{entity!.getType()} skillID={row.Id}");
-        else if (fight is { isFighting: true }) Advance(skill, row.skillCD * (skill.CanBeDodged ? TwoDrums.TimeBetweenGreatBlows : 1));
+        else if (fight is { isFighting: true }) Advance(skill, row.skillCD * TwoDrums.TimeBetweenCasts(skill));
         return Math.Min(minDistance, row.AttackDistance);
     }
 

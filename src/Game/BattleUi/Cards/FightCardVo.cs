@@ -105,11 +105,11 @@ public static class FightCardVo
         // A foe who has come over is still himself, but fights like one of us.
         if (unit is PartnerDetail own && data.basic_FoeData is { } foe && GetMonsterDetail(foe.Id, own.lv) is { } turncoat)
             unit = turncoat with { skillDataList = own.skillDataList };
-        var live = data.attribute_FoeData;
+        var (live, skill) = (data.attribute_FoeData, role.getMySkillBase(entity.getActiveSkill()));
         return unit == null ? null : unit with
         {
             maxLife = live.maxLife, attributeData = live.foeAttribute, shields = entity.getClientShield(),
-            skillCD = unit.skillDataList.FirstOrDefault()?.skillCD / role.getMySkillBase(entity.getActiveSkill())?.mTimeScale,
+            skillCD = unit.skillDataList.FirstOrDefault()?.skillCD * TwoDrums.TimeBetweenCasts(skill) / skill?.mTimeScale,
         };
     }
 
