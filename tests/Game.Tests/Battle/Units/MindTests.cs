@@ -159,7 +159,7 @@ public class MindTests : WalkInLevelTest
         Until(() => SignOver(foe) == Coin);
         WoundTo(foe, 0.6f);
         Until(() => foe.hasDropGold > 0, seconds: 1);
-        Assert.Equal(pool - foe.hasDropGold, PVEManager.Instance.enterCopyInfo._coin);
+        Assert.Equal((pool - foe.hasDropGold, foe.hasDropGold), (PVEManager.Instance.enterCopyInfo._coin, VictoryModuleVo.Instance.m_040));
         Assert.False(HasEarned(VictoryType.猎人));
         WoundTo(foe, 0.3f);
         Until(() => HasEarned(VictoryType.猎人), seconds: 1);

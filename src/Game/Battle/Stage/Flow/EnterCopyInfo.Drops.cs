@@ -62,7 +62,11 @@ public partial class EnterCopyInfo
         DropShare(ref _energy, energy, power, Totals.TotalEnergyPower, ref Totals.TotalRhythmControlCount);
 
     /// <summary>A unit has dropped only a share, and still stands: the rest is the level's again.</summary>
-    public void PutBackGold(int rest) => (_coin, Totals.TotalFoeCount) = (_coin + rest, Totals.TotalFoeCount + 1);
+    public void PutBackGold(int rest)
+    {
+        (_coin, Totals.TotalFoeCount) = (_coin + rest, Totals.TotalFoeCount + 1);
+        VictoryModuleVo.Instance.Cheak040AddGold(-rest);
+    }
 
     public void PutBackEnergy(int rest) => (_energy, Totals.TotalRhythmControlCount) = (_energy + rest, Totals.TotalRhythmControlCount + 1);
 
