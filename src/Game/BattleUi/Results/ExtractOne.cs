@@ -14,18 +14,15 @@ public class ExtractOne : UIBaseView
     private int _monsterId;
 
     /// <summary>None for a unit that does not exist.</summary>
-    public static ExtractOne? Show(int monsterId)
-    {
-        if (ConfigManager.Instance.GetMonsterDBNode(monsterId) is null || ResourcesManager.Load(Template)?.Get<ExtractOne>() is not { } card)
-            return null;
-        card.Init(monsterId);
-        return card;
-    }
+    public static ExtractOne? Show(int monsterId) =>
+        ConfigManager.Instance.GetMonsterDBNode(monsterId) == null ? null : UIManager.Instance.Open<ExtractOne>(Template, monsterId);
 
-    public void Init(int monsterId)
+    /// <param name="data">The unit's id.</param>
+    public override void SetData(object? data)
     {
+        base.SetData(data);
+        if (data is not int monsterId || ConfigManager.Instance.GetMonsterDBNode(monsterId) is not { } row) return;
         _monsterId = monsterId;
-        var row = ConfigManager.Instance.GetMonsterDBNode(monsterId)!;
         var part = row.quality == 0 ? PlainUnit : row.quality <= VictoryAward.CommonQuality ? CommonUnit : RareUnit;
         (Icon.Name, Name.Text, Blessing.Text) = ($"{row.modelID}", this.GetText(row.nameID), this.GetText(BlessingText, part));
         Quality.Name = row.QualitySign;
