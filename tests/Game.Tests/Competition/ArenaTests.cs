@@ -199,6 +199,7 @@ public class ArenaTests : ArenaPlayThrough
         OpenArena();
         EnterTheRing();
         Until(() => TextOf("leftTime").StartsWith("01:5"));
+        ArenaModelVo.Instance.SetPVPTime(20);       // the line is back when the fight would have been over
         BreakTheLine(seconds: 30);
         Until(() => Now.Scale > 0);
         Play(3);

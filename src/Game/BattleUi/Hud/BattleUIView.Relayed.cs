@@ -41,9 +41,11 @@ public partial class BattleUIView
 
     private void ShowRelayedTime()
     {
-        if (_relayedFight is not { } fight || timeOut || !Beat.IsPlaying) return;
-        // The game's clock falls behind while the window stands still; the server's runs on.
+        if (_relayedFight is not { } fight || !Beat.IsPlaying) return;
+        // The game's clock falls behind while the window stands still; the server's runs on, but waits for a lost line.
         var (ends, seconds) = (ArenaModelVo.Instance.PVPEnd, ArenaModelVo.Instance.PVPTime);
+        timeOut &= ends <= Now.Real;
+        if (timeOut) return;
         if (ends - seconds > _relayedSince) fight.endTimer = Now.Game + ends - Now.Real;
         ShowTime(fight.leftTimer);
         if (Now.Game < fight.endTimer) return;
