@@ -15,6 +15,10 @@ public static class BattleUiEvents
     public const string BattleSurrenderHide = "BattleSurrenderHide";
     public const string BattleSurrenderUI_Update = "BattleSurrenderUI_Update";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
+
+    /// <summary>With the seconds after which a fallen army is counted out.</summary>
+    public const string CC_GetUpTime = "CC_GetUpTime";
+
     public const string CC_Hide_Interface = "CC_Hide_Interface";
 
     /// <summary>The player sets off from the line-up.</summary>

@@ -120,9 +120,14 @@ public class ArenaTests : ArenaPlayThrough
         OpenArena();
         EnterTheRing();
         Until(() => Visible("deadDes"), seconds: 80);
-        Until(() => Settlement != null, seconds: 30);
+        TapWhenShown("btnReplace");
+        Until(() => Visible("m_UIGrid_IntoBattle") && TextOf("m_timeLeft") == "还剩 9", seconds: 20);
+        Shoot("counted-out");
+        Tap("btnUltimate");
+        Until(() => Settlement != null, seconds: 12);
+        Play(0.1f);
         Assert.Equal(GaveUp, Settlement!.endtype);
-        Assert.False(Visible("ReliveBtn"));
+        Assert.False(Visible("ReliveBtn") || Visible("m_UIGrid_IntoBattle") || UIManager.Instance.GetPanel(SpecialSkillView.PATH) != null);
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public partial class BattleUIView
     {
         GameData.pianoController?.mBGameOver = true;
         GameData.pianoController?.resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
-        UIManager.Instance.ClosePanel(UIConfig.BattlePause);
+        BattleResultPanel.ClosePopups();
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
 
         var (sides, result) = (RoleProbe.Instance, PVPBattleResultBaseInfo.Of(pvpBattleResult).result);

@@ -96,6 +96,7 @@ public class UI_BattleReliveProc : Component
             mTimeValue = _count;
         }
         mNum.Text = $"{Math.Max(mTimeValue, 0)}";
+        if (ReliveBtn.Enabled) DispatchMethod.dispatchEvent(BattleUiEvents.CC_GetUpTime, Math.Max(mTimeValue, 0));
         if (mTimeValue <= 0) Cancel(mBattleReliveCountDownLoop);
     }
 

@@ -116,7 +116,7 @@ public partial class FamilyModule
 
     /// <summary>The player's army has fallen, and can get up again after so many seconds at a place.</summary>
     private static void OnSC_GuildWar_BroadcastMatch(Reply push) =>
-        Raise(BattleUiEvents.UI_BattleReliveProcBroadcastMatch, new List<object> { push.Int(0), push.Int(1), push.Int(2) });
+        Raise(BattleUiEvents.UI_BattleReliveProcBroadcastMatch, new List<object> { push.Int(0), push.Int(1), push.Int(2), push.Int(3) });
 
     private static void OnSC_GuildWar_GetHasTime(Reply reply) => ArenaModelVo.Instance.SetPVPTime(reply.Int(1));
 

@@ -10,7 +10,7 @@ public partial class BattleQueueView : UIBaseView
     [Bound] public BattleQueueList m_ListNPC = null!, m_ListHero = null!;
     [Bound] public List<Toggle> m_UIToggles = [];
     [Bound] public Toggle m_CheckBoxRecommend = null!;
-    [Bound] public Label m_LabelJustice = null!, m_LabelHope = null!, m_LabelBrave = null!;
+    [Bound] public Label m_LabelJustice = null!, m_LabelHope = null!, m_LabelBrave = null!, m_timeLeft = null!;
     [Bound] public Picture m_IconBigSkill = null!, m_Quality = null!;
     [Bound] public Node m_book = null!;
 
@@ -23,6 +23,9 @@ public partial class BattleQueueView : UIBaseView
     private bool _isEdited, _wasRecommended;
 
     public BattleQueueView() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
+
+    /// <summary>A fallen army may be lined up anew before it gets up.</summary>
+    public override bool ClosesWithTheFight => true;
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
@@ -67,6 +70,7 @@ public partial class BattleQueueView : UIBaseView
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => ShowAll());
         Listen(ArmyEvents.Update_BigSkillData, _ => InitBigSkill());
+        Listen(BattleUiEvents.CC_GetUpTime, seconds => m_timeLeft.Text = $"{this.GetText(FriendCountDowm.TimeText)} {seconds}");
         Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = SkillItem.FrameOf((int)quality!));
         _wasRecommended = Store.IsRecommend;
         m_book.Shown = !Store.isFriendPK;

@@ -3,7 +3,9 @@ namespace Lantern.Game.Features.Army;
 /// <summary>The half minute in which a player lines up for a duel. It rests while he is ready.</summary>
 public class FriendCountDowm : Component
 {
-    private const int TimeText = 320012, UrgentSeconds = 10;
+    public const int TimeText = 320012;
+
+    private const int UrgentSeconds = 10;
 
     // Of a number that beats, since little time is left.
     private static readonly Color m_color = BattleViewUtility.Bytes(255, 128, 96);
