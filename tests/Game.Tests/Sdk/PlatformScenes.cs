@@ -51,6 +51,19 @@ public class StoreReviewScene : TestScene
         Play(0.5f);
         Assert.Equal((1, false), (_handedBack, screen.Alive()));
     }
+
+    [Fact]
+    public void EscapeClosesItOnlyWhenItsWordsAreThere()
+    {
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.Equal(1, _handedBack);
+        var screen = Show(GoTapTap.ITEM_PATH).Get<GoTapTap>()!;
+        Play(0.5f);
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.True(screen.Alive());
+    }
 }
 
 public class TypedEvaluatorScene : TestScene
