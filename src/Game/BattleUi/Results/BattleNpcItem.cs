@@ -11,16 +11,18 @@ public class BattleNpcItem : Component
     [Bound] public ExpArea m_expArea = null!;
     [Bound] public Node levelUpEffect = null!;
 
+    private string _name = "";
     private bool _waitsForStar;
 
     [Op]
     public void OnClick()
     {
-        if (_waitsForStar) DisplayLanguage.Tip("他学满了：去“士兵”给他升星。", "He has learnt all he can. Give him a star under Soldiers.");
+        if (_waitsForStar) DisplayLanguage.Tip($"{_name}学满了：去“士兵”给他升星。", $"{_name} has learnt all he can. Give him a star under Soldiers.");
     }
 
     public void ResetData(BattleQueueNPCVO npcVO, NPCExpInfo learned, int gained)
     {
+        _name = npcVO.Name;
         headIcon.Init($"{npcVO.monsterDBNode?.iconID}", npcVO.quality);
 
         // Whoever waits for a star learns nothing.

@@ -4,7 +4,7 @@ namespace Lantern.Game.Ui;
 public class TipsText : UIBaseView
 {
     private const float Seconds = 2, LongestSeconds = 5, ReadPerSecond = 130, FadeSeconds = 0.25f;
-    private const float PlaceInFights = HudEdge.Advice + 4;
+    private const float PlaceInFights = HudEdge.Advice + 4, PlaceAfterVictory = -118;
     private const float Margins = 120, MinWidth = 320, MaxWidth = 1080, MaxTextWidth = 1000;
 
     [Bound] public Label m_Label = null!;
@@ -17,8 +17,8 @@ public class TipsText : UIBaseView
 
     public void SetText(string text)
     {
-        // A fight has its bars and commands up there.
-        if (ScreenElements.getInstance != null) lane?.Position = new Vector3(0, PlaceInFights, 0);
+        // A fight has its bars and commands up there, and a victory its banner.
+        if (ScreenElements.getInstance != null) lane?.Position = new Vector3(0, VictoryCamera.IsOn ? PlaceAfterVictory : PlaceInFights, 0);
         m_Label.Text = text;
         m_timer = Math.Clamp(m_Label.TextWidth / ReadPerSecond, Seconds, LongestSeconds);
         if (m_Label.TextWidth > MaxTextWidth) m_Label.Width = MaxTextWidth;       // the text shrinks to fit

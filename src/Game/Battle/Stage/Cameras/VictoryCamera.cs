@@ -16,6 +16,9 @@ public class VictoryCamera : Component
     private Node? _signs;
     private List<Role> _onlookers = [];
 
+    /// <summary>The page of a won battle stands before the stage, or one that follows it.</summary>
+    public static bool IsOn => ScreenElements.getInstance?.mCameraMove?.Node.Get<VictoryCamera>() != null;
+
     private static List<Role> Army => RoleProbe.Instance.mTeam1.FindAll(own => !own.isDead());
 
     private static bool IsBoss(Role foe) => foe.foeControl?.foeData?.basic_FoeData?.VocationType == (int)FoeDBNode.Vocation_Type.boss;
