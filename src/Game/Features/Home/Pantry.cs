@@ -5,7 +5,7 @@ namespace Lantern.Game.Features.Home;
 /// </summary>
 public class Pantry : HomePiece
 {
-    private const float BoardHeight = 204;
+    private const float BoardHeight = 222;
 
     [Bound] public List<PantryItem> cells = [];
     [Bound] public Grid shelf = null!;
