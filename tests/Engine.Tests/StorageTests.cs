@@ -130,8 +130,8 @@ public class StorageTests : SmallStage
     [Fact]
     public void AFilmRunsWhileTheGameIsPausedAndAnythingElseIsRefused()
     {
-        var frame = Stage.Picture(0.05f).Encode("jpg");
-        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.jpg", frame), ("2.jpg", frame), ("rate.txt", "2"u8.ToArray())));
+        var frame = Stage.Picture(0.05f);
+        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.webp", frame.Encode("webp")), ("2.jpg", frame.Encode("jpg")), ("rate.txt", "2"u8.ToArray())));
         File.WriteAllText(Path.Combine(Folder, "text"), "no film");
         var film = Make("<picture><Film/></picture>").Get<Film>()!;
         var ends = 0;
@@ -144,8 +144,8 @@ public class StorageTests : SmallStage
         Assert.NotNull(film.Node.Get<Picture>()!.Image);
 
         // One larger than any screen would hold the game up.
-        frame = Image.FromPixels(new uint[2049 * 1025], 2049, 1025).Encode("jpg");
-        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.jpg", frame)));
+        frame = Image.FromPixels(new uint[2049 * 1025], 2049, 1025);
+        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.jpg", frame.Encode("jpg"))));
         film.Node.Get<Picture>()!.Image = null;
         film.Open(Path.Combine(Folder, "film"), play: true);
         Stage.Play(0.2f);

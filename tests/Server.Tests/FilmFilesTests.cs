@@ -46,6 +46,7 @@ public sealed class FilmFilesTests : ServerTest
             ("a picture that is none", Film("0001.jpg", [1, 2, 3]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a rate without end", Film("0001.jpg", [0xFF, 0xD8], "rate.txt", new byte[1 << 20]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a picture larger than any screen", Film("0001.jpg", [0xFF, 0xD8], "0002.jpg", Picture(7990, 7990)), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("a WebP picture that is as large", Film("0001.webp", WebP(7990, 7990)), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a picture whose size never comes", Film("0001.jpg", [0xFF, 0xD8, .. Enumerable.Repeat((byte)0xFF, 2 << 20)]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("names without end", WithAList(50_000), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("sizes beyond all numbers", Claiming(long.MaxValue), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
@@ -188,6 +189,9 @@ public sealed class FilmFilesTests : ServerTest
     /// <summary>The head of a JPEG file of this size.</summary>
     private static byte[] Picture(int width, int height) =>
         [0xFF, 0xD8, 0xFF, 0xE0, 0, 4, 0, 0, 0xFF, 0xC0, 0, 11, 8, (byte)(height >> 8), (byte)height, (byte)(width >> 8), (byte)width, 1, 1, 0x11, 0];
+
+    private static byte[] WebP(int width, int height) =>
+        [.. "RIFF\0\0\0\0WEBPVP8 "u8, .. new byte[10], (byte)width, (byte)(width >> 8), (byte)height, (byte)(height >> 8)];
 
     /// <summary>A film whose list names its picture again and again, and whose end knows of one name.</summary>
     private static byte[] WithAList(int names)

@@ -82,7 +82,7 @@ internal sealed class FilmRun : LevelRehearsal
     public override void Frame()
     {
         base.Frame();
-        if (_records && _frame++ % FramesPerPicture == 0 && IsRecording) _pictures.Add(WithoutWords(() => Stage.Picture(Scale).Encode("jpg", Quality)));
+        if (_records && _frame++ % FramesPerPicture == 0 && IsRecording) _pictures.Add(WithoutWords(() => Stage.Picture(Scale).Encode("webp", Quality)));
     }
 
     // Players of both languages see the film. Numbers and the letters of keys stay. What bears words and nothing else goes as a whole.
@@ -150,7 +150,7 @@ internal sealed class FilmRun : LevelRehearsal
         if (encoder.ExitCode != 0) throw new IOException("oggenc failed.");
 
         using var zip = new ZipArchive(File.Create(film), ZipArchiveMode.Create);
-        foreach (var (place, picture) in _pictures.Index()) Add($"{place:0000}.jpg", picture);
+        foreach (var (place, picture) in _pictures.Index()) Add($"{place:0000}.webp", picture);
         Add("track.ogg", File.ReadAllBytes(sound + ".ogg"));
         Add("rate.txt", System.Text.Encoding.ASCII.GetBytes($"{PicturesPerSecond}"));
         Console.WriteLine($"{film}: {_pictures.Count / PicturesPerSecond} s");

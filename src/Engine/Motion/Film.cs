@@ -3,7 +3,7 @@ using System.Text;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Plays a film in real time on a picture. A film is a zip of JPEG frames in the order of their names, perhaps with an Ogg track
+/// Plays a film in real time on a picture. A film is a zip of WebP or JPEG frames in the order of their names, perhaps with an Ogg track
 /// and a file "rate.txt" that holds the frames a second (12 without it).
 /// </summary>
 public sealed class Film : Component
@@ -144,7 +144,7 @@ public sealed class Film : Component
                     [.. files.Where(file => endings.Any(file.Key.EndsWith)).Select(file => file.Value)];
                 var rate = 0f;
                 var known = Ending("rate.txt") is [{ Length: <= LongestRate } text] && float.TryParse(Encoding.UTF8.GetString(text), out rate) && rate > 0;
-                return new Reel(Ending(".jpg", ".jpeg"), known ? rate : UsualRate, Ending(".ogg").FirstOrDefault());
+                return new Reel(Ending(".webp", ".jpg", ".jpeg"), known ? rate : UsualRate, Ending(".ogg").FirstOrDefault());
             }
             catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
             {

@@ -33,13 +33,17 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     // A picture as large as a screen. The game shows no larger ones, since each would hold it up.
     private const int MostPixels = 1 << 21, LongestPictureHead = 1 << 20;
 
+    // What the pictures begin with, and where a WebP file says its size.
+    private const ushort Jpeg = 0xD8FF, WebP = 'R' | 'I' << 8;
+    private const int WebPSize = 26, MostAcross = 0x3FFF;
+
     // Friends behind one router share their address.
     private const int MostAtOnce = 4, MostUnshared = 8;
 
     // The game shares a film as soon as it is here.
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
-    private static readonly string[] Parts = [".jpg", ".jpeg", ".ogg", "rate.txt"];
+    private static readonly string[] Pictures = [".webp", ".jpg", ".jpeg"], Parts = [.. Pictures, ".ogg", "rate.txt"];
 
     private readonly Lock _gate = new();
     private readonly SemaphoreSlim _measuring = new(1);
@@ -237,8 +241,8 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     }
 
     /// <summary>
-    /// Thousandths of a second of a zip of JPEG pictures, perhaps with a sound track and the rate; none for any other file. One is looked
-    /// at after another, since their lists may be long.
+    /// Thousandths of a second of a zip of WebP or JPEG pictures, perhaps with a sound track and the rate; none for any other file. One is
+    /// looked at after another, since their lists may be long.
     /// </summary>
     private async Task<int?> LengthOf(string file)
     {
@@ -254,7 +258,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
                 if (!Parts.Any(entry.Name.EndsWith) || entry.Length < 0 || (room -= entry.Length) < 0) return null;
                 if (IsPicture(entry))
                 {
-                    if (pictures++ == 0 && !Begin(entry, 2).AsSpan().SequenceEqual((byte[])[0xFF, 0xD8])) return null;
+                    if (pictures++ == 0 && BitConverter.ToUInt16(Begin(entry, 2)) is not (Jpeg or WebP)) return null;
                     if (PixelsOf(entry) > MostPixels) return null;
                 }
                 else if (entry.Name.EndsWith("rate.txt"))
@@ -298,14 +302,18 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         return isWhole ? zip.Length - BitConverter.ToUInt32(end, at + Start) : -1;
     }
 
-    /// <summary>Width times height, as a JPEG file says it; 0 for one that the game can't show, either.</summary>
+    /// <summary>Width times height, as a JPEG file or a plain WebP file says it; 0 for one that the game can't show, either.</summary>
     private static long PixelsOf(ZipArchiveEntry entry)
     {
         const int Marker = 0xFF, Frame = 0xC0, LastFrame = 0xCF, Scan = 0xDA, SegmentHead = 4;
         using var picture = new BinaryReader(new BufferedStream(entry.Open()));
         try
         {
-            picture.ReadUInt16();
+            if (picture.ReadUInt16() == WebP)
+            {
+                picture.ReadBytes(WebPSize - sizeof(ushort));
+                return (long)(picture.ReadUInt16() & MostAcross) * (picture.ReadUInt16() & MostAcross);
+            }
             for (var read = 0; read < LongestPictureHead;)
             {
                 if (picture.ReadByte() != Marker) return 0;
@@ -330,7 +338,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         int Number() => picture.ReadByte() << 8 | picture.ReadByte();
     }
 
-    private static bool IsPicture(ZipArchiveEntry entry) => entry.Name.EndsWith(".jpg") || entry.Name.EndsWith(".jpeg");
+    private static bool IsPicture(ZipArchiveEntry entry) => Pictures.Any(entry.Name.EndsWith);
 
     [GeneratedRegex(@"\A[A-Za-z0-9_-]{1,64}\.film\z")]
     private static partial Regex PlainName();
