@@ -80,7 +80,7 @@ return {
     hell = { minds = "1:Mate 2:Mate 4:Captain" } },
   { id = 2008, name = { "请大王歇一拍", "A Rest for the King" }, foes = "B u u +e", life = 1.1, attack = 1.15, props = "chief",
     lesson = { "别只顾进攻：见“！”闪避，累了防御。", "Don't only attack. Dodge at \"!\", and Defend when tired." },
-    says = { "我一停，画就没了！", "If I stop, my pictures will be gone!" },
+    says = { "朕还没转够！", "I'm not done spinning!" },
     trial = { props = "stone" } },
 
   { id = 3001, name = { "河灯不见了", "The Missing River Lights" }, foes = "u u b b t", life = 1.8, attack = 2.8,

@@ -63,7 +63,7 @@ public class TipsTreasureBox : UIBaseView
         if (Feats.m_VictoryRewardDBNode is { } tier) m_box.Name = tier.StartBox;
         var rank = RankingVo.Instance.getLianjiMyRankInfo()?.rank ?? RankInfo.NotListed;
         m_rank.Node.Parent!.Shown = rank != RankInfo.NotListed;
-        m_rank.Text = DisplayLanguage.Pick($"连击榜第 {rank} 名", $"Place {rank} on the board of combos");
+        m_rank.Text = DisplayLanguage.Pick($"连击榜第 {rank} 名", $"Combo board: place {rank}");
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OpenBox, Node, DelayOpen);
     }
 }

@@ -86,7 +86,7 @@ public class ChiefFoeBar : Component
     {
         // What a camp sends out comes and goes; the camp is what must fall.
         if (_foes.Find(foe => foe.Node.Get<CampGear>() != null) is { } camp)
-            return ([camp], DisplayLanguage.Pick("营寨", "Camp"), $"Lv {camp.Level()}");
+            return ([camp], DisplayLanguage.Pick("营帐", "Camp"), $"Lv {camp.Level()}");
         foreach (var (vocation, chinese, english) in Ranks)
         {
             if (_foes.Find(foe => RowOf(foe)!.VocationType == (int)vocation) is { } chief)
