@@ -10,6 +10,9 @@ public class LessonTests : TutorialPlay
     private static GuideVo Home => GuideVo.Instance(1);
     private static GuideVo Roads => GuideVo.Instance(2);
 
+    private static bool FoesAct =>
+        Fight.enemys.Exists(foe => foe.foeControl is { stopBehaviorTree: false, foeBehaviorTree: { Running: true, Paused: false } });
+
     [Fact]
     public void YuanxiaoTeachesHowToCareForHim()
     {
@@ -384,6 +387,55 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void TwoDrumsAreTaughtTheWeatherWhenItWakes()
+    {
+        WakeTheWeatherOnTwoDrums();
+        Until(() => !TryPress("J") && Visible("m_goOn"));
+        Assert.True(GameData.pianoController!.IsComboing);              // a tap from before the lesson counts for nothing
+        Press("Return");
+        for (var tap = 0; tap < PianoInputVo.DrumTaps; tap++)
+        {
+            Until(() => BeatWaits);
+            Shoot("9021-drums");
+            Assert.NotEqual(CommondActionType.shake, GameData.pianoController!.theSameAction);
+            Press("J");
+        }
+        Assert.Equal(CommondActionType.shake, GameData.pianoController!.theSameAction);
+        ReadAboutTheLamps();
+    }
+
+    [Fact]
+    public void WhoCallsTheWeatherOnTwoDrumsBeforeItsLessonShowsNeedNotCallItAgain()
+    {
+        WakeTheWeatherOnTwoDrums();
+        GuideIds.setGuideIDs((int)GuideOccasion.Weather, -1);
+        for (var tap = 0; tap < PianoInputVo.DrumTaps; tap++)
+        {
+            Until(() => TryPress("J"));
+            Play(0.1f);
+        }
+        GuideObserveUtils.Start(9021);
+        Until(() => Visible("m_goOn"));
+        Press("Return");
+        ReadAboutTheLamps();
+    }
+
+    [Fact]
+    public void WhoLeavesTheDrumsToYuanxiaoBeforeALessonShowsFightsOnAndIsTaughtLater()
+    {
+        WakeTheWeatherOnTwoDrums();
+        GuideIds.setGuideIDs((int)GuideOccasion.Weather, -1);
+        GuideObserveUtils.Start(9021);
+        Play(0.1f);
+        Tap("btnAuto");
+        Play(1);
+        Assert.Equal((false, true), (GuideVo.IsAnyPlaying, FoesAct));
+        Tap("btnAuto");
+        Until(() => Visible("m_goOn"));
+        Assert.False(FoesAct);
+    }
+
+    [Fact]
     public void WhoPassesOverTheLessonOfTheWeatherIsNotPraisedForIt()
     {
         GrownRoleInTheWorld(60, wonThrough: 7005);
@@ -395,7 +447,7 @@ public class LessonTests : TutorialPlay
         Press("Escape");
         Play(6);
         Assert.False(GuideVo.IsAnyPlaying);
-        Assert.True(Fight.enemys.Exists(foe => foe.foeControl is { stopBehaviorTree: false, foeBehaviorTree: { Running: true, Paused: false } }));
+        Assert.True(FoesAct);
     }
 
     // A chief behind his shield, and a curtain before an army that is nearly out.
@@ -431,6 +483,27 @@ public class LessonTests : TutorialPlay
             LeaveLevel();
         }
         Assert.Empty(Errors);
+    }
+
+    private void WakeTheWeatherOnTwoDrums()
+    {
+        GrownRoleInTheWorld(60, wonThrough: 7005);
+        RestartAt(GuideVo.Finished, 0);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
+        EnterLevel(7006);
+        Drum("JJFJ");
+        Assert.NotNull(WeatherOnClick.FirstOnStage());
+    }
+
+    private void ReadAboutTheLamps()
+    {
+        Until(() => GuideVo.IsAnyPlaying && Visible("m_Confirm"));
+        Assert.Empty(Stage.Root.Below<OrderTeachView>());
+        Press("Return");
+        Play(1);
+        Assert.Equal((false, 1f), (GuideVo.IsAnyPlaying, Now.Scale));
+        Assert.True(FoesAct);
     }
 
     private void UntilLesson(int step, bool closes = false)

@@ -50,6 +50,9 @@ public class RandomBaseViewEndGuideObserve : BaseViewGuideObserve
 /// <summary>A drum step that a battle starts. It goes on with the next id: on the line, if the level's system guide has it.</summary>
 public class RandomKeyInputBaseGuideObserve : KeyInputGuideObserve
 {
+    // It asks for a command that two drums already know.
+    protected override bool TeachesTaps => false;
+
     public override void DoGuide() => FindGuideTarget();
 
     public override void EndGuide(bool playNext)
@@ -75,11 +78,20 @@ public class RandomKeyInputBaseGuideObserve : KeyInputGuideObserve
 /// <summary>The same, with the level's units at rest meanwhile.</summary>
 public class RandomKeyInputGuideObserve : RandomKeyInputBaseGuideObserve
 {
+    protected override bool TeachesTaps => true;
+
     public override void DoDelayTimeOut()
     {
         GameData.pianoController?.reset();
         if (m_Data.stopBeHavior >= 0) PVEObjectsManager.Instance.DisableAllBehavior(true);
         PVEObjectsManager.Instance.Idle(true);
         base.DoDelayTimeOut();
+    }
+
+    // Who leaves the drums to Yuanxiao just then is taught when he takes them back, and fights on meanwhile.
+    public override void FindGuideTarget()
+    {
+        base.FindGuideTarget();
+        if (!BattleUIView.HasDrums) PVEObjectsManager.Instance.EnableBehavior();
     }
 }

@@ -30,6 +30,9 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
         else base.TargetGuideEnd();
     }
 
+    /// <summary>Two drums are led through the taps of the step's command; else they pass the step over.</summary>
+    protected virtual bool TeachesTaps => m_Data.isEnforce == 1;
+
     protected override bool HasWords => base.HasWords || m_Data.isInputCommand == KeyInputGuideView.Calibration;
 
     protected override bool HasTarget() => base.HasTarget() || DrummedCommand != OrderTeachType.None;
@@ -38,7 +41,7 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
     {
         if (m_Data.arrowType < 1) return base.ShowView();
         if (DrummedCommand is not OrderTeachType.None and var command)
-            return m_Data.isEnforce == 1 ? OrderTeachView.CreateOrderTeachView(command, TargetGuideEnd) : null;
+            return TeachesTaps ? OrderTeachView.CreateOrderTeachView(command, TargetGuideEnd) : null;
         return KeyInputGuideView.CreateKeyGuide(GetGuideItem() ?? CloneGuideItem(), m_Data, TargetGuideEnd);
     }
 }

@@ -108,7 +108,7 @@ public class NoviceTips : UIBaseView
         {
             picture.Node.Shown = false;             // so that all begin their bounce together
             picture.Node.Shown = !PianoInputVo.OneButton || tap < PianoInputVo.keyCount;
-            picture.Name = PianoInputVo.OneButton ? "pad_attack" : OrderTeachView.comboStr[0][tap] == '1' ? "drum_tiko" : "drum_zum";
+            picture.Name = PianoInputVo.OneButton ? "pad_attack" : BattleUISkillCombo.comboStr[0][tap] == '1' ? "drum_tiko" : "drum_zum";
         }
         exampleRow.LayOut();
         PlayFilm();

@@ -1,21 +1,20 @@
 namespace Lantern.Game.Story;
 
-/// <summary>The commands, in the order of <see cref="OrderTeachView.comboStr"/>.</summary>
-public enum OrderTeachType { Attack, Move, Defence, Pofang, Jump, Dodge, Dazhao, None = 99 }
+/// <summary>The commands, in the order of <see cref="BattleUISkillCombo.comboStr"/>.</summary>
+public enum OrderTeachType { Attack, Move, Defence, Pofang, Jump, Dodge, Weather, Dazhao, None = 99 }
 
 /// <summary>Walks the player through the four taps of a command on two drums. The beat waits for each.</summary>
 public class OrderTeachView : GuideOverlay
 {
     private const string Template = "OrderTeachView@1";
 
-    /// <summary>The drums of each; the weather has no lesson here.</summary>
-    public static readonly string[] comboStr = [.. BattleUISkillCombo.comboStr.Where((_, command) => command != BattleUISkillCombo.Weather)];
-
     /// <summary>The player has been shown in this login how two drums make a command.</summary>
     [Lasts(One.Login)] private static bool _knowsTaps;
 
     private static readonly string[] Pads =
-        [DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.Ultimate];
+    [
+        DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.StageObject, DrumKeys.Ultimate,
+    ];
 
     [Bound] public BeatHold beat = null!;
     [Bound] public List<Picture> m_dotList = [];
@@ -47,6 +46,7 @@ public class OrderTeachView : GuideOverlay
         OrderTeachType.Attack when _knowsTaps => ("再学“进攻”：全队一起打。", "Now comes Attack: everybody strikes."),
         OrderTeachType.Attack => ("两面鼓，四下一个口令。先学“进攻”：全队一起打。", "Two drums, four taps for each command. First comes Attack: everybody strikes."),
         OrderTeachType.Defence => ("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
+        OrderTeachType.Weather => ("天气醒了！我们来叫它一声。", "The weather is awake! Let's call it."),
         _ when !_knowsTaps && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0 => ("两面鼓，四下一个口令。", "Two drums, four taps for each command."),
         _ => null,
     };
@@ -73,9 +73,8 @@ public class OrderTeachView : GuideOverlay
             || pads.Find(pad => pad.drum == DrumKeys.Zum) is not { } zum) return null;
 
         var view = ResourcesManager.Load(Template)!.Get<OrderTeachView>()!;
-        (view.curOrderType, view.curOrder, view._drums) = (orderType, comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
-        view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList
-            [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
+        (view.curOrderType, view.curOrder, view._drums) = (orderType, BattleUISkillCombo.comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
+        view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList[(int)orderType].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
         view.beat.Tapped = view.OnTapped;
         if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // whoever has asked for it
@@ -99,6 +98,13 @@ public class OrderTeachView : GuideOverlay
         FightTime.Release(this);
     }
 
+    // Who called the weather while its lesson was coming up has done what it asks for.
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (curOrderType == OrderTeachType.Weather && curOrderIndex == 0 && WeatherOnClick.FirstOnStage() == null) OnDone();
+    }
+
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
 
     // The battle waits while the player reads.
@@ -111,8 +117,10 @@ public class OrderTeachView : GuideOverlay
         FightTime.Hold(this);
     }
 
+    // A tap from before the lesson would begin another command.
     private void Teach()
     {
+        GameData.pianoController?.reset();
         (m_bottomObj.Shown, m_goOn.Shown) = (true, false);
         MyEventListener.Get(m_Model.Node).onClick = null;
         Say(DisplayLanguage.Pick("一拍一下，拍子会等你。", "One tap on each beat. The beat will wait for you."));
