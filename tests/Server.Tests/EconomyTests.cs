@@ -5,6 +5,8 @@ namespace Lantern.Server.Tests;
 
 public class EconomyTests : ServerTest
 {
+    private const int AXing = 3014, Huniu = 3021;
+
     [Fact]
     public async Task WhatIsNotEarnedOrNotPaidForIsRefusedAndNothingChanges()
     {
@@ -26,6 +28,16 @@ public class EconomyTests : ServerTest
             await Ask(robot, request, values);
             Assert.True(before == Holdings(robot), request);
         }
+    }
+
+    [Theory, InlineData(AXing), InlineData(Huniu), InlineData(AXing, Huniu)]
+    public async Task TheFirstCardIsANewFaceWhileThereIsOne(params int[] known)
+    {
+        var robot = await EnterGrown(8, 1004);
+        Server.Act(robot.roleID, player => player.Bag.Add([.. known.Select(partner => new Gain(partner, 1))]));
+        await robot.Ask("CS_PICKCARD", "SC_PICKCARD_RET", 4, 1);
+        int[] owned = [.. new[] { AXing, Huniu }.Select(partner => Peek(robot, player => player.Bag.Count(partner)))];
+        Assert.Equal((known.Length + 1, true), (owned.Sum(), owned.All(count => count > 0)));
     }
 
     [Fact]

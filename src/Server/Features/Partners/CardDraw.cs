@@ -79,8 +79,7 @@ public sealed class CardDraw : Feature
         Require(pool.Text(tickets) == "" || Takes(tickets) || Takes(gems), "neither tickets nor gems", Code.TooDear);
 
         var qualities = Roll(pool, state, count);
-        var expected = Expected(player, pool);
-        var partners = qualities.Select(quality => Cast(quality).Except(expected).ToList()).Select(cast => cast[Realm.Chance.Next(cast.Count)]).ToList();
+        var partners = qualities.ConvertAll(quality => Guest(player, pool, quality));
         var gifts = Gain.Merged(Enumerable.Repeat(Gain.Listed(pool, "server_gift"), count).SelectMany(gift => gift));
         var kept = new List<Gain>();
         var dust = Gain.Merged([.. partners.Zip(qualities).SelectMany(card => Receive(player, card.First, card.Second, kept))]);
@@ -99,6 +98,14 @@ public sealed class CardDraw : Feature
 
         bool Takes(string price) => pool.Ints(price, '|') is [var item, var amount] && player.Bag.TryTake(item, amount);
         static void Require(bool holds, string why, Code code) => Refusal.Unless(holds, why, Reply, Partners.Answer(code));
+    }
+
+    /// <summary>Somebody of that quality who has come to town. The first card is a new face, while there is one.</summary>
+    private int Guest(Player player, TableRow pool, int quality)
+    {
+        var cast = Cast(quality).Except(Expected(player, pool)).ToList();
+        if (pool.Id == FirstCardPool && cast.Except(player.State<PartnerState>().Met.Keys).ToList() is [_, ..] strangers) cast = strangers;
+        return cast[Realm.Chance.Next(cast.Count)];
     }
 
     /// <summary>Who has yet to come to town. Whom the player has met stays.</summary>
