@@ -1,5 +1,5 @@
 return {
-  [9955] = { "赢下{0}后开放。", "Opens when you have won {0}." },
+  [9955] = { "赢下“{0}”后开放。", "Opens when you have won \"{0}\"." },
   [170010] = { "关卡|普通|精英|噩梦|扫荡|出征|阵容|留言|桃子|经验|铜钱|掉落|领取|再扫一次|已领取|星星不够|再扫一轮", "Level|Normal|Elite|Nightmare|Sweep|Set Out|Line-Up|Comments|Peaches|Experience|Coins|Drops|Take|Sweep Again|Taken|More Stars|Another Round" },
   [170011] = { "第{0}场", "Fight {0}" },
   [170012] = { "找不到这一关，换一关试试。", "That level isn't there. Try another." },
