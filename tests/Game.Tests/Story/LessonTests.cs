@@ -393,6 +393,9 @@ public class LessonTests : TutorialPlay
         Until(() => !TryPress("J") && Visible("m_goOn"));
         Assert.True(GameData.pianoController!.IsComboing);              // a tap from before the lesson counts for nothing
         Press("Return");
+        Until(() => BeatWaits);
+        Press("J");
+        Until(() => TryPress("F", late: -0.1f));                        // the wrong drum: all begins again
         for (var tap = 0; tap < PianoInputVo.DrumTaps; tap++)
         {
             Until(() => BeatWaits);

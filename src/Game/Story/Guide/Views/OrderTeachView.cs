@@ -144,11 +144,15 @@ public class OrderTeachView : GuideOverlay
         foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
     }
 
-    // The drums lose the command with a wrong tap, and so the lesson begins again.
+    // After a wrong tap the command begins again, also for the drums, to which it may be part of another.
     private void OnTapped(bool isRight)
     {
         curOrderIndex = isRight ? curOrderIndex + 1 : 0;
-        if (!isRight) KeyInputGuideView.RefuseTap();
+        if (!isRight)
+        {
+            GameData.pianoController?.reset();
+            KeyInputGuideView.RefuseTap();
+        }
         if (curOrderIndex < curOrder.Length) ShowKey();
         else OnDone();
     }
