@@ -5,11 +5,14 @@ public class GoTapTap : UIBaseView
 {
     public const string ITEM_PATH = "GoTapTap@01";
 
-    // The words and their button come when the lamp has been seen: whoever still presses keys meant earlier pages.
-    private const float Lit = 3, Wave = 0.12f, Words = 4;
+    // The words come when the lamp has been seen, and the buttons when those have been read: whoever still presses keys meant earlier pages.
+    private const float Lit = 3, Wave = 0.12f, Words = 4, Read = 7;
+
+    // It goes out slowly, and until then keeps what was pressed once too often from the city.
+    private const float Dusk = 1;
 
     [Bound] public Label m_content = null!;
-    [Bound] public Node m_company = null!, m_words = null!, m_link = null!;
+    [Bound] public Node m_company = null!, m_words = null!, m_buttons = null!, m_link = null!;
 
     /// <summary>Hands control back to whoever opened the screen.</summary>
     public Action? fun;
@@ -28,9 +31,12 @@ public class GoTapTap : UIBaseView
     [Op]
     public void OnColseView()
     {
-        if (IsClosing) return;
+        if (!m_buttons.Shown) return;
+        m_buttons.Shown = false;
         fun?.Invoke();
-        CloseView();
+        var dusk = Node.FadeTo(0, Dusk);
+        dusk.Real = true;
+        dusk.Done.Add(_ => CloseView(delayTime: 0));
     }
 
     protected override void OnGone()
@@ -47,6 +53,7 @@ public class GoTapTap : UIBaseView
         foreach (var (place, guest) in m_company.Below<Puppet>().OrderBy(guest => guest.Node.WorldPosition.X).Index())
             DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => guest.Play("cheer", blend: 0.2f), Node, Lit + Wave * place);
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => m_words.Shown = true, Node, Words);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => m_buttons.Shown = true, Node, Read);
 
         // Its own music alone, for as long as the player stays.
         KesuSound.getInstance?.Play(this, KesuSound.Silence);

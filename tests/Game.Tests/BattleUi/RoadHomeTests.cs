@@ -88,7 +88,7 @@ public class RoadHomeTests : BattlePlayThrough
         FightFromTheMap();
         LevelSelectModelVo.Instance.curPageType = LevelSelectModelVo.PageType.DetailPage;
         WinAtOnce(boss);
-        for (var presses = 0; !Visible("m_pointsArea") && presses < 8; presses++)
+        for (var presses = 0; !Visible("m_pointsArea") && presses < 14; presses++)
         {
             Press("Return");
             Play(2.5f);
@@ -108,14 +108,20 @@ public class RoadHomeTests : BattlePlayThrough
         WinTheLastLevel();
         foreach (var page in new[] { VictoryAward.Template, UIConfig.ChapterFinishView, TurningView.Template, TurninnVideo.Template, GoTapTap.ITEM_PATH })
         {
+            if (page == TurninnVideo.Template) Press(key);      // completes the book's text
             Press(key);
             Until(() => Visible(page + "(Clone)"), what: page);
             Shoot($"end-{key}-{page}", after: page == GoTapTap.ITEM_PATH ? 0.5f : 5);
         }
-        Press(key);         // meant for the page before
-        Play(5);
-        Assert.True(Visible(GoTapTap.ITEM_PATH + "(Clone)"));
+        foreach (var wait in new[] { 5, 2 })
+        {
+            Press(key);     // meant for the page before
+            Play(wait);
+            Assert.True(Visible(GoTapTap.ITEM_PATH + "(Clone)"));
+        }
         Press(key);
+        Play(0.3f);
+        Press(key);         // once too often
         Play(8);
         Shoot($"end-{key}-city");
         Assert.True(UIManager.Instance.isOnlyMainView);
@@ -209,6 +215,7 @@ public class RoadHomeTests : BattlePlayThrough
         Press("Return");
         Until(() => UIManager.Instance.HasView(UIBaseType.TurnningView), 30);
         Play(1);
+        Press("Return");
         Press("Return");
         Until(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && UIManager.Instance.isOnlyMainView && !LoadingView.isShow, 60);
 

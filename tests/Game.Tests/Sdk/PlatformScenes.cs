@@ -39,7 +39,7 @@ public class StoreReviewScene : TestScene
     {
         AppConfig.Instance.gotoAddress = "https://127.0.0.1/review";
         Show(GoTapTap.ITEM_PATH).Get<GoTapTap>()!.SetInit(() => _handedBack++);
-        Play(5);            // by then the lamp is lit
+        Play(8);            // by then the lamp is lit, and the words are read
     }
 
     [Fact]
@@ -49,20 +49,26 @@ public class StoreReviewScene : TestScene
         screen.OnColseView();
         screen.OnColseView();
         Play(0.5f);
+        Assert.True(screen.Alive());        // still before the city
+        Play(1);
         Assert.Equal((1, false), (_handedBack, screen.Alive()));
     }
 
     [Fact]
-    public void EscapeClosesItOnlyWhenItsWordsAreThere()
+    public void EscapeClosesItOnlyWhenItsWordsAreRead()
     {
         Stage.Press("Escape");
         Play(0.5f);
         Assert.Equal(1, _handedBack);
+        Play(1);
         var screen = Show(GoTapTap.ITEM_PATH).Get<GoTapTap>()!;
-        Play(0.5f);
-        Stage.Press("Escape");
-        Play(0.5f);
-        Assert.True(screen.Alive());
+        foreach (var wait in new[] { 0.5f, 3.5f })
+        {
+            Play(wait);
+            Stage.Press("Escape");
+            Play(1.5f);
+            Assert.True(screen.Alive());
+        }
     }
 }
 

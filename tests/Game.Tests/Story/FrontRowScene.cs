@@ -28,7 +28,8 @@ public class FrontRowScene : TestScene
         var row = Find("guest1").Parent!.Get<FrontRow>()!;
         Assert.Equal(4, row.guests.Count(guest => guest.Shown));
         Play(2);
-        Assert.Equal(5, row.guests.Count(guest => guest.Shown));
+        Assert.Equal((5, false), (row.guests.Count(guest => guest.Shown), Visible("btn")));     // he is still climbing into his seat
+        Play(1.5f);
         Tap("btn");
         Assert.False(Visible("guest1"));
     }

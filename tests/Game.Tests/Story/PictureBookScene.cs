@@ -87,7 +87,12 @@ public class PictureBookScene : TestScene
         Book!.OnBtnBack();
         TurningView.Tell(level, DiaryDBNodeType.end, () => _fights++);
         Play(0.2f);
-        Book!.basePage.onChangeLanguage();
+        var writer = Book!.basePage.text.Node.Get<Typewriter>()!;
+        Assert.False(writer.Done);
+        Stage.Press("Return");
+        Play(0.2f);
+        Assert.Equal((0, true), (_fights, writer.Done));
+        Book.basePage.onChangeLanguage();
         Play(1.5f);
         Shoot(voice);
         Assert.Equal((picture, 1, (voice, music)), (Book.basePage.page.Name, Book.maxPage, Heard));

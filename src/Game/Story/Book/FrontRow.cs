@@ -6,8 +6,11 @@ public class FrontRow : UIBasePanel
     /// <summary>How long there is something to see.</summary>
     public const int Seconds = 8;
 
+    /// <summary>By then the newest guest sits, and the words could be read.</summary>
+    public const float Settled = 3.2f;
+
     private const int Captions = 740009;
-    private const float Knock = 1, Settled = 3.2f, Applause = 3;
+    private const float Knock = 1, Applause = 3;
 
     [Bound] public List<Node> guests = [];
     [Bound] public Label caption = null!;

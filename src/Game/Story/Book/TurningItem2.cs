@@ -84,6 +84,16 @@ public class TurningItem2 : Component
         Later(BeginTyping, wait);
     }
 
+    /// <summary>Writes the rest at once. False when all of it stands there already.</summary>
+    public bool Complete()
+    {
+        var writer = text.Node.Need<Typewriter>();
+        if (writer.Done) return false;
+        Cancel(BeginTyping);
+        writer.ShowAll();
+        return true;
+    }
+
     private static void Paint(Picture target, int number) =>
         GameTextrueSpace.Static_LoadTurnningTexture(GameTextrueSpace.Static_TextureByName("TurnningPageRight"), number, target);
 

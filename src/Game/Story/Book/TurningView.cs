@@ -119,10 +119,11 @@ public class TurningView : UIBaseView
         enterFightFun?.Invoke();
     }
 
-    /// <summary>The one after a level, whose film follows in the city.</summary>
+    /// <summary>The one after a level, whose film follows in the city. Before all is written, it completes the text.</summary>
     [Op]
     public void OnBtnQuitFight()
     {
+        if (basePage.Complete()) return;
         if (Node.Alive()) TurninnVideo.PlayClearVideoInTheCity();
         OnBtnEnterFight();
     }

@@ -23,7 +23,7 @@ public class TurninnVideo : UIBaseView
 
     private Action? fun;
 
-    // A scene can be passed at once, a film only when it has counted down.
+    // A scene can be passed when its guest sits, a film only when it has counted down.
     private bool _isScene;
 
     private int _wonLevel;
@@ -67,6 +67,7 @@ public class TurninnVideo : UIBaseView
         {
             index = Math.Min(index, FrontRow.Seconds);
             Content.Make(path, MoveTexture);
+            DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => btn.Shown = true, Node, FrontRow.Settled);
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(CountDown, Node, 1, 1);
             CountDown();
             return;
@@ -87,7 +88,8 @@ public class TurninnVideo : UIBaseView
     {
         if (index < 0) return;
         tips.Text = $"{index--}";
-        (tips.Node.Shown, btn.Shown) = (index >= 0 && !_isScene, index < 0 || _isScene);
+        tips.Node.Shown = index >= 0 && !_isScene;
+        btn.Shown |= index < 0;
         if (index < 0 && _isScene) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnQiut, Node, LastLook);
     }
 
