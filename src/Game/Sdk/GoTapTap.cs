@@ -33,6 +33,7 @@ public class GoTapTap : UIBaseView
     {
         if (!m_buttons.Shown) return;
         m_buttons.Shown = false;
+        LastPages.Turn(LastPages.Page.Lamp);
         fun?.Invoke();
         var dusk = Node.FadeTo(0, Dusk);
         dusk.Real = true;

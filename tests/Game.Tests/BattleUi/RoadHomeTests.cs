@@ -140,6 +140,28 @@ public class RoadHomeTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhoClosesTheGameAmidTheLastPagesGoesOnWithTheUnreadOne()
+    {
+        WinTheLastLevel();
+        foreach (var page in new[] { TurningView.Template, TurninnVideo.Template, GoTapTap.ITEM_PATH })
+        {
+            ReturnToTheWorld();
+            Until(() => Visible(page + "(Clone)"), what: page);
+            Shoot($"back-{page}", after: 8);
+            for (var presses = 0; Visible(page + "(Clone)") && presses < 3; presses++)
+            {
+                Press("Return");
+                Play(1.5f);
+            }
+        }
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        ReturnToTheWorld();
+        Play(8);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoLosesTheLineAtTheLastCardIsToldNoStoryOverTheLoginPage()
     {
         WinTheLastLevel();

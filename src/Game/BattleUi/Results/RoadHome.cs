@@ -18,7 +18,7 @@ public static class RoadHome
 
     public static bool IsFeast => Result.isFirstWin && Campaign.GetCurrentLevelDBNode()?.levelType == (int)LevelDBNode.LevelType.boss;
 
-    /// <summary>The story ends with this win. Its last pages never come again, so no way home passes them over.</summary>
+    /// <summary>The story ends with this win. No way home passes over its last pages.</summary>
     public static bool IsTheEnd => Result.isFirstWin && Campaign.getCurrentLevelId() == GameConfigSpace.Static_GetWuTaiJu;
 
     /// <summary>The level that a newly won one has opened; none when something else comes first, be it only an empty basket of peaches.</summary>

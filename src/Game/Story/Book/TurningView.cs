@@ -124,7 +124,7 @@ public class TurningView : UIBaseView
     public void OnBtnQuitFight()
     {
         if (basePage.Complete()) return;
-        if (Node.Alive()) TurninnVideo.PlayClearVideoInTheCity();
+        if (Node.Alive() && !LastPages.Turn(LastPages.Page.Book)) TurninnVideo.PlayClearVideoInTheCity();
         OnBtnEnterFight();
     }
 

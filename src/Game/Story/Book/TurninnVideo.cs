@@ -49,15 +49,18 @@ public class TurninnVideo : UIBaseView
     public static void PlayClearVideoInTheCity()
     {
         if (!TurningItem2.IsNotSratCanCreateVideo) return;
-        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { clearVideo: { Length: > 0 } path } won) return;
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { clearVideo.Length: > 0 } won) return;
         DispatchMethod.registerEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
 
         void Play(object? _)
         {
             DispatchMethod.removeEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
-            Open(path, null, ClearVideoSeconds, won);
+            Celebrate(won);
         }
     }
+
+    /// <summary>Plays the film of the first win over this level.</summary>
+    public static void Celebrate(LevelDBNode won) => Open(won.clearVideo, null, ClearVideoSeconds, won);
 
     public void SetInit(string path, Action? fun, int showTime)
     {
@@ -100,6 +103,7 @@ public class TurninnVideo : UIBaseView
         if (!Node.Alive()) return;
         FilmHush.End(this);
         Node.Destroy();
+        LastPages.Turn(LastPages.Page.FrontRow);
         if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu && UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH) is { } invitation) invitation.SetInit(fun);
         else fun?.Invoke();
     }

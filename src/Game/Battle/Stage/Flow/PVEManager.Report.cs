@@ -131,6 +131,7 @@ public partial class PVEManager
         // Bound to the stage: whoever has left the battle meanwhile sees no page.
         ScreenElements.getInstance?.Run(ShowResult(code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage }));
 
+        if (code != Lost && RoadHome.IsTheEnd) LastPages.Begin();
         var levelId = Campaign.getCurrentLevelId();
         if (PVEObjectsManager.Instance.HasUnbrokenCombo)
         {

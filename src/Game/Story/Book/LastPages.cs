@@ -1,0 +1,45 @@
+namespace Lantern.Game.Story;
+
+/// <summary>
+/// The pages that end the story: the closing book, the front row and the great lamp. Whoever leaves the game before he has read one finds it
+/// in the city when he comes back.
+/// </summary>
+public static class LastPages
+{
+    public enum Page { None, Book, FrontRow, Lamp }
+
+    private const string Key = "LastPages";
+
+    /// <summary>The one that comes next. None before the story's last win, nor when all have been read.</summary>
+    private static Page Next
+    {
+        get => (Page)LocalDateManager.GetIntById(Key);
+        set => LocalDateManager.SetIntById(Key, (int)value);
+    }
+
+    /// <summary>The story's last level has been won.</summary>
+    public static void Begin() => Next = Page.Book;
+
+    /// <summary>Notes that this page has been read. False when it was not its turn.</summary>
+    public static bool Turn(Page read)
+    {
+        if (Next != read) return false;
+        Next = read == Page.Lamp ? Page.None : read + 1;
+        return true;
+    }
+
+    /// <summary>Opens the next one in the city.</summary>
+    public static void GoOn()
+    {
+        if (Next == Page.None || ConfigManager.Instance.getLevelByDBNode(GameConfigSpace.Static_GetWuTaiJu) is not { } last) return;
+        if (Next == Page.Book) TurningView.Tell(last.id, DiaryDBNodeType.end, GoOnAfterTheBook);
+        else if (Next == Page.FrontRow) TurninnVideo.Celebrate(last);
+        else UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH);
+    }
+
+    private static void GoOnAfterTheBook()
+    {
+        Turn(Page.Book);
+        GoOn();
+    }
+}
