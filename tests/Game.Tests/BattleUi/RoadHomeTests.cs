@@ -120,7 +120,7 @@ public class RoadHomeTests : BattlePlayThrough
             Assert.True(Visible(GoTapTap.ITEM_PATH + "(Clone)"));
         }
         Press(key);
-        Play(0.3f);
+        Play(0.8f);
         Press(key);         // once too often
         Play(8);
         Shoot($"end-{key}-city");
