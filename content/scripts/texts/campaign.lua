@@ -10,7 +10,7 @@ return {
   [170017] = { "这只箱子已经开过了。", "This box is already open." },
   [170018] = { "这里没有这只箱子。", "There is no such box." },
   [170019] = { "背包满了，先腾点地方。", "Your bag is full. Make some room first." },
-  [170030] = { "这一章要{0}级。去扫荡，或走更难的路。", "Opens at level {0}. Sweep levels or take harder roads." },
+  [170030] = { "这一章要{0}级。先去扫荡，或在别的路上打几场。", "Opens at level {0}. Sweep levels, or fight on other roads." },
   [170031] = { "再摘{0}颗星，这个箱子就开。", "Stars still needed for this box: {0}" },
   [170032] = { "先走完第{0}章前面的路。", "Finish the easier road of chapter {0} first." },
   [170033] = { "路还没通，先赢前一关。", "The way is shut. Win the level before." },

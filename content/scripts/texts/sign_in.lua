@@ -15,7 +15,7 @@ return {
   [280003] = { "这一天签过了。", "That day is signed." },
   [280004] = { "戏迷 {0} 级可以再领一份。去看看吗？", "Fans of level {0} get it twice. Have a look?" },
   [280005] = { "还没到这一天。", "That day has not come yet." },
-  [280006] = { "再多签几天就能领。", "Sign in a few more days first." },
+  [280006] = { "点今天那一格签到，再多签几天就能领。", "Press today's picture to sign in. A few more days, and it is yours." },
   [280009] = { "签到了！", "Signed in!" },
   [280010] = { "没签上，请再试一次。", "That didn't work. Please try again." },
   [280011] = { "礼包没领到，请再试一次。", "The gift didn't come. Please try again." },
