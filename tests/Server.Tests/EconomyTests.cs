@@ -41,6 +41,16 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task WhatHasPaidItsGiftStaysOpenWhenItsDoorMovesUp()
+    {
+        const int study = 128;
+        var robot = await EnterGrown(8, 1005);
+        Server.Act(robot.roleID, player => player.State<UnlockState>().Claimed.Add(study));
+        await robot.StartPressue(Server.Port);
+        Assert.True(Peek(robot, player => player.Locks.IsEarned(study)));
+    }
+
+    [Fact]
     public async Task OnlyALargeParcelIsToldToTheCityAndOnlyOnRequest()
     {
         var (owner, neighbour) = (await EnterGrown(40), await EnterGrown(8));

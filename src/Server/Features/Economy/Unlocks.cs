@@ -21,8 +21,9 @@ public sealed class Unlocks : Feature
     {
         if (step != LoginStep.Badges) return;
 
-        // What opened on an earlier evening is no news any more.
-        player.State<UnlockState>().Shown.UnionWith(Earned(player));
+        // What opened on an earlier evening is no news any more, also when its door has since moved to a higher level.
+        var state = player.State<UnlockState>();
+        state.Shown.UnionWith([.. Earned(player), .. state.Claimed]);
         Push(player);
     }
 
