@@ -136,6 +136,15 @@ public class RelayedFightTests : ServerTest
         Assert.Contains($"bigSkill={AllEightBeats}", (await robot.Ask("CS_Request_BaseInfo", "SC_Response_BaseInfo", (int)robot.roleID)).Text(1));
     }
 
+    [Theory, InlineData(1, 1), InlineData(30, 30), InlineData(50, 42)]
+    public async Task TheLastOnTheLadderIsAMatchAlsoForWhoeverSetOutEarly(int level, int rivalsLevel)
+    {
+        const int expedition = 98, last = 900001;
+        var robot = await EnterGrown(level, 8008);
+        Server.Act(robot.roleID, player => player.State<UnlockState>().Shown.Add(expedition));
+        Assert.Contains($"levelObg={rivalsLevel}", (await robot.Ask("CS_Request_BaseInfo", "SC_Response_BaseInfo", last)).Text(1));
+    }
+
     [Fact]
     public async Task WhoIsAwayDefendsHisPlaceWithAllThatHeHasAddedToHisArmy()
     {

@@ -58,7 +58,7 @@ public sealed partial class Expedition : Feature
     /// <summary>Everybody on the ladder, from place 1 on.</summary>
     private List<Contender> Ladder(Player reader)
     {
-        var ladder = Realm.Feature<Robots>().OnTheRoad.Reverse().Select(Contender.Of).ToList();
+        var ladder = Realm.Feature<Robots>().OnTheRoad(reader.Profile.Level).Reverse().Select(Contender.Of).ToList();
         foreach (var id in Standings.With<ExpeditionState>(reader).Where(id => StateOf(id).Place > 0).OrderBy(id => StateOf(id).Place))
             ladder.Insert(Math.Min(StateOf(id).Place - 1, ladder.Count), Standings.Role(id));
         return ladder;

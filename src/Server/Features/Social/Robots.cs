@@ -11,12 +11,26 @@ public sealed class Robots(Realm realm) : Feature(realm)
 {
     private const int FirstPlayerModel = 1000, LevelsForAStar = 16, FullArmy = 4;
 
+    private readonly Dictionary<int, IReadOnlyList<Robot>> _onTheRoad = [];
+
     /// <summary>The weakest first.</summary>
     public IReadOnlyList<Robot> All => field ??= [.. Tables.Rows("robots").Select(row => Read(row, row.Int("level"), row.Int("companions"), 0))];
 
-    /// <summary>The same ones as they have trained for the expedition.</summary>
-    public IReadOnlyList<Robot> OnTheRoad =>
-        field ??= [.. Tables.Rows("robots").Select(row => Read(row, row.Int("roadLevel"), FullArmy, row.Number("roadStrength")))];
+    /// <summary>
+    /// The same ones as they have trained for the expedition. A player who set out when its door stood at a lower level meets all of them
+    /// as many levels lower as he still lacks.
+    /// </summary>
+    public IReadOnlyList<Robot> OnTheRoad(int playerLevel)
+    {
+        var rows = Tables.Rows("robots");
+        var lacking = Math.Max(rows[0].Int("roadLevel") - playerLevel, 0);
+        if (!_onTheRoad.TryGetValue(lacking, out var robots))
+        {
+            robots = [.. rows.Select(row => Read(row, row.Int("roadLevel") - lacking, FullArmy, row.Number("roadStrength")))];
+            _onTheRoad.Add(lacking, robots);
+        }
+        return robots;
+    }
 
     public Robot? Find(long id) => All.FirstOrDefault(robot => robot.Id == id);
 
