@@ -42,6 +42,17 @@ public class GuideLineTests : TutorialPlay
     }
 
     [Fact]
+    public void ADoorThatWasOpenBeforeItsLevelIsNoNewsThere()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.State<UnlockState>().Shown.Add(Shop));
+        RestartAt(GuideVo.Finished, 0);
+        OnServer(player => player.Profile.Level = 20);
+        Until(() => Step != null);
+        UntilShownPastPopups(SoulWeapons);
+    }
+
+    [Fact]
     public void WhoGoesThroughTheDoorWhileTheWordAboutItWaitsIsNotToldEither()
     {
         NewRoleInTheWorld();
