@@ -66,7 +66,7 @@ internal static class Program
             stage.Post(Device.Quit);
         }
 
-        var window = new Window(stage, Title) { Program = "LanternShadow", Icon = Icon() };
+        var window = new Window(stage, Title) { Program = "LanternShadow", Icon = Icon(), KeepsSize = options.Picture == null };
         Image? picture = null, reference = null;
         if (options.Picture != null)
             new Node("Photographer") { Survives = true }.Add<Photographer>()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SDL;
 
 namespace Lantern.Engine.Tests;
 
@@ -120,6 +121,18 @@ public class TouchTests : PaintedStage
     {
         var view = Window.Fit(width, height, (top, bottom));
         Assert.Equal(expected, $"{view.Left} {view.Top} {view.Right} {view.Bottom}");
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1280, 720, "0 0 1280 720")]
+    [InlineData(500, 300, 1280, 720, "500 300 1280 720")]
+    [InlineData(-200, 900, 1280, 720, "0 320 1280 720")]
+    [InlineData(0, 0, 2560, 1440, "0 0 1920 1040")]
+    [InlineData(100, 100, 2560, 720, "0 100 1920 720")]
+    public void AWindowOpensWholeOnTheScreen(int x, int y, int width, int height, string expected)
+    {
+        var window = Window.Within(new SDL_Rect { w = 1920, h = 1040 }, new SDL_Rect { x = x, y = y, w = width, h = height });
+        Assert.Equal(expected, $"{window.x} {window.y} {window.w} {window.h}");
     }
 
     [Fact]

@@ -52,6 +52,7 @@ public sealed unsafe partial class Window
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: stage.QuitAsked = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED: _resized = SDL_GetTicksNS(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: stage.Post(() => stage.Sleeping.Tell(_asleep = true)); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when _asleep:
                 _asleep = false;

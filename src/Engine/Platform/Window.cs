@@ -11,6 +11,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
 {
     private const string FullScreenKey = "fullScreen";
     private const double Nanoseconds = 1e9, SwapNanoseconds = 3e6;
+    private const int LeastWidth = Stage.Width / 4, LeastHeight = Stage.Height / 4;
 
     private SDL_Window* _window;
     private PixelBox _view;
@@ -68,10 +69,10 @@ public sealed unsafe partial class Window(Stage stage, string title)
         try
         {
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-            _window = SDL_CreateWindow(title, Stage.Width, Stage.Height,
-                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            _window = Open(SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (_window == null) throw Failure("No window can be opened");
-            SDL_SetWindowMinimumSize(_window, Stage.Width / 4, Stage.Height / 4);
+            SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
+            MakeRoomForFrame();
             if (Icon != null && OperatingSystem.IsLinux()) ShowIcon(Icon);
             var context = SDL_GL_CreateContext(_window);
             if (context == null) throw Failure("The display has no OpenGL");
@@ -91,6 +92,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     {
         Fit();
         TakeEvents();
+        KeepSize();
         var (last, now) = (_frameBegan, _frameBegan = SDL_GetTicksNS());
         stage.Frame((float)((now - last) / Nanoseconds));
     }
