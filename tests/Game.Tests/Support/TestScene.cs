@@ -10,8 +10,12 @@ public abstract class TestScene : GameTest, IAsyncLifetime
         Open();
     }
 
-    /// <summary>An answer of the server.</summary>
-    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
+    /// <summary>An answer of the server. Some module or screen must be there to hear it.</summary>
+    protected static void Hear(string reply, params object[] values)
+    {
+        Assert.True(DispatchMethod.IsHeard(reply), $"Nobody hears {reply}: does the scene lack its module?");
+        DispatchMethod.dispatchEvent(reply, values.ToList());
+    }
 
     Task IAsyncLifetime.InitializeAsync()
     {
