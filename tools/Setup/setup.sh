@@ -4,12 +4,18 @@
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
 
 need_dotnet() {
-  export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+  export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
+  export MSBUILDDISABLENODEREUSE=1 UseSharedCompilation=false   # else 2 GB of build servers stay beside the game for a quarter of an hour
   export DOTNET_ROLL_FORWARD=${DOTNET_ROLL_FORWARD:-Major}   # a later SDK brings only its own runtime
+  # It builds nothing without a home.
+  [ -w "${HOME:-/none}" ] || export DOTNET_CLI_HOME="${DOTNET_CLI_HOME:-${TMPDIR:-/tmp}/lantern-dotnet-$(id -u)}"
+  command -v dotnet >/dev/null || PATH=$PATH:${HOME:-}/.dotnet  # where its install script puts it
   # Without ICU the SDK refuses to start; the game does not use it.
   [ "$(uname)" != Linux ] || has_library libicuuc.so || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
   dotnet --list-sdks 2>/dev/null | grep -E '^[1-9][0-9]\.' >/dev/null && return
-  echo "Lantern Shadow needs the .NET SDK, version 10 or later, and this machine has none." >&2
+  local older
+  older=$(dotnet --list-sdks 2>/dev/null | cut -d' ' -f1 | paste -sd' ' -) || true
+  echo "Lantern Shadow needs the .NET SDK, version 10 or later, and this machine has ${older:+only }${older:-none}." >&2
   echo "Install it from https://dotnet.microsoft.com/download (on Ubuntu: sudo apt-get install dotnet-sdk-10.0), then run $0 again." >&2
   exit 1
 }
@@ -19,6 +25,8 @@ need_dotnet() {
 need_packages() {
   command -v apt-get >/dev/null || return 0         # elsewhere the game itself names what it misses
   local missing=()
+  # For the first build's downloads; it brings libssl along.
+  { has_library libssl.so && [ -e /etc/ssl/certs/ca-certificates.crt ]; } || missing+=(ca-certificates)
   if [[ " $* " == *" window "* ]]; then
     local pair
     for pair in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXext.so.6:libxext6 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 \
@@ -36,13 +44,15 @@ need_packages() {
     command -v xdotool >/dev/null || missing+=(xdotool)
     command -v import >/dev/null || missing+=(imagemagick)
   fi
-  [[ " $* " != *" archives "* ]] || command -v unzip >/dev/null || missing+=(zip unzip)
+  [[ " $* " != *" archives "* ]] || { command -v zip && command -v unzip; } >/dev/null || missing+=(zip unzip)
   [[ " $* " != *" wine "* ]] || command -v wine >/dev/null || missing+=(wine wine64)
   [ -z "${missing[*]}" ] && return
 
   if [ "$(id -u)" -ne 0 ]; then
-    echo "Some system packages are missing. Run this once, then $0 again:" >&2
-    echo "  sudo apt-get update && sudo apt-get install ${missing[*]}" >&2
+    local sudo="sudo "
+    command -v sudo >/dev/null || sudo=""
+    echo "Some system packages are missing. Run this once$([ "$sudo" ] || echo " as root"), then $0 again:" >&2
+    echo "  ${sudo}apt-get update && ${sudo}apt-get install ${missing[*]}" >&2
     exit 1
   fi
   echo "Installing ${missing[*]} ..."
@@ -50,7 +60,7 @@ need_packages() {
   alive install "${missing[@]}"
 }
 
-install() { DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null; }
+install() { DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=300 -y -qq --no-install-recommends "$@" >/dev/null; }
 
 # alive COMMAND...: runs it, and adds a dot every other second, so that nobody takes a long wait for a halt.
 alive() {
@@ -67,16 +77,21 @@ has_display() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-
 
 publish() { dotnet publish "$1" -c Release -v:q --tl:off | { grep -vE '^(Build succeeded|Time Elapsed| +0 |$)' || true; }; }
 
+# need_room FOLDER: makes a folder for what is built.
+need_room() {
+  mkdir -p "$1" 2>/dev/null && [ -w "$1" ] && return
+  echo "The game is built in $PWD/artifacts, and you may not write there." >&2
+  exit 1
+}
+
 # build PROJECT: builds and compiles it ahead into artifacts/publish, unless no source is newer than the last time.
 build() {
   local stamp="artifacts/publish/$(basename "$1")/release/.built"
   local sources=(-type d -o -name '*.cs' -o -name '*proj' -o -name '*.props')
   [ -f "$stamp" ] && [ -z "$(find src ./*.props -newer "$stamp" \( "${sources[@]}" \) -print -quit)" ] && return
-  if ! mkdir -p "$(dirname "$stamp")" 2>/dev/null || ! touch "$stamp.new" 2>/dev/null; then
-    echo "The game is built in $PWD/artifacts, and you may not write there." >&2
-    exit 1
-  fi
-  echo "Building (the first time takes a minute) ..."
+  need_room "$(dirname "$stamp")"
+  touch "$stamp.new"
+  echo "Building (the first time it downloads 350 MB, and takes some minutes) ..."
   alive publish "$1"
   mv "$stamp.new" "$stamp"                          # dated before the build: what was saved during it is built next time
 }
