@@ -2,7 +2,7 @@
 rem Plays Lantern Shadow: builds, and opens the window.
 call "%~dp0tools\Setup\setup.cmd"
 if errorlevel 1 exit /b 1
-echo Building (the first time takes a minute) ...
+echo Building (the first time it downloads 350 MB, and takes some minutes) ...
 dotnet publish "%~dp0src\Desktop" -c Release -v:m -nologo
 if errorlevel 1 exit /b 1
 dotnet "%~dp0artifacts\publish\Desktop\release\Lantern.Desktop.dll" %*

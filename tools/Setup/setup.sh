@@ -9,7 +9,8 @@ need_dotnet() {
   export DOTNET_ROLL_FORWARD=${DOTNET_ROLL_FORWARD:-Major}   # a later SDK brings only its own runtime
   # It builds nothing without a home.
   [ -w "${HOME:-/none}" ] || export DOTNET_CLI_HOME="${DOTNET_CLI_HOME:-${TMPDIR:-/tmp}/lantern-dotnet-$(id -u)}"
-  command -v dotnet >/dev/null || PATH=$PATH:${HOME:-}/.dotnet  # where its install script puts it
+  # Its install script puts it where no new terminal looks.
+  dotnet --list-sdks 2>/dev/null | grep -E '^[1-9][0-9]\.' >/dev/null || [ ! -x "${HOME:-}/.dotnet/dotnet" ] || PATH=$HOME/.dotnet:$PATH
   # Without ICU the SDK refuses to start; the game does not use it.
   [ "$(uname)" != Linux ] || has_library libicuuc.so || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
   dotnet --list-sdks 2>/dev/null | grep -E '^[1-9][0-9]\.' >/dev/null && return

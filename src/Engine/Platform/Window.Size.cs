@@ -11,7 +11,7 @@ public sealed unsafe partial class Window
 
     private ulong? _resized;
 
-    /// <summary>Opens as large as the player left it the last time.</summary>
+    /// <summary>Opens as large as the player left it the last time, the first time as the desktop's scale asks. Else it has the stage's size.</summary>
     public bool KeepsSize { get; init; }
 
     /// <summary>Where a window lies whole in a room: it stays as it is if it can, else it moves, and shrinks only if it must.</summary>
@@ -27,14 +27,11 @@ public sealed unsafe partial class Window
 
     private SDL_Window* Open(SDL_WindowFlags flags)
     {
+        if (!KeepsSize) return SDL_CreateWindow(title, Stage.Width, Stage.Height, flags);
         var screen = SDL_GetPrimaryDisplay();
         var scale = SDL_GetDisplayContentScale(screen);
-        float width = Stage.Width, height = Stage.Height;
-        if (KeepsSize)
-        {
-            (width, height) = (Prefs.Float(WidthKey, width), Prefs.Float(HeightKey, height));
-            if (Prefs.Int(MaximisedKey) != 0) flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
-        }
+        var (width, height) = (Prefs.Float(WidthKey, Stage.Width), Prefs.Float(HeightKey, Stage.Height));
+        if (Prefs.Int(MaximisedKey) != 0) flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
         SDL_Rect room;
         SDL_GetDisplayUsableBounds(screen, &room);
         return SDL_CreateWindow(title, Scaled(width, LeastWidth, room.w), Scaled(height, LeastHeight, room.h), flags);
@@ -47,7 +44,7 @@ public sealed unsafe partial class Window
     {
         SDL_Rect room, now;
         int top, left, bottom, right;
-        if (HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) || !SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right)
+        if (!KeepsSize || HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) || !SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right)
             || !SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window), &room)) return;
         SDL_GetWindowPosition(_window, &now.x, &now.y);
         SDL_GetWindowSize(_window, &now.w, &now.h);

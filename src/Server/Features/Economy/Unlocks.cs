@@ -56,7 +56,7 @@ public sealed class Unlocks : Feature
     {
         const string reply = "SC_GIVE_OPENFUNCTION_REWARD";
         var (player, id) = (request.Player, request.Int(0));
-        var isDue = Announced().Contains(id) && player.Locks.IsOpen(id) && player.State<UnlockState>().Claimed.Add(id);
+        var isDue = Announced().Contains(id) && player.Locks.IsEarned(id) && player.State<UnlockState>().Claimed.Add(id);
         Refusal.Unless(isDue, "no reward waits", reply, RewardReply.Refused);
         var answer = RewardReply.Pay(player, Tables.Row("features", id)!);
         answer["id"] = id;
