@@ -23,6 +23,9 @@ public static partial class GameData
     /// <summary>The server decides the fight, and this client shows it.</summary>
     public static bool IsRelayed => fightType == FightType.PVP;
 
+    /// <summary>Unlike <see cref="IsRelayed"/>, false again in the city after such a fight.</summary>
+    public static bool IsInRelayedFight => CurrentScene is FightType.PVP or FightType.Guild or FightType.Expedition;
+
     /// <summary>The kind of the present map; None after a return to the login screen.</summary>
     [Lasts(One.Run, "None after a return to the login page, to whoever asks")] public static FightType CurrentScene = FightType.PVE;
     /// <summary>The city is showing, not a battle.</summary>

@@ -30,7 +30,8 @@ public class FirstTimes : Component
         OrderTeachView.OfferFirstLesson();
         if (GuideVo.IsAnyPlaying) return;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
-        else if (IsDue("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null)
+        else if (IsDue("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
+            && WeatherOnClick.FirstOnStage() is { } weather && weather.Get<WeatherOnClickSun>() is not { SpoilsAStar: true })
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         // What can wait waits until the level has taught its own, and nobody speaks.
         else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking || IsRiddleAsked) return;

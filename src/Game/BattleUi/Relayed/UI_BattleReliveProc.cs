@@ -109,6 +109,6 @@ public class UI_BattleReliveProc : Component
 
     private void OnKeyPressed(string key)
     {
-        if (key == ReliveKey) relive();
+        if (key == ReliveKey && !UIManager.Instance.HasView(UIBaseType.PartnerResonanceBindPanel)) relive();    // not behind the line-up
     }
 }

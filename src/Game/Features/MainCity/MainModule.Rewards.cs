@@ -56,7 +56,7 @@ public partial class MainModule
     {
         if (HoldsRewards || objList.Count == 0 || tips.Alive() || StudyModule.QuestionView.Alive()) return;
         tipsTeacher = UIManager.Instance.UIRoot?.Find(TipsTeacher.Path + "(Clone)");
-        if (LoadingView.isShow) OnRegisterTimeCallFunc(LoadingRetry, waitShowReward);
+        if (LoadingView.isShow || GameData.IsInRelayedFight) OnRegisterTimeCallFunc(LoadingRetry, waitShowReward);
         else if (tipsTeacher.Alive() && tipsTeacher.Get<DisappearTips>() is { } prompt) prompt.onDestory += _ => waitShowReward();
         else Show(objList.Dequeue());
     }

@@ -5,6 +5,9 @@ namespace Lantern.Game.Features.Study;
 // The best score of each word read aloud is kept on the device; the server keeps only a story's average.
 public partial class StudyModule
 {
+    // Averages travel as text.
+    private const double Rounding = 0.01;
+
     // The averages that earn a story's stars.
     private static readonly int[] StarScores = [20, Speech.PassScore, 90];
 
@@ -32,7 +35,7 @@ public partial class StudyModule
     /// <summary>Each score is sent once. A server whose average shows that it has missed some of a story hears of them again.</summary>
     public static void MakeUp(int plotID, double average)
     {
-        if (PlotRow(plotID) is { } plot && AverageOf(plot) >= average + 1) Report(plotID);
+        if (PlotRow(plotID) is { } plot && AverageOf(plot) > average + Rounding) Report(plotID);
     }
 
     public static SearchResultPlotNode? PlotRow(int plotID) => EntityManager.getInstance().getSearchResultPlotNodeByItemId(plotID);

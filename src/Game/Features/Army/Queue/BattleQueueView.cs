@@ -29,6 +29,9 @@ public partial class BattleQueueView : UIBaseView
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
+    // Pages further in would outlast a fight that ends meanwhile.
+    private static bool MayLeadOn => !Store.isFriendPK && !GameData.IsInRelayedFight;
+
     [Op] public void OnClickNPCBtn() => ShowList(BattleQueueListType.NPC);
 
     [Op] public void OnClickHeroBtn() => ShowList(BattleQueueListType.Hero);
@@ -53,7 +56,11 @@ public partial class BattleQueueView : UIBaseView
     public void OnConfirm()
     {
         var waiting = Enum.GetValues<BattleQueueListType>().SelectMany(Store.GetBattleQueueListVO).Any(CanJoin);
-        if (waiting && Store.FightEphemeralDataCount < Store.GetQueueLimit().Quantity) Tips.CreateTipsBox(OnConfirmBattleQueue, this.GetText(RoomLeftText));
+        if (waiting && Store.FightEphemeralDataCount < Store.GetQueueLimit().Quantity)
+        {
+            var question = Tips.CreateTipsBox(OnConfirmBattleQueue, this.GetText(RoomLeftText));
+            onDestory += _ => CommonTool.Destroy(question.Node);
+        }
         else OnConfirmBattleQueue();
     }
 
@@ -73,7 +80,7 @@ public partial class BattleQueueView : UIBaseView
         Listen(BattleUiEvents.CC_GetUpTime, seconds => m_timeLeft.Text = $"{this.GetText(FriendCountDowm.TimeText)} {seconds}");
         Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = SkillItem.FrameOf((int)quality!));
         _wasRecommended = Store.IsRecommend;
-        m_book.Shown = !Store.isFriendPK;
+        m_book.Shown = MayLeadOn;
         if (Store.isFriendPK) PrepareDuel();
         else Listen(ArmyEvents.UpdateQueuePosEnd, _ => OnClose());
         m_ListNPC.Init(row => MakeListItem(BattleQueueNPCItem.ITEM_PATH_1, row));
@@ -98,7 +105,7 @@ public partial class BattleQueueView : UIBaseView
     {
         var card = GoodsLook.Make<BattleQueueItemBase>(template, row);
         (card.ViewType, card.onTap) = (BattleQueueItemViewType.BattleQueue, OnClickUpBattle);
-        if (!Store.isFriendPK) card.LetHold();
+        if (MayLeadOn) card.LetHold();
         return card;
     }
 

@@ -10,6 +10,9 @@ public class MapView : Component
 
     private const float FoldSeconds = 0.4f;
 
+    /// <summary>How far a pointer may slip that only taps.</summary>
+    private const float Slip = 24;
+
     /// <summary>How well a picture is seen behind which the player stands, how fast it fades, and how much of the figure it must hide.</summary>
     private const float Faint = 0.4f, FadeSpeed = 3, Knee = 24;
 
@@ -101,14 +104,16 @@ public class MapView : Component
         Knob?.Send(nameof(OnPress), isPressed);
     }
 
+    [Op] public void OnDragStart() => Knob?.Send(nameof(OnDragStart));
+
     [Op]
-    public void OnDragStart()
+    public void OnDrag(Vector2 delta)
     {
-        Pointer.CancelClick();      // whoever steers does not mean the place where he lets go
-        Knob?.Send(nameof(OnDragStart));
+        // Whoever steers does not mean the place where he lets go. A tap may slip a little.
+        if (Knob is { } knob && GetCenterPos.PointerIn(knob.Parent).Length() > Slip) Pointer.CancelClick();
+        Knob?.Send(nameof(OnDrag), delta);
     }
 
-    [Op] public void OnDrag(Vector2 delta) => Knob?.Send(nameof(OnDrag), delta);
     [Op] public void OnDragEnd() => Knob?.Send(nameof(OnDragEnd));
 
     [Op]
