@@ -10,7 +10,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 {
     private const int FrameBytes = 2 * sizeof(float);
 
-    // A quarter of it ran dry 35 times a second on an idle machine's sound server, half of it once a second.
+    // A quarter of it ran dry 17 times a second and more on an idle machine's sound server, half of it once.
     private const int DeviceFrames = 1024;
 
     private readonly Mixer _mixer;
