@@ -1,19 +1,23 @@
 namespace Lantern.Game.Story;
 
-/// <summary>The commands, in the order of <see cref="BattleUISkillCombo.comboStr"/>.</summary>
-public enum OrderTeachType { Attack, Move, Defence, Pofang, Jump, Dodge, Weather, Dazhao, None = 99 }
+/// <summary>The commands, in the order of <see cref="OrderTeachView.comboStr"/>.</summary>
+public enum OrderTeachType { Attack, Move, Defence, Pofang, Jump, Dodge, Dazhao, Weather, None = 99 }
 
 /// <summary>Walks the player through the four taps of a command on two drums. The beat waits for each.</summary>
 public class OrderTeachView : GuideOverlay
 {
     private const string Template = "OrderTeachView@1";
 
+    /// <summary>The drums of each; the weather comes last.</summary>
+    public static readonly string[] comboStr =
+        [.. BattleUISkillCombo.comboStr.OrderBy(drums => drums == BattleUISkillCombo.comboStr[BattleUISkillCombo.Weather])];
+
     /// <summary>The player has been shown in this login how two drums make a command.</summary>
     [Lasts(One.Login)] private static bool _knowsTaps;
 
     private static readonly string[] Pads =
     [
-        DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.StageObject, DrumKeys.Ultimate,
+        DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.Ultimate, DrumKeys.StageObject,
     ];
 
     [Bound] public BeatHold beat = null!;
@@ -73,8 +77,9 @@ public class OrderTeachView : GuideOverlay
             || pads.Find(pad => pad.drum == DrumKeys.Zum) is not { } zum) return null;
 
         var view = ResourcesManager.Load(Template)!.Get<OrderTeachView>()!;
-        (view.curOrderType, view.curOrder, view._drums) = (orderType, BattleUISkillCombo.comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
-        view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList[(int)orderType].caption.Text;
+        (view.curOrderType, view.curOrder, view._drums) = (orderType, comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
+        view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList
+            [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
         view.beat.Tapped = view.OnTapped;
         if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // whoever has asked for it
