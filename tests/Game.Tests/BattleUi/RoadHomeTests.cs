@@ -111,6 +111,7 @@ public class RoadHomeTests : BattlePlayThrough
             if (page == TurninnVideo.Template) Press(key);      // completes the book's text
             Press(key);
             Until(() => Visible(page + "(Clone)"), what: page);
+            Assert.False(LoadingView.isShow, $"the loading page hides how it begins: {page}");
             Shoot($"end-{key}-{page}", after: page == GoTapTap.ITEM_PATH ? 0.5f : 5);
         }
         foreach (var wait in new[] { 5, 2 })
@@ -145,8 +146,10 @@ public class RoadHomeTests : BattlePlayThrough
         WinTheLastLevel();
         foreach (var page in new[] { TurningView.Template, TurninnVideo.Template, GoTapTap.ITEM_PATH })
         {
-            ReturnToTheWorld();
+            Reboot();
+            PressStart();
             Until(() => Visible(page + "(Clone)"), what: page);
+            Assert.False(LoadingView.isShow, $"the loading page hides how it begins: {page}");
             Shoot($"back-{page}", after: 8);
             for (var presses = 0; Visible(page + "(Clone)") && presses < 3; presses++)
             {

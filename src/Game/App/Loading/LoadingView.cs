@@ -63,6 +63,19 @@ public class LoadingView : UIBaseView
         DispatchMethod.dispatchEvent(CompetitionEvents.KeyInput);
     }
 
+    /// <summary>Opens something in the place of the loading page, under which nobody would see how it begins; at once without one.</summary>
+    public static void Then(Action opening)
+    {
+        if (isShow) DispatchMethod.registerEvent(AppEvents.Loading_Play_End, Open);
+        else Open(null);
+
+        void Open(object? _)
+        {
+            DispatchMethod.removeEvent(AppEvents.Loading_Play_End, Open);
+            if (SceneManager.curScene is MainSceneModel) opening();
+        }
+    }
+
     public void DoEndLoading()
     {
         if (_closing || (loadingType == LoadingType.StudyHouse ? isLevelInfo : !isBattleUILoadOver)) return;

@@ -34,7 +34,13 @@ public static class LastPages
         if (Next == Page.None || ConfigManager.Instance.getLevelByDBNode(GameConfigSpace.Static_GetWuTaiJu) is not { } last) return;
         if (Next == Page.Book) TurningView.Tell(last.id, DiaryDBNodeType.end, GoOnAfterTheBook);
         else if (Next == Page.FrontRow) TurninnVideo.Celebrate(last);
-        else UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH);
+        else LightTheLamp();
+    }
+
+    public static GoTapTap? LightTheLamp()
+    {
+        Stage.Current.KeepPicture();                    // the city would show between the front row and the lamp
+        return UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH);
     }
 
     private static void GoOnAfterTheBook()

@@ -33,6 +33,7 @@ public class TurninnVideo : UIBaseView
     /// <param name="won">The level whose first win it celebrates.</param>
     public static void Open(string path, Action? goOn, int showTime, LevelDBNode? won = null)
     {
+        Stage.Current.KeepPicture();                    // the city would show between the page before and this one
         if (UIManager.Instance.Open<TurninnVideo>(Template) is { } screen)
         {
             screen._wonLevel = won?.id ?? 0;
@@ -55,7 +56,7 @@ public class TurninnVideo : UIBaseView
         void Play(object? _)
         {
             DispatchMethod.removeEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
-            Celebrate(won);
+            LoadingView.Then(() => Celebrate(won));
         }
     }
 
@@ -104,7 +105,7 @@ public class TurninnVideo : UIBaseView
         FilmHush.End(this);
         Node.Destroy();
         LastPages.Turn(LastPages.Page.FrontRow);
-        if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu && UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH) is { } invitation) invitation.SetInit(fun);
+        if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu && LastPages.LightTheLamp() is { } invitation) invitation.SetInit(fun);
         else fun?.Invoke();
     }
 
