@@ -70,6 +70,7 @@ public class ArenaTests : ArenaPlayThrough
         Tap("btnMatch");
         StudyModule.gotoLocalQuestion();
         TipsTeacher.Open("lantern", "", 0);
+        ResourcesManager.Load(TipsRepeat.tipsRepeat);
         TipsShovel.Ask();
         Tips.CreateTipsBox(() => { }, "More room?");
         Tips.CreateTipsGoods(GoodsVO.Of(GoodsID.Gold, 5));
@@ -79,6 +80,7 @@ public class ArenaTests : ArenaPlayThrough
         Until(() => Visible(ArenaReadyPanel.Template + "(Clone)"));
         Assert.DoesNotContain(popups, UIManager.Instance.HasView);
         Assert.False(TipsTeacher.curr.Alive());
+        Assert.Empty(Stage.Root.Below<TipsRepeat>());
         Assert.Empty(Errors);
     }
 

@@ -164,15 +164,6 @@ public class StudyScene : TestScene
     }
 
     [Fact]
-    public void ASentenceToReadDoesNotStayOverAFightWithOthers()
-    {
-        _ = new StudyModule();
-        ResourcesManager.Load(TipsRepeat.tipsRepeat);
-        DispatchMethod.dispatchEvent(StageEvents.CC_OpenRelayedFight, FightType.Guild);
-        Assert.Empty(Stage.Root.Below<TipsRepeat>());
-    }
-
-    [Fact]
     public void TwelveBooksStandOnAPageOfTheShelves()
     {
         Tap("signBookcase");

@@ -44,11 +44,6 @@ public partial class StudyModule : ModuleBase
 
     public override void addEvents()
     {
-        Listen(StageEvents.CC_OpenRelayedFight, _ =>
-        {
-            (TipsTeacher.curr.Alive() ? TipsTeacher.curr : null)?.Node.Destroy();
-            UIManager.Instance.UIRoot?.Below<TipsRepeat>().ForEach(prompt => prompt.Node.Destroy());
-        });
         Listen(SocialEvents.SC_GetServerInfo_Ret, _ => AskForTheShip());
         OnReply(StudyCommand.Search_SC_SearchInfo, reply => refreshSearchData(reply.Table(1)), then: StudyCommand.CC_Refresh_Search);
         OnReply(StudyCommand.Search_SC_NoteWord_Ret, reply => Vocabulary.CountDays(reply.Int(1)), then: StudyCommand.CC_Refresh_Words);
