@@ -103,9 +103,11 @@ public class HeroRoomPlayTests : PlayThrough
         GrownRoleInTheWorld(60, 3008, [.. stones.Select(stone => (stone, 1))]);
         var lamps = stones.Select(stone =>
         {
-            BagGemView.StoneToSet = stone;
-            BagSourceItem.Jump(HeroPanel.StonesDoor);
+            if (Visible("btnJoin")) Press("btnJoin");       // where stones are joined they can be looked at, too
+            GoodDisplay.Open(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(stone)!)!);
+            Press("m_SetBtn");
             Play(1);
+            Assert.IsType<HeroPanel>(UIManager.Instance.FrontPage);
             var lamp = Stage.Root.Below<HeroInlayPage>()[0].curSlotInfo!;
             Assert.Contains(HeroInlayPage.StonesFor(lamp), fitting => fitting.goodsID == stone);
             if (!staysOpen) Stage.Press("Escape");
