@@ -43,8 +43,16 @@ public class StudyView : UIBaseView
 
     public void backToBookHouse()
     {
+        Turn();
         (room.Shown, BookcaseView.Node.Shown, WorldMapView.Node.Shown) = (true, false, false);
         RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
+    }
+
+    /// <summary>Another page of the house is about to take the place of what shows: in one, else what lies behind the house would be seen.</summary>
+    public void Turn()
+    {
+        Node.Need<Panel>().ArriveWhole();
+        Stage.Current.KeepPicture();
     }
 
     [Op] public void exitStudyHouse() => Node.Destroy();
@@ -80,6 +88,7 @@ public class StudyView : UIBaseView
 
     private T Open<T>(T view) where T : Component
     {
+        Turn();
         (room.Shown, learntWords.Shown, view.Node.Shown) = (false, false, true);
         return view;
     }

@@ -91,6 +91,7 @@ public class WorldMapModel : HearingPart
         clickID = country;
         (WorldMapPanel.Node.Shown, RewardPanel.Node.Shown) = (country == CountryID.none, country != CountryID.none);
         if (CurrCountry.Alive() && CurrCountry.country == country) return;
+        Node.Above<StudyView>()!.Turn();
         if (CurrCountry.Alive()) CurrCountry.Node.Destroy();
         CurrCountry = country == CountryID.none ? null : StudyData.AddCountryMap(country, CountryPanel);
     }
