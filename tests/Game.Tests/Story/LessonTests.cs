@@ -408,6 +408,25 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void TheBeatOfALessonAlsoWaitsOnASlowMachine()
+    {
+        WakeTheWeatherOnTwoDrums();
+        Until(() => Visible("m_goOn"));
+        Press("Return");
+        for (var tap = 0; tap < PianoInputVo.DrumTaps; tap++)
+        {
+            for (var frames = 0; !BeatWaits; frames++)
+            {
+                Assert.True(frames < 30);
+                Stage.Frame(0.14f);
+            }
+            Press("J");
+        }
+        Assert.Equal(CommondActionType.shake, GameData.pianoController!.theSameAction);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoCallsTheWeatherOnTwoDrumsBeforeItsLessonShowsNeedNotCallItAgain()
     {
         WakeTheWeatherOnTwoDrums();

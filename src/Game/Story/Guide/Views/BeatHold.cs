@@ -5,12 +5,15 @@ public class BeatHold : Component
 {
     private const float HoldsFrom = 0.85f, NextBeatFrom = 0.5f;
 
+    // A long frame may step over that moment. So soon after the beat a tap is still good.
+    private const float HoldsUntil = 0.3f;
+
     /// <summary>Says "now!" while the beat waits.</summary>
     [Bound] public Node now = null!;
 
     private DrumPad? _pad;
     private bool _waits, _isBeatAhead;
-    private float _nextBeat;
+    private float _nextBeat, _phase;
 
     /// <summary>Tells of every tap whether it was the awaited drum's, on the beat.</summary>
     public Action<bool>? Tapped { get; set; }
@@ -51,8 +54,10 @@ public class BeatHold : Component
             _nextBeat = Math.Max(_nextBeat + PianoInputController.intervalTime, Now.Real);
         }
         if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 }) return;
-        _isBeatAhead |= Beat.Phase < NextBeatFrom;
-        if (!_isBeatAhead || Beat.Phase < HoldsFrom || !Beat.IsPlayers(1 - Beat.Phase)) return;
+        var isOver = _isBeatAhead && Beat.Phase < Math.Min(_phase, HoldsUntil);
+        _phase = Beat.Phase;
+        _isBeatAhead |= _phase < NextBeatFrom;
+        if (!_isBeatAhead || !(isOver || _phase >= HoldsFrom) || !Beat.IsPlayers(isOver ? -_phase : 1 - _phase)) return;
 
         // Who called the weather while the lesson was coming up has done what it asks for; its drum sleeps and would never answer.
         if (_pad?.IsReady == false) Tapped?.Invoke(true);

@@ -103,11 +103,17 @@ public class OrderTeachView : GuideOverlay
         FightTime.Release(this);
     }
 
-    // Who called the weather while its lesson was coming up has done what it asks for.
     protected override void OnFrame()
     {
         base.OnFrame();
+        // Who called the weather while its lesson was coming up has done what it asks for.
         if (curOrderType == OrderTeachType.Weather && curOrderIndex == 0 && WeatherOnClick.FirstOnStage() == null) OnDone();
+        // Drums on which the next tap came too late have forgotten the others.
+        else if (curOrderIndex > 0 && GameData.pianoController?.IsComboing == false)
+        {
+            curOrderIndex = 0;
+            ShowKey();
+        }
     }
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
