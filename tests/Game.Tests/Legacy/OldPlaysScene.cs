@@ -58,6 +58,8 @@ public class OldMenuFrontScene : OldPlaysScene
         var menu = DrumBox.Find<ZMenu>()!;
         Assert.True(menu.againObject.Shown);
         menu.NewGameOk();
+        Play(0.1f);
+        Assert.Equal(menu.levelButton[0], menu.levelButton.MinBy(slip => Vector3.Distance(slip.Node.WorldPosition, menu.showHitObject.WorldPosition)));
         menu.LevelBack();
         Assert.Equal((false, ZGameClass.NoLevel), (menu.againObject.Shown, ZGameClass.level));
     }
@@ -88,6 +90,17 @@ public class OldVictoryScene : OldFightScene
     }
 
     protected virtual void Ends() => DrumBox.Find<GUICamera>()!.TryWin();
+
+    [Fact]
+    public void EscapeLeadsBackToTheBox()
+    {
+        for (var press = 0; press < 2 && DrumBox.Find<ZMenu>() == null; press++)
+        {
+            Stage.Press("Escape");
+            Play(0.5f);
+        }
+        Assert.NotNull(DrumBox.Find<ZMenu>());
+    }
 }
 
 public class OldDefeatScene : OldVictoryScene

@@ -54,6 +54,7 @@ public class ZMenu : Component
         ZGameClass.SetLevelUnlock(OnlyFirstLevel);
         ToGameLevel();
         UpdateLevelButton();
+        ShowHint();
     }
 
     /// <summary>Puts army and cups back into the box as well.</summary>
