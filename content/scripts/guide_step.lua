@@ -125,8 +125,8 @@ function Step.rows(steps)
     row.isSkip = step.waits and 0 or row.isSkip
     row.isServer = (step.saves or step.back) and 1 or 0
     row.serverData = step.back and math.floor(step.back / 100) .. "," .. step.back
-    -- A feature's screen may have open pages of its own above it.
-    row.isOnlyView = row.isSkip == SKIP_AFTER_A_MOMENT and 0 or 1
+    -- A feature's screen may have open pages of its own above it. What lies above a battle is the pause.
+    row.isOnlyView = row.isSkip == SKIP_AFTER_A_MOMENT and row.strViewType ~= "ScreenModule" and 0 or 1
     row.isBg, row.triggerType, row.triggerEventType = step.clear and 0 or 1, row.triggerType or "0", "onClick"
     row.isGlobalGuideID, row.scrollViewValue, row.stopBeHavior = -1, -1, row.stopBeHavior or -1
     rows[line] = row
