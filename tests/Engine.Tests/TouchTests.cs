@@ -365,6 +365,90 @@ public class TouchTests : PaintedStage
         Assert.InRange(label.TextWidth, 250, 272);
     }
 
+    [Fact]
+    public void WhatAnInputMethodGathersIsSeen_AndItsKeysPressNothing()
+    {
+        var root = Make($"""
+            <panel><Witness/><{Button} at="200 0" click="Note:closed"><Shortcut key="Escape"/></button>
+              <input art="p/white" size="300 40" limit="4" submit="Note:sent"/></panel>
+            """);
+        var input = root.Below<TextInput>()[0];
+        var label = input.Node.Below<Label>()[0];
+        Stage.Tap(input.Node);
+        Stage.Type("灯影");
+        Stage.Press("Left");
+        Stage.Frame();
+        var before = input.OnScreen.Caret;
+        Compose("ying guang", 4);
+        Assert.Equal(("灯ying guang影", "灯影"), (label.Text, input.Text));
+        Assert.InRange(input.OnScreen.Caret, before + 10, before + 60);
+        foreach (var key in new[] { "Space", "1", "Left", "Backspace", "Tab", "Return", "Escape" }) Stage.Press(key);
+        Stage.Frame();
+        Assert.Equal(("灯ying guang影", ""), (label.Text, Witness.Take()));
+        Compose("", 0);
+        Stage.Type("萤光");
+        Assert.Equal(("灯萤光影", "灯萤光影"), (label.Text, input.Text));
+
+        PressWithControl("A");
+        Compose("gu");
+        Assert.Equal("gu", label.Text);
+        Compose("");
+        Assert.Equal("灯萤光影", label.Text);
+        Compose("gu");
+        Stage.Type("鼓");
+        Assert.Equal("鼓", input.Text);
+    }
+
+    [Theory]
+    [InlineData("a tap")]
+    [InlineData("another window")]
+    [InlineData("the page closes")]
+    public void WhatIsHalfGatheredStays_AndIsNotSent(string leaving)
+    {
+        var root = Make("""<panel><Witness/><input art="p/white" size="300 40" submit="Note:sent"/></panel>""");
+        var input = root.Below<TextInput>()[0];
+        Stage.Tap(input.Node);
+        Stage.Type("灯");
+        Compose("影");
+        if (leaving == "a tap") Stage.Tap(At(0, 200));
+        else if (leaving == "another window") Stage.Take(new InputEvent(InputKind.Leave, 0));
+        else root.Shown = false;
+        Stage.Frame();
+        Assert.Equal(("灯影", ""), (input.Text, Witness.Take()));
+        Assert.Equal(leaving == "another window", Keys.Typing);
+    }
+
+    [Fact]
+    public void LettersGoOneByOne_HoweverManySignsTheyTake()
+    {
+        const string first = "灯𬭎", last = "👨‍👩‍👧e\u0301";
+        var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;
+        Stage.Tap(input.Node);
+        input.Text = first + last;
+        Press("Backspace");
+        Press("Backspace");
+        Assert.Equal(first, input.Text);
+        Press("Backspace");
+        Assert.Equal("灯", input.Text);
+        input.Text = last + first;
+        Press("Home");
+        Press("Delete");
+        Press("Delete");
+        Assert.Equal(first, input.Text);
+
+        void Press(string key)
+        {
+            Stage.Press(key);
+            Stage.Frame();
+        }
+    }
+
+    private void Compose(string gathered, int caret = -1)
+    {
+        Stage.Take(new InputEvent(InputKind.Composition, 0, Text: gathered, Caret: caret));
+        Stage.Frame();
+    }
+
     private void PressWithControl(string key)
     {
         Stage.Hold("Left Ctrl", down: true);

@@ -4,7 +4,7 @@ internal enum InputKind { Press, Move, Release, Scroll, KeyDown, KeyRepeat, KeyU
 
 /// <summary>Something the player did, <paramref name="At"/> seconds into the frame that will handle it.</summary>
 internal readonly record struct InputEvent(
-    InputKind Kind, float At, Vector2 Position = default, string Text = "", long Finger = Touches.Mouse, float Notches = 0);
+    InputKind Kind, float At, Vector2 Position = default, string Text = "", long Finger = Touches.Mouse, float Notches = 0, int Caret = -1);
 
 // Input events, from the window or from a test.
 public sealed partial class Stage
@@ -139,9 +139,12 @@ public sealed partial class Stage
             case InputKind.Scroll: touches.Scroll(input.Position, input.Notches); break;
             case InputKind.KeyDown or InputKind.KeyRepeat: keyboard.Press(input.Text, input.Kind == InputKind.KeyRepeat); break;
             case InputKind.KeyUp: keyboard.Held.Remove(input.Text); break;
-            case InputKind.Leave: IsUnattended = true; break;
+            case InputKind.Leave:
+                IsUnattended = true;
+                Pointer.Selected?.Get<TextInput>()?.EndComposing();
+                break;
             case InputKind.Text when Keys.Typing: Pointer.Selected!.Get<TextInput>()!.Type(input.Text); break;
-            case InputKind.Composition when Keys.Typing: Pointer.Selected!.Get<TextInput>()!.Compose(input.Text); break;
+            case InputKind.Composition when Keys.Typing: Pointer.Selected!.Get<TextInput>()!.Compose(input.Text, input.Caret); break;
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -6,7 +7,8 @@ namespace Lantern.Engine;
 // Turns the system's events into the stage's.
 public sealed unsafe partial class Window
 {
-    private Node? _typedInto;
+    private TextInput? _typedInto;
+    private (int X, int Y, int Width, int Height, int Caret) _typedAt;
     private bool _asleep;
 
     /// <summary>Design units for each of the system's window units.</summary>
@@ -15,14 +17,29 @@ public sealed unsafe partial class Window
     /// <summary>The upper left corner of the picture, in window units.</summary>
     private Vector2 ViewCorner => new Vector2(_view.Left, _view.Top) / SDL_GetWindowPixelDensity(_window);
 
+    private static TextInput? Typed => Keys.Typing ? Pointer.Selected!.Get<TextInput>() : null;
+
     private void TakeEvents()
     {
         SDL_Event next;
         while (SDL_PollEvent(&next))
         {
             var at = (float)(((double)next.common.timestamp - _frameBegan) / Nanoseconds);
+            if (next.Type == SDL_EventType.SDL_EVENT_TEXT_EDITING) Composes = next.edit.GetText() is not (null or "");
             if (Translate(next, at) is { } input) stage.Take(input);
             else Obey(next);
+            if (next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Typed is { Secret: true } && LetterOf(next.key) is { } letter)
+                stage.Take(new InputEvent(InputKind.Text, at, Text: letter));
+        }
+    }
+
+    // While it composes, the input method of many Linux desktops keeps the release of keys whose press it has let pass. They would stay down.
+    private bool Composes
+    {
+        set
+        {
+            if (field && !value && OperatingSystem.IsLinux()) SDL_ResetKeyboard();
+            field = value;
         }
     }
 
@@ -41,7 +58,7 @@ public sealed unsafe partial class Window
             new InputEvent(e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, at, Text: NameOf(e.key.key)),
         SDL_EventType.SDL_EVENT_KEY_UP => new InputEvent(InputKind.KeyUp, at, Text: NameOf(e.key.key)),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.Text, at, Text: e.text.GetText() ?? ""),
-        SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.Composition, at, Text: e.edit.GetText() ?? ""),
+        SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.Composition, at, Text: e.edit.GetText() ?? "", Caret: e.edit.start),
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new InputEvent(InputKind.Leave, at),
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => new InputEvent(InputKind.Return, at),
         _ => null,
@@ -52,6 +69,7 @@ public sealed unsafe partial class Window
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: stage.QuitAsked = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED: _typedAt = default; break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED: _resized = SDL_GetTicksNS(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: stage.Post(() => stage.Sleeping.Tell(_asleep = true)); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when _asleep:
@@ -79,23 +97,47 @@ public sealed unsafe partial class Window
         return point with { Y = Stage.Height - point.Y };
     }
 
-    // The input method is on only while a text input is selected, or it would swallow the drum keys.
+    /// <summary>What a key writes by itself.</summary>
+    private static string? LetterOf(in SDL_KeyboardEvent key)
+    {
+        if ((key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0) return null;
+        if (NameOf(key.key) is ['K', 'e', 'y', 'p', 'a', 'd', ' ', var sign]) return $"{sign}";
+        var code = (uint)SDL_GetKeyFromScancode(key.scancode, key.mod, false);
+        return code < ' ' || !Rune.TryCreate(code, out var letter) || Rune.IsControl(letter) ? null : letter.ToString();
+    }
+
+    // The input method is on only while a text input is selected, or it would swallow the drum keys. A secret line does without: its list
+    // of candidates would show a password, and make other letters of it.
     private void FollowTyping()
     {
-        var node = Keys.Typing ? Pointer.Selected : null;
-        if (node == _typedInto) return;
-        _typedInto = node;
-        if (node == null)
+        var input = Typed is { Secret: false } line && HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) ? line : null;
+        if (input != _typedInto)
         {
-            SDL_StopTextInput(_window);
-            return;
+            if (_typedInto != null) StopTyping();
+            if (input != null) SDL_StartTextInput(_window);
+            (_typedInto, _typedAt) = (input, default);
         }
-        var size = node.Get<Widget>() is { } widget ? new Vector2(widget.Width, widget.Height) : Vector2.Zero;
-        var middle = stage.ScreenPoint(node);
-        var corner = (middle with { Y = Stage.Height - middle.Y } - size / 2) / UnitsPerPoint + ViewCorner;
-        size /= UnitsPerPoint;
-        var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)size.X, h = (int)size.Y };
-        SDL_SetTextInputArea(_window, &area, 0);
-        SDL_StartTextInput(_window);
+        if (input != null) PlaceCandidates(input);
+    }
+
+    // What the input method still gives then was for this line, which has it already.
+    private void StopTyping()
+    {
+        SDL_StopTextInput(_window);
+        SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_TEXT_EDITING, (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT);
+        Composes = false;
+    }
+
+    // The list of candidates stands beside the caret, wherever that goes.
+    private void PlaceCandidates(TextInput input)
+    {
+        var (box, caret) = input.OnScreen;
+        var corner = new Vector2(box.Left, Stage.Height - box.Top) / UnitsPerPoint + ViewCorner;
+        var (x, y, width, height) = ((int)corner.X, (int)corner.Y, (int)(box.Width / UnitsPerPoint), (int)(box.Height / UnitsPerPoint));
+        var at = (x, y, width, height, (int)(caret / UnitsPerPoint));
+        if (at == _typedAt) return;
+        _typedAt = at;
+        var area = new SDL_Rect { x = x, y = y, w = width, h = height };
+        SDL_SetTextInputArea(_window, &area, _typedAt.Caret);
     }
 }

@@ -13,7 +13,8 @@ public class TextInput : Component
 
     private Label? _label;
     private Shape? _caret, _mark;
-    private string _text = "", _composing = "";
+    private string _text = "";
+    private (string Text, int Caret) _composing = ("", 0);
     private int _place;
     private float _typedAt;
     private bool _selected, _all;
@@ -55,7 +56,22 @@ public class TextInput : Component
 
     public Color TextColor { get; set; } = Color.Parse("3A1526");
 
-    internal bool IsEmpty => _text == "" && _composing == "";
+    internal bool IsEmpty => _text == "" && !IsComposing;
+
+    private bool IsComposing => _composing.Text != "";
+
+    /// <summary>Its box on the screen, and how far from its left edge the caret stands.</summary>
+    internal (Rect Box, float Caret) OnScreen
+    {
+        get
+        {
+            var scenery = Stage.Current.Service<Scenery>();
+            var box = Node.Get<Widget>()?.Bounds ?? default;
+            var corner = scenery.ToScreen(Node, new Vector2(box.Left, box.Bottom));
+            return (Rect.Between(corner, scenery.ToScreen(Node, new Vector2(box.Right, box.Top))),
+                _caret.Alive() ? scenery.ToScreen(_caret.Node, Vector2.Zero).X - corner.X : 0);
+        }
+    }
 
     /// <summary>Nothing covers it.</summary>
     internal bool IsFree => Enabled && Stage.Current.Service<Scenery>().Touch(Stage.Current.ScreenPoint(Node))?.Node == Node;
@@ -66,7 +82,8 @@ public class TextInput : Component
     [Op]
     public void OnSelect(bool selected)
     {
-        (_selected, _composing, _place, _typedAt, _all) = (selected, "", _text.Length, Now.Real, false);
+        EndComposing();
+        (_selected, _place, _typedAt, _all) = (selected, _text.Length, Now.Real, false);
         if (Node.Get<Picture>() is { Name: "input" or "input_focus" } picture) picture.Name = selected ? "input_focus" : "input";
         ShowText();
     }
@@ -74,7 +91,8 @@ public class TextInput : Component
     [Op]
     public void OnKey(string key)
     {
-        if (!Enabled) return;
+        // Some systems also tell the keys that belong to the input method.
+        if (!Enabled || IsComposing) return;
         var all = _all;
         // The letter itself follows, and replaces what is marked.
         var isLetter = !Keys.Control && (key.Length == 1 || key == "Space" || key.StartsWith("Keypad "));
@@ -110,7 +128,7 @@ public class TextInput : Component
 
     internal void Type(string typed)
     {
-        _composing = "";
+        _composing = ("", 0);
         if (_all) Change("", 0);
         Mark(false);
         var lacks = false;
@@ -128,10 +146,18 @@ public class TextInput : Component
     }
 
     /// <summary>Shows what an input method has gathered so far; it is not part of the text yet.</summary>
-    internal void Compose(string gathered)
+    /// <param name="caret">How many of its letters stand before the caret; below 0, all.</param>
+    internal void Compose(string gathered, int caret = -1)
     {
-        _composing = gathered;
+        var place = caret < 0 ? gathered.Length : gathered.EnumerateRunes().Take(caret).Sum(letter => letter.Utf16SequenceLength);
+        (_composing, _typedAt) = ((gathered, place), Now.Real);
         ShowText();
+    }
+
+    /// <summary>What the input method was still at stays as it stands there.</summary>
+    internal void EndComposing()
+    {
+        if (IsComposing) Type(_composing.Text);
     }
 
     protected override void OnMade()
@@ -165,7 +191,8 @@ public class TextInput : Component
         ShowText();
     }
 
-    private int Before => _place == 0 ? 0 : _place - (_place > 1 && char.IsLowSurrogate(_text[_place - 1]) ? 2 : 1);
+    // What looks like one letter may be several, as in an emoji.
+    private int Before => StringInfo.ParseCombiningCharacters(_text[.._place]) is [.., var last] ? last : 0;
 
     private int After => _place + StringInfo.GetNextTextElementLength(_text, _place);
 
@@ -191,17 +218,36 @@ public class TextInput : Component
         var room = box.Width - 2 * Margin;
         _label.Node.Position = new Vector3(box.Left + Margin, box.Y, 0);
 
-        var (shown, place) = (Secret ? new string('•', _text.Length) : _text, _selected ? _place : 0);
-        var before = shown[..place] + _composing;
+        // What is marked makes way for what is being composed.
+        var (composing, composed) = _composing;
+        var text = _all && IsComposing ? "" : Secret ? new string('•', _text.Length) : _text;
+        var place = _selected ? Math.Min(_place, text.Length) : 0;
+        var before = text[..place] + composing[..composed];
         Fill(before.Length, most => before[^most..]);
         _caret.Node.Position = new Vector3(_label.TextWidth, 0, 0);
         _caret.Enabled = _selected;
 
-        var all = IsEmpty ? Hint : _label.Text + shown[place..];
+        var start = _label.Text.Length - composed;
+        var all = IsEmpty ? Hint : _label.Text + composing[composed..] + text[place..];
         Fill(all.Length, most => all[..most]);
-        var (width, half, color) = (_all ? _label.TextWidth : 0, Size * 0.6f, TextColor with { A = 0.25f });
-        _mark?.Set([new(0, -half, 0), new(0, half, 0), new(width, half, 0), new(width, -half, 0)], [], [color, color, color, color]);
+        if (IsComposing) Shade(WidthOf(start), WidthOf(start + composing.Length), -Size * 0.6f + 1.5f, TextColor);
+        else Shade(0, _all ? _label.TextWidth : 0, Size * 0.6f, TextColor with { A = 0.25f });
         _label.Color = IsEmpty ? TextColor with { A = 0.45f } : TextColor;
+
+        void Shade(float left, float right, float top, Color color)
+        {
+            var bottom = -Size * 0.6f;
+            _mark?.Set([new(left, bottom, 0), new(left, top, 0), new(right, top, 0), new(right, bottom, 0)], [], [color, color, color, color]);
+        }
+
+        float WidthOf(int letters)
+        {
+            var whole = _label!.Text;
+            _label.Text = whole[..Math.Clamp(letters, 0, whole.Length)];
+            var width = _label.TextWidth;
+            _label.Text = whole;
+            return width;
+        }
 
         // Shows the most letters that have room.
         void Fill(int letters, Func<int, string> part)

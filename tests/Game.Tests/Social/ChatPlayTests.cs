@@ -100,6 +100,17 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void WhatIsBegunIsStillThereWhenThePageOpensAgain()
+    {
+        Type("Input", "Half a th");
+        CloseWindow(Find("ChatSystemView@01(Clone)"));
+        Settle();
+        TapChat();
+        Assert.Equal("Half a th", Find("Input").Get<TextInput>()!.Text);
+        Assert.Empty(Sent(SocialEvents.CS_SendChatMsg));
+    }
+
+    [Fact]
     public void AWhisperWaitsUnreadAndItsHistoryOutlastsTheProgram()
     {
         OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "a, {b} 100%", 0, $"{{{Robot},Ming,2}}", $"{{{Robot},Ming,2}}"));
@@ -152,6 +163,11 @@ public class ChatPlayTests : ArenaPlayThrough
     {
         TapWhenShown("openNavigation");
         Play(0.5f);
+        TapChat();
+    }
+
+    private void TapChat()
+    {
         Tap(Stage.Root.Below<CityEntry>().Single(door => door.View == 24).Node);
         Settle();
         Play(0.5f);

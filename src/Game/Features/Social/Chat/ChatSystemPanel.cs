@@ -14,7 +14,7 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public ChatDaze thisChatDaze = null!;
 
     // What has been begun for each channel and partner. The input holds that for the one who would get it now.
-    private readonly Dictionary<(ChatType, int), string> _drafts = [];
+    [Lasts(One.Login)] private static readonly Dictionary<(ChatType, int), string> _drafts = [];
     private (ChatType Channel, int Partner) _writingTo, _sentTo;
     private string _sent = "";
 
@@ -106,7 +106,11 @@ public class ChatSystemPanel : UIBaseView
         MyEventListener.Get(m_send.Node.Above<Button>()!.Node).onPress = (_, _) => Pointer.Selected = Input.Node;
     }
 
-    protected override void RemoveEvent() => Store.ObjectId = ChatSystemVo.Nobody;
+    protected override void RemoveEvent()
+    {
+        _drafts[_writingTo] = Input.Text;
+        Store.ObjectId = ChatSystemVo.Nobody;
+    }
 
     // A private partner may be chosen without a tap, when their list arrives.
     protected override void OnFrame() => ChangeDraft();
