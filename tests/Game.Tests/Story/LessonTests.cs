@@ -88,6 +88,8 @@ public class LessonTests : TutorialPlay
         Until(() => Visible("btnDecline"));
         Tap("btnDecline");
         Play(0.5f);
+        Tap("m_confirm");
+        Play(0.5f);
         OnServer(player =>
         {
             Assert.All(ended, line => Assert.Equal(GuideVo.Finished, player.State<GuideState>().Lines[line].Guide));

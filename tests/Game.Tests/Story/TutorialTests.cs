@@ -188,8 +188,25 @@ public class TutorialTests : TutorialPlay
     {
         ReadTheLetter();
         MarchToTheFirstBeat();
+
+        // Nobody loses them by a slip of the hand.
         Tap("btnDecline");
+        Play(0.5f);
+        Shoot("skip");
+        var time = Fight.leftTimer;
+        Press(Pad.Attack);
+        Play(3);
+        Assert.Equal((time, 0f, 300), (Fight.leftTimer, Now.Scale, Step));
+        Press("Escape");
+        Play(0.2f);
         Assert.Equal(1, Now.Scale);
+        Until(() => BeatWaits);
+
+        Tap("btnDecline");
+        Play(0.5f);
+        Press("Return");
+        Play(0.2f);
+        Assert.Equal((1f, false), (Now.Scale, Line.IsUseGuide));
         Assert.True(FightOut());
         ReturnToTheWorld();
         Play(3);

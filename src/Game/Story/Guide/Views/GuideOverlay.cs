@@ -56,7 +56,16 @@ public abstract partial class GuideOverlay : UIBaseView
         OnDone();
     }
 
-    [Op] public void OnDecline() => Decline?.Invoke();
+    /// <summary>Asks first: nothing brings the lessons back. A fight waits meanwhile, also where this lesson makes way for the question.</summary>
+    [Op]
+    public void OnDecline()
+    {
+        var question = Tips.CreateTipsBox(() => Decline?.Invoke(), DisplayLanguage.Pick(
+            "后面的教学也都跳过吗？\n点 × 只跳过这一课。", "Skip all further lessons, too?\nThe × passes over just this one."));
+        question.Node.Add<FightHold>();
+        question.m_UIBaseType = UIBaseType.TurnningVideo;       // above the lesson
+        question.UpdatePanel();
+    }
 
     /// <summary>Destroys the view; false when it had gone before.</summary>
     public override bool Hide()
