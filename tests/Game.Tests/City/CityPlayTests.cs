@@ -91,6 +91,19 @@ public class CityPlayTests : BattlePlayThrough
         Assert.Equal((left, false), (Me.getCurrTile(), Me.handerMove));
     }
 
+    [Theory, InlineData(0.1f, true), InlineData(1, false)]
+    public void ATapOnTheGroundMaySlipButALightHandThatSteersIsNoTap(float seconds, bool isTap)
+    {
+        NewRoleInTheWorld();
+        var ground = Stage.Root.Below<MapView>()[0].Node;
+        var free = Enumerable.Range(10, 40).Select(step => Stage.ScreenPoint(ground) - new Vector2(10 * step, 0)).First(at => Stage.Under(at) == ground);
+        Stage.Drag(free, new Vector2(-15, 0), seconds);
+        Play(0.3f);
+        var place = Me.getCurrTile();
+        Play(1);
+        Assert.Equal(isTap, Me.getCurrTile() != place);
+    }
+
     [Fact]
     public void ATapOnTheMonsterTellsOfItsLevelAndTheRingWaitsForThatWindow()
     {

@@ -10,8 +10,8 @@ public class MapView : Component
 
     private const float FoldSeconds = 0.4f;
 
-    /// <summary>How far a pointer may slip that only taps.</summary>
-    private const float Slip = 24;
+    /// <summary>How far a pointer may slip that only taps, and for how many seconds.</summary>
+    private const float Slip = 24, SlipSeconds = 0.3f;
 
     /// <summary>How well a picture is seen behind which the player stands, how fast it fades, and how much of the figure it must hide.</summary>
     private const float Faint = 0.4f, FadeSpeed = 3, Knee = 24;
@@ -28,6 +28,8 @@ public class MapView : Component
     public bool isClick = true;
     public Scene? _scene;
     public readonly Dictionary<SceneItem, Node> dicSeneItemsByLevel = [];
+
+    private float _dragBegan;
 
     /// <summary>The buttons of the main screen, while it is open.</summary>
     public static MainViewButton? MainButtons => _mainButtons.Alive()
@@ -104,17 +106,24 @@ public class MapView : Component
         Knob?.Send(nameof(OnPress), isPressed);
     }
 
-    [Op] public void OnDragStart() => Knob?.Send(nameof(OnDragStart));
-
     [Op]
-    public void OnDrag(Vector2 delta)
+    public void OnDragStart()
     {
-        // Whoever steers does not mean the place where he lets go. A tap may slip a little.
-        if (Knob is { } knob && GetCenterPos.PointerIn(knob.Parent).Length() > Slip) Pointer.CancelClick();
-        Knob?.Send(nameof(OnDrag), delta);
+        _dragBegan = Now.Real;
+        Pointer.CancelClick();      // whoever steers does not mean the place where he lets go
+        Knob?.Send(nameof(OnDragStart));
     }
 
-    [Op] public void OnDragEnd() => Knob?.Send(nameof(OnDragEnd));
+    [Op] public void OnDrag(Vector2 delta) => Knob?.Send(nameof(OnDrag), delta);
+
+    // A tap may slip a little. What lies under the finger then is the joystick.
+    [Op]
+    public void OnDragEnd()
+    {
+        if (Knob is not { } knob) return;
+        knob.Send(nameof(OnDragEnd));
+        if (Now.Real - _dragBegan < SlipSeconds && GetCenterPos.PointerIn(knob.Parent).Length() < Slip) OnClick();
+    }
 
     [Op]
     public void OnClick()
