@@ -33,13 +33,16 @@ public class ActiveSystemModule : ModuleBase
             if (ColumnText.Ints(entry, "|") is not [var id, var shown, var taken]) continue;
             Store.SetInfoAnimatorState(id, shown);
             Store.DicActiveSystemInfos.GetValueOrDefault(id)?.wasOpen = shown == 1;
-            if (shown == 1 && IsAheadOfItsRow(id)) ModulesManager.Visited.Add(id);
+
+            // A door that has moved to a higher level since it opened is no news when the player gets there.
+            var isAhead = IsAheadOfItsRow(id);
+            if (shown == 1 && isAhead) ModulesManager.Visited.Add(id);
             Store.SetInfoOss(id, taken == 1 ? OpenSystemState.Claimed
-                : LockFunction.Instance.IsLock(id) ? OpenSystemState.NotOpen : OpenSystemState.CanClaim);
+                : shown == 0 && isAhead ? OpenSystemState.NotOpen : OpenSystemState.CanClaim);
         }
     }
 
-    // A door that has moved to a higher level since it opened is no news when the player gets there.
+    // Whether or not it is open: the gift behind a door that is open to developers still has to be earned.
     private static bool IsAheadOfItsRow(int id) =>
         LockFunction.Instance.Analysis(ConfigManager.Instance.GetOpenFuncitonByID(id), tips: false, isPlaySound: false);
 
