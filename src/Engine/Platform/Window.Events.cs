@@ -28,7 +28,7 @@ public sealed unsafe partial class Window
             if (next.Type == SDL_EventType.SDL_EVENT_TEXT_EDITING) Composes = next.edit.GetText() is not (null or "");
             if (Translate(next, at) is { } input) stage.Take(input);
             else Obey(next);
-            if (next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Typed is { Secret: true } && LetterOf(next.key) is { } letter)
+            if (next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Typed is { Plain: true } && LetterOf(next.key) is { } letter)
                 stage.Take(new InputEvent(InputKind.Text, at, Text: letter));
         }
     }
@@ -106,11 +106,10 @@ public sealed unsafe partial class Window
         return code < ' ' || !Rune.TryCreate(code, out var letter) || Rune.IsControl(letter) ? null : letter.ToString();
     }
 
-    // The input method is on only while a text input is selected, or it would swallow the drum keys. A secret line does without: its list
-    // of candidates would show a password, and make other letters of it.
+    // The input method is on only while a text input is selected, or it would swallow the drum keys.
     private void FollowTyping()
     {
-        var input = Typed is { Secret: false } line && HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) ? line : null;
+        var input = Typed is { Plain: false } line && HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) ? line : null;
         if (input != _typedInto)
         {
             if (_typedInto != null) StopTyping();

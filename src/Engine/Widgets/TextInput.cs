@@ -51,6 +51,13 @@ public class TextInput : Component
         }
     }
 
+    /// <summary>Each key writes its own letter, whichever input method is on. So in a secret line, whose letters no list of candidates may show.</summary>
+    public bool Plain
+    {
+        get => field || Secret;
+        set;
+    }
+
     /// <summary>The size of the letters.</summary>
     public float Size { get; set; } = 19;
 

@@ -42,6 +42,7 @@ public class TypedEvaluator : Evaluator
     {
         base.SetData(data);
         (asked.Text, typed.Text, speak.Shown) = (Readings[0], "", Microphone.Exists && Reading.Knows(Readings));
+        typed.Plain = Readings[0].All(char.IsAscii);    // English, on a keyboard that is set to Chinese all evening
         Pointer.Selected = typed.Node;
     }
 

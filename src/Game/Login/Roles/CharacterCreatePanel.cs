@@ -91,7 +91,8 @@ public class CharacterCreatePanel : UIBaseView
     {
         var name = inputName.Text;
         var isTyped = name.Length == _lastInputName.Length + 1;
-        while (CharacterLengthChecker.GetCharacterLength(name) > MaxNameLength) name = isTyped ? _lastInputName : name[..^1];
+        while (CharacterLengthChecker.GetCharacterLength(name) > MaxNameLength)
+            name = isTyped ? _lastInputName : name[..^(char.IsLowSurrogate(name[^1]) ? 2 : 1)];
         _lastInputName = name;
         if (name != inputName.Text) inputName.Text = name;
     }
