@@ -6,17 +6,17 @@ internal static class Metronome
     private const double Buffer = (double)Mixer.BufferFrames / Mixer.Rate, Drift = 1.0002, Lateness = 0.002;
 
     /// <summary>
-    /// The most seconds between the clock and the samples played, in three minutes of uneven frames. Infinite if it ran backwards.
+    /// The most seconds between the clock and the samples heard, in three minutes of uneven frames. Infinite if it ran backwards.
     /// </summary>
     public static double WorstError(int buffersAtOnce, int framesASecond)
     {
-        var (clock, random, mixed, worst) = (new BeatClock(), new Random(7), 0.0, 0.0);
+        var (clock, pace, random, mixed, worst) = (new BeatClock(), new SoundPace { Delay = buffersAtOnce * Buffer }, new Random(7), 0.0, 0.0);
         for (var moment = 0.0; moment < 180; moment += (0.8 + 0.4 * random.NextDouble()) / framesASecond)
         {
             while (mixed / Drift + Lateness <= moment)
             {
-                var asked = mixed / Drift + Lateness * random.NextDouble();
-                for (var queued = 0; queued < buffersAtOnce; queued++, mixed += Buffer) clock.Mark(mixed, asked + queued * Buffer);
+                var heardAt = pace.Take(mixed / Drift + Lateness * random.NextDouble(), buffersAtOnce * Mixer.BufferFrames);
+                for (var queued = 0; queued < buffersAtOnce; queued++, mixed += Buffer) clock.Mark(mixed, heardAt + queued * Buffer);
             }
             var before = clock.Position;
             clock.Tick(moment, 1);

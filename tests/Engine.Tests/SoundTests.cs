@@ -42,6 +42,32 @@ public class SoundTests : SmallStage
     public void TheBeatClockStaysWithinTwoMillisecondsOfTheSamplesPlayed(int buffersAtOnce, int framesASecond) =>
         Assert.InRange(Metronome.WorstError(buffersAtOnce, framesASecond), 0, 0.002);
 
+    /// <summary>Five minutes of a device that is asked late, seldom by much but by up to so many milliseconds, and hangs every so many seconds.</summary>
+    [Theory]
+    [InlineData(1024, 2, 0, 768)]
+    [InlineData(512, 2, 0, 512)]
+    [InlineData(1024, 15, 0, 1024)]
+    [InlineData(1024, 2, 100, 768)]
+    [InlineData(1024, 15, 10, 1536)]
+    [InlineData(4096, 15, 10, 4096)]
+    public void TheDeviceGetsTheSmallestBufferThatDoesNotRunDry(int frames, double lateness, double hangsEvery, int fitting)
+    {
+        const double fill = 0.25, hang = 0.2;
+        var (pace, random, gaps) = (new SoundPace { Delay = (double)frames / Mixer.Rate }, new Random(3), 0);
+        var (size, nextHang) = ((double)frames / Mixer.Rate, hangsEvery > 0 ? hangsEvery : double.PositiveInfinity);
+        for (double now = 0, left = 0; now < 300;)
+        {
+            // It asks when a quarter of it is free again, and what it lacks then is silence.
+            var wait = Math.Max(left - size * (1 - fill), 0) + lateness / 1000 * Math.Pow(random.NextDouble(), 4);
+            if (now > nextHang) (wait, nextHang, gaps) = (wait + hang, nextHang + hangsEvery, gaps + 1);
+            now += wait;
+            left = Math.Max(left - wait, 0);
+            pace.Take(now, (int)Math.Round((size - left) * Mixer.Rate));
+            left = size;
+        }
+        Assert.Equal((gaps, fitting), (pace.Gaps, pace.Fitting(frames)));
+    }
+
     /// <summary>In bytes; the game is downloaded with them.</summary>
     [Fact]
     public void AllSoundsTogetherStaySmall() => Assert.InRange(

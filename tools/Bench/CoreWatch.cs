@@ -32,11 +32,20 @@ internal sealed class CoreWatch
         return longest;
     }
 
+    /// <summary>Sets the running thread before all others, where the system lets it be, so that it never just stands in line.</summary>
+    public static void GoFirst()
+    {
+        var priority = 50;
+        _ = Schedule(0, FirstInFirstOut, ref priority);
+    }
+
+    /// <summary>When each core has stood still since the last question, in seconds of the stopwatch.</summary>
+    public IEnumerable<(double From, double To)> Halts => _halts.Select(halt => ((double)halt.From / Stopwatch.Frequency, (double)halt.To / Stopwatch.Frequency));
+
     private void Watch(long core)
     {
-        // Before all others, where the system lets it be, so that it never just stands in line.
-        var priority = 50;
-        _ = (Pin(0, sizeof(long), ref core), Schedule(0, FirstInFirstOut, ref priority));
+        _ = Pin(0, sizeof(long), ref core);
+        GoFirst();
         for (var last = Stopwatch.GetTimestamp(); ;)
         {
             _ = Sleep(RestMicroseconds);

@@ -58,10 +58,15 @@ internal class FullFight : BattlePlayThrough
             var beat = MathF.Floor(Beat.Count + 0.03f);
             if (beat != lastBeat && (taps % PianoInputVo.DrumTaps > 0 || Beat.IsPlayers(0))) Stage.Press(keys[taps++ % keys.Length]);
             lastBeat = beat;
-            KeepAlive(Fight.mys);
-            KeepAlive(Fight.enemys);
+            KeepAllAlive();
             yield return taps;
         }
+    }
+
+    protected void KeepAllAlive()
+    {
+        KeepAlive(Fight.mys);
+        KeepAlive(Fight.enemys);
     }
 
     private static void KeepAlive(List<Role> side)

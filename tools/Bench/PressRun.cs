@@ -1,9 +1,8 @@
-using System.Runtime.InteropServices;
 using Lantern.Engine;
 
 namespace Lantern.Bench;
 
-/// <summary>Presses keys as a hand does, through the window system, and times how soon each is heard. X11 only.</summary>
+/// <summary>Presses keys as a hand does, and times how soon each is given to a real sound server.</summary>
 internal static class PressRun
 {
     private const int Presses = 200;
@@ -13,6 +12,7 @@ internal static class PressRun
 
     public static bool Measure()
     {
+        using var server = new SoundServer("pulseaudio");
         using var stage = new Stage(Content.Locate(), silent: false, Path.Combine(Path.GetTempPath(), "lantern-bench")) { Strict = true };
         Benchmarks.OpenDemonstration();
         var drum = new Node("drum").Add<Speaker>();
@@ -37,32 +37,17 @@ internal static class PressRun
 
     private static void Press(Speaker drum)
     {
-        var display = XOpenDisplay(null);
-        var key = XKeysymToKeycode(display, 'f');
+        using var keyboard = new XKeyboard();
         var random = new Random(1);
         for (var press = 0; press < Presses; press++)
         {
             Thread.Sleep(random.Next(120, 180));
             var before = drum.Voice;
             var pressed = Mixer.Moment;
-            XTestFakeKeyEvent(display, key, down: true, 0);
-            XFlush(display);
+            keyboard.Press('f', down: true);
             while ((drum.Voice is not { } voice || voice == before || voice.Mixed == 0) && Mixer.Moment < pressed + 1) Thread.SpinWait(20);
             Waits.Add((Mixer.Moment - pressed) * 1000);
-            XTestFakeKeyEvent(display, key, down: false, 0);
-            XFlush(display);
+            keyboard.Press('f', down: false);
         }
     }
-
-    [DllImport("libX11.so.6")]
-    private static extern nint XOpenDisplay(string? name);
-
-    [DllImport("libX11.so.6")]
-    private static extern byte XKeysymToKeycode(nint display, nuint keysym);
-
-    [DllImport("libX11.so.6")]
-    private static extern int XFlush(nint display);
-
-    [DllImport("libXtst.so.6")]
-    private static extern int XTestFakeKeyEvent(nint display, uint key, [MarshalAs(UnmanagedType.Bool)] bool down, nuint delay);
 }

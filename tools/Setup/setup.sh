@@ -21,8 +21,8 @@ need_dotnet() {
   exit 1
 }
 
-# need_packages [window] [screen] [pictures] [archives] [wine]: for a window, a virtual screen, driving and photographing that screen,
-# packing the downloads, and running the one for Windows.
+# need_packages [window] [screen] [sound] [pictures] [archives] [wine]: for a window, a virtual screen, a sound server that plays to nobody,
+# driving and photographing that screen, packing the downloads, and running the one for Windows.
 need_packages() {
   command -v apt-get >/dev/null || return 0         # elsewhere the game itself names what it misses
   local missing=()
@@ -40,6 +40,10 @@ need_packages() {
     command -v xauth >/dev/null || missing+=(xauth)
     has_library libGLX_mesa.so.0 || missing+=(libglx-mesa0)
     compgen -G '/usr/lib/*/dri/swrast_dri.so' >/dev/null || missing+=(libgl1-mesa-dri)
+  fi
+  if [[ " $* " == *" sound "* ]]; then
+    command -v pulseaudio >/dev/null || missing+=(pulseaudio)
+    command -v parec >/dev/null || missing+=(pulseaudio-utils)
   fi
   if [[ " $* " == *" pictures "* ]]; then
     command -v xdotool >/dev/null || missing+=(xdotool)

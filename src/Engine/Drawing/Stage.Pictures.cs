@@ -54,6 +54,7 @@ public sealed partial class Stage
     public void ClearAway()
     {
         if (HasWindow) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Service<Mixer>().Refit();
     }
 
     /// <summary>

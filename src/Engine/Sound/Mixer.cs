@@ -11,16 +11,22 @@ internal sealed class Mixer : IDisposable
 
     private const float SecondsToForget = 30;
 
+    private const string FramesKey = "soundFrames";
+
     private readonly Stage _stage = Stage.Current;
     private readonly List<Voice> _voices = [], _awaited = [];
     private readonly Queue<(Clip Clip, float Since)> _resting = [];
     private readonly SoundDevice? _device;
     private float _limit = 1;
 
-    public Mixer() => _device = _stage.Silent ? null : SoundDevice.Open(this);
+    public Mixer() => _device = _stage.Silent ? null : new SoundDevice(this, Prefs.Int(FramesKey, SoundPace.UsualFrames));
 
     /// <summary>False on a machine without a sound device.</summary>
-    public bool IsHeard => _stage.Silent || _device != null;
+    public bool IsHeard => _device is not { IsThere: false };
+
+    public SoundPace? Pace => _device?.Pace;
+
+    public float Delay => (float)(_device?.Pace.Delay ?? 0);
 
     public static Mixer Current => Stage.Current.Service<Mixer>();
 
@@ -70,6 +76,7 @@ internal sealed class Mixer : IDisposable
     public void BeginFrame(float seconds, double moment)
     {
         Recording?.Write(seconds);
+        _device?.StandIn(moment);
         var anybodyMixes = _device != null || Recording != null;
         lock (Gate)
         {
@@ -130,7 +137,17 @@ internal sealed class Mixer : IDisposable
         Limit(buffer);
     }
 
-    public void Dispose() => _device?.Dispose();
+    /// <summary>At a moment when a short silence disturbs nobody: the device gets the buffer that this machine needs, also at the next start.</summary>
+    public void Refit()
+    {
+        if (_device != null) Prefs.Set(FramesKey, _device.Refit());
+    }
+
+    public void Dispose()
+    {
+        Refit();
+        _device?.Dispose();
+    }
 
     private void ForgetUnlessPlayed(Clip clip)
     {

@@ -5,58 +5,219 @@ using static SDL.SDL3;
 
 namespace Lantern.Engine;
 
-/// <summary>The machine's sound output. It asks the mixer for samples on a thread of its own.</summary>
+/// <summary>
+/// The machine's sound output. It asks the mixer for samples on a thread of its own, and whenever it does not, because it hangs, is unplugged
+/// or has never been there, the stage's frames take them unheard: the music is the clock, and must go on. Another thread looks after it, since
+/// opening and closing may wait for a sound server.
+/// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
     private const int FrameBytes = 2 * sizeof(float);
-
-    // A quarter of it ran dry 17 times a second and more on an idle machine's sound server, half of it once.
-    private const int DeviceFrames = 1024;
+    private const double LongestSilence = 0.2;
+    private const int MillisecondsBetweenLooks = 1000;
+    private const int RoundRobin = 2, RealTimePriority = 5;
 
     private readonly Mixer _mixer;
-    private readonly SDL_AudioStream* _stream;
-
-    // Seconds that the device takes to come to what it is given.
-    private readonly double _delay;
+    private readonly Thread _keeper;
+    private readonly AutoResetEvent _call = new(false);
     private GCHandle _self;
+    private SDL_AudioStream* _stream;
+    private string? _driver, _name;
+    private int _openFrames, _least;
+    private double _owed;
+    private volatile int _frames;
+    private volatile bool _standsIn, _isMissed, _ended;
+    private bool _hangs, _isHurried;
 
-    private SoundDevice(Mixer mixer)
+    /// <param name="frames">The size of its buffer, by which all sound is late.</param>
+    public SoundDevice(Mixer mixer, int frames)
     {
-        (_mixer, _self) = (mixer, GCHandle.Alloc(this));
-        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
-        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
-        var frames = 0;
-        if (_stream != null && SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(_stream), &format, &frames)) _delay = (double)frames / format.freq;
+        (_mixer, _self, _frames) = (mixer, GCHandle.Alloc(this), frames);
+        _keeper = new Thread(Keep) { IsBackground = true, Name = "Sound" };
+        _keeper.Start();
     }
 
-    /// <summary>None and a log line on a machine without sound.</summary>
-    public static SoundDevice? Open(Mixer mixer)
+    /// <summary>Held by whoever switches the machine's sound on or off.</summary>
+    public static Lock Switch { get; } = new();
+
+    public bool IsThere => !_isMissed;
+
+    public SoundPace Pace { get; } = new();
+
+    /// <summary>Lets a frame take what no device asks for.</summary>
+    public void StandIn(double now)
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{DeviceFrames}");
-        var device = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? new SoundDevice(mixer) : null;
-        if (device != null && device._stream != null && SDL_ResumeAudioStreamDevice(device._stream)) return device;
-        Log.Write(Log.Warning, $"No sound device; the game plays without sound. ({SDL_GetError()})");
-        device?.Dispose();
-        return null;
+        lock (_mixer.Gate)
+        {
+            if (double.IsNegativeInfinity(Pace.Latest)) Pace.Take(now, 0);
+            if (now > Pace.Latest + LongestSilence) _standsIn = true;
+            if (!_standsIn) return;
+            var owed = (now - Pace.Latest) * Mixer.Rate + _owed;
+            if (owed < 1) return;
+            _owed = owed % 1;
+            Take(null, (int)owed, now);
+        }
+    }
+
+    /// <summary>Gives the device the buffer that it has turned out to need, if that is another, by a short silence. Answers its frames.</summary>
+    public int Refit()
+    {
+        lock (_mixer.Gate)
+        {
+            var frames = _standsIn ? _frames : Pace.Fitting(_frames);
+            if (frames > _frames) _least = frames;          // what has crackled once is not tried again
+            _frames = Math.Max(frames, _least);
+        }
+        _call.Set();
+        return _frames;
     }
 
     public void Dispose()
     {
-        if (_stream != null && SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_DestroyAudioStream(_stream);
-        _self.Free();
+        _ended = true;
+        _call.Set();
+        // A server that hangs holds up nobody's way out.
+        if (_keeper.Join(MillisecondsBetweenLooks)) _self.Free();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Feed(nint self, SDL_AudioStream* stream, int wanted, int total)
     {
-        var device = (SoundDevice)GCHandle.FromIntPtr(self).Target!;
-        var buffer = stackalloc float[2 * Mixer.BufferFrames];
-        var now = Mixer.Moment + device._delay;
-        for (var queued = SDL_GetAudioStreamQueued(stream) / FrameBytes; wanted > 0; wanted -= Mixer.BufferFrames * FrameBytes)
+        var (device, now) = ((SoundDevice)GCHandle.FromIntPtr(self).Target!, Mixer.Moment);
+        lock (device._mixer.Gate)
         {
-            device._mixer.Mix(new Span<float>(buffer, 2 * Mixer.BufferFrames), now + (double)queued / Mixer.Rate);
-            SDL_PutAudioStreamData(stream, (nint)buffer, Mixer.BufferFrames * FrameBytes);
-            queued += Mixer.BufferFrames;
+            device._standsIn = false;
+            if (wanted > 0) device.Take(stream, (wanted + FrameBytes - 1) / FrameBytes, now);
         }
     }
+
+    private void Take(SDL_AudioStream* stream, int frames, double now)
+    {
+        var buffer = stackalloc float[2 * Mixer.BufferFrames];
+        for (var heardAt = Pace.Take(now, frames); frames > 0; frames -= Mixer.BufferFrames, heardAt += (double)Mixer.BufferFrames / Mixer.Rate)
+        {
+            var piece = Math.Min(frames, Mixer.BufferFrames);
+            _mixer.Mix(new Span<float>(buffer, 2 * piece), heardAt);
+            if (stream != null) SDL_PutAudioStreamData(stream, (nint)buffer, piece * FrameBytes);
+        }
+    }
+
+    private void Keep()
+    {
+        for (; !_ended; _call.WaitOne(MillisecondsBetweenLooks))
+        {
+            TellOfHanging();
+            lock (Switch) Look();
+        }
+        lock (Switch) Close();
+    }
+
+    private void TellOfHanging()
+    {
+        if (_stream == null || _isMissed || _hangs == _standsIn) return;
+        _hangs = _standsIn;
+        if (_hangs) Log.Write(Log.Warning, "The sound device hangs; the game goes on without sound.");
+        else Log.Write(Log.Plain, "The sound device plays again.");
+    }
+
+    private void Look()
+    {
+        if (_stream != null)
+        {
+            // A server comes to itself again, or dies. Without one nobody wakes a device that has run dry.
+            if (!HasDevices()) Miss("The sound device is gone");
+            else if (_frames == _openFrames && !(_hangs && _driver == "alsa"))
+            {
+                Follow();
+                return;
+            }
+            if (Microphone.IsOpen) return;
+            Close();
+        }
+        if (_isMissed) SwitchOff();
+        if (!Open()) Miss("No sound device");
+    }
+
+    private static bool HasDevices()
+    {
+        using var devices = SDL_GetAudioPlaybackDevices();
+        return devices is { Count: > 0 };
+    }
+
+    private bool Open()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{_openFrames = _frames}");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        Hurry("Pulse");
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
+        if (_stream == null) return false;
+        lock (_mixer.Gate) Pace.Restart();
+        (_driver, _name, _isMissed, _hangs) = (SDL_GetCurrentAudioDriver(), null, false, false);
+        Follow();
+        return SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    private void Close()
+    {
+        if (_stream != null) SDL_DestroyAudioStream(_stream);
+        _stream = null;
+    }
+
+    // A server that has started anew is found only by who comes anew.
+    private void SwitchOff()
+    {
+        while (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if ((_driver ?? (OperatingSystem.IsLinux() ? "pipewire,pulseaudio" : null)) is { } driver) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+    }
+
+    // The system may have turned to another device meanwhile.
+    private void Follow()
+    {
+        SDL_AudioSpec format;
+        var frames = 0;
+        var device = SDL_GetAudioStreamDevice(_stream);
+        if (!SDL_GetAudioDeviceFormat(device, &format, &frames) || SDL_GetAudioDeviceName(device) is not { } name) return;
+        // PulseAudio tells all that it holds, others what they take at once while as much again is played.
+        Pace.Delay = (double)frames / format.freq * (_driver == "pulseaudio" ? 1 : 2);
+        if (name == _name)
+        {
+            // Only now: a real-time thread that first has to compile its code might be ended for it.
+            if (!_isHurried) Hurry("SDLAudioP");
+            _isHurried = true;
+            return;
+        }
+        (_name, _isHurried) = (name, false);
+        Log.Write(Log.Plain, $"Sound: {name} by {_driver}, {frames} frames of {format.freq} a second");
+    }
+
+    private void Miss(string what)
+    {
+        if (!_isMissed) Log.Write(Log.Warning, $"{what}; the game plays without sound. ({SDL_GetError()})");
+        _isMissed = true;
+    }
+
+    // On a busy Linux machine only real-time threads get their turn at once. One of PulseAudio's, which SDL makes the very last in line,
+    // holds a lock that all the others need.
+    private static void Hurry(string kind)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        foreach (var thread in Directory.EnumerateDirectories("/proc/self/task"))
+        {
+            try
+            {
+                if (!File.ReadAllText(thread + "/comm").StartsWith(kind, StringComparison.Ordinal)) continue;
+            }
+            catch (IOException)                     // it has just ended
+            {
+                continue;
+            }
+            var (id, priority) = (int.Parse(Path.GetFileName(thread)), RealTimePriority);
+            if (SetScheduler(id, RoundRobin, ref priority) == 0) continue;
+            SDL_SetLinuxThreadPriorityAndPolicy(id, (int)SDL_ThreadPriority.SDL_THREAD_PRIORITY_TIME_CRITICAL, RoundRobin);
+        }
+    }
+
+    [DllImport("libc", EntryPoint = "sched_setscheduler")]
+    private static extern int SetScheduler(int thread, int policy, ref int priority);
 }

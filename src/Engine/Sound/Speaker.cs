@@ -15,6 +15,9 @@ public sealed class Speaker : Component
     /// <summary>False on a machine without a sound device.</summary>
     public static bool IsHeard => Mixer.Current.IsHeard;
 
+    /// <summary>Seconds until what begins now is heard.</summary>
+    public static float Delay => Mixer.Current.Delay;
+
     internal Voice? Voice => _voice;
 
     /// <summary>What begins from now on pauses and stops with this group.</summary>

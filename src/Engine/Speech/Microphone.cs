@@ -33,8 +33,11 @@ public sealed unsafe class Microphone : IDisposable
         get
         {
             if (Stage.Current.Silent) return Stage.Current.Service<State>().Exists;
-            using var devices = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_GetAudioRecordingDevices() : null;
-            return devices is { Count: > 0 };
+            lock (SoundDevice.Switch)
+            {
+                using var devices = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_GetAudioRecordingDevices() : null;
+                return devices is { Count: > 0 };
+            }
         }
     }
 
@@ -57,6 +60,7 @@ public sealed unsafe class Microphone : IDisposable
     {
         if (Stage.Current.Silent) return Exists ? new Microphone(null) : null;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
+        using var _ = SoundDevice.Switch.EnterScope();
         var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0)
             : null;

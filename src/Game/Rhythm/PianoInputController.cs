@@ -122,6 +122,15 @@ public partial class PianoInputController : Component
     /// <summary>A tap at this very moment. Called from a press, it is judged by the press's own time stamp.</summary>
     public void Tap(string keyValue) => BattleKeyEvent(keyValue, true, BeatClock, null);
 
+    /// <summary>A tap that the game makes itself, as early as its drum must be asked for to begin on the beat's very sample.</summary>
+    public void TapAhead(string keyValue)
+    {
+        var beat = NearestBeat(BeatClock + Beat.SoundLead);
+        SoundBeat = beat;
+        BattleKeyEvent(keyValue, true, Math.Max(BeatClock, beat * _intervalTime), null);
+        SoundBeat = null;
+    }
+
     /// <summary>Whether a tap lies on a beat and, unless it is the first, on the one after the tap before. Stores that beat.</summary>
     public bool oldInputTimeValid(float time)
     {

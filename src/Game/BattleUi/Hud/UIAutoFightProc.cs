@@ -94,6 +94,6 @@ public class UIAutoFightProc : Component
         if (key is not string drum || !canAutoFight()) return;
         if (drum == DrumKeys.StageObject)
             Drums!.BattleKeyEvent(drum, true, Beat.Count * PianoInputController.intervalTime, WeatherOnClick.FirstOnStage());
-        else Drums!.Tap(drum);
+        else Drums!.TapAhead(drum);
     }
 }

@@ -67,7 +67,7 @@ public partial class KesuSound
     {
         if (soundIndex is >= FirstCall and < PlainTap)
             sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / MusicPlay.normalActionScale, beat: GameData.pianoController?.SoundBeat);
-        else if (IsSound) sounds.Play(soundIndex, Volumes.Sound);
+        else if (IsSound) sounds.Play(soundIndex, Volumes.Sound, beat: GameData.pianoController?.SoundBeat);
     }
 
     public void playFourthInputSound(int soundIndex)

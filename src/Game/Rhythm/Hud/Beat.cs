@@ -3,6 +3,9 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The music's beat as the HUD shows it.</summary>
 public static class Beat
 {
+    // The mixer and the frames ask for so much more time than the device.
+    private const float SecondsToMix = 0.03f;
+
     // A beat is offered only if a tap a little before it would already be taken.
     private const float Margin = 0.22f;
 
@@ -11,6 +14,9 @@ public static class Beat
 
     /// <summary>0 on the beat, nearly 1 just before the next.</summary>
     public static float Phase => Count - MathF.Floor(Count);
+
+    /// <summary>The seconds by which a sound must be asked for ahead of its beat. Without a device it needs none.</summary>
+    public static float SoundLead => Speaker.Delay > 0 ? Speaker.Delay + SecondsToMix + Math.Max(KesuSound.Latency, 0) : 0;
 
     /// <summary>Whether a tap can reach the army at all: the battle runs, and nothing lies over it.</summary>
     public static bool IsPlaying =>
