@@ -123,11 +123,11 @@ public partial class PianoInputController : Component
     public void Tap(string keyValue) => BattleKeyEvent(keyValue, true, BeatClock, null);
 
     /// <summary>A tap that the game makes itself, as early as its drum must be asked for to begin on the beat's very sample.</summary>
-    public void TapAhead(string keyValue)
+    public void TapAhead(string keyValue, Node? obj)
     {
         var beat = NearestBeat(BeatClock + Beat.SoundLead);
         SoundBeat = beat;
-        BattleKeyEvent(keyValue, true, Math.Max(BeatClock, beat * _intervalTime), null);
+        BattleKeyEvent(keyValue, true, Math.Max(BeatClock, beat * _intervalTime), obj);
         SoundBeat = null;
     }
 

@@ -91,9 +91,6 @@ public class UIAutoFightProc : Component
 
     private void OnKeyEntered(object? key)
     {
-        if (key is not string drum || !canAutoFight()) return;
-        if (drum == DrumKeys.StageObject)
-            Drums!.BattleKeyEvent(drum, true, Beat.Count * PianoInputController.intervalTime, WeatherOnClick.FirstOnStage());
-        else Drums!.TapAhead(drum);
+        if (key is string drum && canAutoFight()) Drums!.TapAhead(drum, drum == DrumKeys.StageObject ? WeatherOnClick.FirstOnStage() : null);
     }
 }
