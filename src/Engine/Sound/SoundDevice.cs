@@ -32,7 +32,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     /// <param name="frames">The size of its buffer, by which all sound is late.</param>
     public SoundDevice(Mixer mixer, int frames)
     {
-        (_mixer, _self, _frames) = (mixer, GCHandle.Alloc(this), frames);
+        (_mixer, _self, _frames) = (mixer, GCHandle.Alloc(this), Pace.Fitting(frames));
         _keeper = new Thread(Keep) { IsBackground = true, Name = "Sound" };
         _keeper.Start();
     }
@@ -52,7 +52,7 @@ internal sealed unsafe class SoundDevice : IDisposable
             if (double.IsNegativeInfinity(Pace.Latest)) Pace.Take(now, 0);
             if (now > Pace.Latest + LongestSilence) _standsIn = true;
             if (!_standsIn) return;
-            var owed = (now - Pace.Latest) * Mixer.Rate + _owed;
+            var owed = Math.Min(now - Pace.Latest, Clocks.LongestStep) * Mixer.Rate + _owed;
             if (owed < 1) return;
             _owed = owed % 1;
             Take(null, (int)owed, now);
@@ -64,7 +64,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         lock (_mixer.Gate)
         {
-            var frames = _standsIn ? _frames : Pace.Fitting(_frames);
+            var frames = _standsIn || _frames != _openFrames ? _frames : Pace.Fitting(_frames);
             if (frames > _frames) _least = frames;          // what has crackled once is not tried again
             _frames = Math.Max(frames, _least);
         }
@@ -126,16 +126,17 @@ internal sealed unsafe class SoundDevice : IDisposable
         {
             // A server comes to itself again, or dies. Without one nobody wakes a device that has run dry.
             if (!HasDevices()) Miss("The sound device is gone");
-            else if (_frames == _openFrames && !(_hangs && _driver == "alsa"))
+            else if (!_isMissed && _frames == _openFrames && !(_hangs && _driver == "alsa"))
             {
                 Follow();
                 return;
             }
-            if (Microphone.IsOpen) return;
-            Close();
         }
+        if (Microphone.IsInUse) return;
+        Close();
         if (_isMissed) SwitchOff();
-        if (!Open()) Miss("No sound device");
+        if (Open()) _isMissed = false;
+        else Miss($"No sound device ({SDL_GetError()})");
     }
 
     private static bool HasDevices()
@@ -146,14 +147,19 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private bool Open()
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{_openFrames = _frames}");
+        var frames = _frames;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{frames}");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         Hurry("Pulse");
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
         if (_stream == null) return false;
-        lock (_mixer.Gate) Pace.Restart();
-        (_driver, _name, _isMissed, _hangs) = (SDL_GetCurrentAudioDriver(), null, false, false);
+        lock (_mixer.Gate)
+        {
+            Pace.Restart();
+            _openFrames = frames;
+        }
+        (_driver, _name, _hangs) = (SDL_GetCurrentAudioDriver(), null, false);
         Follow();
         return SDL_ResumeAudioStreamDevice(_stream);
     }
@@ -193,7 +199,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private void Miss(string what)
     {
-        if (!_isMissed) Log.Write(Log.Warning, $"{what}; the game plays without sound. ({SDL_GetError()})");
+        if (!_isMissed) Log.Write(Log.Warning, $"{what}; the game plays without sound.");
         _isMissed = true;
     }
 
@@ -208,7 +214,7 @@ internal sealed unsafe class SoundDevice : IDisposable
             {
                 if (!File.ReadAllText(thread + "/comm").StartsWith(kind, StringComparison.Ordinal)) continue;
             }
-            catch (IOException)                     // it has just ended
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)   // it has just ended, or is hidden
             {
                 continue;
             }

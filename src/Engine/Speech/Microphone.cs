@@ -27,6 +27,9 @@ public sealed unsafe class Microphone : IDisposable
 
     public static bool IsOpen => Stage.Current.Service<State>().Open != null;
 
+    /// <summary>The machine's sound must stay on for one. Only to be asked behind <see cref="SoundDevice.Switch"/>.</summary>
+    internal static bool IsInUse { get; private set; }
+
     /// <summary>Whether there is one; it may still refuse to open.</summary>
     public static bool Exists
     {
@@ -51,8 +54,13 @@ public sealed unsafe class Microphone : IDisposable
     public void Dispose()
     {
         if (_state.Open == this) _state.Open = null;
-        if (_stream != null && SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_DestroyAudioStream(_stream);
-        _stream = null;
+        if (_stream == null) return;
+        lock (SoundDevice.Switch)
+        {
+            SDL_DestroyAudioStream(_stream);
+            _stream = null;
+            IsInUse = false;
+        }
     }
 
     /// <summary>None and a log line where there is none, or where the system does not allow it.</summary>
@@ -64,7 +72,11 @@ public sealed unsafe class Microphone : IDisposable
         var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0)
             : null;
-        if (stream != null && SDL_ResumeAudioStreamDevice(stream)) return new Microphone(stream);
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+        {
+            IsInUse = true;
+            return new Microphone(stream);
+        }
         Log.Write(Log.Warning, $"No microphone; what is read aloud is typed. ({SDL_GetError()})");
         if (stream != null) SDL_DestroyAudioStream(stream);
         return null;

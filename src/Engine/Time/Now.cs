@@ -38,8 +38,9 @@ internal sealed class Clocks(bool byHand)
     /// <summary>Sums of frame lengths miss a round number by a hair; what is due within this is due.</summary>
     public const double Slack = 1e-5;
 
-    // After a stall (a dragged window, a breakpoint) the game goes on from where it was instead of leaping.
-    private const float LongestStep = 1 / 3f;
+    /// <summary>After a stall (a dragged window, a breakpoint) the game goes on from where it was instead of leaping.</summary>
+    public const float LongestStep = 1 / 3f;
+
     private static readonly DateTime FixedStart = new(2027, 1, 4, 12, 0, 0, DateTimeKind.Local);
 
     private double _fixedUpTo;
