@@ -160,6 +160,7 @@ internal sealed class HeardRun(SoundServer server) : FullFight
     private bool Report(int seconds, bool busy)
     {
         var (gaps, beats, presses) = (_ear.Gaps, _ear.Beats, _ear.Presses);
+        if (beats.Count < 2) return Benchmarks.Report("no beat was heard: did another window take the keyboard?", false);
         var lengths = beats.Zip(beats.Skip(1), (one, next) => next - one).ToList();
         var waits = _judged.Select(tap => presses.Find(heard => heard > tap.At) - tap.At).Where(wait => wait is > 0 and < Beat).Order().ToList();
         var errors = _judged.Select(tap => tap.LateBy - beats.Select(beat => tap.At - beat).MinBy(Math.Abs)).Order().ToList();
