@@ -47,7 +47,9 @@ public static partial class Device
         }
     }
 
-    /// <summary>A desktop has nothing that could vibrate.</summary>
+    /// <summary>Whether there is anything that could vibrate. A desktop has nothing.</summary>
+    public static bool CanVibrate => false;
+
     public static void Vibrate(int milliseconds) { }
 
     /// <summary>Whether the window fills the screen. The choice holds for the next start, too.</summary>

@@ -12,6 +12,7 @@ public partial class BattleUIPause
 
     /// <summary>Vibration on and off.</summary>
     [Bound] public Toggle _open1 = null!, _close1 = null!;
+    [Bound] public Node vibration = null!;
 
     [Op] public void SetMusic() => Store(_sliderMusic, _closeMusic, LocalKey.MusicVolume, LocalKey.Music);
     [Op] public void SetJieZou() => Store(_sliderJieZou, __closeJieZou, LocalKey.JieZouVolume, LocalKey.JieZou);
@@ -56,6 +57,7 @@ public partial class BattleUIPause
 
         // Only the classic music has a beat track of its own.
         _sliderJieZou.Node.Parent!.Shown = KesuSound.getInstance?.mBeatMusicSource.Clip != null;
+        vibration.Shown = Device.CanVibrate;
         _sliderJieZou.Node.Above<Grid>()!.LayOut();
     }
 

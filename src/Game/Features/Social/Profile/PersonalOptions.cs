@@ -9,7 +9,7 @@ public class PersonalOptions : UIBasePanel
 
     /// <summary>The signs of what is heard, and of what is not.</summary>
     [Bound] public Node Music_Open = null!, Music_Close = null!, Sound_Open = null!, Sound_Close = null!;
-    [Bound] public Node btnLink = null!;
+    [Bound] public Node btnLink = null!, vibration = null!;
     [Bound] public Label VersionNum = null!;
 
     private bool _isReady;
@@ -41,6 +41,7 @@ public class PersonalOptions : UIBasePanel
         Activity.Set(IsActivity, tell: false);
         VersionNum.Text = this.GetText(VersionText, 0, AppConfig.Instance.Version);
         btnLink.Shown = AppConfig.Instance.publicPage != "";
+        vibration.Shown = Device.CanVibrate;
         ShowSigns();
         _isReady = true;
     }
