@@ -41,6 +41,22 @@ public class DrumTests : GameTest
 
     private float Until(float clock) => (clock - Clock + 2 * _music.getPlayBGTimeLength()) % _music.getPlayBGTimeLength();
 
+    [Fact]
+    public void OverALateSpeakerATapOnTheHeardBeatIsExact()
+    {
+        const float Late = 0.2f;
+        KesuSound.Latency = Late;
+        for (var tap = 0; tap < 4; tap++)
+        {
+            var heard = KesuSound.PlaceOf(20 + tap) + Late;
+            while (heard - _music.mBgSource.Position > _step) Stage.Frame(_step);
+            Stage.Press("ZZTZ"[tap] == 'T' ? "Q" : "W", heard - _music.mBgSource.Position);
+            Stage.Frame(_step);
+        }
+        Assert.Equal(new float[4], _lateBy, (exact, judged) => MathF.Abs(exact - judged) <= 0.002f);
+        Assert.Equal(1, _drums.getPerfectAttackCount());
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(60)]
