@@ -35,6 +35,20 @@ public partial class TextTests : GameTest
         Assert.Equal(written, texts.Count);
     }
 
+    /// <summary>Of two texts the second is the English one, wherever they stand. Only the signs that lead to the other language are not.</summary>
+    [Fact]
+    public void NoEnglishTextIsChinese()
+    {
+        using var lua = new LuaState(Content.Text, Content.In);
+        var rows = ((Map)lua.Run("return require 'language'", "texts")[0]!).Values.Select(pair => (string)((Map)pair!).Values.Last()!);
+        var templates = Content.Paths.Where(path => path.EndsWith(".xml")).SelectMany(path => EnglishTwin().Matches(Content.Text(path)!));
+        var code = Directory.EnumerateFiles(Path.Combine(Content.Locate(), "../src/Game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => PickedEnglish().Matches(File.ReadAllText(file)));
+        var english = rows.Concat(templates.Concat(code).Select(match => match.Groups[1].Value)).ToList();
+        Assert.InRange(english.Count, 3000, int.MaxValue);
+        Assert.Equal(["中", "中", "中文"], english.Where(text => Chinese().IsMatch(text)).Order());
+    }
+
     [Fact]
     public void TheTestsDrummerKnowsWhatTheLanternsAskFor()
     {
@@ -60,6 +74,15 @@ public partial class TextTests : GameTest
         where template.EndsWith(".xml")
         from Match number in TextAttribute().Matches(Content.Text(template)!)
         select ($"{template}.{number.Groups[1].Value}", int.Parse(number.Groups[2].Value));
+
+    [GeneratedRegex("""\.en="([^"]*)""")]
+    private static partial Regex EnglishTwin();
+
+    [GeneratedRegex("""Pick\(\s*\$?"[^"]*",\s*\$?"([^"]*)""")]
+    private static partial Regex PickedEnglish();
+
+    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
+    private static partial Regex Chinese();
 
     [GeneratedRegex("""(\w+Text)="(\d+)""")]
     private static partial Regex TextAttribute();
