@@ -28,6 +28,7 @@ public class SpiritPlayTests : PlayThrough
         Press("pick");
         Press("Qualities/Flame");
         Assert.False(Visible("RizizHardenItem_6"));
+        Press("pickDone");
 
         Press("tabSmelt");
         Press("m_oneKeyBtn");
@@ -39,6 +40,11 @@ public class SpiritPlayTests : PlayThrough
         ReturnToTheWorld();
         Assert.Equal([(5, 1), (2, 1)], Store.GetCarrySpiritVOs().Select(spirit => (spirit.quality, spirit.spiritDBNode!.star)));
         Assert.Equal(FlameTiger + Star, Store.GetCarrySlotInfo(1)!.spiritVO!.goodsID);
+
+        DispatchMethod.dispatchEvent(EquipmentEvents.RIZIZ_MODEL_ADD);
+        Press("tabHarden");
+        Press("pick");
+        Assert.Equal((false, true), (Find("Qualities/Flame").Get<Toggle>()!.Value, Find("Qualities/Plum").Get<Toggle>()!.Value));
     }
 
     [Fact]

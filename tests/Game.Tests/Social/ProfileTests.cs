@@ -33,6 +33,17 @@ public class ProfileScene : TestScene
         Tap("Music");
         Assert.Equal(0.3f, Volumes.Music);
     }
+
+    [Fact]
+    public void SwitchesAreStoredAtOnce()
+    {
+        Tap("btnOptions");
+        Play(0.1f);
+        Tap("Physical");
+        Tap("Activity");
+        Find("Activity").Above<PersonalOptions>()!.Vibrate.Value = true;     // out of sight where nothing can vibrate
+        Assert.Equal((false, false, true), (PersonalOptions.IsPhysical, PersonalOptions.IsActivity, PersonalOptions.IsVibrate));
+    }
 }
 
 public class ProfileTests : PlayThrough
