@@ -103,7 +103,7 @@ build() {
 
 # in_window COMMAND...: runs it on the display, or on a virtual screen if there is none.
 in_window() {
-  if has_display || [[ " $* " == *" --help "* ]]; then exec "$@"; fi
+  if has_display; then exec "$@"; fi
   echo "There is no display, so this runs on a virtual screen."
   [[ " $* " == *" --picture "* ]] || echo "To see what it shows: ./play --picture picture.png"
   SDL_VIDEO_DRIVER=x11 SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} exec xvfb-run -a -s '-screen 0 1280x720x24' "$@"
