@@ -8,13 +8,16 @@ public enum LogType { Error, Warning, Log, Exception }
 /// <summary>Keeps log lines, requests and crashes in three files for each start, and shows exceptions on test servers.</summary>
 public class WDebug : Component
 {
-    private const int LastTestServer = 20000;
+    private const int LastTestServer = 20000, SecondsToSound = 3;
 
     // Requests of the login carry passwords and tokens.
     private const string LoginFamily = "CD_", Hidden = "***";
     private const string FrameMark = "\n   at ";
 
     private static readonly Lock Turn = new();
+
+    // Kept for a crash, which may come when the window has gone.
+    private static string _running = Device.Description;
 
     public static readonly string LogFileName = DateTime.Now.ToString("yyyy-M-dd_HH-mm-ss", CultureInfo.InvariantCulture);
     public static readonly string ErrorFileName = "ErrorLog_" + LogFileName, ExceptionFileName = "ExceptionLog_" + LogFileName;
@@ -47,7 +50,7 @@ public class WDebug : Component
     }
 
     /// <summary>The report of an exception that ends the program.</summary>
-    public static void Crash(object error) => Write(LogType.Exception, $"The program ends: {error}");
+    public static void Crash(object error) => Write(LogType.Exception, $"{_running}\nThe program ends: {error}");
 
     /// <summary>Writes one record; any thread may call.</summary>
     public static void Write(LogType level, string text)
@@ -81,6 +84,15 @@ public class WDebug : Component
         _stage.Quitting.Add(_ => SaveLog("Log End"));
         DispatchMethod.registerEvent(LogExceptionPanel.Path, ShowException);
     }
+
+    // Before the first picture, with which a bad driver may end the program; and again when a sound server has had its time.
+    protected override void OnFirst()
+    {
+        NoteWhatRuns();
+        Later(NoteWhatRuns, SecondsToSound);
+    }
+
+    private static void NoteWhatRuns() => Write(LogType.Log, _running = Device.Description);
 
     private void Capture(string line)
     {

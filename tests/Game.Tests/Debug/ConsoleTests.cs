@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;
@@ -151,6 +152,7 @@ public class ConsoleTests : PlayThrough
         Assert.Matches(@"^(Error-[^\n]+:\nfault \d+\n\n){40}$", Read(WDebug.ErrorFileName));
         Assert.Matches(@"(?s)^Exception-.*FormatException.*\n\nstackTrace  \n   at ", Read(WDebug.ExceptionFileName));
         Assert.DoesNotContain(SavedAccounts.Get(0).Texts[1], Read(WDebug.LogFileName));
+        Assert.All([WDebug.LogFileName, WDebug.ExceptionFileName], file => Assert.Contains(RuntimeInformation.OSDescription, Read(file)));
     }
 
     protected override ServerOptions Configure(ServerOptions options) => options with { HasShell = _hasShell };
