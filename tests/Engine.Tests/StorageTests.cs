@@ -34,6 +34,27 @@ public class StorageTests : SmallStage
         Assert.Equal(3, Prefs.Int("count"));
     }
 
+    /// <summary>On Windows, virus scanners and backups do so.</summary>
+    [Theory]
+    [InlineData(200, 3)]
+    [InlineData(Timeout.Infinite, 0)]
+    public void PreferencesThatAnotherProgramHoldsAreWaitedForAndElseLeftAlone(int milliseconds, int seen)
+    {
+        var path = Path.Combine(Folder, "preferences.json");
+        File.WriteAllText(path, "{\"count\": 3}");
+        using (var other = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None))
+        using (new Timer(_ => other.Dispose(), null, milliseconds, Timeout.Infinite))
+        using (new Stage(Folder, kept: Folder))
+        {
+            Assert.Equal(seen, Prefs.Int("count"));
+            other.Dispose();
+            Prefs.Set("name", "小鸣");
+        }
+
+        using var next = new Stage(Folder, kept: Folder);
+        Assert.Equal(3, Prefs.Int("count"));
+    }
+
     [Theory]
     [InlineData("{\n\"a\": 1,\n\"b\": ", "(3)")]
     [InlineData("[1]", "(1)")]

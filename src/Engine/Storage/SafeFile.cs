@@ -21,7 +21,7 @@ public static class SafeFile
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(beside, path, overwrite: true);
+            HeldFile.Patiently(() => File.Move(beside, path, overwrite: true));
         }
         finally
         {

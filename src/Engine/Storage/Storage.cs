@@ -9,7 +9,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
     private readonly bool _throwaway = folder == null && silent;
-    private bool _stuck;                            // a damaged file could not be set aside, and must not be written over
+    private bool _stuck;                            // the file could not be read or set aside, and must not be written over
     private volatile bool _failed;                  // the last changes did not reach the disk; it may have room later
     private string? _kept;
     private JsonObject? _values;
@@ -59,13 +59,14 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         try
         {
             var options = new JsonDocumentOptions { AllowDuplicateProperties = false };
-            var values = JsonNode.Parse(File.ReadAllText(PrefsFile), documentOptions: options) as JsonObject;
+            var values = JsonNode.Parse(HeldFile.Patiently(() => File.ReadAllText(PrefsFile)), documentOptions: options) as JsonObject;
             _ = values?.ToJsonString();             // texts are only decoded when they are first used
             return values ?? throw new JsonException("It holds no table.");
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
-            Log.Write(Log.Error, $"{PrefsFile}({(error as JsonException)?.LineNumber + 1 ?? 1}): {error.Message} {SetAside()}");
+            var fate = HeldFile.IsHeld(error) ? LeaveAlone() : SetAside();
+            Log.Write(Log.Error, $"{PrefsFile}({(error as JsonException)?.LineNumber + 1 ?? 1}): {error.Message} {fate}");
             return [];
         }
     }
@@ -80,8 +81,13 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            _stuck = true;
-            return "It stays as it is, and this run keeps no preferences.";
+            return LeaveAlone();
         }
+    }
+
+    private string LeaveAlone()
+    {
+        _stuck = true;
+        return "It stays as it is, and this run keeps no preferences.";
     }
 }
