@@ -154,6 +154,22 @@ public sealed partial class SaveTests : ServerTest
         Delete();
     }
 
+    /// <summary>On Windows, virus scanners and backups do so.</summary>
+    [Fact]
+    public void ASaveThatAnotherProgramReadsIsWaitedFor()
+    {
+        Restart(SaveFile);
+        Server.Dispose();
+        using (Read())
+            Assert.Equal(SaveFault.InUse, Assert.Throws<SaveException>(() => Restart(SaveFile)).Fault);
+
+        var other = Read();
+        using (new Timer(_ => other.Dispose(), null, 200, Timeout.Infinite)) Restart(SaveFile);
+        Delete();
+
+        FileStream Read() => File.Open(SaveFile, FileMode.Open, FileAccess.Read, FileShare.None);
+    }
+
     [Fact]
     public async Task WithAFullDiskARequestWaitsAndLosesNothing()
     {

@@ -40,7 +40,8 @@ internal sealed class SaveFile : IDisposable
         _claim = Claim();
         try
         {
-            if (File.Exists(_path)) File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+            if (File.Exists(_path))
+                HeldFile.Patiently(() => File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite)).Dispose();
             var wasKilled = File.Exists(_path + "-wal");
             if (NeedsRepair()) Repair = Mend();
             WantsCopy = File.Exists(_path) && (wasKilled || Copies().Count == 0);
@@ -75,7 +76,7 @@ internal sealed class SaveFile : IDisposable
         if (error is SaveException known) return known;
         if (code == null && error is not (IOException or UnauthorizedAccessException)) return null;
         if (IsNoRoom(error) || FreeRoom() < NearlyFull) return new(SaveFault.NoRoom, $"The disk of {_path} is full.", error);
-        if (code is 5 or 6) return new(SaveFault.InUse, $"{_path} is open in another program.", error);
+        if (code is 5 or 6 || HeldFile.IsHeld(error)) return new(SaveFault.InUse, $"{_path} is open in another program.", error);
         return new(SaveFault.NotWritable, $"{_path} cannot be written: {error.Message}", error);
     }
 
