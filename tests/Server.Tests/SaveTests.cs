@@ -171,6 +171,25 @@ public sealed partial class SaveTests : ServerTest
     }
 
     [Fact]
+    public async Task ACopyThatCannotBeMadeKeepsNobodyFromLeavingAndIsMadeTheNextTime()
+    {
+        Restart(SaveFile);
+        await Enter();
+        var copies = Directory.CreateDirectory(SaveFile + ".copies");
+        using (File.Create(Path.Combine(copies.FullName, "draft")))     // on Windows that is in the way
+        {
+            if (!OperatingSystem.IsWindows()) copies.UnixFileMode = UnixFileMode.UserRead | UnixFileMode.UserExecute;
+            Server.Dispose();
+        }
+        if (!OperatingSystem.IsWindows()) copies.UnixFileMode |= UnixFileMode.UserWrite;
+
+        Restart(SaveFile);
+        Server.Dispose();
+        Assert.EndsWith(".db", Assert.Single(Copies()));
+        Delete();
+    }
+
+    [Fact]
     public async Task WithAFullDiskARequestWaitsAndLosesNothing()
     {
         var (robot, store) = (NewRobot(), Server.Feature<Accounts>().Realm.Store);

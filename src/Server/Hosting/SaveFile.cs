@@ -96,8 +96,8 @@ internal sealed class SaveFile : IDisposable
             if (Check(draft) != Condition.Whole) throw new SqliteException("The save is damaged.", 11);
             var number = Copies().Select(copy => copy.Number).FirstOrDefault() + 1;
             var stamp = _clock.GetLocalNow().ToString(StampForm, CultureInfo.InvariantCulture);
-            File.Move(draft, Path.Combine(_folder, $"{number:000000}-{stamp}.db"));
-            foreach (var old in Copies().Except(Kept())) File.Delete(old.Path);
+            HeldFile.Patiently(() => File.Move(draft, Path.Combine(_folder, $"{number:000000}-{stamp}.db")));
+            foreach (var old in Copies().Except(Kept())) Discard(old.Path);
         }
         catch (Exception error) when (!IsDamage(error) && Explain(error) is not null)
         {
@@ -105,7 +105,7 @@ internal sealed class SaveFile : IDisposable
         }
         finally
         {
-            if (File.Exists(draft)) File.Delete(draft);
+            Discard(draft);
         }
     }
 
@@ -167,6 +167,19 @@ internal sealed class SaveFile : IDisposable
         catch (SqliteException error) when (IsDamage(error) || error.SqliteErrorCode == 1)
         {
             return Condition.Damaged;
+        }
+    }
+
+    /// <summary>What cannot be deleted now goes with the next copy.</summary>
+    private static void Discard(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another program reads it.
         }
     }
 
