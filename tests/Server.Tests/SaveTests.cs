@@ -69,6 +69,7 @@ public sealed partial class SaveTests : ServerTest
     [Fact]
     public async Task ASaveThatVanishesInPlayIsWrittenAnew()
     {
+        if (OperatingSystem.IsWindows()) return;    // there an open file cannot vanish
         Restart(SaveFile);
         var robot = await EnterGrown(level: 7);
         File.Delete(SaveFile);
@@ -283,7 +284,7 @@ public sealed partial class SaveTests : ServerTest
             File.Delete(SaveFile);
             return;
         }
-        using var file = new FileStream(SaveFile, FileMode.Open);
+        using var file = File.Open(SaveFile, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite);
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);
         if (how == "cut short") file.SetLength(file.Length / 2);
