@@ -7,6 +7,7 @@ internal sealed record Trouble(string Chinese, string English);
 internal sealed class DataFolder : IDisposable
 {
     private const string Preferences = "preferences.json";
+    private const int SecondsToClose = 5;           // a game that was just left still saves
 
     private readonly FileStream? _mark;
 
@@ -19,7 +20,7 @@ internal sealed class DataFolder : IDisposable
         {
             Directory.CreateDirectory(folder);
             File.Create(System.IO.Path.Combine(folder, System.IO.Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
-            _mark = new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            _mark = HeldFile.Patiently(() => new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), SecondsToClose);
             return;
         }
         catch (UnauthorizedAccessException)
