@@ -59,7 +59,7 @@ internal sealed class Options
     private static IPEndPoint EndPoint(string text)
     {
         if (text.Split(':') is not [{ Length: > 0 } host, var digits] || !ushort.TryParse(digits, out var port))
-            throw new ArgumentException($"\"{text}\" is not HOST:PORT.");
+            throw new ArgumentException($"“{text}”不是 HOST:PORT（主机:端口）。\n\"{text}\" is not HOST:PORT.");
         try
         {
             return new IPEndPoint(IPAddress.TryParse(host, out var address)
@@ -67,7 +67,7 @@ internal sealed class Options
         }
         catch (Exception error) when (error is SocketException or IndexOutOfRangeException)
         {
-            throw new ArgumentException($"There is no host \"{host}\".");
+            throw new ArgumentException($"找不到主机“{host}”。\nThere is no host \"{host}\".");
         }
     }
 }

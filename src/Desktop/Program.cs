@@ -25,13 +25,13 @@ internal static class Program
         }
         catch (ArgumentException error)
         {
-            Console.Error.WriteLine($"{error.Message}\n\n{Options.Help}");
+            Answer(Console.Error, $"{error.Message}\n\n{Options.Help}");
             return 2;
         }
 
         try
         {
-            if (options.WantsHelp) Console.WriteLine(Options.Help);
+            if (options.WantsHelp) Answer(Console.Out, Options.Help);
             else Play(options);
             return 0;
         }
@@ -44,6 +44,13 @@ internal static class Program
             if (!OperatingSystem.IsLinux() && options.Picture == null) Window.Complain(Title, error.Message);
             return 1;
         }
+    }
+
+    // On Windows, what players download has no console.
+    private static void Answer(TextWriter console, string text)
+    {
+        console.WriteLine(text);
+        if (Console.OpenStandardOutput() == Stream.Null) Window.Complain(Title, text);
     }
 
     private static void Play(Options options)
