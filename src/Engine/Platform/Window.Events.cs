@@ -21,6 +21,7 @@ public sealed unsafe partial class Window
 
     private void TakeEvents()
     {
+        FollowTyping();         // before the next key, or the line that a key has just led to gets its first letter twice or not at all
         SDL_Event next;
         while (SDL_PollEvent(&next))
         {
@@ -110,13 +111,10 @@ public sealed unsafe partial class Window
     private void FollowTyping()
     {
         var input = Typed is { Plain: false } line && HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) ? line : null;
-        if (input != _typedInto)
-        {
-            if (_typedInto != null) StopTyping();
-            if (input != null) SDL_StartTextInput(_window);
-            (_typedInto, _typedAt) = (input, default);
-        }
-        if (input != null) PlaceCandidates(input);
+        if (input == _typedInto) return;
+        if (_typedInto != null) StopTyping();
+        if (input != null) SDL_StartTextInput(_window);
+        (_typedInto, _typedAt) = (input, default);
     }
 
     // What the input method still gives then was for this line, which has it already.

@@ -136,7 +136,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
 
     private void Show(GlCanvas canvas, Gl gl)
     {
-        FollowTyping();
+        if (_typedInto != null && _typedInto == Typed) PlaceCandidates(_typedInto);
         if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
         {
             var painter = stage.Service<Painter>();
