@@ -117,12 +117,12 @@ public sealed unsafe partial class Window
         (_typedInto, _typedAt) = (input, default);
     }
 
-    // What the input method still gives then was for this line, which has it already.
-    private void StopTyping()
+    /// <summary>What the input method still gives then was for this line, which has it already. The selected line begins anew.</summary>
+    internal void StopTyping()
     {
         SDL_StopTextInput(_window);
         SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_TEXT_EDITING, (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT);
-        Composes = false;
+        (Composes, _typedInto) = (false, null);
     }
 
     // The list of candidates stands beside the caret, wherever that goes.

@@ -164,7 +164,9 @@ public class TextInput : Component
     /// <summary>What the input method was still at stays as it stands there.</summary>
     internal void EndComposing()
     {
-        if (IsComposing) Type(_composing.Text);
+        if (!IsComposing) return;
+        Type(_composing.Text);
+        Stage.Current.Shown?.StopTyping();
     }
 
     protected override void OnMade()
