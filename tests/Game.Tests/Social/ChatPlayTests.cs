@@ -111,6 +111,17 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void WhatIsBegunIsNotForTheNextPlayer()
+    {
+        Type("Input", "Half a th");
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
+        PressStart();
+        UntilInTheWorld();
+        OpenChat();
+        Assert.Equal("", Find("Input").Get<TextInput>()!.Text);
+    }
+
+    [Fact]
     public void AWhisperWaitsUnreadAndItsHistoryOutlastsTheProgram()
     {
         OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "a, {b} 100%", 0, $"{{{Robot},Ming,2}}", $"{{{Robot},Ming,2}}"));

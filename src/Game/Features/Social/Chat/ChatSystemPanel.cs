@@ -13,7 +13,7 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public PrivateChat m_FriendChat = null!;
     [Bound] public ChatDaze thisChatDaze = null!;
 
-    // What has been begun for each channel and partner. The input holds that for the one who would get it now.
+    // What has been begun for each channel and partner. The input shows that for the one who would get it now.
     [Lasts(One.Login)] private static readonly Dictionary<(ChatType, int), string> _drafts = [];
     private (ChatType Channel, int Partner) _writingTo, _sentTo;
     private string _sent = "";
@@ -55,6 +55,13 @@ public class ChatSystemPanel : UIBaseView
     }
 
     [Op] public void OnTab(int channel) => Turn((ChatType)channel);
+
+    [Op]
+    public void OnTyped()
+    {
+        // At a logout the page goes last, and what it was still composing is not for the next player.
+        if (Node.Alive()) _drafts[_writingTo] = Input.Text;
+    }
 
     [Op]
     public void OnSend()
@@ -106,11 +113,7 @@ public class ChatSystemPanel : UIBaseView
         MyEventListener.Get(m_send.Node.Above<Button>()!.Node).onPress = (_, _) => Pointer.Selected = Input.Node;
     }
 
-    protected override void RemoveEvent()
-    {
-        _drafts[_writingTo] = Input.Text;
-        Store.ObjectId = ChatSystemVo.Nobody;
-    }
+    protected override void RemoveEvent() => Store.ObjectId = ChatSystemVo.Nobody;
 
     // A private partner may be chosen without a tap, when their list arrives.
     protected override void OnFrame() => ChangeDraft();
@@ -119,7 +122,7 @@ public class ChatSystemPanel : UIBaseView
     {
         var (before, now) = (_writingTo, (m_ChatType, Store.ObjectId));
         if (before == now) return;
-        (_drafts[before], _writingTo) = (Input.Text, now);
+        _writingTo = now;
         var text = _drafts.GetValueOrDefault(now, "");
         // What was typed before the list came is for the first of it.
         if (before == (ChatType.PrivateChat, ChatSystemVo.Nobody) && m_ChatType == ChatType.PrivateChat && _drafts.Remove(before, out var begun)) text += begun;
