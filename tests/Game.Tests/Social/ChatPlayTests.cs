@@ -111,6 +111,21 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void WhatArrivesAfterThePageHasClosedIsNotThereToBeSentAgain()
+    {
+        Lateness = 0.6f;
+        Type("Input", "One");
+        Stage.Press("Return");
+        Frame();
+        CloseWindow(Find("ChatSystemView@01(Clone)"));
+        Play(2);
+        Lateness = 0;
+        TapChat();
+        Assert.Equal(["One"], Lines);
+        Assert.Equal("", Find("Input").Get<TextInput>()!.Text);
+    }
+
+    [Fact]
     public void WhatIsBegunIsNotForTheNextPlayer()
     {
         Type("Input", "Half a th");

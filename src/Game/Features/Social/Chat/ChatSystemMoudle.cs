@@ -90,7 +90,11 @@ public class ChatSystemMoudle : ModuleBase
         }
         var line = new ChatInfo();
         line.ResolveChat(push);
-        if (RoleChecks.IsMyId(line.id)) DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPaneClearInput);
+        if (RoleChecks.IsMyId(line.id))
+        {
+            ChatSystemPanel.ForgetSent();
+            DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPaneClearInput);
+        }
         if (!TakeBack(push.Text(6), push.Int(7)) && line.Text != "") Store.SaveChatData(line);
     }
 

@@ -15,11 +15,23 @@ public class ChatSystemPanel : UIBaseView
 
     // What has been begun for each channel and partner. The input shows that for the one who would get it now.
     [Lasts(One.Login)] private static readonly Dictionary<(ChatType, int), string> _drafts = [];
-    private (ChatType Channel, int Partner) _writingTo, _sentTo;
-    private string _sent = "";
+
+    // The line whose arrival is awaited, also while the window is closed.
+    [Lasts(One.Login)] private static (ChatType, int) _sentTo;
+    [Lasts(One.Login)] private static string _sent = "";
+
+    private (ChatType Channel, int Partner) _writingTo;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
     private static ChatType m_ChatType => ChatSystemVo.m_chatType;
+
+    /// <summary>Takes the line that has arrived out of its draft, but not what has been typed behind it since.</summary>
+    public static void ForgetSent()
+    {
+        var draft = _drafts.GetValueOrDefault(_sentTo, "");
+        if (draft.StartsWith(_sent, StringComparison.Ordinal)) _drafts[_sentTo] = draft[_sent.Length..];
+        _sent = "";
+    }
 
     /// <summary>Shows a channel; the companion's gives way to the world's while he cannot talk.</summary>
     public void Turn(ChatType channel)
@@ -67,14 +79,17 @@ public class ChatSystemPanel : UIBaseView
     public void OnSend()
     {
         ChangeDraft();
-        (_sent, _sentTo) = (Input.Text, _writingTo);
-        var text = _sent.Trim();
+        var text = Input.Text.Trim();
         Pointer.Selected = Input.Node;
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
         if (!AppConfig.Instance.isPublish && text.StartsWith('#')) ConsoleDebug.SendGMCmd(text[1..]);
         else if (m_ChatType == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
         else if (m_ChatType == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
-        else if (m_ChatType != ChatType.World || !this.IsCoolDowm()) DispatchMethod.dispatchEvent(SocialEvents.CS_SendChatMsg, text);
+        else if (m_ChatType != ChatType.World || !this.IsCoolDowm())
+        {
+            (_sent, _sentTo) = (Input.Text, _writingTo);
+            DispatchMethod.dispatchEvent(SocialEvents.CS_SendChatMsg, text);
+        }
     }
 
     [Op]
@@ -96,7 +111,7 @@ public class ChatSystemPanel : UIBaseView
             Store.SetChatObject((ChatInfo)friend!);
         });
         Listen(SocialEvents.Chat_Family, ShowLines);
-        Listen(SocialEvents.ChatSystemPaneClearInput, _ => ForgetSent());
+        Listen(SocialEvents.ChatSystemPaneClearInput, _ => ShowDraft());
         Listen(SocialEvents.ChatSystemPanelSetSendLabel, ShowSendButton);
         Listen(SocialEvents.ChatSystemPaneRedDot, ShowMarks);
         Listen(SocialEvents.CC_Refresh_Chat, ShowMarks);
@@ -123,16 +138,16 @@ public class ChatSystemPanel : UIBaseView
         var (before, now) = (_writingTo, (m_ChatType, Store.ObjectId));
         if (before == now) return;
         _writingTo = now;
-        var text = _drafts.GetValueOrDefault(now, "");
         // What was typed before the list came is for the first of it.
-        if (before == (ChatType.PrivateChat, ChatSystemVo.Nobody) && m_ChatType == ChatType.PrivateChat && _drafts.Remove(before, out var begun)) text += begun;
-        Input.Text = text;
+        if (before == (ChatType.PrivateChat, ChatSystemVo.Nobody) && m_ChatType == ChatType.PrivateChat
+            && _drafts.Remove(before, out var begun)) _drafts[now] = _drafts.GetValueOrDefault(now, "") + begun;
+        ShowDraft();
     }
 
-    private void ForgetSent()
+    private void ShowDraft()
     {
-        if (_sentTo == _writingTo) Input.Forget(ref _sent);
-        else if (_drafts.GetValueOrDefault(_sentTo, "") is var draft && draft.StartsWith(_sent, StringComparison.Ordinal)) _drafts[_sentTo] = draft[_sent.Length..];
+        var draft = _drafts.GetValueOrDefault(_writingTo, "");
+        if (draft != Input.Text) Input.Text = draft;
     }
 
     private void ShowLines(object? _)
