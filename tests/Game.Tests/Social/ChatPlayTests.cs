@@ -137,6 +137,21 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void OfALongEveningThePageOpensWithTheLastLines_AndKeepsThemAsMoreArrive()
+    {
+        CloseWindow(Find("ChatSystemView@01(Clone)"));
+        Settle();
+        for (var line = 1; line <= 150; line++) Hear(line);
+        TapChat();
+        Assert.Equal(Enumerable.Range(51, 100).Select(line => $"{line}"), Lines);
+        Hear(151);
+        Assert.Equal(("51", "151"), (Lines[0], Lines[^1]));
+
+        static void Hear(int line) =>
+            ChatSystemVo.Instance.SaveChatData(new ChatInfo { type = ChatType.World, Id = "3", RoleName = "Owl", Text = $"{line}", TimeSort = line });
+    }
+
+    [Fact]
     public void AWhisperWaitsUnreadAndItsHistoryOutlastsTheProgram()
     {
         OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "a, {b} 100%", 0, $"{{{Robot},Ming,2}}", $"{{{Robot},Ming,2}}"));

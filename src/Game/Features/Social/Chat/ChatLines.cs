@@ -8,11 +8,11 @@ public abstract class ChatRow : Component
     public abstract void Init(ChatInfo info, float width);
 }
 
-/// <summary>The lines of a channel, the newest at the bottom. Whoever reads older ones is left in peace.</summary>
+/// <summary>The last lines of a channel, the newest at the bottom. Whoever reads older ones is left in peace.</summary>
 public class ChatLines : Component
 {
     private const float Gap = 6, EndMargin = 24;
-    private const int MostThatGlide = 4;
+    private const int MostThatGlide = 4, MostAtFirst = 100;
 
     [Bound] public Picture area = null!;
     [Bound] public Scroller scroller = null!;
@@ -27,7 +27,7 @@ public class ChatLines : Component
     /// <param name="lines">The newest first.</param>
     public void Show(IEnumerable<ChatInfo> lines)
     {
-        var shown = lines.Reverse().ToList();
+        var shown = lines.TakeWhile((line, place) => place < MostAtFirst || _items.ContainsKey(line)).Reverse().ToList();
         var isAnother = !shown.Exists(_items.ContainsKey);
         foreach (var gone in _items.Keys.Except(shown).ToList())
         {
