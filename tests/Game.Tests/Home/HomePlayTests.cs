@@ -238,8 +238,8 @@ public sealed class HomePlayTests : PlayThrough
             Tap("figure");
             Play(0.1f);
         }
+        Until(() => Visible("YellowTips") && Visible("YellowShell"), seconds: 0.5f);
         Shoot("petting");
-        Assert.True(Visible("YellowTips") && Visible("YellowShell"));
         _clock.Ahead += TimeSpan.FromSeconds(3);
         Play(1);
         Settle();
@@ -256,6 +256,24 @@ public sealed class HomePlayTests : PlayThrough
         _clock.Ahead += TimeSpan.FromDays(1);
         ComeHome();
         Assert.True(Yuanxiao.HasParcel && Yuanxiao.IsHungry);
+    }
+
+    [Fact]
+    public void PettingFlashesTwiceASecondOnEveryScreen()
+    {
+        GrownRoleInTheWorld(8);
+        ComeHome();
+        foreach (var rate in new[] { 30, 60, 360 })
+        {
+            DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Exp_Speed, 1);
+            var lit = Enumerable.Range(0, 3 * rate).Select(_ =>
+            {
+                Stage.Frame(1f / rate);
+                return Visible("BlueTips");
+            }).ToList();
+            Assert.InRange(lit.Zip(lit.Skip(1)).Count(pair => pair is (false, true)), 5, 6);
+            DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Exp_Speed, 0);
+        }
     }
 
     [Fact]

@@ -3,8 +3,11 @@ namespace Lantern.Game.Features.Home;
 /// <summary>The companion's meters: nutrition, moods, abilities, and the growth bar, which pulses while he is petted.</summary>
 public class DogInfo : HomePiece
 {
-    private const int GoodAgain = 10019, Naughty = 10020, FramesOfBlink = 10, FramesOfPulse = 30;
+    private const int GoodAgain = 10019, Naughty = 10020;
     private const float JinglesOverlap = 0.9f;
+
+    // Tag and bar flash together, twice a second. More than three flashes a second can make a player ill.
+    private const float PulseSeconds = 0.5f;
 
     /// <summary>By speed of petting: from which colour to which the growth bar pulses, turquoise and yellow.</summary>
     private static readonly (Vector4 From, Vector4 To)[] colorList =
@@ -21,8 +24,8 @@ public class DogInfo : HomePiece
     [Bound] public Node BlueTips = null!, YellowTips = null!, YellowShell = null!;
     [Bound] public Label level = null!, growth = null!;
 
-    // The frames of petting, and whether its opening jingle is over.
-    private int addExpIdx;
+    // The seconds of petting, and whether its opening jingle is over.
+    private float addExpTime;
     private bool endBeginMusic = true;
 
     private Picture m_growfg => m_grow.Node.Find("fill")!.Get<Picture>()!;
@@ -37,8 +40,8 @@ public class DogInfo : HomePiece
     protected override void OnFrame()
     {
         if (addExpSpeed < 1) return;
-        var pulse = (float)(addExpIdx % FramesOfPulse) / FramesOfPulse * addExpSpeed;
-        var isLit = ++addExpIdx / FramesOfBlink % 2 == 0;
+        var phase = (addExpTime += Now.RealStep) / PulseSeconds % 1;
+        var (pulse, isLit) = (phase * addExpSpeed, phase < 0.5f);
         (BlueTips.Shown, YellowTips.Shown) = (isLit && addExpSpeed == 1, isLit && addExpSpeed >= 2);
         var (from, to) = colorList[Math.Min(addExpSpeed, colorList.Length) - 1];
         Paint(Vector4.Min(from + pulse * (to - from), new Vector4(255)));
@@ -87,7 +90,7 @@ public class DogInfo : HomePiece
         (BlueTips.Shown, YellowTips.Shown, m_grow.Node.Scale) = (speed == 1, speed >= 2, Vector3.One);
         YellowShell.Shown = speed >= 2;
         var before = addExpSpeed;
-        (addExpSpeed, addExpIdx) = (speed, 0);
+        (addExpSpeed, addExpTime) = (speed, 0);
         if (speed < 1)
         {
             Paint(new Vector4(255));
