@@ -123,6 +123,9 @@ public class TouchTests : PaintedStage
         Assert.Equal(expected, $"{view.Left} {view.Top} {view.Right} {view.Bottom}");
     }
 
+    [Theory, InlineData(60, 60), InlineData(165, 165), InlineData(240, 120), InlineData(360, 180), InlineData(540, 180)]
+    public void AVeryFastScreenShowsEachFrameTwiceOrMore(float rate, float frames) => Assert.Equal(frames, Window.PaceOn(rate));
+
     [Theory]
     [InlineData(0, 0, 1280, 720, "0 0 1280 720")]
     [InlineData(500, 300, 1280, 720, "500 300 1280 720")]

@@ -11,6 +11,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
 {
     private const string FullScreenKey = "fullScreen";
     private const double Nanoseconds = 1e9, SwapNanoseconds = 3e6;
+    private const float MostFrames = 185;
     private const int LeastWidth = Stage.Width / 4, LeastHeight = Stage.Height / 4;
 
     private SDL_Window* _window;
@@ -168,8 +169,11 @@ public sealed unsafe partial class Window(Stage stage, string title)
         RestUntil(_due);
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
         var rate = mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60;
-        _due = Math.Max(_due, SDL_GetTicksNS()) + (ulong)(Nanoseconds / (rate + 1));
+        _due = Math.Max(_due, SDL_GetTicksNS()) + (ulong)(Nanoseconds / (PaceOn(rate) + 1));
     }
+
+    /// <summary>Frames a second for a screen of that rate. A very fast one shows each two or three times, which spares heat.</summary>
+    internal static float PaceOn(float rate) => rate / MathF.Ceiling(rate / MostFrames);
 
     private void RestUntil(ulong due)
     {
