@@ -8,6 +8,9 @@ public static class Now
     /// <summary>Scaled time; it stands while <see cref="Scale"/> is 0.</summary>
     public static float Game => (float)Stage.Current.Clocks.Game;
 
+    /// <summary>Like <see cref="Game"/>, but while a tap or a key is handled the moment of its press.</summary>
+    public static float GameAtPress => Game - Stage.Current.InputAge * Scale;
+
     /// <summary>The scaled length of this frame; inside a fixed step, <see cref="FixedStep"/>.</summary>
     public static float GameStep => Stage.Current.Clocks.GameStep;
 

@@ -29,6 +29,21 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     public void ABeginnerWinsTheFirstPlays(int level) => Assert.Equal(GUICamera.Won, Play(level, slipsEvery: 4));
 
     [Fact]
+    public void TapsCountAsTheyFellHoweverSlowTheFramesAre()
+    {
+        const float Beat = 0.5f, Slow = 0.3f;
+        OldPlayer.Enter(this, 0);
+        var (army, time) = (DrumBox.Find<PlayerControl>()!, 0f);
+        foreach (var (tap, key) in new[] { "F", "F", "F", "J" }.Index())
+        {
+            for (; time + Slow < tap * Beat; time += Slow) Stage.Frame(Slow);
+            Stage.Press(key, tap * Beat - time);
+        }
+        Stage.Frame(Slow);
+        Assert.Equal((PlayerControl.March, 0), (army.hitDrumsType, army.hitDrumsTime));
+    }
+
+    [Fact]
     public void InFeverTheSpecialMoveHitsEverybodyInSight()
     {
         ZGameClass.setSpaceKey("0", 1);

@@ -100,7 +100,7 @@ public class PlayerControl : Component
         HitDrumsType();
         HitButtonEvent?.Invoke(kind);
         if (GameData.guiCurrent == GameData.guiAttack) TellLesson(kind, wasFirst);
-        if (wasCombo && isBatter && wasFirst && Now.Game < opensAt)
+        if (wasCombo && isBatter && wasFirst && Now.GameAtPress < opensAt)
         {
             BreakOff();
             hitDrumsType = Wrong;
@@ -114,7 +114,7 @@ public class PlayerControl : Component
             sceneStart.showSay.SetSayText(XmlSplitModule.instance.getRandomText("9"));
         }
         if (hitDrumsType == Strike) ToFormation();
-        (perviousHitTime, isHitBatter) = (Now.Game, hitDrumsType < 0);   // the tap after a wrong one is timed against it, too
+        (perviousHitTime, isHitBatter) = (Now.GameAtPress, hitDrumsType < 0);   // the tap after a wrong one is timed against it, too
         if (hitDrumsType >= 0) ShowGray(true);
     }
 
@@ -233,8 +233,9 @@ public class PlayerControl : Component
     private int CheckHitDrumsTime()
     {
         if (!checkHitTime || !isHitBatter) return 0;
-        if (Now.Game < perviousHitTime + intervalTime / 2) return Wrong;
-        var beside = MathF.Abs(Now.Game - perviousHitTime - intervalTime);
+        var since = Now.GameAtPress - perviousHitTime;
+        if (since < intervalTime / 2) return Wrong;
+        var beside = MathF.Abs(since - intervalTime);
         for (var band = 0; band < haveTikoCount; band++)
             if (beside < freeTime / haveTikoCount * (band + 1)) return band;
         return Wrong;

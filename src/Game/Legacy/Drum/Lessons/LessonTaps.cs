@@ -22,9 +22,10 @@ public class LessonTaps
         if (_asked is not { } asked) return;
 
         // A tap that comes too late begins the sequence anew.
-        if (_taps > 0 && Now.Game - _last > Limit(asked.mMaxTime)) Judge(asked, false);
-        var isHasty = _taps > 0 && Now.Game - _last < Limit(asked.mMinTime);
-        (_keys, _last) = (_keys + DrumKeys.Tap(key) + "-", Now.Game);
+        var since = Now.GameAtPress - _last;
+        if (_taps > 0 && since > Limit(asked.mMaxTime)) Judge(asked, false);
+        var isHasty = _taps > 0 && since < Limit(asked.mMinTime);
+        (_keys, _last) = (_keys + DrumKeys.Tap(key) + "-", Now.GameAtPress);
         if (isHasty || Array.Find(asked.mComand.Split(asked.split), entry => entry.StartsWith(_keys, StringComparison.Ordinal)) is not { } wanted)
         {
             Judge(asked, false);
