@@ -60,6 +60,16 @@ public class ListTests : GameTest
         Assert.Equal((40, 14), (pool.m_InfoList.Count, InView(pool)[0]));
     }
 
+    [Theory, InlineData(30), InlineData(60), InlineData(240)]
+    public void APoolThatGetsNoMoreAsksAsOftenOnEveryScreen(int rate)
+    {
+        var (pool, asked) = (Pool(20, "m_UpdateType=\"Blockupdate\""), 0);
+        pool.m_function = () => asked++;
+        pool.SetFinallyItem();
+        for (var frame = 0; frame < 3 * rate; frame++) Stage.Frame(1f / rate);
+        Assert.Equal(3, asked);
+    }
+
     [Fact]
     public void WrappedRowsJumpWithinTheirRangeAndReturnOnAReset()
     {

@@ -97,6 +97,15 @@ public class WidgetTests : GameTest
         Assert.Equal(Vector3.One, node.Scale);
     }
 
+    [Theory, InlineData(30), InlineData(60), InlineData(240)]
+    public void AnEntryAnimationIsAsFastOnEveryScreen(int rate)
+    {
+        var node = Widget("""<node><EnterItemScale playOnAwake="false" FromScale="2"/></node>""");
+        node.Get<EnterItemScale>()!.Begin();
+        for (var frame = 0; frame < rate / 10; frame++) Stage.Frame(1f / rate);
+        Assert.Equal(1.4f, node.Scale.X, 0.01);
+    }
+
     [Fact]
     public void ARadarKeepsItsCornersWithinTheChart()
     {

@@ -7,7 +7,8 @@ namespace Lantern.Game.Ui;
 public class LoopPool : Component
 {
     private const float MaxRowShare = 0.33f;        // of the rows outside the view, one is at most this part
-    private const int FramesBetweenRequests = 50, FollowDistance = 4;
+    private const float SecondsBetweenRequests = 0.8f;
+    private const int FollowDistance = 4;
 
     public enum Movement { Vertical, Horizontal }
 
@@ -30,8 +31,8 @@ public class LoopPool : Component
     public System.Collections.IList m_InfoList = new List<object>();       // the owner's list, not a copy
     public Action? m_function;                      // asks the owner for more items
     public readonly List<PoolItemBase> m_pool = [];
-    public int m_index, m_poolCount, maxListCount, ApplyCD;
-    public float deltaValue = 1, PanelSize, GridSize;
+    public int m_index, m_poolCount, maxListCount;
+    public float deltaValue = 1, PanelSize, GridSize, ApplyCD;
 
     private Scroller _scroller = null!;
     private Picture? _extent;                       // unseen, as long as the whole list: what the scroller and its bar measure
@@ -157,7 +158,9 @@ public class LoopPool : Component
         if (Count != maxListCount) UpdateUI();
         SlideWindow();
         var atEnd = m_UpdateType == UpdateType.Blockupdate && isFull && Scrolled >= Travel - 1;
-        if (atEnd && ++ApplyCD % FramesBetweenRequests == 0) m_function?.Invoke();
+        if (!atEnd || (ApplyCD += Now.RealStep) < SecondsBetweenRequests) return;
+        ApplyCD = 0;
+        m_function?.Invoke();
     }
 
     // Owners fill lists on pages that have never been shown, so this cannot wait for OnMade.

@@ -1,14 +1,16 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The base of entry animations that step a value once a frame and can be skipped.</summary>
+/// <summary>The base of entry animations that move a value and can be skipped.</summary>
 public abstract class EnterItem : Component
 {
+    private const float StepsPerSecond = 60;
+
     public bool playOnAwake = true;
     public float playOnAwakeDelay;                  // real seconds
-    public float speed;                             // the number of steps
+    public float speed;                             // the number of steps, 60 a second
     public bool isEnd;
 
-    private float m_scale, m_scaleDelta;            // the value, and its change in a frame; 0: at rest
+    private float m_scale, m_scaleDelta;            // the value, and its change in a second; 0: at rest
 
     protected abstract float From { get; }
     protected abstract float To { get; }
@@ -16,7 +18,7 @@ public abstract class EnterItem : Component
     public virtual void Begin()
     {
         if (isEnd) return;
-        m_scaleDelta = (To - From) / speed;
+        m_scaleDelta = (To - From) / speed * StepsPerSecond;
         Apply(m_scale = From);
     }
 
@@ -37,8 +39,9 @@ public abstract class EnterItem : Component
     protected override void OnFrame()
     {
         if (m_scaleDelta == 0) return;
-        if (Math.Abs(m_scaleDelta) > Math.Abs(To - m_scale)) Arrive();
-        else Apply(m_scale += m_scaleDelta);
+        var step = m_scaleDelta * Now.RealStep;
+        if (Math.Abs(step) > Math.Abs(To - m_scale)) Arrive();
+        else Apply(m_scale += step);
     }
 
     private void Arrive()

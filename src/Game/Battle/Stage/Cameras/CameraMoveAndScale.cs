@@ -6,7 +6,7 @@ public enum CameraMoveAndScaleType { Ignore = -2, Before, Boss, EliteMonster, Ra
 /// <summary>How the camera treats one foe.</summary>
 /// <param name="offset">Shifts the right-hand limit.</param>
 /// <param name="CanSeeDistance">How far ahead of the leader the foe may stand.</param>
-/// <param name="MoveSpeed">The camera's step.</param>
+/// <param name="MoveSpeed">The camera's step in a frame of 1/60 s.</param>
 /// <param name="RizizDistance">How far ahead of the leader it must stand.</param>
 /// <param name="DistanceCentral">The left-hand limit.</param>
 public record CameraMoveInfoType(float offset, float CanSeeDistance, float MoveSpeed, float RizizDistance, float DistanceCentral);
@@ -24,7 +24,10 @@ public class CameraMoveAndScale : Component
     public CameraMoveAndScaleType m_targetType = CameraMoveAndScaleType.Before;
     public int ScreenEdge = 100, DistanceRightEdge = -100, MeleeMinDistance = 100;
     public float m_cameraLlengthHalf = 640;
-    public float mScaleTarget = 1, mScaleSpeed = 0.002f;
+    public float mScaleTarget = 1;
+
+    /// <summary>By how much the picture may grow or shrink in a frame of 1/60 s.</summary>
+    public float mScaleSpeed = 0.002f;
 
     /// <summary>Where the leader stood when the screen was locked.</summary>
     public Vector3 iniPos;
@@ -44,6 +47,9 @@ public class CameraMoveAndScale : Component
     /// <summary>The place to keep in the picture: a foe's own or, of the army, that of whoever has his place farthest back.</summary>
     private float TargetX => m_target!.Position.X + (m_targetType != CameraMoveAndScaleType.Riziz ? 0
         : RoleProbe.Instance.mTeam1.Where(unit => unit.Alive() && !unit.isDead()).Select(RoleProbe.Instance.getTeamDistance).Append(0).Min());
+
+    /// <summary>How many frames of 1/60 s this one has taken.</summary>
+    private static float Frames => Now.RealStep * 60;
 
     private static ScreenElements? StageRoot => ScreenElements.getInstance;
     private static bool IsTapping => GameData.pianoController?.isShake == true;
@@ -93,8 +99,8 @@ public class CameraMoveAndScale : Component
         Take(type, FoesOf(type).Where(foe => foe.Position.X > from && foe.Position.X < limit).MinBy(foe => foe.Position.X));
     }
 
-    /// <summary>One step toward the target.</summary>
-    public void _CameraMove()
+    /// <summary>One step toward the target, as far as in so many frames of 1/60 s.</summary>
+    public void _CameraMove(float frames = 1)
     {
         if (!m_target.Alive() || IsTapping || StageRoot is not { } stage) return;
         var (info, half, left) = (InfoOf(m_target), m_cameraLlengthHalf, stage.MiddleInRoleSpace - m_cameraLlengthHalf);
@@ -112,7 +118,8 @@ public class CameraMoveAndScale : Component
             if (tooFar > 0 && tooFar <= mMoveSpeed) return;
         }
         var step = tooFar > 0 ? tooFar : left < half * (mScaleTarget - 1) ? 0 : Math.Min(room, 0);
-        stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -mMoveSpeed, mMoveSpeed));
+        var most = mMoveSpeed * frames;
+        stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -most, most));
     }
 
     /// <summary>Whether the target has left the band in which the camera lets it be.</summary>
@@ -126,13 +133,14 @@ public class CameraMoveAndScale : Component
     /// <summary>A step of the camera's own, while the leader stands.</summary>
     public void CameraMove()
     {
-        if (!isMoveing) _CameraMove();
+        if (!isMoveing) _CameraMove(Frames);
     }
 
     public void CameraScale()
     {
         if (StageRoot is not { } stage || stage.mScale == mScaleTarget || IsTapping) return;
-        stage.mScale = Math.Clamp(mScaleTarget, stage.mScale - mScaleSpeed, stage.mScale + mScaleSpeed);
+        var most = mScaleSpeed * Frames;
+        stage.mScale = Math.Clamp(mScaleTarget, stage.mScale - most, stage.mScale + most);
         RoleProbe.Instance.updateAllRoleBloodPos();
     }
 
