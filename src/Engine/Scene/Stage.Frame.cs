@@ -72,6 +72,9 @@ public sealed partial class Stage
         for (var frames = (int)MathF.Round(seconds * 60); frames > 0; frames--) Frame();
     }
 
+    /// <summary>Sets the wall clock of a silent stage forward or, below zero, back.</summary>
+    public void SetClock(TimeSpan by) => Clocks.SetForward += by;
+
     internal void Enlist(Component part, Component.Steps steps)
     {
         if (steps.HasFlag(Component.Steps.Frame)) _frame.Add(part);

@@ -32,8 +32,11 @@ public static class Now
         set => Stage.Current.Clocks.Scale = float.IsFinite(value) ? Math.Max(0, value) : 0;
     }
 
-    /// <summary>Local date and time.</summary>
+    /// <summary>Local date and time. It leaps when somebody sets the clock, and with summer time.</summary>
     public static DateTime Wall => Stage.Current.Clocks.Wall;
+
+    /// <summary>Tells no date, but measures spans: it never leaps.</summary>
+    public static DateTime Steady => Stage.Current.Clocks.Steady;
 }
 
 internal sealed class Clocks(bool byHand)
@@ -56,7 +59,9 @@ internal sealed class Clocks(bool byHand)
     public int Frame { get; private set; }
     public float Scale { get; set; } = 1;
     public float GameStep => _inFixed ? Now.FixedStep : _gameStep;
-    public DateTime Wall => byHand ? FixedStart.AddSeconds(Real) : DateTime.Now;
+    public DateTime Steady => FixedStart.AddSeconds(Real);
+    public DateTime Wall => byHand ? Steady + SetForward : DateTime.Now;
+    public TimeSpan SetForward { get; set; }
 
     public void Advance(float seconds)
     {

@@ -73,6 +73,22 @@ public class FloorTests : GameTest
         Assert.Single(Sent(WorldEvents.CS_MoveSys_MoveTo));
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void AWalkGoesOnWhenTheClockIsSet(int hours)
+    {
+        var player = _world.Login();
+        var target = new Vector3(1493, 771, 0);
+        player.moveTo(target);
+        Walk(player, 0.2f);
+        Stage.SetClock(TimeSpan.FromHours(hours));
+        Walk(player, 0.2f);
+        Assert.InRange(player.getPoint3D().X, 1310, 1400);
+        Walk(player, 3);
+        Assert.Equal(target.AsVector2(), player.getCurrTile());
+    }
+
     [Fact]
     public void AnOrderInTheMiddleOfAStepWaitsForItsEnd()
     {
@@ -91,7 +107,7 @@ public class FloorTests : GameTest
     {
         var player = _world.Login();
         var start = player.getCurrTile();
-        (player.handerMove, player.func, player.beginTime) = (true, () => new Vector3(0, -1, 0), Now.Wall);
+        (player.handerMove, player.func, player.beginTime) = (true, () => new Vector3(0, -1, 0), Now.Steady);
         Walk(player, 5);
 
         Assert.InRange(Math.Abs(player.getCurrTile().X - start.X), 1, 90);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.World;
 
-// Walking from tile to tile, timed by the wall clock.
+// Walking from tile to tile, timed by the steady clock.
 public partial class Entity
 {
     /// <summary>How much longer a step across the width of a tile takes than a step to a side neighbour.</summary>
@@ -60,9 +60,9 @@ public partial class Entity
     public bool moveTo(Vector3 targetPoint, bool isNotifyServer = true, int around = -1, bool isStartClient = true,
         int moveSkillID = -1, bool flush = false, bool isArriveTrigger = false)
     {
-        if (!flush && (Now.Wall - _hitTime).Ticks < _speed)
+        if (!flush && (Now.Steady - _hitTime).Ticks < _speed)
         {
-            _hitTime = Now.Wall;
+            _hitTime = Now.Steady;
             return false;
         }
         if (!_stepMoveFinished)
@@ -70,7 +70,7 @@ public partial class Entity
             _moveCmd.Add(new MoveOrder(targetPoint, isNotifyServer, around, isStartClient, moveSkillID, flush));
             return true;
         }
-        _hitTime = Now.Wall;
+        _hitTime = Now.Steady;
         return _moveTo(targetPoint, isNotifyServer, around, isStartClient, moveSkillID, false, isArriveTrigger);
     }
 
@@ -135,7 +135,7 @@ public partial class Entity
     public void initMove(bool isScroScreen = false)
     {
         _movingTimeTickCount = 0;
-        beginTime = Now.Wall;
+        beginTime = Now.Steady;
         _positionTimer = true;
     }
 
@@ -149,7 +149,7 @@ public partial class Entity
     public void onMoveTo(object? obj = null)
     {
         if (!_positionTimer || mRole?.isLaunchAttack == true) return;
-        var span = (Now.Wall - beginTime).TotalMilliseconds - _movingTimeTickCount;
+        var span = (Now.Steady - beginTime).TotalMilliseconds - _movingTimeTickCount;
         if (_speed == -1 || tempPath.Count == 0)
         {
             ApproachTarget(span);

@@ -25,8 +25,8 @@ public partial class Entity
     public void onHandleMove()
     {
         if (!handerMove || CurrentScene is not { } scene) return;
-        var milliseconds = Math.Min((Now.Wall - beginTime).Ticks / TimeSpan.TicksPerMillisecond, LongestHandStep);
-        beginTime = Now.Wall;
+        var milliseconds = Math.Min((Now.Steady - beginTime).Ticks / TimeSpan.TicksPerMillisecond, LongestHandStep);
+        beginTime = Now.Steady;
         var direction = getHandleDir();
         if (direction == Vector3.Zero || milliseconds <= 0) return;
 

@@ -148,8 +148,8 @@ public partial class MainViewButton
         }
 
         // Whoever has marched here has made up his mind.
-        if (fightStartTime == NotCounting) fightStartTime = Now.Wall.Ticks;
-        var progress = _marchingTo == player.triggerMonster ? float.PositiveInfinity : (Now.Wall.Ticks - fightStartTime) / fightCountTime;
+        if (fightStartTime == NotCounting) fightStartTime = Now.Steady.Ticks;
+        var progress = _marchingTo == player.triggerMonster ? float.PositiveInfinity : (Now.Steady.Ticks - fightStartTime) / fightCountTime;
         if (progress <= 1) circleProcessBar.Amount = progress;
         else OnChallenge();
     }

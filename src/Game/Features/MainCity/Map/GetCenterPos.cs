@@ -88,7 +88,7 @@ public class GetCenterPos : Component
         player.handerMove = true;
         player.setDirHandler(getHandleDir);
         role.setRoleState(RoleState.Move, true, false);
-        player.beginTime = Now.Wall;
+        player.beginTime = Now.Steady;
         player._stepX = SceneManager.curScene!._tileWidth;
         var steps = $"map_walk_{LevelSelectModelVo.Instance.getCurChapterId():0000}";
         AudioManager.Instance.PlaySound(AudioType.Sound_Walk, Content.Has(steps) ? steps : UsualSteps, true);
