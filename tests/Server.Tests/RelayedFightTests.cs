@@ -52,6 +52,27 @@ public class RelayedFightTests : ServerTest
         Assert.Equal(BoutResult.Loss, end.Result);
     }
 
+    [Theory, InlineData(-1), InlineData(1)]
+    public async Task AFightGoesOnWhenTheClockIsSet(int hours)
+    {
+        var robot = await EnterGrown(15);
+        var verdicts = new List<BoutVerdict>();
+        Server.Act(robot.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player),
+            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), BoutKind.Plain,
+            (_, verdict) => verdicts.Add(verdict)));
+        Clock.Now += TimeSpan.FromSeconds(5);
+        var left = await SecondsLeft();
+        Clock.SetForward = TimeSpan.FromHours(hours);
+        Clock.Now += TimeSpan.FromSeconds(5);
+        Assert.Equal(left - 5, await SecondsLeft());
+        Assert.Empty(verdicts);
+        Clock.Now += TimeSpan.FromSeconds(left);
+        await Ask(robot, "CS_GetHasTime");
+        Assert.Single(verdicts);
+
+        async Task<int> SecondsLeft() => (await robot.Ask("CS_GetHasTime", "SC_GetHasTime")).Int(0);
+    }
+
     [Fact]
     public async Task ARivalsUltimateLeavesThePlayersGaugeAlone()
     {

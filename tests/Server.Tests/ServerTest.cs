@@ -96,10 +96,14 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>A clock that moves only when told to.</summary>
-    protected sealed class HandClock : TimeProvider
+    protected sealed class HandClock : GivenClock
     {
         public DateTimeOffset Now { get; set; } = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
 
-        public override DateTimeOffset GetUtcNow() => Now;
+        /// <summary>By how much somebody has set the machine's clock, which takes no time.</summary>
+        public TimeSpan SetForward { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => Now + SetForward;
+        public override long GetTimestamp() => Now.ToUnixTimeMilliseconds();
     }
 }

@@ -91,7 +91,7 @@ public static class ServerFuzz
         BaseMsg.Parse(frame) is { msgCls: Frames.ControlClass, msgId: Frames.LoadEntityId or Frames.FarewellId };
 
     /// <summary>A clock that moves on with every look, so that searches end and buffs run out within one flood.</summary>
-    private sealed class Haste : TimeProvider
+    private sealed class Haste : GivenClock
     {
         public const int BeatsOfASearch = 40;
 

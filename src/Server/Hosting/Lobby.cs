@@ -7,13 +7,13 @@ internal sealed class Lobby(Realm realm)
 {
     private const int TicketSeconds = 60;
 
-    private readonly Dictionary<int, (int Code, long Until)> _tickets = [];
+    private readonly Dictionary<int, (int Code, double Until)> _tickets = [];
     private readonly Dictionary<long, Player> _players = [];
 
     public static int NewVerifyCode() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     /// <summary>The code with which the role may enter, once and soon.</summary>
-    public int IssueTicket(int roleId) => (_tickets[roleId] = (NewVerifyCode(), realm.Now + TicketSeconds)).Code;
+    public int IssueTicket(int roleId) => (_tickets[roleId] = (NewVerifyCode(), realm.Moment + TicketSeconds)).Code;
 
     public bool IsFull => _players.Values.Count(player => player.Session.Connection.IsOpen) >= realm.Options.MostPlayers;
 
@@ -28,7 +28,7 @@ internal sealed class Lobby(Realm realm)
         Refusal.Unless(session.Player == null, "a role is in the world already");
         Refusal.Unless(_tickets.TryGetValue(roleId, out var ticket) && ticket.Code == entry._verifyCode, "wrong verify code");
         _tickets.Remove(roleId);
-        Refusal.Unless(realm.Now <= ticket.Until, "the verify code has run out");
+        Refusal.Unless(realm.Moment <= ticket.Until, "the verify code has run out");
 
         var (before, afterBreak) = (Find(roleId), entry.newGame == 0);
         if (afterBreak && before?.Session.TryGoOn(session) == true) return;

@@ -11,10 +11,12 @@ public sealed partial class Realm : IDisposable
     private readonly Dictionary<Type, Feature> _featuresByType;
     private Work? _work;
     private (long At, int Day) _today = (-1, 0);
+    private readonly (double At, long Stamp) _start;
 
     internal Realm(ServerOptions options)
     {
         Options = options;
+        _start = (Now, options.Clock.GetTimestamp());
         Log = new ServerLog(options.Log);
         Store = new Store(options, Log);
         Chance = options.Seed is { } seed ? new Random(seed) : new Random();
@@ -34,11 +36,11 @@ public sealed partial class Realm : IDisposable
     public Store Store { get; }
     public Random Chance { get; }
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>Unix seconds, for dates. They leap when somebody sets the clock.</summary>
     public long Now => Options.Clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>Unix seconds with their fraction, for what happens within a fight.</summary>
-    public double Moment => Options.Clock.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0;
+    /// <summary>Seconds with their fraction, for fights and all other spans. Nobody can set them.</summary>
+    public double Moment => _start.At + Options.Clock.GetElapsedTime(_start.Stamp).TotalSeconds;
 
     /// <summary>The number of the local calendar day, for what starts anew each day.</summary>
     public int Today

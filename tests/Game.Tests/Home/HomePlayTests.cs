@@ -1,3 +1,4 @@
+using Lantern.Robots;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;
@@ -364,7 +365,7 @@ public sealed class HomePlayTests : PlayThrough
         Read("RecordButton", words);
     }
 
-    private sealed class SkippingClock : TimeProvider
+    private sealed class SkippingClock : GivenClock
     {
         private static readonly DateTimeOffset Start = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
 

@@ -165,12 +165,14 @@ public class ConnectionTests : PlayThrough
         Assert.Equal("Silence Retry Retry Retry Disconnect", string.Join(' ', reasons));
     }
 
-    [Fact]
-    public void AfterItsMachineHasSleptTheClientLearnsTheTime()
+    [Theory]
+    [InlineData(8)]
+    [InlineData(-1)]
+    public void AfterItsMachineHasSleptOrItsClockWasSetTheClientLearnsTheTime(int hours)
     {
         NewRoleInTheWorld();
         GodTreeModule.refreshTime(SystemTime.Seconds + 2);
-        _clock.Ahead = TimeSpan.FromHours(8);
+        _clock.Ahead = TimeSpan.FromHours(hours);
         Play(4);
         var ahead = SystemTime.Seconds - _clock.GetUtcNow().ToUnixTimeSeconds();
         Assert.InRange(ahead, -1, 1);

@@ -1,7 +1,9 @@
+using Lantern.Robots;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>A clock for the server that goes with the game's, however fast a test plays.</summary>
-public sealed class GameClock : TimeProvider
+public sealed class GameClock : GivenClock
 {
     private static readonly DateTimeOffset Start = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
 

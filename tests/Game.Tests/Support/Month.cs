@@ -1,3 +1,4 @@
+using Lantern.Robots;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;
@@ -231,7 +232,7 @@ public sealed partial class Month : LevelRehearsal
     private static bool IsPartner(Goods goods) => goods.ItemId is > 3000 and < 4000;
 
     /// <summary>Set by hand; it runs on with the game's own time.</summary>
-    private sealed class HandClock : TimeProvider
+    private sealed class HandClock : GivenClock
     {
         private DateTimeOffset _at;
         private float _since;

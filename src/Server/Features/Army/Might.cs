@@ -21,8 +21,8 @@ public sealed class Might(Realm realm) : Feature(realm)
     {
         // Before every message, and mostly nothing has changed.
         var measured = player.Memory<Measured>();
-        if (Realm.Now < measured.Until && Realm.Work.AreStill(measured.From)) return;
-        measured.Until = Realm.Now + LongestSeconds;
+        if (Realm.Moment < measured.Until && Realm.Work.AreStill(measured.From)) return;
+        measured.Until = Realm.Moment + LongestSeconds;
         measured.From = Realm.Work.ReadBy(() =>
         {
             var outfitter = new Outfitter(Realm, player);
@@ -36,7 +36,7 @@ public sealed class Might(Realm realm) : Feature(realm)
 
     private sealed class Measured
     {
-        public long Until { get; set; }
+        public double Until { get; set; }
         public Dictionary<Work.PartKey, string> From { get; set; } = [];
     }
 }

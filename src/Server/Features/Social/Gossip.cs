@@ -10,17 +10,17 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
     private const int LostAfter = 3, MostPuzzled = 100, MostNews = 3;
 
     // When robots last spoke to all, the oldest first.
-    private readonly Queue<long> _said = [];
+    private readonly Queue<double> _said = [];
     private readonly Queue<(string Occasion, string[] Names)> _news = [];
 
     // What they have said to all, until nothing else is left to say.
     private readonly HashSet<string> _told = [];
-    private long _quietSince;
+    private double _quietSince;
 
     private Chat Chat => Realm.Feature<Chat>();
 
     /// <summary>Somebody has spoken to all.</summary>
-    internal void Hear() => _quietSince = Realm.Now;
+    internal void Hear() => _quietSince = Realm.Moment;
 
     /// <summary>A robot has been spoken to, and thinks about it for a few seconds.</summary>
     internal void Answer(Player player, int robot, string text) =>
@@ -54,9 +54,9 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
             talks.Waiting.Remove(line);
             Chat.SpeakAs(line.Robot, line.Channel, line.Text, player);
         }
-        if (_quietSince == 0) _quietSince = Realm.Now;
-        while (_said.TryPeek(out var oldest) && oldest <= Realm.Now - Hour) _said.Dequeue();
-        if (_said.Count < MostAnHour && (_news.Count > 0 || Realm.Now - _quietSince >= QuietSeconds)) Chatter(player);
+        if (_quietSince == 0) _quietSince = Realm.Moment;
+        while (_said.TryPeek(out var oldest) && oldest <= Realm.Moment - Hour) _said.Dequeue();
+        if (_said.Count < MostAnHour && (_news.Count > 0 || Realm.Moment - _quietSince >= QuietSeconds)) Chatter(player);
     }
 
     // A row names itself in Chinese with the text's id beside it, or by the id alone.
@@ -128,8 +128,8 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
             ? Filled(Line(news.Occasion), news.Names)
             : SmallTalk(hour >= EveningHour);
         var near = Realm.Feature<Robots>().Near(player.Profile.Level).Take(MostAnHour).ToArray();
-        _said.Enqueue(Realm.Now);
-        _quietSince = Realm.Now;
+        _said.Enqueue(Realm.Moment);
+        _quietSince = Realm.Moment;
         Chat.SpeakAs(near[Realm.Chance.Next(near.Length)].Id, Chat.ToWorld, text, player);
     }
 

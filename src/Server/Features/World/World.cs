@@ -31,11 +31,11 @@ public sealed class World : Feature
         if (step == LoginStep.Bags) player.Bag.SendWhole();
     }
 
-    /// <summary>The client's clock rests while its machine sleeps.</summary>
+    /// <summary>The client's clock rests while its machine sleeps, and knows nothing of a clock that is set.</summary>
     public override void OnHeartbeat(Player player)
     {
         var visit = player.Memory<Visit>();
-        if (visit.Loaded && Realm.Now - visit.HeardAt > LongestPause) TellTime(player);
+        if (visit.Loaded && Math.Abs(Realm.Now - visit.HeardAt) > LongestPause) TellTime(player);
         visit.HeardAt = Realm.Now;
     }
 
