@@ -266,6 +266,42 @@ public sealed partial class SaveTests : ServerTest
         Delete();
     }
 
+    [Theory]
+    [InlineData(-12)]
+    [InlineData(9)]
+    public async Task AnEveningWithAWrongClockCostsNothing(int years)
+    {
+        const int lunch = 2, boss = 101;
+        var robot = await EnterGrown(level: 30, wonThrough: 2008);
+        Server.Act(robot.roleID, player => Server.Feature<Mail>().Send(player.Id, boss));
+        for (var day = 0; day < 3; day++) await NextEvening(Clock.Now.AddDays(1));
+        var before = Waiting();
+
+        var truth = Clock.Now;
+        await NextEvening(truth.AddYears(years));
+        await NextEvening(truth);
+        Assert.Equal((before.Boxes, before.Signed + 1), (Waiting().Boxes, Waiting().Signed));
+        Assert.True(Waiting().Lunches >= before.Lunches);
+
+        for (var day = 0; day < 9; day++) await NextEvening(Clock.Now.AddDays(1));
+        Assert.Equal(before.Boxes, Waiting().Boxes);
+        Assert.InRange(Waiting().Lunches, 3, 4);        // those of a few days, and no more
+
+        async Task NextEvening(DateTimeOffset time)
+        {
+            Clock.Now = time;
+            await robot.StartPressue(Server.Port);
+            await Ask(robot, "CS_SignIn");
+        }
+
+        (int Boxes, int Lunches, int Signed) Waiting() => Peek(robot, player =>
+        {
+            var letters = player.State<MailState>().Letters.FindAll(letter => letter.ExpiresAt > Clock.Now.ToUnixTimeSeconds());
+            return (letters.Count(letter => letter.Template is 1 or boss), letters.Count(letter => letter.Template == lunch),
+                player.State<SignInState>().Signed.Count);
+        });
+    }
+
     [GeneratedRegex(@"\b\d{10}\b")]
     private static partial Regex Seconds { get; }
 

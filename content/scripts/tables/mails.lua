@@ -1,6 +1,7 @@
 -- The system's letters. They are read by both row parsers, so they hold neither ":" nor "#". Each %s takes a parameter.
--- A letter is kept for server_days; one with a server_hour comes every day from that hour on. One with server_urgent stands on top,
--- and the goods of one with server_visit wait until its link was followed.
+-- A letter is kept for server_days, and longer while its goods wait, until so many newer ones of its row have come. One with a
+-- server_hour comes every day from that hour on. One with server_urgent stands on top, and the goods of one with server_visit wait
+-- until its link was followed.
 local Cast = require "world.cast"
 local Store = require "store"
 local Text = require "text"

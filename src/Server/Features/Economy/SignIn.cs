@@ -9,6 +9,11 @@ public sealed class SignInState
     /// <summary>How often each record of the month was signed: once, or twice on a VIP day.</summary>
     public List<int> Signed { get; set; } = [];
 
+    /// <summary>The month before this one: if a wrong clock has ended it, it will go on.</summary>
+    public int MonthBefore { get; set; }
+
+    public List<int> SignedBefore { get; set; } = [];
+
     public int LastDay { get; set; }
 
     /// <summary>The days counted towards the present round of packages.</summary>
@@ -81,7 +86,9 @@ public sealed class SignIn : Feature
     private SignInState StateOf(Player player)
     {
         var (state, month) = (player.State<SignInState>(), Date.Year * 100 + Date.Month);
-        if (state.Month != month) (state.Month, state.Signed) = (month, []);
+        if (state.Month == month) return state;
+        var signed = state.MonthBefore == month ? state.SignedBefore : [];
+        (state.MonthBefore, state.SignedBefore, state.Month, state.Signed) = (state.Month, state.Signed, month, signed);
         return state;
     }
 

@@ -88,6 +88,7 @@ public sealed class Mail : Feature
     {
         if (step != LoginStep.Badges) return;
         var box = player.State<MailState>();
+        KeepGoods(box);
         box.Letters.RemoveAll(letter => letter.ExpiresAt <= Realm.Now);
         while (Spare(box) is { } old) box.Letters.Remove(old);
         if (!box.IsWelcomed) File(box, Write(Welcome));
@@ -99,6 +100,7 @@ public sealed class Mail : Feature
     public override void OnHeartbeat(Player player)
     {
         var box = player.State<MailState>();
+        if (KeepGoods(box) is { Count: > 0 } kept) Tell(player, kept);
         Remove(box, box.Letters.FindAll(letter => letter.ExpiresAt <= Realm.Now), player);
         foreach (var letter in DueToday(player)) Post(player.Id, letter);
     }
@@ -165,6 +167,20 @@ public sealed class Mail : Feature
             Template = template, Parameters = [.. parameters], Goods = Gain.Merged(goods ?? Gain.Listed(row, "server_goods")),
             IsUrgent = row.Int("server_urgent") == 1, AsksForAVisit = row.Int("server_visit") == 1, SentAt = Realm.Now, ExpiresAt = Realm.Now + (long)row.Int("server_days") * DaySeconds,
         };
+    }
+
+    /// <summary>
+    /// Goods that wait outlast their date, since the clock may have been years off for an evening: a letter with some goes only once
+    /// as many newer ones of its kind have come as it was to stay days.
+    /// </summary>
+    private List<Letter> KeepGoods(MailState box)
+    {
+        var kept = box.Letters.FindAll(letter => letter.ExpiresAt <= Realm.Now && letter is { Goods.Count: > 0, IsTaken: false }
+            && NewerThan(letter) < Tables.Row("mails", letter.Template)?.Int("server_days"));
+        kept.ForEach(letter => letter.ExpiresAt = Realm.Now + DaySeconds);
+        return kept;
+
+        int NewerThan(Letter letter) => box.Letters.Count(other => other.Template == letter.Template && other.Id > letter.Id);
     }
 
     /// <summary>The daily mails whose hour has come; each is handed out once a day.</summary>
