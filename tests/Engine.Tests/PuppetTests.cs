@@ -30,6 +30,18 @@ public class PuppetTests : SmallStage
         Assert.True(_puppet.Progress > 1);
     }
 
+    [Theory]
+    [InlineData(1 / 144f)]
+    [InlineData(1 / 60f)]
+    public void ALoopKeepsItsPaceForDays(float step)
+    {
+        _puppet.Play("idle");
+        _puppet.Advance(600_000);
+        _puppet.Done.Add(Witness.Seen.Add);
+        for (var time = 0f; time < 3.1f; time += step) _puppet.Advance(step);
+        Assert.Equal("idle idle idle", Witness.Take());
+    }
+
     [Fact]
     public void APartTurnsAboutItsJointAndReturnsToRest()
     {

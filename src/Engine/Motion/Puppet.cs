@@ -10,7 +10,8 @@ public class Puppet : Drawn
     private Rig _rig = Rig.Empty;
     private Limb?[] _limbs = [];
     private Move? _move;
-    private float _time, _blend, _blended;
+    private double _time;       // of all runs so far: a loop may go on for days
+    private float _blend, _blended;
     private int _plays;
     private bool _fresh, _ended, _replays;
 
@@ -18,7 +19,7 @@ public class Puppet : Drawn
     public string Motion => _move?.Name ?? "";
 
     /// <summary>Runs of the motion so far: it passes 1 after the first, looping or not.</summary>
-    public float Progress => _move == null ? 0 : _time / _move.Length;
+    public float Progress => _move == null ? 0 : (float)(_time / _move.Length);
 
     /// <summary>Seconds of one run.</summary>
     public float Length => _move?.Length ?? 0;
@@ -83,7 +84,7 @@ public class Puppet : Drawn
     public void Advance(float seconds)
     {
         if (_move is not { } move || Stopped) return;
-        var (from, plays) = (_fresh ? -1 : _time + (float)Clocks.Slack, _plays);
+        var (from, plays) = (_fresh ? -1 : _time + Clocks.Slack, _plays);
         _time += seconds;
         _blended += MathF.Abs(seconds);
         _fresh = false;
@@ -97,8 +98,8 @@ public class Puppet : Drawn
         Pose(move);
 
         // A call or a handler may start another motion; what is left of this one is then dropped.
-        var to = _time + (float)Clocks.Slack;
-        var firstRun = Loops ? MathF.Floor(Math.Max(from, 0) / move.Length) : 0;
+        var to = _time + Clocks.Slack;
+        var firstRun = Loops ? Math.Floor(Math.Max(from, 0) / move.Length) : 0;
         for (var start = firstRun * move.Length; start <= to && _plays == plays; start += move.Length)
         {
             foreach (var (at, op) in move.Calls)
@@ -173,7 +174,7 @@ public class Puppet : Drawn
 
     private void Pose(Move move)
     {
-        var time = Loops ? _time % move.Length : Math.Min(_time, move.Length);
+        var time = (float)(Loops ? _time % move.Length : Math.Min(_time, move.Length));
         foreach (var limb in _limbs) limb?.Begin();
         foreach (var track in move.Tracks) _limbs[track.Limb]?.Take(track, time);
         foreach (var limb in _limbs) limb?.Show(_blended < _blend ? _blended / _blend : 1);

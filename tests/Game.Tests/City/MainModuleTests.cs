@@ -23,10 +23,13 @@ public class MainModuleTests : PlayThrough
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void ATimerRunsOnceASecondLateAndMayReplaceOthers()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(600_000)]
+    public void ATimerRunsOnceASecondLateAndMayReplaceOthers(int secondsOpen)
     {
         Boot();
+        MainModule.nowTime = secondsOpen;
         var calls = new List<string>();
         void Old() => calls.Add("old");
         void Dropped() => calls.Add("dropped");

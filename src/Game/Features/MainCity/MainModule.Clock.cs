@@ -4,8 +4,8 @@ namespace Lantern.Game.Features.MainCity;
 public partial class MainModule
 {
     /// <summary>Game seconds since the module was made; the base of the timers.</summary>
-    [Lasts(One.Run, "a clock")] public static float nowTime;
-    [Lasts(One.Login)] public static readonly List<(float Due, Action Call)> timeFuns = [];
+    [Lasts(One.Run, "a clock")] public static double nowTime;
+    [Lasts(One.Login)] public static readonly List<(double Due, Action Call)> timeFuns = [];
     [Lasts(One.Run, "a clock")] public static float nowHour, nowMinute, nowSecond;
 
     /// <summary>Seconds on the city's clock in one second of play.</summary>
@@ -28,7 +28,7 @@ public partial class MainModule
 
     /// <summary>The seconds until a callback is due; 0 when it has no timer.</summary>
     public static float GetCallFuncLeftTime(Action callFunc) =>
-        timeFuns.Where(timer => timer.Call == callFunc).Select(timer => timer.Due - nowTime).LastOrDefault();
+        timeFuns.Where(timer => timer.Call == callFunc).Select(timer => (float)(timer.Due - nowTime)).LastOrDefault();
 
     private static void StartClock()
     {

@@ -38,7 +38,7 @@ public partial class GuestModule : ModuleBase
     public static waterEvent thisWaterEvent;
     public static PlantGrowStatus plantGrowStatus;
 
-    private static float _waitEnds;
+    private static double _waitEnds;
 
     public float ringInterval;
 
