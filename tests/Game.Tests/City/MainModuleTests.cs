@@ -58,6 +58,15 @@ public class MainModuleTests : PlayThrough
     }
 
     [Fact]
+    public void TheClockFollowsTheMachinesWhenThatIsSetBackByDays()
+    {
+        NewRoleInTheWorld();
+        Stage.SetClock(TimeSpan.FromHours(-50));
+        Play(0.5f);
+        Assert.Equal("10", TextOf("hour"));
+    }
+
+    [Fact]
     public void RewardsWaitForTheLoadingPageAndForEachOther()
     {
         NewRoleInTheWorld();

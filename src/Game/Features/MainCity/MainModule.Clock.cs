@@ -51,7 +51,7 @@ public partial class MainModule
         (nowMinute, nowSecond) = (nowMinute + minutes, nowSecond - 60 * minutes);
         var hours = MathF.Floor(nowMinute / 60);
         nowMinute -= 60 * hours;
-        nowHour = (MathF.Floor(nowHour) + hours + 24) % 24 + nowMinute / 60;
+        nowHour = (MathF.Floor(nowHour) + hours % 24 + 24) % 24 + nowMinute / 60;
     }
 
     // Newest first, and from a copy: a callback may add and remove timers.
