@@ -83,12 +83,14 @@ public partial class LoginPanel
         _waitLoginNoticeTime = Now.Real;
         yield return Rest.Until(() => !_isWaitLoginNotice || Now.Real >= _waitLoginNoticeTime + waitLoginNoticeTimeout
             || !SocketClient.getInstance.isConnected());
+        var isWhole = !_isWaitLoginNotice;              // from a distant server a part may come late, which is no news
         _isWaitLoginNotice = false;
         // A server without notices leaves the word to the built-in one, which opens only when asked for.
         var fromServer = Notices.Count > 0;
         if (!fromServer) BusinessVo.Instance.GetLoginNoticeFromLocal();
         ShowNews();
-        if (tips || (fromServer && loginCount == 0 && HasNews())) ShowNotices(tips);
+        ShowServer();                                   // a distant one tells its state late
+        if (tips || (fromServer && isWhole && loginCount == 0 && HasNews())) ShowNotices(tips);
     }
 
     private void OnServerStates(object? _) => _isWaitServerStateList = false;

@@ -11,6 +11,9 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     private const int SendWaitMilliseconds = 2000;
     private const int _receiveLen = 1 << 20;
 
+    // A first packet that is lost is sent again after a second. Waiting in steps, because a socket may not close while it is waited for.
+    private const int LongestCallMilliseconds = 3000, CallStepMilliseconds = 100;
+
     /// <summary>The address that the player's own client last connected to.</summary>
     public static string connectIp = "";
 
@@ -33,7 +36,11 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     private volatile bool _isConnecting;
     private int _framesReceived;
 
-    /// <summary>So long a connection may take. The player's own client stands still meanwhile.</summary>
+    // What is said before the server has answered the call; none from then on.
+    private readonly Lock _mouth = new();
+    private List<ReadOnlyMemory<byte>>? _unsaid = [];
+
+    /// <summary>So long whoever connects waits for the answer. The player's own client stands still meanwhile.</summary>
     protected virtual int ConnectWaitMilliseconds => 500;
 
     /// <summary>Whether a thread of its own waits for what arrives, which is the quickest way. A thousand of them would hold up each other.</summary>
@@ -51,32 +58,32 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     /// <summary>The port of this end, by which the server knows the connection.</summary>
     public int LocalPort { get; private set; }
 
+    /// <summary>The server has not answered the call yet.</summary>
+    public bool IsCalling => _isConnecting && _unsaid != null;
+
+    /// <summary>True also while a distant server is still being called.</summary>
     public bool isConnected() => _isConnecting;
 
     public Socket getSocket() => _socket;
 
-    /// <summary>Connects and starts receiving, or gives up.</summary>
+    /// <summary>
+    /// Connects and starts receiving, or gives up. A distant server is waited for on the socket's own thread; what is said meanwhile
+    /// follows when it answers, and ends with this connection when it does not.
+    /// </summary>
     public void BeginConnect(IPAddress address, int _port)
     {
         try
         {
-            if (!TryConnect(new IPEndPoint(address, _port)))
-            {
-                disConnect();
-                MyDebug.Log("connect Time Out");
-                return;
-            }
+            Call(new IPEndPoint(address, _port));
+            _isConnecting = IsAnswered(ConnectWaitMilliseconds) || HasThread;
+            if (!_isConnecting) MyDebug.Log("connect Time Out");
         }
         catch (Exception error) when (error is SocketException or ArgumentOutOfRangeException)
         {
-            disConnect();
             MyDebug.LogError("MySocket Connect Exception: " + error.Message);
-            return;
         }
-        MyDebug.Log($"connected! ip={address} port={_port}");
-        LocalPort = ((IPEndPoint)_socket.LocalEndPoint!).Port;
-        _isConnecting = true;
-        BeginReceive();
+        if (_isConnecting) BeginReceive();
+        else disConnect();
     }
 
     /// <summary>False when the frame is lost, and the connection with it. What belongs to a talk is not: it is said again.</summary>
@@ -87,7 +94,11 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     {
         try
         {
-            _socket.Send(frame.Span);
+            lock (_mouth)
+            {
+                if (IsCalling) _unsaid!.Add(frame.ToArray());
+                else _socket.Send(frame.Span);
+            }
             FramesSent++;
             return true;
         }
@@ -102,7 +113,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     public void disConnect()
     {
         bool wasUp;
-        lock (_gate) (wasUp, _isConnecting) = (_isConnecting, false);
+        lock (_gate) (wasUp, _isConnecting) = (_isConnecting && !IsCalling, false);
         try
         {
             if (wasUp) _socket.Shutdown(SocketShutdown.Both);
@@ -114,8 +125,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         _socket.Dispose();
     }
 
-    // Waits on the socket itself, so a busy thread pool cannot eat up the time.
-    private bool TryConnect(IPEndPoint server)
+    private void Call(IPEndPoint server)
     {
         _socket.Blocking = false;
         try
@@ -124,11 +134,24 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
         catch (SocketException error) when (error.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
         {
-            if (!_socket.Poll(TimeSpan.FromMilliseconds(ConnectWaitMilliseconds), SelectMode.SelectWrite)) return false;
-            var failure = (int)_socket.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
-            if (failure != 0) throw new SocketException(failure);
+            // The answer is on its way.
         }
+    }
+
+    // Waits on the socket itself, so a busy thread pool cannot eat up the time.
+    private bool IsAnswered(int milliseconds)
+    {
+        if (!_socket.Poll(TimeSpan.FromMilliseconds(milliseconds), SelectMode.SelectWrite)) return false;
+        var failure = (int)_socket.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
+        if (failure != 0) throw new SocketException(failure);
         _socket.Blocking = true;
+        MyDebug.Log($"connected! {_socket.RemoteEndPoint}");
+        LocalPort = ((IPEndPoint)_socket.LocalEndPoint!).Port;
+        lock (_mouth)
+        {
+            _unsaid!.ForEach(frame => _socket.Send(frame.Span));
+            _unsaid = null;
+        }
         return true;
     }
 
@@ -158,6 +181,8 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     {
         try
         {
+            for (var waited = ConnectWaitMilliseconds; IsCalling && !IsAnswered(CallStepMilliseconds); waited += CallStepMilliseconds)
+                if (waited >= LongestCallMilliseconds) throw new SocketException((int)SocketError.TimedOut);
             while ((HasThread ? _socket.Receive(_receiveBuffer) : await _socket.ReceiveAsync(_receiveBuffer)) is > 0 and var count) onReceiveCallback(count);
             if (_isConnecting) MyDebug.Log("服务器关闭连接");
         }

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;
@@ -75,6 +77,21 @@ public class ConnectionTests : PlayThrough
         Assert.Equal(gold + 7, RoleManager.Instance.GetGold());
         Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));
         Assert.Equal(9, answers);
+    }
+
+    [Fact]
+    public void WhatIsSaidToADistantServerReachesItWhenItAnswers()
+    {
+        using var server = new FullHouse();
+        var socket = new MySocket(AddressFamily.InterNetwork, _ => { });
+        socket.BeginConnect(IPAddress.Loopback, server.Port);
+        var frame = Frames.Heartbeat(7);
+        Assert.True(socket.isConnected() && socket.Send(frame));
+
+        using var caller = server.LetIn();
+        var heard = new byte[100];
+        Assert.Equal(frame.Written.ToArray(), heard[..caller.Receive(heard)]);
+        socket.disConnect();
     }
 
     [Fact]

@@ -185,6 +185,7 @@ public class NetBreakView : UIBaseView
 
     private static void OnWatchFrame(object? _)
     {
+        if (SocketClient.getInstance._mySocket is { IsCalling: true }) _loginStartTime = Now.Real;      // nothing is asked yet
         if (Now.Real - _loginStartTime < LoginTimeout) return;
         StopWatching();
         MyDebug.LogError("LoginTimeoutCheck");

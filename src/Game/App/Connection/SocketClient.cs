@@ -44,7 +44,10 @@ public class SocketClient : Component
     public bool checkConnect(string ip, int port) =>
         !Device.Online && !(IPAddress.TryParse(ip, out var address) && IPAddress.IsLoopback(address));
 
-    /// <summary>Closes the present connection and opens one to a numeric address; returns within half a second, connected or not.</summary>
+    /// <summary>
+    /// Closes the present connection and opens one to a numeric address; returns within half a second, connected or not. A distant server
+    /// counts as connected while it is still being called.
+    /// </summary>
     public void connect(string? ip, int port)
     {
         if (string.IsNullOrEmpty(ip))

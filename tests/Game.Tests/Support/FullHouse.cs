@@ -1,0 +1,33 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>Like a distant server it answers late: not before its first guest is let in, and then only a call that is repeated.</summary>
+public sealed class FullHouse : IDisposable
+{
+    private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+    private readonly Socket _guest = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+
+    public FullHouse()
+    {
+        _door.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        _door.Listen(0);
+        _guest.Connect(_door.LocalEndPoint!);
+    }
+
+    public int Port => ((IPEndPoint)_door.LocalEndPoint!).Port;
+
+    /// <summary>Waits for the next call and takes it.</summary>
+    public Socket LetIn()
+    {
+        _door.Accept().Dispose();
+        return _door.Accept();
+    }
+
+    public void Dispose()
+    {
+        _guest.Dispose();
+        _door.Dispose();
+    }
+}
