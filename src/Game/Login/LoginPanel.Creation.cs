@@ -32,10 +32,10 @@ public partial class LoginPanel
 
     private IEnumerator<Rest> WatchCreation()
     {
-        for (var down = 0f; down < LostAfterSeconds; down = SocketClient.getInstance.isConnected() ? 0 : down + Now.RealStep)
-            yield return Rest.Frame;
+        var isGone = WatchLine();
+        for (var down = 0f; down < LostAfterSeconds; down = isGone() ? down + Now.RealStep : 0) yield return Rest.Frame;
         GiveUpCreation();
-        DisplayLanguage.Tip("网络连接失败，请稍后重试。", "The connection was lost. Try again later.");
+        TellLineIsDown();
     }
 
     // A role that was made before the connection broke needs no second creation: the start button leads to it.

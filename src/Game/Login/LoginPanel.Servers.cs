@@ -15,6 +15,9 @@ public partial class LoginPanel
     // What a server may need to mend its save.
     private const float RecoverySeconds = 2;
 
+    // The server answers sooner, and once the role enters, there is the heartbeat.
+    private const float LongestSilence = 8;
+
     private bool _isWaitServerStateList, _isWaitLoginNotice;
     private float _waitServerStateListTime, _waitLoginNoticeTime;          // when each was asked for
     private Routine? _entry;
@@ -124,12 +127,29 @@ public partial class LoginPanel
 
         IEnumerator<Rest> Watch()
         {
-            yield return Rest.Until(() => !SocketClient.getInstance.isConnected());
-            DisplayLanguage.Tip("服务器没能打开你的存档，请再试一次。", "The server could not open your game. Please try again.");
+            yield return Rest.Until(WatchLine());
+            if (SocketClient.getInstance._mySocket is { IsEndedByServer: true })
+                DisplayLanguage.Tip("服务器没能打开你的存档，请再试一次。", "The server could not open your game. Please try again.");
+            else TellLineIsDown();
             yield return Rest.Real(RecoverySeconds);
             if (ConnectAndShow()) Run(GetNotices(tips: false));
         }
     }
+
+    /// <summary>Gives a call that tells whether the connection is gone. One that has fallen silent is ended by it.</summary>
+    private static Func<bool> WatchLine()
+    {
+        var (client, last, silence) = (SocketClient.getInstance, default((MySocket?, int?)), 0f);
+        return () =>
+        {
+            var heard = (client._mySocket, client._mySocket?.FramesReceived);
+            (last, silence) = (heard, heard == last ? silence + Now.RealStep : 0);
+            if (silence > LongestSilence) client.disConnect();
+            return !client.isConnected();
+        };
+    }
+
+    private static void TellLineIsDown() => DisplayLanguage.Tip("网络连接失败，请稍后重试。", "The connection was lost. Try again later.");
 
     private bool ConnectAndShow()
     {

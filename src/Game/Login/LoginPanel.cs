@@ -46,6 +46,8 @@ public partial class LoginPanel : UIBaseView
         (LoginEvents.CC_GET_SERVER_STATE, OnServerStates),
         (LoginEvents.CC_GET_NOTICE, OnNotice),
         (LoginEvents.CD_QuickUser, _ => WatchEntry()),
+        (LoginEvents.DC_QuickUserResult, OnQuickUserResult),
+        (LoginEvents.CD_CreateUser, _ => WatchEntry()),
         (LoginEvents.CD_Login, _ => WatchEntry()),
         (LoginEvents.CC_LoginResult, OnLoginResult),
         (LoginEvents.CC_CreateUserResult, OnCreateUserResult),
@@ -203,9 +205,15 @@ public partial class LoginPanel : UIBaseView
         if (reply.Int(5, -1) == 0) SDKDataManager.register();
     }
 
+    private void OnQuickUserResult(object? result)
+    {
+        if (new Reply(result).Int(0) <= 0) _entry?.Stop();
+    }
+
     private void OnCreateUserResult(object? result)
     {
         var reply = new Reply(result);
+        _entry?.Stop();
         if (reply.Count > 1) SocketMsgList.getInstance.verifyCode = reply.Int(1);
         if (reply.Int(0) < 1) Tips.CreateTipsText(this.GetText(NotMadeText));
         else DispatchMethod.dispatchEvent(LoginEvents.CD_Login, new Credentials(LoginAccount.mAccount, LoginAccount.mPwd).Texts);

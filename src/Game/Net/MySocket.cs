@@ -61,6 +61,9 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     /// <summary>The server has not answered the call yet.</summary>
     public bool IsCalling => _isConnecting && _unsaid != null;
 
+    /// <summary>The server has ended the connection; not the line, and not this side.</summary>
+    public bool IsEndedByServer { get; private set; }
+
     /// <summary>True also while a distant server is still being called.</summary>
     public bool isConnected() => _isConnecting;
 
@@ -110,13 +113,15 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
     }
 
-    public void disConnect()
+    /// <param name="dropsUnsent">What the line has not taken yet is lost. Else it still arrives when the line is back.</param>
+    public void disConnect(bool dropsUnsent = false)
     {
         bool wasUp;
         lock (_gate) (wasUp, _isConnecting) = (_isConnecting && !IsCalling, false);
         try
         {
-            if (wasUp) _socket.Shutdown(SocketShutdown.Both);
+            if (wasUp && dropsUnsent) _socket.LingerState = new LingerOption(true, 0);
+            else if (wasUp) _socket.Shutdown(SocketShutdown.Both);
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
@@ -184,7 +189,8 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
             for (var waited = ConnectWaitMilliseconds; IsCalling && !IsAnswered(CallStepMilliseconds); waited += CallStepMilliseconds)
                 if (waited >= LongestCallMilliseconds) throw new SocketException((int)SocketError.TimedOut);
             while ((HasThread ? _socket.Receive(_receiveBuffer) : await _socket.ReceiveAsync(_receiveBuffer)) is > 0 and var count) onReceiveCallback(count);
-            if (_isConnecting) MyDebug.Log("服务器关闭连接");
+            IsEndedByServer = _isConnecting;
+            if (IsEndedByServer) MyDebug.Log("服务器关闭连接");
         }
         catch (FrameException error)
         {

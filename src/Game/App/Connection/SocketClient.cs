@@ -89,13 +89,15 @@ public class SocketClient : Component
     public void Leave()
     {
         _messages.EndTalk();
+        _mySocket?.disConnect();
         disConnect();
         _messages.DropReceived();
     }
 
+    /// <summary>Gives the connection up. A login that was still under way on it must not end the one that follows.</summary>
     public void disConnect()
     {
-        _mySocket?.disConnect();
+        _mySocket?.disConnect(dropsUnsent: true);
         _mySocket = null;
     }
 }
