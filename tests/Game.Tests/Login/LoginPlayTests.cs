@@ -225,6 +225,41 @@ public class LoginPlayTests : PlayThrough
         UntilToast("没能打开你的存档");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnEntryThatReachesNobodyDoesNotGoOutOnTheNextConnection(bool isRefused)
+    {
+        using var distant = new FullHouse();
+        NewRoleInTheWorld();
+        Reboot();
+        PressStart();
+        Until(() => IsSentTo(isRefused ? 1 : distant.Port));
+        UntilToast("网络连接失败");
+        Play(3);
+
+        Tap("btnStartGame");
+        UntilInTheWorld();
+        BreakTheLine(seconds: 0);
+    }
+
+    // Changes the port at which the server says that the world is, once it does.
+    private bool IsSentTo(int port)
+    {
+        AwaitServer();
+        var (line, waiting) = (SocketMsgList.getInstance, new List<BaseMsg>());
+        while (line.readReceiveMsg() is { } message) waiting.Add(message);
+        var place = waiting.FindIndex(message => message is { msgCls: Frames.SystemClass, msgId: Frames.AddressId });
+        if (place >= 0)
+        {
+            var address = new GatewayInfoMsg("127.0.0.1", port, waiting[place].context);
+            address.generateMsg();
+            waiting[place] = BaseMsg.Parse(address.Written.Span);
+        }
+        waiting.ForEach(line.writeReceiveMsg);
+        return place >= 0;
+    }
+
     private void SetUpHome(AppConfig app) => app.homeStage = new HomeStage(_hostKey!,
         () => Server.Accounts()?.ConvertAll(account => new HomeAccount(account.Name, account.Role)));
 

@@ -66,6 +66,7 @@ public class SocketClient : Component
     public void reconnect()
     {
         disConnect();
+        _messages.DropUnsent();
         if (_ipAddr == null) return;
         _mySocket = new MySocket(_ipAddr.AddressFamily, _messages.pushBytes);
         SDKTipsWindow.Trace($"--- 服务器-->{_ipAddr}");

@@ -23,6 +23,12 @@ public partial class SocketMsgList
         _sendQueue.Clear();
     }
 
+    /// <summary>Only a talk goes on with the next connection. What else still waits was meant for the last one.</summary>
+    public void DropUnsent()
+    {
+        if (_talk == null) _sendQueue.Clear();
+    }
+
     /// <summary>Begins the talk on a new connection to the world; after a break it offers to go on with the old one.</summary>
     private void BeginTalk(MySocket socket, int code, bool afterBreak)
     {

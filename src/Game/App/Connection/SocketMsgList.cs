@@ -185,8 +185,8 @@ public partial class SocketMsgList : Component
         if (address.IsHere) Client.reconnect();
         else Client.connect(address.ipAddr, address.port);
         MyDebug.Log("进入场景服务器ID=" + _worldId);
-        if (Client.isConnected()) BeginTalk(Client._mySocket!, verifyCode, LoginServerManager.isNetBreakLogin);
-        else if (LoginServerManager.isNetBreakLogin) return;      // the next try brings a code of its own
+        if (!Client.isConnected()) return;                        // the next try brings a code of its own
+        BeginTalk(Client._mySocket!, verifyCode, LoginServerManager.isNetBreakLogin);
         Send(new CLoadEntityMsg
         {
             _entityDbI = _dbId,
