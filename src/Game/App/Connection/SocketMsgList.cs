@@ -3,13 +3,13 @@ using System.Collections.Concurrent;
 namespace Lantern.Game.App;
 
 /// <summary>
-/// Stands between the socket's thread and the game: each frame it routes one received frame, or more when many wait, and sends one
-/// waiting frame.
+/// Stands between the socket's thread and the game: each frame it routes one received frame, or more when many wait or frames are long,
+/// and sends one waiting frame.
 /// </summary>
 public partial class SocketMsgList : Component
 {
     private const int FightLostText = 720006;
-    private const float HeartbeatSeconds = 2.5f;
+    private const float HeartbeatSeconds = 2.5f, UsualFrameRate = 60;
 
     // So many may wait their turn, which a login and a new map need; of more, a tenth is routed at once.
     private const int UsualBacklog = 100, BacklogShare = 10;
@@ -56,12 +56,16 @@ public partial class SocketMsgList : Component
             isSendErrorMsg = false;
             Send(new CErrorMsg());
         }
-        var turns = _receiveQue.Count > UsualBacklog ? _receiveQue.Count / BacklogShare : 1;
+        var turns = Math.Max((int)MathF.Round(Now.RealStep * UsualFrameRate), 1);
+        if (_receiveQue.Count > UsualBacklog) turns = Math.Max(turns, _receiveQue.Count / BacklogShare);
 
         // The answer may be for that page, whose own beginning is often enough for the next frame, too.
         if (Stage.Current.HasPageToBegin || (_hasPageBegun && Now.IsFrameFull)) turns = 0;
         _hasPageBegun = Stage.Current.HasPageToBegin;
-        for (; turns > 0 && readReceiveMsg() is { } received; turns--) msgProc(received);
+
+        // Nor does a page that a message has opened hear the next one in the same frame.
+        for (var pages = UIBaseView.Made; turns > 0 && pages == UIBaseView.Made && readReceiveMsg() is { } received; turns--)
+            msgProc(received);
         if (Now.Real >= _nextHeartbeat) theout();
         if (Client.isConnected() && !IsCutOff && readSendMsg() is { } waiting) Client.send(waiting);
         CheckNetBreakState();

@@ -23,6 +23,9 @@ public class UIBaseView : Pool
 
     public event Action<UIBaseView>? onDestory;
 
+    /// <summary>How many screens have been made so far. A new one hears nothing before its first frame.</summary>
+    [field: Lasts(One.Run, "only ever grows")] public static int Made { get; private set; }
+
     /// <summary>Set by a module that holds the screen itself: makes its successor after its template was saved.</summary>
     public Action? Remake { get; set; }
 
@@ -134,6 +137,7 @@ public class UIBaseView : Pool
 
     protected override void OnMade()
     {
+        Made++;
         OnAwake();
         Node.Put(UIManager.Instance.UIRoot);
         var isExpected = Pointer.IsAnswered || UIManager.Instance.IsAnyClosing;
