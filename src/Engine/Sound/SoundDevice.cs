@@ -40,6 +40,9 @@ internal sealed unsafe class SoundDevice : IDisposable
     /// <summary>Held by whoever switches the machine's sound on or off.</summary>
     public static Lock Switch { get; } = new();
 
+    /// <summary>As it was when the sound was last looked after.</summary>
+    public static bool HasMicrophone { get; private set; }
+
     public bool IsThere => !_isMissed;
 
     public SoundPace Pace { get; } = new();
@@ -107,7 +110,11 @@ internal sealed unsafe class SoundDevice : IDisposable
         for (; !_ended; _call.WaitOne(MillisecondsBetweenLooks))
         {
             TellOfHanging();
-            lock (Switch) Look();
+            lock (Switch)
+            {
+                Look();
+                HasMicrophone = Any(SDL_GetAudioRecordingDevices());
+            }
         }
         lock (Switch) Close();
     }
@@ -125,7 +132,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (_stream != null)
         {
             // A server comes to itself again, or dies. Without one nobody wakes a device that has run dry.
-            if (!HasDevices()) Miss("The sound device is gone");
+            if (!Any(SDL_GetAudioPlaybackDevices())) Miss("The sound device is gone");
             else if (!_isMissed && _frames == _openFrames && !(_hangs && _driver == "alsa"))
             {
                 Follow();
@@ -139,17 +146,17 @@ internal sealed unsafe class SoundDevice : IDisposable
         else Miss($"No sound device ({SDL_GetError()})");
     }
 
-    private static bool HasDevices()
+    private static bool Any(SDLArray<SDL_AudioDeviceID>? devices)
     {
-        using var devices = SDL_GetAudioPlaybackDevices();
-        return devices is { Count: > 0 };
+        using (devices) return devices is { Count: > 0 };
     }
 
     private bool Open()
     {
         var frames = _frames;
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{frames}");
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        // SDL counts in one byte how often it is told to, and takes the 256th time for the first.
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         Hurry("Pulse");
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
@@ -173,7 +180,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     // A server that has started anew is found only by who comes anew.
     private void SwitchOff()
     {
-        while (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if ((_driver ?? (OperatingSystem.IsLinux() ? "pipewire,pulseaudio" : null)) is { } driver) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
     }
 

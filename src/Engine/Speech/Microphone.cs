@@ -31,18 +31,7 @@ public sealed unsafe class Microphone : IDisposable
     internal static bool IsInUse { get; private set; }
 
     /// <summary>Whether there is one; it may still refuse to open.</summary>
-    public static bool Exists
-    {
-        get
-        {
-            if (Stage.Current.Silent) return Stage.Current.Service<State>().Exists;
-            lock (SoundDevice.Switch)
-            {
-                using var devices = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_GetAudioRecordingDevices() : null;
-                return devices is { Count: > 0 };
-            }
-        }
-    }
+    public static bool Exists => Stage.Current.Silent ? Stage.Current.Service<State>().Exists : SoundDevice.HasMicrophone;
 
     /// <summary>Gives a stage without devices a microphone, and somebody who speaks as soon as it opens, or nobody.</summary>
     public static void Hears(Clip? speech)
@@ -69,9 +58,7 @@ public sealed unsafe class Microphone : IDisposable
         if (Stage.Current.Silent) return Exists ? new Microphone(null) : null;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
         using var _ = SoundDevice.Switch.EnterScope();
-        var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
-            ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0)
-            : null;
+        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
         if (stream != null && SDL_ResumeAudioStreamDevice(stream))
         {
             IsInUse = true;
