@@ -15,7 +15,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     private const int FrameBytes = 2 * sizeof(float);
     private const double LongestSilence = 0.2;
     private const int MillisecondsBetweenLooks = 1000;
-    private const int RoundRobin = 2, RealTimePriority = 5;
+    private const int FirstInLine = -20;
 
     private readonly Mixer _mixer;
     private readonly Thread _keeper;
@@ -27,7 +27,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     private double _owed;
     private volatile int _frames;
     private volatile bool _standsIn, _isMissed, _ended;
-    private bool _hangs, _isHurried;
+    private bool _hangs;
 
     /// <param name="frames">The size of its buffer, by which all sound is late.</param>
     public SoundDevice(Mixer mixer, int frames)
@@ -157,7 +157,6 @@ internal sealed unsafe class SoundDevice : IDisposable
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{frames}");
         // SDL counts in one byte how often it is told to, and takes the 256th time for the first.
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
-        Hurry("Pulse");
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
         if (_stream == null) return false;
@@ -193,14 +192,9 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (!SDL_GetAudioDeviceFormat(device, &format, &frames) || SDL_GetAudioDeviceName(device) is not { } name) return;
         // PulseAudio tells all that it holds, others what they take at once while as much again is played.
         Pace.Delay = (double)frames / format.freq * (_driver == "pulseaudio" ? 1 : 2);
-        if (name == _name)
-        {
-            // Only now: a real-time thread that first has to compile its code might be ended for it.
-            if (!_isHurried) Hurry("SDLAudioP");
-            _isHurried = true;
-            return;
-        }
-        (_name, _isHurried) = (name, false);
+        if (name == _name) return;
+        _name = name;
+        Hurry();
         Log.Write(Log.Plain, $"Sound: {name} by {_driver}, {frames} frames of {format.freq} a second");
     }
 
@@ -210,27 +204,23 @@ internal sealed unsafe class SoundDevice : IDisposable
         _isMissed = true;
     }
 
-    // On a busy Linux machine only real-time threads get their turn at once. One of PulseAudio's, which SDL makes the very last in line,
-    // holds a lock that all the others need.
-    private static void Hurry(string kind)
+    // On a busy Linux machine what plays must come before all else. SDL makes one of PulseAudio's threads the very last in line, and it holds a
+    // lock that all the others need. Real-time threads would come sooner still, but the system ends a game whose thread then works too long.
+    private static void Hurry()
     {
         if (!OperatingSystem.IsLinux()) return;
         foreach (var thread in Directory.EnumerateDirectories("/proc/self/task"))
         {
             try
             {
-                if (!File.ReadAllText(thread + "/comm").StartsWith(kind, StringComparison.Ordinal)) continue;
+                var name = File.ReadAllText(thread + "/comm");
+                if (!name.StartsWith("Pulse", StringComparison.Ordinal) && !name.StartsWith("SDLAudioP", StringComparison.Ordinal)) continue;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)   // it has just ended, or is hidden
             {
                 continue;
             }
-            var (id, priority) = (int.Parse(Path.GetFileName(thread)), RealTimePriority);
-            if (SetScheduler(id, RoundRobin, ref priority) == 0) continue;
-            SDL_SetLinuxThreadPriorityAndPolicy(id, (int)SDL_ThreadPriority.SDL_THREAD_PRIORITY_TIME_CRITICAL, RoundRobin);
+            SDL_SetLinuxThreadPriority(int.Parse(Path.GetFileName(thread)), FirstInLine);
         }
     }
-
-    [DllImport("libc", EntryPoint = "sched_setscheduler")]
-    private static extern int SetScheduler(int thread, int policy, ref int priority);
 }
