@@ -14,7 +14,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 {
     private const int FrameBytes = 2 * sizeof(float);
     private const double LongestSilence = 0.2;
-    private const int MillisecondsBetweenLooks = 1000;
+    private const int MillisecondsBetweenLooks = 1000, LongestWait = 600_000;
     private const int FirstInLine = -20;
 
     private readonly Mixer _mixer;
@@ -25,6 +25,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     private string? _driver, _name;
     private int _openFrames, _least;
     private double _owed;
+    private int _wait = MillisecondsBetweenLooks;
     private volatile int _frames;
     private volatile bool _standsIn, _isMissed, _ended;
     private bool _hangs;
@@ -107,7 +108,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private void Keep()
     {
-        for (; !_ended; _call.WaitOne(MillisecondsBetweenLooks))
+        for (; !_ended; _call.WaitOne(_wait))
         {
             TellOfHanging();
             lock (Switch)
@@ -141,8 +142,8 @@ internal sealed unsafe class SoundDevice : IDisposable
         }
         if (Microphone.IsInUse) return;
         Close();
-        if (_isMissed) SwitchOff();
-        if (Open()) _isMissed = false;
+        if (_isMissed && OperatingSystem.IsLinux()) SwitchOff();
+        if (Open()) (_isMissed, _wait) = (false, MillisecondsBetweenLooks);
         else Miss($"No sound device ({SDL_GetError()})");
     }
 
@@ -176,11 +177,13 @@ internal sealed unsafe class SoundDevice : IDisposable
         _stream = null;
     }
 
-    // A server that has started anew is found only by who comes anew.
+    // A server that has started anew is found only by who comes anew. While the window takes events, that might crash SDL: so the longer there
+    // is none, the more seldom it is looked for, and behind loading pages.
     private void SwitchOff()
     {
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        if ((_driver ?? (OperatingSystem.IsLinux() ? "pipewire,pulseaudio" : null)) is { } driver) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        if (_driver != null) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, _driver);
+        _wait = Math.Min(2 * _wait, LongestWait);
     }
 
     // The system may have turned to another device meanwhile.
@@ -204,8 +207,8 @@ internal sealed unsafe class SoundDevice : IDisposable
         _isMissed = true;
     }
 
-    // On a busy Linux machine what plays must come before all else. SDL makes one of PulseAudio's threads the very last in line, and it holds a
-    // lock that all the others need. Real-time threads would come sooner still, but the system ends a game whose thread then works too long.
+    // On a busy Linux machine what plays must come before all else. One of PulseAudio's threads, which SDL makes the very last in line, holds a
+    // lock that all the others need. None runs in real time: the system would end the game as soon as that took too long.
     private static void Hurry()
     {
         if (!OperatingSystem.IsLinux()) return;
