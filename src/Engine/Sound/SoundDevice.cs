@@ -114,7 +114,8 @@ internal sealed unsafe class SoundDevice : IDisposable
             lock (Switch)
             {
                 Look();
-                HasMicrophone = Any(SDL_GetAudioRecordingDevices());
+                using var microphones = SDL_GetAudioRecordingDevices();
+                HasMicrophone = microphones is { Count: > 0 };
             }
         }
         lock (Switch) Close();
@@ -133,7 +134,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (_stream != null)
         {
             // A server comes to itself again, or dies. Without one nobody wakes a device that has run dry.
-            if (!Any(SDL_GetAudioPlaybackDevices())) Miss("The sound device is gone");
+            if (!IsConnected()) Miss("The sound device is gone");
             else if (!_isMissed && _frames == _openFrames && !(_hangs && _driver == "alsa"))
             {
                 Follow();
@@ -147,9 +148,14 @@ internal sealed unsafe class SoundDevice : IDisposable
         else Miss($"No sound device ({SDL_GetError()})");
     }
 
-    private static bool Any(SDLArray<SDL_AudioDeviceID>? devices)
+    // A device whose server has died goes on asking, for nobody, and is only missing from the list. Others may still stand there.
+    private bool IsConnected()
     {
-        using (devices) return devices is { Count: > 0 };
+        using var devices = SDL_GetAudioPlaybackDevices();
+        var name = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(_stream));
+        for (var i = 0; i < devices?.Count; i++)
+            if (SDL_GetAudioDeviceName(devices[i]) == name) return true;
+        return false;
     }
 
     private bool Open()
@@ -160,7 +166,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
-        if (_stream == null) return false;
+        if (_stream == null || !IsConnected()) return false;
         lock (_mixer.Gate)
         {
             Pace.Restart();
