@@ -36,6 +36,7 @@ internal sealed class SoundServer : IDisposable
             "-n", "--exit-idle-time=-1", "--use-pid-file=no", "--log-target=file:" + Path.Combine(_folder, "log"),
             $"--load=module-native-protocol-unix socket={_folder}/socket auth-anonymous=1",
             $"--load=module-null-sink sink_name={Device} rate={Ear.Rate} format=float32le channels=2 norewinds=1",
+            "--load=module-null-sink sink_name=screen sink_properties=device.description=screen",
         ]);
         (start.Environment["HOME"], start.Environment["XDG_RUNTIME_DIR"]) = (_folder, _folder);
         _server = Process.Start(start)!;

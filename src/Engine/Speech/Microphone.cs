@@ -13,6 +13,11 @@ public sealed unsafe class Microphone : IDisposable
 
     private const int RoomNoise = 12;
 
+    // A sound server that hangs keeps waiting whoever opens or closes anything.
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+
+    private static int _streams;
+
     private readonly State _state = Stage.Current.Service<State>();
     private SDL_AudioStream* _stream;
     private readonly Random _room = new(1);
@@ -28,7 +33,7 @@ public sealed unsafe class Microphone : IDisposable
     public static bool IsOpen => Stage.Current.Service<State>().Open != null;
 
     /// <summary>The machine's sound must stay on for one. Only to be asked behind <see cref="SoundDevice.Switch"/>.</summary>
-    internal static bool IsInUse { get; private set; }
+    internal static bool IsInUse => _streams > 0;
 
     /// <summary>Whether there is one; it may still refuse to open.</summary>
     public static bool Exists => Stage.Current.Silent ? Stage.Current.Service<State>().Exists : SoundDevice.HasMicrophone;
@@ -44,28 +49,19 @@ public sealed unsafe class Microphone : IDisposable
     {
         if (_state.Open == this) _state.Open = null;
         if (_stream == null) return;
-        lock (SoundDevice.Switch)
-        {
-            SDL_DestroyAudioStream(_stream);
-            _stream = null;
-            IsInUse = false;
-        }
+        var stream = (nint)_stream;
+        Task.Run(() => Close(stream));
+        _stream = null;
     }
 
     /// <summary>None and a log line where there is none, or where the system does not allow it.</summary>
     internal static Microphone? Open()
     {
         if (Stage.Current.Silent) return Exists ? new Microphone(null) : null;
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
-        using var _ = SoundDevice.Switch.EnterScope();
-        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
-        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
-        {
-            IsInUse = true;
-            return new Microphone(stream);
-        }
-        Log.Write(Log.Warning, $"No microphone; what is read aloud is typed. ({SDL_GetError()})");
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        var opening = Task.Run(OpenStream);
+        if (opening.Wait(Patience)) return opening.Result == 0 ? null : new Microphone((SDL_AudioStream*)opening.Result);
+        Log.Write(Log.Warning, "The microphone does not open in time; what is read aloud is typed.");
+        opening.ContinueWith(late => Close(late.Result));
         return null;
     }
 
@@ -78,6 +74,33 @@ public sealed unsafe class Microphone : IDisposable
         {
             var bytes = samples.Length == 0 ? 0 : SDL_GetAudioStreamData(_stream, (nint)buffer, samples.Length * sizeof(short));
             return samples[..(Math.Max(0, bytes) / sizeof(short))];
+        }
+    }
+
+    private static nint OpenStream()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
+        lock (SoundDevice.Switch)
+        {
+            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
+            if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+            {
+                _streams++;
+                return (nint)stream;
+            }
+            Log.Write(Log.Warning, $"No microphone; what is read aloud is typed. ({SDL_GetError()})");
+            if (stream != null) SDL_DestroyAudioStream(stream);
+            return 0;
+        }
+    }
+
+    private static void Close(nint stream)
+    {
+        if (stream == 0) return;
+        lock (SoundDevice.Switch)
+        {
+            SDL_DestroyAudioStream((SDL_AudioStream*)stream);
+            _streams--;
         }
     }
 
