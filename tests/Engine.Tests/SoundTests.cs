@@ -68,6 +68,23 @@ public class SoundTests : SmallStage
         Assert.Equal((gaps, fitting), (pace.Gaps, pace.Fitting(frames)));
     }
 
+    /// <summary>For three seconds in every twelve a busy game answers up to so many milliseconds late, and nothing is lost.</summary>
+    [Theory]
+    [InlineData(1024, 4, 768)]
+    [InlineData(512, 4, 512)]
+    [InlineData(3072, 4, 2048)]
+    [InlineData(1024, 8, 1024)]
+    public void AnswersThatComeInTimeMakeNoLargerBuffer(int frames, double lateness, int fitting)
+    {
+        var (pace, random, now) = (new SoundPace { Delay = (double)frames / Mixer.Rate }, new Random(3), 0.0);
+        for (var (asked, piece) = (0.0, frames / 4); asked < 300; asked += (double)piece / Mixer.Rate)
+        {
+            now = Math.Max(now, asked + (asked % 12 > 9 ? lateness * (1 + random.NextDouble()) / 2000 : 0));
+            pace.Take(now, piece);
+        }
+        Assert.Equal((0, fitting), (pace.Gaps, pace.Fitting(frames)));
+    }
+
     /// <summary>In bytes; the game is downloaded with them.</summary>
     [Fact]
     public void AllSoundsTogetherStaySmall() => Assert.InRange(

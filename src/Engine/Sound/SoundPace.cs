@@ -19,7 +19,7 @@ internal sealed class SoundPace
     // The moments at which the first sample would have been asked for, by the earliest request of each window.
     private readonly double[] _starts = new double[Steady];
     private double _earliest, _before, _start;
-    private double _began, _windowEnds, _lateness;
+    private double _began, _windowEnds, _lateness, _lastLate;
     private long _taken, _requests;
     private int _windows, _gapsBefore, _dryStretches, _calmStretches;
 
@@ -38,15 +38,17 @@ internal sealed class SoundPace
     public void Restart()
     {
         (_earliest, _before, _start, Latest) = (double.PositiveInfinity, double.PositiveInfinity, double.NegativeInfinity, double.NegativeInfinity);
-        (_taken, _requests, _windows, _lateness) = (0, 0, 0, 0);
+        (_taken, _requests, _windows, _lateness, _lastLate) = (0, 0, 0, 0, double.NegativeInfinity);
         (Gaps, _gapsBefore, _dryStretches, _calmStretches) = (0, 0, 0, 0);
     }
 
     /// <summary>Answers the moment at which the first of the frames that are taken now will be heard.</summary>
     public double Take(double now, int frames)
     {
-        if (_requests++ == 0) (_began, _windowEnds) = (now, now + Window);
-        else _lateness = Math.Max(_lateness, now - Latest - (now - _began) / _requests);
+        if (_requests++ == 0) (_began, _windowEnds, Latest) = (now, now + Window, now);
+        var lateness = now - Latest - (now - _began) / _requests;
+        if (lateness > Delay / 2) _lastLate = now;
+        _lateness = Math.Max(_lateness, lateness);
         if (now > _windowEnds) EndWindow(now);
         var first = _taken;
         _taken += frames;
@@ -62,7 +64,7 @@ internal sealed class SoundPace
     {
         var (size, stretches) = (Math.Max(Array.FindLastIndex(Sizes, size => size <= frames), 0), _windows / Stretch);
         if (_dryStretches >= FewStretches && _dryStretches > stretches / 5) size++;
-        else if (stretches >= ManyStretches && _calmStretches > stretches * 2 / 3) size--;
+        else if (stretches >= ManyStretches && _calmStretches > stretches * 4 / 5) size--;
         return Sizes[Math.Clamp(size, 0, Sizes.Length - 1)];
     }
 
@@ -71,17 +73,22 @@ internal sealed class SoundPace
         _starts[_windows++ % Steady] = _earliest;
         var (latest, later) = (Math.Max(Math.Max(_starts[0], _starts[1]), Math.Max(_starts[2], _starts[3])), Math.Min(_earliest, _before));
         if (_windows == Steady) _start = latest;
-        else if (_windows > Steady && later > _start + ShortestGap) (Gaps, _start) = (Gaps + 1, later);
+        else if (_windows > Steady && later > _start + ShortestGap)
+        {
+            // Unless one was very late, a busy game has only answered later for a while, and nothing is lost.
+            if (now < _lastLate + Steady * Window) Gaps++;
+            _start = later;
+        }
         else if (_windows > Steady) _start = Math.Clamp(_start, later, latest);
         (_before, _earliest, _windowEnds) = (_earliest, double.PositiveInfinity, now + Window);
         if (_windows % Stretch == 0) EndStretch();
     }
 
-    // The next smaller buffer would do where requests are never later than by half of what it holds.
+    // The next smaller buffer would do, and stay, where no request is later than by much less than half of what it holds.
     private void EndStretch()
     {
         if (Gaps > _gapsBefore) _dryStretches++;
-        else if (_lateness < Delay / 3) _calmStretches++;
+        else if (_lateness < Delay / 4) _calmStretches++;
         (_gapsBefore, _lateness) = (Gaps, 0);
     }
 }
