@@ -68,7 +68,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         lock (_mixer.Gate)
         {
-            var frames = _standsIn || _frames != _openFrames ? _frames : Pace.Fitting(_frames);
+            // Windows plays in pieces of its own, whatever it is asked for.
+            var frames = _standsIn || _frames != _openFrames || _driver == "wasapi" ? _frames : Pace.Fitting(_frames);
             if (frames > _frames) _least = frames;          // what has crackled once is not tried again
             _frames = Math.Max(frames, _least);
         }
