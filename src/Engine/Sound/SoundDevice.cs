@@ -134,9 +134,9 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         if (_stream != null)
         {
-            // A server comes to itself again, or dies. Without one nobody wakes a device that has run dry.
-            if (!IsConnected()) Miss("The sound device is gone");
-            else if (!_isMissed && _frames == _openFrames && !(_hangs && _driver == "alsa"))
+            // What has run dry while PulseAudio hung goes on with it, and the end of that shows in the list. Else nobody may ever wake it.
+            if (!IsConnected() || (_hangs && _driver is "alsa" or "pipewire")) Miss("The sound device is gone");
+            else if (!_isMissed && _frames == _openFrames)
             {
                 Follow();
                 return;
@@ -149,7 +149,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         else Miss($"No sound device ({SDL_GetError()})");
     }
 
-    // A device whose server has died goes on asking, for nobody, and is only missing from the list. Others may still stand there.
+    // A device whose server has died goes on asking, for nobody, and is only missing from the list, where others may remain.
     private bool IsConnected()
     {
         using var devices = SDL_GetAudioPlaybackDevices();
@@ -184,8 +184,8 @@ internal sealed unsafe class SoundDevice : IDisposable
         _stream = null;
     }
 
-    // A server that has started anew is found only by who comes anew. While the window takes events, that might crash SDL: so the longer there
-    // is none, the more seldom it is looked for, and behind loading pages.
+    // A server that has started anew is found only by who comes anew. Beside a window that takes events, each time might crash SDL: so the
+    // longer there is none, the more seldom it is looked for, and behind loading pages.
     private void SwitchOff()
     {
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -214,8 +214,8 @@ internal sealed unsafe class SoundDevice : IDisposable
         _isMissed = true;
     }
 
-    // On a busy Linux machine what plays must come before all else. One of PulseAudio's threads, which SDL makes the very last in line, holds a
-    // lock that all the others need. None runs in real time: the system would end the game as soon as that took too long.
+    // On a busy Linux machine what plays must come before all else. One of PulseAudio's threads, which SDL makes the very last in line,
+    // holds a lock that all the others need. None becomes a real-time thread: the system ends the game if one works too long at a time.
     private static void Hurry()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -224,7 +224,8 @@ internal sealed unsafe class SoundDevice : IDisposable
             try
             {
                 var name = File.ReadAllText(thread + "/comm");
-                if (!name.StartsWith("Pulse", StringComparison.Ordinal) && !name.StartsWith("SDLAudioP", StringComparison.Ordinal)) continue;
+                if (!name.StartsWith("Pulse", StringComparison.Ordinal)
+                    && !name.StartsWith("SDLAudioP", StringComparison.Ordinal)) continue;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)   // it has just ended, or is hidden
             {
