@@ -23,9 +23,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     private GCHandle _self;
     private SDL_AudioStream* _stream;
     private string? _driver, _name;
-    private int _openFrames, _least;
+    private int _openFrames, _least, _wait = MillisecondsBetweenLooks;
     private double _owed;
-    private int _wait = MillisecondsBetweenLooks;
     private volatile int _frames;
     private volatile bool _standsIn, _isMissed, _ended;
     private bool _hangs;
@@ -40,9 +39,6 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     /// <summary>Held by whoever switches the machine's sound on or off.</summary>
     public static Lock Switch { get; } = new();
-
-    /// <summary>As it was when the sound was last looked after.</summary>
-    public static bool HasMicrophone { get; private set; }
 
     public bool IsThere => !_isMissed;
 
@@ -115,8 +111,7 @@ internal sealed unsafe class SoundDevice : IDisposable
             lock (Switch)
             {
                 Look();
-                using var microphones = SDL_GetAudioRecordingDevices();
-                HasMicrophone = microphones is { Count: > 0 };
+                Microphone.Look();
             }
         }
         lock (Switch) Close();

@@ -17,6 +17,7 @@ public sealed unsafe class Microphone : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     private static int _streams;
+    private static bool _isThere;
 
     private readonly State _state = Stage.Current.Service<State>();
     private SDL_AudioStream* _stream;
@@ -36,7 +37,7 @@ public sealed unsafe class Microphone : IDisposable
     internal static bool IsInUse => _streams > 0;
 
     /// <summary>Whether there is one; it may still refuse to open.</summary>
-    public static bool Exists => Stage.Current.Silent ? Stage.Current.Service<State>().Exists : SoundDevice.HasMicrophone;
+    public static bool Exists => Stage.Current.Silent ? Stage.Current.Service<State>().Exists : _isThere;
 
     /// <summary>Gives a stage without devices a microphone, and somebody who speaks as soon as it opens, or nobody.</summary>
     public static void Hears(Clip? speech)
@@ -52,6 +53,13 @@ public sealed unsafe class Microphone : IDisposable
         var stream = (nint)_stream;
         Task.Run(() => Close(stream));
         _stream = null;
+    }
+
+    /// <summary>Finds out whether there is one. Only to be called behind <see cref="SoundDevice.Switch"/>.</summary>
+    internal static void Look()
+    {
+        using var microphones = SDL_GetAudioRecordingDevices();
+        _isThere = microphones is { Count: > 0 };
     }
 
     /// <summary>None and a log line where there is none, or where the system does not allow it.</summary>
