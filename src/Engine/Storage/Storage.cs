@@ -11,6 +11,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
     private readonly bool _throwaway = folder == null && silent;
     private bool _stuck;                            // the file could not be read or set aside, and must not be written over
     private volatile bool _failed;                  // the last changes did not reach the disk; it may have room later
+    private volatile string? _latest;               // what is to be written last
     private string? _kept;
     private JsonObject? _values;
     private Task _writing = Task.CompletedTask;
@@ -37,7 +38,15 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         if (_throwaway && Directory.Exists(_kept)) Directory.Delete(_kept, recursive: true);
     }
 
-    private void QueueWrite(string text) => _writing = _writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
+    // What a later change has outdated need not be written: each write may be held up for seconds.
+    private void QueueWrite(string text)
+    {
+        _latest = text;
+        _writing = _writing.ContinueWith(_ =>
+        {
+            if (text == _latest) Write(text);
+        }, TaskScheduler.Default);
+    }
 
     private void Write(string text)
     {
