@@ -24,7 +24,7 @@ return {
     limit = 180, commands = "1,3", stars = "4|90,6|3", first = "3 book-exp",
     lesson = { "踩着拍子敲进攻（F）；挨打了就防御（J）。", "Drum Attack (F) on the beat. When it hurts, Defend (J)." } },
   { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u u E", life = 4.1, attack = 1.8,
-    limit = 150, commands = "1,3,4", stars = "4|90,6|4", first = "sword-1",
+    limit = 180, commands = "1,3,4", stars = "4|90,6|4", first = "sword-1",
     lesson = { "铃仔总会回来。破防（D）够得着敲锣的，进攻（F）更疼。", "Bells come back. Break (D) reaches the gong; Attack (F) hits harder." },
     says = { "谁说下课了？回来！", "Who said break time? Back here, all of you!" } },
   { id = 1003, name = { "屏风后面是谁", "Who Is Behind the Screen?" }, foes = "C5512 u u +e +s", life = 2.35, attack = 2,

@@ -59,8 +59,12 @@ public partial class BagVo
         AnnounceChange();
     }
 
-    public void OpenOptionalGift(Reply reply) =>
-        ShowRewards(reply.Items("rewards").SelectMany(chosen => RewardGoodList($"{chosen.id},{chosen.num}")), reply);
+    public void OpenOptionalGift(Reply reply)
+    {
+        var chosen = reply.Items("rewards").SelectMany(item => RewardGoodList($"{item.id},{item.num}")).ToList();
+        if (chosen.Find(goods => goods is PartnerInfo) is { } friend) SoulMasterVo.Instance.NewFriend = friend.goodsID;
+        ShowRewards(chosen, reply);
+    }
 
     public void RewardGood(Reply reply) => ShowRewards(RewardGoodList(reply["rewardData"]), reply);
 

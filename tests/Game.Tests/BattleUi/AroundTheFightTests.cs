@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The screens before and after a fight, played by hand over the real server.</summary>
 public class AroundTheFightTests : BattlePlayThrough
 {
-    private const int Spear = 2001, Shield = 2002, Lian = 3011, Ming = 1001;
+    private const int Spear = 2001, Shield = 2002, Lian = 3011, Huniu = 3021, Manman = 3032, Ming = 1001;
 
     public AroundTheFightTests() => NewRoleInTheWorld();
 
@@ -265,6 +265,48 @@ public class AroundTheFightTests : BattlePlayThrough
         var drummer = FightCardVo.Of(Fight.mys.Single(own => own.mEntity is PlayerEntity))!;
         Assert.True(drummer.attributeData.Parry > 0, "The borrowed passive works.");
         Assert.True(FightOut());
+    }
+
+    /// <summary>Whom chance has brought only takes the place of somebody whom the player has not chosen.</summary>
+    [Theory]
+    [InlineData("choose", Manman)]
+    [InlineData("choose draw", Manman)]
+    [InlineData("draw choose", Manman)]
+    [InlineData("choose invite", Huniu)]
+    [InlineData("arrange choose draw", Lian)]
+    public void AChosenFriendStandsOnTheStageInTheNextFightUnlessThePlayerHasArrangedTheLineUp(string deeds, int partner)
+    {
+        const int FriendToChoose = 600010, Invitation = 600013, Second = 2;
+        OnServer(player =>
+        {
+            player.Grow(4, wonThrough: 1003);
+            player.Bag.Add(FriendToChoose, 1);
+        });
+        ReturnToTheWorld();
+        foreach (var deed in deeds.Split(' '))
+        {
+            if (deed == "choose") Choose(FriendToChoose);
+            if (deed == "invite") Choose(Invitation);
+            if (deed == "draw") Assert.True(PickCardView.TryPickCard(isOne: true));
+            Settle();
+            OpenLineUp(1004);
+            if (deed == "arrange") Drag(Find("slot2"), Find("slot1"));
+            if (deed == "draw" && deeds.StartsWith(deed)) Assert.DoesNotContain(Lian, Partners());
+            UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+        }
+        ReturnToTheWorld();
+        Start(1004);
+        Assert.Equal([partner], Partners());
+        Assert.Equal(3, Army.Count);
+
+        static void Choose(int item)
+        {
+            var gift = BagVo.Instance.CreateGoods(item, 1)!;
+            BagVo.Instance.CS_OPEN_ANY_SELECT_GIFT(gift, 1, new GoodUse(gift, GoodAbilityType.Optional, 1, new() { [Second] = 1 }));
+        }
+
+        static List<int> Partners() =>
+            [.. SoulMasterVo.Instance.mainSkills.Select(slot => SoulMasterVo.KindOf(slot.UUID)).Where(kind => kind > 3000)];
     }
 
     [Fact]
