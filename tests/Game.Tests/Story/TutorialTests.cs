@@ -245,8 +245,7 @@ public class TutorialTests : TutorialPlay
 
     private void PutOnTheSword()
     {
-        Until(() => UIManager.Instance.HasView(UIBaseType.EquipInstallPanel));
-        Play(0.5f);
+        UntilShown(502);
         Press("Return");
         Until(() => EquipBagVo.Instance.GetSlotInfo(1)?.equipInfo != null);
     }
