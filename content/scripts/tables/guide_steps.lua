@@ -105,11 +105,9 @@ return Step.rows {
   { 1300, Step.beforeAFight, line = ROADS, view = "BattleQueueView", wait = 900, saves = true, at = "0,-40",
     zh = "后面有人在缝衣服，带上弓兵。", en = "Somebody is sewing back there. Bring Bow." },
 
-  -- The line of films: each before the fight that needs it, at the line-up.
+  -- The line of films: before the fight that needs it, at the line-up.
   { 1400, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
   { 1401, Step.film, "740000,2", target = "weather", system = 200, line = FILMS, view = "BattleQueueView", wait = 600 },
-  { 1500, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
-  { 1501, Step.film, "740018,1", target = "fever", system = 100, line = FILMS, view = "BattleQueueView", wait = 600 },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
   -- He sits on the defeat's page already, so here he is only heard.

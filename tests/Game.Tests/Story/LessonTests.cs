@@ -329,7 +329,8 @@ public class LessonTests : TutorialPlay
         Shoot("1401");
         Press("Return");
         Play(1);
-        Assert.Equal((1500, true), (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView)));
+        Assert.Equal(GuideVo.Finished, GuideVo.Instance(3).curSystemGuideId);
+        Assert.True(UIManager.Instance.HasView(UIBaseType.BattleQueueView));
         TapWhenShown("btnStart");
         UntilTheFightBegins();
         Assert.Empty(Errors);
@@ -352,14 +353,14 @@ public class LessonTests : TutorialPlay
     [Fact]
     public void AFilmAlsoComesOnTheWayFromOneVictoryToTheNextFight()
     {
-        GrownRoleInTheWorld(8, wonThrough: 1004);
+        GrownRoleInTheWorld(8, wonThrough: 1003);
         OnServer(player =>
         {
             player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0);
-            player.State<GuideState>().Lines[3] = new GuidePlace(15, 1500);
+            player.State<GuideState>().Lines[3] = new GuidePlace(14, 1400);
         });
         ReturnToTheWorld();
-        EnterLevel(1005);
+        EnterLevel(1004);
         DecideForUs();
         Until(() => Visible("btnContinue"));
         for (var taps = 0; taps < 30 && VideoSystemPanel.PlayVideoItem == null; taps++)
@@ -367,7 +368,7 @@ public class LessonTests : TutorialPlay
             if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
             Play(1);
         }
-        Assert.Equal((1501, true), (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView)));
+        Assert.Equal((1401, true), (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView)));
     }
 
     [Fact]
