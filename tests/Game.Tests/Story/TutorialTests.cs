@@ -60,7 +60,9 @@ public class TutorialTests : TutorialPlay
         Visit(700, "pickCardTrans");
         Visit(702, "partnerTrans");
         Assert.False(_hasCalledTheWeather);
-        WinQuickly(1004);
+        EnterLevel(1004);
+        DrumToTheEnd();
+        Assert.True(_hasCalledTheWeather);
 
         // One thing at a time: the new features, then the gift. The victory has told of the new level.
         Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
@@ -68,9 +70,7 @@ public class TutorialTests : TutorialPlay
         Assert.Null(ActiveSystemVo.Instance.Unannounced());
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
         Visit(802, "bagTrans");
-        EnterLevel(1005);
-        DrumToTheEnd();
-        Assert.True(_hasCalledTheWeather);
+        WinQuickly(1005);
         WinQuickly(1006);
         Visit(805, "btnChapterMap");
         OnServer(player => player.Profile.Level = 12);
