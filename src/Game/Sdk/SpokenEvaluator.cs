@@ -36,7 +36,8 @@ public class SpokenEvaluator : Evaluator
             bar.Scale = new Vector3(1, Silence + (1 - Silence) * _level * share, 1);
         }
         if (!_reading.IsOver || IsClosing) return;
-        if (_reading.Score == null) DisplayLanguage.Tip("我什么也没听见。靠近一点，再念一次？", "I heard nothing. Come closer and try again?");
+        if (_reading.Score == null)
+            DisplayLanguage.Tip("我什么也没听见。再来一次：靠近一点念，或者点“打字”。", "I heard nothing. Try again: come closer, or click Type.");
         Answer(_reading.Score);
     }
 
