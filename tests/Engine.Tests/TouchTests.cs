@@ -331,9 +331,8 @@ public class TouchTests : PaintedStage
         Stage.Tap(input.Node);
         Stage.Type("old");
         Mark();
-        Stage.Press("Left Shift");
-        Stage.Press("N");
-        Stage.Frame();
+        Press("Left GUI", "Space");                     // another input method
+        Press("Left Shift", "N");
         Stage.Type("new");
         Assert.Equal("new", input.Text);
         Mark();
@@ -452,12 +451,14 @@ public class TouchTests : PaintedStage
         Stage.Frame();
     }
 
-    private void PressWithControl(string key)
+    private void PressWithControl(string key) => Press("Left Ctrl", key);
+
+    private void Press(string held, string key)
     {
-        Stage.Hold("Left Ctrl", down: true);
+        Stage.Hold(held, down: true);
         Stage.Press(key);
         Stage.Frame();
-        Stage.Hold("Left Ctrl", down: false);
+        Stage.Hold(held, down: false);
         Stage.Frame();
     }
 

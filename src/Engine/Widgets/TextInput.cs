@@ -101,10 +101,9 @@ public class TextInput : Component
         // Some systems also tell the keys that belong to the input method.
         if (!Enabled || IsComposing) return;
         var all = _all;
-        // The letter itself follows, and replaces what is marked.
-        var isLetter = !Keys.Control && (key.Length == 1 || key == "Space" || key.StartsWith("Keypad "));
-        var isAside = isLetter || key.EndsWith("Ctrl") || key.EndsWith("Shift") || key.EndsWith("Alt") || key == "CapsLock";
-        if (!isAside && !(key == "C" && Keys.Control)) Mark(key == "A" && Keys.Control);
+        // A letter itself follows, and replaces what is marked. Keys that switch the input method leave it marked.
+        if (key is "Backspace" or "Delete" or "Left" or "Right" or "Home" or "End" or "Escape" or "Tab" or "Return"
+            || (Keys.Control && key is "A" or "V" or "X")) Mark(key == "A");
         switch (key)
         {
             case "Backspace" or "Delete" when all: Change("", 0); break;
