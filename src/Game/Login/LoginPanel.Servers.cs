@@ -21,6 +21,7 @@ public partial class LoginPanel
     private bool _isWaitServerStateList, _isWaitLoginNotice;
     private float _waitServerStateListTime, _waitLoginNoticeTime;          // when each was asked for
     private Routine? _entry;
+    private ((MySocket?, int?) Heard, float Seconds) _silence;
 
     /// <summary>The chosen server.</summary>
     public static AreaServerVO loginServerInfo => new(LoginServerManager.Instance.lastLoginServerId);
@@ -130,21 +131,22 @@ public partial class LoginPanel
             yield return Rest.Until(WatchLine());
             if (SocketClient.getInstance._mySocket is { IsEndedByServer: true })
                 DisplayLanguage.Tip("服务器没能打开你的存档，请再试一次。", "The server could not open your game. Please try again.");
+            else if (SocketClient.getInstance._mySocket is { LocalPort: 0 }) TellServerIsAway();
             else TellLineIsDown();
             yield return Rest.Real(RecoverySeconds);
-            if (ConnectAndShow()) Run(GetNotices(tips: false));
+            if (UIManager.Instance.GetPanel(CharacterCreatePanel.Template) == null && ConnectAndShow()) Run(GetNotices(tips: false));
         }
     }
 
     /// <summary>Gives a call that tells whether the connection is gone. One that has fallen silent is ended by it.</summary>
-    private static Func<bool> WatchLine()
+    private Func<bool> WatchLine()
     {
-        var (client, last, silence) = (SocketClient.getInstance, default((MySocket?, int?)), 0f);
+        var client = SocketClient.getInstance;
         return () =>
         {
             var heard = (client._mySocket, client._mySocket?.FramesReceived);
-            (last, silence) = (heard, heard == last ? silence + Now.RealStep : 0);
-            if (silence > LongestSilence) client.disConnect();
+            _silence = (heard, heard == _silence.Heard ? _silence.Seconds + Now.RealStep : 0);
+            if (_silence.Seconds > LongestSilence) client.disConnect();
             return !client.isConnected();
         };
     }

@@ -107,7 +107,7 @@ public class LoginPlayTests : PlayThrough
         StopServer();
         Boot();
         PressStart();
-        UntilToast("服务器维护中");
+        UntilToast(isRefused ? "服务器维护中" : "网络连接失败");
         Assert.Equal("State_004", Find("spriteServerState").Get<Picture>()!.Name);
         StartServer();
         PressStart();
@@ -235,7 +235,7 @@ public class LoginPlayTests : PlayThrough
         Reboot();
         PressStart();
         Until(() => IsSentTo(isRefused ? 1 : distant.Port));
-        UntilToast("网络连接失败");
+        UntilToast(isRefused ? "服务器维护中" : "网络连接失败");
         Play(3);
 
         Tap("btnStartGame");
