@@ -23,7 +23,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     private GCHandle _self;
     private SDL_AudioStream* _stream;
     private string? _driver, _name;
-    private int _openFrames, _least, _wait = MillisecondsBetweenLooks;
+    private int _openFrames, _least, _namesakes, _wait = MillisecondsBetweenLooks;
     private double _owed;
     private volatile int _frames;
     private volatile bool _standsIn, _isMissed, _ended;
@@ -130,7 +130,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (_stream != null)
         {
             // What has run dry while PulseAudio hung goes on with it, and the end of that shows in the list. Else nobody may ever wake it.
-            if (!IsConnected() || (_hangs && _driver is "alsa" or "pipewire")) Miss("The sound device is gone");
+            if (CountNamesakes() < _namesakes || (_hangs && _driver is "alsa" or "pipewire")) Miss("The sound device is gone");
             else if (!_isMissed && _frames == _openFrames)
             {
                 Follow();
@@ -145,13 +145,13 @@ internal sealed unsafe class SoundDevice : IDisposable
     }
 
     // A device whose server has died goes on asking, for nobody, and is only missing from the list, where others may remain.
-    private bool IsConnected()
+    private int CountNamesakes()
     {
         using var devices = SDL_GetAudioPlaybackDevices();
-        var name = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(_stream));
+        var (name, count) = (SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(_stream)), 0);
         for (var i = 0; i < devices?.Count; i++)
-            if (SDL_GetAudioDeviceName(devices[i]) == name) return true;
-        return false;
+            if (SDL_GetAudioDeviceName(devices[i]) == name) count++;
+        return count;
     }
 
     private bool Open()
@@ -162,7 +162,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
-        if (_stream == null || !IsConnected()) return false;
+        if (_stream == null) return false;
         lock (_mixer.Gate)
         {
             Pace.Restart();
@@ -191,6 +191,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     // The system may have turned to another device meanwhile.
     private void Follow()
     {
+        _namesakes = Math.Max(CountNamesakes(), 1);
         SDL_AudioSpec format;
         var frames = 0;
         var device = SDL_GetAudioStreamDevice(_stream);

@@ -13,8 +13,8 @@ public sealed unsafe class Microphone : IDisposable
 
     private const int RoomNoise = 12;
 
-    // A sound server that hangs keeps waiting whoever opens or closes anything.
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+    // A sound server that hangs keeps waiting whoever opens or closes anything. A headset without a wire may take two seconds.
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
     private static int _streams;
     private static bool _isThere;

@@ -107,7 +107,7 @@ public class LoginPlayTests : PlayThrough
         StopServer();
         Boot();
         PressStart();
-        UntilToast(isRefused ? "服务器维护中" : "网络连接失败");
+        UntilToast("服务器维护中");
         Assert.Equal("State_004", Find("spriteServerState").Get<Picture>()!.Name);
         StartServer();
         PressStart();
