@@ -18,7 +18,11 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
     private const int Low = 6, High = 112;
 
     // Decibels above the room, and the part of the way up to the loudest.
-    private const float Audible = 6, Lowest = 4, Part = 0.3f;
+    private const float Audible = 6, Lowest = 4, Part = 0.5f;
+
+    // Many microphones give nothing at all between words, which tells nothing of the room: what is below this is no sound, and a voice
+    // spans no more decibels.
+    private const float Still = 42, Range = 45;
 
     private readonly List<short> _samples = [];
     private readonly List<float[]> _powers = [];
@@ -57,8 +61,10 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
         var complete = false;
         if (_judgedTo != to)
         {
-            from = Math.Max(0, from - Edge);
-            var speech = _powers.GetRange(from, Math.Min(_powers.Count, to + Edge) - from);
+            var (first, last) = (Math.Max(0, from - Edge), Math.Min(_powers.Count, to + Edge));
+            while (_levels[first] < Still) first++;
+            while (_levels[last - 1] < Still) last--;
+            var speech = _powers.GetRange(first, last - first);
             (_score, complete) = texts.Select(text => judge.Judge(text, speech)).Max();
             _judgedTo = to;
         }
@@ -69,7 +75,8 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
     private (int From, int To) FindSpeech()
     {
         var sorted = _levels.Order().ToArray();
-        var (room, loudest) = (sorted[sorted.Length / 10], sorted[^(1 + sorted.Length / 50)]);
+        var loudest = sorted[^(1 + sorted.Length / 50)];
+        var room = Math.Max(sorted[sorted.Length / 10], loudest - Range);
         if (loudest - room < Audible) return (-1, 0);
         var limit = room + Math.Max(Lowest, Part * (loudest - room));
         var (from, to, length, heard) = (-1, 0, 0, 0);

@@ -19,6 +19,7 @@ public class SpokenEvaluator : Evaluator
     {
         _reading = reading;
         GameMusicSpace._Instance?.StopSpeaking();
+        GameMusicSpace.Static_SetPowerVolume(MusicSpaceType.weatherSoundClip, 0);
         Node.Position = PlaceOfButton();
         bars[0].Parent!.Get<Grid>()!.LayOut();
     }
@@ -44,6 +45,7 @@ public class SpokenEvaluator : Evaluator
     protected override void OnGone()
     {
         _reading.Dispose();
+        GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
         base.OnGone();
     }
 

@@ -98,14 +98,12 @@ public class TipsTeacher : TipsItemSort
     protected override void OnHidden()
     {
         DispatchMethod.removeEvent(SdkEvents.StartEvaluator, evaluator);
-        if (curr == this) GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
     }
 
     private void AskFor(string text)
     {
         word = text;
         ShowButton();
-        GameMusicSpace.Static_SetPowerVolume(MusicSpaceType.weatherSoundClip, 0);
         SDKDataManager.ETGoUmengEvent("word_popup_speak");
     }
 
