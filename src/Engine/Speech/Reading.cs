@@ -12,9 +12,13 @@ public sealed class Reading : IDisposable
     // Decibels below full scale: a quiet room, and a voice close by.
     private const float Quiet = -50, Near = -12;
 
+    // Milliseconds without a sample, after which a microphone is taken for gone: even silence comes in samples.
+    private const int Gone = 3000;
+
     private readonly Microphone _microphone;
     private readonly Lazy<ReadingListener> _listener;
     private Task _hearing = Task.CompletedTask;
+    private long _lastHeard = Environment.TickCount64;
 
     private Reading(Microphone microphone, string[] texts)
     {
@@ -46,7 +50,13 @@ public sealed class Reading : IDisposable
     /// <summary>Takes in what was said since the last frame. To be called every frame until <see cref="IsOver"/>.</summary>
     public void Follow()
     {
-        if (IsOver || _microphone.Read() is not { Length: > 0 } heard) return;
+        if (IsOver) return;
+        if (_microphone.Read() is not { Length: > 0 } heard)
+        {
+            if (Environment.TickCount64 - _lastHeard > Gone) End();
+            return;
+        }
+        _lastHeard = Environment.TickCount64;
         Level = Math.Clamp((Loudness(heard) - Quiet) / (Near - Quiet), 0, 1);
         var before = _hearing;
         if (before.IsCompleted && IsJudged()) return;
@@ -65,9 +75,14 @@ public sealed class Reading : IDisposable
         if (_hearing.IsFaulted) Log.Write(Log.Error, $"A reading cannot be judged: {_hearing.Exception.InnerException}");
         else if (_listener is not { IsValueCreated: true, Value.IsOver: true }) return false;
         else Score = _listener.Value.Score;
+        End();
+        return true;
+    }
+
+    private void End()
+    {
         (IsOver, Level) = (true, 0);
         Dispose();
-        return true;
     }
 
     private static float Loudness(short[] samples) =>
