@@ -11,7 +11,7 @@ public sealed unsafe class Microphone : IDisposable
 {
     internal const int Rate = Spectrum.Rate;
 
-    private const int RoomNoise = 12;
+    private const int RoomNoise = 12;           // no room is perfectly silent
 
     // A sound server that hangs keeps waiting whoever opens or closes anything. A headset without a wire may take two seconds.
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
@@ -40,10 +40,12 @@ public sealed unsafe class Microphone : IDisposable
     public static bool Exists => Stage.Current.Silent ? Stage.Current.Service<State>().Exists : _isThere;
 
     /// <summary>Gives a stage without devices a microphone, and somebody who speaks as soon as it opens, or nobody.</summary>
-    public static void Hears(Clip? speech)
+    /// <param name="hearsTheRoom">Many a microphone gives nothing at all between words.</param>
+    public static void Hears(Clip? speech, bool hearsTheRoom = true)
     {
         speech?.DecodeNow();
-        (Stage.Current.Service<State>().Exists, Stage.Current.Service<State>().Speech) = (true, speech);
+        var state = Stage.Current.Service<State>();
+        (state.Exists, state.Speech, state.Noise) = (true, speech, hearsTheRoom ? RoomNoise : 0);
     }
 
     public void Dispose()
@@ -112,7 +114,6 @@ public sealed unsafe class Microphone : IDisposable
         }
     }
 
-    // No room is perfectly silent.
     private short[] Simulate()
     {
         var (from, clip) = (_read, _state.Speech);
@@ -121,7 +122,7 @@ public sealed unsafe class Microphone : IDisposable
         for (var i = 0; i < samples.Length; i++)
         {
             var spoken = clip == null ? 0 : Sound(clip, from + i);
-            samples[i] = (short)Math.Clamp(spoken + _room.Next(-RoomNoise, RoomNoise + 1), short.MinValue, short.MaxValue);
+            samples[i] = (short)Math.Clamp(spoken + _room.Next(-_state.Noise, _state.Noise + 1), short.MinValue, short.MaxValue);
         }
         return samples;
     }
@@ -141,5 +142,6 @@ public sealed unsafe class Microphone : IDisposable
         public Microphone? Open { get; set; }
         public bool Exists { get; set; }
         public Clip? Speech { get; set; }
+        public int Noise { get; set; }
     }
 }

@@ -29,6 +29,10 @@ public class ReadingAloudTests : GameTest
         Assert.False(Microphone.IsOpen);
     }
 
+    [Fact]
+    public void AMicrophoneThatIsSilentBetweenWordsHearsThemAsWell() =>
+        Assert.InRange((float)Read("need", Content.Clip("v-need"), hearsTheRoom: false)[1], 90, 100);
+
     /// <summary>Those whose first half sounds like a whole reading.</summary>
     [Theory]
     [InlineData("cleanse"), InlineData("luck"), InlineData("asleep"), InlineData("bite"), InlineData("black-moon")]
@@ -86,10 +90,10 @@ public class ReadingAloudTests : GameTest
     }
 
     /// <summary>The answer to a reading.</summary>
-    private List<object> Read(string text, Clip? speech)
+    private List<object> Read(string text, Clip? speech, bool hearsTheRoom = true)
     {
         _answers.Clear();
-        Microphone.Hears(speech);
+        Microphone.Hears(speech, hearsTheRoom);
         SDKManager.EvaluationEnglishSentence(text, null, Speech.PassScore);
         for (_heardFor = 0; _answers.Count == 0 && _heardFor < 30; _heardFor += 0.1f) Play(0.1f);
         return (List<object>)Assert.Single(_answers)!;
