@@ -219,6 +219,14 @@ public class DrawingTests : PaintedStage
     }
 
     [Fact]
+    public void NoSheetIsLargerThanADisplayTakes()
+    {
+        var (sheets, image) = (new Sheets(), Content.Image("p", "halves")!);
+        Assert.InRange(sheets.CutOf(image, new Vector2(9000, 500) / image.Size).Sheet.Width, 4000, 4096);
+        sheets.AwaitImages(all: true);
+    }
+
+    [Fact]
     public void ParticlesFlyAndEnd_AndPlayAgainWhenShown()
     {
         var node = Make("""

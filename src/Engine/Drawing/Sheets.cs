@@ -14,7 +14,7 @@ internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, f
 internal sealed class Sheets
 {
     // Few large sheets make few batches, and a software driver takes some 30 KB of memory for each batch of a frame.
-    private const int SharedWidth = 2048, SharedHeight = 1024, LargestShared = 400 * 400, LongestSide = 4096;
+    private const int SharedWidth = 2048, SharedHeight = 1024, LargestShared = 400 * 400;
     private const int MostShared = 4, Spares = 1;
     private const long MostOwnPixels = 12_000_000;
 
@@ -53,6 +53,9 @@ internal sealed class Sheets
 
     /// <summary>While there is a window: makes the textures of large images, and of a few shared sheets before they are needed.</summary>
     public Func<Sheet, Task<uint>>? Load { get; set; }
+
+    /// <summary>Larger images are drawn more coarsely. It is odd, as their sheets' sides are, and many displays take no more than 4096.</summary>
+    public int LongestSide { get; set; } = 4095;
 
     public bool LettersWait => _letters.Count + _changed.Count > 0;
 

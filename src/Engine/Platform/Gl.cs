@@ -9,7 +9,7 @@ internal sealed unsafe class Gl
     public const uint Triangles = 0x0004, One = 1, OneMinusSourceAlpha = 0x0303, Blend = 0x0BE2, ScissorTest = 0x0C11, Dither = 0x0BD0;
     public const uint ColorBuffer = 0x4000, UnsignedByte = 0x1401, Float = 0x1406, Rgba8 = 0x8058, Bgra = 0x80E1, UnpackRowLength = 0x0CF2;
     public const uint Texture2D = 0x0DE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
-    public const uint Linear = 0x2601, ClampToEdge = 0x812F, Renderer = 0x1F01, Version = 0x1F02;
+    public const uint Linear = 0x2601, ClampToEdge = 0x812F, Renderer = 0x1F01, Version = 0x1F02, MaxTextureSize = 0x0D33;
     public const uint ArrayBuffer = 0x8892, StreamDraw = 0x88E0, FragmentShader = 0x8B30, VertexShader = 0x8B31, LinkStatus = 0x8B82;
 
     public readonly delegate* unmanaged<uint, void> Enable = (delegate* unmanaged<uint, void>)Find("glEnable");
@@ -85,6 +85,17 @@ internal sealed unsafe class Gl
 
     /// <summary>What the driver says of itself.</summary>
     public static string Text(uint name) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Find("glGetString"))(name)) ?? "";
+
+    /// <summary>The longest side of a texture, in pixels.</summary>
+    public int LongestSide
+    {
+        get
+        {
+            int side;
+            ((delegate* unmanaged<uint, int*, void>)Find("glGetIntegerv"))(MaxTextureSize, &side);
+            return side;
+        }
+    }
 
     /// <summary>Makes and binds an empty texture of a sheet's size.</summary>
     public uint NewTexture(Sheet sheet) => NewTexture(sheet.Width, sheet.Height);

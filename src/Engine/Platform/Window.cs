@@ -120,6 +120,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         using var loader = new GlLoader(gl, _window);
         var canvas = new GlCanvas(gl, loader);
         (stage.Display, sheets.Load, _frameBegan, _due) = (() => Show(canvas, gl), loader.Load, SDL_GetTicksNS(), SDL_GetTicksNS());
+        sheets.LongestSide = Math.Min(sheets.LongestSide, gl.LongestSide - 1);
         if (gl.IsSoftware) DriverMemory.Provide();
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         if (Prefs.Int(FullScreenKey) != 0) FillsScreen = true;
