@@ -31,6 +31,7 @@ internal sealed unsafe class Gl
 
     public readonly delegate* unmanaged<int, uint*, void> GenTextures = (delegate* unmanaged<int, uint*, void>)Find("glGenTextures");
     public readonly delegate* unmanaged<int, uint*, void> DeleteTextures = (delegate* unmanaged<int, uint*, void>)Find("glDeleteTextures");
+    public readonly delegate* unmanaged<uint, byte> IsTexture = (delegate* unmanaged<uint, byte>)Find("glIsTexture");
     public readonly delegate* unmanaged<uint, uint, void> BindTexture = (delegate* unmanaged<uint, uint, void>)Find("glBindTexture");
     public readonly delegate* unmanaged<uint, uint, uint, void> TexParameter =
         (delegate* unmanaged<uint, uint, uint, void>)Find("glTexParameteri");

@@ -33,8 +33,14 @@ internal sealed unsafe class GlLoader : IDisposable
         _hidden = SDL_CreateWindow("", 1, 1, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         _context = _hidden == null ? null : SDL_GL_CreateContext(_hidden);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
+
+        // Windows has drivers whose contexts fail to share and do not say so.
+        var probe = _context == null ? 0 : gl.NewTexture(2, 2);
+        gl.Finish();
         SDL_GL_MakeCurrent(window, shown);
-        _thread = new Thread(() => Serve(gl)) { IsBackground = true, Name = "Textures" };
+        var shares = gl.IsTexture(probe) != 0;
+        if (shares) _unused.Enqueue(probe);
+        _thread = new Thread(() => Serve(gl, shares)) { IsBackground = true, Name = "Textures" };
         _thread.Start();
     }
 
@@ -84,9 +90,9 @@ internal sealed unsafe class GlLoader : IDisposable
         return texture;
     }
 
-    private void Serve(Gl gl)
+    private void Serve(Gl gl, bool shares)
     {
-        _works = _context != null && SDL_GL_MakeCurrent(_hidden, _context);
+        _works = shares && SDL_GL_MakeCurrent(_hidden, _context);
         while (!_orders.IsCompleted)
         {
             if (_orders.TryTake(out var order, RestMilliseconds))
