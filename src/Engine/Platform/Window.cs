@@ -1,4 +1,5 @@
 using System.Runtime;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -70,6 +71,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         try
         {
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+            OutliveErrors();
             _window = Open(SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (_window == null) throw Failure("No window can be opened");
             SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
@@ -111,6 +113,16 @@ public sealed unsafe partial class Window(Stage stage, string title)
             SDL_DestroySurface(picture);
         }
     }
+
+    // Else the X library ends the game at once when a display driver does not start, and no player learns why.
+    private static void OutliveErrors()
+    {
+        if (SDL_GetCurrentVideoDriver() == "x11" && NativeLibrary.TryLoad("libX11.so.6", out var library))
+            ((delegate* unmanaged<delegate* unmanaged<nint, nint, int>, nint>)NativeLibrary.GetExport(library, "XSetErrorHandler"))(&GoOn);
+    }
+
+    [UnmanagedCallersOnly]
+    private static int GoOn(nint display, nint error) => 0;
 
     private static MachineException Failure(string what) => new($"{what}: {SDL_GetError()}");
 
