@@ -176,13 +176,17 @@ public sealed unsafe partial class Window(Stage stage, string title)
         Drawn.Tell(this);
     }
 
-    // Where the swap does not wait, this keeps to the screen's rate; a little faster, so as never to hold up one that does.
+    // A swap that waits for the screen sets the pace, and the next frame is due a little early, so as never to hold it up. Where the swap
+    // does not wait, the driver may queue the frames, and each in the queue delays all later ones by one picture of the screen's. So the
+    // game then keeps a little below the screen's rate: the queue runs empty, and every few seconds a picture is shown twice.
     private void KeepPace()
     {
+        const ulong Margin = 1_000_000;
+        var waited = SDL_GetTicksNS() + Margin > _due;
         RestUntil(_due);
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
-        var rate = mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60;
-        _due = Math.Max(_due, SDL_GetTicksNS()) + (ulong)(Nanoseconds / (PaceOn(rate) + 1));
+        var pace = PaceOn(mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
+        _due = waited ? SDL_GetTicksNS() + (ulong)(Nanoseconds / (pace + 1)) : _due + (ulong)(Nanoseconds / (pace * 0.998f));
     }
 
     /// <summary>Frames a second for a screen of that rate. A very fast one shows each two or three times, which spares heat.</summary>
