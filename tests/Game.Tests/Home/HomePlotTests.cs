@@ -241,12 +241,15 @@ public sealed class HomePlotTests : PlayThrough
         Play(1);
         var rain = GameMusicSpace.Static_GetAudioSource(MusicSpaceType.weatherSoundClip)!;
         var loudness = rain.Volume;
-        var prompt = TipsTeacher.Open("couch", "", 0);
-        prompt.Record("couch", () => { });
-        Assert.Equal(0, rain.Volume);
-        prompt.Node.Destroy();
-        Play(0.1f);
-        Assert.Equal(loudness, rain.Volume);
+        Microphone.Hears(null);
+        var prompt = TipsTeacher.Open("sofa", "", 0);
+        prompt.Record("sofa", () => { });
+        TapWhenShown("btnRead");
+        Play(0.3f);
+        Assert.Equal((true, 0), (Microphone.IsOpen, rain.Volume));
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.Equal((false, loudness), (Microphone.IsOpen, rain.Volume));
 
         DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Exp_Speed, 1);
         Play(0.7f);
