@@ -102,16 +102,24 @@ public class FloorTests : GameTest
         Assert.Equal(new Vector2(1130, 740), player.getCurrTile());
     }
 
-    [Fact]
-    public void SteeringBendsRoundTheDrumsAndStopsInFrontOfAWall()
+    [Theory, InlineData(20), InlineData(60), InlineData(144), InlineData(1000)]
+    public void SteeringIsAsFastOnEveryScreen_BendsRoundTheDrumsAndStopsInFrontOfAWall(int rate)
     {
         var player = _world.Login();
         var start = player.getCurrTile();
         (player.handerMove, player.func, player.beginTime) = (true, () => new Vector3(0, -1, 0), Now.Steady);
-        Walk(player, 5);
+        Walk(player, 0.5f, rate);
+        Assert.Equal(start.Y - 84, player.getCurrTile().Y, 1f);
 
-        Assert.InRange(Math.Abs(player.getCurrTile().X - start.X), 1, 90);
-        Assert.InRange(player.getCurrTile().Y, 460, 510);
+        // The player stands where tiles meet, so either way round may be the shorter one.
+        var aside = 0f;
+        for (var part = 0; part < 30; part++)
+        {
+            Walk(player, 0.1f, rate);
+            aside = Math.Max(aside, Math.Abs(player.getCurrTile().X - start.X));
+        }
+        Assert.InRange(aside, 50, 90);
+        Assert.InRange(player.getCurrTile().Y, 460, 490);
     }
 
     [Fact]
@@ -146,11 +154,11 @@ public class FloorTests : GameTest
         Assert.Equal([30L, 31L], found.Values.Cast<Dictionary<object, object?>>().Select(entry => entry[1]));
     }
 
-    private void Walk(Entity unit, float seconds)
+    private void Walk(Entity unit, float seconds, int rate = 60)
     {
-        for (var frame = 0; frame < seconds * 60; frame++)
+        for (var frame = 0; frame < seconds * rate; frame++)
         {
-            Stage.Frame();
+            Stage.Frame(1f / rate);
             unit.onHandleMove();
             unit.onMoveTo();
         }

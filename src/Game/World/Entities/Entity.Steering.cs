@@ -25,7 +25,7 @@ public partial class Entity
     public void onHandleMove()
     {
         if (!handerMove || CurrentScene is not { } scene) return;
-        var milliseconds = Math.Min((Now.Steady - beginTime).Ticks / TimeSpan.TicksPerMillisecond, LongestHandStep);
+        var milliseconds = (float)Math.Min((Now.Steady - beginTime).TotalMilliseconds, LongestHandStep);
         beginTime = Now.Steady;
         var direction = getHandleDir();
         if (direction == Vector3.Zero || milliseconds <= 0) return;
