@@ -349,6 +349,18 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void ASignBehindAltGrIsNoCommand_ThoughWindowsTellsControl()
+    {
+        var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;
+        Stage.Tap(input.Node);
+        Stage.Type("m");
+        Stage.Hold("Left Ctrl", down: true);
+        Press("Right Alt", "A");
+        Stage.Type("ą");
+        Assert.Equal("mą", input.Text);
+    }
+
+    [Fact]
     public void TheClipboardTakesAndGives_HoweverMuchItHolds()
     {
         var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;

@@ -15,7 +15,9 @@ public static class Keys
     /// <summary>Whether a text input has the keyboard. Keys then count neither as down nor as held.</summary>
     public static bool Typing => Pointer.Selected?.Get<TextInput>() is { Enabled: true };
 
-    internal static bool Control => Board.Held.Overlaps(["Left Ctrl", "Right Ctrl", "Left GUI", "Right GUI"]);
+    // Windows tells AltGr, behind which some letters stand, as Ctrl and Alt.
+    internal static bool Control =>
+        Board.Held.Overlaps(["Left Ctrl", "Right Ctrl", "Left GUI", "Right GUI"]) && !Board.Held.Overlaps(["Left Alt", "Right Alt"]);
 
     internal static bool Shift => Board.Held.Overlaps(["Left Shift", "Right Shift"]);
 

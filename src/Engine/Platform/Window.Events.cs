@@ -98,12 +98,15 @@ public sealed unsafe partial class Window
         return point with { Y = Stage.Height - point.Y };
     }
 
-    /// <summary>What a key writes by itself.</summary>
+    /// <summary>What a key writes by itself. Some signs stand behind AltGr, which Windows tells as Ctrl and Alt, and macOS as Alt.</summary>
     private static string? LetterOf(in SDL_KeyboardEvent key)
     {
-        if ((key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0) return null;
+        const SDL_Keymod ctrl = SDL_Keymod.SDL_KMOD_CTRL, alt = SDL_Keymod.SDL_KMOD_ALT;
+        var held = key.mod;
+        if (OperatingSystem.IsWindows() && (held & ctrl) != 0 && (held & alt) != 0) held = (held & ~(ctrl | alt)) | SDL_Keymod.SDL_KMOD_MODE;
+        if ((held & (ctrl | SDL_Keymod.SDL_KMOD_GUI | (OperatingSystem.IsMacOS() ? 0 : alt))) != 0) return null;
         if (NameOf(key.key) is ['K', 'e', 'y', 'p', 'a', 'd', ' ', var sign]) return $"{sign}";
-        var code = (uint)SDL_GetKeyFromScancode(key.scancode, key.mod, false);
+        var code = (uint)SDL_GetKeyFromScancode(key.scancode, held, false);
         return code < ' ' || !Rune.TryCreate(code, out var letter) || Rune.IsControl(letter) ? null : letter.ToString();
     }
 
