@@ -303,6 +303,24 @@ public class ArenaTests : ArenaPlayThrough
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    [InlineData(0.9f)]
+    public void AMarchEndsBeforeRivalsWhoComeBackFromADodge(float secondsLater)
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
+        Until(() => Sides.mTeam2.TrueForAll(rival => rival.mRoleState.IsAtRest()));
+        Sides.mTeam2.ForEach(rival => rival.mRoleBaseAI!.mDodge());
+        Play(secondsLater);
+        Sides.mTeam1.ForEach(own => own.mRoleBaseAI!.mMove(0, true));
+        Play(3);
+        Assert.InRange(Army(Sides.mTeam2).Min(rival => rival.X) - Army(Sides.mTeam1).Max(own => own.X), 150, 170);
+    }
+
     [Fact]
     public void TheServerTakesNoHitThatAUnitCannotDeal()
     {

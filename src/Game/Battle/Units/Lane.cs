@@ -29,9 +29,12 @@ public static class Lane
         // A fallen army gets up where it stood at first. Until then there is nothing to march at but a tower.
         if (own.Count == 0 || others.Count == 0)
             return RoleProbe.Instance.HasTowers ? float.MaxValue : 0;
-        return Math.Max(others.Min(unit => unit.X) - own.Max(unit => unit.X) - FaceToFace, 0);
+        return Math.Max(others.Min(PlaceOf) - own.Max(PlaceOf) - FaceToFace, 0);
 
         static List<Role> Fighting(List<Role> side) => side.FindAll(unit => unit.Alive() && !unit.isDead() && !unit.IsPlayerUnit);
+
+        // Whoever dodges comes back.
+        static float PlaceOf(Role unit) => unit.mRoleBaseAI is { IsDodging: true } ai ? ai.dodgePoint.X : unit.X;
     }
 
     /// <summary>One step from a place to another, never past it.</summary>

@@ -38,6 +38,8 @@ public partial class RoleBaseAI
     /// <summary>0 none, 1 ordered, -1 dashing away, -2 turned back.</summary>
     public int dodgeState => (int)_dodgeState;
 
+    public bool IsDodging => _dodgeState is DodgePhase.Away or DodgePhase.TurnedBack;
+
     /// <summary>Where the last dodge began.</summary>
     public Vector3 dodgePoint => _dodgePoint;
 
@@ -149,7 +151,6 @@ public partial class RoleBaseAI
         BeginPhase(JumpPhase.Landed);
     }
 
-    private bool IsDodging => _dodgeState is DodgePhase.Away or DodgePhase.TurnedBack;
     private bool IsInTheAir => _jumpState is JumpPhase.Rising or JumpPhase.Falling;
 
     private void BeginPhase(JumpPhase phase) => (_jumpState, _phaseTime, _oldPos) = (phase, 0, Node.Position);
