@@ -76,6 +76,25 @@ public class GuildTests : ServerTest
         Assert.Contains("{name=Owls,win=9", $"{(await master.Ask("CS_Request_WarRecord", "SC_Response_WarRecord")).Values[1]}");
     }
 
+    [Theory]
+    [InlineData(-400)]
+    [InlineData(7)]
+    public async Task AnHourOfAFalseWeekEndsNoSeason(int days)
+    {
+        var (master, _, _) = await TwoInAGuild();
+        Server.Act(master.roleID, player => GuildOf(player)!.Wins = 9);
+        Clock.Now += TimeSpan.FromDays(7);
+        Server.Act(master.roleID, player => (GuildOf(player)!.Wins, GuildOf(player)!.Fights) = (4, 6));
+        for (var evening = 0; evening < 2; evening++)
+        {
+            Clock.SetForward = TimeSpan.FromDays(days);
+            Assert.Equal(0, Peek(master, player => GuildOf(player)!.Wins));
+            Clock.SetForward = default;
+            Assert.Equal((4, 6), Peek(master, player => (GuildOf(player)!.Wins, GuildOf(player)!.Fights)));
+        }
+        Assert.Contains("{name=Owls,win=9", $"{(await master.Ask("CS_Request_WarRecord", "SC_Response_WarRecord")).Values[1]}");
+    }
+
     [Fact]
     public async Task OnlyTheInvitedJoinATeamAndItEndsWhenItsCaptainLeavesTheGuild()
     {

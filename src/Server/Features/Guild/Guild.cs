@@ -13,8 +13,12 @@ public sealed class GuildBook
     /// <summary>The day up to which the robots have done their part.</summary>
     public int Day { get; set; }
 
-    public List<WarStanding> LastSeason { get; set; } = [];
+    /// <summary>The last seasons of the war that ended. One that a wrong clock has ended goes on when its week comes back.</summary>
+    public List<WarSeason> Seasons { get; set; } = [];
 }
+
+/// <summary>A week of the war, the guild with the most wins first.</summary>
+public sealed record WarSeason(int Week, List<WarStanding> Standings);
 
 /// <summary>How a guild ended a season of the war.</summary>
 public sealed record WarStanding(string Name, int Wins, int Fights);

@@ -21,7 +21,7 @@ public sealed class GuildWarState
 public sealed partial class GuildWar : Feature
 {
     private const int OpenFunction = 130, WarMap = 4, WarTasks = 4;
-    private const int CountingSeconds = 12 * 3600, SearchSeconds = 4, PaidFightsPerDay = 3;
+    private const int CountingSeconds = 12 * 3600, SearchSeconds = 4, PaidFightsPerDay = 3, SeasonsKept = 3;
 
     // What a player does in a turn. The client lets the robots of the own side drum by themselves.
     private const int LooksOn = 0, Drums = 1, LeadsRobots = 2;
@@ -38,7 +38,7 @@ public sealed partial class GuildWar : Feature
         On("CS_Request_GuildWar_RewardText", "SC_Response_GuildWar_RewardText", ListRewards);
         On("CS_Request_GuildWar_CurRank", "SC_Response_GuildWar_CurRank", request =>
             request.Reply(TableText.List(Standings.Select(guild => new TableText { ["guildID"] = guild.Id, ["name"] = guild.Name, ["win"] = guild.Wins }))));
-        On("CS_Request_WarRecord", "SC_Response_WarRecord", request => request.Reply(TableText.List(Guilds.Book.LastSeason.Select(line =>
+        On("CS_Request_WarRecord", "SC_Response_WarRecord", request => request.Reply(TableText.List(LastSeason.Select(line =>
             new TableText { ["name"] = line.Name, ["win"] = line.Wins, ["battleCount"] = line.Fights }))));
         On("CS_GuildWar_ExitGuildWar", request => request.Reply("SC_GuildWar_ExitGuildWar", 0));
         On("CS_Request_GuildWar_Surrender", request => WarOf(request.Player)?.Vote(request.Player, yes: request.Int(0) == 1));
@@ -51,6 +51,9 @@ public sealed partial class GuildWar : Feature
     public (long Begins, long Ends) Span => (Realm.WeekSpan.Begins + CountingSeconds, Realm.WeekSpan.Ends);
 
     private Guilds Guilds => Realm.Feature<Guilds>();
+
+    private List<WarStanding> LastSeason =>
+        Guilds.Book.Seasons.Where(season => season.Week < Realm.ThisWeek).MaxBy(season => season.Week)?.Standings ?? [];
 
     public override void Describe(Player player, Unit own) =>
         own["PLAYER_IS_GUILD_WAR_FIGHTING"] = player.Map.Id != WarMap || Bouts.Of(player) is not { } turn || turn.SideOf(player).Speaker != player
@@ -79,10 +82,17 @@ public sealed partial class GuildWar : Feature
         if (Realm.Moment >= team.MatchesAt) Match(Guilds.Of(player.Id)!, team);
     }
 
-    internal void EndSeason()
+    /// <summary>Ends the season of that week, and begins the present one or goes on with it.</summary>
+    internal void EndSeason(int week)
     {
-        Guilds.Book.LastSeason = [.. Standings.Select(guild => new WarStanding(guild.Name, guild.Wins, guild.Fights))];
-        foreach (var guild in Guilds.All) guild.Wins = guild.Fights = 0;
+        var (book, present) = (Guilds.Book, Guilds.Book.Seasons.Find(season => season.Week == Realm.ThisWeek));
+        var ended = new WarSeason(week, [.. Standings.Select(guild => new WarStanding(guild.Name, guild.Wins, guild.Fights))]);
+        book.Seasons = [.. book.Seasons.Where(season => season != present).TakeLast(SeasonsKept - 1), ended];
+        foreach (var guild in Guilds.All)
+        {
+            var standing = present?.Standings.Find(line => line.Name == guild.Name);
+            (guild.Wins, guild.Fights) = (standing?.Wins ?? 0, standing?.Fights ?? 0);
+        }
     }
 
     private void On(string request, string reply, Action<GuildRequest> handler) =>

@@ -49,7 +49,7 @@ public sealed partial class Guilds
         var lastDay = book.Day;
         book.Day = Realm.Today;
         if (lastDay == 0) book.Guilds.AddRange(Tables.Rows("guild_robots").Select(row => RobotGuild(row, ++book.LastId)));
-        else if (Realm.WeekOf(lastDay) != Realm.ThisWeek) Realm.Feature<GuildWar>().EndSeason();
+        else if (Realm.WeekOf(lastDay) != Realm.ThisWeek) Realm.Feature<GuildWar>().EndSeason(Realm.WeekOf(lastDay));
 
         foreach (var guild in book.Guilds)
         {
