@@ -85,6 +85,16 @@ public class SoundTests : SmallStage
         Assert.Equal((0, fitting), (pace.Gaps, pace.Fitting(frames)));
     }
 
+    [Theory]
+    [InlineData(1, 1000)]
+    [InlineData(-1, 1000)]
+    [InlineData(0, 500)]
+    public void AVoiceIsHeardWhateverTheMicrophoneGivesOnItsSecondChannel(int second, short heard)
+    {
+        var (voice, likeness) = (new short[] { 1000, (short)(1000 * second), -1000, (short)(-1000 * second) }, 0.0);
+        Assert.Equal([heard, (short)-heard], Microphone.Mix(voice, ref likeness));
+    }
+
     /// <summary>In bytes; the game is downloaded with them.</summary>
     [Fact]
     public void AllSoundsTogetherStaySmall() => Assert.InRange(

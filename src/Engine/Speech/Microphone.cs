@@ -23,6 +23,7 @@ public sealed unsafe class Microphone : IDisposable
     private SDL_AudioStream* _stream;
     private readonly Random _room = new(1);
     private readonly double _openedAt = Now.Real;
+    private double _likeness;
     private int _read;
 
     private Microphone(SDL_AudioStream* stream)
@@ -83,13 +84,23 @@ public sealed unsafe class Microphone : IDisposable
         fixed (short* buffer = samples)
         {
             var bytes = samples.Length == 0 ? 0 : SDL_GetAudioStreamData(_stream, (nint)buffer, samples.Length * sizeof(short));
-            return samples[..(Math.Max(0, bytes) / sizeof(short))];
+            return Mix(samples.AsSpan(0, Math.Max(0, bytes) / sizeof(short)), ref _likeness);
         }
+    }
+
+    /// <summary>Makes one channel of two, of which many a microphone gives one upside down: their mere sum would be silent.</summary>
+    /// <param name="likeness">Of the two channels, so far; below 0 for such a microphone.</param>
+    internal static short[] Mix(ReadOnlySpan<short> samples, ref double likeness)
+    {
+        for (var i = 0; i < samples.Length; i += 2) likeness += samples[i] * samples[i + 1];
+        var (mixed, sign) = (new short[samples.Length / 2], likeness < 0 ? -1 : 1);
+        for (var i = 0; i < mixed.Length; i++) mixed[i] = (short)((samples[2 * i] + sign * samples[2 * i + 1]) / 2);
+        return mixed;
     }
 
     private static nint OpenStream()
     {
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 2, freq = Rate };
         lock (SoundDevice.Switch)
         {
             var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
