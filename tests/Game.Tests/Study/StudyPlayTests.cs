@@ -73,6 +73,7 @@ public class StudyPlayTests : PlayThrough
         var button = Find("btnRead").WorldPosition;
         Microphone.Hears(Content.Clip("v-goat"));
         Tap("btnRead");
+        Assert.True(Microphone.IsOpen);             // many speak in the moment of the press
         Until(() => Visible("btnType"));
         Shoot("listening");
         Assert.InRange((Find("SpokenEvaluator@01(Clone)").WorldPosition - button).Length(), 0, 0.01f);

@@ -47,18 +47,18 @@ public class TipsTeacher : TipsItemSort
         AskFor(text);
     }
 
+    /// <summary>Listens at once: many speak in the moment of the press.</summary>
     [Op]
     public void OnClickRecordButton()
     {
-        RecordButton.Get<ScaleTween>()?.Restart();
-        Cancel(StartEvaluator);
-        Later(StartEvaluator, 0.1f);
+        SDKManager.EvaluationEnglishWord(word, RecordButton, Speech.PassScore);
+        RecordButton.Shown = false;
     }
 
     public void evaluator(object? answer)
     {
         var score = Speech.ScoreOf(answer);
-        if (score is not >= Speech.PassScore && word != "") ShowButton();
+        if (score is not >= Speech.PassScore && word != "") RecordButton.Shown = true;
         if (score is not { } points) return;
 
         ShowVerdict(points);
@@ -91,7 +91,6 @@ public class TipsTeacher : TipsItemSort
         if (curr != this && curr.Alive()) curr.Node.Destroy();
         curr = this;
         DispatchMethod.registerEvent(SdkEvents.StartEvaluator, evaluator);
-        RecordButton.Scale = Vector3.One;
         Later(ResetDepth, 0.5f);
     }
 
@@ -102,17 +101,8 @@ public class TipsTeacher : TipsItemSort
 
     private void AskFor(string text)
     {
-        word = text;
-        ShowButton();
+        (word, RecordButton.Shown) = (text, true);
         SDKDataManager.ETGoUmengEvent("word_popup_speak");
-    }
-
-    private void ShowButton() => (RecordButton.Shown, RecordButton.Scale) = (true, Vector3.One);
-
-    private void StartEvaluator()
-    {
-        SDKManager.EvaluationEnglishWord(word, RecordButton, Speech.PassScore);
-        RecordButton.Shown = false;
     }
 
     private void ShowVerdict(int score)
