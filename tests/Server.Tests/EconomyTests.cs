@@ -104,6 +104,17 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task AMonthHasNoMoreSignInsThanDaysHoweverTheClockIsSet()
+    {
+        var robot = await EnterGrown(8);
+        Clock.Now = new(2027, 2, 1, 12, 0, 0, TimeSpan.Zero);
+        for (var day = 1; day <= 28; day++, Clock.Now += TimeSpan.FromDays(1)) Assert.True(await Pays(robot, "CS_SignIn"));
+        Clock.Now += TimeSpan.FromDays(-10);
+        Assert.Equal(1, (await robot.Ask("CS_GetSignInData", "SC_GetSignInData_Ret")).Int(6));
+        Assert.False(await Pays(robot, "CS_SignIn"));
+    }
+
+    [Fact]
     public async Task WhoStaysPastMidnightHearsOfTheNextSignIn()
     {
         const string told = "SC_GetSignInData_Ret";

@@ -35,6 +35,7 @@ public sealed class SignIn : Feature
     }
 
     private DateOnly Date => DateOnly.FromDayNumber(Realm.Today);
+    private int DaysInMonth => DateTime.DaysInMonth(Date.Year, Date.Month);
 
     // Who stays past midnight can sign in once more.
     public override void Review(Player player)
@@ -44,17 +45,20 @@ public sealed class SignIn : Feature
 
     private void Tell(Player player)
     {
-        var (state, days) = (StateOf(player), DateTime.DaysInMonth(Date.Year, Date.Month));
+        var state = StateOf(player);
         player.Memory<Told>().Day = Realm.Today;
-        player.Send("SC_GetSignInData_Ret", TableText.List(Enumerable.Range(0, days).Select(state.Signed.ElementAtOrDefault)),
-            state.Signed.Count, state.Total, state.NextPackage, state.Month, days, state.LastDay == Realm.Today ? 1 : 0);
+        player.Send("SC_GetSignInData_Ret", TableText.List(Enumerable.Range(0, DaysInMonth).Select(state.Signed.ElementAtOrDefault)),
+            state.Signed.Count, state.Total, state.NextPackage, state.Month, DaysInMonth, IsDue(state) ? 0 : 1);
     }
+
+    // A clock that was set to and fro has more days than the month.
+    private bool IsDue(SignInState state) => state.LastDay != Realm.Today && state.Signed.Count < DaysInMonth;
 
     private void Sign(Request request)
     {
         const string reply = "SC_SignIn_Ret";
         var (player, state) = (request.Player, StateOf(request.Player));
-        var isFirst = state.LastDay != Realm.Today;
+        var isFirst = IsDue(state);
         var day = Tables.Row("sign_in_days", state.Signed.Count + (isFirst ? 1 : 0));
         var mayRepeat = day?.Int("vip") == 1 && state.Signed is [.., 1] && Realm.Feature<Vip>().LevelOf(player) >= day.Int("vipLevel");
         player.Locks.Require(OpenFunction, reply, 0);
