@@ -210,8 +210,9 @@ internal sealed unsafe class SoundDevice : IDisposable
         _isMissed = true;
     }
 
-    // On a busy Linux machine what plays must come before all else. One of PulseAudio's threads, which SDL makes the very last in line,
-    // holds a lock that all the others need. None becomes a real-time thread: the system ends the game if one works too long at a time.
+    // On a busy Linux machine what plays must come before all else. SDL sees to that, but not for PipeWire, and makes one of PulseAudio's
+    // threads, which holds a lock that all the others need, the very last in line. None becomes a real-time thread: the system ends the
+    // game if one works too long at a time.
     private static void Hurry()
     {
         if (!OperatingSystem.IsLinux()) return;
