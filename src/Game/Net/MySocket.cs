@@ -40,8 +40,8 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     private readonly Lock _mouth = new();
     private List<ReadOnlyMemory<byte>>? _unsaid = [];
 
-    /// <summary>So long whoever connects waits for the answer. The player's own client stands still meanwhile.</summary>
-    protected virtual int ConnectWaitMilliseconds => 500;
+    /// <summary>So long whoever connects waits for the answer. The player's own client, which may be in a fight, stands still meanwhile.</summary>
+    protected virtual int ConnectWaitMilliseconds => 20;
 
     /// <summary>Whether a thread of its own waits for what arrives, which is the quickest way. A thousand of them would hold up each other.</summary>
     protected virtual bool HasThread => true;

@@ -45,8 +45,8 @@ public class SocketClient : Component
         !Device.Online && !(IPAddress.TryParse(ip, out var address) && IPAddress.IsLoopback(address));
 
     /// <summary>
-    /// Closes the present connection and opens one to a numeric address; returns within half a second, connected or not. A distant server
-    /// counts as connected while it is still being called.
+    /// Closes the present connection and opens one to a numeric address; returns soon, connected or not. A distant server counts as
+    /// connected while it is still being called.
     /// </summary>
     public void connect(string? ip, int port)
     {
