@@ -13,6 +13,8 @@ public class SaveNotice : Component
     [Bound] public Label m_text = null!;
     [Bound] public Node m_waiting = null!, m_close = null!;
 
+    private MySocket? _line;
+
     private static bool IsHome => AppConfig.Instance.homeStage != null;
 
     /// <summary>Acts on the message, and returns the page that is open then.</summary>
@@ -26,6 +28,7 @@ public class SaveNotice : Component
         if (state > Waits) Prefs.Set(LastTold, copyOf + aside);
 
         var page = ResourcesManager.LoadBuiltIn(Template)!.Get<SaveNotice>()!;
+        page._line = SocketClient.getInstance?._mySocket;
         page.m_waiting.Shown = state == Waits;
         page.m_close.Shown = state != Waits;
         page.m_text.Text = state == Waits ? FullDisk() : (state == FromCopy ? Copied(copyOf) : Anew()) + (IsHome ? Kept(aside) : "");
@@ -36,6 +39,12 @@ public class SaveNotice : Component
     [Op] public void OnClose() => Node.Destroy();
 
     protected override void OnMade() => Node.Put(UIManager.Instance.UIRoot);
+
+    // Nobody would tell when there is room. If there is still none, the next connection hears of it.
+    protected override void OnFrame()
+    {
+        if (m_waiting.Shown && _line?.isConnected() == false) Node.Destroy();
+    }
 
     private static string FullDisk() => IsHome
         ? DisplayLanguage.Pick("磁盘满了，存不了档。\n腾出一点地方，戏就接着演。什么都不会丢，只是别关掉游戏。",

@@ -12,16 +12,9 @@ public partial class LoginPanel
     [Bound] public Label labelNotice = null!;
     [Bound] public Node nodeNotice = null!;
 
-    // What a server may need to mend its save.
-    private const float RecoverySeconds = 2;
-
-    // The server answers sooner, and once the role enters, there is the heartbeat.
-    private const float LongestSilence = 8;
-
     private bool _isWaitServerStateList, _isWaitLoginNotice;
     private float _waitServerStateListTime, _waitLoginNoticeTime;          // when each was asked for
     private Routine? _entry;
-    private ((MySocket?, int?) Heard, float Seconds) _silence;
 
     /// <summary>The chosen server.</summary>
     public static AreaServerVO loginServerInfo => new(LoginServerManager.Instance.lastLoginServerId);
@@ -67,6 +60,7 @@ public partial class LoginPanel
 
     private IEnumerator<Rest> StartGetServerList(bool openList)
     {
+        _entry?.Stop();                                 // its connection is needed
         _isWaitServerStateList = true;
         loginCount = 0;
         LoginServerManager.Instance.GetAllServerState();
@@ -93,7 +87,6 @@ public partial class LoginPanel
         var fromServer = Notices.Count > 0;
         if (!fromServer) BusinessVo.Instance.GetLoginNoticeFromLocal();
         ShowNews();
-        ShowServer();                                   // a distant one tells its state late
         if (tips || (fromServer && isWhole && loginCount == 0 && HasNews())) ShowNotices(tips);
     }
 
@@ -120,7 +113,7 @@ public partial class LoginPanel
         IsReLogin = true;
     }
 
-    // From the login to the city, but for the making of a role. A server that cannot load one ends the connection without a word.
+    // From a request to its answer, and from the choice of a role to the city.
     private void WatchEntry()
     {
         _entry?.Stop();
@@ -128,30 +121,15 @@ public partial class LoginPanel
 
         IEnumerator<Rest> Watch()
         {
-            yield return Rest.Until(WatchLine());
-            if (SocketClient.getInstance._mySocket is { IsEndedByServer: true })
+            var client = SocketClient.getInstance;
+            yield return Rest.Until(() => !client.isConnected());
+            GiveUpCreation();
+            if (!IsMakingRole && client._mySocket is { IsEndedByServer: true })
                 DisplayLanguage.Tip("服务器没能打开你的存档，请再试一次。", "The server could not open your game. Please try again.");
-            else if (SocketClient.getInstance._mySocket is { LocalPort: 0 }) TellServerIsAway();
-            else TellLineIsDown();
-            yield return Rest.Real(RecoverySeconds);
-            if (UIManager.Instance.GetPanel(CharacterCreatePanel.Template) == null && ConnectAndShow()) Run(GetNotices(tips: false));
+            else if (client._mySocket is { LocalPort: 0 }) TellServerIsAway();
+            else DisplayLanguage.Tip("网络连接失败，请稍后重试。", "The connection was lost. Try again later.");
         }
     }
-
-    /// <summary>Gives a call that tells whether the connection is gone. One that has fallen silent is ended by it.</summary>
-    private Func<bool> WatchLine()
-    {
-        var client = SocketClient.getInstance;
-        return () =>
-        {
-            var heard = (client._mySocket, client._mySocket?.FramesReceived);
-            _silence = (heard, heard == _silence.Heard ? _silence.Seconds + Now.RealStep : 0);
-            if (_silence.Seconds > LongestSilence) client.disConnect();
-            return !client.isConnected();
-        };
-    }
-
-    private static void TellLineIsDown() => DisplayLanguage.Tip("网络连接失败，请稍后重试。", "The connection was lost. Try again later.");
 
     private bool ConnectAndShow()
     {

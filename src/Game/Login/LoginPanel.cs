@@ -44,16 +44,19 @@ public partial class LoginPanel : UIBaseView
     [
         (SDKCallbackMessage.CC_SDK_CALLBACK_LOGIN, OnSdkLogin),
         (LoginEvents.CC_GET_SERVER_STATE, OnServerStates),
+        (LoginEvents.DC_GetSceneInfo, _ => ShowServer()),               // a distant server tells its state late
         (LoginEvents.CC_GET_NOTICE, OnNotice),
         (LoginEvents.CD_QuickUser, _ => WatchEntry()),
         (LoginEvents.DC_QuickUserResult, OnQuickUserResult),
         (LoginEvents.CD_CreateUser, _ => WatchEntry()),
         (LoginEvents.CD_Login, _ => WatchEntry()),
+        (LoginEvents.CD_VersionError, _ => _entry?.Stop()),
         (LoginEvents.CC_LoginResult, OnLoginResult),
         (LoginEvents.CC_CreateUserResult, OnCreateUserResult),
         (SelectServer, OnSelectServer),
         (WorldEvents.CS_PlayerLoaded, OnPlayerLoaded),
         (LoginEvents.CC_SHOULD_CREATE_PLAYER, OnShouldCreatePlayer),
+        (LoginEvents.CD_CheckPlayer, _ => WatchEntry()),
         (LoginEvents.CD_CreatePlayer, OnCreationSent),
         (LoginEvents.CC_CreatePlayerResult, OnCreationResult),
     ];
@@ -100,8 +103,7 @@ public partial class LoginPanel : UIBaseView
             DisplayLanguage.Tip("网络连接失败。", "There is no network.");
             return;
         }
-        startGameState?.Activate(false, true);
-        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(WakeStartButton, Node, StartRestSeconds);
+        Run(RestStartButton());
         loginCount++;
         if (ConnectAndShow()) StartLogin();
         else
@@ -153,13 +155,19 @@ public partial class LoginPanel : UIBaseView
 
     private void ShowVersion() => labelVersion?.Text = DisplayLanguage.Pick("版本：", "Version ") + AppConfig.Instance.Version;
     private void HidePrivacyHint() => nodeNotAgreePrivacyTips.Shown = false;
-    private void WakeStartButton() => startGameState?.Activate(true, true);
 
-    // Role creation may still be open: its role was made although the answer was lost, and the next login found it.
+    // For a moment, and until the press has led somewhere: a second login would break off the first.
+    private IEnumerator<Rest> RestStartButton()
+    {
+        startGameState?.Activate(false, true);
+        yield return Rest.Real(StartRestSeconds);
+        yield return Rest.Until(() => _entry is not { Done: false });
+        startGameState?.Activate(true, true);
+    }
+
     private void OnPlayerLoaded(object? _)
     {
         if (!WithSdk) SavedAccounts.SetRole(LoginAccount.mAccount, RoleManager.Instance.GetName());
-        UIManager.Instance.ClosePanel(CharacterCreatePanel.Template);
         Node.Destroy();
     }
 
@@ -191,7 +199,7 @@ public partial class LoginPanel : UIBaseView
     {
         var reply = new Reply(result);
         LoginServerManager.isNetBreakLogin = false;     // whoever logs in from here enters a new game
-        _entry?.Stop();
+        if (!IsMakingRole) _entry?.Stop();
         if (reply.Int(0) <= 0)
         {
             if (reply.Int(2) == SocketMsgList.TooManyTries) this.CreateTipsText(SocketMsgList.TooManyTriesText);
@@ -199,7 +207,13 @@ public partial class LoginPanel : UIBaseView
             return;
         }
         SavedAccounts.Remember(new(LoginAccount.mAccount, LoginAccount.mPwd));
-        if (IsReLogin && SocketMsgList.getInstance.StartGame(result) > 0 && reply[1] is List<object> { Count: > 0 }) WatchEntry();
+        if (IsReLogin && SocketMsgList.getInstance.StartGame(result) > 0 && reply[1] is List<object> { Count: > 0 })
+        {
+            // Somebody may still be making one: it was made, but the answer was lost.
+            _creatingUser = null;
+            UIManager.Instance.ClosePanel(CharacterCreatePanel.Template);
+            WatchEntry();
+        }
         if (!IsReLogin) GameData.dispose(_accountPanel);
         LoginServerManager.Instance.myLastLoginServerId = loginServerInfo.serverId;
         if (reply.Int(5, -1) == 0) SDKDataManager.register();

@@ -225,6 +225,43 @@ public class LoginPlayTests : PlayThrough
         UntilToast("没能打开你的存档");
     }
 
+    [Fact]
+    public void ASecondPressDoesNotBreakOffALoginThatTakesLong()
+    {
+        NewRoleInTheWorld();
+        Reboot();
+        ReachLogin();
+        Lateness = 1.2f;
+        Tap("btnStartGame");
+        Play(1.1f);
+        Stage.Tap(Stage.ScreenPoint(Find("btnStartGame")));
+        UntilInTheWorld();
+        Assert.Empty(Toasts);
+    }
+
+    [Fact]
+    public void WithAFullDiskTheLoginWaitsForRoomHoweverLongThatTakes()
+    {
+        ReachConfirmation();
+        var store = Server.Feature<Accounts>().Realm.Store;
+        LetGrow(store.First("PRAGMA page_count", row => row.GetInt64(0)));
+        Tap("btnEnterGame");
+        Until(() => Visible("m_waiting"));
+        Play(15);
+        Assert.True(Visible("m_waiting"));
+        Assert.Empty(Toasts);
+
+        Server.DropConnections();
+        UntilToast("网络连接失败");
+        Assert.False(Visible("m_waiting"));
+        LetGrow(1_000_000);
+        Server.Tick();
+        PressStart();
+        UntilInTheWorld();
+
+        void LetGrow(long pages) => store.First($"PRAGMA max_page_count = {pages}", row => row.GetInt64(0));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -235,8 +272,9 @@ public class LoginPlayTests : PlayThrough
         Reboot();
         PressStart();
         Until(() => IsSentTo(isRefused ? 1 : distant.Port));
-        UntilToast(isRefused ? "服务器维护中" : "网络连接失败");
-        Play(3);
+        Until(() => Toasts.Exists(toast => toast.Contains(isRefused ? "服务器维护中" : "网络连接失败")));
+
+        Play(1);
 
         Tap("btnStartGame");
         UntilInTheWorld();

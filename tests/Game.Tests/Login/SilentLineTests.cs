@@ -21,6 +21,7 @@ public sealed class SilentLineTests : PlayThrough
     [Theory]
     [InlineData(LoginEvents.CD_QuickUser)]
     [InlineData(LoginEvents.CD_CreateUser)]
+    [InlineData(LoginEvents.CD_CheckPlayer)]
     [InlineData(LoginEvents.CD_CreatePlayer)]
     public void ItIsTold(string request)
     {

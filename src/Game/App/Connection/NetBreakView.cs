@@ -188,7 +188,7 @@ public class NetBreakView : UIBaseView
         if (SocketClient.getInstance._mySocket is { IsCalling: true }) _loginStartTime = Now.Real;      // nothing is asked yet
         if (Now.Real - _loginStartTime < LoginTimeout) return;
         StopWatching();
-        if (SocketClient.getInstance._mySocket is { LocalPort: 0 }) return;
+        if (LoginPanel.isShowLogin || SocketClient.getInstance._mySocket is { LocalPort: 0 }) return;       // the login tells it itself
         MyDebug.LogError("LoginTimeoutCheck");
         DispatchMethod.dispatchEvent(NetEvents.BREAK_PAGE_ADD, NetBreakReason.Disconnect);
     }

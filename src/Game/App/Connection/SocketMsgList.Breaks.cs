@@ -7,9 +7,10 @@ public partial class SocketMsgList
     private const int MostUnanswered = 3;
 
     [Lasts(One.Login)] private float _netBreakTime;
-    [Lasts(One.Login)] private int _retryTimes, _unanswered;
+    [Lasts(One.Login)] private int _retryTimes;
     private bool _isPaused;
-    [Lasts(One.Login)] private (MySocket? Socket, int Frames) _heardAtBeat;
+    [Lasts(One.Run, "counted anew on each connection")] private int _unanswered;
+    [Lasts(One.Run, "the connection")] private (MySocket? Socket, int Frames) _heardAtBeat;
 
     /// <summary>Reports a lost connection once per attempt to get it back: first silently, then with a count-down.</summary>
     public void CheckNetBreakState()

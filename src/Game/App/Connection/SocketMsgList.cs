@@ -26,7 +26,7 @@ public partial class SocketMsgList : Component
     private readonly CRPCMsg mRPCMsg = new();
 
     private readonly HashSet<string> _failedEvents = [];
-    [Lasts(One.Login)] private float? _nextHeartbeat;
+    [Lasts(One.Run, "the next heartbeat")] private float _nextHeartbeat;
     private bool _hasPageBegun;
 
     public static SocketMsgList getInstance { get; private set; } = null!;
@@ -121,13 +121,15 @@ public partial class SocketMsgList : Component
         propMsg.release();
     }
 
-    /// <summary>The heartbeat: it waits behind the requests in the queue, and rests while the connection is down.</summary>
+    /// <summary>
+    /// The heartbeat: it waits behind the requests in the queue, unless those wait for the world, and rests while the connection is down.
+    /// </summary>
     public void theout()
     {
         _nextHeartbeat = Now.Real + HeartbeatSeconds;
         if (!Client.isConnected()) return;
         if (IsServerSilent()) Client.disConnect();
-        else Client.send(Frames.Heartbeat(IsCutOff ? 0 : _talk?.Heard ?? 0), false);
+        else Client.send(Frames.Heartbeat(IsCutOff ? 0 : _talk?.Heard ?? 0), IsCutOff);
     }
 
     private void RaiseEvent(BaseMsg msg)
@@ -198,7 +200,6 @@ public partial class SocketMsgList : Component
             _verifyCode = verifyCode,
             newGame = LoginServerManager.isNetBreakLogin ? (short)0 : (short)1,
         });
-        _nextHeartbeat ??= Now.Real + HeartbeatSeconds;
         LoginPanel.loginCount = 0;
     }
 
