@@ -276,6 +276,11 @@ public class LoginPlayTests : PlayThrough
 
         Play(1);
 
+        // Nor do two that fail make the button deaf.
+        Tap("btnStartGame");
+        AwaitServer();
+        Server.DropConnections();
+        Play(2);
         Tap("btnStartGame");
         UntilInTheWorld();
         BreakTheLine(seconds: 0);

@@ -12,9 +12,9 @@ public partial class SocketMsgList
         clicked == _button.Node && (Now.Real < _button.AskedAt + SecondsToSee || _talk?.Confirmed < _button.Request);
 
     // What repeats while it is held is meant for quick taps, too.
-    private void NoteButton(SentRequest _)
+    private void NoteButton(SentRequest request)
     {
-        if (_talk == null || Pointer.Clicking is not { } button || button.Get<UIButtonLongPressEvent>() != null) return;
+        if (_talk == null || IsOfLogin(request.Name) || Pointer.Clicking is not { } button || button.Get<UIButtonLongPressEvent>() != null) return;
         _button = (button, Now.Real, _talk.Said + 1);
 
         // The server echoes it when it has answered all that came before.

@@ -12,8 +12,10 @@ public partial class SocketMsgList
     public bool IsCutOff => _talk != null && (!Client.isConnected() || Client._mySocket!.Talk != _talk);
 
     /// <summary>Requests to the world wait until its connection is back; those of the login prepare it.</summary>
-    public bool MustWait(BaseMsg msg) => IsCutOff && msg is CRPCMsg request
-        && EventUtil.GetInstance().GetEventName(request.eventId)?.StartsWith("CD_", StringComparison.Ordinal) != true;
+    public bool MustWait(BaseMsg msg) =>
+        IsCutOff && msg is CRPCMsg request && !IsOfLogin(EventUtil.GetInstance().GetEventName(request.eventId));
+
+    private static bool IsOfLogin(string? request) => request?.StartsWith("CD_", StringComparison.Ordinal) == true;
 
     /// <summary>The player leaves the world.</summary>
     public void EndTalk()
