@@ -31,6 +31,19 @@ public class LoadingScene : TestScene
         Assert.False(LoadingView.isShow || ShieldRay.isShield);
         Assert.Equal([(int)LoadingType.Login], _ends);
     }
+
+    [Fact]
+    public void StaysUntilWhatItCoversIsDrawn()
+    {
+        var sheets = Stage.Service<Painter>().Sheets;
+        sheets.CutOf(Content.Image("Map_Common", "main_map")!, Vector2.One);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_LOADSCENEFINISH);
+        Play(5);
+        Assert.True(LoadingView.isShow);
+        sheets.AwaitImages(all: true);
+        Play(0.1f);
+        Assert.False(LoadingView.isShow);
+    }
 }
 
 public class RegenerationScene : TestScene

@@ -16,7 +16,7 @@ public class UIManagerTests : GameTest
         Screens.ClosePanel(id);
         var probe = screen.Get<ProbeScreen>()!;
         Stage.Frame();
-        Assert.Equal(["awake", "events", "load", "init first in pool Bag", "again second", "no events"], probe.Steps);
+        Assert.Equal(["awake", "events", "load", "init first in pool Bag", "again second", "no events"], probe.Told);
         Assert.Equal(0, Screens.getViewsCount);
     }
 
@@ -29,10 +29,10 @@ public class UIManagerTests : GameTest
         Assert.False(Screens.inOnlyView(UIBaseType.BagView, true));
 
         Stage.Tap(Find("button"));
-        Assert.DoesNotContain("click", bag.Get<ProbeScreen>()!.Steps.Concat(box.Get<ProbeScreen>()!.Steps));
+        Assert.DoesNotContain("click", bag.Get<ProbeScreen>()!.Told.Concat(box.Get<ProbeScreen>()!.Told));
         Screens.RemoveAllPanel(UIBaseType.BagView);
         Tap("button");
-        Assert.Contains("click", bag.Get<ProbeScreen>()!.Steps);
+        Assert.Contains("click", bag.Get<ProbeScreen>()!.Told);
     }
 
     [Fact]
@@ -136,17 +136,17 @@ public class UIManagerTests : GameTest
 /// <summary>A screen that notes the steps of its life.</summary>
 public class ProbeScreen : UIBaseView
 {
-    public readonly List<string> Steps = [];
+    public readonly List<string> Told = [];
 
     public override bool CoversTheCity => m_UIBaseType == UIBaseType.BagView;
     public override bool IsOverlay => m_UIBaseType == UIBaseType.MainView || base.IsOverlay;
 
-    [Op] public void OnReInit() => Steps.Add($"again {_data}");
-    [Op] public void OnClick() => Steps.Add("click");
+    [Op] public void OnReInit() => Told.Add($"again {_data}");
+    [Op] public void OnClick() => Told.Add("click");
 
-    protected override void OnAwake() => Steps.Add("awake");
-    protected override void RegistEvent() => Steps.Add("events");
-    protected override void LoadResource() => Steps.Add("load");
-    protected override void OnInit() => Steps.Add($"init {_data} in pool {mPoolName}");
-    protected override void RemoveEvent() => Steps.Add("no events");
+    protected override void OnAwake() => Told.Add("awake");
+    protected override void RegistEvent() => Told.Add("events");
+    protected override void LoadResource() => Told.Add("load");
+    protected override void OnInit() => Told.Add($"init {_data} in pool {mPoolName}");
+    protected override void RemoveEvent() => Told.Add("no events");
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>Covers a change of scene: the bar fills to 85 %, waits there for the new map's units, then fills the rest and closes.</summary>
+/// <summary>Covers a change of scene: the bar fills to 85 %, waits there for the new map's units, then fills the rest and closes when all is drawn.</summary>
 public class LoadingView : UIBaseView
 {
     public const string WaitLevelInfo = "LoadingViewWaitLevelInfo", EndLevelInfo = "LoadingViewEndLevelInfo";
@@ -10,6 +10,9 @@ public class LoadingView : UIBaseView
     public const int TipsBeforeFights = 7;
 
     private const int TipCount = 16, FillSteps = 50, CloseSteps = 60;
+
+    /// <summary>The seconds that a slow machine gets to draw what the page covers.</summary>
+    private const float LongestDrawing = 8;
 
     /// <summary>How much the bar grows in a fixed step.</summary>
     [Lasts(One.Login)] public static float rate = 0.02f;
@@ -123,6 +126,8 @@ public class LoadingView : UIBaseView
             yield return Rest.Fixed;
             if (step <= FillSteps) m_ProgressBar.Value += delta;
         }
+        var latest = Now.Real + LongestDrawing;
+        yield return Rest.Until(() => !Engine.Stage.Current.PicturesPending || Now.Real > latest);
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_Remove);
     }
 
