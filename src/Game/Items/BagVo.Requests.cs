@@ -26,6 +26,7 @@ public partial class BagVo
     {
         var made = (select.selectData ?? []).Where(pick => pick.Value != 0);
         var picks = string.Join('|', made.Select(pick => $"{pick.Key},{pick.Value}"));
+        SoulMasterVo.Instance.SyncToServer();       // a friend may join the line-up
         SendItemRequest(ItemsEvents.CS_OPEN_ANY_SELECT_GIFT, gvo, "礼包使用", $"/ number ：{useNum}/ selectData：{picks}", useNum, picks);
     }
 
@@ -59,12 +60,8 @@ public partial class BagVo
         AnnounceChange();
     }
 
-    public void OpenOptionalGift(Reply reply)
-    {
-        var chosen = reply.Items("rewards").SelectMany(item => RewardGoodList($"{item.id},{item.num}")).ToList();
-        if (chosen.Find(goods => goods is PartnerInfo) is { } friend) SoulMasterVo.Instance.NewFriend = friend.goodsID;
-        ShowRewards(chosen, reply);
-    }
+    public void OpenOptionalGift(Reply reply) =>
+        ShowRewards(reply.Items("rewards").SelectMany(chosen => RewardGoodList($"{chosen.id},{chosen.num}")), reply);
 
     public void RewardGood(Reply reply) => ShowRewards(RewardGoodList(reply["rewardData"]), reply);
 

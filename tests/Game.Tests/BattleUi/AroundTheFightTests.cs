@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The screens before and after a fight, played by hand over the real server.</summary>
 public class AroundTheFightTests : BattlePlayThrough
 {
-    private const int Spear = 2001, Shield = 2002, Lian = 3011, Huniu = 3021, Manman = 3032, Ming = 1001;
+    private const int Spear = 2001, Shield = 2002, Lian = 3011, Huniu = 3021, Lisheng = 3031, Manman = 3032, Ming = 1001;
 
     public AroundTheFightTests() => NewRoleInTheWorld();
 
@@ -267,46 +267,45 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.True(FightOut());
     }
 
-    /// <summary>Whom chance has brought only takes the place of somebody whom the player has not chosen.</summary>
     [Theory]
-    [InlineData("choose", Manman)]
-    [InlineData("choose draw", Manman)]
-    [InlineData("draw choose", Manman)]
-    [InlineData("choose invite", Huniu)]
-    [InlineData("arrange choose draw", Lian)]
-    public void AChosenFriendStandsOnTheStageInTheNextFightUnlessThePlayerHasArrangedTheLineUp(string deeds, int partner)
+    [InlineData("choose", Spear, Manman)]
+    [InlineData("arrange choose", Manman, Spear)]
+    [InlineData("choose invite", Spear, Huniu)]
+    [InlineData("link choose", Spear, Lisheng)]
+    public void APickedFriendComesToTheNextFightUnlessThePlayerHasLinkedAnother(string deeds, int first, int second)
     {
-        const int FriendToChoose = 600010, Invitation = 600013, Second = 2;
-        OnServer(player =>
-        {
-            player.Grow(4, wonThrough: 1003);
-            player.Bag.Add(FriendToChoose, 1);
-        });
-        ReturnToTheWorld();
+        const int FriendToChoose = 600010, Invitation = 600013, Second = 2, Place = 2;
+        OnServer(player => player.Bag.Add([new(FriendToChoose, 1), new(Lisheng, 1)]));
         foreach (var deed in deeds.Split(' '))
         {
             if (deed == "choose") Choose(FriendToChoose);
             if (deed == "invite") Choose(Invitation);
-            if (deed == "draw") Assert.True(PickCardView.TryPickCard(isOne: true));
-            Settle();
-            OpenLineUp(1004);
+            if (deed == "link")
+            {
+                var uuid = BagVo.Instance.GetUUID(Lisheng);
+                DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, uuid!));
+                DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE,
+                    new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Equip, Place, isMainSkill: true, uuid!));
+            }
+            OpenLineUp(1001);
             if (deed == "arrange") Drag(Find("slot2"), Find("slot1"));
-            if (deed == "draw" && deeds.StartsWith(deed)) Assert.DoesNotContain(Lian, Partners());
             UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+            Settle();
         }
-        ReturnToTheWorld();
-        Start(1004);
-        Assert.Equal([partner], Partners());
-        Assert.Equal(3, Army.Count);
+        while (BagReceive.IsBusy)
+        {
+            Stage.Press("Return");
+            Play(0.5f);
+        }
+        Start(1001);
+        Assert.Equal([first, second, Ming], Army.Select(own => own.Item1));
+        Assert.Empty(Errors);
 
         static void Choose(int item)
         {
             var gift = BagVo.Instance.CreateGoods(item, 1)!;
             BagVo.Instance.CS_OPEN_ANY_SELECT_GIFT(gift, 1, new GoodUse(gift, GoodAbilityType.Optional, 1, new() { [Second] = 1 }));
         }
-
-        static List<int> Partners() =>
-            [.. SoulMasterVo.Instance.mainSkills.Select(slot => SoulMasterVo.KindOf(slot.UUID)).Where(kind => kind > 3000)];
     }
 
     [Fact]

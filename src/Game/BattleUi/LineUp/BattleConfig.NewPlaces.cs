@@ -1,7 +1,7 @@
 namespace Lantern.Game.BattleUi;
 
 // A place that has opened since the last look is taken by somebody from the bench, and whoever a small stage has sent home comes back
-// after it: or the army of a player who overlooks it stays too weak. A friend who has just joined comes along at once.
+// after it: or the army of a player who overlooks it stays too weak.
 public partial class BattleConfig
 {
     private const int FirstPlaces = 3;
@@ -20,7 +20,7 @@ public partial class BattleConfig
     private List<(string Uuid, int Place)> _rowBefore = [];
 
     /// <summary>Answers whether somebody has sat down. A level that counts places leaves them as they are.</summary>
-    public static bool FillNewPlaces(LevelDBNode level) => RoomLeft(level) == null && (EndRest() | MakeRoomForAFriend() | SeatNewcomers());
+    public static bool FillNewPlaces(LevelDBNode level) => RoomLeft(level) == null && (EndRest() | SeatNewcomers());
 
     /// <summary>Calls back whom a small stage has sent home: in the city the whole army counts.</summary>
     public static void CallBackTheResting()
@@ -58,28 +58,6 @@ public partial class BattleConfig
         return isAnybodyBack;
     }
 
-    // He gets a link and a free place, if need be those of a partner whom the player has not put there.
-    private static bool MakeRoomForAFriend()
-    {
-        var (build, kind) = (SoulMasterVo.Instance, SoulMasterVo.Instance.NewFriend);
-        if (kind == 0) return false;
-        build.NewFriend = 0;
-        var friend = PartnerBagVo.Instance.PartnerList.Values.FirstOrDefault(partner => partner.goodsID == kind);
-        if (build.IsArranged || friend is null or { isLinked: true }) return false;
-        var link = build.GetEmptyPartnerSkillSlotID(isMainSkill: true) == 0 ? 0 : build.GetAvailabelLinkSlotID();
-        if (link == 0)
-        {
-            // Who has linked more than one has done so by hand, maybe on another device.
-            if (build.linkedPartnerInfos.FindAll(other => other.UUID != "") is not [var former]
-                || build.mainSkills.Find(slot => slot.UUID == former.UUID) is not { } seat) return false;
-            link = former.slotID;
-            build.OperateSkill(new(SoulMasterSkillOperationType.Uninstall, seat.slotID, isMainSkill: true));
-            LocalDateManager.SetIntById(SeenPlacesKey, LocalDateManager.GetIntById(SeenPlacesKey, FirstPlaces) - 1);
-        }
-        build.SetPartnerLinked(new(link, friend.UUID));
-        return true;
-    }
-
     private static bool SeatNewcomers()
     {
         var open = BattleQueueVo.Instance.GetQueueLimit().Quantity;
@@ -93,7 +71,7 @@ public partial class BattleConfig
             build.OperateSkill(new(SoulMasterSkillOperationType.Equip, place, isMainSkill: true, uuid));
             var name = FightCardVo.InSlot(build.GetSoulMasterSkillInfo(place, isMainSkill: true)!)!.name;
             if (IsGuard(uuid)) LeadFrom(place);
-            DisplayLanguage.Tip($"{name}坐上了新的位置。", $"{name} takes a new place.");
+            DisplayLanguage.Tip($"{name}坐上了新的位置。", $"{name} takes the new place.");
             seated++;
         }
         // With nobody on the bench, the place waits for the next to join.

@@ -103,7 +103,6 @@ public partial class SoulMasterModule : SoulMasterChecks
             return;
         }
         Vo.SetPartnerLinked(param);
-        Vo.IsArranged = true;
         VolidateWhenLinkPartnerChanged();
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LINK_PARTNER);
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_GO_INTO_BATTLE);
@@ -118,7 +117,6 @@ public partial class SoulMasterModule : SoulMasterChecks
             return;
         }
         Vo.OperateSkill(param);
-        Vo.IsArranged = true;
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_GO_INTO_BATTLE, param);
     }
 }

@@ -120,7 +120,6 @@ public partial class BattleQueueVo
         if (reply.Text(0).StartsWith('1'))
         {
             if (!isFriendPK) this.CreateTipsText(LineUpSetText);
-            SoulMasterVo.Instance.IsArranged = true;
             UpdateFightData();
         }
         else

@@ -13,7 +13,6 @@ public readonly record struct SoulMasterLinkPartnerParam(int slotID, string UUID
 public partial class SoulMasterVo
 {
     private const int FirstSoldier = 2001, LastSoldier = 2999;
-    private const string ArrangedKey = "arranged", NewFriendKey = "newFriend";
 
     private SyncData _syncData = new(), _cached = new();
 
@@ -23,20 +22,6 @@ public partial class SoulMasterVo
     public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
     public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
     public List<SoulMasterSkillInfo> passiveSkills => _syncData.passiveSkillInfos;
-
-    /// <summary>The player has chosen by hand who stands where, so nobody takes another's place unasked.</summary>
-    public bool IsArranged
-    {
-        get => LocalDateManager.GetBoolById(ArrangedKey);
-        set => LocalDateManager.SetBoolById(ArrangedKey, value);
-    }
-
-    /// <summary>The kind of a partner who comes along to the next fight, unless the player has arranged the build; 0 for none.</summary>
-    public int NewFriend
-    {
-        get => LocalDateManager.GetIntById(NewFriendKey);
-        set => LocalDateManager.SetIntById(NewFriendKey, value);
-    }
 
     /// <summary>Everybody whose skills can be put into the rows: the linked partners, then one soldier of each kind.</summary>
     public List<string> OnCall =>

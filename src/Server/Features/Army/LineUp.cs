@@ -19,6 +19,9 @@ public sealed class LineUpState
     public List<string> Main { get; set; } = [];
     public List<string> Passive { get; set; } = [];
 
+    /// <summary>The partner whom the game itself has linked; "" once the player has linked another.</summary>
+    public string Unasked { get; set; } = "";
+
     public LineUpState Copy() => new() { Linked = [.. Linked], Main = [.. Main], Passive = [.. Passive] };
 
     /// <summary>The main row without the soul weapon, which has no figure on the stage: the army from the front.</summary>
@@ -75,6 +78,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         state.Linked = Filled(LinkSlots, partner);
         state.Main = [.. Filled(ArmyPlaces, soldier, partner, Himself), Sword];
         state.Passive = Filled(PassiveSlots);
+        state.Unasked = partner;
 
         string Recruit(int unitId)
         {
@@ -156,6 +160,18 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         return true;
     }
 
+    /// <summary>While only one partner can come along, a friend whom the player has picked does, in the place of one who came unasked.</summary>
+    public void Welcome(Player player, int friend)
+    {
+        var state = player.State<LineUpState>();
+        if (state.Unasked == "" || Realm.Feature<SoulMaster>().RankOf(player).Int("linkNumber") > 1) return;
+        var newcomer = player.Bag.Goods.First(goods => goods.ItemId == friend).Uuid;
+        Impose(player, new LineUpState { Linked = Row(state.Linked), Main = Row(state.Main), Passive = Row(state.Passive) });
+        state.Unasked = newcomer;
+
+        List<string> Row(List<string> row) => row.ConvertAll(uuid => uuid == state.Unasked ? newcomer : uuid);
+    }
+
     /// <summary>Takes over what the player can have of a line-up, and tells the client.</summary>
     public void Impose(Player player, LineUpState wanted)
     {
@@ -181,6 +197,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     {
         var state = player.State<LineUpState>();
         (state.Linked, state.Main, state.Passive) = (lineUp.Linked, lineUp.Main, lineUp.Passive);
+        if (!state.Linked.Contains(state.Unasked)) state.Unasked = "";
     }
 
     // The line-up without whoever is not owned, not on call, there twice, in a locked slot or beyond the open places.

@@ -88,10 +88,14 @@ public sealed class Items : Feature
         var gains = Gain.Merged(chosen);
         var exchanged = Receive(request.Player, gains);
         request.Player.Did(Deed.GiftChosen);
-        if (item.Int("subType") == OneOfThree && gains is [{ Count: 1 } friend] && Tables.Row("units", friend.ItemId) != null)
+        if (gains is [{ Count: 1 } friend] && Tables.Row("units", friend.ItemId) != null)
         {
-            CardDraw.Present(request.Player, friend.ItemId);
-            return;
+            Realm.Feature<LineUp>().Welcome(request.Player, friend.ItemId);
+            if (item.Int("subType") == OneOfThree)
+            {
+                CardDraw.Present(request.Player, friend.ItemId);
+                return;
+            }
         }
         request.Reply(ChoiceReply, new TableText
         {

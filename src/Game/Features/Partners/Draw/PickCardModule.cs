@@ -10,7 +10,7 @@ public class PickCardModule : ModuleBase
     public const int MaxPartnerQuality = 2004;
     public const int PlainQuality = 2001;
 
-    private const int DailyCapRow = 173, LianAndOneMore = 2;
+    private const int DailyCapRow = 173;
 
     private PickCardView? _view;
 
@@ -96,15 +96,9 @@ public class PickCardModule : ModuleBase
         Vo.OnPickCardRequest();
     }
 
-    // Whom the player has chosen does. Whom chance has brought does so as the first beside Lian, and later puts out nobody.
-    private static bool ComesAlong(int pool) =>
-        pool == PlayerChoosePoolId || (pool == FirstOnePoolId && PartnerBagVo.Instance.GetTotalPartnerCount() == LianAndOneMore);
-
     private static void OnPickCardRet(Reply reply)
     {
         Vo.OnPickCardRet(reply);
-        if (Vo.PickCardRet is { pickCardData: [var friend, ..], poolID: var pool } && ComesAlong(pool))
-            SoulMasterVo.Instance.NewFriend = friend.heroId;
         SDKDataManager.recruit();
     }
 }
