@@ -28,7 +28,13 @@ return Step.rows {
     zh = "靴子要踢人了！按 J 或点“防御”，把盾举起来。", en = "Those boots can kick! Press J or click Defend to raise the shields." },
   { 304, Step.cheer, zh = "你是鼓手了！多进攻，疼了就防御。我去旁边吃一口。", en = "You're a drummer! Attack a lot, defend when it hurts. I'll have a snack." },
   { 305, Step.win, 1001 },
-  { 306, Step.inTheBook, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we begin." },
+
+  -- The letter with a friend to choose, and the book
+  { 306, Step.city, "Mail", at = "-60,0", saves = true,
+    zh = "有你的信！听说里面有位朋友，等你去挑。", en = "You've got mail! I hear there's a friend in it, waiting to be picked." },
+  { 307, Step.tap, "m_GetBtn", view = "MailPanel", at = "-60,-120", wait = 600,
+    zh = "点“全部领取”，快看看是谁！", en = "Click Take all. Let's see who it is!" },
+  { 308, Step.inTheBook, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we begin." },
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,

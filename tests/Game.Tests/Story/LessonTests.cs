@@ -101,13 +101,13 @@ public class LessonTests : TutorialPlay
     public void ThePictureBookIsReadOnTheWayToTheSecondLevel()
     {
         GrownRoleInTheWorld(2, wonThrough: 1001);
-        RestartAt(3, 306);
+        RestartAt(3, 308);
         Play(1);
         TapWhenShown("btnCampaign");
         TapWhenShown("btnStart");
         Until(() => UIManager.Instance.HasView(UIBaseType.TurnningView));
         Play(1.5f);
-        Shoot("306");
+        Shoot("308");
         Assert.False(Visible("back"));
         Until(() => Step == 400);
         Tap("back");

@@ -52,8 +52,8 @@ public class TutorialTests : TutorialPlay
         UntilShown(304);
         Assert.True(FightOut());
         ContinueHome();
+        Visit(306, "Mail", PickAFriend);
 
-        // The first lessons in the city wait until there is something to put on.
         LearnAndWin(1002, 400, Pad.Break);
         Visit(500, "roleTrans", PutOnTheSword);
         LearnAndWin(1003, 600, Pad.Dodge);
@@ -95,6 +95,8 @@ public class TutorialTests : TutorialPlay
         Assert.True(FightOut());
         UntilReported();
         ReturnToTheWorld();
+        UntilShown(306);
+        Press("Escape");
         TapWhenShown("btnCampaign");
         Until(() => Visible("btnStart"));
         Assert.Empty(Errors);
@@ -241,6 +243,17 @@ public class TutorialTests : TutorialPlay
         Play(0.5f);
         Press("Escape");
         Until(() => UIManager.Instance.IsTopBelowGuide(UIBaseType.MainView));
+    }
+
+    private void PickAFriend()
+    {
+        TapWhenShown("confirm");
+        TapWhenShown("meet");
+        TapWhenShown("choose");
+        Until(() => Visible("PickCardResultDisplayPanel@01(Clone)"));
+        Play(1);
+        Press("Return");
+        Play(1);
     }
 
     private void PutOnTheSword()
