@@ -7,7 +7,7 @@ local rows = {
   { name = "闪避", levelId = 1003 }, { name = "伙伴" }, { name = "背包" }, { name = "新功能" }, { name = "谢幕" },
   -- Of lines beside the main one.
   { name = "元宵家" }, { name = "第二片地" }, { name = "后排", levelId = 2004 },
-  { name = "天气", levelId = 1004 },
+  { name = "天气", levelId = 1005 },
 }
 
 for id, row in ipairs(rows) do

@@ -312,9 +312,9 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
-    public void TheFilmAboutTheWeatherComesBeforeTheFourthFightAndAKeyPassesIt()
+    public void TheFilmAboutTheWeatherComesBeforeTheFifthFightAndAKeyPassesIt()
     {
-        GrownRoleInTheWorld(8, wonThrough: 1003);
+        GrownRoleInTheWorld(8, wonThrough: 1004);
         RestartAt(7, 704);
         Until(() => GuideVo.Instance(3).curGuideNode?.id == 1400);
         Play(2);
@@ -353,14 +353,14 @@ public class LessonTests : TutorialPlay
     [Fact]
     public void AFilmAlsoComesOnTheWayFromOneVictoryToTheNextFight()
     {
-        GrownRoleInTheWorld(8, wonThrough: 1002);
+        GrownRoleInTheWorld(8, wonThrough: 1003);
         OnServer(player =>
         {
             player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0);
             player.State<GuideState>().Lines[3] = new GuidePlace(14, 1400);
         });
         ReturnToTheWorld();
-        EnterLevel(1003);
+        EnterLevel(1004);
         DecideForUs();
         Until(() => Visible("btnContinue"));
         for (var taps = 0; taps < 30 && VideoSystemPanel.PlayVideoItem == null; taps++)

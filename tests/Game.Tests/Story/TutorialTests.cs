@@ -5,7 +5,7 @@ public class TutorialTests : TutorialPlay
 {
     private const int Shops = 49;
 
-    private bool _hasCalledTheWeather;
+    private bool _hasMetTheWeather, _hasCalledTheWeather;
 
     private static bool IsReading => Visible("m_Confirm");
 
@@ -59,10 +59,11 @@ public class TutorialTests : TutorialPlay
         LearnAndWin(1003, 600, Pad.Dodge);
         Visit(700, "pickCardTrans");
         Visit(702, "partnerTrans");
-        Assert.False(_hasCalledTheWeather);
+
+        // The ultimate comes first, the weather that it brings one fight later.
         EnterLevel(1004);
         DrumToTheEnd();
-        Assert.True(_hasCalledTheWeather);
+        Assert.False(_hasMetTheWeather);
 
         // One thing at a time: the new features, then the gift. The victory has told of the new level.
         Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
@@ -70,7 +71,9 @@ public class TutorialTests : TutorialPlay
         Assert.Null(ActiveSystemVo.Instance.Unannounced());
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
         Visit(802, "bagTrans");
-        WinQuickly(1005);
+        EnterLevel(1005);
+        DrumToTheEnd();
+        Assert.True(_hasCalledTheWeather);
         WinQuickly(1006);
         Visit(805, "btnChapterMap");
         OnServer(player => player.Profile.Level = 12);
@@ -283,6 +286,7 @@ public class TutorialTests : TutorialPlay
 
             // The weather is explained when it first listens, and waits for its own key.
             var awaited = BeatWaits ? Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key : null;
+            _hasMetTheWeather |= ChangeWeather.Standing.Count > 0;
             _hasCalledTheWeather |= awaited == Pad.Weather;
             Press(IsReading ? "Return" : awaited ?? (bar % 4) switch { 2 => Pad.Ultimate, 3 => Pad.Defend, _ => Pad.Attack });
             Play(0.2f);

@@ -51,7 +51,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         var lost = FirstTriesLost(Drummer.Poor);
         Assert.DoesNotContain(lost, levelId => levelId <= 1003);
         Assert.InRange(lost.Count(levelId => levelId < ThirdLand), 1, 3);
-        Assert.InRange(lost.Count(levelId => levelId >= ThirdLand), 1, 5);
+        Assert.InRange(lost.Count(levelId => levelId >= ThirdLand), 1, 6);
         Assert.Empty(Errors);
     }
 

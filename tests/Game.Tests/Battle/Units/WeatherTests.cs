@@ -94,7 +94,12 @@ public class WeatherTests : PropLevelTest
     [Fact]
     public void TheUltimateReplacesTheWeatherWithoutCountingAKill()
     {
-        EnterWith("thunder");
+        const int KnowsTheWeather = 1005;
+        EnterWith("", KnowsTheWeather, setUp: () =>
+        {
+            ReturnToTheWorld();
+            Row(KnowsTheWeather).props = "thunder";
+        });
         var thunder = Prop("Weather_thunder");
         ChangeWeather.changeWeatherByDazhao([WeatherOnClickSun.Rain], "snowLevel@01", 0);
         Assert.Same(thunder, ChangeWeather.Standing.Single().myFoeControl);

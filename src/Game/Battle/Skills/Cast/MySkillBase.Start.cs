@@ -93,9 +93,10 @@ public partial class MySkillBase
         if (state != null) caster.setRoleState(state.Value, isChangeState, false);
     }
 
+    /// <summary>The weather stays away until the level that explains it.</summary>
     public void changeWeatherByDazhao()
     {
-        if (_skillCfgNode is { } row)
+        if (_skillCfgNode is { } row && !LockFunction.Instance.IsLock("WeatherNews"))
             ChangeWeather.changeWeatherByDazhao(row.SwitchableWeatherInfo, row.changeWeatherPrefabName, ChangeWeather.OwnWait);
     }
 
