@@ -193,6 +193,7 @@ public sealed partial class SaveTests : ServerTest
     [Fact]
     public async Task WithAFullDiskARequestWaitsAndLosesNothing()
     {
+        Restart(ServerOptions.NoFile, options => options with { LongestSilence = TimeSpan.FromSeconds(2) });
         var (robot, store) = (NewRobot(), Server.Feature<Accounts>().Realm.Store);
         await robot.Login(Server.Port);
         await robot.CreateRole();
@@ -201,8 +202,12 @@ public sealed partial class SaveTests : ServerTest
         await robot.SendEntry(code);
         Assert.Equal("SC_SaveState", (await robot.Line.Next())!.Name);
         await robot.Send("CS_PlayerLoaded", -1);
+        using var stranger = await RobotLine.Connect(Events, Server.Port);
+        await stranger.Send("CD_QuickUser");
+        for (var second = 0; second < 4; second++, await Task.Delay(1000)) await robot.Line.Send(Frames.Heartbeat().Written);
 
         LetGrow(1_000_000);
+        await stranger.Until("DC_QuickUserResult");
         Assert.Contains(await robot.Line.Until("SC_EntityLoadFinish"), heard => heard.Name == "SC_SaveState" && heard.Int(0) == 0);
         Assert.True(Peek(robot, player => player.Profile.HasEntered));
 

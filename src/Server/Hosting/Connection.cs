@@ -20,7 +20,7 @@ internal sealed class Connection(Socket socket)
 
     private readonly Channel<ReadOnlyMemory<byte>> _outgoing = Channel.CreateBounded<ReadOnlyMemory<byte>>(MostWaitingFrames);
     private readonly CancellationTokenSource _abort = new();
-    private long _heardAt = Environment.TickCount64;
+    private long _heardAt = Environment.TickCount64, _askedAt = Environment.TickCount64;
     private volatile bool _isHandling;
     private double _nextTurn;
     private Stream? _file;
@@ -42,7 +42,8 @@ internal sealed class Connection(Socket socket)
     /// <summary>Counted once the answer is: who reads this first finds it among <see cref="FramesSent"/>.</summary>
     public int FramesHandled => Volatile.Read(ref _framesHandled);
 
-    public TimeSpan Age => TimeSpan.FromMilliseconds(Environment.TickCount64 - Since);
+    /// <summary>How long ago it was opened, or last asked for something.</summary>
+    public TimeSpan Age => TimeSpan.FromMilliseconds(Environment.TickCount64 - _askedAt);
 
     /// <summary>How long nothing has come. A client is not silent while the server is behind with what it has said.</summary>
     public TimeSpan Silence =>
@@ -63,7 +64,8 @@ internal sealed class Connection(Socket socket)
         }
     }
 
-    private long Since { get; } = Environment.TickCount64;
+    /// <summary>It asks something, or still waits for the answer.</summary>
+    public void NoteRequest() => _askedAt = Environment.TickCount64;
 
     public void CountHandled() => Interlocked.Increment(ref _framesHandled);
 

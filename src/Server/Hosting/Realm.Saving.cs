@@ -49,6 +49,7 @@ public sealed partial class Realm
         }
         catch (NoRoomException)
         {
+            foreach (var session in _toldToWait) session.Connection.NoteRequest();
             return false;
         }
         catch (Exception error)

@@ -44,6 +44,9 @@ public sealed class Session
         _talk?.Hear(frame);
         switch (frame.msgCls, frame.msgId)
         {
+            case (Frames.RpcClass, _):
+                Connection.NoteRequest();
+                break;
             case (Frames.ControlClass, Frames.HeartbeatId):
                 _talk?.Confirm(frame.context);
                 Deliver(Frames.Heartbeat(_talk?.Heard ?? 0));
