@@ -139,7 +139,13 @@ public partial class LoginPanel : UIBaseView
         labelServerName.Text = DisplayLanguage.NameOf(loginServerInfo.name);
     }
 
-    [Op] public void OnClickOldPlays() => DrumBox.Open();
+    [Op]
+    public void OnClickOldPlays()
+    {
+        SocketClient.getInstance.Leave();               // a login under way would lead into the city meanwhile
+        DrumBox.Open();
+    }
+
     [Op] public void OnTogglePrivacy() => isAgreePrivacy = togglePricacy.Value;
     [Op] public void OnClickAgeIndication() => LegalTexts.Show(LegalTexts.Age);
     [Op] public void OnClickSDKLogin() => StartSdkLogin();

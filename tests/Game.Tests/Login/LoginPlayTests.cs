@@ -1,3 +1,4 @@
+using Lantern.Game.Legacy.Drum;
 using Lantern.Server;
 using Microsoft.Data.Sqlite;
 
@@ -237,6 +238,21 @@ public class LoginPlayTests : PlayThrough
         Stage.Tap(Stage.ScreenPoint(Find("btnStartGame")));
         UntilInTheWorld();
         Assert.Empty(Toasts);
+    }
+
+    [Fact]
+    public void WhoeverOpensTheOldPlaysDuringALoginIsLeftInPeaceThere()
+    {
+        NewRoleInTheWorld();
+        Reboot();
+        ReachLogin();
+        Lateness = 1.2f;
+        Tap("btnStartGame");
+        Play(0.5f);
+        Tap("btnOldPlays");
+        Play(6);
+        Assert.True(DrumBox.IsOpen);
+        Assert.Null(SceneManager.curScene);
     }
 
     [Fact]
