@@ -39,7 +39,7 @@ internal sealed unsafe class GlLoader : IDisposable
         gl.Finish();
         SDL_GL_MakeCurrent(window, shown);
         var shares = gl.IsTexture(probe) != 0;
-        if (shares) _unused.Enqueue(probe);
+        if (shares) gl.DeleteTextures(1, &probe);
         _thread = new Thread(() => Serve(gl, shares)) { IsBackground = true, Name = "Textures" };
         _thread.Start();
     }

@@ -99,8 +99,8 @@ public class CameraMoveAndScale : Component
         Take(type, FoesOf(type).Where(foe => foe.Position.X > from && foe.Position.X < limit).MinBy(foe => foe.Position.X));
     }
 
-    /// <summary>One step toward the target, as far as in so many frames of 1/60 s.</summary>
-    public void _CameraMove(float frames = 1)
+    /// <summary>One step toward the target.</summary>
+    public void _CameraMove()
     {
         if (!m_target.Alive() || IsTapping || StageRoot is not { } stage) return;
         var (info, half, left) = (InfoOf(m_target), m_cameraLlengthHalf, stage.MiddleInRoleSpace - m_cameraLlengthHalf);
@@ -118,7 +118,7 @@ public class CameraMoveAndScale : Component
             if (tooFar > 0 && tooFar <= mMoveSpeed) return;
         }
         var step = tooFar > 0 ? tooFar : left < half * (mScaleTarget - 1) ? 0 : Math.Min(room, 0);
-        var most = mMoveSpeed * frames;
+        var most = mMoveSpeed * Frames;
         stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -most, most));
     }
 
@@ -133,7 +133,7 @@ public class CameraMoveAndScale : Component
     /// <summary>A step of the camera's own, while the leader stands.</summary>
     public void CameraMove()
     {
-        if (!isMoveing) _CameraMove(Frames);
+        if (!isMoveing) _CameraMove();
     }
 
     public void CameraScale()
