@@ -47,6 +47,7 @@ need_packages() {
   fi
   if [[ " $* " == *" pictures "* ]]; then
     command -v xdotool >/dev/null || missing+=(xdotool)
+    command -v openbox >/dev/null || missing+=(openbox)
     command -v import >/dev/null || missing+=(imagemagick)
   fi
   [[ " $* " != *" archives "* ]] || { command -v zip && command -v unzip; } >/dev/null || missing+=(zip unzip)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text;
 using SDL;
 using static SDL.SDL3;
@@ -32,6 +34,21 @@ public sealed unsafe partial class Window
             if (next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Typed is { Plain: true } && LetterOf(next.key) is { } letter)
                 stage.Take(new InputEvent(InputKind.Text, at, Text: letter));
         }
+    }
+
+    // X11 reports each click twice: from the mouse, at once, and from the pointer that it moves, once the window manager has let it pass.
+    // A short click is over by then, and SDL takes the second report for another. So only the pointer's count. They come as if from no mouse,
+    // else SDL would leave out a wheel's and a pen's.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool HearClickOnce(nint data, nint told)
+    {
+        const int genericEvent = 35, buttonPress = 4, buttonRelease = 5;
+        if (*(int*)told != genericEvent || *(int*)(told + 36) is not (buttonPress or buttonRelease)) return true;
+        var click = *(int**)(told + 48);
+        ref int device = ref click[12], source = ref click[13];
+        if (device == source) return false;
+        source = device;
+        return true;
     }
 
     // While it composes, the input method of many Linux desktops keeps the release of keys whose press it has let pass. They would stay down.

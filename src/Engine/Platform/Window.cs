@@ -71,6 +71,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
         try
         {
+            SDL_SetX11EventHook(&HearClickOnce, 0);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
             OutliveErrors();
             _window = Open(SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
