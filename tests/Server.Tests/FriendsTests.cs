@@ -47,6 +47,7 @@ public class FriendsTests : ServerTest
         var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));
         var found = await ann.Ask("CS_CheckFriend", "SC_CheckFriendRet", string.Format(text, bo.roleID));
         Assert.Contains($"{bo.roleID}", found.Text(1));
+        Assert.Contains($"battle={Peek(bo, player => player.Own.Int("ROLE_FIGHT"))}", found.Text(1));
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public sealed class GuildRoleState
     public bool HasJoined { get; set; }
 
     // What other members see while the role is away.
-    public int Power { get; set; }
     public int Vip { get; set; }
     [Moment] public long SeenAt { get; set; }
 }
@@ -64,8 +63,8 @@ public sealed partial class Guilds : Feature
             return new GuildPerson(id, robot.Name, robot.Level, robot.Portrait, 0, robot.Power, robot.ArenaPoints, 1);
         var (profile, state) = (Realm.Work.State<Profile>(id), Realm.Work.State<GuildRoleState>(id));
         var portrait = Realm.Work.State<OwnProfileState>(id).PortraitOf(profile);
-        var points = Realm.Work.State<ArenaState>(id).Points;
-        return new GuildPerson(id, profile.Name, profile.Level, portrait, state.Vip, state.Power, points, IsOnline(id) ? 1 : state.SeenAt);
+        var (points, power) = (Realm.Work.State<ArenaState>(id).Points, Realm.Work.State<StandingState>(id).Power);
+        return new GuildPerson(id, profile.Name, profile.Level, portrait, state.Vip, power, points, IsOnline(id) ? 1 : state.SeenAt);
     }
 
     public override void AfterLogin(Player player, LoginStep step)
@@ -112,7 +111,7 @@ public sealed partial class Guilds : Feature
     private void Remember(Player player)
     {
         var state = player.State<GuildRoleState>();
-        (state.Power, state.Vip, state.SeenAt) = (player.Own.Int("ROLE_FIGHT"), player.Own.Int("PLAYER_VIP"), Realm.Now);
+        (state.Vip, state.SeenAt) = (player.Own.Int("PLAYER_VIP"), Realm.Now);
     }
 
     private static void CountJoining(Player player)
