@@ -19,7 +19,7 @@ public class SpokenEvaluator : Evaluator
     {
         _reading = reading;
         GameMusicSpace._Instance?.StopSpeaking();
-        GameMusicSpace.Static_SetPowerVolume(MusicSpaceType.weatherSoundClip, 0);
+        TuneWeather();
         Node.Position = PlaceOfButton();
         bars[0].Parent!.Get<Grid>()!.LayOut();
     }
@@ -45,8 +45,15 @@ public class SpokenEvaluator : Evaluator
     protected override void OnGone()
     {
         _reading.Dispose();
-        GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
+        TuneWeather();
         base.OnGone();
+    }
+
+    // It is silent while the microphone is open.
+    private static void TuneWeather()
+    {
+        GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
+        GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherEffectSoundClip);
     }
 
     // It comes as a point on the screen; shares of the screen stand for no button.

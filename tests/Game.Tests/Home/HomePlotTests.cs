@@ -247,6 +247,9 @@ public sealed class HomePlotTests : PlayThrough
         TapWhenShown("btnRead");
         Play(0.3f);
         Assert.Equal((true, 0), (Microphone.IsOpen, rain.Volume));
+        GameMusicSpace.Static_PlayAudioByName("effect_snowy day_2", MusicSpaceType.weatherEffectSoundClip);
+        GameMusicSpace.Static_PlayAudioByName("effect_rain day", MusicSpaceType.weatherSoundClip, isLoop: true);
+        Assert.Equal((0, 0), (GameMusicSpace.Static_GetAudioSource(MusicSpaceType.weatherEffectSoundClip)!.Volume, rain.Volume));
         Stage.Press("Escape");
         Play(0.5f);
         Assert.Equal((false, loudness), (Microphone.IsOpen, rain.Volume));

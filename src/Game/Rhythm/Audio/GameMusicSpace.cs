@@ -80,7 +80,7 @@ public partial class GameMusicSpace : Component
         JieZou or jieZouFever => Volumes.Beat,
         LeftBntClip or RightBntClip or EnterFeverClip or ExitFeverClip or FourthInputoverlay => Volumes.Sound,
         getItemQualitySoundClip => Volumes.Sound,
-        weatherSoundClip or weatherEffectSoundClip => Volumes.Sound * Volumes.Headroom,
+        weatherSoundClip or weatherEffectSoundClip => Microphone.IsOpen ? 0 : Volumes.Sound * Volumes.Headroom,
         _ => Volumes.Sound * Volumes.SmallSound,
     });
 
