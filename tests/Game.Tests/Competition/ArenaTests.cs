@@ -258,6 +258,7 @@ public class ArenaTests : ArenaPlayThrough
         EnterTheRing();
 
         var (front, back) = (Army(Sides.mTeam1).MaxBy(unit => unit.X)!, Army(Sides.mTeam1).MinBy(unit => unit.X)!);
+        Chance.Seed(4);                 // rivals who strike at the front, and let the army live until its ultimate
         Drum(Pad.Jump);
         Until(() => back.roleHpPersent < 1, seconds: 40);
         Assert.True(back.X > front.X);

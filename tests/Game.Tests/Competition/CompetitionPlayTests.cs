@@ -290,6 +290,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
 
     private void OpenDoor(Func<CityEntry, bool> which)
     {
+        Play(1);                        // a feat that is done tells so, over the doors
+        Until(() => !UIManager.Instance.HasView(UIBaseType.AchieveComplete));
         TapWhenShown("openNavigation");
         Play(0.3f);
         Tap(Find("Unfold").Below<CityEntry>().Single(which).Node);
