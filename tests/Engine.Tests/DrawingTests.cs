@@ -219,6 +219,24 @@ public class DrawingTests : PaintedStage
     }
 
     [Fact]
+    public async Task WhatIsAskedForLastIsDrawnFirst()
+    {
+        var (draughtsmen, drawn) = (new Draughtsmen(1), new List<int>());
+        using ManualResetEventSlim began = new(), goOn = new();
+        Task Ask(Action draw) => Task.Factory.StartNew(draw, default, TaskCreationOptions.None, draughtsmen);
+        var first = Ask(() =>
+        {
+            began.Set();
+            goOn.Wait();
+        });
+        began.Wait();
+        var others = Enumerable.Range(1, 3).Select(picture => Ask(() => drawn.Add(picture))).ToArray();
+        goOn.Set();
+        await Task.WhenAll([first, .. others]);
+        Assert.Equal([3, 2, 1], drawn);
+    }
+
+    [Fact]
     public void NoSheetIsLargerThanADisplayTakes()
     {
         var (sheets, image) = (new Sheets(), Content.Image("p", "halves")!);
@@ -284,6 +302,28 @@ public class DrawingTests : PaintedStage
         Assert.Equal(waits, page.ArrivesBy != null);
         Stage.Play(1.5f);
         Assert.Null(page.ArrivesBy);
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void AKeptPictureMakesWayForThePageAndNotForWhatLiesBelow_ThoughFramesAreLate(int before)
+    {
+        var (painter, isKept) = (Stage.Service<Painter>(), false);
+        Stage.Display = () =>
+        {
+            painter.Paint(Stage, Stage.Width, Stage.Height, single: false, late: true);
+            isKept = Stage.KeepsPicture;
+        };
+        for (var frame = 0; frame < before; frame++) Stage.Frame(0.1f);
+        var page = Make("""<panel><picture art="p/white"/></panel>""").Get<Panel>()!;
+        page.IsBeingFilled = true;
+        page.ArriveWhole();
+        Stage.KeepPicture();
+        for (var frame = 0; frame < 40; frame++)
+        {
+            Stage.Frame(0.1f);
+            Assert.Equal(page.ArrivesBy != null, isKept);
+        }
+        Assert.False(isKept);
     }
 
     [Fact]

@@ -11,7 +11,8 @@ internal sealed partial class Draughtsmen : TaskScheduler
 {
     private const int ThisThread = 0, Politeness = 10;
 
-    private readonly BlockingCollection<Task> _due = [];
+    // The last comes first: it lies on top. A loading page must not queue behind all pictures of the city that it covers.
+    private readonly BlockingCollection<Task> _due = new(new ConcurrentStack<Task>());
 
     public Draughtsmen(int count)
     {

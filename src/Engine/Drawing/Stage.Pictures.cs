@@ -38,7 +38,8 @@ public sealed partial class Stage
         get
         {
             if (KeptUntil is not { } latest) return false;
-            if (Now.Real < latest && Service<Scenery>().AwaitsPanel) return true;
+            // A late frame leaves it to the next to let the panels in, and would show what lies below them.
+            if ((Now.Real < latest || Service<Painter>().PutsOff) && Service<Scenery>().AwaitsPanel) return true;
             KeptUntil = null;
             return false;
         }
