@@ -8,7 +8,7 @@ namespace Lantern.Game.Tests;
 /// </summary>
 public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 {
-    private const int BossLevel = 4, ThirdLand = 3001;
+    private const int BossLevel = 4, ThirdLand = 3001, Lian = 3011;
 
     private static IEnumerable<int> Road => Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf);
 
@@ -121,6 +121,31 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.True(Try(Drummer.Silent, 1001).Won);
         Assert.True(Try(Drummer.Average, 1002).Won);
         Assert.False(Try(Drummer.Silent, 1003).Won);
+    }
+
+    // The three to pick are guards: the star is earned by drumming, not by the choice of a friend.
+    [Theory, InlineData(Lian), InlineData(3022), InlineData(3032), InlineData(3042)]
+    public void WhoeverRestsEveryThirdBarEarnsTheSecondLevelsStarForSpeedWithEachFriendOfTheFirstLetter(int friend)
+    {
+        const int LevelId = 1002, StarSeconds = 90;
+        NewRoleInTheWorld();
+        Assert.True(Try(Drummer.Steady, 1001).Won);
+        if (friend != Lian) OnServer(player =>
+        {
+            player.Bag.Add(friend, 1);
+            player.Realm.Feature<Lantern.Server.LineUp>().Welcome(player, friend);
+        });
+        ReturnToTheWorld();
+        EnterLevel(LevelId);
+        Assert.Contains(Fight.mys, own => own.mEntity!.getModelId() == friend);
+        while (Verdict == null)
+        {
+            Drum(Pad.Break);
+            Drum(Pad.Attack);
+            Play(2);
+        }
+        Assert.True(Verdict);
+        Assert.InRange(Fight.elapsedTime, 0, StarSeconds);
     }
 
     [Fact]
