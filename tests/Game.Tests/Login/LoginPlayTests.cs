@@ -241,6 +241,18 @@ public class LoginPlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheListOfServersShowsADistantOneAsOpenOnceItHasAnswered()
+    {
+        Boot();
+        ReachLogin();
+        Lateness = 1.5f;
+        Tap("btnServerList");
+        Until(() => Visible("labelState"));
+        Assert.Equal("维护", TextOf("labelState"));
+        Until(() => TextOf("labelState") == "流畅", 2);
+    }
+
+    [Fact]
     public void WhoeverOpensTheOldPlaysDuringALoginIsLeftInPeaceThere()
     {
         NewRoleInTheWorld();

@@ -15,6 +15,10 @@ public class LoginServerListPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.LoginServView;
 
+    // A distant server tells its state late.
+    protected override void RegistEvent() =>
+        Listen(LoginEvents.DC_GetSceneInfo, _ => _serverListItems.ForEach(item => item.Init(item.loginServerId)));
+
     protected override void OnInit()
     {
         var last = DisplayLanguage.NameOf(new AreaServerVO(LoginServerManager.Instance.myLastLoginServerId).name);
