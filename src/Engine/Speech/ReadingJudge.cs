@@ -2,9 +2,13 @@ namespace Lantern.Engine;
 
 /// <summary>
 /// Judges how well a known English text was read aloud: lays its sounds along the speech and asks of each whether another fits better.
+/// A single word also competes with every other that the game knows.
 /// </summary>
 internal sealed class ReadingJudge
 {
+    /// <summary>The score from which on a text counts as read.</summary>
+    public const int Pass = 60;
+
     private const int Nowhere = -2, Start = -1, Gap = -1;
 
     // In natural logarithms of a likelihood: what it costs to leave a word out, and to hear a hundredth of a second of other speech.
@@ -13,11 +17,15 @@ internal sealed class ReadingJudge
     // How much worse than the best sound the expected one may fit, and how many sounds a hundredth of a second of other speech is worth.
     private const double Tolerance = 6, SoundsPerFrame = 0.08;
 
+    // The share of sounds that must fit. For children and accents fewer are enough for a single word, if no other word of the game is likelier
+    // by far: by how much one may be, in natural logarithms, and how much more costs a share of 1. Measured in tools/Voices/README.md.
+    private const double Fitting = 0.72, Doubtful = 0.6, Lead = 50, LeadPerShare = 150;
+
     /// <summary>How high the voice is: a grown-up's and a child's.</summary>
     private static readonly double[] Heights = [1, 1.18];
 
     // From the share of sounds that fit to the score, by measurement: other texts stay below the step at 70, right ones above.
-    private static readonly (double Share, double Score)[] Scale = [(0, 0), (0.68, 38), (0.72, 60), (0.95, 95), (1, 100)];
+    private static readonly (double Share, double Score)[] Scale = [(0, 0), (0.68, 38), (Fitting, Pass), (0.95, 95), (1, 100)];
 
     private readonly AcousticModel _model;
     private readonly Dictionary<string, int[][]> _sounds;
@@ -47,23 +55,39 @@ internal sealed class ReadingJudge
     {
         var words = Words(text).Where(_sounds.ContainsKey).ToArray();
         if (words.Length == 0 || powers.Count < AcousticModel.StatesPerPhone) return (0, false);
-        var (share, complete) = Heights.Select(height => Compare(words, Hear(Spectrum.Features(powers, height)))).Max();
+        var fits = Heights.Select(height => Compare(words, Hear(Spectrum.Features(powers, height)))).ToArray();
+        var (share, complete) = fits.Max(fit => (fit.Share, fit.Complete));
+        if (words.Length == 1 && share >= Doubtful)
+        {
+            var left = share - Math.Max(0, LeadOver(fits.MaxBy(fit => fit.Likely)!) - Lead) / LeadPerShare;
+            share = left < Doubtful ? Math.Max(0, left) : Math.Max(Fitting, share);
+        }
         var next = Math.Max(1, Array.FindIndex(Scale, point => point.Share >= share - 1e-9));
         var (low, high) = (Scale[next - 1], Scale[next]);
         return ((int)Math.Round(low.Score + (high.Score - low.Score) * (share - low.Share) / (high.Share - low.Share)), complete);
     }
 
-    private float[][] Hear(float[][] features)
+    // How much likelier another word is than the text.
+    private float LeadOver(Comparison text) =>
+        _sounds.Keys.AsParallel().Max(word => Follow(Lay([word], out var ends), ends, text.Heard).Likely) - text.Likely;
+
+    private Moment[] Hear(float[][] features)
     {
-        var heard = new float[features.Length][];
-        Parallel.For(0, heard.Length, at => _model.Judge(features[at], heard[at] = new float[_model.States]));
+        var heard = new Moment[features.Length];
+        Parallel.For(0, heard.Length, at =>
+        {
+            var states = new float[_model.States];
+            _model.Judge(features[at], states);
+            heard[at] = new(states, Best(_silence, states), Best(_speech, states) - OtherSpeech);
+        });
         return heard;
     }
 
-    private (double Share, bool Complete) Compare(string[] words, float[][] heard)
+    private Comparison Compare(string[] words, Moment[] heard)
     {
         var steps = Lay(words, out var ends);
-        var path = Follow(steps, ends, heard, out var other);
+        var (path, likely) = Follow(steps, ends, heard);
+        var other = path.Where((step, at) => steps[step].Word == Gap && heard[at].Speech > heard[at].Silence).Count();
         var fits = new double[words.Length];
         var (fitting, inWords) = (0.0, 0);
         for (int from = 0, to; from < path.Length; from = to)
@@ -72,7 +96,7 @@ internal sealed class ReadingJudge
             for (to = from + 1; to < path.Length && steps[path[to]].Sound == step.Sound;) to++;
             if (step.Word == Gap) continue;
             var own = 0f;
-            for (var at = from; at < to; at++) own += steps[path[at]].Fit(heard[at]);
+            for (var at = from; at < to; at++) own += steps[path[at]].Fit(heard[at].States);
             var best = _phones.Max(phone => Fit(_model.Sequence(phone, step.Left, step.Right, step.First, step.Last), heard, from, to));
             var fit = Math.Exp(Math.Min(0, own - best) / (to - from) / Tolerance);
             fits[step.Word] += fit;
@@ -81,7 +105,7 @@ internal sealed class ReadingJudge
         }
         var sounds = words.Sum(word => _sounds[word][0].Length);
         var share = 0.5 * fits.Sum() / (sounds + SoundsPerFrame * other) + 0.5 * fitting / Math.Max(1, inWords + other);
-        return (Math.Min(1, share), fits[^1] > 0.5 * _sounds[words[^1]][0].Length);
+        return new(Math.Min(1, share), fits[^1] > 0.5 * _sounds[words[^1]][0].Length, likely, heard);
     }
 
     // The states of all ways to say the text, each with those that may come before it. Between words may be silence or other speech.
@@ -126,15 +150,14 @@ internal sealed class ReadingJudge
         return steps;
     }
 
-    // The likeliest step for each moment (Viterbi), and for how many moments other speech was heard.
-    private int[] Follow(List<Step> steps, List<(int From, float Cost)> ends, float[][] heard, out int other)
+    // The likeliest step for each moment (Viterbi), and how likely all of them are.
+    private static (int[] Path, float Likely) Follow(List<Step> steps, List<(int From, float Cost)> ends, Moment[] heard)
     {
         var (now, last) = (new float[steps.Count], new float[steps.Count]);
-        var (came, isOther) = (new int[heard.Length, steps.Count], new bool[heard.Length]);
+        var came = new int[heard.Length, steps.Count];
         for (var at = 0; at < heard.Length; at++)
         {
-            var (silence, speech) = (Best(_silence, heard[at]), Best(_speech, heard[at]) - OtherSpeech);
-            isOther[at] = speech > silence;
+            var gap = Math.Max(heard[at].Silence, heard[at].Speech);
             for (var i = 0; i < now.Length; i++)
             {
                 var (best, from) = (float.NegativeInfinity, Nowhere);
@@ -145,15 +168,14 @@ internal sealed class ReadingJudge
                     if (score > best) (best, from) = (score, before);
                 }
                 came[at, i] = from;
-                now[i] = best + (steps[i].Word == Gap ? Math.Max(silence, speech) : steps[i].Fit(heard[at]));
+                now[i] = best + (steps[i].Word == Gap ? gap : steps[i].Fit(heard[at].States));
             }
             (now, last) = (last, now);
         }
         var path = new int[heard.Length];
-        path[^1] = ends.Where(end => end.From != Start).MaxBy(end => last[end.From] - end.Cost).From;
+        (var likely, path[^1]) = ends.Where(end => end.From != Start).Max(end => (last[end.From] - end.Cost, end.From));
         for (var at = path.Length - 1; at > 0; at--) path[at - 1] = came[at, path[at]];
-        other = path.Where((step, at) => steps[step].Word == Gap && isOther[at]).Count();
-        return path;
+        return (path, likely);
     }
 
     private static float Best(ushort[] states, float[] heard)
@@ -164,17 +186,22 @@ internal sealed class ReadingJudge
     }
 
     // How well one sound fits a stretch of speech, its three states in turn.
-    private static float Fit(ReadOnlySpan<ushort> states, float[][] heard, int from, int to)
+    private static float Fit(ReadOnlySpan<ushort> states, Moment[] heard, int from, int to)
     {
         var (first, second, third) = (0f, float.NegativeInfinity, float.NegativeInfinity);
         for (var at = from; at < to; at++)
         {
-            third = Math.Max(third, second) + heard[at][states[2]];
-            second = (at > from ? Math.Max(second, first) : second) + heard[at][states[1]];
-            first += heard[at][states[0]];
+            third = Math.Max(third, second) + heard[at].States[states[2]];
+            second = (at > from ? Math.Max(second, first) : second) + heard[at].States[states[1]];
+            first += heard[at].States[states[0]];
         }
         return third;
     }
+
+    /// <summary>How likely each state of each phone is in a hundredth of a second, and silence, and speech beside the text.</summary>
+    private sealed record Moment(float[] States, float Silence, float Speech);
+
+    private sealed record Comparison(double Share, bool Complete, float Likely, Moment[] Heard);
 
     private sealed record Step(int Word, int Sound)
     {

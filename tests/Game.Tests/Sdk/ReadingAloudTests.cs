@@ -18,6 +18,8 @@ public class ReadingAloudTests : GameTest
     [Theory]
     [InlineData("v-goat", Goat, true)]
     [InlineData("v-goat", Basket, false)]
+    [InlineData("v-bread", "bed", false)]       // most sounds fit, yet another word of the game fits better
+    [InlineData("v-picture", "answer", false)]
     [InlineData("v-11", Apple, false)]
     [InlineData("v-1011", Apple, true)]
     [InlineData("v-1011", Count, false)]
