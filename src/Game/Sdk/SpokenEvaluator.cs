@@ -8,6 +8,7 @@ public class SpokenEvaluator : Evaluator
     public const string Path = "SpokenEvaluator@01";
     private const float Silence = 0.12f, FallPerSecond = 3, LowestPlace = -200;
 
+    [Bound] public Node card = null!;
     [Bound] public List<Node> bars = [];
 
     private Reading _reading = null!;
@@ -20,7 +21,7 @@ public class SpokenEvaluator : Evaluator
         _reading = reading;
         GameMusicSpace._Instance?.StopSpeaking();
         TuneWeather();
-        Node.Position = PlaceOfButton();
+        card.Position = PlaceOfButton();
         bars[0].Parent!.Get<Grid>()!.LayOut();
     }
 
@@ -61,7 +62,7 @@ public class SpokenEvaluator : Evaluator
     {
         var (x, y) = (float.Parse($"{Asked[4]}", CultureInfo.InvariantCulture), float.Parse($"{Asked[5]}", CultureInfo.InvariantCulture));
         return !(x is > 0 and < 1 && y is > 0 and < 1) && AppConfig.Instance.camera3D is { } camera
-            ? Node.Parent!.FromWorld(camera.ToWorld(new Vector3(x, y, 0))) with { Z = 0 }
+            ? Node.FromWorld(camera.ToWorld(new Vector3(x, y, 0))) with { Z = 0 }
             : new Vector3(0, LowestPlace, 0);
     }
 }

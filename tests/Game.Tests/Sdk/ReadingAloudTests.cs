@@ -75,6 +75,18 @@ public class ReadingAloudTests : GameTest
     }
 
     [Fact]
+    public void ATipDoesNotMoveWhatListens()
+    {
+        Microphone.Hears(null);
+        SDKManager.EvaluationEnglishWord(Goat, null, Speech.PassScore);
+        Play(0.3f);
+        var place = Find("btnType").WorldPosition.Y;
+        DisplayLanguage.Tip("！", "!");
+        Play(0.1f);
+        Assert.Equal(place, Find("btnType").WorldPosition.Y);
+    }
+
+    [Fact]
     public void WhatTheRecogniserDoesNotKnowIsTyped()
     {
         Microphone.Hears(Content.Clip("v-goat"));

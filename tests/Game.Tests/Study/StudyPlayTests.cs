@@ -76,7 +76,7 @@ public class StudyPlayTests : PlayThrough
         Assert.True(Microphone.IsOpen);             // many speak in the moment of the press
         Until(() => Visible("btnType"));
         Shoot("listening");
-        Assert.InRange((Find("SpokenEvaluator@01(Clone)").WorldPosition - button).Length(), 0, 0.01f);
+        Assert.InRange(((Find("btnType").Parent!.WorldPosition - button) with { Z = 0 }).Length(), 0, 0.01f);
         Until(() => StudyModule.BestScore("goat", 1001) >= Speech.PassScore);
         Until(() => !Visible("btnType") && !Visible("TipsTeacher@0(Clone)"));
         Assert.Equal($"山羊 · {StudyModule.BestScore("goat", 1001)} 分", Find("word").Parent!.Children[1].Below<Label>()[1].Text);
