@@ -34,6 +34,9 @@ public sealed class Reading : IDisposable
     /// <summary>From 0 to 100; none while nothing has been heard.</summary>
     public int? Score { get; private set; }
 
+    /// <summary>Whether the room was too loud for a score.</summary>
+    public bool IsLoud { get; private set; }
+
     /// <summary>Opens the microphone. None where there is none, or where a word of the text is not known.</summary>
     /// <param name="texts">Several ways to read the same.</param>
     public static Reading? Begin(params string[] texts) =>
@@ -74,7 +77,7 @@ public sealed class Reading : IDisposable
     {
         if (_hearing.IsFaulted) Log.Write(Log.Error, $"A reading cannot be judged: {_hearing.Exception.InnerException}");
         else if (_listener is not { IsValueCreated: true, Value.IsOver: true }) return false;
-        else Score = _listener.Value.Score;
+        else (Score, IsLoud) = (_listener.Value.Score, _listener.Value.IsLoud);
         End();
         return true;
     }

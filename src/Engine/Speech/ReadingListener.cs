@@ -5,8 +5,9 @@ namespace Lantern.Engine;
 /// <summary>Hears one reading, notices by itself when it is over, and has it judged by the text that fits best.</summary>
 internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
 {
-    // In hundredths of a second: a pause after a whole text, a pause after anything, silence before any speech, and the longest reading.
-    private const int ShortPause = 20, LongPause = 100, Patience = 800, Longest = 3000;
+    // In hundredths of a second: a pause after a whole text, a pause after anything, silence before any speech, and a slow word. Speech
+    // that goes on for longer than both of these is the room's.
+    private const int ShortPause = 20, LongPause = 100, Patience = 800, SlowWord = 100;
 
     // The edges that speech keeps, the shortest sound, and the least speech.
     private const int Edge = 15, Shortest = 3, Enough = 10;
@@ -17,8 +18,9 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
     // The bins of 200 to 3500 Hz, where voices are.
     private const int Low = 6, High = 112;
 
-    // Decibels above the room, and the part of the way up to the loudest.
-    private const float Audible = 6, Lowest = 4, Part = 0.5f;
+    // Decibels above the room: what is heard, the least that speech is, and a voice that is easy to understand; and the part of the way up
+    // to the loudest.
+    private const float Audible = 6, Lowest = 4, Clear = 20, Part = 0.5f;
 
     // Many microphones give nothing at all between words, which tells nothing of the room: what is below this is no sound, and a voice
     // spans no more decibels.
@@ -27,12 +29,16 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
     private readonly List<short> _samples = [];
     private readonly List<float[]> _powers = [];
     private readonly List<float> _levels = [];
+    private readonly int _longest = Patience + SlowWord * texts.Max(text => ReadingJudge.Words(text).Length);
     private int _judgedTo, _score;
 
     public bool IsOver { get; private set; }
 
-    /// <summary>From 0 to 100 when the reading is over; none when nothing was said for long.</summary>
+    /// <summary>From 0 to 100 when the reading is over; none when nothing was said for long, or where it is loud.</summary>
     public int? Score { get; private set; }
+
+    /// <summary>Whether the text was not to be heard for music or the like.</summary>
+    public bool IsLoud { get; private set; }
 
     /// <summary>Takes the next samples: 16 kHz, one channel.</summary>
     public void Hear(ReadOnlySpan<short> samples)
@@ -49,14 +55,14 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
 
     private void Decide()
     {
-        var (from, to) = FindSpeech();
+        var (from, to, height) = FindSpeech();
         var pause = _levels.Count - to;
         if (from < 0)
         {
             IsOver = _levels.Count >= Patience;
             return;
         }
-        var isLong = _levels.Count >= Longest;
+        var isLong = to - from >= _longest;
         if (pause < ShortPause && !isLong) return;
         var complete = false;
         if (_judgedTo != to)
@@ -68,17 +74,20 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
             (_score, complete) = texts.Select(text => judge.Judge(text, speech)).Max();
             _judgedTo = to;
         }
-        if (complete && _score >= Sure || pause >= LongPause || isLong) (IsOver, Score) = (true, _score);
+        if (!isLong && pause < LongPause && !(complete && _score >= Sure)) return;
+        (IsOver, IsLoud) = (true, _score < ReadingJudge.Pass && (isLong || height < Clear));
+        if (!IsLoud) Score = _score;
     }
 
-    // From the first to behind the last sound that is clearly louder than the room.
-    private (int From, int To) FindSpeech()
+    // From the first to behind the last sound that is clearly louder than the room, and how much louder the loudest is.
+    private (int From, int To, float Height) FindSpeech()
     {
         var sorted = _levels.Order().ToArray();
         var loudest = sorted[^(1 + sorted.Length / 50)];
         var room = Math.Max(sorted[sorted.Length / 10], loudest - Range);
-        if (loudest - room < Audible) return (-1, 0);
-        var limit = room + Math.Max(Lowest, Part * (loudest - room));
+        var height = loudest - room;
+        if (height < Audible) return (-1, 0, height);
+        var limit = room + Math.Max(Lowest, Part * height);
         var (from, to, length, heard) = (-1, 0, 0, 0);
         for (var at = 0; at < _levels.Count; at++)
         {
@@ -87,6 +96,6 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
             if (from < 0) from = at - length + 1;
             (to, heard) = (at + 1, heard + 1);
         }
-        return heard >= Enough ? (from, to) : (-1, 0);
+        return heard >= Enough ? (from, to, height) : (-1, 0, height);
     }
 }

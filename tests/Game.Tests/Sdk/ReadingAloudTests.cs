@@ -55,6 +55,14 @@ public class ReadingAloudTests : GameTest
     }
 
     [Fact]
+    public void WhereMusicPlaysTheGameSoonSaysThatItIsLoud()
+    {
+        Assert.Equal([SDKStatusCode.FAIL], Read(Goat, Content.Clip("bgm_japan")));
+        Assert.InRange(_heardFor, 5, 12);
+        Assert.Contains("太吵", TextOf("TipsText@0(Clone)"));
+    }
+
+    [Fact]
     public void ThePlayerChoosesToTypeAndToSpeakAgain()
     {
         Microphone.Hears(null);
