@@ -117,6 +117,11 @@ public partial class LoginPanel : UIBaseView
     public void OnClickSwitchAccount()
     {
         if (!HasAgreed()) return;                       // an account leads straight into the game
+        if (_entry is { Done: false })                  // the login under way is with the one that the player turns from
+        {
+            _entry.Stop();
+            SocketClient.getInstance.Leave();
+        }
         ConnectAndShow();
         IsReLogin = true;
         _accountPanel = ResourcesManager.Load(LoginAccount.loginAccount);

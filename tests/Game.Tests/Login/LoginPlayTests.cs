@@ -268,6 +268,26 @@ public class LoginPlayTests : PlayThrough
     }
 
     [Fact]
+    public void WhoeverTurnsToTheAccountsDuringALoginMayChooseOne()
+    {
+        NewRoleInTheWorld();
+        Reboot();
+        ReachLogin();
+        Lateness = 1.2f;
+        Tap("btnStartGame");
+        Play(0.5f);
+        Tap("btnSwitchCount");
+        Play(6);
+        Assert.True(Visible("btnDropDown"));
+        Assert.Null(SceneManager.curScene);
+        Assert.Empty(Toasts);
+
+        CloseWindow(Find("btnDropDown").Above<UIBaseView>()!.Node);
+        Tap("btnStartGame");
+        UntilInTheWorld();
+    }
+
+    [Fact]
     public void WithAFullDiskTheLoginWaitsForRoomHoweverLongThatTakes()
     {
         ReachConfirmation();
