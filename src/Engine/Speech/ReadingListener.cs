@@ -5,9 +5,11 @@ namespace Lantern.Engine;
 /// <summary>Hears one reading, notices by itself when it is over, and has it judged by the text that fits best.</summary>
 internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
 {
-    // In hundredths of a second: a pause after a whole text, a pause after anything, silence before any speech, and a slow word. Speech
-    // that goes on for longer than both of these is the room's.
-    private const int ShortPause = 20, LongPause = 100, Patience = 800, SlowWord = 100;
+    // In hundredths of a second: a pause after a whole text, a pause after anything, and silence before any speech.
+    private const int ShortPause = 20, LongPause = 100, Patience = 800;
+
+    // The longest that a child may take for a text: for each word, and beside them. What goes on for longer is the room.
+    private const int SlowWord = 150, Beside = 400;
 
     // The edges that speech keeps, the shortest sound, and the least speech.
     private const int Edge = 15, Shortest = 3, Enough = 10;
@@ -29,7 +31,7 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
     private readonly List<short> _samples = [];
     private readonly List<float[]> _powers = [];
     private readonly List<float> _levels = [];
-    private readonly int _longest = Patience + SlowWord * texts.Max(text => ReadingJudge.Words(text).Length);
+    private readonly int _longest = Beside + SlowWord * texts.Max(text => ReadingJudge.Words(text).Length);
     private int _judgedTo, _score;
 
     public bool IsOver { get; private set; }

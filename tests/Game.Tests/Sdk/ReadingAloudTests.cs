@@ -58,7 +58,7 @@ public class ReadingAloudTests : GameTest
     public void WhereMusicPlaysTheGameSoonSaysThatItIsLoud()
     {
         Assert.Equal([SDKStatusCode.FAIL], Read(Goat, Content.Clip("bgm_japan")));
-        Assert.InRange(_heardFor, 5, 12);
+        Assert.InRange(_heardFor, 5, 7);
         Assert.Contains("太吵", TextOf("TipsText@0(Clone)"));
     }
 
