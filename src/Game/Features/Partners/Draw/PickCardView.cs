@@ -80,7 +80,11 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
 
         // A chosen partner comes out of no chest, so nothing is waited for.
         if (Result is { poolID: PickCardModule.PlayerChoosePoolId, pickCardData: [var chosen, ..] })
+        {
             PickCardResultDisplayPanel.Open(chosen.heroId, playTween: false);
+            if (PartnerBagVo.Instance.LinkedAs(chosen.heroId) is { Name: var name })
+                DisplayLanguage.Tip($"下一场{name}上台，原来那位先歇着。", $"{name} joins the next fight. Your other partner takes a rest.");
+        }
         if (Result.poolID is not (PickCardModule.FirstOnePoolId or PickCardModule.FirstTenPoolId or PickCardModule.CommonPoolId)) return;
         var wait = PickCardVo.Instance.isSkipAnimation ? 0 : PickCardPanel.EffectSeconds;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OpenResult, DelayFixed.getInstance.Node, wait);
