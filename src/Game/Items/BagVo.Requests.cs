@@ -60,8 +60,12 @@ public partial class BagVo
         AnnounceChange();
     }
 
-    public void OpenOptionalGift(Reply reply) =>
-        ShowRewards(reply.Items("rewards").SelectMany(chosen => RewardGoodList($"{chosen.id},{chosen.num}")), reply);
+    public void OpenOptionalGift(Reply reply)
+    {
+        var chosen = reply.Items("rewards");
+        ShowRewards(chosen.SelectMany(item => RewardGoodList($"{item.id},{item.num}")), reply);
+        foreach (var item in chosen) PartnerBagVo.Instance.TellWhoComesAlong(item.id);
+    }
 
     public void RewardGood(Reply reply) => ShowRewards(RewardGoodList(reply["rewardData"]), reply);
 

@@ -278,6 +278,7 @@ public class AroundTheFightTests : BattlePlayThrough
         OnServer(player => player.Bag.Add([new(FriendToChoose, 1), new(Lisheng, 1)]));
         foreach (var deed in deeds.Split(' '))
         {
+            Toasts.Clear();
             if (deed == "choose") Choose(FriendToChoose);
             if (deed == "invite") Choose(Invitation);
             if (deed == "link")
@@ -287,6 +288,8 @@ public class AroundTheFightTests : BattlePlayThrough
                 DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE,
                     new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Equip, Place, isMainSkill: true, uuid!));
             }
+            Settle();
+            Assert.Equal(deed is "choose" or "invite" && second != Lisheng, Toasts.Exists(toast => toast.Contains("上台")));
             OpenLineUp(1001);
             if (deed == "arrange") Drag(Find("slot2"), Find("slot1"));
             UIManager.Instance.ClosePanel(UIConfig.BattleConfig);

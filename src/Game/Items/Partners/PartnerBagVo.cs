@@ -57,6 +57,14 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     /// <summary>The partner in a link who fights as this unit.</summary>
     public PartnerInfo? LinkedAs(int unitId) => PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
 
+    /// <summary>Tells the player if the server has given a friend who has just joined another's place in the army.</summary>
+    public void TellWhoComesAlong(int unitId)
+    {
+        // Where there was another of the kind, he may have been linked before.
+        if (PartnerList.Values.Where(partner => partner.goodsID == unitId).ToList() is [{ isLinked: true, Name: var name }])
+            DisplayLanguage.Tip($"下一场{name}上台，原来那位先歇着。", $"{name} joins the next fight. Your other partner takes a rest.");
+    }
+
     /// <summary>An empty record for a partner that is not owned.</summary>
     public PartnerInfo GetPartnerInfo(string UUID)
     {

@@ -82,8 +82,7 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
         if (Result is { poolID: PickCardModule.PlayerChoosePoolId, pickCardData: [var chosen, ..] })
         {
             PickCardResultDisplayPanel.Open(chosen.heroId, playTween: false);
-            if (PartnerBagVo.Instance.LinkedAs(chosen.heroId) is { Name: var name })
-                DisplayLanguage.Tip($"下一场{name}上台，原来那位先歇着。", $"{name} joins the next fight. Your other partner takes a rest.");
+            PartnerBagVo.Instance.TellWhoComesAlong(chosen.heroId);
         }
         if (Result.poolID is not (PickCardModule.FirstOnePoolId or PickCardModule.FirstTenPoolId or PickCardModule.CommonPoolId)) return;
         var wait = PickCardVo.Instance.isSkipAnimation ? 0 : PickCardPanel.EffectSeconds;
