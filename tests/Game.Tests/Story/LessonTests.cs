@@ -98,6 +98,21 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoHasTakenTheLetterIsNotLedToItAgainTheNextTime()
+    {
+        GrownRoleInTheWorld(2, wonThrough: 1001);
+        RestartAt(3, 306);
+        UntilShown(306);
+        Press("Return");
+        UntilShown(307);
+        Press("Return");
+        Until(() => BagReceive.IsBusy);
+        ReturnToTheWorld();
+        Play(3);
+        Assert.Equal(308, Step);
+    }
+
+    [Fact]
     public void ThePictureBookIsReadOnTheWayToTheSecondLevel()
     {
         GrownRoleInTheWorld(2, wonThrough: 1001);
