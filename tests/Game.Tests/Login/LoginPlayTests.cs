@@ -229,11 +229,7 @@ public class LoginPlayTests : PlayThrough
     [Fact]
     public void ASecondPressDoesNotBreakOffALoginThatTakesLong()
     {
-        NewRoleInTheWorld();
-        Reboot();
-        ReachLogin();
-        Lateness = 1.2f;
-        Tap("btnStartGame");
+        BeginASlowLogin();
         Play(1.1f);
         Stage.Tap(Stage.ScreenPoint(Find("btnStartGame")));
         UntilInTheWorld();
@@ -255,11 +251,7 @@ public class LoginPlayTests : PlayThrough
     [Fact]
     public void WhoeverOpensTheOldPlaysDuringALoginIsLeftInPeaceThere()
     {
-        NewRoleInTheWorld();
-        Reboot();
-        ReachLogin();
-        Lateness = 1.2f;
-        Tap("btnStartGame");
+        BeginASlowLogin();
         Play(0.5f);
         Tap("btnOldPlays");
         Play(6);
@@ -270,11 +262,7 @@ public class LoginPlayTests : PlayThrough
     [Fact]
     public void WhoeverTurnsToTheAccountsDuringALoginMayChooseOne()
     {
-        NewRoleInTheWorld();
-        Reboot();
-        ReachLogin();
-        Lateness = 1.2f;
-        Tap("btnStartGame");
+        BeginASlowLogin();
         Play(0.5f);
         Tap("btnSwitchCount");
         Play(6);
@@ -391,6 +379,16 @@ public class LoginPlayTests : PlayThrough
         Tap("btnSwitchCount");
         TapWhenShown("btnDropDown");
         TapWhenShown("m_rows/" + row);
+    }
+
+    /// <summary>A returning player presses the start button, and every answer comes late.</summary>
+    private void BeginASlowLogin()
+    {
+        NewRoleInTheWorld();
+        Reboot();
+        ReachLogin();
+        Lateness = 1.2f;
+        Tap("btnStartGame");
     }
 
     private void PressStartAgain()
