@@ -63,8 +63,8 @@ public partial class BagVo
     public void OpenOptionalGift(Reply reply)
     {
         var chosen = reply.Items("rewards");
-        ShowRewards(chosen.SelectMany(item => RewardGoodList($"{item.id},{item.num}")), reply);
-        foreach (var item in chosen) PartnerBagVo.Instance.TellWhoComesAlong(item.id);
+        var tip = chosen.Select(item => PartnerBagVo.Instance.TextOfWhoComesAlong(item.id)).FirstOrDefault(text => text != null);
+        ShowRewards(chosen.SelectMany(item => RewardGoodList($"{item.id},{item.num}")), reply, tip);
     }
 
     public void RewardGood(Reply reply) => ShowRewards(RewardGoodList(reply["rewardData"]), reply);
@@ -112,9 +112,9 @@ public partial class BagVo
         RoleManager.Request(name, [(int)goods.bagIndex, goods.goodsID, uuid, .. rest]);
     }
 
-    private static void ShowRewards(IEnumerable<GoodsVO> rewards, Reply reply)
+    private static void ShowRewards(IEnumerable<GoodsVO> rewards, Reply reply, string? tip = null)
     {
-        BagReceive.OpenPanel(rewards, ItemInfo.ListOf(reply["pDRewardStr"]));
+        BagReceive.OpenPanel(rewards, ItemInfo.ListOf(reply["pDRewardStr"]), rewardTips: tip);
         AnnounceChange();
     }
 

@@ -289,7 +289,8 @@ public class AroundTheFightTests : BattlePlayThrough
                     new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Equip, Place, isMainSkill: true, uuid!));
             }
             Settle();
-            Assert.Equal(deed is "choose" or "invite" && second != Lisheng, Toasts.Exists(toast => toast.Contains("上台")));
+            Play(0.6f);
+            Assert.Equal(deed is "choose" or "invite" && second != Lisheng, Toasts.Exists(IsTold) || (Visible("labelTips") && IsTold(TextOf("labelTips"))));
             OpenLineUp(1001);
             if (deed == "arrange") Drag(Find("slot2"), Find("slot1"));
             UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
@@ -303,6 +304,8 @@ public class AroundTheFightTests : BattlePlayThrough
         Start(1001);
         Assert.Equal([first, second, Ming], Army.Select(own => own.Item1));
         Assert.Empty(Errors);
+
+        static bool IsTold(string text) => text.Contains("上台");
 
         static void Choose(int item)
         {

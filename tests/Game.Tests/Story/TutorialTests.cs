@@ -254,7 +254,6 @@ public class TutorialTests : TutorialPlay
         TapWhenShown("meet");
         TapWhenShown("choose");
         Until(() => Visible("PickCardResultDisplayPanel@01(Clone)"));
-        UntilToast("上台");
         Shoot("friend", after: 1);
         Press("Return");
         Play(1);

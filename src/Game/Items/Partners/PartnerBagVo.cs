@@ -57,13 +57,12 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     /// <summary>The partner in a link who fights as this unit.</summary>
     public PartnerInfo? LinkedAs(int unitId) => PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
 
-    /// <summary>Tells the player if the server has given a friend who has just joined another's place in the army.</summary>
-    public void TellWhoComesAlong(int unitId)
-    {
+    /// <summary>What the player reads if the server has given a friend who has just joined another's place in the army.</summary>
+    public string? TextOfWhoComesAlong(int unitId) =>
         // Where there was another of the kind, he may have been linked before.
-        if (PartnerList.Values.Where(partner => partner.goodsID == unitId).ToList() is [{ isLinked: true, Name: var name }])
-            DisplayLanguage.Tip($"下一场{name}上台，原来那位先歇着。", $"{name} joins the next fight. Your other partner takes a rest.");
-    }
+        PartnerList.Values.Where(partner => partner.goodsID == unitId).ToList() is [{ isLinked: true, Name: var name }]
+            ? DisplayLanguage.Pick($"下一场{name}上台，原来那位先歇着。", $"{name} joins the next fight. Your other partner takes a rest.")
+            : null;
 
     /// <summary>An empty record for a partner that is not owned.</summary>
     public PartnerInfo GetPartnerInfo(string UUID)

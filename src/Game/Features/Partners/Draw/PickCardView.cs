@@ -82,7 +82,7 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
         if (Result is { poolID: PickCardModule.PlayerChoosePoolId, pickCardData: [var chosen, ..] })
         {
             PickCardResultDisplayPanel.Open(chosen.heroId, playTween: false);
-            PartnerBagVo.Instance.TellWhoComesAlong(chosen.heroId);
+            if (PartnerBagVo.Instance.TextOfWhoComesAlong(chosen.heroId) is { } text) Tips.CreateTipsText(text);
         }
         if (Result.poolID is not (PickCardModule.FirstOnePoolId or PickCardModule.FirstTenPoolId or PickCardModule.CommonPoolId)) return;
         var wait = PickCardVo.Instance.isSkipAnimation ? 0 : PickCardPanel.EffectSeconds;
