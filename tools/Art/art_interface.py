@@ -16,6 +16,7 @@ TONES = dict(
     wood=("#6B2A26", "#4A191F", "#2A0D17"), woodD=("#331019", "#26101A", "#1B0912"), woodL=("#84392F", "#5E2426", "#3A121B"),
     sheet=("#FFF6DF", "#FDE8BF", "#F3CF94"), own=("#FFF6CC", "#FFE7A0", "#FBD07A"), strip=("#FFFBEE", "#FFF4DA", "#FCE6BC"), stripD=("#F0D6A6", "#E9CB96", "#E2BF86"),
     red=("#FF8A5C", "#E4442C", "#AE2226"), redH=("#FFB07A", "#F2583A", "#C42E2A"), redP=("#C52F27", "#A82024", "#8A1820"),
+    jadeT=("#5FC79C", "#1E8567", "#0F5545"), blueT=("#7DB2F2", "#2F6DCC", "#183E96"),
     jade=("#7FE0B4", "#2FA983", "#14705C"), jadeH=("#A8F2CC", "#3FC096", "#1B8068"), jadeP=("#1F7F66", "#176A57", "#0F5545"),
     brown=("#8E4332", "#6A2A28", "#47181F"), brownH=("#AB5840", "#823632", "#5A2026"), brownP=("#3A131B", "#2C0E17", "#220A12"),
     gold=("#FFE9A0", "#F6BC48", "#CC7C22"), goldH=("#FFF4C8", "#FFCC5E", "#DE8E2C"), goldP=("#D9982E", "#BE7B22", "#A2621C"),
@@ -175,7 +176,7 @@ def lists():
     part("plaque", 120, 52, wood(120, 52, tone("wood", 2, 46), 9, 4), (20, 16, 20, 20), note="sign, name, small bar on a scene")
     part("plaque_dark", 120, 44, wood(120, 44, tone("woodD", 2, 42), 9, 0, inset=4), (20, 15, 20, 15), note="chat line, counter")
     part("plaque_small", 72, 24, wood(72, 24, tone("wood", 2, 22), 6, 0, inset=3, lw=1.1), (14, 12, 14, 12), note="level, drum name")
-    for n, t, l in (("red", "red", T["goldL"]), ("jade", "jade", "#D6FFE9"), ("blue", "blue", "#DCEEFF"), ("plum", "plum", "#F3DEFF"), ("gold", "gold", "#FFF8D8"), ("grey", "grey", "#D8CACD"), ("wood", "woodL", "#F4B63C")):
+    for n, t, l in (("red", "red", T["goldL"]), ("jade", "jadeT", "#D6FFE9"), ("blue", "blueT", "#DCEEFF"), ("plum", "plum", "#F3DEFF"), ("gold", "gold", "#FFF8D8"), ("grey", "grey", "#D8CACD"), ("wood", "woodL", "#F4B63C")):
         part(f"tag_{n}", 60, 22, R(1, 1, 58, 20, 10, tone(t, 2, 20), l, 1.3), (11, 11, 11, 11), note="small round label" if n == "red" else "")
     part("name_strip", 80, 28, f'<path d="M0,0H80V28H0Z" fill="url(#fadeV)"/>', (4, 27, 4, 0), note="dark foot of a portrait, for its name")
     GR["fadeV"] = '<linearGradient id="fadeV" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#1D0A14" stop-opacity="0"/><stop offset="1" stop-color="#1D0A14" stop-opacity=".92"/></linearGradient>'
