@@ -173,7 +173,7 @@ public class GoodsIconsScene : TestScene
     }
 
     [Theory]
-    [InlineData(3, 5, false, "[F20000]3[-][FFFFFF]/5[-]")]
+    [InlineData(3, 5, false, "[A01F26]3[-][FFFFFF]/5[-]")]
     [InlineData(3, 3, true, "[FFFFFF]3/3[-]")]
     [InlineData(14_156, 1050, true, "[FFFFFF]14K/1050[-]")]
     [InlineData(999_999, 6800, true, "[FFFFFF]6800[-]")]

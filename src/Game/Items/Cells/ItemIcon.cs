@@ -56,7 +56,7 @@ public class ItemIcon : Component
     /// Shows the item as a cost, "owned/needed", and answers whether the player has enough. Where both don't fit, what is owned is
     /// shortened or left out, and never the price.
     /// </summary>
-    public bool InitMaterialItem(int itemId, int expectValue, string normalColor, string lackingColor = "F20000")
+    public bool InitMaterialItem(int itemId, int expectValue, string normalColor, string lackingColor = "A01F26")
     {
         goodsVo = GoodsVO.Of(itemId, 1);
         if (goodsVo.m_ItemDBNode is not { } row) return false;

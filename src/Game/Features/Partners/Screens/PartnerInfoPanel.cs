@@ -31,12 +31,12 @@ public class PartnerInfoPanel : PartnerPage
         UIManager.Instance.OpenPanel(UIConfig.PartnerInfoPanel, fromLinkSlot);
     }
 
-    public static void RefreshCostItems(List<ItemInfo> costs, List<ItemIcon> icons, Grid? grid, string colour)
+    public static void RefreshCostItems(List<ItemInfo> costs, List<ItemIcon> icons, Grid? grid, string colour, string lackingColour)
     {
         foreach (var (place, icon) in icons.Index())
         {
             icon.Node.Shown = place < costs.Count;
-            if (icon.Node.Shown) icon.InitMaterialItem(costs[place].id, costs[place].num, colour);
+            if (icon.Node.Shown) icon.InitMaterialItem(costs[place].id, costs[place].num, colour, lackingColour);
         }
         grid?.LayOut();
     }
@@ -138,7 +138,7 @@ public class PartnerInfoPanel : PartnerPage
         nodeLevelUpEnable.Shown = result is LevelUpResonanceSlotResult.Success or LevelUpResonanceSlotResult.ItemNotEnough;
         if (!nodeLevelUpEnable.Shown || Partner.LevelRow() is not { } row) return;
         labelLevelUp.SetText(row.isBreakConfig ? BreakText : LevelUpText);
-        RefreshCostItems(row.CostConfigs, levelUpItems, null, "A6F5CB");
+        RefreshCostItems(row.CostConfigs, levelUpItems, null, "A6F5CB", "FF9A86");
     }
 
     private void OnLevelUp()
