@@ -4,7 +4,7 @@ namespace Lantern.Game.BattleUi;
 public class BattlePreSkillUI : UIBaseView
 {
     private const int StageText = 10000105, ComesAlongText = 330005, SummonLines = 3;
-    private const float UnreachedAlpha = 0.45f;
+    private const float UnreachedAlpha = 0.7f;
 
     private static readonly string[] RomanNumDic = ["Ⅰ", "Ⅱ", "Ⅲ", "Ⅳ", "Ⅴ", "Ⅵ"];
 
