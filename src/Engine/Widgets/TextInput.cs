@@ -240,7 +240,7 @@ public class TextInput : Component
         Fill(all.Length, most => all[..most]);
         if (IsComposing) Shade(WidthOf(start), WidthOf(start + composing.Length), -Size * 0.6f + 1.5f, TextColor);
         else Shade(0, _all ? _label.TextWidth : 0, Size * 0.6f, TextColor with { A = 0.25f });
-        _label.Color = IsEmpty ? TextColor with { A = 0.45f } : TextColor;
+        _label.Color = IsEmpty ? TextColor with { A = 0.65f } : TextColor;
 
         void Shade(float left, float right, float top, Color color)
         {
