@@ -8,7 +8,7 @@ public class EquipSetList : Component
     [Bound] public Label labelSetName = null!;
     [Bound] public List<Label> labelSetBonuses = [];
 
-    public Color Reached = Color.Parse("11614F"), Waiting = Color.Parse("9A7B62");
+    public Color Reached = Color.Parse("11614F"), Waiting = Color.Parse("7A5C46");
 
     public void Show(EquipDBNode piece)
     {

@@ -5,7 +5,7 @@ public class SpiritDetailPanel : Component
 {
     private const int TitleText = 60011, FirstGiftQuality = 3;
 
-    private static readonly Color Lit = Color.Parse("11614F"), Unlit = Color.Parse("9A7B62");
+    private static readonly Color Lit = Color.Parse("11614F"), Unlit = Color.Parse("7A5C46");
 
     [Bound] public Label m_LabelSpiritTitle = null!, m_LabelSpiritDes = null!;
     [Bound] public Picture m_qualitySp = null!;
