@@ -102,7 +102,7 @@ public class BagPartnerOptional : GoodUsage
 
     private void ShowPicks()
     {
-        m_LabelNumber.Text = $"[A1783C]{this.GetText(ChosenText)}[-][699776]{m_NeedSum}[-][A1783C]/{m_NeedNum}[-]";
+        m_LabelNumber.Text = $"{this.GetText(ChosenText)}[11614F]{m_NeedSum}[-]/{m_NeedNum}";
         m_SelectItems.ForEach(ShowPicksOf);
     }
 

@@ -24,7 +24,7 @@ public class SoulMasterAttrEditItem : Component
 
     public void RefreshButtons()
     {
-        labelPoint.Text = $"{basicPoint} [699776]+{allocatedPoint}";
+        labelPoint.Text = $"{basicPoint} [11614F]+{allocatedPoint}";
         (btnDecrease.Gray, btnIncrease.Gray) = (allocatedPoint == 0, _panel.availabelPoint == 0);
     }
 
