@@ -57,8 +57,11 @@ public class DogInfo : HomePiece
 
     private void Paint(Vector4 colour) => m_growfg.Color = new Color(colour.X / 255, colour.Y / 255, colour.Z / 255, colour.W / 255);
 
-    private static void Fill(Slider meter, float share, bool isBad = false) =>
-        (meter.Value, meter.Node.Find("fill")!.Get<Picture>()!.Name) = (Math.Clamp(share, 0, 1), isBad ? "bar_foe" : "bar_hp");
+    private static void Fill(Slider meter, float share, bool isOver = false)
+    {
+        (meter.Value, meter.Node.Find("fill")!.Get<Picture>()!.Name) = (Math.Clamp(share, 0, 1), isOver ? "bar_foe" : "bar_hp");
+        meter.Node.Parent!.Find("over")!.Shown = isOver;
+    }
 
     private static float Share(string property) => Companion[property] / CompanionVo.Full;
 
