@@ -325,6 +325,16 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void AKeyThatIsHeldWhileTheLayoutChangesIsLetGoByTheNameThatItWentDownWith()
+    {
+        var window = new Window(Stage, "");
+        Assert.Equal("D D D E", $"{Name('d', true)} {Name('e', true)} {Name('e', false)} {Name('e', true)}");
+
+        string Name(char key, bool down) =>
+            window.NameOf(new SDL_KeyboardEvent { scancode = SDL_Scancode.SDL_SCANCODE_D, key = (SDL_Keycode)key, down = down });
+    }
+
+    [Fact]
     public void WhatIsTypedReplacesATextThatWasMarked()
     {
         var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;

@@ -12,6 +12,7 @@ public sealed unsafe partial class Window
     private TextInput? _typedInto;
     private (int X, int Y, int Width, int Height, int Caret) _typedAt;
     private bool _asleep;
+    private readonly Dictionary<SDL_Scancode, string> _heldKeys = [];
 
     /// <summary>Design units for each of the system's window units.</summary>
     private float UnitsPerPoint => SDL_GetWindowPixelDensity(_window) * Stage.Width / (_view.Right - _view.Left);
@@ -73,8 +74,8 @@ public sealed unsafe partial class Window
         SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(InputKind.Move, at, e.tfinger),
         SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED => Finger(InputKind.Release, at, e.tfinger),
         SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key != SDL_Keycode.SDLK_F11 =>
-            new InputEvent(e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, at, Text: NameOf(e.key.key)),
-        SDL_EventType.SDL_EVENT_KEY_UP => new InputEvent(InputKind.KeyUp, at, Text: NameOf(e.key.key)),
+            new InputEvent(e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, at, Text: NameOf(e.key)),
+        SDL_EventType.SDL_EVENT_KEY_UP => new InputEvent(InputKind.KeyUp, at, Text: NameOf(e.key)),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.Text, at, Text: e.text.GetText() ?? ""),
         SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.Composition, at, Text: e.edit.GetText() ?? "", Caret: e.edit.start),
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new InputEvent(InputKind.Leave, at),
@@ -98,6 +99,14 @@ public sealed unsafe partial class Window
                 FillsScreen = !FillsScreen;
                 break;
         }
+    }
+
+    /// <summary>A key that is held while the layout changes keeps its name until it is let go, or it would stay down.</summary>
+    internal string NameOf(in SDL_KeyboardEvent key)
+    {
+        if (!_heldKeys.Remove(key.scancode, out var name)) name = NameOf(key.key);
+        if (key.down) _heldKeys[key.scancode] = name;
+        return name;
     }
 
     private static string NameOf(SDL_Keycode key) => SDL_GetKeyName(key == SDL_Keycode.SDLK_KP_ENTER ? SDL_Keycode.SDLK_RETURN : key) ?? "";
