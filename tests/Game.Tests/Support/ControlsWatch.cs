@@ -18,7 +18,7 @@ public sealed class ControlsWatch
     /// <summary>What lasted too long.</summary>
     public HashSet<string> Faults { get; } = [];
 
-    private static bool HasDrums => Node.Named("m_pads") != null || Node.Named("m_drums") != null;
+    private static bool HasDrums => Node.Named("m_pads") != null || Node.Named("m_drums/tiko") != null;
 
     /// <summary>Counts the keys that are struck on the player's beat, until one is judged. In an ultimate they are hits.</summary>
     public void NotePress()
