@@ -15,7 +15,7 @@ public static class PictureCache
     /// <summary>Starts using the user's cache folder, and thins it out if it has grown too large.</summary>
     public static void Open()
     {
-        var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? (OperatingSystem.IsWindows()
+        var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { } set && Path.IsPathRooted(set) ? set : (OperatingSystem.IsWindows()
             ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"));
         var folder = Folder = Path.Combine(home, "lantern-shadow", "pictures");
