@@ -78,13 +78,14 @@ public class LoginTests : ServerTest
     [InlineData("<b>bold", 1)]
     [InlineData("[ff0000]red", 1)]
     [InlineData("taken", 1)]
+    [InlineData("éMILE", 1)]
     [InlineData("一二三四五六七", 1)]
     [InlineData("ＷＷＷＷＷＷＷ", 1)]
     [InlineData("Zalgo\u0300\u0301\u0302", 1)]
     [InlineData("free", 99)]
     public async Task ARoleNeedsAFreePlainNameAndARace(string name, int race)
     {
-        Assert.Equal(1, await Create("Taken", 1));
+        foreach (var taken in new[] { "Taken", "Émile" }) Assert.Equal(1, await Create(taken, 1));
         Assert.Equal(0, await Create(name, race));
 
         async Task<int> Create(string roleName, int roleRace)
