@@ -9,18 +9,12 @@ internal static class Wording
     // Lists of names are cut at the first four, and the others begin markup.
     private const string Signs = "|@=,[]<>";
 
-    // From here on letters are square, like Chinese ones, or wider.
-    private const char FirstWide = '\u1100';
-
     // Letters and signs by their kind, but empty to the eye: fillers, joiners and places for a picture.
     private const string Empty = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0\uFFFC";
 
     /// <summary>Whether others can be shown the name as it is, in every list and label.</summary>
     public static bool IsName(string text) =>
         TableText.IsPlain(text) && !text.Any(Signs.Contains) && Visible(text) == text && !text.EnumerateRunes().Any(IsHeaped);
-
-    /// <summary>The length of a name, in which a Chinese character counts twice, as does whatever else is as wide.</summary>
-    public static int Width(string name) => name.Sum(letter => letter >= FirstWide ? 2 : 1);
 
     /// <summary>Whether somebody could take the one for the other. Of a name in both languages, such as "布谷班 Cuckoos", each sees a half.</summary>
     public static bool AreAlike(string one, string other) => Halves(one).Intersect(Halves(other), StringComparer.OrdinalIgnoreCase).Any();

@@ -216,10 +216,13 @@ public class CharacterNameScene : TestScene
     [Theory]
     [InlineData("abcd", null)]
     [InlineData("小鸣", null)]
+    [InlineData("Zoé2", null)]
+    [InlineData("NguyễnThịAnh", null)]
+    [InlineData("さくらとはなび", "4~12")]
     [InlineData("abc", "4~12")]
     [InlineData("ab cd", "特殊符号")]
     [InlineData("abcd\n", "特殊符号")]
-    [InlineData("ab\u9FA6", "特殊符号")]
+    [InlineData("Zoé!", "特殊符号")]
     public void NamesAreCheckedBeforeTheServerIsAsked(string name, string? fault)
     {
         if (fault == null) Assert.Null(CharacterCreatePanel.CheckInputName(name));

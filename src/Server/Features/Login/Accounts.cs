@@ -180,7 +180,7 @@ public sealed class Accounts : Feature
     private static bool IsName(string name) => name.Length is > 0 and <= LongestName && Wording.IsName(name) && !name.Any(char.IsWhiteSpace);
 
     public bool IsFreeName(string name) =>
-        IsName(name) && (Wording.Width(name) <= OwnProfile.LongestName || IsDrawn(name)) && !IsRobotsName(name) && !IsTaken(name);
+        IsName(name) && (Names.Width(name) <= OwnProfile.LongestName || IsDrawn(name)) && !IsRobotsName(name) && !IsTaken(name);
 
     // To the database "É" and "é" are two letters.
     private bool IsTaken(string name) => Ascii.IsValid(name)

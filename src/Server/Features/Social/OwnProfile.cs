@@ -62,7 +62,7 @@ public sealed class OwnProfile : Feature
         const string reply = "SC_Rename_Ret";
         var (player, name, accounts) = (request.Player, request.Text(0), Realm.Feature<Accounts>());
         var state = player.State<OwnProfileState>();
-        var isFree = Wording.Width(name) is >= ShortestName and <= LongestName && accounts.IsFreeName(name);
+        var isFree = Names.Width(name) is >= ShortestName and <= LongestName && accounts.IsFreeName(name);
         Refusal.Unless(isFree, "the name is not free", reply, Refused);
         Refusal.Unless(state.Renames == 0 || player.Bag.TryTake(Currency.Diamonds, RenamePrice), "too few diamonds", reply, TooPoor);
         accounts.Rename(player, name);
