@@ -133,7 +133,9 @@ public sealed unsafe partial class Window
         if ((held & (ctrl | SDL_Keymod.SDL_KMOD_GUI | (OperatingSystem.IsMacOS() ? 0 : alt))) != 0) return null;
         if (NameOf(key.key) is ['K', 'e', 'y', 'p', 'a', 'd', ' ', var sign]) return $"{sign}";
         var code = (uint)SDL_GetKeyFromScancode(key.scancode, held, false);
-        return code < ' ' || !Rune.TryCreate(code, out var letter) || Rune.IsControl(letter) ? null : letter.ToString();
+        if (Rune.TryCreate(code, out var letter)) return Rune.IsControl(letter) ? null : letter.ToString();
+        // On Linux an accent that waits for its letter writes nothing. No line can show what stands for it here, and so the line tells.
+        return NameOf(key.key) is [_] ? "\uFFFD" : null;
     }
 
     // The input method is on only while a text input is selected, or it would swallow the drum keys.
