@@ -15,11 +15,11 @@ ROOT = pathlib.Path(__file__).resolve().parents[2]
 SOURCE = "/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-{}.ttf"
 UNIHAN = "/usr/share/unicode/Unihan_OtherMappings.txt.bz2"
 TEXTS = {".lua", ".xml", ".cs", ".txt", ".json", ".svg"}
-SIGNS = [(0x20, 0x7F), (0xA0, 0x250), (0x2000, 0x2070), (0x20A0, 0x20C0), (0x2100, 0x2400), (0x2460, 0x2700), (0x3000, 0x3100), (0xFF00, 0xFFF0)]
+SIGNS = [(0x20, 0x7F), (0xA0, 0x250), (0x370, 0x530), (0x1E00, 0x1F00), (0x2000, 0x2070), (0x20A0, 0x20C0), (0x2100, 0x2400), (0x2460, 0x2700), (0x3000, 0x3100), (0xFF00, 0xFFF0)]
 
 
 def wanted():
-    """Signs of the game's own texts, Latin letters and marks, and China's 8,105 standard characters with Taiwan's 5,401 common ones."""
+    """Signs of the game's own texts, Latin, Greek and Cyrillic letters, marks, and China's 8,105 standard characters with Taiwan's 5,401 common ones."""
     codes = {code for first, end in SIGNS for code in range(first, end)}
     for folder in ("content", "src"):
         for file in (ROOT / folder).rglob("*"):
