@@ -9,6 +9,9 @@ public static class PictureCache
 {
     private const long MostBytes = 512L << 20;
 
+    /// <summary>What the cache leaves free on its disk, which as a rule has the save, too.</summary>
+    internal const long LeftFree = 512L << 20;
+
     /// <summary>Where the pixels are kept; without a folder nothing is.</summary>
     public static string? Folder { get; private set; }
 
@@ -18,16 +21,26 @@ public static class PictureCache
         var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { } set && Path.IsPathRooted(set) ? set : (OperatingSystem.IsWindows()
             ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"));
-        var folder = Folder = Path.Combine(home, "lantern-shadow", "pictures");
-        Task.Run(() => Try(() =>
-        {
-            var room = MostBytes;
-            foreach (var file in Directory.CreateDirectory(folder).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-            {
-                if ((room -= file.Length) < 0) file.Delete();
-            }
-        }));
+        Folder = Path.Combine(home, "lantern-shadow", "pictures");
+        ThinOut();
     }
+
+    /// <summary>Makes room beside the game: the oldest pictures go while there are too many, or too little is free for others.</summary>
+    public static void ThinOut()
+    {
+        if (Folder is { } folder) Task.Run(() => ThinOut(folder, Disk.FreeRoom(folder)));
+    }
+
+    internal static void ThinOut(string folder, long free) => Try(() =>
+    {
+        var files = Directory.CreateDirectory(folder).GetFiles();
+        var room = Math.Min(MostBytes, files.Sum(file => file.Length) - Math.Max(0, LeftFree - free));
+        foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
+        {
+            // Only what a killed game has left half-written has an ending. Windows keeps what another game has open.
+            if (file.Extension != "" || (room -= file.Length) < 0) Try(file.Delete);
+        }
+    });
 
     internal static string? Key(byte[] file, Cut cut) =>
         Folder == null ? null : Path.Combine(Folder, $"{Convert.ToHexStringLower(SHA256.HashData(file), 0, 12)}-{cut.Width}x{cut.Height}");
@@ -50,17 +63,24 @@ public static class PictureCache
         cut.Sheet.Hold();
         Task.Run(() =>
         {
-            Try(() =>
-            {
-                var beside = $"{key}.{Guid.NewGuid():N}";
-                using (var stream = new ZLibStream(File.Create(beside), CompressionLevel.Fastest))
-                {
-                    for (var y = 0; y < cut.Height; y++) stream.Write(MemoryMarshal.AsBytes(cut.Row(y)));
-                }
-                File.Move(beside, key, overwrite: true);
-            });
+            Write(key, cut, Disk.FreeRoom(Folder!));
             cut.Sheet.Release();
         });
+    }
+
+    internal static void Write(string key, Cut cut, long free)
+    {
+        if (free < LeftFree) return;
+        var beside = $"{key}.{Guid.NewGuid():N}";
+        var whole = Try(() =>
+        {
+            using (var stream = new ZLibStream(File.Create(beside), CompressionLevel.Fastest))
+            {
+                for (var y = 0; y < cut.Height; y++) stream.Write(MemoryMarshal.AsBytes(cut.Row(y)));
+            }
+            File.Move(beside, key, overwrite: true);
+        });
+        if (!whole) Try(() => File.Delete(beside));
     }
 
     // A cache that cannot be read or written only costs time.

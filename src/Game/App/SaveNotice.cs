@@ -25,6 +25,7 @@ public class SaveNotice : Component
         if (state > Waits && Prefs.Text(LastTold) == copyOf + aside) return open;
         if (open.Alive()) open.Node.Destroy();
         if (state == Saved) return null;
+        if (state == Waits) PictureCache.ThinOut();
         if (state > Waits) Prefs.Set(LastTold, copyOf + aside);
 
         var page = ResourcesManager.LoadBuiltIn(Template)!.Get<SaveNotice>()!;

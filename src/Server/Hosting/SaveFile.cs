@@ -231,17 +231,7 @@ internal sealed class SaveFile : IDisposable
     private IEnumerable<SaveCopy> Kept() =>
         Copies().Take(LastCopies).Union(Copies().DistinctBy(copy => copy.Made.Date).Take(DailyCopies));
 
-    private long FreeRoom()
-    {
-        try
-        {
-            return new DriveInfo(Path.GetDirectoryName(_path)!).AvailableFreeSpace;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            return long.MaxValue;                   // a place that does not tell
-        }
-    }
+    private long FreeRoom() => Disk.FreeRoom(Path.GetDirectoryName(_path)!);
 
     private enum Condition { Whole, Empty, Damaged }
 
