@@ -106,6 +106,27 @@ public class TutorialTests : TutorialPlay
     }
 
     [Fact]
+    public void APausedFightHasItsLessonAgainAndAWonOneIsDoneWithIt()
+    {
+        ReadTheLetter();
+        MarchToTheFirstBeat();
+        Press(Pad.Attack);
+        UntilShown(301);
+        Press("P");
+        Play(1);
+        Assert.False(Line.isPlaying);
+        Press("P");
+        UntilShown(301);
+
+        DecideForUs();
+        UntilReported();
+        Play(1);
+        ReturnToTheWorld();
+        UntilShown(306);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TwoDrumsAreTaughtTapByTapWhenChosen()
     {
         ReadTheLetter();

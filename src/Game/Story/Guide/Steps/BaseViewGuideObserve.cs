@@ -162,11 +162,12 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         else DoGuide();
     }
 
-    // After a resume, skippable steps wait for their screens. A screen that is still sliding in gets its time.
+    // After a resume, skippable steps wait for their screens. A screen that is still sliding in gets its time, and a paused fight has its
+    // lesson again.
     private bool IsToBePassedOver()
     {
         if (GameData.isReload || m_Data.isSkip is not (SkipAtOnce or SkipAfterGrace) || IsScreenShowing) return false;
-        if (m_Data.isSkip == SkipAtOnce) return true;
+        if (m_Data.isSkip == SkipAtOnce) return PVEManager.Instance.isPveGameOver || !UIManager.Instance.HasView(m_OpenUI);
         if (_missedSince < 0 || (m_Data.viewType > 0 && UIManager.Instance.HasView(m_OpenUI))) _missedSince = Now.Real;
         return Now.Real - _missedSince >= GraceSeconds;
     }
