@@ -11,7 +11,7 @@ namespace Lantern.Engine;
 public sealed unsafe partial class Window(Stage stage, string title)
 {
     private const string FullScreenKey = "fullScreen";
-    private const double Nanoseconds = 1e9, SwapNanoseconds = 3e6;
+    private const double Nanoseconds = 1e9, SwapNanoseconds = 3e6, ShortestSleep = 5;
     private const float MostFrames = 185;
     private const int LeastWidth = Stage.Width / 4, LeastHeight = Stage.Height / 4;
 
@@ -20,6 +20,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     private int _width, _height;
     private ulong _frameBegan, _due;
     private long _swept;
+    private double _slept = double.NaN;
 
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
     public bool Unpaced { get; init; }
@@ -51,7 +52,11 @@ public sealed unsafe partial class Window(Stage stage, string title)
     /// <exception cref="MachineException">There is no display, or it has no OpenGL.</exception>
     public void Run() => Run(() =>
     {
-        while (!stage.QuitAsked) Step();
+        while (!stage.QuitAsked)
+        {
+            Step();
+            if (!Unpaced) NoticeSleep();
+        }
     });
 
     /// <summary>Keeps the window open during a call. It shows every frame of the stage, whoever plays it.</summary>
@@ -101,6 +106,25 @@ public sealed unsafe partial class Window(Stage stage, string title)
         var (last, now) = (_frameBegan, _frameBegan = SDL_GetTicksNS());
         stage.Frame((float)((now - last) / Nanoseconds));
     }
+
+    // A machine is awake before its screen, and a fight would go on unseen. In a sleep only the wall clock runs on; in a mere hitch both do.
+    private void NoticeSleep()
+    {
+        var (before, now) = (_slept, _slept = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds - SecondsAwake());
+        if (now - before > ShortestSleep) stage.IsUnattended = true;
+    }
+
+    // On Windows, SDL's clock runs on in a sleep, too.
+    private static double SecondsAwake()
+    {
+        if (!OperatingSystem.IsWindows()) return SDL_GetTicksNS() / Nanoseconds;
+        QueryUnbiasedInterruptTime(out var ticks);
+        return TimeSpan.FromTicks(ticks).TotalSeconds;
+    }
+
+    [LibraryImport("kernel32")]
+    [DefaultDllImportSearchPaths(DllImportSearchPath.System32)]
+    private static partial int QueryUnbiasedInterruptTime(out long ticks);
 
     /// <summary>Tells the player in a small window of the system's own why there is no game.</summary>
     public static void Complain(string title, string message) =>

@@ -56,7 +56,10 @@ public sealed partial class Stage : IDisposable
     /// <summary>True when the program goes to the background, false when it returns.</summary>
     public Calls<bool> Sleeping { get; } = new();
 
-    /// <summary>The player has turned to something else: the window is minimised, or another one has the keyboard. A press ends that.</summary>
+    /// <summary>
+    /// The player has turned to something else: the window is minimised, another one has the keyboard, or the machine has slept. A press
+    /// ends that.
+    /// </summary>
     public bool IsUnattended { get; set; }
 
     public Calls<Stage> Quitting { get; } = new();
