@@ -242,6 +242,14 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnDraw2");
         TapWhenShown("ExtractGoods@01(Clone)");
         Assert.False(RedPointManager.IsLit(RedPointType.SoldiersEntry));
+
+        // While the machine sleeps, the waits run on; then the server tells the time anew.
+        OnServer(player =>
+        {
+            player.State<RecruitingState>().FreeAt[11] = player.Realm.Now;
+            player.Send("SC_GetServerInfo_Ret", (double)player.Realm.Now);
+        });
+        Until(() => RedPointManager.IsLit(RedPointType.SoldiersEntry));
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public class ExtractModule : ModuleBase
         Listen(ArmyEvents.Extract_MODEL_ADD, ExtractAdd);
         Listen(ArmyEvents.Extract_MODEL_REMOVE, ExtractMove);
         Forward(ArmyEvents.CARD_CS_OPENCARDWINDOW);
+        Listen(SocialEvents.SC_GetServerInfo_Ret, _ => AskForTheWaits());
         OnReply(ArmyEvents.CARD_SC_OPENCARDWINDOW_RET, OnSC_OPENCARDWINDOW_RET);
         OnReply(ArmyEvents.CARD_SC_PICKCARD_FREE_RET, OnSC_PICKCARD_FREE_RET);
         OnReply(ArmyEvents.CARD_SC_PICKCARD_RET, OnSC_PICKCARD_FREE_RET);
@@ -25,6 +26,12 @@ public class ExtractModule : ModuleBase
     private void ExtractAdd(object? _) => mExtractModel.OpenView();
 
     private void ExtractMove(object? _) => mExtractModel.CloseView();
+
+    // They run on while the machine sleeps, after which the server tells the time anew.
+    private static void AskForTheWaits()
+    {
+        if (ExtractCountDown.Instance.IsServer) DispatchMethod.dispatchEvent(ArmyEvents.CARD_CS_OPENCARDWINDOW);
+    }
 
     private static void OnSC_OPENCARDWINDOW_RET(Reply reply) => ExtractCountDown.Instance.Resolve(reply);
 
