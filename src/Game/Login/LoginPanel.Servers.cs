@@ -126,7 +126,7 @@ public partial class LoginPanel
             GiveUpCreation();
             if (!IsMakingRole && client._mySocket is { IsEndedByServer: true })
                 DisplayLanguage.Tip("服务器没能打开你的存档，请再试一次。", "The server could not open your game. Please try again.");
-            else if (client._mySocket is { LocalPort: 0 }) TellServerIsAway();
+            else if (SavedAccounts.Home != null || client._mySocket is { LocalPort: 0 }) TellServerIsAway();
             else DisplayLanguage.Tip("网络连接失败，请稍后重试。", "The connection was lost. Try again later.");
         }
     }

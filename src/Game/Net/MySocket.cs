@@ -107,7 +107,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
-            MyDebug.LogWarning(error.Message);
+            if (_isConnecting) Log.Write(Log.Warning, "The connection ends: " + error.Message);
             disConnect();
             return false;
         }
@@ -198,7 +198,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
-            if (_isConnecting) MyDebug.Log("The connection ends: " + error.Message);
+            if (_isConnecting) Log.Write(Log.Warning, "The connection ends: " + error.Message);
         }
         disConnect();
     }

@@ -29,6 +29,18 @@ public sealed class SilentLineTests : PlayThrough
         ReachLogin();
         DispatchMethod.dispatchEvent(request, request == LoginEvents.CD_CreateUser ? new[] { "drummer", "secret" } : 1);
         Until(() => Toasts.Exists(toast => toast.Contains("网络连接失败")));
+        Assert.Contains(Logged, line => line.StartsWith("[Warning] The connection is given up", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void TheHomeStageIsOnlyBusyAndIsWaitedFor()
+    {
+        Boot(app => app.homeStage = new HomeStage("key", () => null));
+        ReachLogin();
+        DispatchMethod.dispatchEvent(LoginEvents.CD_QuickUser);
+        Play(30);
+        Assert.True(SocketClient.getInstance.isConnected());
+        Assert.Empty(Toasts);
     }
 
     private static int PortOf(TcpListener line)

@@ -63,8 +63,10 @@ public partial class SocketMsgList
     }
 
     // Counted in heartbeats, which rest with the game: a player who closes the lid does not find a silent server.
+    // The home stage runs in this program, so no line can fail: it is only busy, and would be no quicker on another connection.
     private bool IsServerSilent()
     {
+        if (SavedAccounts.Home != null) return false;
         var heard = (Client._mySocket, Client._mySocket!.FramesReceived);
         if (heard != _heardAtBeat) (_heardAtBeat, _unanswered) = (heard, 0);
         return ++_unanswered > MostUnanswered;

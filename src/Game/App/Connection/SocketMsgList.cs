@@ -128,8 +128,15 @@ public partial class SocketMsgList : Component
     {
         _nextHeartbeat = Now.Real + HeartbeatSeconds;
         if (!Client.isConnected()) return;
-        if (IsServerSilent()) Client.disConnect();
-        else Client.send(Frames.Heartbeat(IsCutOff ? 0 : _talk?.Heard ?? 0), IsCutOff);
+        if (IsServerSilent())
+        {
+            Log.Write(Log.Warning, $"The connection is given up: {MostUnanswered} heartbeats in a row went without an answer");
+            Client.disConnect();
+        }
+        else
+        {
+            Client.send(Frames.Heartbeat(IsCutOff ? 0 : _talk?.Heard ?? 0), IsCutOff);
+        }
     }
 
     private void RaiseEvent(BaseMsg msg)

@@ -21,7 +21,7 @@ public static class SavedAccounts
     public static List<Credentials> All => [.. Enumerable.Range(0, Count).Select(Get)];
 
     /// <summary>The home stage while it is the chosen server.</summary>
-    private static HomeStage? Home => Server == "" ? AppConfig.Instance.homeStage : null;
+    public static HomeStage? Home => Server == "" ? AppConfig.Instance.homeStage : null;
 
     // What the keys of a server end with; those of the home stage stand alone.
     private static string Server
