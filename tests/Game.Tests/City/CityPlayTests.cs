@@ -259,6 +259,22 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ThePlayerIsSeenThroughTheLampOrMonsterThatHidesHim()
+    {
+        NewRoleInTheWorld();
+        var (lamp, monster) = (Stage.Root.Below<CityThing>().Single(thing => thing.lamp == 1), MonsterOf(1001));
+        Assert.Equal((true, false), FaintBehind(new Vector3(lamp.place, 0), "lamp"));
+        Assert.Equal((false, true), FaintBehind(monster.mEntity!.getPoint3D(), "monster"));
+
+        (bool Lamp, bool Monster) FaintBehind(Vector3 foot, string name)
+        {
+            Me.setPoint3D(foot - new Vector3(0, 30, 0));
+            Shoot("behind-" + name, after: 0.5f);
+            return (lamp.day.Alpha < 0.5f, monster.animator!.Node.Alpha < 0.5f);
+        }
+    }
+
+    [Fact]
     public void TheProgressComesUpWithTheFirstStepAndStays()
     {
         NewRoleInTheWorld();

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>Something in the city that answers a touch: it moves, sounds, and says one of two lines.</summary>
 public class CityThing : Component
 {
-    private const float LookEvery = 0.5f, MementoSize = 150;
+    private const float LookEvery = 0.5f, Size = 150;
 
     /// <summary>Where its foot stands on the map.</summary>
     public Vector2 place;
@@ -61,9 +61,7 @@ public class CityThing : Component
 
     protected override void OnFrame()
     {
-        if (boss == 0) return;
-        var corner = Node.WorldPosition - Vector3.UnitX * MementoSize / 2;
-        var next = MapView.SeeThrough(day.Alpha, corner, MementoSize, MementoSize);
+        var next = MapView.SeeThrough(day.Alpha, Node.WorldPosition - Vector3.UnitX * Size / 2, Size, Size);
         if (next != day.Alpha) day.Alpha = dusk.Alpha = night.Alpha = next;
     }
 

@@ -69,6 +69,7 @@ public class MonsterView : Component
         IsLeaving = true;
         SetActiveMonsterUI(false);
         _role.animator?.Play("victory");
+        _role.animator?.Node.Alpha = 1;
         Node.Find("Sparks")?.Shown = true;
     }
 
@@ -128,6 +129,8 @@ public class MonsterView : Component
         {
             var side = player.Node.Position.X < _role.Node.Position.X ? -1 : 1;
             figure.Scale = figure.Scale with { X = side * MathF.Abs(figure.Scale.X) };
+            var width = 2 * _role.Node.Scale.X * (_role.mCharacterController?.Radius ?? 0);
+            figure.Alpha = MapView.SeeThrough(figure.Alpha, _role.Node.WorldPosition - Vector3.UnitX * width / 2, width, _role.Height);
         }
     }
 
