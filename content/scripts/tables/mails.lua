@@ -57,11 +57,11 @@ local rows = {
       content = { "门在这儿：[url=%s][u]去看看[/u][/url]。回来有桃子。", "The door is here: [url=%s][u]have a look[/u][/url]. There are peaches when you come back." } } },
   -- From a robot friend, at most one a week; the parameter is its name.
   { id = 201, server_days = 7, server_goods = Things.goods "2 bamboo",
-    say = { title = { "给你带了片叶子", "A Leaf for You" }, sender = { "发条朋友", "A Clockwork Friend" },
-      content = { "我走到竹海，又走回来了。给你带了片叶子。%s 上", "I walked to the Bamboo Sea, and it walked me back. Here's a leaf. Yours, %s" } } },
+    say = { title = { "给你带了竹子", "Bamboo for You" }, sender = { "发条朋友", "A Clockwork Friend" },
+      content = { "我走到竹海，又走回来了。给你带了两根竹子。\\n——%s", "I walked to the Bamboo Sea, and it walked me back. Here's some bamboo.\\nYours, %s" } } },
   { id = 202, server_days = 7, server_goods = Things.goods "2 bun",
     say = { title = { "包子算我的", "The Buns Are on Me" }, sender = { "发条朋友", "A Clockwork Friend" },
-      content = { "昨天在台上踩了你的脚，包子算我的。%s 上", "I trod on your foot in the ring. The buns are on me. Yours, %s" } } },
+      content = { "昨天在台上踩了你的脚，包子算我的。\\n——%s", "I trod on your foot in the ring. The buns are on me.\\nYours, %s" } } },
 }
 
 -- Who has come to town with a boss's flame. Those in the first box are old friends by then.
