@@ -43,5 +43,5 @@ public class ArenaSearchPanel : Component
 
     protected override void OnHidden() => LoopListener.getInstance?.removeTimeLoopListener(PVP_TIPS_CHANGE, ChangeTip, all: true);
 
-    private void ChangeTip(object? _) => m_desTips.Text = DisplayLanguage.Pick("Tips:", "Tip: ") + AnyTip;
+    private void ChangeTip(object? _) => m_desTips.Text = DisplayLanguage.Pick("提示：", "Tip: ") + AnyTip;
 }
