@@ -83,6 +83,20 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoeverClimbsAfterTakingThePrizeOfTheCupGetsTheRestOfTheBetterOne()
+    {
+        const int cup = 1;
+        var robot = await EnterGrown(20);
+        Server.Act(robot.roleID, player => player.Did(Deed.ArenaFight, 3));
+        foreach (var (points, coins) in new[] { (0, 30), (0, 30), (1_000_000, 100), (0, 100), (1_000_000, 100) })
+        {
+            Server.Act(robot.roleID, player => player.State<ArenaState>().Points = points);
+            await robot.Ask("CS_ActConf_Reward", "SC_ActConf_RewardRet", cup, 0);
+            Assert.Equal(coins, Peek(robot, player => player.Profile.ArenaCoins));
+        }
+    }
+
+    [Fact]
     public async Task DailyThingsComeOnceADayAndAgainTheNext()
     {
         var robot = await EnterGrown(8);

@@ -19,7 +19,7 @@ return {
   [310011] = { "{0} 分", "{0} points" },
   [310012] = { "上满三场，奖就在这儿。|周末赢满三场、六场、十场，奖就在这儿。", "Your prize appears here after three fights.|Prizes appear here after 3, 6 and 10 weekend wins." },
   [310021] = { "每周擂台杯", "Weekly Cup" },
-  [310022] = { "本周上满三次擂台，就能按当时的名次领一次奖。前三名更多。", "Fight three times this week, then take one prize by your rank. The top three get more." },
+  [310022] = { "本周上满三次擂台，就能按名次领奖，前三名更多。领奖后名次又升了，差多少补多少。", "Three fights earn a prize by your rank. Climb after taking it, and you get the rest." },
   [310023] = { "擂台十强", "The Top Ten" },
   [310025] = { "赶集擂台", "Market Ring" },
   [310026] = { "周六开锣，周日晚上八点收场：每场的擂台币都翻倍，赢得多还有奖。", "From Saturday on, until eight on Sunday evening, every fight pays twice the coins, and wins bring prizes." },

@@ -1,9 +1,12 @@
 namespace Lantern.Server;
 
-/// <summary>The week in which a role has last taken the prize of the cup.</summary>
+/// <summary>The week in which a role has last taken the prize of the cup, and by which place.</summary>
 public sealed class ArenaCupState
 {
     public int Week { get; set; }
+
+    // The best when an older save does not tell: then nothing is left to take.
+    public int Rank { get; set; } = 1;
 }
 
 /// <summary>A role's wins at the market ring, and how many of its prizes are taken.</summary>
@@ -15,7 +18,7 @@ public sealed class MarketRingState
 }
 
 /// <summary>
-/// What runs beside the arena each week: the cup, which pays once by the place on the board, the market ring of the weekend with double coins and prizes for wins, and the list of the best.
+/// What runs beside the arena each week: the cup, which pays by the place on the board, the market ring of the weekend with double coins and prizes for wins, and the list of the best.
 /// Their words travel as text ids.
 /// </summary>
 public sealed class ArenaActivities : Feature
@@ -76,7 +79,7 @@ public sealed class ArenaActivities : Feature
     }
 
     // 0 lights the title's badge.
-    private string CupTitle(Player player) => $"{Cup},\"{CupName}\",{(CanClaim(player) ? 0 : 1)}";
+    private string CupTitle(Player player) => $"{Cup},\"{CupName}\",{(CupPrize(player).Count > 0 ? 0 : 1)}";
 
     private string RingTitle(Player player) => $"{Weekend},\"{WeekendName}\",{(RingPrize(player).Count > 0 ? 0 : 1)}";
 
@@ -96,7 +99,18 @@ public sealed class ArenaActivities : Feature
 
     private bool HasEarned(Player player) => Chests.WeekOf(player).Fights >= CupFights;
 
-    private bool CanClaim(Player player) => HasEarned(player) && player.State<ArenaCupState>().Week != Realm.ThisWeek;
+    /// <summary>What the place on the board brings; to whoever has climbed since he took a prize this week, the rest of the better one.</summary>
+    private List<Gain> CupPrize(Player player)
+    {
+        if (!HasEarned(player)) return [];
+        var cup = player.State<ArenaCupState>();
+        var taken = cup.Week == Realm.ThisWeek ? PrizeOf(cup.Rank).ToDictionary(gain => gain.ItemId, gain => gain.Count) : [];
+        return
+        [
+            .. PrizeOf(Standings.ArenaRankOf(player)).Select(gain => gain with { Count = gain.Count - taken.GetValueOrDefault(gain.ItemId) })
+                .Where(gain => gain.Count > 0),
+        ];
+    }
 
     private List<Gain> PrizeOf(int rank) => Gain.Listed(Tables.Row("arena_cup", rank) ?? Tables.Rows("arena_cup")[^1], "reward");
 
@@ -121,8 +135,9 @@ public sealed class ArenaActivities : Feature
         var leaders = Standings.BestOfArena(Tables.Rows("arena_cup").Count - 1)
             .Select((one, place) => Row(one, place, Goods(PrizeOf(place + 1))));
         var info = TableText.List(new[] { new TableText { ["info"] = leaders, ["des"] = CupAbout, ["tinyType"] = 0 } });
-        var prize = Goods(HasEarned(player) ? PrizeOf(Standings.ArenaRankOf(player)) : []);
-        request.Reply("SC_ActConf_ReqRet", [.. head, info, prize, CanClaim(player) ? 1 : 0]);
+        var due = CupPrize(player);
+        var prize = Goods(due.Count == 0 && HasEarned(player) ? PrizeOf(Standings.ArenaRankOf(player)) : due);
+        request.Reply("SC_ActConf_ReqRet", [.. head, info, prize, due.Count > 0 ? 1 : 0]);
 
         static TableText Row(Contender who, int place, TableText row)
         {
@@ -166,9 +181,11 @@ public sealed class ArenaActivities : Feature
             request.Reply(reply, 1, Weekend);
             return;
         }
-        Refusal.Unless(request.Int(0) == Cup && CanClaim(player), "no prize is waiting", reply, 0, Cup);
-        player.State<ArenaCupState>().Week = Realm.ThisWeek;
-        player.Bag.Add(PrizeOf(Standings.ArenaRankOf(player)));
+        var prize = CupPrize(player);
+        Refusal.Unless(request.Int(0) == Cup && prize.Count > 0, "no prize is waiting", reply, 0, Cup);
+        var cup = player.State<ArenaCupState>();
+        (cup.Week, cup.Rank) = (Realm.ThisWeek, Standings.ArenaRankOf(player));
+        player.Bag.Add(prize);
         request.Reply(reply, 1, Cup);
     }
 
