@@ -24,7 +24,7 @@ local stories = {
   { SIGHT, { "路牌指着两边，都写着“快到了”。", "The signpost pointed both ways. Both said Nearly There." } },
   { SIGHT, { "{0}歇了一拍。休息也是拍子。", "{0} rested. A rest is part of the beat." } },
   { SIGHT, { "远处有人敲鼓，{0}回了两下。", "Somebody drummed far away. {0} answered." } },
-  { HOME, { "{0}回来了，正好赶上晚饭。", "{0} came home just in time for supper." } },
+  { HOME, { "{0}回来了，锅里的饭还热着。", "{0} came home, and the pot was still warm." } },
 }
 
 local rows = {}

@@ -160,6 +160,10 @@ public class DiscoveryBackScene : DiscoverySample
     }
 
     [Fact]
+    public void TheLastLineTellsWhenTheyCameBack() =>
+        Assert.Equal(Store.DisConveyMap!.startTime1 + Store.DisConveyMap.duration1, Store.GetEventQueue[^1].StartTime);
+
+    [Fact]
     public void ADiaryThatIsOverTellsTheDayToo() => Assert.Matches(@"^\d\d-\d\d \d\d:\d\d$", Store.GetEventQueue[0].time);
 }
 

@@ -24,7 +24,11 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color,
         return new($"[FFE49A]{rewards.GetText(FoundText)}[-] {string.Join("  ", items)}", time, GameColor.Static_GetEventScriptColor(0));
     }
 
-    public static EventScriptItemInfo Status(HangUpMapDiscoveryType state) => new(
-        state.GetText(state == HangUpMapDiscoveryType.Discovery ? AwayText : BackText),
-        SystemTime.Seconds, GameColor.Static_GetEventScriptColor(StatusColour), state == HangUpMapDiscoveryType.Discovery);
+    /// <summary>The party on this map is still away, or has been back since then.</summary>
+    public static EventScriptItemInfo Status(HangUpMapItemInfo map)
+    {
+        var isAway = map.type == HangUpMapDiscoveryType.Discovery;
+        return new(map.GetText(isAway ? AwayText : BackText), isAway ? SystemTime.Seconds : map.startTime1 + map.duration1,
+            GameColor.Static_GetEventScriptColor(StatusColour), isAway);
+    }
 }

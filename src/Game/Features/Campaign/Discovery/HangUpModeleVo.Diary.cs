@@ -15,9 +15,9 @@ public partial class HangUpModeleVo
     /// <summary>All lines, also those that are not due yet.</summary>
     public readonly List<EventScriptItemInfo> EventScriptItemUUID = [];
 
-    /// <summary>The lines that are due, and the one that tells how things stand.</summary>
+    /// <summary>While a party is away, or back: the lines that are due, and the one that tells how things stand.</summary>
     public List<EventScriptItemInfo> GetEventQueue =>
-        [.. EventScriptItemUUID.TakeWhile(line => line.StartTime <= SystemTime.Seconds), EventScriptItemInfo.Status(type)];
+        [.. EventScriptItemUUID.TakeWhile(line => line.StartTime <= SystemTime.Seconds), EventScriptItemInfo.Status(DisConveyMap!)];
 
     /// <summary>What has been found by now, without the money, by item.</summary>
     public readonly OrderedDictionary<int, DisCoveryRewerdItemInfo> DisCoveryRewerdItemUUID = [];
