@@ -29,9 +29,7 @@ public class ChapterFinishView : UIBaseView
         land?.Name = $"Chapter{id}";
         labelNext?.Text = ConfigManager.Instance.GetChapterDBNode(id + 1) switch
         {
-            null when LevelSelectModelVo.Instance.GetNextToPlay() is { levelType: not LevelSelectModelVo.LevelType.Normal } harder =>
-                DisplayLanguage.Pick("大灯又亮了！接着挑战：", "The great lamp burns again! Next: ") + LevelTexts.Place(harder),
-            null => DisplayLanguage.Pick("大灯又亮了。晚安！", "The great lamp burns again. Good night!"),
+            null => DisplayLanguage.Pick("只剩最后几页了。", "Only the last pages are left."),
             var next when MainModule.NextChapter == null =>
                 DisplayLanguage.Pick($"到 {next.limitLevel} 级就能去下一章", $"The road goes on at level {next.limitLevel}"),
             var next => DisplayLanguage.Pick("下一站：", "Next stop: ") + this.GetText(next.nameID),
