@@ -290,8 +290,9 @@ public class DrawingTests : PaintedStage
 
     [Theory]
     [InlineData("<picture art=\"p/white\" size=\"500 500\"/>", false)]
+    [InlineData("<picture art=\"p/white\" size=\"1280 720\"/>", true)]
     [InlineData("<puppet><part art=\"p/white\" size=\"500 500\"/></puppet>", true)]
-    public void OnASlowMachineAPageComesWithoutAPicture_ButWaitsForTheWholeFigure(string late, bool waits)
+    public void OnASlowMachineAPageComesWithoutAPicture_ButWaitsForItsGroundAndTheWholeFigure(string late, bool waits)
     {
         var painter = Stage.Service<Painter>();
         Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
