@@ -52,9 +52,9 @@ local function say(name, text, voice)
   table.insert(lines, table.concat({ name, text, table.unpack(BETTER[text] or type(voice) == "table" and voice or { voice }) }, "\t"))
 end
 
--- The values of an attribute in the home's templates, in their order.
+-- The values of an attribute in a template of the home, in their order.
 local function inHome(template, attribute)
-  return readContent("templates/home/" .. template .. ".xml"):gmatch(" " .. attribute .. '="([^"{]+)"')
+  return readContent("templates/" .. template .. ".xml"):gmatch(" " .. attribute .. '="([^"{]+)"')
 end
 
 local function english(line) return line:match("^[^|]+") end
@@ -63,10 +63,10 @@ for _, land in ipairs(lands) do
   for _, word in ipairs(land.words) do say(word.english, word.english, "word") end
   for _, picture in ipairs(land.pictures) do say(picture, picture, "word") end
 end
-for _, place in ipairs { "HomeRoom@01", "HomeGarden@01" } do
+for _, place in ipairs { "home/HomeRoom@01", "home/HomeGarden@01", "study/StudyView@01" } do
   for word in inHome(place, "word") do say(word, word, "word") end
 end
-for command in inHome("HomeView@01", "command") do say(command, command, "word") end
+for command in inHome("home/HomeView@01", "command") do say(command, command, "word") end
 
 for number = 0, #WEATHERS do say("weather-" .. number, WEATHERS[number], "teller") end
 for _, spell in ipairs(spells) do say("spell-" .. spell.icon, spell.words, "teller") end

@@ -51,5 +51,7 @@ return {
   television = "电视|a box that shows pictures", drawer = "抽屉|a box inside a table", table = "桌子|you eat at it",
   lamp = "灯|it makes a room bright", picture = "画|it hangs on the wall", cushion = "垫子|something soft to sit on",
   potty = "便盆|a small toilet", bush = "灌木|like a tree, but small", frog = "青蛙|a green animal that jumps", gate = "大门|a door in a fence",
+  camera = "相机|it takes photos", album = "相册|a book full of photos", basketball = "篮球|you throw it through a high ring",
+  balls = "小球|round toys that roll and bounce",
   jump = "跳|to go up with both feet", dance = "跳舞|to move to music",
 }

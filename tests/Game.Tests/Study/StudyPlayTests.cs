@@ -187,6 +187,35 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AToyTakesColourFromItsWordAndThenMovesAndTheLastOneBringsAReward()
+    {
+        EnterStudy();
+        CloseWindows();
+        OnServer(player =>
+        {
+            player.State<CompanionState>().Coloured.AddRange(["camera", "album", "basketball"]);
+            player.Realm.Feature<Companion>().Tell(player);
+        });
+        Until(() => Look("camera") == "camera");
+        Tap("camera");
+        Assert.Contains("zoom_in_picture", Sounds);
+        Assert.Equal("juggle-plain", Look("juggle"));
+
+        Tap("juggle");
+        Play(0.4f);
+        Shoot("toy");
+        Tap("btnRead");
+        TypeToTheEvaluator("balls");
+        Until(() => Look("juggle") == "juggle");
+        Shoot("toy-coloured", after: 1);
+        Until(() => Sent("CS_GetItem").Any(request => $"{request.Values[^1]}" == "BookRoomFinish"));
+        Shoot("toys-reward", after: 1);
+        Assert.Empty(Errors);
+
+        string Look(string toy) => Find(toy).Get<Picture>()!.Name;
+    }
+
+    [Fact]
     public void HelpingSpellsRaiseTheResultAndAreNamed()
     {
         EnterStudy();
@@ -197,11 +226,8 @@ public class StudyPlayTests : PlayThrough
             player.State<SpellState>().Learnt.AddRange(helpers.Select(spell => spell.Id));
             foreach (var spell in helpers) player.State<CastingState>().LastCast[spell.Id] = player.Realm.Now;
         });
-        foreach (var (prop, sound) in new[] { ("camera", "zoom_in_picture"), ("CurtainUp", "drawer_opened") })
-        {
-            Tap(prop);
-            Assert.Contains(sound, Sounds);
-        }
+        Tap("CurtainUp");
+        Assert.Contains("drawer_opened", Sounds);
         Tap("signBookcase");
         Until(() => Visible("cover"));
         Tap("cover");

@@ -257,10 +257,10 @@ public class LearntWordsScene : TestScene
     [Fact]
     public void EveryWordThatCanBeLearntHasItsMeaningAndAPictureThatExists()
     {
-        string[] home = ["HomeRoom@01", "HomeGarden@01", "HomeView@01"];
+        string[] home = ["home/HomeRoom@01", "home/HomeGarden@01", "home/HomeView@01", "study/StudyView@01"];
         var taught = ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches)
             .Concat(Enumerable.Range(1, 14).SelectMany(land => Enumerable.Range(1000 * land + 1, 3)).SelectMany(id => PlotStr.Words(StudyModule.PlotRow(id)!.text_cn)))
-            .Concat(home.SelectMany(place => Regex.Matches(Content.Text($"templates/home/{place}.xml")!, " (word|command)=\"([^\"{]+)\""))
+            .Concat(home.SelectMany(place => Regex.Matches(Content.Text($"templates/{place}.xml")!, " (word|command)=\"([^\"{]+)\""))
                 .Select(match => match.Groups[2].Value.ToLowerInvariant()))
             .Where(word => word != "" && !word.Contains(' ')).Distinct().ToList();
         Assert.Equal(taught.Order(StringComparer.Ordinal), Tables.All<StudyWordNode>().Select(row => row.word).Order(StringComparer.Ordinal));

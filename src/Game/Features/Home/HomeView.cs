@@ -7,9 +7,6 @@ public class HomeView : UIBaseView
 {
     public const string Template = "HomeView@01";
 
-    // The place of what the home teaches from the first visit on: the words of its props.
-    private const int ToursProps = 2;
-
     // The scene that opens the home for the first time; the gifts come after it.
     private const string FirstVisit = "home";
 
@@ -53,7 +50,6 @@ public class HomeView : UIBaseView
 
     protected override void OnInit()
     {
-        if (GlobalGuideIds.Get(ToursProps) == -1) GlobalGuideIds.Set(ToursProps, 1);
         MainModule.instance?.HoldsRewards = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
         MakeSoon(() => Content.Make("HomePlots@01", plots));
         MakeSoon(() => Content.Make("HomeMoods@01", Node));

@@ -26,6 +26,7 @@ public sealed partial class Companion
             ["teapoy"] = "table", ["lamp"] = "lamp", ["photoFrame1"] = "picture", ["cushion"] = "cushion", ["potty"] = "potty",
         },
         ["CourtyardFinish"] = new() { ["bush"] = "bush", ["frog"] = "frog", ["gate"] = "gate" },
+        ["BookRoomFinish"] = new() { ["camera"] = "camera", ["album"] = "album", ["basketball"] = "basketball", ["juggle"] = "balls" },
     };
 
     /// <summary>The records that the client's reward popup reads.</summary>

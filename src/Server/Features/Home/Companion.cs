@@ -54,7 +54,7 @@ public sealed partial class Companion : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Badges && player.State<CompanionState>().CountedTo != 0) Tell(player);
+        if (step == LoginStep.Badges && player.State<CompanionState>() is { CountedTo: not 0 } or { Coloured.Count: > 0 }) Tell(player);
     }
 
     public override void OnHeartbeat(Player player)

@@ -1,54 +1,50 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>Shows the home's props in the colours that the server keeps, and asks for the reward of an area that is complete.</summary>
+/// <summary>Shows the props of an area in the colours that the server keeps, and asks for its reward once all have theirs.</summary>
 public class ColorShowManager : HomePiece
 {
+    // The place of what the home and its study teach from the first visit on: the words of their props.
+    private const int ToursProps = 2;
+
     /// <summary>The coloured props that the last check found.</summary>
     [Lasts(One.Login)] public static int count;
 
+    /// <summary>What the server calls the area when it is complete.</summary>
+    public string area = "";
+
     // 1 for a prop in colour, 0 for a grey one.
-    private readonly Dictionary<Node, int> courtyardColorDic = [], roomColorDic = [];
+    private readonly Dictionary<Node, int> colorDic = [];
 
     // The area was found complete, and its reward has been asked for.
-    private bool isLockCourtyardColorShow, isLockRoomColorShow;
+    private bool isLockColorShow;
 
-    private List<Node> courtyardColorList = [], roomColorList = [];
+    private List<Node> colorList = [];
 
     protected override void OnMade()
     {
-        var home = Node.Get<HomeView>()!;
-        (courtyardColorList, roomColorList) = (WithWords(home.garden), WithWords(home.room));
+        colorList = [.. Node.Below<HomeProp>(hidden: true).Where(prop => prop.word != "").Select(prop => prop.Node)];
+        if (GlobalGuideIds.Get(ToursProps) == -1) GlobalGuideIds.Set(ToursProps, 1);
     }
 
     protected override void OnShown() => Follow(HomeEvents.CC_Hero_State, CheckColorDic);
 
-    private static List<Node> WithWords(Node area) => [.. area.Below<HomeProp>(hidden: true).Where(prop => prop.word != "").Select(prop => prop.Node)];
-
     private void CheckColorDic()
     {
-        SetColorObject(courtyardColorDic, courtyardColorList);
-        SetColorObject(roomColorDic, roomColorList);
-        if (!Companion.IsKnown) return;
-        CheckFinish(courtyardColorDic, "CourtyardFinish", ref isLockCourtyardColorShow);
-        CheckFinish(roomColorDic, "RoomFinish", ref isLockRoomColorShow);
-    }
-
-    private static void SetColorObject(Dictionary<Node, int> map, List<Node> list)
-    {
-        foreach (var prop in list)
+        foreach (var prop in colorList)
         {
-            var (show, isNew) = (Companion.IsColoured(prop.Name) ? 1 : 0, !map.TryGetValue(prop, out var before));
+            var (show, isNew) = (Companion.IsColoured(prop.Name) ? 1 : 0, !colorDic.TryGetValue(prop, out var before));
             if (isNew || show != before) AppConfig.ChangeColor(prop, show, restores: isNew);
-            if (Companion.IsKnown) map[prop] = show;
+            if (Companion.IsKnown) colorDic[prop] = show;
         }
+        if (Companion.IsKnown) CheckFinish();
     }
 
     // The reward is paid once; from then on the area counts as coloured itself.
-    private void CheckFinish(Dictionary<Node, int> map, string name, ref bool isLocked)
+    private void CheckFinish()
     {
-        count = map.Values.Count(state => state == 1);
-        if (isLocked || count < map.Count || Companion.IsColoured(name)) return;
-        isLocked = true;
-        RoleManager.Request(AppEvents.CS_GetItem, name);
+        count = colorDic.Values.Count(state => state == 1);
+        if (isLockColorShow || count < colorDic.Count || Companion.IsColoured(area)) return;
+        isLockColorShow = true;
+        RoleManager.Request(AppEvents.CS_GetItem, area);
     }
 }

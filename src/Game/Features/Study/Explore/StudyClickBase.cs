@@ -13,7 +13,6 @@ public class StudyClickBase : Component
     [Op] public void OnClickCurtainUp() => Draw(isDown: true);
     [Op] public void OnClickCurtainDown() => Draw(isDown: false);
 
-    [Op]
     public void PlayAnimation()
     {
         Sound();
@@ -47,15 +46,14 @@ public class StudyClickAnimation : Component
     public void PlayAnimation()
     {
         StopRoutines();
-        Run(Play(Node.Get<Picture>()!));
+        Run(Play(Node.Get<HomeProp>()!));
     }
 
-    private IEnumerator<Rest> Play(Picture picture)
+    private IEnumerator<Rest> Play(HomeProp prop)
     {
         foreach (var frame in frames)
         {
-            picture.Name = frame;
-            picture.NativeSize();
+            prop.Show(frame);
             yield return Rest.Seconds(gapTimes);
         }
     }

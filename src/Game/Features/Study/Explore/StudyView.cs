@@ -81,6 +81,7 @@ public class StudyView : UIBaseView
     protected override void OnInit()
     {
         Listen(StudyCommand.RefreshSearch, AnnounceFinding);
+        Listen(HomeEvents.CC_Get_Indoor_GameObject, prop => (prop as Node)?.Get<StudyClickBase>()?.PlayAnimation());
         Listen(StudyCommand.CC_Refresh_Words, _ => (learnt.Text, btnWords.Shown) = (Vocabulary.Summary, Vocabulary.Words.Count > 0));
         RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
         Later(ShowVoyage, 0, every: 0.5f);
