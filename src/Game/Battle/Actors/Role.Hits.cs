@@ -14,7 +14,7 @@ public partial class Role
 
     public virtual int mGetDamage(RoleVo enemy)
     {
-        var armour = Math.Min(Math.Max(enemy.defeed - Vo.defenceDecrease, 0) / Math.Max(enemy.defeed + Vo.level * 50, 1), HighestArmour);
+        var armour = Math.Min(Math.Max(enemy.defend - Vo.defenceDecrease, 0) / Math.Max(enemy.defend + Vo.level * 50, 1), HighestArmour);
         var bonus = (1 + Vo.operateDamageParameter) * (1 + Vo.damageIncrease - enemy.damageReduction);
         var luck = (1 - 0.5f * Vo.parryParameter) * (1 + 0.5f * Vo.criticalParameter) * Chance.Int(95, 105) / 100;
         var hits = Vo.attackNumber > 0 ? Vo.attackNumber : 1;

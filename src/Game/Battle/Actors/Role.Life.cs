@@ -32,7 +32,7 @@ public partial class Role
 
     public float attack { get => Vo.attack; set => Vo.attack = value; }
 
-    public float defend { get => Vo.defeed; set => Vo.defeed = value; }
+    public float defend { get => Vo.defend; set => Vo.defend = value; }
 
     /// <summary>The unit row of a player, hero or soldier; a monster's data stand in its unit controller.</summary>
     public MonsterDBNode? monsterDBNode =>

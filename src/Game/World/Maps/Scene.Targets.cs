@@ -23,8 +23,8 @@ public partial class Scene
     /// <summary>The friend who needs help most, or the foe with the least life.</summary>
     public Role? getHpLowRole(Role? role, bool friend) => friend ? Targets(role, true).MostHurt() : Targets(role, false).Weakest();
 
-    public Role? getDefendLowRole(Role? role, bool friend) => Targets(role, friend).MinBy(member => member.mRoleVo!.defeed);
-    public Role? getDefendHighRole(Role? role, bool friend) => Targets(role, friend).MaxBy(member => member.mRoleVo!.defeed);
+    public Role? getDefendLowRole(Role? role, bool friend) => Targets(role, friend).MinBy(member => member.mRoleVo!.defend);
+    public Role? getDefendHighRole(Role? role, bool friend) => Targets(role, friend).MaxBy(member => member.mRoleVo!.defend);
     public Role? getATHighRole(Role? role, bool friend) => Targets(role, friend).MaxBy(member => member.mRoleVo!.attack);
 
     public List<Role> hasOurRolesInScreen(Role? role, bool inRange = false) => [.. Targets(role, true)];

@@ -77,7 +77,7 @@ public partial class RoleVo
     public long dyId { get; set; }
     public string name { get; set; } = "";
     public float attack { get; set; }
-    public float defeed { get; set; }
+    public float defend { get; set; }
     public int vision { get; set; }
 
     /// <summary>The skill list, "id|rank,id|rank"; "0" means none.</summary>

@@ -9,7 +9,7 @@ public static class PVEClassTranform
         if (foeControl.foeData?.attribute_FoeData is not { foeAttribute: { } row } life) return;
         (roleVo.maxHp, roleVo.currentHp) = (life.maxLife, row.Hp);
         (roleVo.attack, roleVo.attackDistance, roleVo.criticalValue) = (row.At, (int)row.alertDistance, row.Cri);
-        (roleVo.defeed, roleVo.defenceDecrease) = (row.Df, row.DefDecrease);
+        (roleVo.defend, roleVo.defenceDecrease) = (row.Df, row.DefDecrease);
         (roleVo.parryValue, roleVo.parryDefenceValue) = (row.Parry, row.ParryDef);
         (roleVo.damageIncrease, roleVo.damageReduction) = (row.DefAdd, row.DamageAdd);
     }

@@ -33,7 +33,7 @@ public partial class ScreenModel
             team = Sides.team1Code, pos = TextOf(creatPos), position = Sides.mTeam1.Count + 1, ai = "0", Attributes = attributes,
             skills = attributes.skills, Feverskills = row.feverSkills, skillTimePoint = row.skillTimePoint,
             maxHp = (int)life.maxLife, currentHp = (int)life.foeAttribute.Hp,
-            attack = (int)life.foeAttribute.At, defeed = (int)life.foeAttribute.Df,
+            attack = (int)life.foeAttribute.At, defend = (int)life.foeAttribute.Df,
         };
         (string Name, object Value)[] properties =
         [
@@ -76,7 +76,7 @@ public partial class ScreenModel
             maxHp = entity.GetFloat(PropIDType.ROLE_MAX_HP),
             currentHp = entity.GetAttrValue(PropIDType.ROLE_HP),
             attack = entity.GetAttrValue(PropIDType.ROLE_AT),
-            defeed = entity.GetAttrValue(PropIDType.ROLE_DF),
+            defend = entity.GetAttrValue(PropIDType.ROLE_DF),
             isFightingInGuild = entity.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING),
             ai = entity.GetAttrValueFromString("ROLE_AI"),
             skills = entity.getSkills(),
