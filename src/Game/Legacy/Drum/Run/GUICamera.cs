@@ -91,7 +91,7 @@ public partial class GUICamera : Component
         if (showTimeObject.Shown) return;
         bossShowBar.Value = value;
         if (blooditem.Name == "buildItem" || value is <= 0 or >= HurtBelow) return;
-        var face = buildtip.Name[..^1] + (value > WeakBelow ? "1" : "2");
+        var face = buildtip.Name[..^1] + (value >= WeakBelow ? "1" : "2");
         if (face == buildtip.Name) return;
         buildtip.Name = face;
         buildtip.Node.Shake(new Vector3(0, 8, 0), 0.3f);
