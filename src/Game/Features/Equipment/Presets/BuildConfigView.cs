@@ -23,7 +23,7 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
     public static string ConcatBuildConfigNames(List<BuildConfigInfo> presets)
     {
         var names = string.Join(',', presets.Take(MostNamed).Select(preset => DisplayLanguage.Quoted(preset.name)));
-        return presets.Count < MostNamed ? DisplayLanguage.Pick(names + "中", names) : names + DisplayLanguage.Pick("等几套中", "…");
+        return presets.Count < MostNamed ? DisplayLanguage.Pick(names + "中", names) : names + DisplayLanguage.Pick("等方案中", "…");
     }
 
     public override void addEvents()
