@@ -31,6 +31,14 @@ public class QuestionMediaTests : GameTest
         File.Delete(cached);
     }
 
+    [Fact]
+    public void APlainNameMayBeAPictureOfTheGamesOwn()
+    {
+        var picture = new Node("picture").Add<Picture>();
+        picture.Node.Add<QuestionMedia>().loadImageFile("DoubleHit01.jpg");
+        Assert.NotNull(picture.Image);
+    }
+
     /// <summary>Answers one request and returns its first line.</summary>
     private string Answer(TcpListener service, byte[] body)
     {

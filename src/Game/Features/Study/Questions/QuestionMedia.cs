@@ -3,12 +3,12 @@ using System.Text.Json;
 namespace Lantern.Game.Features.Study;
 
 /// <summary>
-/// Brings a picture or a sound to its node. "pack/picture" and the names of sounds are the game's own; any other plain file name
-/// is asked of the file service, once, and kept in a cache.
+/// Brings a picture or a sound to its node. "pack/picture" and the names of sounds are the game's own, as are the pictures of the study's
+/// pack; any other plain file name is asked of the file service, once, and kept in a cache.
 /// </summary>
 public class QuestionMedia : Component
 {
-    private const string Found = "200";
+    private const string Found = "200", OwnPack = "question_Common";
 
     private Transfer? _transfer;
 
@@ -24,7 +24,7 @@ public class QuestionMedia : Component
         _transfer?.Stop();
         picture.Name = "";
         if (key.Split('/') is [var pack and not ("" or "." or ".."), var name]) (picture.Pack, picture.Name) = (pack, name);
-        else if (LoadLocalImage(key) is { } kept) picture.Image = kept;
+        else if ((LoadOwnImage(key) ?? LoadLocalImage(key)) is { } kept) picture.Image = kept;
         else DownloadImage(key, image => picture.Image = image);
     }
 
@@ -40,6 +40,7 @@ public class QuestionMedia : Component
 
     private static bool IsFileName(string key) => key is not ("" or "." or "..") && !key.AsSpan().ContainsAny("/\\:\0");
 
+    private static Image? LoadOwnImage(string key) => IsFileName(key) ? Content.FindImage(OwnPack, key.Replace(".jpg", "")) : null;
     private static Image? LoadLocalImage(string key) => LoadLocal(key, Image.From);
     private static Clip? LoadLocalAudio(string key) => LoadLocal(key, bytes => Clip.From(bytes));
 
