@@ -31,6 +31,7 @@ return {
   [740024] = { "要打开这个网址吗？\n{0}", "Open this address?\n{0}" },
   [740025] = { "影戏有 {0}，看戏投 {1} 枚铜钱，往后随便看。取来看吗？", "The film is {0} and costs {1} coins, only the first time. Fetch it?" },
   [740026] = { "你的影戏把架子放满了，先撤下一部吧。", "Your films fill their shelf. Take one down first." },
+  [740027] = { "没有选文件。", "No file was chosen." },
   [740022] = { "正在把视频做成影戏……", "Your video is being made into a film…" },
   [740023] = {
     "影戏做好了。|影戏做好了，只留了前十分钟。|这个文件做不成影戏。|没有 ffmpeg 这个程序，只能选 .film 影戏。",

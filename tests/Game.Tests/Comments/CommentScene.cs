@@ -20,6 +20,18 @@ public class CommentScene : TestScene
         Show(UIConfig.AppraiseView);
     }
 
+    [Theory]
+    [InlineData(true, "btnFetch")]
+    [InlineData(false, "btnFilm")]
+    public void AFilmIsFetchedFirstUnlessTheGameIsSetToWatchAtOnce(bool fetches, string button)
+    {
+        AppConfig.Instance.DownLoadingVideo = fetches;
+        Store.GetCurAppraises()[0].url = "http://there/x.film";
+        DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
+        Play(0.1f);
+        Assert.True(Visible(button));
+    }
+
     [Fact]
     public void TheFiveBestLikedComeFirstAndTheRestFromTheNewest() =>
         Assert.Equal([8, 2, 6, 4, 1, 7, 5, 3], Store.GetCurAppraises().Select(info => info.index));

@@ -9,7 +9,14 @@ public partial class AppraiseItem
     [Bound] public Node StartVideoBtn = null!, DownLoading = null!, UpLoading = null!, Checking = null!, Linked = null!;
     [Bound] public TransferBar transfer = null!;
 
-    [Op] public void OnStartVideoBtn() => VideoModule.Watch(appraiseInfo);
+    /// <summary>Where films are not fetched first, the way here is part of watching.</summary>
+    [Op]
+    public void OnStartVideoBtn()
+    {
+        var info = appraiseInfo;
+        if (info.IsHasLocalVideo) VideoModule.Watch(info);
+        else FilmPicker.OnThisLine(() => VideoModule.See(info, () => info.DownLoad(() => VideoModule.Watch(info))));
+    }
 
     [Op]
     public virtual void OnDownLoading()
@@ -38,7 +45,10 @@ public partial class AppraiseItem
     {
         var info = appraiseInfo;
         VideoBgSprite.Node.Shown = info.IsHasVideo || info.IsLink || info.IsMyItem;
-        var action = info.IsLink ? Follow : !info.IsHasVideo ? Add : info.status != AppraiseInfo.Passed && !info.IsHasLocalVideo ? InReview : info.IsHasLocalVideo ? Watch : Fetch;
+        var action = info.IsLink ? Follow : !info.IsHasVideo ? Add
+            : info.IsHasLocalVideo ? Watch
+            : info.status != AppraiseInfo.Passed ? InReview
+            : AppConfig.Instance.DownLoadingVideo ? Fetch : Watch;
         foreach (var (place, button) in new[] { StartVideoBtn, DownLoading, UpLoading, Checking, Linked }.Index()) button.Shown = place == action;
         VideoBgSprite.Name = info.downloadCost > 0 && info.IsHaveBuyVideo ? "item4" : "Inforbox_green";
         transfer.Show(info, this.GetText(Actions, action));

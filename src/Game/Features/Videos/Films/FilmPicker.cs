@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>Lets the player choose a film on the machine.</summary>
 public static class FilmPicker
 {
-    private const int NoDialog = 740008, MobileLine = 740017, Busy = 740014, Making = 740022, Outcomes = 740023;
+    private const int NoDialog = 740008, NothingChosen = 740027, MobileLine = 740017, Busy = 740014, Making = 740022, Outcomes = 740023;
 
     [Lasts(One.Login)] private static Action<string>? _chosen;
 
@@ -22,7 +22,8 @@ public static class FilmPicker
         // Without the window a path will do that was copied elsewhere.
         if (path is "Failure" && File.Exists(Device.Clipboard.Trim())) chosen(Device.Clipboard.Trim());
         else if (path is "Failure") chosen.CreateTipsText(NoDialog);
-        else if (path is string file and not "Canceled") chosen(file);
+        else if (path is "Canceled") chosen.CreateTipsText(NothingChosen);
+        else if (path is string file) chosen(file);
     }
 
     /// <summary>Lets the player choose what is to be shared. Any other video is made a film first.</summary>
