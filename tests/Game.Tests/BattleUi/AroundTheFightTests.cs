@@ -272,25 +272,32 @@ public class AroundTheFightTests : BattlePlayThrough
     [InlineData("arrange choose", Manman, Spear)]
     [InlineData("choose invite", Spear, Huniu)]
     [InlineData("link choose", Spear, Lisheng)]
-    public void APickedFriendComesToTheNextFightUnlessThePlayerHasLinkedAnother(string deeds, int first, int second)
+    [InlineData("replace choose", Spear, Shield)]
+    [InlineData("update choose", Spear, Manman)]
+    public void APickedFriendComesToTheNextFightUnlessThePlayerHasSeatedAnother(string deeds, int first, int second)
     {
         const int FriendToChoose = 600010, Invitation = 600013, Second = 2, Place = 2;
-        OnServer(player => player.Bag.Add([new(FriendToChoose, 1), new(Lisheng, 1)]));
+        OnServer(player => player.Bag.Add([new(FriendToChoose, 1), new(Lisheng, 1), new(Shield, 1)]));
         foreach (var deed in deeds.Split(' '))
         {
             Toasts.Clear();
             if (deed == "choose") Choose(FriendToChoose);
             if (deed == "invite") Choose(Invitation);
-            if (deed == "link")
+            if (deed == "update")
             {
-                var uuid = BagVo.Instance.GetUUID(Lisheng);
-                DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, uuid!));
+                OnServer(player => player.State<LineUpState>().Unasked = null);         // older saves don't have it
+                ReturnToTheWorld();
+            }
+            if (deed is "link" or "replace")
+            {
+                var uuid = BagVo.Instance.GetUUID(second);
+                if (deed == "link") DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, uuid!));
                 DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE,
                     new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Equip, Place, isMainSkill: true, uuid!));
             }
             Settle();
             Play(0.6f);
-            Assert.Equal(deed is "choose" or "invite" && second != Lisheng, Toasts.Exists(IsTold) || (Visible("labelTips") && IsTold(TextOf("labelTips"))));
+            Assert.Equal(deed is "choose" or "invite" && second is not (Lisheng or Shield), Toasts.Exists(IsTold) || (Visible("labelTips") && IsTold(TextOf("labelTips"))));
             OpenLineUp(1001);
             if (deed == "arrange") Drag(Find("slot2"), Find("slot1"));
             UIManager.Instance.ClosePanel(UIConfig.BattleConfig);

@@ -19,8 +19,8 @@ public sealed class LineUpState
     public List<string> Main { get; set; } = [];
     public List<string> Passive { get; set; } = [];
 
-    /// <summary>The partner whom the game itself has linked; "" once the player has linked another.</summary>
-    public string Unasked { get; set; } = "";
+    /// <summary>The partner whom the game itself has put into the army; "" once the player has taken him out.</summary>
+    public string? Unasked { get; set; }
 
     public LineUpState Copy() => new() { Linked = [.. Linked], Main = [.. Main], Passive = [.. Passive] };
 
@@ -78,7 +78,6 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         state.Linked = Filled(LinkSlots, partner);
         state.Main = [.. Filled(ArmyPlaces, soldier, partner, Himself), Sword];
         state.Passive = Filled(PassiveSlots);
-        state.Unasked = partner;
 
         string Recruit(int unitId)
         {
@@ -179,11 +178,12 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         Realm.Feature<DataSync>().Push(player, Source, force: true);
     }
 
-    // Older saves have no place for the soul weapon. The oldest have a link slot for everybody, soldiers too: the few that are open
-    // now go to the partners who were fighting.
+    // Neither a new role nor an older save says who has come unasked. Older saves have no place for the soul weapon. The oldest have a link
+    // slot for everybody, soldiers too: the few that are open now go to the partners who were fighting.
     public override void AfterLogin(Player player, LoginStep step)
     {
         if (step != LoginStep.Slots || player.State<LineUpState>() is not { } saved) return;
+        saved.Unasked ??= saved.Main.Find(uuid => player.Bag.Find(uuid)?.ItemId == FirstPartner) ?? "";
         if (saved is { Linked.Count: LinkSlots, Main.Count: MainSlots }) return;
         if (saved.Linked.Count != LinkSlots)
             saved.Linked = [.. saved.Main.Union(saved.Linked).Where(uuid => player.Bag.Find(uuid) is { } unit && !IsSoldier(unit))];
@@ -197,7 +197,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     {
         var state = player.State<LineUpState>();
         (state.Linked, state.Main, state.Passive) = (lineUp.Linked, lineUp.Main, lineUp.Passive);
-        if (!state.Linked.Contains(state.Unasked)) state.Unasked = "";
+        if (!state.Main.Contains(state.Unasked!)) state.Unasked = "";
     }
 
     // The line-up without whoever is not owned, not on call, there twice, in a locked slot or beyond the open places.
