@@ -4,6 +4,7 @@ namespace Lantern.Game.Login;
 public partial class LoginPanel
 {
     private object? _creatingUser;
+    private Routine? _check;                            // the watch over whether a name is free
 
     // The page asks and creates after a new login, too, whose own answer is not what the player waits for.
     private bool IsMakingRole => _creatingUser != null || UIManager.Instance.GetPanel(CharacterCreatePanel.Template) != null;
@@ -30,9 +31,9 @@ public partial class LoginPanel
             GiveUpCreation();
             Tips.CreateTipsText(CharacterCreatePanel.NameIsTaken);
         }
-        else if (IsMakingRole)
+        else
         {
-            _entry?.Stop();                             // only whether the name is free
+            _check?.Stop();                             // also for whoever has left the page meanwhile
         }
     }
 

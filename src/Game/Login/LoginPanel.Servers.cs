@@ -114,10 +114,10 @@ public partial class LoginPanel
     }
 
     // From a request to its answer, and from the choice of a role to the city.
-    private void WatchEntry()
+    private Routine WatchEntry()
     {
         _entry?.Stop();
-        _entry = Run(Watch());
+        return _entry = Run(Watch());
 
         IEnumerator<Rest> Watch()
         {

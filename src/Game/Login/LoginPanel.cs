@@ -56,7 +56,7 @@ public partial class LoginPanel : UIBaseView
         (SelectServer, OnSelectServer),
         (WorldEvents.CS_PlayerLoaded, OnPlayerLoaded),
         (LoginEvents.CC_SHOULD_CREATE_PLAYER, OnShouldCreatePlayer),
-        (LoginEvents.CD_CheckPlayer, _ => WatchEntry()),
+        (LoginEvents.CD_CheckPlayer, _ => _check = WatchEntry()),
         (LoginEvents.CD_CreatePlayer, OnCreationSent),
         (LoginEvents.CC_CreatePlayerResult, OnCreationResult),
     ];

@@ -276,6 +276,25 @@ public class LoginPlayTests : PlayThrough
     }
 
     [Fact]
+    public void WhoeverLeavesThePageOfTheNameBeforeItsAnswerMayStartAgainAndHearsOfNoBrokenLine()
+    {
+        Boot();
+        PressStart();
+        TapWhenShown("btnCreateCharacter");
+        Type("inputName", "Drummer");
+        Lateness = 0.6f;
+        Tap("btnCreateCharacter");
+        Tap("btnClose");
+        Tap("btnClose");
+        Play(2);
+        Server.DropConnections();
+        Play(2);
+        Assert.Empty(Toasts);
+        Tap("btnStartGame");
+        Until(() => Visible("race1"));
+    }
+
+    [Fact]
     public void WithAFullDiskTheLoginWaitsForRoomHoweverLongThatTakes()
     {
         ReachConfirmation();
