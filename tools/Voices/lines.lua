@@ -20,10 +20,10 @@ local lands, talks, exams, spells = require "study.lands", require "study.talks"
 local WEATHERS = { [0] = "It is sunny.", "It is raining.", "It is snowing.", "Here comes the thunder.", "It is a clear night." }
 
 -- Words that are hard to understand in their usual voice: voice, pitch, speed.
-local FULLER, SLOWER, FASTER = { "teller", 1, 0.8 }, { "word", 1, 0.9 }, { "word", 1, 1.1 }
+local FULLER, FASTER = { "teller", 1, 0.8 }, { "word", 1, 1.1 }
 local BETTER = {
   although = FULLER, apple = FULLER, bag = FULLER, basket = FULLER, buy = FULLER, drawer = FULLER, heavy = FULLER, honey = FULLER,
-  huge = FULLER, risk = FULLER, round = FULLER, table = FULLER, need = SLOWER, coral = FASTER, potty = FASTER,
+  huge = FULLER, risk = FULLER, round = FULLER, table = FULLER, ink = FASTER, need = FASTER, coral = FASTER, potty = FASTER,
   bee = { "teller" }, quiet = { "word", 0.95 }, wind = { "teller", 1.05 },
 }
 
