@@ -34,6 +34,19 @@ public class CommentTests : ServerTest
         Assert.Empty(Peek(robot, player => player.Realm.Shared<CommentsState>().Threads));
     }
 
-    private static async Task<int> Write(ServerRobot robot, int level) =>
-        (await robot.Ask("CS_AddOpinion", "SC_AddOpinionRet", level, "well drummed", 0, -1, "url", 0)).Int(0);
+    /// <summary>Clients play what ends like a film, and the owner of the server has only seen those that it keeps.</summary>
+    [Theory]
+    [InlineData("http://elsewhere/page?a=1", "http://elsewhere/page?a=1")]
+    [InlineData("http://elsewhere/x.film", "http://elsewhere/x.film#")]
+    [InlineData("https://elsewhere/?path=x.fi\u0001lm", "https://elsewhere/?path=x.film#")]
+    [InlineData("/elsewhere/x.film", "url")]
+    public async Task ALinkToAnotherPlaceNeverPassesForAFilm(string link, string shown)
+    {
+        var robot = await Enter();
+        Assert.Equal(Written, await Write(robot, First, link));
+        Assert.Contains($"url={shown},", (await robot.Ask("CS_GetOpinionInfo", "SC_GetOpinionInfoRet", First)).Text(0));
+    }
+
+    private static async Task<int> Write(ServerRobot robot, int level, string link = "url") =>
+        (await robot.Ask("CS_AddOpinion", "SC_AddOpinionRet", level, "well drummed", 0, -1, link, 0)).Int(0);
 }

@@ -232,7 +232,7 @@ public sealed class Comments : Feature
         var (author, line) = (Realm.Feature<Standings>().Find(comment.Author), LineOf(comment));
         return new TableText
         {
-            ["opinionID"] = topic, ["idx"] = comment.Index, ["time"] = comment.Time, ["url"] = FilmOf(line) ?? comment.Link,
+            ["opinionID"] = topic, ["idx"] = comment.Index, ["time"] = comment.Time, ["url"] = FilmOf(line) ?? LinkOf(comment),
             ["videoSize"] = comment.FilmSize, ["videoLength"] = comment.FilmLength, ["status"] = _films.StateOf(comment.Link),
             ["roleID"] = comment.Author, ["name"] = author?.Name ?? "", ["levelObg"] = author?.Level ?? 1,
             ["pictureID"] = author?.Portrait ?? 0, ["praiseCnt"] = Count(comment, Like), ["unlikeCnt"] = Count(comment, Dislike),
@@ -242,6 +242,13 @@ public sealed class Comments : Feature
 
     // Robots show films of the game's own.
     private static string? FilmOf(TableRow? line) => line?.Text("film") is { Length: > 0 } name ? $"films/{name}.film" : null;
+
+    // Clients play whatever ends like a film. One that lies elsewhere has been checked by nobody: with "#" it is a page like any other.
+    private static string LinkOf(Comment comment)
+    {
+        var link = Wording.Visible(comment.Link);
+        return link.StartsWith("http") && link.EndsWith(".film") ? link + "#" : link;
+    }
 
     /// <summary>Others may see the film.</summary>
     internal bool IsPassed(Comment comment) => _films.StateOf(comment.Link) == FilmFiles.Passed;
