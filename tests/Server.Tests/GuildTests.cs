@@ -95,6 +95,16 @@ public class GuildTests : ServerTest
         Assert.Contains("{name=Owls,win=9", $"{(await master.Ask("CS_Request_WarRecord", "SC_Response_WarRecord")).Values[1]}");
     }
 
+    [Theory, InlineData(0), InlineData(2)]
+    public async Task LastWeeksRecordOfAnOlderSaveStays(int days)
+    {
+        var (master, _, _) = await TwoInAGuild();
+        Server.Act(master.roleID, player => player.Realm.Shared<GuildBook>().LastSeason = [new("Owls", 9, 12)]);
+        Clock.Now += TimeSpan.FromDays(days);
+        for (var look = 0; look < 2; look++)
+            Assert.Contains("{name=Owls,win=9", $"{(await master.Ask("CS_Request_WarRecord", "SC_Response_WarRecord")).Values[1]}");
+    }
+
     [Fact]
     public async Task OnlyTheInvitedJoinATeamAndItEndsWhenItsCaptainLeavesTheGuild()
     {

@@ -15,6 +15,9 @@ public sealed class GuildBook
 
     /// <summary>The last seasons of the war that ended. One that a wrong clock has ended goes on when its week comes back.</summary>
     public List<WarSeason> Seasons { get; set; } = [];
+
+    /// <summary>Only in older saves: the one that ended before the week of <see cref="Day"/>.</summary>
+    public List<WarStanding> LastSeason { get; set; } = [];
 }
 
 /// <summary>A week of the war, the guild with the most wins first.</summary>

@@ -45,6 +45,7 @@ public sealed partial class Guilds
     {
         // Old saves may hold a guild that has lost its master.
         while (book.Guilds.Find(guild => guild.Members.Count > 0 && guild.IsVacant(GuildPosts.Master)) is { } orphan) Crown(orphan);
+        if (book.LastSeason.Count > 0) (book.Seasons, book.LastSeason) = ([new WarSeason(Realm.WeekOf(book.Day) - 1, book.LastSeason)], []);
         if (book.Day == Realm.Today) return book;
         var lastDay = book.Day;
         book.Day = Realm.Today;
