@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
 using Lantern.Robots;
@@ -144,6 +145,37 @@ public sealed partial class SaveTests : ServerTest
             using var store = new Store(new ServerOptions(ContentFolder, file), new ServerLog(null));
             return store.First("SELECT seq FROM sqlite_sequence WHERE name = 'roles'", row => row.GetInt64(0));
         }
+    }
+
+    [Theory]
+    [InlineData("none")]
+    [InlineData("spoilt at its start")]
+    [InlineData("gone")]
+    public async Task AnOlderGameLeavesTheSaveOfANewerOneAsItIs(string damage)
+    {
+        Restart(SaveFile);
+        await EnterGrown(level: 7);
+        Server.Dispose();
+        foreach (var file in Copies().Append(SaveFile)) Run(file, $"PRAGMA user_version = {Store.Form + 1}");
+        if (damage != "none") Damage(damage);
+        var before = Files();
+        Assert.Equal(SaveFault.Newer, Assert.Throws<SaveException>(() => Restart(SaveFile)).Fault);
+        Assert.Equal(before, Files());
+        Delete();
+
+        Dictionary<string, string> Files() => _folder.GetFiles("*", SearchOption.AllDirectories)
+            .ToDictionary(file => file.FullName, file => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file.FullName))));
+    }
+
+    [Fact]
+    public void ASaveWithoutANumberGetsTodays()
+    {
+        Restart(SaveFile);
+        Server.Dispose();
+        Run(SaveFile, "PRAGMA user_version = 0");
+        Restart(SaveFile);
+        Assert.Equal(Store.Form, Server.Feature<Accounts>().Realm.Store.First("PRAGMA user_version", row => row.GetInt32(0)));
+        Delete();
     }
 
     [Fact]
@@ -311,6 +343,14 @@ public sealed partial class SaveTests : ServerTest
     private static partial Regex Seconds { get; }
 
     private string[] Copies() => [.. Directory.GetFiles(SaveFile + ".copies").Order(StringComparer.Ordinal)];
+
+    private static void Run(string file, string sql)
+    {
+        using var save = new SqliteConnection($"Data Source={file};Pooling=false");
+        save.Open();
+        using var command = new SqliteCommand(sql, save);
+        command.ExecuteNonQuery();
+    }
 
     private void Delete()
     {

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Lantern.Server;
 
 /// <summary>Why a save cannot be opened.</summary>
-public enum SaveFault { InUse, NoRoom, NotWritable }
+public enum SaveFault { InUse, NoRoom, NotWritable, Newer }
 
 /// <summary>The save cannot be opened; nothing in it has been changed.</summary>
 public sealed class SaveException(SaveFault fault, string message, Exception? cause = null) : IOException(message, cause)
@@ -146,13 +146,16 @@ internal sealed class SaveFile : IDisposable
         return save;
     }
 
-    // SQLite finds torn pages; texts that were spoilt inside a page no longer read as JSON.
+    /// <summary>SQLite finds torn pages; texts that were spoilt inside a page no longer read as JSON.</summary>
+    /// <exception cref="SaveException">A newer game has saved it, and only that can tell.</exception>
     private static Condition Check(string path)
     {
         if (!File.Exists(path)) return Condition.Empty;
         try
         {
             using var save = Open(path);
+            if (int.Parse(Ask("PRAGMA user_version")!) > Store.Form)
+                throw new SaveException(SaveFault.Newer, $"{path} was played with a newer version of the game.");
             if (Ask("PRAGMA integrity_check(1)") != "ok") return Condition.Damaged;
             if (Ask("SELECT count(*) FROM sqlite_schema") == "0") return Condition.Empty;
             var spoilt = string.Join(" OR ", Store.StateTables.Select(table => $"EXISTS (SELECT 1 FROM {table} WHERE NOT json_valid(json))"));

@@ -66,6 +66,9 @@ public sealed class Store : IDisposable
 
     private const int MostKnownParts = 100_000, TicksPerCopy = 600, TicksPerLog = 60;
 
+    /// <summary>The form of what is saved. An older game, which would drop what it does not know, refuses a save with a higher one.</summary>
+    public const int Form = 1;
+
     public static readonly string[] StateTables = ["role_state", "realm_state"];
 
     private readonly string _path;
@@ -94,6 +97,7 @@ public sealed class Store : IDisposable
             foreach (var table in StateTables)
                 if (First($"SELECT count(*) FROM pragma_table_info('{table}') WHERE name = 'saved'", row => row.GetInt32(0)) == 0)
                     Run($"ALTER TABLE {table} ADD COLUMN saved INTEGER NOT NULL DEFAULT 0");
+            if (First("PRAGMA user_version", row => row.GetInt32(0)) < Form) Run($"PRAGMA user_version = {Form}");
             if (_file != null) BeginNumbers(options.Seed is { } seed ? new Random(seed) : Random.Shared);
             if (_file is { WantsCopy: true }) _copying = Task.Run(Copy);
         }
