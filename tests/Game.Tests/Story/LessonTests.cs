@@ -414,6 +414,7 @@ public class LessonTests : TutorialPlay
         Until(() => BeatWaits);
         Press("J");
         Until(() => TryPress("F", late: -0.1f));                        // the wrong drum: all begins again
+        UntilToast("这回按 J");
         for (var tap = 0; tap < PianoInputVo.DrumTaps; tap++)
         {
             Until(() => BeatWaits);

@@ -73,7 +73,16 @@ public class BeatHold : Component
     private void OnJudged(object? result)
     {
         if (_pad == null) return;
-        Tapped?.Invoke(result is not (int)BattleCommondSingleResult.BAD && GameData.pianoController?._curentKey == DrumKeys.Tap(_pad.drum));
+        var isOnBeat = result is not (int)BattleCommondSingleResult.BAD;
+        var isRight = isOnBeat && GameData.pianoController?._curentKey == DrumKeys.Tap(_pad.drum);
+        Tapped?.Invoke(isRight);
+        if (!isRight && _waits) Refuse(isOnBeat);
+    }
+
+    private void Refuse(bool isOnBeat)
+    {
+        if (isOnBeat) DisplayLanguage.Tip($"拍子很准！这回按 {_pad!.key}。", $"Right on the beat! This time, press {_pad.key}.");
+        else DisplayLanguage.Tip("请在光环缩到最小时点击", "Tap when the ring is at its smallest.");
     }
 
     /// <summary>Time stands still, and with it the music and the rings that close on the drums.</summary>

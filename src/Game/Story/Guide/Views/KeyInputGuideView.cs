@@ -33,8 +33,6 @@ public partial class KeyInputGuideView : GuideOverlay
         return view;
     }
 
-    public static void RefuseTap() => DisplayLanguage.Tip("请在光环缩到最小时点击", "Tap when the ring is at its smallest.");
-
     [Op]
     public void OnClickChangeLanguage()
     {
@@ -98,6 +96,5 @@ public partial class KeyInputGuideView : GuideOverlay
     private void OnClickInputKey(bool isRight)
     {
         if (isRight) OnDone();
-        else if (m_IsLock) RefuseTap();
     }
 }

@@ -159,11 +159,7 @@ public class OrderTeachView : GuideOverlay
     private void OnTapped(bool isRight)
     {
         curOrderIndex = isRight ? curOrderIndex + 1 : 0;
-        if (!isRight)
-        {
-            GameData.pianoController?.reset();
-            KeyInputGuideView.RefuseTap();
-        }
+        if (!isRight) GameData.pianoController?.reset();
         if (curOrderIndex < curOrder.Length) ShowKey();
         else OnDone();
     }
