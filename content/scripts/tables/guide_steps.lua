@@ -67,13 +67,13 @@ return Step.rows {
   { 704, Step.otherLine, "3,14,1400" },
 
   -- The bag, once a few things lie in it, and the map, once it has a box to give
-  { 800, Step.win, 1004 },
+  { 800, Step.win, 1004, saves = true },
   { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
   { 802, Step.city, "bagTrans", at = "130,60", saves = true,
     zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. All you win goes into your bag, too." },
   { 803, Step.read, view = "BagView", clear = true,
     zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！", en = "Click a thing to see what it does. The red envelope is under Gifts: open it!" },
-  { 804, Step.win, 1006 },
+  { 804, Step.win, 1006, saves = true },
   { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
   { 806, Step.read, view = "LevelSelectView", at = "180,-150", clear = true,

@@ -86,6 +86,21 @@ public class GuideLineTests : TutorialPlay
         Assert.Equal([0, 1, 1], owned.Select(count => count - owned[0]));
     }
 
+    [Theory]
+    [InlineData(7, 703, 800)]
+    [InlineData(8, 803, 804)]
+    public void ALessonThatHasBeenReadDoesNotComeAgain(int guide, int lesson, int next)
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1003);
+        RestartAt(guide, lesson);
+        Until(() => Step == lesson);
+        Line.curGuideTarget!.EndGuide(true);
+        Settle();
+        ReturnToTheWorld();
+        Until(() => Step != null);
+        Assert.Equal(next, Step);
+    }
+
     [Fact]
     public void StepsOutsideALineEndOnTheirConditionOrTheirTimeOut()
     {
