@@ -154,6 +154,7 @@ public partial class BattleConfig
             var portrait = LineUpCard.Make(seat.Find("card")!, FightCardVo.InSlot(card)!, round: true);
             Seat<BattleDragDownActiveSkill>(portrait.Node, card);
             Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
+            seat.Find("onStage")!.Shown = SoulMasterVo.Instance.GetSkillEquipSlotID(card) != 0;
             if (++seats == bench.Count) skillIcons.LayOut();
         }
 

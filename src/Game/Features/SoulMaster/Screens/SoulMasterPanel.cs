@@ -137,8 +137,8 @@ public partial class SoulMasterPanel : UIBaseView
     {
         _showLinkPartner = isLinkMode;
         (nodeLinkPartner.Shown, nodeFightSkills.Shown) = (isLinkMode, !isLinkMode);
-        title.Text = isLinkMode ? DisplayLanguage.Pick("灵魂链接", "Links") : DisplayLanguage.Pick("阵容", "Line-up");
-        title.Gloss = isLinkMode ? "Links" : "Line-up";
+        title.Text = isLinkMode ? DisplayLanguage.Pick("灵魂链接", "Partner Links") : DisplayLanguage.Pick("阵容", "Line-up");
+        title.Gloss = isLinkMode ? "Partner Links" : "Line-up";
         if (isLinkMode) Vo.CacheData();
         RefreshLinkPartnerList();
         RefreshPanel();
