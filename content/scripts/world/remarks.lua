@@ -1,4 +1,4 @@
--- What the company says on its way through each land: as the fourth level begins, when the fifth is won, and as the seventh begins.
+-- What the company says on its way through each land: early in the fourth level, when the fifth is won, and early in the seventh.
 local said = {
   { { "戏服都跑了，箱子得多空啊。", "So many costumes out here. That trunk must be empty." },
     { "鞠个躬，找个座吧。", "Take a bow, and find a seat." },
@@ -74,7 +74,8 @@ for land = 1, #said do
   answers[#answers + 1] = { level = 1000 * land + 8, on = "BattleFailure", by = "chief", text = { "先吃饭，再讲理。", "Supper first. Then we'll talk again." } }
 end
 
-local FIRST_BUBBLE, moments = 500, { { n = 4, on = "BattleStart" }, { n = 5, on = "BattleVictory" }, { n = 7, on = "BattleStart" } }
+local LESSON_READ = "GameTime:12"
+local FIRST_BUBBLE, moments = 500, { { n = 4, on = LESSON_READ }, { n = 5, on = "BattleVictory" }, { n = 7, on = LESSON_READ } }
 
 local remarks = {}
 for chapter, lines in ipairs(said) do

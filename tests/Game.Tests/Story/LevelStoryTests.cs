@@ -117,9 +117,9 @@ public class LevelStoryTests : BrokenOffPlay
     {
         GrownRoleInTheWorld(5, wonThrough: 1003);
         EnterLevel(1004);
-        Until(() => StoryDialogueBubble.Of(BattleStoryManager.riziz) != null, seconds: 3);
+        Until(() => StoryDialogueBubble.Of(BattleStoryManager.riziz) != null, seconds: 15);
         Assert.Contains("箱子", StoryDialogueBubble.Of(BattleStoryManager.riziz)!.m_dialogueTf.Text);
-        Assert.Empty(BattleStoryManager.TypeList[BattleStoryType.BattleStart]);
+        Assert.Empty(BattleStoryManager.TypeList[BattleStoryType.GameTime]);
         Assert.True(Now.Scale > 0);
     }
 
