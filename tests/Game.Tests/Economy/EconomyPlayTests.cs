@@ -111,6 +111,14 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         var (hint, chest) = (Find(TipsHangUp.ITEM_PATH + "(Clone)"), Find("btnAdventure"));
         Assert.True(hint.IsWithin(chest));
         Shoot("idle-rewards", 0.5f);
+
+        // A lesson that comes meanwhile would lie on it.
+        GuideObserveUtils.Start(9003);
+        Until(() => GuideVo.IsAnyPlaying);
+        Play(0.1f);
+        Assert.False(hint.Alive());
+        Stage.Press("Return");
+        Until(() => Visible(TipsHangUp.ITEM_PATH + "(Clone)"));
     }
 
     [Fact]

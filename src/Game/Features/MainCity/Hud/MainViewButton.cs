@@ -69,11 +69,17 @@ public partial class MainViewButton : UIBaseView
 
     private IEnumerator<Rest> TellOfTheChest()
     {
-        yield return Rest.Seconds(1);                           // what has just been unlocked may bring a lesson of its own
-        yield return Rest.Until(() => !GuideVo.IsAnyPlaying);
-        if (Node.Below<AdventureEntry>() is not [var chest] || ResourcesManager.Load(TipsHangUp.ITEM_PATH) is not { } hint) yield break;
-        hint.Put(chest.Node);
-        hint.Position = new Vector3(0, AboveChest, 0);
+        while (true)
+        {
+            yield return Rest.Seconds(1);                       // what has just been unlocked may bring a lesson of its own
+            yield return Rest.Until(() => !GuideVo.IsAnyPlaying && UIManager.Instance.IsTopBelowGuide(UIBaseType.MainView));
+            if (Node.Below<AdventureEntry>() is not [var chest] || ResourcesManager.Load(TipsHangUp.ITEM_PATH) is not { } hint) yield break;
+            hint.Put(chest.Node);
+            hint.Position = new Vector3(0, AboveChest, 0);
+            yield return Rest.Until(() => !hint.Alive() || GuideVo.IsAnyPlaying);
+            if (!hint.Alive()) yield break;
+            hint.Destroy();                                     // a lesson that comes later than that would lie on it
+        }
     }
 
     [Op] public void OnClickJoinQQGroup() => Device.OpenLink(AppConfig.Instance.groupAddress);
