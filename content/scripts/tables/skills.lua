@@ -18,7 +18,7 @@ local aims = {
   back = { mode = 3, words = { "打后排，伤害为攻击的 %d%%", "Strikes the back for %d%% of attack" } },
   armoured = { mode = 4, flag = 3,
     words = { "打防御最高的对手，无视防御，伤害为攻击的 %d%%", "Strikes the best-armoured foe through its guard for %d%% of attack" } },
-  softest = { mode = 4, flag = 1, words = { "打防御最低的对手，伤害为攻击的 %d%%", "Strikes the softest foe for %d%% of attack" } },
+  softest = { mode = 4, flag = 1, words = { "打防御最低的对手，伤害为攻击的 %d%%", "Strikes the frailest foe for %d%% of attack" } },
   weakest = { mode = 4, flag = 2, words = { "打生命最少的对手，伤害为攻击的 %d%%", "Strikes the foe with the least life for %d%% of attack" } },
   strongest = { mode = 4, flag = 4, words = { "打攻击最高的对手，伤害为攻击的 %d%%", "Strikes the strongest foe for %d%% of attack" } },
   all = { mode = 5, words = { "打所有对手，伤害为攻击的 %d%%", "Strikes every foe for %d%% of attack" } },
@@ -32,7 +32,7 @@ local friends = {
   front = { type = 2, flag = 1, words = { "前排", "Front row" } },
   weakest = { type = 2, flag = 4, words = { "最虚弱的队友", "Weakest friend" } },
   anyone = { type = 1 },
-  softest = { type = 2, flag = 5, words = { "防御最低的队友", "Softest friend" } },
+  softest = { type = 2, flag = 5, words = { "防御最低的队友", "Frailest friend" } },
   all = { type = 4, words = { "全队", "Everybody" } },
   cards = { type = 7, words = { "全队", "Everybody" } }, -- with the partners, who cannot be hit
   soldiers = { type = 8, words = { "士兵", "Soldiers" } },
@@ -40,7 +40,7 @@ local friends = {
   master = { type = 9, words = { "首领", "The leader" } },
   strength = { type = 9, words = { "自己", "Self" } }, -- the one whose strength the caster has: in an arena its own
 }
-local marks = { { colon = "：", between = "；", stop = "。" }, { colon = ": ", between = "; ", stop = "." } }
+local marks = { { colon = "：", between = "；", stop = "。" }, { colon = ": ", between = ". ", stop = "." } }
 
 local function describe(move, side)
   if move.about then return move.about[side] end
@@ -48,9 +48,7 @@ local function describe(move, side)
   if move.blow then parts[1] = aims[move.at or "front"].words[side]:format(Balance.round(100 * move.blow)) end
   if gift then
     local whom = friends[gift.on] and friends[gift.on].words
-    local name = whom and whom[side]
-    if name and parts[1] then name = name:gsub("^%u", string.lower) end
-    parts[#parts + 1] = (name and name .. mark.colon or "") .. gift.text[side]
+    parts[#parts + 1] = ((whom and whom[side] .. mark.colon or "") .. gift.text[side]):gsub("^[a-z]", string.upper)
   end
   return table.concat(parts, mark.between) .. mark.stop
 end

@@ -11,7 +11,7 @@ return {
   [11000010] = { "已选：", "Chosen: " },
   [11000015] = { "里面有|任选一样|随机一样", "Inside|Choose one|One of these, by chance" },
   [11000018] = { "合成|取消|卖出|使用", "Combine|Cancel|Sell|Use" },
-  [11000023] = { "要用掉这些吗？|要卖掉这些吗？|要合成这些吗？|就这么选吗？", "Use these?|Sell these?|Make these?|Is this your choice?" },
+  [11000023] = { "要用掉这些吗？|要卖掉这些吗？|要合成这些吗？|就这么选吗？", "Use now?|Sell now?|Combine now?|Is this your choice?" },
   [11000063] = { "多出来的，已经替你换成了这些。", "What you had twice has turned into these." },
   [11001000] = { "已经选够了。", "You have chosen enough." },
   [11001001] = { "不能再少了。", "It can't be fewer." },

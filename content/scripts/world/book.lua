@@ -6,7 +6,7 @@ local Book = { opens = 1002, firstPage = 6, lastPage = 8 }
 
 Book.pages = {
   { "大灯以前也灭过一次。那天，小鸣敲起了蓝鼓 Tiko，饕餮敲起了红鼓 Zum。",
-    "The great lamp went out once before. That day, Ming played the blue drum, Tiko, and a Taotie played the red drum, Zum." },
+    "The great lamp went out once before. Then Ming played Tiko, the blue drum, and the beast Taotie played Zum, the red one." },
   { "水的心跳和火的心跳合在一起，大灯又亮了。影子们跳起舞，排成了一支队伍。",
     "The heartbeat of water and the heartbeat of fire became one, and the lamp shone again. The shadows danced and formed a company." },
   { "从那以后，鼓声走到哪里，光就走到哪里。现在，轮到你来敲了。",

@@ -143,7 +143,7 @@ addAll("gift", {
   { 600004, "gift-plum", 4, "梅礼盒", "Plum Gift", "沉甸甸的一包铜钱和书。", "A heavy parcel of coins and books.", holds = "6400 coin, book-exp-2, 3 book-exp" },
   { 600005, "gift-round", 5, "团圆礼盒", "Round Gift", "铜钱和书，两只手才抱得动。", "Coins and books. It takes both arms.", holds = "8000 coin, 2 book-exp-2" },
   { 600006, "red-envelope", 3, "红包", "Red Envelope", "里面有二十颗宝石。", "Twenty gems inside.", holds = "20 gem" },
-  { 600007, "lucky-bag", 3, "福袋", "Lucky Bag", "五样里摸一样，机会相同。", "One of five things, each as likely.",
+  { 600007, "lucky-bag", 3, "福袋", "Lucky Bag", "五样里摸一样，机会相同。", "One of five things, all equally likely.",
     byChance = "1000 coin, 10 gem, 3 book-exp, forge-stone, ticket-draw" },
   { 600008, "crate-weapon", 2, "兵器箱", "Weapon Crate", "开出一件兵器。", "Holds one weapon.",
     byChance = "sword-2, spear-2, bow-2, fan-2, mallet-2", from = "1" },
