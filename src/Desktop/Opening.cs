@@ -48,7 +48,7 @@ internal sealed class Opening : IDisposable
         {
             WDebug.Write(LogType.Error, $"The home server cannot start: {error}");
             var (chinese, english) = Explain(error);
-            Tell(new Trouble(chinese, english), retry: () =>
+            Tell(new Trouble(chinese, english), retry: error is SaveException { Fault: SaveFault.Newer } ? null : () =>
             {
                 _starting = Start();
                 Begin();
