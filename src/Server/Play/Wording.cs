@@ -19,6 +19,10 @@ internal static class Wording
     /// <summary>Whether somebody could take the one for the other. Of a name in both languages, such as "布谷班 Cuckoos", each sees a half.</summary>
     public static bool AreAlike(string one, string other) => Halves(one).Intersect(Halves(other), StringComparer.OrdinalIgnoreCase).Any();
 
+    /// <summary>Whether upper and lower case are one only to us: the database takes "É" and "é" for two letters, but not "E" and "e".</summary>
+    public static bool HasCaseOfItsOwn(string text) =>
+        text.Any(letter => !char.IsAscii(letter) && char.ToUpperInvariant(letter) != char.ToLowerInvariant(letter));
+
     private static IEnumerable<string> Halves(string name)
     {
         var gap = name.IndexOf(' ');

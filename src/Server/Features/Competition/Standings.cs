@@ -72,8 +72,10 @@ public sealed class Standings : Feature
     }
 
     /// <summary>Roles whose name begins so.</summary>
-    public IEnumerable<Contender> Named(string beginning, int most) => Roles(
-        "SELECT id FROM roles WHERE name >= $1 AND name < $1 || char(0x10FFFF) ORDER BY name", most, beginning);
+    public IEnumerable<Contender> Named(string beginning, int most) => Wording.HasCaseOfItsOwn(beginning)
+        ? Realm.Store.All("SELECT id, name FROM roles ORDER BY name", row => (Id: row.GetInt32(0), Name: row.GetString(1)))
+            .Where(role => role.Name.StartsWith(beginning, StringComparison.OrdinalIgnoreCase)).Take(most).Select(role => Role(role.Id))
+        : Roles("SELECT id FROM roles WHERE name >= $1 AND name < $1 || char(0x10FFFF) ORDER BY name", most, beginning);
 
     /// <summary>The roles nearest to a level.</summary>
     public IEnumerable<int> NearLevel(int level, int most)

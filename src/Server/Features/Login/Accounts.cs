@@ -182,11 +182,10 @@ public sealed class Accounts : Feature
     public bool IsFreeName(string name) =>
         IsName(name) && (Names.Width(name) <= OwnProfile.LongestName || IsDrawn(name)) && !IsRobotsName(name) && !IsTaken(name);
 
-    // To the database "É" and "é" are two letters.
-    private bool IsTaken(string name) => Ascii.IsValid(name)
-        ? Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name)
-        : Store.All("SELECT name FROM roles WHERE length(name) = length($1)", row => row.GetString(0), name)
-            .Exists(taken => Wording.AreAlike(taken, name));
+    private bool IsTaken(string name) => Wording.HasCaseOfItsOwn(name)
+        ? Store.All("SELECT name FROM roles WHERE length(name) = length($1)", row => row.GetString(0), name)
+            .Exists(taken => Wording.AreAlike(taken, name))
+        : Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name);
 
     // The clients of a load test, of which there are thousands, are named like this.
     private static bool IsDrawn(string name) => Guid.TryParseExact(name, "D", out _);
