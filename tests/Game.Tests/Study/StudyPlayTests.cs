@@ -209,6 +209,7 @@ public class StudyPlayTests : PlayThrough
         Until(() => Look("juggle") == "juggle");
         Shoot("toy-coloured", after: 1);
         Until(() => Sent("CS_GetItem").Any(request => $"{request.Values[^1]}" == "BookRoomFinish"));
+        Until(() => TextOf("learnt").Contains("会 1 个词"));
         Shoot("toys-reward", after: 1);
         Assert.Empty(Errors);
 
