@@ -128,12 +128,13 @@ public class EconomyTests : ServerTest
         Assert.False(await Pays(robot, "CS_SignIn"));
     }
 
-    [Fact]
-    public async Task WhoStaysPastMidnightHearsOfTheNextSignIn()
+    [Theory]
+    [InlineData("CS_GetSignInData", "SC_GetSignInData_Ret")]
+    [InlineData("CS_List_Req", "SC_List_ReqRet")]
+    public async Task WhoStaysPastMidnightHearsOfTheNewDay(string request, string told)
     {
-        const string told = "SC_GetSignInData_Ret";
         var robot = await EnterGrown(8);
-        await robot.Ask("CS_GetSignInData", told);
+        await robot.Ask(request, told);
         foreach (var days in new[] { 0, 1, 0 })
         {
             Clock.Now += TimeSpan.FromDays(days);

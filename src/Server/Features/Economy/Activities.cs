@@ -41,7 +41,7 @@ public sealed class Activities : Feature
 
     public Activities(Realm realm) : base(realm)
     {
-        On("CS_List_Req", List);
+        On("CS_List_Req", request => List(request.Player));
         On("CS_Type_Req", Tell);
         On("CS_Type_Reward", Claim);
     }
@@ -54,6 +54,12 @@ public sealed class Activities : Feature
     public override void OnHeartbeat(Player player)
     {
         if (Realm.Moment - player.Memory<Seat>().Since >= BetweenNotes) Sat(player);
+    }
+
+    // Who stays past midnight finds new gifts.
+    public override void Review(Player player)
+    {
+        if (player.Memory<Seat>().ListedOn is { } day && day != Realm.Today) List(player);
     }
 
     public override void OnDeed(Player player, Deed deed, int amount)
@@ -73,11 +79,12 @@ public sealed class Activities : Feature
             && Realm.Feature<Tally>().Today(player, nameof(Deed.Win)) < Tables.Row("activities", WellRested)!.Int("server_wins");
     }
 
-    private void List(Request request)
+    private void List(Player player)
     {
         List<int> running = [SevenDays, FirstParcel, SitAWhile, Parcels];
-        if (IsRested(request.Player)) running.Add(WellRested);
-        request.Reply("SC_List_ReqRet", TableText.List(running.SelectMany(activity => new object[] { activity, Always, 0 })));
+        if (IsRested(player)) running.Add(WellRested);
+        player.Memory<Seat>().ListedOn = Realm.Today;
+        player.Send("SC_List_ReqRet", TableText.List(running.SelectMany(activity => new object[] { activity, Always, 0 })));
     }
 
     private List<Gain>[] Gifts(int activity) => [.. Tables.Row("activities", activity)!.Text("reward").Trim('{', '}').Split("},{")
@@ -162,5 +169,8 @@ public sealed class Activities : Feature
     private sealed class Seat
     {
         public double Since;
+
+        /// <summary>The day of the last list; none before the client has asked.</summary>
+        public int? ListedOn;
     }
 }
