@@ -58,6 +58,9 @@ public class LoginTests : ServerTest
         }
         Clock.Now += TimeSpan.FromHours(1);
         Assert.Equal(44 * 60_000, LeftIn(await robot.StartPressue(Server.Port)));
+        Clock.Now += TimeSpan.FromDays(1);
+        await robot.Line.Send(Frames.Heartbeat().Written);
+        Assert.Equal(45 * 60_000, LeftIn(await Drain(robot)));
         Assert.Equal(1, await EnterALevel());
         Server.Act(robot.roleID, player => player.State<PlayTimeState>().Seconds = 45 * 60);
         Assert.Equal(0, await EnterALevel());

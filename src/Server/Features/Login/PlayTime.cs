@@ -15,9 +15,15 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step != LoginStep.Badges || Realm.Options.PlayTime is not { } granted) return;
+        if (step != LoginStep.Badges) return;
         player.Memory<LastBeat>().Moment = Realm.Moment;
-        player.Send("SC_GetServerCountDown_Ret", (long)(granted.TotalMilliseconds - 1000 * Played(player).Seconds));
+        Tell(player);
+    }
+
+    // Who stays past midnight has a new day's time.
+    public override void Review(Player player)
+    {
+        if (player.Memory<LastBeat>().ToldOn is { } day && day != Realm.Today) Tell(player);
     }
 
     public override void OnHeartbeat(Player player)
@@ -32,6 +38,13 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
     /// <summary>The day's play is over: no new level begins.</summary>
     internal bool IsOver(Player player) => Realm.Options.PlayTime is { } granted && Played(player).Seconds >= granted.TotalSeconds;
 
+    private void Tell(Player player)
+    {
+        if (Realm.Options.PlayTime is not { } granted) return;
+        player.Memory<LastBeat>().ToldOn = Realm.Today;
+        player.Send("SC_GetServerCountDown_Ret", (long)(granted.TotalMilliseconds - 1000 * Played(player).Seconds));
+    }
+
     private PlayTimeState Played(Player player)
     {
         var played = player.State<PlayTimeState>();
@@ -42,5 +55,8 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
     private sealed class LastBeat
     {
         public double Moment;
+
+        /// <summary>The day on which the player was last told what is left.</summary>
+        public int? ToldOn;
     }
 }
