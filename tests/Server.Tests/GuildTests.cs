@@ -137,6 +137,25 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task NobodyIsGreetedWithTheEndOfAnOldTeam()
+    {
+        var (master, pupil, _) = await TwoInAGuild();
+        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", pupil.roleID, 2);
+        await Code(pupil, "CS_Request_JoinTeam", "SC_Response_JoinTeam", Peek(master, player => GuildOf(player)!.Teams[0].Id));
+        foreach (var robot in new[] { master, pupil })
+        {
+            await robot.Line.Send(Frames.Farewell().Written);
+            await robot.Line.UntilClosed();
+        }
+        foreach (var robot in new[] { pupil, master })
+        {
+            var heard = await robot.StartPressue(Server.Port);
+            Assert.DoesNotContain(heard, message => message.Name is "SC_Response_LeaveTeam" or "SC_Response_DissolveTeam");
+        }
+    }
+
+    [Fact]
     public async Task WhoWasAskedIntoATeamHearsOfItsEnd()
     {
         var (master, pupil, _) = await TwoInAGuild();

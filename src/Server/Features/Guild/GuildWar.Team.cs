@@ -39,10 +39,11 @@ public sealed partial class GuildWar
     {
         foreach (var other in guild.Teams) other.Invitations.RemoveAll(seat => seat.RoleId == roleId);
         if (TeamOf(roleId) is not { } team) return;
-        if (team.Captain == roleId)
+        var isCaptain = team.Captain == roleId;
+        if (isArriving) team.Seats.RemoveAll(seat => seat.RoleId == roleId);
+        if (isCaptain)
         {
             guild.Teams.Remove(team);
-            if (isArriving) team.Seats.RemoveAll(seat => seat.RoleId == roleId);
             Tell(team, "SC_Response_DissolveTeam", roleId);
             foreach (var seat in team.Invitations) TellInvited(roleId, seat);
             return;
