@@ -156,6 +156,27 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task RobotsLeaveASeatForAWhileToThePeopleWhoWereAskedToIt()
+    {
+        var (master, pupil, _) = await TwoInAGuild();
+        Server.Act(master.roleID, player =>
+        {
+            foreach (var robot in Server.Feature<Robots>().All.Where(robot => Server.Feature<Guilds>().Of(robot.Id) == null).Take(2).ToList())
+                Server.Feature<Guilds>().Admit(GuildOf(player)!, robot.Id);
+        });
+        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        var members = Peek(master, player => GuildOf(player)!.Members.ConvertAll(member => member.Id));
+        foreach (var member in members.Skip(1)) await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", member, 2);
+        foreach (var (seconds, seats) in new[] { (10, 1), (15, 3) })
+        {
+            Clock.Now += TimeSpan.FromSeconds(seconds);
+            await master.Line.Send(Frames.Heartbeat().Written);
+            await Drain(master);
+            Assert.Equal(seats, Peek(master, player => GuildOf(player)!.Teams[0].Seats.Count));
+        }
+    }
+
+    [Fact]
     public async Task WhoWasAskedIntoATeamHearsOfItsEnd()
     {
         var (master, pupil, _) = await TwoInAGuild();

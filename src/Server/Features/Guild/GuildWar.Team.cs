@@ -29,7 +29,7 @@ public sealed class WarTeam
 // Forming a team. Every change ends with its seats being told to all who sit there.
 public sealed partial class GuildWar
 {
-    private const int Join = 1, Decline = 2;
+    private const int Join = 1, Decline = 2, PeopleFirstSeconds = 20;
 
     public WarTeam? TeamOf(int roleId) => Guilds.Of(roleId)?.Teams.Find(team => team.Roles.Contains(roleId));
 
@@ -149,7 +149,11 @@ public sealed partial class GuildWar
         var (team, seat) = (Led(request), new WarSeat(request.Arguments.Int(0), request.Arguments.Int(1, 1, WarTeam.CaptainsSeat - 1)));
         request.Require(request.Guild.Member(seat.RoleId) != null && IsInvitable(seat.RoleId), GuildError.UnknownMember);
         request.Require(team.IsFree(seat.Position), GuildError.SeatTaken);
-        if (!team.Invitations.Contains(seat)) team.Invitations.Add(seat);
+        if (!team.Invitations.Contains(seat))
+        {
+            team.Invitations.Add(seat);
+            if (!Guilds.IsRobot(seat.RoleId)) request.Player.Memory<Service>().RobotsWaitUntil = Realm.Moment + PeopleFirstSeconds;
+        }
         request.Reply(seat.RoleId);
         TellInvited(request.Player.Id, seat);
     }
@@ -192,6 +196,11 @@ public sealed partial class GuildWar
         request.Reply();
         Seat(team!, seat);
     }
+
+    // A robot is quicker than any friend, so for a while it leaves a seat to the people who were asked to it, too.
+    private bool RobotAccepts(Player captain, WarTeam team, WarSeat offer) => Guilds.IsRobot(offer.RoleId)
+        && (Realm.Moment >= captain.Memory<Service>().RobotsWaitUntil
+            || team.Invitations.TrueForAll(other => other.Position != offer.Position || Guilds.IsRobot(other.RoleId)));
 
     /// <summary>Gives somebody a seat. Whoever else was asked to it is offered the next free one.</summary>
     private void Seat(WarTeam team, WarSeat seat)

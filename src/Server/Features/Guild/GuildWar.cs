@@ -78,7 +78,7 @@ public sealed partial class GuildWar : Feature
         WarOf(player)?.Advance();
         if (!player.Memory<Service>().HasSat || !player.Map.IsCity || TeamOf(player.Id) is not { } team) return;
         if (DismissTheAbsent(Guilds.Of(player.Id)!, team) || team.Captain != player.Id) return;
-        while (team.Invitations.Find(seat => Guilds.IsRobot(seat.RoleId)) is { } accepted) Seat(team, accepted);
+        while (team.Invitations.Find(offer => RobotAccepts(player, team, offer)) is { } accepted) Seat(team, accepted);
         if (Realm.Moment >= team.MatchesAt) Match(Guilds.Of(player.Id)!, team);
     }
 
@@ -256,5 +256,8 @@ public sealed partial class GuildWar : Feature
 
         /// <summary>In a team: spares the heartbeats of all other players the look into the guilds.</summary>
         public bool HasSat { get; set; }
+
+        /// <summary>The captain's: how long people come first.</summary>
+        public double RobotsWaitUntil { get; set; }
     }
 }
