@@ -61,6 +61,12 @@ public class GuildTests : ServerTest
         Assert.Equal(stranger.roleID, (await Drain(master)).Single(heard => heard.Name == "SC_Response_ApplyList").Int(3));
         await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 0);
         Assert.Equal(stranger.roleID, (await Drain(master)).Single(heard => heard.Name == "SC_Response_Approval").Int(1));
+
+        // Whoever else may recruit hears of a decision, too.
+        await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 1);
+        await Drain(pupil);
+        Assert.Equal(0, await Code(master, "CS_Request_Approval", "SC_Response_Approval", stranger.roleID, 0));
+        Assert.Equal(stranger.roleID, (await Drain(pupil)).Single(heard => heard.Name == "SC_Response_Approval").Int(1));
     }
 
     [Fact]

@@ -89,12 +89,16 @@ public sealed partial class Guilds
         if (applies) guild.Applicants.Add(player.Id);
         AwaitRobots(player);
         request.Reply(id, applies ? 1 : 0);
-        foreach (var recruiter in guild.Members.Where(member => RankRow(member.Rank).Int("recruit") == 1).Select(member => Online(member.Id)))
+        foreach (var recruiter in Recruiters(guild).Select(Online))
         {
             if (applies) recruiter?.Send("SC_Response_ApplyList", 0, Applicants([player.Id]), 1, player.Id);
             else recruiter?.Send("SC_Response_Approval", 0, player.Id, 0, guild.Id);
         }
     }
+
+    /// <summary>The members who see the applications.</summary>
+    private IEnumerable<int> Recruiters(Guild guild) =>
+        guild.Members.Where(member => RankRow(member.Rank).Int("recruit") == 1).Select(member => member.Id);
 
     private void Approve(GuildRequest request)
     {
@@ -104,7 +108,7 @@ public sealed partial class Guilds
         request.Require(!accepts || HasRoom(guild), GuildError.Full);
         if (accepts) Admit(guild, id);
         if (accepts && !IsRobot(id)) Realm.Feature<Mail>().TellMembership(id, guild, isIn: true);
-        request.ReplyTo([request.Player.Id, id], id, accepts ? 1 : 0, guild.Id);
+        request.ReplyTo(Recruiters(guild).Union([id]), id, accepts ? 1 : 0, guild.Id);
     }
 
     // A master who goes leaves the guild to the highest member, a person before any robot; the last one closes it.
