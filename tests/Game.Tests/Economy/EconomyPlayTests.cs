@@ -4,6 +4,8 @@ namespace Lantern.Game.Tests;
 
 public sealed class EconomyPlayTests : BattlePlayThrough
 {
+    private readonly GameClock _clock = new();
+
     private static int Gems => RoleManager.Instance.GetMoney();
 
     [Fact]
@@ -155,6 +157,10 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.Equal((gems + 30, 10), (Gems, AchieveVo.Instance._Honor));
         Assert.False(IsLit(RedPointType.SignInEntry) || IsLit(RedPointType.SevenDayLoginEntry));
         Assert.Single(ActiveSystemVo.Instance.GetOrderInfos(), info => info.infoState == OpenSystemState.Claimed);
+
+        // Midnight brings new ones to whoever is still there.
+        _clock.Ahead += TimeSpan.FromDays(1);
+        Until(() => IsLit(RedPointType.SignInEntry) && IsLit(RedPointType.SevenDayLoginEntry));
     }
 
     [Fact]
@@ -269,6 +275,8 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.Equal("Drummer 得到了名号：搬箱", TextOf("m_contentLabel"));
         Until(() => !Visible("AchievementAnnouncementView@01(Clone)"));
     }
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
 
     private static bool IsLit(RedPointType badge) => RedPointManager.Instance!.GetRedPoint(badge) == 1;
 
