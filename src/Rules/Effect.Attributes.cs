@@ -58,7 +58,7 @@ public partial class Effect
             case EffectType.ChangePosDefendByAttri: row.Df += Lent(traits => traits.oldDf); break;
             case EffectType.LifeLimitPercentByLevel:
                 record.maxLife += Delta(() => (int)(ByLevel() * record.maxLife));
-                if (!_takingBack) row.Hp = record.maxLife;
+                record.ChangeLife(_takingBack || Holder is { IsFallen: true } ? 0 : record.maxLife - row.Hp);
                 break;
             case EffectType.ChangMaxLifeByPercent:
                 var life = Delta(() => (int)(record.maxLife * Number(0)));

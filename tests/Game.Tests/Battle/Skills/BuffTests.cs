@@ -73,7 +73,7 @@ public class BuffTests : GameTest
     [InlineData(51, "1,0.05", "Time:3500", -150)]
     [InlineData(60, "0.7", "", 70)]
     [InlineData(84, "0.2", "", -200)]
-    [InlineData(42, "0.5", "", -1000)]
+    [InlineData(42, "0.5", "", -500)]
     public void LifeChangesOverTheBuffsTime(int kind, string parameters, string columns, float lost)
     {
         RowOf(_holder).Hp = 500;
@@ -81,6 +81,16 @@ public class BuffTests : GameTest
         Play(9);
         Assert.Equal(500 + lost, Lost(_holder));
         Assert.Empty(Held);
+    }
+
+    [Fact]
+    public void ALifeThatIsFilledShowsAtOnce()
+    {
+        _holder.InitAttributeHandler();
+        _holder.foeData!.attribute_FoeData.ChangeLife(-500);
+        Assert.Equal(0.5f, _holder.role!.roleHpPersent);
+        Give(Buff(1, 42, "0.5"));
+        Assert.Equal((1500, 1), (RowOf(_holder).Hp, _holder.role.roleHpPersent));
     }
 
     /// <summary>There a command takes nearly twice as long, and so its gifts last twice as long.</summary>
