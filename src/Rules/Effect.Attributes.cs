@@ -112,7 +112,9 @@ public partial class Effect
         if (before > 0) record.ChangeLife(row.Hp * record.maxLife / before - row.Hp);
     }
 
-    public void ChangeHpByValue(float value, bool remove) => Vitals?.ChangeLife(remove ? -value : value);
+    /// <summary>Nobody dies of lent life that is taken back.</summary>
+    public void ChangeHpByValue(float value, bool remove) =>
+        Vitals?.ChangeLife(remove ? -Math.Min(value, Math.Max(0, Vitals.Traits.Hp - 1)) : value);
 
     private float PropertyAmount()
     {

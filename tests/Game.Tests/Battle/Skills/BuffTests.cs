@@ -93,6 +93,16 @@ public class BuffTests : GameTest
         Assert.Equal((1500, 1), (RowOf(_holder).Hp, _holder.role.roleHpPersent));
     }
 
+    [Fact]
+    public void NobodyDiesOfLentLifeThatIsTakenBack()
+    {
+        Give(Buff(1, 99, "0.1"));
+        RowOf(_holder).Hp = 50;
+        Play(4);
+        Assert.Empty(Held);
+        Assert.Equal(1, RowOf(_holder).Hp);
+    }
+
     /// <summary>There a command takes nearly twice as long, and so its gifts last twice as long.</summary>
     [Theory, InlineData(true, 3), InlineData(false, 6)]
     public void WhatTwoDrumsCallForHealsUntilItEnds(bool oneButton, int seconds)
