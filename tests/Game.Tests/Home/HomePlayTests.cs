@@ -199,6 +199,20 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void LuckLastsOverALogin()
+    {
+        const int Luck = 1002;
+        GrownRoleInTheWorld(8);
+        OnServer(player =>
+        {
+            player.State<SpellState>().Learnt.Add(Luck);
+            player.State<CastingState>().LastCast[Luck] = player.Realm.Now;
+        });
+        ReturnToTheWorld();
+        Assert.Equal(0.5f, GodTreeModule.SkillPasProAdd);
+    }
+
+    [Fact]
     public void ASpellInvitesOnlyWhoHasItsDrumScore()
     {
         const int DrumScore = 400011, Sun = 3007;

@@ -51,7 +51,10 @@ public sealed class Casting : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Badges && Held(player).Any()) SendBuffs(player);
+        if (step != LoginStep.Badges || !Held(player).Any()) return;
+        SendBuffs(player);
+        foreach (var spell in Held(player).Where(spell => spell.Int("server_effect") == Luck))
+            player.Send(EffectReply, 1, spell.Int("skillID"), Luck, spell.Text("server_value"), "");
     }
 
     public static float ValueOf(TableRow spell) => float.Parse(spell.Text("server_value"), CultureInfo.InvariantCulture);
