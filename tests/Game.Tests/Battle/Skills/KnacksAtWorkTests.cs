@@ -173,6 +173,17 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    /// <summary>There foes come from beyond the screen's edge, and have no cards.</summary>
+    [Fact]
+    public void OnARoad()
+    {
+        Enter(2001, rest: 0);
+        var soldiers = Fight.mys.FindAll(own => own.mEntity is SoldierEntity);
+        soldiers.ForEach(soldier => Learn(300201, soldier));
+        Until(() => soldiers.Exists(soldier => soldier.hasBuff(300201)), seconds: 15, what: "the shield");
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The ultimates that are won: a song for the soldiers, a second turn for everybody, eight blows on the strongest.</summary>
     [Theory, InlineData(110108), InlineData(110208), InlineData(110308)]
     public void AWonUltimateStrikesAsTheOwnOne(int id)
@@ -195,7 +206,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
     }
 
     /// <summary>The cards rest, so that only what the test does happens.</summary>
-    private void Enter(int level)
+    private void Enter(int level, float rest = 2)
     {
         NewRoleInTheWorld();
         OpenLevel(level);
@@ -203,7 +214,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         SkillStage.ReplaceRows();
         FightCardView.validEnemysInFight = FightCardView.validHerosInFight = false;
         FightCardView.validSoldiersInFight = FightCardView.validPlayerInFight = false;
-        Play(2);
+        Play(rest);
     }
 
     private void SeeBlow(int id, Func<bool> isSeen, Action? before = null, int tries = 1) => See(id, Leader, () =>
