@@ -88,7 +88,7 @@ return {
     gift = { effect = 52, form = "1.1", on = "player", seconds = false, also = { { effect = 12, form = "30" } } }, about = { "光着一只脚，跑得快些。", "With one bare foot you run faster." } },
   { id = 720401, icon = "knack_7204", name = { "打嗝", "Hiccups" }, kind = kinds.passive,
     gift = { effect = 24, form = "10,15", buff = 3, on = "player", seconds = false }, about = { "每十秒打个嗝，生命 +15。", "A hiccup every ten seconds: life +15." } },
-  { id = 720501, icon = "knack_7205", name = { "不是我", "Not Me" }, kind = kinds.gift, look = "gift_opening",
+  { id = 720501, icon = "knack_7205", name = { "不是我", "Not Me" }, kind = kinds.gift, look = "gift_meeting",
     gift = { effect = 16, form = "1,6", buff = 5, seconds = 5, on = "foe", look = "weak", icon = "bleed" },
     about = { "一开打，花瓶就落在前排头上。", "As the fight begins, a vase lands on the front foe." } },
   { id = 720601, icon = "knack_7206", name = { "追尾巴", "Round and Round" }, kind = kinds.passive,

@@ -179,7 +179,9 @@ public class KnacksAtWorkTests : BattlePlayThrough
     {
         Enter(2001, rest: 0);
         var soldiers = Fight.mys.FindAll(own => own.mEntity is SoldierEntity);
+        Learn(720501, Drummer);
         soldiers.ForEach(soldier => Learn(300201, soldier));
+        Until(() => RoleProbe.Instance.mTeam2.Exists(foe => foe.hasBuff(720501)), seconds: 8, what: "the vase");
         Until(() => soldiers.Exists(soldier => soldier.hasBuff(300201)), seconds: 15, what: "the shield");
         Assert.Empty(Errors);
     }
