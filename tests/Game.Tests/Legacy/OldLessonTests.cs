@@ -32,6 +32,33 @@ public class OldLessonTests : GameTest
     }
 
     [Fact]
+    public void GuideAndSpearWalkFaceForwardToTheFlag()
+    {
+        new Node("App") { Survives = true }.Add<GameInit>();
+        new Node("Main") { Survives = true }.Add<MainScript>();
+        _ = (new GUIModule(), new FightModule());
+        UIManager.MakeRoot();
+        Stage.Open(DrumBox.Lesson);
+        Play(1);
+        for (var step = 1; step < 5; step++) DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+        List<Node> walkers = [Node.Named("GUIElves")!, Node.Named("Player_1")!];
+        var backSteps = new int[2];
+        for (var frame = 0; frame < 900; frame++)
+        {
+            var places = walkers.ConvertAll(walker => walker.WorldPosition.X);
+            Play(1 / 60f);
+            foreach (var (index, walker) in walkers.Index())
+            {
+                var way = MathF.Sign(walker.WorldPosition.X - places[index]);
+                if (way < 0) backSteps[index]++;
+                if (way != 0) Assert.Equal((way, "NormalMove"), (MathF.Sign(walker.Scale.X), walker.Below<Puppet>()[0].Motion));
+            }
+        }
+        Assert.All(backSteps, steps => Assert.True(steps > 10));
+        Assert.All(walkers, walker => Assert.True(walker.Scale.X > 0));
+    }
+
+    [Fact]
     public void TheFirstFoeTeachesTheAttack()
     {
         _ = new GUIModule();

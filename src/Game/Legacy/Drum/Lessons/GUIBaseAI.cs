@@ -97,10 +97,13 @@ public class GUIPlayerAI : GUIBaseAI
     /// <summary>The guide has fetched him already.</summary>
     public bool mOwner;
 
+    protected Puppet Figure => Node.Below<Puppet>()[0];
+
     protected override void playState(PlayerState state)
     {
         base.playState(state);
-        ZGameClass.Play(Node.Below<Puppet>()[0], true, state switch
+        Face(1);
+        ZGameClass.Play(Figure, true, state switch
         {
             PlayerState.Move or PlayerState.MoveToRight or PlayerState.ToTargetMove or PlayerState.FindTarget => "NormalMove",
             PlayerState.Attack => "Attack",
@@ -110,6 +113,14 @@ public class GUIPlayerAI : GUIBaseAI
             _ => "Normal",
         });
     }
+
+    protected override void mMoveAction(float way)
+    {
+        base.mMoveAction(way);
+        Face(way);
+    }
+
+    protected void Face(float way) => Node.Scale = Node.Scale with { X = MathF.Abs(Node.Scale.X) * way };
 
     // Who was fetched joins the army where its flag stands.
     protected override void mToTargetMoveAction()
@@ -139,7 +150,12 @@ public class GUIElvesAI : GUIPlayerAI
     protected override void mNormalAction()
     {
         var way = mPlayer.WorldPosition.X + Company - Node.WorldPosition.X;
-        if (MathF.Abs(way) > mDistance) mMoveAction(MathF.Sign(way));
+        var isApart = MathF.Abs(way) > mDistance;
+        if (isApart) mMoveAction(MathF.Sign(way));
+        else Face(1);
+        // Quicker than the flag, he would stop at every other step beside it.
+        var isOnHisWay = isApart || mPlayer.Get<GUIPlayerAI>()!.mCurrentState == PlayerState.Move;
+        ZGameClass.Play(Figure, false, isOnHisWay ? "NormalMove" : "Normal");
     }
 
     protected override void mFindTargetAction()
