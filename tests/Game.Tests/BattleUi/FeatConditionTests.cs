@@ -98,6 +98,29 @@ public class FeatConditionTests : BattlePlayThrough
     }
 
     [Fact]
+    public void NeitherHealsNorMissesCountAsHits()
+    {
+        EnterWith(Shield);
+        for (var attack = 0; attack < 3; attack++) Drum(Pad.Attack);
+        Assert.True(GameData.pianoController!.iscombo);
+        Feats.StartTimer();
+        foreach (var unit in new[] { Member(Shield), Fight.enemys[0] })
+        {
+            for (var number = 0; number < 30; number++)
+            {
+                Show(unit, PlayTipsDamageType.recover);
+                Show(unit, PlayTipsDamageType.none, PlayTipsType.miss);
+            }
+        }
+        Assert.Empty(Earned);
+        for (var hit = 0; hit < 2; hit++) Show(Fight.enemys[0], PlayTipsDamageType.phyDamage);
+        Assert.Equal([先制攻击, 料敌先机], Earned);
+
+        static void Show(Role over, PlayTipsDamageType type, PlayTipsType special = PlayTipsType.none) =>
+            UIBloodNumPlayControl.Instance!.play(false, (int)type, 5, (int)special, over);
+    }
+
+    [Fact]
     public void StarsAskForTheArmyAndForDrums()
     {
         EnterWith(Fox, Spear);

@@ -62,12 +62,16 @@ public class PlayTips : UIBasePanel
     {
         if (info.targe is not { } target) return;
         var feats = VictoryModuleVo.Instance;
-        feats.Cheak001(target, info);
-        feats.Cheak013(target, info);
-        feats.Cheak014(target, info);
-        feats.Cheak022(target, info);
+        var isHeal = info.damageType == (int)PlayTipsDamageType.recover;
+        if (!isHeal && info.specialType != (int)PlayTipsType.miss)
+        {
+            feats.Cheak001(target, info);
+            feats.Cheak013(target, info);
+            feats.Cheak014(target, info);
+            feats.Cheak022(target, info);
+        }
         feats.Cheak042Add(target, info);
-        if (target.foeControl is not { } unit || info.damageType == (int)PlayTipsDamageType.recover) return;
+        if (target.foeControl is not { } unit || isHeal) return;
         PVEObjectsManager.Instance.CountStruck(target);
         // A hit is shown before it is taken.
         if (unit.Row()?.Hp <= info.value)
