@@ -121,6 +121,18 @@ public class FeatConditionTests : BattlePlayThrough
     }
 
     [Fact]
+    public void APauseIsNoQuietAudience()
+    {
+        EnterWith(Spear);
+        Play(1);
+        FightTime.Hold(this);
+        Play(80);
+        FightTime.Release(this);
+        Play(1);
+        Assert.DoesNotContain(止步不前, Earned);
+    }
+
+    [Fact]
     public void StarsAskForTheArmyAndForDrums()
     {
         EnterWith(Fox, Spear);

@@ -13,7 +13,7 @@ public partial class VictoryModuleVo
     /// <summary>The size of the army at the start, and how many of it stood at the end.</summary>
     public int m_015A, m_015B;
 
-    /// <summary>The real time of the latest tap.</summary>
+    /// <summary>The real time of the latest tap, or of the end of a later pause.</summary>
     public float m_time006 = 1_000_000;
 
     /// <summary>The partners and soldiers of the army, front first.</summary>
@@ -23,6 +23,10 @@ public partial class VictoryModuleVo
     private static int FrontVocation => Team.Count >= SmallestTroupe ? GetVocationByRole(Members.FirstOrDefault()) : 0;
 
     public void Cheak005() => Count(成功之母, true, ref m_005, 5);
+
+    /// <summary>A pause is over. Nobody could drum in it, so its end counts as a tap.</summary>
+    public void GoOn() => m_time006 = Math.Max(m_time006, Now.Real);
+
     public void Cheak006() => Award(止步不前, Now.Real > m_time006 + IdleSeconds);
 
     public void Cheak009_012(SkillDBNode node) => AddVictoryFinishFlag(node.changeWeatherPrefabName switch

@@ -17,6 +17,7 @@ public class Integral : Component
         Now.Scale = paused ? 0 : preTimeScale;
         if (paused) GameMusicSpace.Instance?.pauseAll();
         else GameMusicSpace.Instance?.resumeAll();
+        if (!paused) VictoryModuleVo.Instance.GoOn();
         setPauseUI(paused);
         BattleUIView.isPauseTime = paused;
     }
