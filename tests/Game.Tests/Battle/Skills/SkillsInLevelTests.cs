@@ -124,6 +124,32 @@ public class SkillsInLevelTests : WalkInLevelTest
         Assert.Equal([last], Fight.enemys.Where(foe => foe.hasBuff(1)));
     }
 
+    /// <summary>A foe whom the server has sent, and one of a road.</summary>
+    [Theory, InlineData(1003), InlineData(2001)]
+    public void ATreeThatFollowsThePlayersBlowsLeavesTheFallenAlone(int level)
+    {
+        NewRoleInTheWorld();
+        OpenLevel(level);
+        EnterLevel(level);
+        Until(() => Fight.enemys.Count > 1);
+        var skill = Teach(Fight.mys.First(own => own.mEntity is SoldierEntity), "SkillType:9", """
+            <Tree name="PassiveSkill" startWhenEnabled="false">
+              <repeat><all><MyPlayerSkillCanAttack roleState="CriSkill"/><MySkillWait waitTime="9"/></all></repeat>
+            </Tree>
+            """);
+        skill.startBehaviorTree(MySkillBase.PassiveTree);
+        var (fallen, standing) = (Fight.enemys[0], Fight.enemys.Last(foe => !Scene.isInvalidEntity(foe.mEntity)));
+        fallen.foeControl!.foeData!.attribute_FoeData.ChangeLife(-1e6f);
+        Assert.Equal([false, true], new[] { fallen, standing }.Select(IsAnswered));
+
+        bool IsAnswered(Role foe)
+        {
+            Fight.mys.First(own => own.IsPlayerUnit).Node.Send("OnChangeState", new List<object> { RoleState.CriSkill, skill, foe });
+            Play(0.1f);
+            return skill.isResting;
+        }
+    }
+
     [Fact]
     public void ATreeMarksTheSkillUnitsOfAMarkedMasterThatIsHit()
     {

@@ -110,7 +110,8 @@ public class MyPlayerSkillCanAttack : MyRoleSkillCanAttack
 
     protected override bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill)
     {
-        if (!IgnoreDeadEntity && theAttackEnemy.IsClientDead()) return false;
+        // The foes of a road have no entity; their unit knows.
+        if (!IgnoreDeadEntity && (theAttackEnemy.IsClientDead() || theAttackEnemy.Unit()?.isDead() == true)) return false;
         var isActiveSkill = tested == theAttackRole && SkillInitCommon.ActiveSkill(tested) is { } active && active.Id == theAttackSkill?.Id;
         if (isChangeStateByActiveSkill && !isActiveSkill) return false;
         AimAtTheOtherSide();
