@@ -123,6 +123,7 @@ public class LoginServModule : ModuleBase
         BuffFactory.getInstance.restBuffBase();
         KesuSound.getInstance?.releaseAudioSourceClip();
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "", 1);
+        UIManager.Instance.ForgetWaiting();
         UIManager.Instance.RemoveAllPanel(UIBaseType.LoginServView);
         ShieldRay.reset();
         AppConfig.Instance.RevertGame();

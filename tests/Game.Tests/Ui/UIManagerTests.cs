@@ -71,6 +71,21 @@ public class UIManagerTests : GameTest
         Assert.Equal(["A@01(Clone)", "B@01(Clone)"], opened.Select(node => node.Name));
     }
 
+    [Fact]
+    public void AScreenThatWaitsDoesNotOpenWhereThePlayerHasGoneMeanwhile()
+    {
+        List<string> opened = [];
+        Queue("LevelUp@01");
+        Queue("Chapter@01");
+        Screens.ForgetWaiting();
+        Screens.RemoveAllPanel();
+        Play(0.1f);
+        Queue("Later@01");
+        Assert.Equal(["LevelUp@01", "Later@01"], opened);
+
+        void Queue(string id) => Screens.OpenPanel(Template(id, UIBaseType.Tips), null, true, _ => opened.Add(id));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -95,6 +95,9 @@ public partial class UIManager
         foreach (var id in _panels.Keys.Except(objs).ToArray()) ClosePanel(id);
     }
 
+    /// <summary>Leaves out the screens that wait for their turn: what they tell belongs to where the player was.</summary>
+    public void ForgetWaiting() => _asyncOpenPanelTasks.RemoveAll(task => !task.isRunning);
+
     /// <summary>Closes the screens opened by id that the test picks.</summary>
     public void CloseAll(Func<UIBaseView, bool> doomed)
     {

@@ -58,6 +58,7 @@ public class FightSceneModel : Scene
     // Another person may have called the player away from anything.
     private static void LeaveTheScreensOfTheCity()
     {
+        UIManager.Instance.ForgetWaiting();
         UIManager.Instance.RemoveAllPanel();
         foreach (var popup in new[] { UIBaseType.TipsGoodS, UIBaseType.TipsBox, UIBaseType.TipsChapter, UIBaseType.QuestionView })
             UIManager.Instance.RemoveThePanel(popup);
