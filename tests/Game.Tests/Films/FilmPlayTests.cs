@@ -83,6 +83,19 @@ public class FilmPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AFilmThatIsSharedWhileAnotherLandsPageIsOpenLeavesItsOwnForm()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1003);
+        var (film, other) = (Store.GetUpLoadInfo(System), Store.GetUpLoadInfo(2 * System));
+        (film.content, film.UpLoadingPath, other.UpLoadingPath) = ("Mine", Path.Combine(Content.Folder, "films", "beat.film"), "other.film");
+        film.UpLoad();
+        VideoSystemPanel.SetSystemId(2 * System);
+        UIManager.Instance.Open<VideoSystemPanel>(VideoSystemPanel.ITEM_PATH);
+        UntilArrived(() => film.UpLoadingPath == "");
+        Assert.Equal("other.film", other.UpLoadingPath);
+    }
+
+    [Fact]
     public void WhoHasTooFewCoinsForAFilmIsToldSo()
     {
         GrownRoleInTheWorld(6, wonThrough: 1003);

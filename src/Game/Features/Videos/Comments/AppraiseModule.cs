@@ -83,6 +83,7 @@ public class AppraiseModule : ModuleBase
         if (reply.Int(2) != Deleted)
         {
             Store.SaveData(reply.Text(1));
+            foreach (var saved in reply.Table(1).Rows) VideoVo.Instance.MyUpLoadInfo.GetValueOrDefault(saved.Int("opinionID"))?.UpLoadingPath = "";
             VideoSystemPanel.IsMyRequestServer = VideoSystemPanel.IsMyRequestContinue = true;
             DispatchMethod.dispatchEvent(VideosEvents.VideoModuleCS_MyUpdate);
             DispatchMethod.dispatchEvent(VideosEvents.UI_RESET_APPRAISE_REPORT);

@@ -107,7 +107,7 @@ public partial class VideoSystemPanel : UIBaseView
     // The film has been shared.
     private void On_CS_MyApplyCD()
     {
-        (Upload.UpLoadingPath, m_UIInput.Text) = ("", "");
+        m_UIInput.Text = "";
         MyApplyCD();
     }
 
