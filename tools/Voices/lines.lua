@@ -130,6 +130,10 @@ for _, file in ipairs { "guide_steps", "feature_guides" } do
   end
 end
 
+for _, tip in ipairs(require "tables.language_tips") do
+  if tip.enBgm then say(tip.enBgm, table.concat({ tip.enContent, tip.enTextEx }, " "), "teller") end
+end
+
 for page = 0, 3 do say(("opening-%d-en"):format(page), require("texts.login")[500000 + page][2], "story") end
 for place, page in ipairs(Book.pages) do say(("book-%d-en"):format(Book.firstPage + place - 1), page[2], "story") end
 for _, page in ipairs(Book.endings) do say(("end-%d-en"):format(page.page), page[2], "story") end

@@ -24,6 +24,9 @@ local tips = {
 local rows = {}
 for line, tip in ipairs(tips) do
   local more = tip.more or {}
-  rows[line] = { id = tip[1], type = tip[2], cnContent = tip[3], enContent = tip[4], cnTextEx = more[1], enTextEx = more[2] }
+  rows[line] = {
+    id = tip[1], type = tip[2], cnContent = tip[3], enContent = tip[4], cnTextEx = more[1], enTextEx = more[2],
+    enBgm = tip[2] == 2 and "tip-" .. tip[1] or nil,
+  }
 end
 return rows

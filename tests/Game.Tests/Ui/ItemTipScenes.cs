@@ -101,7 +101,7 @@ public class ItemRevealScene : TestScene
 
 public class NumberedTipScene : TestScene
 {
-    private const int Tip = 1, Toast = 10018;
+    private const int Tip = 1, Spoken = 10002, Toast = 10018;
 
     protected override void Open()
     {
@@ -124,5 +124,14 @@ public class NumberedTipScene : TestScene
         Assert.Single(UIManager.Instance.UIRoot!.Below<CommonTipsView>());
         Assert.Null(CommonTipsView.Create(Toast));
         Assert.StartsWith("天还亮着", TextOf("TipsText@0(Clone)"));
+    }
+
+    [Fact]
+    public void ABoxIsReadAloudInEnglish()
+    {
+        _ = GameMusicSpace.Instance;
+        Tap("LanguageChange");
+        Assert.True(CommonTipsView.Create(Spoken)!.m_voice!.Shown);
+        Assert.Contains("v-tip-10002", Sounds);
     }
 }
