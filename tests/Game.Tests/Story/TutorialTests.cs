@@ -127,6 +127,24 @@ public class TutorialTests : TutorialPlay
     }
 
     [Fact]
+    public void AFightThatStartsAgainInItsLessonHasItAgain()
+    {
+        ReadTheLetter();
+        MarchToTheFirstBeat();
+        Press(Pad.Attack);
+        UntilShown(301);
+        Press("P");
+        TapWhenShown("btnRestart");
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        UntilShown(300);
+        Until(() => BeatWaits);
+        Press(Pad.Attack);
+        UntilShown(301);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TwoDrumsAreTaughtTapByTapWhenChosen()
     {
         ReadTheLetter();

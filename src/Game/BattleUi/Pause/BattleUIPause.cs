@@ -26,7 +26,12 @@ public partial class BattleUIPause : UIBaseView
 
     [Op] public void OnStopFightClick() => CloseWith(BattleUiEvents.CC_StopFight);
 
-    [Op] public void OnReStartFightClick() => CloseWith(BattleUiEvents.CC_ReStartFight);
+    [Op]
+    public void OnReStartFightClick()
+    {
+        GuideVo.Instance(0).StartLevelAgain();
+        CloseWith(BattleUiEvents.CC_ReStartFight);
+    }
 
     /// <summary>Leaves the level without a result.</summary>
     public static void GiveUp()

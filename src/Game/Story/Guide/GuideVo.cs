@@ -155,9 +155,16 @@ public partial class GuideVo
         if (levelId == 0 || !(curSystemGuideNode?.levelId < levelId) || GetSystemGuideDBNodeByMaxLevel(levelId) is not { } guide) return;
         if (guide.id < curSystemGuideId) return;    // a level that is played again does not turn the tutorial back
         curSystemGuideId = guide.id;
-        var start = guide.guideIdList.FindIndex(id => GetGuideDBNode(id)?.guideType == (int)GuideType.LevelStartGuide);
-        if (start >= 0) curSubIndex = start;
+        GoToLevelStart();
         InitData();
+    }
+
+    /// <summary>The player starts a level again before its end: so does the lesson that he is in.</summary>
+    public void StartLevelAgain()
+    {
+        if (PVEManager.Instance.isPveGameOver || curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule)) return;
+        GoToLevelStart();
+        StartGuide();
     }
 
     /// <summary>Jumps back to the latest skip point of the current system guide.</summary>
@@ -197,6 +204,12 @@ public partial class GuideVo
     /// <summary>The current step starts a level, and the campaign stands at another.</summary>
     public bool WaitsForItsLevel => curGuideNode?.guideType == (int)GuideType.LevelStartGuide
         && curSystemGuideNode is { levelId: not 0 } guide && guide.levelId != Campaign.getCurrentLevelId(Campaign.curPoint);
+
+    private void GoToLevelStart()
+    {
+        var start = curSystemGuideNode!.guideIdList.FindIndex(id => GetGuideDBNode(id)?.guideType == (int)GuideType.LevelStartGuide);
+        if (start >= 0) curSubIndex = start;
+    }
 
     private bool IsOwn(SystemGuideDBNode guide) => guide.guideIdList.Exists(id => GetGuideDBNode(id)?.guideLineID == currentLineID);
 
