@@ -8,7 +8,8 @@ public sealed partial class Guilds
     /// <summary>Takes a role or a robot in, at a vacant post or else as an apprentice.</summary>
     public void Admit(Guild guild, int id, int? post = null)
     {
-        foreach (var other in Book.Guilds) other.Applicants.Remove(id);
+        foreach (var other in Book.Guilds.FindAll(other => other.Applicants.Remove(id)))
+            foreach (var recruiter in Recruiters(other)) Online(recruiter)?.Send("SC_Response_Approval", 0, id, 0, other.Id);
         guild.Offers.RemoveAll(offer => offer.RoleId == id);
         guild.Members.Add(new GuildMember { Id = id, Post = post ?? GuildPosts.OfRank(GuildPosts.LowestRank).First(guild.IsVacant) });
         Write(guild, GuildEvent.Join, id, [NameOf(id)]);

@@ -25,7 +25,7 @@ public sealed partial class Guilds
         {
             AwaitRobots(player);
         }
-        player.Send("SC_Response_Approval", 0, player.Id, accepts ? 1 : 0, asked.Id);
+        foreach (var hearer in Recruiters(asked).Union([player.Id])) Online(hearer)?.Send("SC_Response_Approval", 0, player.Id, accepts ? 1 : 0, asked.Id);
     }
 
     private void AwaitRobots(Player player) => player.Memory<Waiting>().Until = Realm.Moment + ThinkSeconds;
