@@ -85,7 +85,7 @@ public class AppraiseModule : ModuleBase
             Store.SaveData(reply.Text(1));
             foreach (var saved in reply.Table(1).Rows) VideoVo.Instance.MyUpLoadInfo.GetValueOrDefault(saved.Int("opinionID"))?.UpLoadingPath = "";
             VideoSystemPanel.IsMyRequestServer = VideoSystemPanel.IsMyRequestContinue = true;
-            DispatchMethod.dispatchEvent(VideosEvents.VideoModuleCS_MyUpdate);
+            DispatchMethod.dispatchEvent(VideosEvents.VideoModuleCS_MyUpdate, reply.Table(1).Rows.FirstOrDefault()?.Int("opinionID"));
             DispatchMethod.dispatchEvent(VideosEvents.UI_RESET_APPRAISE_REPORT);
             return;
         }

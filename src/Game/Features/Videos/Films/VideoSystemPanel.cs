@@ -75,7 +75,7 @@ public partial class VideoSystemPanel : UIBaseView
         Listen(VideosEvents.VideoModuleUI_Update, _ => OnUI_Update());
         Listen(VideosEvents.VideoModuleUI_MyUpdate, _ => OnUI_MyUpdate());
         Listen(VideosEvents.UI_PlayerMyOfficial, entry => OnUI_PlayerMyOfficial((long)entry!));
-        Listen(VideosEvents.VideoModuleCS_MyUpdate, _ => On_CS_MyApplyCD());
+        Listen(VideosEvents.VideoModuleCS_MyUpdate, On_CS_MyApplyCD);
     }
 
     protected override void OnInit()
@@ -104,10 +104,10 @@ public partial class VideoSystemPanel : UIBaseView
         VideoModule.RequestOwn(SystemID, anew);
     }
 
-    // The film has been shared.
-    private void On_CS_MyApplyCD()
+    // A film has been shared, maybe on the page of another land.
+    private void On_CS_MyApplyCD(object? land)
     {
-        m_UIInput.Text = "";
+        if (Equals(land, SystemID)) m_UIInput.Text = "";
         MyApplyCD();
     }
 
