@@ -329,9 +329,11 @@ public class TouchTests : PaintedStage
     {
         var window = new Window(Stage, "");
         Assert.Equal("D D D E", $"{Name('d', true)} {Name('e', true)} {Name('e', false)} {Name('e', true)}");
+        // An on-screen keyboard's keys all have the same place.
+        Assert.Equal("A B A B", $"{Name('a', true, 0)} {Name('b', true, 0)} {Name('a', false, 0)} {Name('b', false, 0)}");
 
-        string Name(char key, bool down) =>
-            window.NameOf(new SDL_KeyboardEvent { scancode = SDL_Scancode.SDL_SCANCODE_D, key = (SDL_Keycode)key, down = down });
+        string Name(char key, bool down, SDL_Scancode place = SDL_Scancode.SDL_SCANCODE_D) =>
+            window.NameOf(new SDL_KeyboardEvent { scancode = place, key = (SDL_Keycode)key, down = down });
     }
 
     [Fact]

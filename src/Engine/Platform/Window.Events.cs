@@ -105,7 +105,8 @@ public sealed unsafe partial class Window
     internal string NameOf(in SDL_KeyboardEvent key)
     {
         if (!_heldKeys.Remove(key.scancode, out var name)) name = NameOf(key.key);
-        if (key.down) _heldKeys[key.scancode] = name;
+        // The keys of some on-screen keyboards have no place, and would take each other's names.
+        if (key.down && key.scancode != SDL_Scancode.SDL_SCANCODE_UNKNOWN) _heldKeys[key.scancode] = name;
         return name;
     }
 
