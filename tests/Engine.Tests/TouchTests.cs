@@ -337,6 +337,15 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void AnAccentThatIsTypedAfterItsLetterJoinsIt()
+    {
+        var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;
+        Stage.Tap(input.Node);
+        foreach (var typed in new[] { "Nguy", "ê", "\u0303", "n", " A\u0300 e\u0301" }) Stage.Type(typed);
+        Assert.Equal("Nguyễn À é", input.Text);
+    }
+
+    [Fact]
     public void WhatIsTypedReplacesATextThatWasMarked()
     {
         var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;

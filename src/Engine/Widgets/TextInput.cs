@@ -137,8 +137,13 @@ public class TextInput : Component
         _composing = ("", 0);
         if (_all) Change("", 0);
         Mark(false);
-        var lacks = false;
-        typed = string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && CanDraw(letter)).Take(Limit + 1));
+        if (_place > 0 && typed != "" && Accents.Join($"{_text[_place - 1]}{typed[0]}") is [var accented])
+        {
+            typed = accented + typed[1..];
+            Change(_text.Remove(_place - 1, 1), _place - 1);
+        }
+        var (letters, lacks) = (Accents.Join(typed).EnumerateRunes(), false);
+        typed = string.Concat(letters.Where(letter => !Rune.IsControl(letter) && CanDraw(letter)).Take(Limit + 1));
         var fitting = Shorten(typed, Math.Max(0, Limit - _text.Length));
         Change(_text.Insert(_place, fitting), _place + fitting.Length);
         if (lacks || fitting != typed) Keys.Dropped.Tell(lacks ? 0 : Limit);
