@@ -135,8 +135,9 @@ public sealed unsafe partial class Window
         if (NameOf(key.key) is ['K', 'e', 'y', 'p', 'a', 'd', ' ', var sign]) return $"{sign}";
         var code = (uint)SDL_GetKeyFromScancode(key.scancode, held, false);
         if (Rune.TryCreate(code, out var letter)) return Rune.IsControl(letter) ? null : letter.ToString();
-        // On Linux an accent that waits for its letter writes nothing. No line can show what stands for it here, and so the line tells.
-        return NameOf(key.key) is [_] ? "\uFFFD" : null;
+        // On Linux an accent that waits for its letter writes nothing. No line can show what stands for it here, and so a password's line
+        // tells. Elsewhere it may be the apostrophe of "don't", which nobody misses.
+        return Typed is { Secret: true } && NameOf(key.key) is [_] ? "\uFFFD" : null;
     }
 
     // The input method is on only while a text input is selected, or it would swallow the drum keys.
