@@ -88,7 +88,7 @@ public sealed partial class Companion
 
     private bool TurnWeather(CompanionState state)
     {
-        if (state.WeatherUntil > Realm.Now) return false;
+        if (state.CountedTo == 0 || state.WeatherUntil > Realm.Now) return false;
         (state.Weather, state.WeatherUntil) = (Weathers[Realm.Chance.Next(Weathers.Length)], NextWeather());
         return true;
     }
