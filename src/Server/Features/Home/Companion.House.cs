@@ -138,6 +138,7 @@ public sealed partial class Companion
         }
 
         Realm.Feature<WordBook>().Note(player, word!, isRight: true);
+        Realm.Feature<StudyMap>().Report(player);
         player.Bag.Add(Goods("server_homeWord"));
         player.Did(Deed.WordReadAloud);
         Grow(player, CommandGrowth);

@@ -36,8 +36,8 @@ public sealed class StudyMap : StudyFeature
         request.Reply(reply, Done, Voyage(state));
     }
 
-    /// <summary>Ends an exploration whose time is over, and tells of it and of the latest story.</summary>
-    private void Report(Player player)
+    /// <summary>Ends an exploration whose time is over, and tells of it, of the latest story and of the words that are known.</summary>
+    public void Report(Player player)
     {
         var state = player.State<StudyState>();
         if (state.VoyageEnd != 0 && state.VoyageEnd <= Realm.Now)

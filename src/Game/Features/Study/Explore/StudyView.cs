@@ -82,7 +82,6 @@ public class StudyView : UIBaseView
     {
         Listen(StudyCommand.RefreshSearch, AnnounceFinding);
         Listen(HomeEvents.CC_Get_Indoor_GameObject, prop => (prop as Node)?.Get<StudyClickBase>()?.PlayAnimation());
-        Listen(HomeEvents.CC_Hero_State, _ => CountWords());
         Listen(StudyCommand.CC_Refresh_Words, _ => (learnt.Text, btnWords.Shown) = (Vocabulary.Summary, Vocabulary.Words.Count > 0));
         RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
         Later(ShowVoyage, 0, every: 0.5f);
@@ -104,12 +103,6 @@ public class StudyView : UIBaseView
         if (otherOpen || StudyModule.isClickShop || dialogs.PlotDialog.Node.Shown || StudyModule.QuestionView.Alive()) return;
         _announced = StudyModule.currentNationNumber;
         dialogs.showExploreDialog(null);
-    }
-
-    // The word of a toy is one more that is known.
-    private void CountWords()
-    {
-        if (!otherOpen) RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
     }
 
     private void ShowVoyage()

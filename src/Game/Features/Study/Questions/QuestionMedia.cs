@@ -8,7 +8,7 @@ namespace Lantern.Game.Features.Study;
 /// </summary>
 public class QuestionMedia : Component
 {
-    private const string Found = "200", OwnPack = "question_Common";
+    private const string Found = "200";
 
     private Transfer? _transfer;
 
@@ -40,7 +40,7 @@ public class QuestionMedia : Component
 
     private static bool IsFileName(string key) => key is not ("" or "." or "..") && !key.AsSpan().ContainsAny("/\\:\0");
 
-    private static Image? LoadOwnImage(string key) => IsFileName(key) ? Content.FindImage(OwnPack, key.Replace(".jpg", "")) : null;
+    private static Image? LoadOwnImage(string key) => IsFileName(key) ? Content.FindImage(UIConfig.question, key.Replace(".jpg", "")) : null;
     private static Image? LoadLocalImage(string key) => LoadLocal(key, Image.From);
     private static Clip? LoadLocalAudio(string key) => LoadLocal(key, bytes => Clip.From(bytes));
 
