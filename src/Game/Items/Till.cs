@@ -6,6 +6,9 @@ public enum PriceType { diamond = 1, gold, Arear, Contribution, LampDust }
 /// <summary>The player's money, and the refusal when it does not suffice.</summary>
 public static class Till
 {
+    /// <summary>The reds of what is lacking: on paper, and on wood or a picture.</summary>
+    public const string LackingOnPaper = "A01F26", Lacking = "FF8775";
+
     private const int LampDustItem = 400005;
 
     public static DataEyeInfo Analytics => DataEyeInfo.Current;
@@ -46,10 +49,10 @@ public static class Till
     }
 
     /// <summary>"owned/needed" on paper, in red while they are too few.</summary>
-    public static string Share(int owned, int needed) => owned < needed ? $"[A01F26]{owned}/{needed}[-]" : $"{owned}/{needed}";
+    public static string Share(int owned, int needed) => owned < needed ? $"[{LackingOnPaper}]{owned}/{needed}[-]" : $"{owned}/{needed}";
 
     /// <summary>A price on wood, in red while the player cannot pay it.</summary>
-    public static string Price(int price, bool isCovered) => isCovered ? $"{price}" : $"[FF6A5A]{price}[-]";
+    public static string Price(int price, bool isCovered) => isCovered ? $"{price}" : $"[{Lacking}]{price}[-]";
 
     public static void Refuse(int text)
     {

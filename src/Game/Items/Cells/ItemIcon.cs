@@ -56,7 +56,7 @@ public class ItemIcon : Component
     /// Shows the item as a cost, "owned/needed", and answers whether the player has enough. Where both don't fit, what is owned is
     /// shortened or left out, and never the price.
     /// </summary>
-    public bool InitMaterialItem(int itemId, int expectValue, string normalColor, string lackingColor = "A01F26")
+    public bool InitMaterialItem(int itemId, int expectValue, string normalColor, string lackingColor = Till.LackingOnPaper)
     {
         goodsVo = GoodsVO.Of(itemId, 1);
         if (goodsVo.m_ItemDBNode is not { } row) return false;
@@ -77,7 +77,7 @@ public class ItemIcon : Component
     }
 
     /// <summary>Shows a price whose numbers stand on the picture itself: light, with a dark edge.</summary>
-    public void ShowCost(ItemInfo cost) => InitMaterialItem(cost.id, cost.num, "FFFDF2", "FF9A86");
+    public void ShowCost(ItemInfo cost) => InitMaterialItem(cost.id, cost.num, "FFFDF2", Till.Lacking);
 
     public void OnClickSelf()
     {

@@ -251,6 +251,6 @@ public class HeroPromoteGoods : GoodsItem
         if (m_Good == null) return;
         var owned = BagVo.Instance.GetGoodsNum(m_Good.goodsID);
         m_AddIcon.Shown = owned < m_Good.goodsNum;
-        m_LableNum?.Text = $"{(m_AddIcon.Shown ? "[FF9A86]" : "")}{this.GetNumberText(owned)}/{m_Good.goodsNum}";
+        m_LableNum?.Text = $"{(m_AddIcon.Shown ? $"[{Till.Lacking}]" : "")}{this.GetNumberText(owned)}/{m_Good.goodsNum}";
     }
 }

@@ -33,7 +33,7 @@ public class PickCardPanel : UIBaseView
         icon.Node.Shown = price != null;
         if (price is not { } cost) return;
         icon.InitMaterialItem(cost.id, cost.num, colour);
-        icon.labelCount?.Text = $"[{(cost.isEnough ? colour : "FF6B57")}]X{CommonFunction.ChangeNumber(cost.num)}[-]";
+        icon.labelCount?.Text = $"[{(cost.isEnough ? colour : Till.Lacking)}]X{CommonFunction.ChangeNumber(cost.num)}[-]";
     }
 
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.PickCardPanel);

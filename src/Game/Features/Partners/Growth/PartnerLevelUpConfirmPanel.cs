@@ -21,7 +21,7 @@ public class PartnerLevelUpConfirmPanel : UIBaseView
     {
         var partner = PartnerBagVo.Instance.CurrentPartner;
         if (partner.LevelRow() is not { } row || partner.LevelRow(1) is not { } next) return;
-        PartnerInfoPanel.RefreshCostItems(row.CostConfigs, levelUpItems, tableCost, "11614F", "A01F26");
+        PartnerInfoPanel.RefreshCostItems(row.CostConfigs, levelUpItems, tableCost, "11614F", Till.LackingOnPaper);
         skillChange.Show(row, next);
     }
 }

@@ -138,7 +138,7 @@ public class PartnerInfoPanel : PartnerPage
         nodeLevelUpEnable.Shown = result is LevelUpResonanceSlotResult.Success or LevelUpResonanceSlotResult.ItemNotEnough;
         if (!nodeLevelUpEnable.Shown || Partner.LevelRow() is not { } row) return;
         labelLevelUp.SetText(row.isBreakConfig ? BreakText : LevelUpText);
-        RefreshCostItems(row.CostConfigs, levelUpItems, null, "A6F5CB", "FF9A86");
+        RefreshCostItems(row.CostConfigs, levelUpItems, null, "A6F5CB", Till.Lacking);
     }
 
     private void OnLevelUp()
