@@ -14,7 +14,7 @@ return {
   [120005] = { "这格还没开。|这颗太亮，再练练。", "This place is still closed.|Too bright for you. Grow a little." },
   [120006] = {
     "照着凡品时|照着玉品时|照着青品时|照着梅品时|照着焰品时",
-    "On a plain piece|On a jade piece|On an azure piece|On a plum piece|On a flame piece",
+    "On a Plain piece|On a Jade piece|On an Azure piece|On a Plum piece|On a Flame piece",
   },
   [120007] = { "帽子灯|外衣灯|靴子灯|项链灯|护腕灯|腰带灯", "Hat Lamp|Coat Lamp|Boots Lamp|Necklace Lamp|Wristband Lamp|Belt Lamp" },
   [120010] = { "灯添的", "The lamp adds" },

@@ -52,7 +52,7 @@ return {
   [11521420] = { "等级属于链接位：谁坐进去，谁就是那个等级。\n星星属于伙伴自己：第一、三、五颗各多一成攻击，第二颗带来新技能，第四颗让它更强。",
     "Levels belong to the link slots: whoever sits there has that level.\nStars belong to the partner. The first, third and fifth add a tenth to its attack. The second brings a new skill, and the fourth makes it stronger." },
   [11521421] = { "升星要用没有星的同名伙伴，之后还要同族的玉品伙伴。\n第一、三、五颗星各多一成攻击，第二颗带来新技能，第四颗让它更强。",
-    "A star takes starless copies, and later jade partners of the same people.\nThe first, third and fifth add a tenth to the attack. The second brings a new skill, and the fourth makes it stronger." },
+    "A star takes starless copies, and later Jade partners of the same people.\nThe first, third and fifth add a tenth to the attack. The second brings a new skill, and the fourth makes it stronger." },
   [11521422] = { "重生会摘下全部星星，还回用掉的伙伴。\n同族帮手还的是那一族的玉品伙伴。",
-    "A return takes off all stars and gives back the helpers.\nHelpers of its own people come back as a jade partner of that people." },
+    "A return takes off all stars and gives back the helpers.\nHelpers of its own people come back as a Jade partner of that people." },
 }
