@@ -173,12 +173,13 @@ public class GuildTests : ServerTest
         await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
         var members = Peek(master, player => GuildOf(player)!.Members.ConvertAll(member => member.Id));
         foreach (var member in members.Skip(1)) await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", member, 2);
-        foreach (var (seconds, seats) in new[] { (10, 1), (15, 3) })
+        foreach (var (seconds, seats, asked) in new[] { (10, 1, 1 << 2), (15, 3, 0) })
         {
             Clock.Now += TimeSpan.FromSeconds(seconds);
             await master.Line.Send(Frames.Heartbeat().Written);
             await Drain(master);
-            Assert.Equal(seats, Peek(master, player => GuildOf(player)!.Teams[0].Seats.Count));
+            var team = await master.Ask("CS_TeamInfo", "SC_TeamInfo");
+            Assert.Equal((seats, asked), (Peek(master, player => GuildOf(player)!.Teams[0].Seats.Count), team.Int(2)));
         }
     }
 

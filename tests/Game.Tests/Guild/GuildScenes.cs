@@ -46,7 +46,7 @@ public class GuildWarScene : TestScene
         store.ReSolveGuildWinInfoList(Answer("{{name=发条戏班 Clockwork,win=12},{name=Night Owls,win=9}}"));
         var seats = Enumerable.Range(1, Seats).Select(seat => $"{{sId={(seat == 1 ? RoleManager.Instance.GetMyId32() : seat)},"
             + $"name=Owl {seat},icon={seat},levelObg={20 + seat},position={4 - seat},state={seat % 2},vip=0}}");
-        store.ReSolveGuildWarListInfoList(Answer($"{{{string.Join(',', seats)}}}"));
+        store.ReSolveGuildWarListInfoList(new(new List<object> { 0, $"{{{string.Join(',', seats)}}}", 1 << 1 }));
         store.isTmam = Seats > 0;
         Show(UIConfig.FamilyCreateView).Below<FamilyGuild>()[0].CilckToggle6();
         Play(0.2f);
@@ -63,6 +63,9 @@ public class GuildTeamScene : GuildWarScene
     [Fact]
     public void WhoHasASeatStandsOnTheRing() =>
         Assert.Equal([1, 1, 0], new[] { "seat3", "seat2", "seat1" }.Select(seat => Find(seat).Below<Puppet>().Count()));
+
+    [Fact]
+    public void AFreeSeatSaysThatSomebodyIsInvited() => Assert.Equal("已邀请", Find("seat1").Get<FamilyWarListItem>()!.m_roleName.Text);
 }
 
 /// <summary>A full team looks for rivals.</summary>

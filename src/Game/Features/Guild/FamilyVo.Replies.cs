@@ -128,6 +128,7 @@ public partial class FamilyVo
 
     public void ReSolveGuildWarListInfoList(Reply reply)
     {
+        AskedSeats = reply.Int(2);
         GuildWarListInfoList.Clear();
         foreach (var seat in reply.Table(1).RowsAs<GuildWarListInfo>()) GuildWarListInfoList[seat.type] = seat;
     }

@@ -27,6 +27,9 @@ public partial class FamilyVo : Singleton<FamilyVo>
     /// <summary>The seats of the own war team that are taken.</summary>
     public readonly Dictionary<GuildWarListType, GuildWarListInfo> GuildWarListInfoList = [];
 
+    /// <summary>A bit for each position of the own team to which somebody is invited.</summary>
+    public int AskedSeats;
+
     /// <summary>Whom the captain can invite, and where the player is invited.</summary>
     public readonly Dictionary<GuildWarAllItemType, OrderedDictionary<int, GuildWarAllItem>> GuildWarAllItemList = [];
 

@@ -37,7 +37,7 @@ public sealed partial class GuildWar
     /// <param name="isArriving">The team is left over from another day: only the others need to hear of it.</param>
     internal void Withdraw(Guild guild, int roleId, bool isArriving = false)
     {
-        foreach (var other in guild.Teams) other.Invitations.RemoveAll(seat => seat.RoleId == roleId);
+        DropInvitations(guild, roleId);
         if (TeamOf(roleId) is not { } team) return;
         var isCaptain = team.Captain == roleId;
         if (isArriving) team.Seats.RemoveAll(seat => seat.RoleId == roleId);
@@ -52,6 +52,12 @@ public sealed partial class GuildWar
         Unseat(team, roleId);
     }
 
+    private void DropInvitations(Guild guild, int roleId)
+    {
+        foreach (var team in guild.Teams)
+            if (team.Invitations.RemoveAll(offer => offer.RoleId == roleId) > 0) TellSeats(team);
+    }
+
     /// <summary>Takes those out of a team who have left the world; true if there were any.</summary>
     private bool DismissTheAbsent(Guild guild, WarTeam team)
     {
@@ -64,7 +70,7 @@ public sealed partial class GuildWar
     {
         On("CS_TeamInfo", "SC_TeamInfo", request =>
         {
-            if (TeamOf(request.Player.Id) is { } team) request.Reply(SeatsOf(team));
+            if (TeamOf(request.Player.Id) is { } team) request.Reply(SeatsOf(team), AskedSeats(team));
             else request.Player.Send("SC_TeamInfo", (int)GuildError.NoTeam);
         });
         On("CS_Request_StartInvite", "SC_Response_StartInvite", StartTeam);
@@ -106,7 +112,10 @@ public sealed partial class GuildWar
         foreach (var role in team.Roles) Guilds.Online(role)?.Send(reply, [0, .. values]);
     }
 
-    private void TellSeats(WarTeam team) => Tell(team, "SC_TeamInfo", SeatsOf(team));
+    private void TellSeats(WarTeam team) => Tell(team, "SC_TeamInfo", SeatsOf(team), AskedSeats(team));
+
+    // A bit for each position to which somebody is invited.
+    private static int AskedSeats(WarTeam team) => team.Invitations.Aggregate(0, (seats, offer) => seats | 1 << offer.Position);
 
     private TableText SeatsOf(WarTeam team) => TableText.List(team.Seats.Select(seat =>
     {
@@ -152,6 +161,7 @@ public sealed partial class GuildWar
         if (!team.Invitations.Contains(seat))
         {
             team.Invitations.Add(seat);
+            TellSeats(team);
             if (!Guilds.IsRobot(seat.RoleId)) request.Player.Memory<Service>().RobotsWaitUntil = Realm.Moment + PeopleFirstSeconds;
         }
         request.Reply(seat.RoleId);
@@ -185,6 +195,7 @@ public sealed partial class GuildWar
         if (answer == Join) RequireFreeForWar(request);
         request.Reply(teamId, seat.Position, answer);
         if (answer == Join) Seat(team!, seat);
+        else if (team != null) TellSeats(team);
     }
 
     /// <summary>Takes whichever seat of a team the player was offered.</summary>
@@ -205,7 +216,7 @@ public sealed partial class GuildWar
     /// <summary>Gives somebody a seat. Whoever else was asked to it is offered the next free one.</summary>
     private void Seat(WarTeam team, WarSeat seat)
     {
-        foreach (var other in Guilds.Of(seat.RoleId)!.Teams) other.Invitations.RemoveAll(offer => offer.RoleId == seat.RoleId);
+        DropInvitations(Guilds.Of(seat.RoleId)!, seat.RoleId);
         Guilds.Online(seat.RoleId)?.Memory<Service>().HasSat = true;
         team.Seats.Add(seat with { IsReady = Guilds.IsRobot(seat.RoleId) });
         var late = team.Invitations.FindAll(offer => offer.Position == seat.Position);

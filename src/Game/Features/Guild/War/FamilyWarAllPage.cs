@@ -38,8 +38,8 @@ public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
     {
         m_loopPool.Show(m_infoList = Store.GetGuildWarAllItem(Type));
         m_nobody.Node.Shown = m_infoList.Count == 0;
-        m_nobody.Text = Type == GuildWarAllItemType.Invite ? DisplayLanguage.Pick("还没有人来请你。", "No invitations yet.")
-            : DisplayLanguage.Pick("现在没有人能请。", "Nobody can be invited right now.");
+        m_nobody.Text = Type == GuildWarAllItemType.Invite ? DisplayLanguage.Pick("现在没有人请你。", "No invitations right now.")
+            : DisplayLanguage.Pick("没有别人能请了。", "Nobody else can be invited.");
     }
 }
 

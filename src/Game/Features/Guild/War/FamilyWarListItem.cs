@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>A seat of the own war team. Its button changes the own line-up, or lets the captain send somebody away.</summary>
 public class FamilyWarListItem : UIBasePanel
 {
-    private const int LineUpText = 610103, KickText = 610119;
+    private const int LineUpText = 610103, KickText = 610119, InvitedText = 610115;
 
     [Bound] public StageFigure m_Figure = null!;
     [Bound] public Picture m_post = null!, m_vip = null!;
@@ -23,8 +23,9 @@ public class FamilyWarListItem : UIBasePanel
         (m_info, index, isMine) = (record, position, record != null && RoleChecks.IsMyId(record.sId));
         (m_post.Name, m_seat.Text) =
             ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
+        var isAsked = (FamilyVo.Instance.AskedSeats >> position & 1) == 1;
         m_Figure.Show(record == null ? "" : PersonalInfo.PuppetOf(record.icon));
-        (m_roleName.Text, m_level.Text, m_vip.Name) = record == null ? ("", "", "") :
+        (m_roleName.Text, m_level.Text, m_vip.Name) = record == null ? (isAsked ? this.GetText(InvitedText) : "", "", "") :
             (colour.Member(record.name, record.sId), Contenders.Level(record.level), record.vip > 0 ? $"Vip{record.vip}" : "");
         bool[] shown = [record?.isReady == true, record == null, isMine || (record != null && FamilyVo.Instance.IsCaptain)];
         foreach (var (control, isShown) in m_controlEmpty.Zip(shown)) control.Shown = isShown;
