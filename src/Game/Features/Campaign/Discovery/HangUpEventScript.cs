@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The row that shows a line of the discovery's diary.</summary>
 public class HangUpEventScript : PoolItemBase
 {
-    private const int TextAt = -200, TextAfterDate = -152;
+    private const int TextAt = -200, TextAfterDate = -152, TextEnds = 260;
 
     [Bound] public Label m_time = null!, m_itemDes = null!;
 
@@ -19,6 +19,7 @@ public class HangUpEventScript : PoolItemBase
     private void Show(EventScriptItemInfo line)
     {
         (m_time.Text, m_itemDes.Text, m_itemDes.Color) = (line.time, line.des, line.color);
-        m_itemDes.Node.Position = new Vector3(line.time.Length > "HH:mm".Length ? TextAfterDate : TextAt, 0, 0);
+        var start = line.time.Length > "HH:mm".Length ? TextAfterDate : TextAt;
+        (m_itemDes.Node.Position, m_itemDes.Width) = (new Vector3(start, 0, 0), TextEnds - start);
     }
 }
