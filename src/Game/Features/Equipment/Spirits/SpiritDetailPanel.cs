@@ -5,8 +5,6 @@ public class SpiritDetailPanel : Component
 {
     private const int TitleText = 60011, FirstGiftQuality = 3;
 
-    private static readonly Color Lit = Color.Parse("11614F"), Unlit = Color.Parse("7A5C46");
-
     [Bound] public Label m_LabelSpiritTitle = null!, m_LabelSpiritDes = null!;
     [Bound] public Picture m_qualitySp = null!;
     [Bound] public SkillItem m_SkillItem = null!;
@@ -64,6 +62,6 @@ public class SpiritDetailPanel : Component
         string[] gifts = Content.English
             ? [row.extraEffectEN, row.epicEffectEN, row.mythEffectEN] : [row.extraEffect, row.epicEffect, row.mythEffect];
         foreach (var (step, label) in new[] { m_oneStarEffect, m_threeStarEffect, m_fiveStarEffect }.Index())
-            (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
+            (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? EquipSetList.Reached : EquipSetList.Waiting);
     }
 }
