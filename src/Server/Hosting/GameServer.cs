@@ -264,7 +264,7 @@ public sealed class GameServer : IDisposable
         lock (_gate)
         {
             if (_stopped) return false;
-            _connections.FindAll(IsIdle).ForEach(connection => connection.Abort());
+            _connections.FindAll(IsIdle).ForEach(connection => connection.Close());
             if (!_isClosed) _realm.Tick();
             if (_isClosed || _realm.Store.IsDamaged) Reopen();
             return true;
