@@ -289,19 +289,19 @@ public class DrawingTests : PaintedStage
     }
 
     [Theory]
-    [InlineData("<picture art=\"p/white\" size=\"500 500\"/>", false)]
-    [InlineData("<picture art=\"p/white\" size=\"1280 720\"/>", true)]
-    [InlineData("<puppet><part art=\"p/white\" size=\"500 500\"/></puppet>", true)]
-    public void OnASlowMachineAPageComesWithoutAPicture_ButWaitsForItsGroundAndTheWholeFigure(string late, bool waits)
+    [InlineData("<picture art=\"p/white\" size=\"400 400\"/>", 0.3f)]
+    [InlineData("<picture art=\"p/frame\" size=\"480 300\"/>", 4.3f)]
+    [InlineData("<puppet><part art=\"p/white\" size=\"500 500\"/></puppet>", 1.8f)]
+    public void OnASlowMachineAPageComesWithoutAPicture_ButWaitsForTheWholeFigure_AndLongerForItsGround(string late, float seconds)
     {
         var painter = Stage.Service<Painter>();
         Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
         painter.Sheets.Load = _ => new TaskCompletionSource<uint>().Task;
         var page = Make($"<panel>{late}</panel>").Get<Panel>()!;
         page.ArriveWhole();
-        Stage.Play(0.5f);
-        Assert.Equal(waits, page.ArrivesBy != null);
-        Stage.Play(1.5f);
+        Stage.Play(seconds - 0.1f);
+        Assert.NotNull(page.ArrivesBy);
+        Stage.Play(0.2f);
         Assert.Null(page.ArrivesBy);
     }
 

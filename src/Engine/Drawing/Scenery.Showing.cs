@@ -7,14 +7,14 @@ internal sealed partial class Scenery
 {
     private const float Invisible = 0.002f, PressedDrop = 4, PressedSize = 0.95f;
 
-    // A panel half filled, with holes in its words, with a bald figure or without its ground, through which the page below is read, is worse
-    // than a late one: on a slow machine it may take this much more.
-    private const float LongestFilling = 1.5f;
+    // A panel half filled, with holes in its words or with a bald figure is worse than a late one: on a slow machine it may take this much
+    // more. Without its ground or board the page below is read through it, so that is waited for longer.
+    private const float LongestFilling = 1.5f, LongestGround = 4;
 
     private static readonly Matrix3x2 PlainView = Matrix3x2.CreateTranslation(Camera.ScreenMiddle);
 
     private readonly HashSet<Panel> _lacking = [];
-    private bool _lacksFigureOrGround;
+    private bool _lacksFigure, _lacksGround;
 
     /// <summary>Whether a panel is still kept from view.</summary>
     public bool AwaitsPanel => _panels.Exists(entry => entry.Part is Panel { ArrivesBy: not null, On: true });
@@ -31,7 +31,10 @@ internal sealed partial class Scenery
         foreach (var entry in _panels)
         {
             if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
-            var limit = MathF.Max(panel.IsUnready || lettersWait || _lacksFigureOrGround ? latest + LongestFilling : latest, _stage.KeptUntil ?? 0);
+            // What lies below a kept picture is not to be seen when that goes.
+            var more = _lacksGround && _stage.KeptUntil == null ? LongestGround
+                : panel.IsUnready || lettersWait || _lacksFigure || _lacksGround ? LongestFilling : 0;
+            var limit = MathF.Max(latest + more, _stage.KeptUntil ?? 0);
             if (!all && Now.Real < limit && (lettersWait || _lacking.Count > 0)) continue;
             (panel.ArrivesBy, any) = (null, true);
         }
@@ -42,7 +45,7 @@ internal sealed partial class Scenery
     {
         Settle();
         _lacking.Clear();
-        _lacksFigureOrGround = false;
+        _lacksFigure = _lacksGround = false;
         Span<Color> light = stackalloc Color[32];
         light.Fill(Color.White);
         foreach (var lamp in _lights)
@@ -72,7 +75,8 @@ internal sealed partial class Scenery
                 if (painter.Lacked && slot.Arriving != null)
                 {
                     _lacking.Add(slot.Arriving);
-                    _lacksFigureOrGround |= drawn is Part or Picture { Width: >= Camera.ScreenWidth, Height: >= Camera.ScreenHeight };
+                    _lacksFigure |= drawn is Part;
+                    _lacksGround |= drawn is not Part and Picture { Width: >= Camera.ScreenWidth / 3, Height: >= Camera.ScreenHeight / 3 };
                 }
                 slot.Enters?.Note(place, painter.Here);
             }

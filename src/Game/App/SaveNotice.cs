@@ -39,7 +39,11 @@ public class SaveNotice : Component
 
     [Op] public void OnClose() => Node.Destroy();
 
-    protected override void OnMade() => Node.Put(UIManager.Instance.UIRoot);
+    protected override void OnMade()
+    {
+        Node.Put(UIManager.Instance.UIRoot);
+        Node.Get<Panel>()!.ArriveWhole();
+    }
 
     // Nobody would tell when there is room. If there is still none, the next connection hears of it.
     protected override void OnFrame()
