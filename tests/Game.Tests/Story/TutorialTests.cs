@@ -127,6 +127,16 @@ public class TutorialTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoStrikesAnotherDrumWhileTheBeatWaitsReadsWhichOneIsMeant()
+    {
+        ReadTheLetter();
+        MarchToTheFirstBeat();
+        Press(Pad.Defend);
+        UntilToast("这回按 F");
+        Assert.True(BeatWaits);
+    }
+
+    [Fact]
     public void AFightThatStartsAgainInItsLessonHasItAgain()
     {
         ReadTheLetter();

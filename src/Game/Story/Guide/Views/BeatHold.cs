@@ -64,10 +64,13 @@ public class BeatHold : Component
         else StopAllRing();
     }
 
-    // While time runs the drum hears its key by itself.
+    // While time runs the drums hear their keys by themselves.
     private void OnKey(string key)
     {
-        if (IsHolding && key == _pad?.key) OnPressCopy(null, true);
+        if (!IsHolding || _pad == null) return;
+        if (key == _pad.key) OnPressCopy(null, true);
+        else if (UIManager.Instance.GetView(UIBaseType.ScreenModule)?.Node.Below<DrumPad>().Exists(pad => pad.key == key) == true)
+            Refuse(isOnBeat: true);
     }
 
     private void OnJudged(object? result)
