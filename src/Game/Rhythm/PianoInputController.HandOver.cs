@@ -87,6 +87,14 @@ public partial class PianoInputController
     public void resetCommondInTimeout(object? _)
     {
         StopTimer(EntryTimer);
+
+        // After a pause the music may come back later than the game's clock.
+        var (time, isBegun) = (BeatClock, IsComboing && _lastInputLoop > 0);
+        if (isBegun && BeatAfterTheLast(time) * _intervalTime + _faulttolerant - time is > Slack and var left)
+        {
+            StartTimer(EntryTimer, left);
+            return;
+        }
         if (_inputCorrectNum > 0)
         {
             StopTimer(ComboTimer);

@@ -136,8 +136,7 @@ public partial class PianoInputController : Component
     {
         if (_isFlushMode) return true;
         _faulttolerant = Tolerance();
-        var beat = _lastInputLoop == 0 ? NearestBeat(time) : _lastInputLoop + 1;
-        if ((int)(time / _intervalTime) < _lastInputLoop - 1) beat = AfterWrap(beat);
+        var beat = _lastInputLoop == 0 ? NearestBeat(time) : BeatAfterTheLast(time);
         if (MathF.Abs(time - beat * _intervalTime) > _faulttolerant + Slack) return false;
         _lastInputLoop = beat;
         return true;
@@ -260,6 +259,9 @@ public partial class PianoInputController : Component
 
     private float Tolerance() => faultToleranceDBNode?.getFaultTolerance(PianoInputVo.OneButton ? 0 : 1) ?? UsualTolerance;
     private int NearestBeat(float time) => (int)MathF.Round(time / _intervalTime);
+
+    private int BeatAfterTheLast(float time) =>
+        (int)(time / _intervalTime) < _lastInputLoop - 1 ? AfterWrap(_lastInputLoop + 1) : _lastInputLoop + 1;
 
     // The same beat counted in the track's next round. If the music was started anew instead, its first beat.
     private int AfterWrap(int beat) => beat - NearestBeat(TrackLength) is >= -1 and var counted ? counted : 0;

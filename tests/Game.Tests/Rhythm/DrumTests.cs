@@ -147,6 +147,15 @@ public class DrumTests : GameTest
         Assert.Equal((firstBeat + 4) * Beat % 64, Assert.Single(_heard, sound => sound.Name.StartsWith("Attack")).At, 0.02f);
     }
 
+    [Fact]
+    public void MusicThatComesBackLateAfterAPauseCostsNoTap()
+    {
+        Drum("ZZ", 20);
+        _music.mBgSource.Position -= 0.3f;
+        Drum("TZ", 22);
+        Assert.Equal(1, _drums.getPerfectAttackCount());
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
