@@ -60,10 +60,9 @@ public class PlayTips : UIBasePanel
 
     private static void Report(PlayTipsInfo info)
     {
-        if (info.targe is not { } target) return;
+        if (info.targe is not { } target || info.damageType == (int)PlayTipsDamageType.recover) return;
         var feats = VictoryModuleVo.Instance;
-        var isHeal = info.damageType == (int)PlayTipsDamageType.recover;
-        if (!isHeal && info.specialType != (int)PlayTipsType.miss)
+        if (info.specialType != (int)PlayTipsType.miss)
         {
             feats.Cheak001(target, info);
             feats.Cheak013(target, info);
@@ -71,7 +70,7 @@ public class PlayTips : UIBasePanel
             feats.Cheak022(target, info);
         }
         feats.Cheak042Add(target, info);
-        if (target.foeControl is not { } unit || isHeal) return;
+        if (target.foeControl is not { } unit) return;
         PVEObjectsManager.Instance.CountStruck(target);
         // A hit is shown before it is taken.
         if (unit.Row()?.Hp <= info.value)
