@@ -32,7 +32,7 @@ return {
   [11520055] = { "耐久 {0}/{1}", "Durability {0}/{1}" },
   [11520056] = { "不能再多锁了。", "You can't keep any more tags." },
   [11520057] = { "材料不够，回收装备能得到锻造石。", "Not enough materials. Recycled gear gives forge stones." },
-  [11520098] = { "该装备在流派方案{0}，是否确认回收？", "This piece is in the preset {0}. Recycle it?" },
+  [11520098] = { "该装备在流派方案{0}，是否确认回收？", "Presets with this piece: {0}. Recycle it?" },
   [11520099] = { "没有能重铸的词条。玉品起才有词条。", "No tag would change. Tags begin with Jade gear." },
   [11520100] = { "兵器|盔|护腕|衣|腰带|裤|靴|戒指|项链", "Weapon|Helmet|Wrist|Coat|Belt|Trousers|Boots|Ring|Necklace" },
   [11520061] = { "{0}套装  {1}/{2}", "{0} set  {1}/{2}" },

@@ -46,6 +46,13 @@ public class PresetScene : DressedScene
         Assert.Equal("方案4(1)", BuildConfigView.GetDefaultCnfigName());
     }
 
+    [Theory, InlineData(3, "\"A\", \"A\", \"A\""), InlineData(4, "\"A\", \"A\", \"A\" and others")]
+    public void InEnglishOnlyALongerListGoesOn(int presets, string names)
+    {
+        Content.English = true;
+        Assert.Equal(names, BuildConfigView.ConcatBuildConfigNames([.. Enumerable.Repeat(new BuildConfigInfo(1, "A", true, 0), presets)]));
+    }
+
     [Fact]
     public void NoSwitchIsAskedForWhileOneIsUnderWay()
     {

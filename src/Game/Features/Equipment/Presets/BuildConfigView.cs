@@ -22,8 +22,9 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
     /// <summary>The phrase that tells in which presets something is.</summary>
     public static string ConcatBuildConfigNames(List<BuildConfigInfo> presets)
     {
-        var names = string.Join(',', presets.Take(MostNamed).Select(preset => DisplayLanguage.Quoted(preset.name)));
-        return presets.Count < MostNamed ? DisplayLanguage.Pick(names + "中", names) : names + DisplayLanguage.Pick("等方案中", "…");
+        var named = presets.Take(MostNamed).Select(preset => DisplayLanguage.Quoted(preset.name)).ToList();
+        return DisplayLanguage.Pick(string.Join(',', named) + (presets.Count < MostNamed ? "中" : "等方案中"),
+            string.Join(", ", named) + (presets.Count > MostNamed ? " and others" : ""));
     }
 
     public override void addEvents()
