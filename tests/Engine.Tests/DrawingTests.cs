@@ -161,6 +161,19 @@ public class DrawingTests : PaintedStage
         Assert.Single(painter.Batches);
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("at='0.4 0'", true)]
+    [InlineData("turn='10'", false)]
+    [InlineData("scale='1.1 1.1 1'", false)]
+    public void OnlyWhatHasThePixelsOfTheViewIsReadWithoutAFilter(string attributes, bool isExact)
+    {
+        Make($"<panel><picture art='p/halves' size='200 100' {attributes}/></panel>");
+        var painter = Stage.Service<Painter>();
+        painter.Paint(Stage, Stage.Width, Stage.Height, single: true);
+        Assert.Equal(isExact, Assert.Single(painter.Batches).IsExact);
+    }
+
     [Fact]
     public void FullSheetsAreThrownAwayAndWhatIsShownIsCutAgain()
     {

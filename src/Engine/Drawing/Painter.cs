@@ -13,8 +13,8 @@ internal readonly record struct Vertex(Vector2 Place, Vector2 Point, uint Color,
 /// <summary>Whole pixels from the upper left corner; Right and Bottom lie just outside.</summary>
 internal readonly record struct PixelBox(int Left, int Top, int Right, int Bottom);
 
-/// <summary>A run of triangles that share a sheet and a clip.</summary>
-internal record struct Batch(Sheet Sheet, PixelBox Clip, bool HasExtra, int First, int Count);
+/// <summary>A run of triangles that share a sheet and a clip. If it is exact, the sheet's pixels fall on the view's, one for one.</summary>
+internal record struct Batch(Sheet Sheet, PixelBox Clip, bool HasExtra, bool IsExact, int First, int Count);
 
 /// <summary>Turns a frame's scenery into textured triangles, which the window or the memory canvas then fills.</summary>
 internal sealed partial class Painter
@@ -22,6 +22,9 @@ internal sealed partial class Painter
     // In milliseconds: new letters take what a frame has left, within these limits. Where frames are slow, they take a share of them:
     // a page must not fill letter by letter.
     private const double FrameLength = 10, LeastForLetters = 2, MostForLetters = 4, ShareOfSlowFrames = 0.125;
+
+    // In pixels. Anything smaller joins a batch that is exact, or one that isn't: one of its own would cost more than it spares.
+    private const int LeastExact = 60 * 60;
 
     /// <summary>The night behind everything.</summary>
     public static readonly Color Backdrop = Color.Parse("0D0824");
@@ -250,27 +253,37 @@ internal sealed partial class Painter
     private void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint, uint upper, uint lower)
     {
         if (LeavesOut(cut) || from.X == to.X || from.Y == to.Y || (upper | lower | _extra) == 0) return;
-        Extend(cut, 6);
         Vector2 a = cut.At(fromPoint), b = cut.At(toPoint);
         var first = new Vertex(Vector2.Transform(from, Transform), a, upper, _extra);
         var second = new Vertex(Vector2.Transform(new Vector2(to.X, from.Y), Transform), new Vector2(b.X, a.Y), upper, _extra);
         var third = new Vertex(Vector2.Transform(to, Transform), b, lower, _extra);
         var fourth = new Vertex(Vector2.Transform(new Vector2(from.X, to.Y), Transform), new Vector2(a.X, b.Y), lower, _extra);
+        Extend(cut, 6, IsExact(cut.Sheet, first, third));
         _vertices.AddRange(first, second, third, first, third, fourth);
     }
 
-    private void Extend(Cut cut, int vertices)
+    // Null for what is, but is so small that it may as well be read with a filter.
+    private static bool? IsExact(Sheet sheet, in Vertex corner, in Vertex opposite)
+    {
+        const float Slack = 0.02f;
+        var size = new Vector2(sheet.Width, sheet.Height);
+        Vector2 shift = corner.Place - corner.Point * size, whole = Vector2.Round(shift), reach = opposite.Place - corner.Place;
+        if (Vector2.Distance(shift, whole) >= Slack || Vector2.Distance(opposite.Place - opposite.Point * size, whole) >= Slack) return false;
+        return MathF.Abs(reach.X * reach.Y) < LeastExact ? null : true;
+    }
+
+    private void Extend(Cut cut, int vertices, bool? isExact = false)
     {
         Sheets.Use(cut);
         var hasExtra = _extra != 0;
         if (_batches.Count > Math.Max(Softened, Surrounding) && CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
-            && last.HasExtra == hasExtra)
+            && last.HasExtra == hasExtra && last.IsExact == (isExact ?? last.IsExact))
         {
             _batches[^1] = last with { Count = last.Count + vertices };
         }
         else
         {
-            _batches.Add(new Batch(cut.Sheet, _clip, hasExtra, _vertices.Count, vertices));
+            _batches.Add(new Batch(cut.Sheet, _clip, hasExtra, isExact ?? true, _vertices.Count, vertices));
         }
     }
 

@@ -9,7 +9,7 @@ internal sealed unsafe class Gl
     public const uint Triangles = 0x0004, One = 1, OneMinusSourceAlpha = 0x0303, Blend = 0x0BE2, ScissorTest = 0x0C11, Dither = 0x0BD0;
     public const uint ColorBuffer = 0x4000, UnsignedByte = 0x1401, Float = 0x1406, Rgba8 = 0x8058, Bgra = 0x80E1, UnpackRowLength = 0x0CF2;
     public const uint Texture2D = 0x0DE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
-    public const uint Linear = 0x2601, ClampToEdge = 0x812F, Renderer = 0x1F01, Version = 0x1F02, MaxTextureSize = 0x0D33;
+    public const uint Nearest = 0x2600, Linear = 0x2601, ClampToEdge = 0x812F, Renderer = 0x1F01, Version = 0x1F02, MaxTextureSize = 0x0D33;
     public const uint ArrayBuffer = 0x8892, StreamDraw = 0x88E0, FragmentShader = 0x8B30, VertexShader = 0x8B31, LinkStatus = 0x8B82;
 
     public readonly delegate* unmanaged<uint, void> Enable = (delegate* unmanaged<uint, void>)Find("glEnable");
@@ -106,14 +106,20 @@ internal sealed unsafe class Gl
         uint texture;
         GenTextures(1, &texture);
         BindTexture(Texture2D, texture);
-        TexParameter(Texture2D, MinFilter, Linear);
-        TexParameter(Texture2D, MagFilter, Linear);
+        Filter(Linear);
         TexParameter(Texture2D, WrapS, ClampToEdge);
         TexParameter(Texture2D, WrapT, ClampToEdge);
         // Keep the sized format: with plain RGBA, Mesa 22's software driver takes a fast path that paints tints wrongly.
         if (_texStorage != null) _texStorage(Texture2D, 1, Rgba8, width, height);
         else TexImage(Texture2D, 0, Rgba8, width, height, 0, Bgra, UnsignedByte, null);
         return texture;
+    }
+
+    /// <summary>Sets how the bound texture is read between its pixels.</summary>
+    public void Filter(uint filter)
+    {
+        TexParameter(Texture2D, MinFilter, filter);
+        TexParameter(Texture2D, MagFilter, filter);
     }
 
     /// <summary>Copies a part of a sheet to the bound texture.</summary>

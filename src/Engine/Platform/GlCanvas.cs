@@ -39,7 +39,7 @@ internal sealed unsafe class GlCanvas
         }
         """;
 
-    private const int Rehearsals = 5;
+    private const int Rehearsals = 9;
 
     private static readonly (string Name, int Size, uint Type, int Offset)[] Attributes =
         [("place", 2, Gl.Float, 0), ("point", 2, Gl.Float, 8), ("color", 4, Gl.UnsignedByte, 16), ("extra", 4, Gl.UnsignedByte, 20)];
@@ -145,6 +145,9 @@ internal sealed unsafe class GlCanvas
             _gl.Scissor(view.Left + clip.Left / smaller, height - view.Bottom + (down - clip.Bottom) / smaller,
                 (clip.Right - clip.Left + smaller - 1) / smaller, Math.Max(0, clip.Bottom - clip.Top + smaller - 1) / smaller);
             _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
+
+            // What is exact looks the same without a filter, and a software driver then fills it in half the time.
+            _gl.Filter(batch.IsExact && smaller == 1 ? Gl.Nearest : Gl.Linear);
             _gl.DrawArrays(Gl.Triangles, batch.First, batch.Count);
         }
     }
@@ -179,8 +182,8 @@ internal sealed unsafe class GlCanvas
     }
 
     // A software driver compiles a program when it first draws with it, once for textures whose sides are powers of two and once for
-    // others, and one more when it first copies. That takes up to 30 ms, and must not be the frame of the first grey button or the first
-    // veil. So the first frames do it, one part each, while their pictures are still being drawn.
+    // others, each with and without a filter, and one more when it first copies. That takes up to 30 ms, and must not be the frame of the
+    // first grey button or the first veil. So the first frames do it, one part each, while their pictures are still being drawn.
     private void Rehearse(int part, PixelBox view, int height)
     {
         int across = view.Right - view.Left, down = view.Bottom - view.Top;
@@ -191,8 +194,9 @@ internal sealed unsafe class GlCanvas
             _gl.CopySubImage(Gl.Texture2D, 0, 0, 0, view.Left, height - view.Bottom, across / 2, down / 2);
             return;
         }
-        var (program, size) = part < 2 ? _plain : _extra;
+        var (program, size) = part < 4 ? _plain : _extra;
         var texture = _gl.NewTexture(2 + part % 2, 2 + part % 2);
+        if (part % 4 >= 2) _gl.Filter(Gl.Nearest);
         var corners = stackalloc Vertex[3];
         _gl.BufferData(Gl.ArrayBuffer, 3 * sizeof(Vertex), corners, Gl.StreamDraw);
         _gl.UseProgram(program);
