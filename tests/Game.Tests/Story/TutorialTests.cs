@@ -212,6 +212,18 @@ public class TutorialTests : TutorialPlay
         Assert.Equal((false, 1f), (Visible("m_goOn"), Now.Scale));
     }
 
+    [Theory, InlineData(GuideVo.Finished, 0, false), InlineData(4, 400, false), InlineData(4, 400, true)]
+    public void ALessonWaitsUntilTheNewCommandHasFlownToItsPlace(int guide, int step, bool oneButton)
+    {
+        GrownRoleInTheWorld(2, wonThrough: 1001);
+        RestartAt(guide, step);
+        PianoInputVo.ChooseLayout(oneButton);
+        EnterLevel(1002);
+        Until(() => BattleInputOrderView.IsFlying, 4);
+        Until(() => GuideVo.IsAnyPlaying, 4);
+        Assert.False(BattleInputOrderView.IsFlying);
+    }
+
     [Fact]
     public void LeavingOrLosingTheFirstBattleBlocksNothing()
     {

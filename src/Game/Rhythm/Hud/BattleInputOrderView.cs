@@ -14,6 +14,9 @@ public class BattleInputOrderView : Component
 
     private Action? _landed;
 
+    /// <summary>A command is being shown, and has not reached its place yet.</summary>
+    public static bool IsFlying => UIManager.Instance.GetView(UIBaseType.ScreenModule)?.Node.Below<BattleInputOrderView>().Count > 0;
+
     public static void CreateKeyGuide(int storyId, string glyph, Node target, Action? callback)
     {
         var screen = target.Above<UIBaseView>()!.Node;

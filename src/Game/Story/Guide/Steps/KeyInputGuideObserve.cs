@@ -18,6 +18,13 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
         else FindGuideTarget();
     }
 
+    /// <summary>The card of a new command is read first.</summary>
+    public override void FindGuideTarget()
+    {
+        if (BattleInputOrderView.IsFlying) After(DELAY, FindGuideTarget);
+        else base.FindGuideTarget();
+    }
+
     /// <summary>On two drums, a step about a foe may end with the film of what it teaches.</summary>
     public override void TargetGuideEnd()
     {
