@@ -86,7 +86,7 @@ public sealed record FightReview(
     /// <summary>Whether the fight has lacked what that advice names; null for texts that name nothing of the kind.</summary>
     public bool? Shows(int advice) => advice switch
     {
-        TooFast => Speed > HurriedSpeed,
+        TooFast => Speed > HurriedSpeed && (IsAutomatic || Commands >= Heard * Bars),
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
         StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare => false,
