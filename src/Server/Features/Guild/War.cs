@@ -61,7 +61,10 @@ internal sealed class War
         foreach (var (person, _) in People.Where(one => _realm.Lobby.Find(one.Person.Id) != one.Person).ToList()) Leave(person);
         if (IsOver) return;
         _bout.Advance();
-        for (var side = 0; side < 2 && !IsOver; side++)
+
+        // After the last turn there is nothing left to give up.
+        var isPlayed = _bout.IsOver && _seats.Count == 0;
+        for (var side = 0; side < 2 && !IsOver && !isPlayed; side++)
         {
             // A team without people hears the present turn out.
             if (_bout.IsOver || _sides[side].People.Any()) _votes[side].Advance(Clock, lead: Fallen(side) - Fallen(1 - side));
