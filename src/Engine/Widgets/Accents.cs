@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Lantern.Engine;
 
-/// <summary>Makes one letter of a vowel and the accent that follows it: Vietnamese keyboards send "ễ" as "ê" and a tilde.</summary>
+/// <summary>
+/// Makes one letter of a vowel and the accent that follows it: Vietnamese keyboards send "ễ" as "ê" and a tilde. The runtime does that only
+/// with the system's tables of languages, which the game does without.
+/// </summary>
 internal static class Accents
 {
     // Each vowel, and what it becomes with each mark.
