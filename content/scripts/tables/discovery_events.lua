@@ -5,7 +5,7 @@ local SET_OUT, FIGHT, FIND, HOME, SIGHT = 1, 2, 3, 4, 5
 local colours = { [SET_OUT] = 0, [FIGHT] = 4, [FIND] = 2, [HOME] = 2, [SIGHT] = 0 }
 
 local stories = {
-  { SET_OUT, { "{0}带好干粮，出发了。", "{0} packed a lunch and set out." } },
+  { SET_OUT, { "{0}提上灯笼，出发了。", "{0} took a lantern and set out." } },
   { SET_OUT, { "{0}出了门，又回来拿了一次伞。", "{0} left, and came back once for the umbrella." } },
   { FIGHT, { "一只靴子挡住了路。", "A boot stood in the way." },
     { "{0}敲了四下鼓，靴子鞠躬让开。", "{0} drummed four beats. The boot bowed and moved." } },
