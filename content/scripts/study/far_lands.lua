@@ -17,7 +17,7 @@ return {
         { "What did the mouse ask for first?", "a spoon", "a cup", "some cheese", "some sugar" },
         { "Why did the mouse need the spoon?", "to row", "to eat soup", "to add sugar", "to dig a hole" } },
       { site = { "糕点铺", "Bakery" },
-        english = [[The bakery clock is always five minutes late. The *captain* wants to *repair* it. "Please don't," says the baker.
+        english = [[The bakery clock is always five minutes slow. The *captain* wants to *repair* it. "Please don't," says the baker.
           "My bread *needs=need* those five minutes." So the ships wait, and everybody sails with warm *bread*.]],
         chinese = [[面包店的钟总是慢五分钟。*船长=captain*想*修理=repair*它，面包师说：“别修，我的面包就*需要=need*这五分钟。”
           于是船都等一等，人人带着热*面包=bread*出海。]],
@@ -55,7 +55,7 @@ return {
       { site = { "贝壳宫", "Shell" },
         english = [[A *giant* found a *shell* and held it to his ear. "Be *quiet*, everybody! I want to *listen* to the sea."
           He waited. At last a tiny voice said, "The sea is out. This is the crab. Can I take a message?"]],
-        chinese = [[*巨人=giant*捡到一个*贝壳=shell*，贴在耳边：“大家*安静=quiet*！我要*听=listen*海。”
+        chinese = [[地上有个*贝壳=shell*。“大家*安静=quiet*！”*巨人=giant*捡起来贴在耳边，“我要*听=listen*海。”
           他等啊等，终于有个小小的声音说：“海出门了，我是螃蟹。要留个话吗？”]],
         { "What did the giant want to hear?", "the sea", "a song", "the wind", "a story" },
         { "Who spoke to the giant?", "a crab", "a whale", "a diver", "the sea" } },
@@ -64,7 +64,7 @@ return {
       rule = { "比较两样东西，短的形容词加 er，后面跟 than。辅音加 y 结尾的，把 y 改成 ier。good 变成 better。",
         "To compare two things, a short word takes <u>er<u/>, and <u>than<u/> follows. After a consonant, y turns into <u>ier<u/>. Good becomes better." },
       examples = { "The sea is deeper than the river.|海比河深。", "A whale is heavier than a ship's cat.|鲸鱼比船上的猫重。",
-        "You swim better than I do.|你游得比我好。" },
+        "Your spoon is better than mine.|你的勺子比我的好。" },
       { "A crab is … than a whale.", "smaller", "small", "smallest", "more small" },
       { "This bag is heavier … that one.", "than", "then", "as", "from" },
       { "Today the weather is … than yesterday.", "better", "gooder", "best", "good" } },
@@ -115,7 +115,7 @@ return {
       { site = { "风筝", "Kite" },
         english = [[*Although* there was no wind, Mei refused to *cancel* the kite *festival*. She took everybody to the top of the cliff,
           and they hung their kites over the *edge*. The people in the valley said they had never seen kites fly so steadily.]],
-        chinese = [[*虽然=although*没有风，小梅还是不肯*取消=cancel*风筝*节=festival*。她带大家登上悬崖，
+        chinese = [[*虽然=although*没有风，小梅还是不肯*取消=cancel*放风筝的*节日=festival*。她带大家登上悬崖，
           把风筝从*边缘=edge*垂下去。山谷里的人都说，从没见过飞得这么稳的风筝。]],
         { "What was the problem?", "There was no wind.", "It was raining.", "The kites were lost.", "Nobody came." },
         { "Why did the kites look so steady?", "They were hanging down.", "They were new.", "The wind was strong.", "They were small." } },

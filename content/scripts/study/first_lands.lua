@@ -4,7 +4,7 @@ return {
     stories = {
       { site = { "果园", "Orchard" },
         english = [[This is an *apple* tree. It has nine apples. A *goat* eats one. "Only one," says the goat.
-          It says this *eight* more times. Now the tree has leaves, and the goat is *round*.]],
+          It says this *eight* more times. Now the tree has only leaves, and the goat is *round*.]],
         chinese = [[这是一棵*苹果=apple*树，上面有九个苹果。*山羊=goat*吃了一个，说：“就一个。”
           这句话它又说了*八=eight*遍。现在树上只有叶子，山羊*圆=round*了一圈。]],
         { "How many apples does the goat eat?", "nine", "one", "eight", "ten" },
@@ -26,7 +26,7 @@ return {
     },
     grammar = { title = { "一个和许多", "One and Many" },
       rule = { "一个东西用 a，元音开头的词前用 an。不止一个，多数在词尾加 s。",
-        "One thing takes <u>a<u/>, or <u>an<u/> before a, e, i, o and u. More than one usually takes an <u>s<u/> at the end." },
+        "One thing takes <u>a<u/>, or <u>an<u/> before a vowel sound, as in <u>an egg<u/>. More than one usually takes an <u>s<u/> at the end." },
       examples = { "I have a basket.|我有一个篮子。", "This is an egg.|这是一个鸡蛋。", "We see two goats.|我们看见两只山羊。" },
       { "I eat … apple every day.", "an", "a", "two", "many" },
       { "She has three …", "eggs", "egg", "an egg", "a egg" },
@@ -86,7 +86,7 @@ return {
           A *fox* sits behind the duck. Is it lunchtime? No. "Smile!" says the rabbit, and takes a *photo*.]],
         chinese = [[*蜜蜂=bee*坐在一朵红*花=flower*上。青蛙坐在蜜蜂后面，鸭子坐在青蛙后面，
           *狐狸=fox*坐在鸭子后面。要开饭了吗？不是。兔子说：“笑一个！”然后拍了张*照片=photo*。]],
-        { "Who sits behind the frog?", "the duck", "the bee", "the fox", "the rabbit" },
+        { "Who sits behind the frog?", "the duck", "the bee", "the cat", "the rabbit" },
         { "What does the rabbit do?", "It takes a photo.", "It eats lunch.", "It runs away.", "It picks a flower." } },
       { site = { "羊圈", "Sheep" },
         english = [[Ten *sheep* want to *cross* the *river*. Each one walks behind a *friend*. They walk all day, but the river is
@@ -111,7 +111,7 @@ return {
   { name = { "墨林", "Inkwood" }, level = "A2", exam = { "纸鹤", "Paper Crane" },
     stories = {
       { site = { "墨水瓶", "Ink" },
-        english = [[Leo wanted to *write* a long *letter*, but his bottle of *ink* was *empty*. So he sent a clean page.
+        english = [[Leo wanted to *write* a long *letter*, but his *ink* bottle was *empty*. So he sent a clean page.
           A week later his friend answered, "Thank you! It is your first letter with no mistakes."]],
         chinese = [[利奥想*写=write*一封长*信=letter*，可他的*墨水=ink*瓶是*空的=empty*，只好寄了一张白纸。
           一周后朋友回信：“谢谢！这是你第一封没有错字的信。”]],
@@ -120,7 +120,7 @@ return {
       { site = { "羽毛树", "Feather Tree" },
         english = [[Pens *grow* on this tree. Lily picked a green *feather* and wrote, "I *hate* carrots." The words moved about on the
           *page*. Now they said, "I have never tried carrots." The pens here only write the truth.]],
-        chinese = [[这棵树上会*长=grow*笔。莉莉摘下一根绿*羽毛=feather*，写道：“我*讨厌=hate*胡萝卜。”字在*书页=page*上动了起来，
+        chinese = [[这棵树上会*长出=grow*笔。莉莉摘下一根绿*羽毛=feather*，写道：“我*讨厌=hate*胡萝卜。”字在*书页=page*上动了起来，
           变成：“我从没尝过胡萝卜。”这里的笔只写真话。]],
         { "What did Lily pick?", "a green feather", "a carrot", "a red flower", "an apple" },
         { "What is true about Lily?", "She has never tried carrots.", "She loves carrots.", "She grows carrots.", "She cannot write." } },

@@ -3,7 +3,7 @@
 return {
   apple = "a fruit that grows on trees", goat = "an animal with horns and a beard", eight = "one more than seven", round = "like a ball or a coin",
   market = "a place with many stalls", buy = "to get for money", basket = "you carry eggs in it", count = "to say one, two, three",
-  small = "not big", dinner = "the last meal of the day", lost = "nowhere to be found", mirror = "a glass that shows your face",
+  small = "not big", dinner = "the last meal of the day", lost = "nowhere to be found", mirror = "glass that shows your face",
 
   morning = "the first part of the day", clock = "it shows the time", late = "after the right time", asleep = "dreaming, with eyes shut",
   ship = "a big boat", bag = "it carries your things", run = "to move along, often fast", wait = "to stay until something comes",
@@ -15,7 +15,7 @@ return {
   river = "water on its way to the sea", friend = "somebody you like and trust",
 
   write = "to put words on paper", letter = "words in an envelope", ink = "it makes a pen write", empty = "with nothing inside",
-  grow = "to get bigger", feather = "a bird wears many of them", hate = "to dislike very much", page = "one side of paper in a book",
+  grow = "to get bigger", feather = "a bird wears many of them", hate = "to dislike very much", page = "one side of a sheet of paper",
   library = "a house full of books", borrow = "to take, and give back later", forget = "not to remember", window = "glass in a wall",
 
   elephant = "a big grey animal with a trunk", polite = "with good manners", guest = "somebody who visits you",

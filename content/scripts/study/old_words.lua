@@ -38,7 +38,7 @@ return {
     stories = {
       { site = { "酱缸", "Jars" },
         english = [[Grandma keeps forty jars *behind* the house. Thirty-nine hold cabbage. One holds a *letter* that Grandpa wrote when they were young.
-          She *forgot=forget* which one. That is why we eat cabbage even for *breakfast*.]],
+          She has *forgotten=forget* which one. That is why we eat cabbage even for *breakfast*.]],
         chinese = [[奶奶在屋子*后面=behind*放了四十口缸。三十九口腌着白菜，一口藏着爷爷年轻时写的*信=letter*。
           她*忘=forget*了是哪一口，所以我们连*早饭=breakfast*也吃白菜。]],
         { "How many jars hold cabbage?", "thirty-nine", "forty", "one", "thirteen" },
@@ -94,9 +94,9 @@ return {
       rule = { "三样以上比出第一，短的形容词加 est，长的前面用 most，都要带 the。good 变成 best。",
         "To name the first of three or more, use <u>the<u/> and <u>est<u/>. Long words take <u>most<u/> instead. Good becomes best." },
       examples = { "This is the oldest tower.|这是最古老的塔。", "It is the most beautiful flower here.|这是这儿最美的花。", "She has the best idea.|她的主意最好。" },
-      { "This is the … door in the jungle.", "heaviest", "heavier", "heavy", "most heavy" },
+      { "Of the three doors, this one is the …", "heaviest", "heavier", "heavy", "most heavy" },
       { "It was the … day of the year.", "hottest", "hotter", "hot", "more hot" },
-      { "Who has the … idea?", "best", "better", "good", "goodest" } },
+      { "Who has the … idea of all?", "best", "better", "good", "goodest" } },
     pictures = { "rope", "candle", "compass", "umbrella" } },
 
   { name = { "叮当港", "Tram Bay" }, level = "B1", exam = { "红帆船", "Red Sails" },
@@ -194,6 +194,6 @@ return {
       examples = { "The house is made of ice.|房子是冰做的。", "The last fish was eaten.|最后一条鱼被吃掉了。", "The hats were made by penguins.|帽子是企鹅做的。" },
       { "The ice house was … in one day.", "built", "build", "building", "builds" },
       { "These hats … by penguins.", "are made", "make", "are making", "makes" },
-      { "The last fish … by the whale.", "was eaten", "ate", "was eating", "eats" } },
+      { "The last bun … by the whale.", "was eaten", "ate", "was eating", "eats" } },
     pictures = { "fish", "candle", "compass", "tea" } },
 }

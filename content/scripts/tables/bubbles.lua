@@ -18,7 +18,7 @@ local lines = {
   { "向日葵看太阳，我看碗。", "Sunflowers watch the sun. I watch the bowl." },
   { "我把骨头埋了，地图也埋了。", "I buried the bone. And the map." },
   { "谁是好狗？这题我会。", "Who's a good dog? I know this one." },
-  { "下雨啦，我们的鞋在外面。", "It's raining. Our shoes are out." },
+  { "下雨啦，我们的鞋在外面。", "It's raining. Our shoes are outside." },
   { "我梦见你赢了，我负责吃。", "I dreamed you won. I did the eating." },
   { "这本书闻起来是冒险。", "This book smells of adventure." },
   { "别急，鱼也是一个字母一个字母游的。", "Easy. Fish swim letter by letter too." },
@@ -50,13 +50,13 @@ local riddles = {
 
   [731] = { "第一题：哪一笔能划破纸？", "Question one: which stroke cuts the paper?" },
   [732] = { THINKING .. "提示：破防。", THINKING .. "A hint: Break." },
-  [733] = { "第二题：先生扔粉笔了！", "Question two: the teacher throws chalk!" },
+  [733] = { "第二题：先生扔粉笔了！", "Question two: the teacher's throwing chalk!" },
   [734] = { THINKING .. "提示：闪避。", THINKING .. "A hint: Dodge." },
   [735] = { "第三题：卷子还空着。", "Question three: the page is still empty." },
   [736] = { THINKING .. "提示：连着进攻两次。", THINKING .. "A hint: two Attacks in a row." },
   [737] = { "对。", "Right." },
   [738] = { "又对了。", "Right again." },
-  [739] = { "满分！第一百次终于满分！", "Full marks! At the hundredth try!" },
+  [739] = { "满分！第一百次终于满分！", "Full marks! On the hundredth try!" },
 
   [741] = { "我叫什么？念三遍，要一样。", "What is my name? Say it three times, all alike." },
   [742] = { THINKING .. "连着进攻三次，墨就掉一层。", THINKING .. "Three Attacks in a row take a layer of ink off." },
@@ -77,13 +77,13 @@ local riddles = {
   [775] = { "还有一位，没人跟她说过晚安。歇一轮吧。", "One good night is still missing. Rest for a bar." },
   [776] = { "晚安。", "Good night." },
 
-  [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Let him. Rest a bar." },
+  [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Never mind him. Rest a bar." },
   [763] = { "……等等，是二。谢谢你没笑。", "…Wait. Two. Thank you for not laughing." },
 }
 
 -- From 781: what is said on roads, about what happens there and as the orders of chiefs.
 local onRoads = {
-  [781] = { "叶子还在，猫还没醒。", "The leaves still stand, and the cat still sleeps." },
+  [781] = { "叶子还在，猫还没醒。", "The leaves are still there, and the cat's still asleep." },
   [782] = { "红叶堆散了。猫说没关系。", "There go the leaves. The cat says never mind." },
   [784] = { "这鼓点……让我也来一段！", "What a beat… Make room, I'm joining in!" },
   [791] = { "第一段：啦——", "Verse one: laaa!" },
@@ -91,18 +91,18 @@ local onRoads = {
   [793] = { "第三段：啦啦啦——", "Verse three: la la laaa!" },
   [794] = { "再来一遍！啦——", "Once more from the top! Laaa!" },
   [786] = { "别关灯……我还有一句台词。", "Leave the light on… I have one more line." },
-  [787] = { "中场休息！", "Intermission!" },
+  [787] = { "中场休息！", "Interval!" },
   [788] = { "谢谢！谢谢！……咦，观众在那边？", "Thank you! Thank you… Oh. You're over there?" },
   [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
 }
 
 -- What the drummer says as a wall closes and opens, and the chief behind the last curtain as he comes into sight.
 local atWalls = {
-  [691] = { "帘子放下来了。边敲边等。", "The curtain is down. We drum while we wait." },
+  [691] = { "帘子放下来了。边敲边等。", "The curtain is down. We'll drum while we wait." },
   [692] = { "开了！走。", "Open! On we go." },
   [693] = { "三个拦路的，一个一个来。", "Three in the way. One at a time." },
   [694] = { "有人不鞠躬，路就不开。", "Somebody has to bow before this opens." },
-  [695] = { "三道帘子都拦不住？那就考试。", "Past three curtains? Then we have an exam.", chief = 6 },
+  [695] = { "三道帘子都拦不住？那就考试。", "Past three curtains? Then we'll have an exam.", chief = 6 },
 }
 
 local rows = {}

@@ -1,7 +1,7 @@
 -- How an army defends its rank while its drummer is away. "roleAI" names a tree in templates/battle/relayed.
 return require("text").rows("defence_strategies", {
   { id = 1, icon = "steady", roleAI = "RobotRival",
-    say = { name = { "稳扎稳打", "Steady" }, description = { "一半进攻，其余防御和破防。", "Attacks half of the time, else defends or breaks." } } },
+    say = { name = { "稳扎稳打", "Steady" }, description = { "一半进攻，其余防御和破防。", "Attacks half the time, otherwise defends or breaks." } } },
   { id = 2, icon = "all-out", roleAI = "RivalAllOut",
     say = { name = { "全力进攻", "All Out" }, description = { "每个口令都是进攻。", "Every command is an attack." } } },
   { id = 3, icon = "wall", roleAI = "RivalWall",

@@ -18,7 +18,7 @@ local stories = {
   { FIND, { "草丛里有什么在发亮。", "Something shone in the grass." },
     { "{0}捡起来，擦了擦，放进包里。", "{0} picked it up, wiped it and packed it." } },
   { FIND, { "老奶奶的篮子太重了。", "A granny's basket was too heavy." },
-    { "{0}帮着提到家，篮子就轻了一点。", "{0} carried it home and got some of its weight." } },
+    { "{0}帮着提到家，篮子就轻了一点。", "{0} carried it home, and it got a little lighter." } },
   { FIND, { "{0}被绊了一下，低头一看，值了。", "{0} tripped over something. It was worth it." } },
   { SIGHT, { "{0}看了一会儿云。云也看了一会儿。", "{0} watched a cloud. It watched back." } },
   { SIGHT, { "路牌指着两边，都写着“快到了”。", "The signpost pointed both ways. Both said Nearly There." } },

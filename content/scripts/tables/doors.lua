@@ -18,7 +18,7 @@ local doors = {
   { 40, opens = "Shop_MODEL_ADD", page = "Training", feature = 53 },
 
   { 201, "Lands", "tray", "campaign", { "八方", "Lands" }, opens = "MiniMapPanel@01", badge = "MiniMapEntry" },
-  { 21, "SignIn", "tray", "sign_in", { "签到", "Sign-in" }, opens = "OPEN_SIGNIN_VIEW", lock = 28, badge = "SignInEntry" },
+  { 21, "SignIn", "tray", "sign_in", { "签到", "Sign-In" }, opens = "OPEN_SIGNIN_VIEW", lock = 28, badge = "SignInEntry" },
   { 202, "sevenDayTrans", "tray", "seven_days", { "庙会", "Fairs" }, opens = "SevenDayLogin@01", lock = 30, badge = "SevenDayLoginEntry" },
   { 6, "Soldiers", "tray", "soldiers", { "士兵", "Soldiers" }, opens = "OPEN_MERCENARY_VIEW", feature = 48, badge = "48" },
   { 32, opens = "OPEN_MERCENARY_VIEW", page = "MercenaryUpgrade" },

@@ -34,7 +34,7 @@ return Step.rows {
     zh = "有你的信！听说里面有位朋友，等你去挑。", en = "You've got mail! I hear there's a friend in it, waiting to be picked." },
   { 307, Step.tap, "m_GetBtn", view = "MailPanel", at = "-60,-190", wait = 600,
     zh = "点“全部领取”，快看看是谁！", en = "Click Take all. Let's see who it is!" },
-  { 308, Step.inTheBook, saves = true, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we begin." },
+  { 308, Step.inTheBook, saves = true, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we'll begin." },
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,

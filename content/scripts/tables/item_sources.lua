@@ -15,7 +15,7 @@ local sources = {
   { id = 5, jump = 63, icon = "piece-soul", name = { "器魂", "Soul Weapons" }, description = { "用碎片唤醒", "Wake it with shards" } },
   { id = 8, jump = 5, icon = "horn", name = { "招兵", "Recruiting" }, description = { "招几名士兵", "Call up soldiers" } },
   { id = 9, jump = 36, icon = "piece-soldier", name = { "合成", "Merging" }, description = { "五名合成一名", "Merge five into one" } },
-  { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a team on a walk" } },
+  { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a party on a walk" } },
   { id = 21, jump = 2, icon = "basket", name = { "杂货铺", "Corner Shop" }, description = { "去杂货铺看看", "Look in at the Corner Shop" } },
   { id = 22, jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "去擂台小铺看看", "Look in at the Ringside Stall" } },
   { id = 23, jump = 33, icon = "coin-guild", name = { "班里仓库", "Guild Store" }, description = { "去班里仓库看看", "Look in at the Guild Store" } },
@@ -28,7 +28,7 @@ local sources = {
 for number, land in ipairs(lands) do
   local chinese, english = unpack(land.name)
   sources[#sources + 1] = { id = 100 + number, jump = ONE_LEVEL, level = 1000 * number + 1, icon = "map", name = land.name,
-    description = { "赢下" .. chinese .. "的关卡", "Win a level of " .. english } }
+    description = { "赢下" .. chinese .. "的关卡", "Win a level in " .. english } }
 end
 
 local rows = {}

@@ -5,7 +5,7 @@ local tips = {
   { 10003, 1, "法力不够了。歇一会儿，或者吃点东西。", "Not enough magic. A rest or a meal will help." },
   { 10006, 1, "客人摸摸肚子，回家了。", "The visitor pats its belly and goes home." },
   { 10009, 1, "这颗种子不喜欢今天的天气。念条咒语换一换？", "This seed does not like the weather. Try a spell?" },
-  { 10010, 1, "地里什么也没有。", "There is nothing in the bed." },
+  { 10010, 1, "地里什么也没有。", "Nothing is planted here." },
   { 10011, 1, "飞船还在睡觉。", "The ship is still asleep." },
   { 10012, 1, "飞船刚回来，要歇一歇。", "The ship needs a rest first." },
   { 10013, 1, "门锁着。元宵说，这边的花园就够大了。", "Locked. Yuanxiao says this side is big enough." },
@@ -17,7 +17,7 @@ local tips = {
   { 10023, 1, "信箱空了。明天还有包裹。", "The mailbox is empty. Another parcel comes tomorrow." },
   { 10024, 1, "坏了。要一只针线包，铺子里有。", "It's broken. A Mending Kit from the shop will do." },
   { 10025, 1, "缝好了，跟新的一样。没谁看得出来。", "Mended, as good as new. Nobody can tell." },
-  { 10026, 1, "天气已经是这样了，法力先留着。", "The weather is like that already. Keep your magic." },
+  { 10026, 1, "天气已经是这样了，法力先留着。", "The weather is like that already. Save your magic." },
   { 10018, 1, "天还亮着，灯先歇一会儿。", "It's still light. Let the lamp rest." },
 }
 

@@ -9,5 +9,5 @@ return require("text").rows("leaderboards", {
   board(3, 2, 2, { "老戏骨", "Old hands" }, { "先到40级", "First to 40" }),
   board(7, 3, 1, { "远征", "Expedition" }, { "远征名次", "Ladder" }),
   board(8, 4, 1, { "擂台", "Arena" }, { "擂台积分", "Arena points" }),
-  board(9, 5, 1, { "戏班", "Guilds" }, { "戏班对台", "Play-off" }),
+  board(9, 5, 1, { "戏班", "Guilds" }, { "戏班对台", "Play-Off" }),
 })

@@ -5,7 +5,7 @@ local tips = {
   { "想更像鼓手？在暂停菜单里换成双鼓。", "Want to feel like a drummer? Choose two drums in the pause menu." },
   { "连续三个好口令，场子就热了。", "Three good commands in a row bring fever." },
   { "铃仔总会回来，先找敲锣的。", "Bells come back. Find the one with the gong." },
-  { "闯关时伙伴打不着，士兵会回来，你要保重。", "On the road partners can't be hit, soldiers return. Look after yourself." },
+  { "闯关时伙伴打不着，士兵会回来，你要保重。", "On the road, partners can't be hit and soldiers return. Look after yourself." },
   { "觉得鼓点慢了？在暂停菜单里校准。", "Drums feel late? Calibrate them in the pause menu." },
   { "不敲也能打赢第一关，只是有点冷清。", "You can win the first level without drumming. It's just quiet." },
   { "凡品伙伴出手最快。", "Of all partners, the Plain ones act fastest." },
@@ -16,7 +16,7 @@ local tips = {
   { "防御不只挡伤害，还让士兵缓口气。", "Defending also gives soldiers a little life back." },
   { "听到一阵滚鼓，就准备闪避。", "When you hear a drum roll, get ready to dodge." },
   { "第一次赢，铜钱三倍，经验更多。", "A first win gives three times the coins, and far more experience." },
-  { "连击一直不断，打完多得一只宝箱。", "Never break the combo in a fight, and win a treasure box." },
+  { "连击一直不断，打完多得一只宝箱。", "Keep your combo unbroken for a whole fight to win a treasure box." },
   { "十份土产，能合一块锻造石。", "Ten of a land's goods make a forge stone." },
 }
 

@@ -40,10 +40,10 @@ local rows = {
     say = { title = { "戏班来请你", "A Guild Wants You" }, sender = zhazha,
       content = { "%s 请你加入戏班 %s。我已经告诉所有人了。", "%s invites you to join %s. I have told everybody already." } } },
   { id = 9, server_days = 7,
-    say = { title = { "你进戏班了", "You Are In" }, sender = zhazha,
+    say = { title = { "你进戏班了", "You're In!" }, sender = zhazha,
       content = { "%s 收下你了，椅子也搬好了。", "%s has taken you in. Your chair is ready." } } },
   { id = 10, server_days = 7,
-    say = { title = { "慢走", "Go Well" }, sender = zhazha,
+    say = { title = { "慢走", "Take Care" }, sender = zhazha,
       content = { "你离开了 %s，茶还给你温着。", "You have left %s. Your tea is still warm." } } },
   { id = 13, server_days = 365,
     say = { title = { "先放我这儿", "I'm Keeping These" }, sender = { "珠姨", "Aunt Zhu" },
@@ -82,7 +82,7 @@ for chapter, boss in ipairs(bosses) do
   local chinese, english = newcomers(chapter)
   rows[#rows + 1] = { id = 100 + chapter, server_days = 90, server_goods = Things.goods "100 gem", say = {
     title = { "从前排写来", "From the Front Row" }, sender = { boss[1], boss[2] },
-    content = { boss[3] .. "答案的英文就是礼包码，写在“设置”里。" .. chinese, boss[4] .. " The answer is a gift code for your Settings." .. english },
+    content = { boss[3] .. "答案的英文就是礼包码，写在“设置”里。" .. chinese, boss[4] .. " The answer is a gift code: type it in Settings." .. english },
   } }
 end
 return Text.rows("mails", rows)

@@ -8,7 +8,7 @@ local groups = {
     "我数到四，就忘了从几开始。|I count to four, then forget where I began.",
     "老箱爷又在讲他的猫。|Grandpa Trunk is on about his cat again.",
     "有人要包子吗？我咬不动。|Bun, anybody? I can't chew.",
-    "谁教教我闪避？我还站在原地。|Could somebody teach me to dodge? I'm still standing there.",
+    "谁教教我闪避？我还站在原地。|Could somebody teach me to dodge? I'm still standing here.",
     "今天上了两回弦，像三岁。|Wound up twice today. I feel three again.",
     "油又贵了，我改喝茶。|Oil is dear again. I'm on tea now.",
     "我的影子比我先到。它没等我。|My shadow got here first. It didn't wait.",

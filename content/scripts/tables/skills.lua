@@ -23,7 +23,7 @@ local aims = {
   strongest = { mode = 4, flag = 4, words = { "打攻击最高的对手，伤害为攻击的 %d%%", "Strikes the strongest foe for %d%% of attack" } },
   all = { mode = 5, words = { "打所有对手，伤害为攻击的 %d%%", "Strikes every foe for %d%% of attack" } },
   -- Nobody, where only one foe stands.
-  anyone = { mode = 6, words = { "随便打一个对手，伤害为攻击的 %d%%", "Strikes any foe for %d%% of attack" } },
+  anyone = { mode = 6, words = { "随便打一个对手，伤害为攻击的 %d%%", "Strikes a random foe for %d%% of attack" } },
 }
 -- Which units around a struck one get the gifts for foes as well.
 local areas = { neighbours = 2, all = 4, jumping = 7, servants = 9 }

@@ -35,8 +35,8 @@ local mainLine = {
   { "star-up", { "升颗星", "Raise a Star" }, { "给伙伴升 1 颗星", "Give a partner a star" }, 1, "PartnerStarUp", opens = 59, jump = 59 },
   { "expedition", { "出趟远门", "A Long Walk" }, { "远征 1 次", "Go on an expedition" }, 1, "Expedition", opens = 98, jump = 30 },
   { "cook", { "煮碗面", "Cook Noodles" }, { "给元宵做 1 顿饭", "Serve Yuanxiao a meal" }, 1, "Cooked", opens = 53, jump = 70 },
-  { "gem", { "攒两千宝石", "Two Thousand Gems" }, { "一共得到 2000 宝石", "Gain 2000 gems in all" }, 2000, "GemsGained" },
-  { "stamina", { "吃一千个桃", "A Thousand Peaches" }, { "一共吃掉 1000 个桃子", "Spend 1000 peaches in all" }, 1000, "StaminaSpent", jump = 31 },
+  { "gem", { "攒两千宝石", "Two Thousand Gems" }, { "一共得到 2000 宝石", "Gain 2,000 gems in all" }, 2000, "GemsGained" },
+  { "stamina", { "吃一千个桃", "A Thousand Peaches" }, { "一共吃掉 1000 个桃子", "Spend 1,000 peaches in all" }, 1000, "StaminaSpent", jump = 31 },
   { "chapter", { "说晚安", "Say Good Night" }, { "走完 8 章", "Finish 8 chapters" }, 8, "Lands", jump = 31 },
 }
 

@@ -13,7 +13,7 @@ return {
   [11520017] = { "这个位置{0}级开放。", "This place opens at level {0}." },
   [11520018] = { "穿好了！", "It's on!" },
   [11520019] = { "这个位置{0}级开放。", "This place opens at level {0}." },
-  [11520020] = { "还没有合适的装备，出征找一件吧。", "Nothing fits here yet. Win some in a fight." },
+  [11520020] = { "还没有合适的装备，出征找一件吧。", "Nothing fits here yet. Win something in a fight." },
   [11520021] = { "先穿上一件装备。", "Put something on first." },
   [11520022] = { "它锁着呢，先开锁。", "It is locked. Unlock it first." },
   [11520023] = { "穿上", "Equip" },

@@ -1,7 +1,7 @@
 return {
   [1020] = { "守住了", "Held" },
   [1021] = { "没守住", "Gave way" },
-  [1022] = { "{0}前来挑战", "Came by {0} ago" },
+  [1022] = { "{0}前来挑战", "Challenged you {0} ago" },
   [1028] = { "{0}前，你挑战了{1}", "You challenged {1} {0} ago" },
   [1029] = { "挑战成功", "You won" },
   [1030] = { "挑战没成", "You lost" },
@@ -17,7 +17,7 @@ return {
   [700011] = { "现在的名次：{0}", "Your place: {0}" },
   [700012] = { "最好的名次：{0}", "Your best: {0}" },
   [700013] = { "{0}每天可领", "Daily pay for {0}" },
-  [700014] = { "{0}每天可领，上榜更多", "Daily pay for {0}; the board pays more" },
+  [700014] = { "{0}每天可领，上榜更多", "Daily pay for {0}; the ladder pays more" },
   [710001] = { "远征现在去不了。", "The expedition is closed for now." },
   [710002] = { "今天的挑战用完了，明天再来。", "No challenges left today. Come back tomorrow." },
   [710003] = { "够不着。先挑战前面十二名以内的。", "Out of reach. Try somebody up to twelve places ahead." },

@@ -3,7 +3,7 @@ return {
   [11520029] = { "箱子还是空的，过一会儿再来。", "The chest is still empty. Come back in a while." },
   [11520030] = { "还在数，马上就好。", "Still counting. One moment." },
   [11520031] = { "今天还能收{0}次", "Left today: {0}" },
-  [11520032] = { "{0}后恢复", "Renewed in {0}" },
+  [11520032] = { "{0}后恢复", "Renews in {0}" },
   [11520033] = { "花{0}{1}快收一次吗？", "Spend {0} {1} on a quick harvest?" },
   [11520034] = { "宝石不够，做任务能得到。", "Not enough gems. Tasks bring more." },
   [11520039] = { "开过{0}次箱子", "Chests opened: {0}" },
@@ -12,5 +12,5 @@ return {
   [11520042] = { "收到{0}件东西", "Goods gathered: {0}" },
   [11520043] = { "快收过{0}次", "Quick harvests: {0}" },
   [11520046] = { "第{0}章", "Chapter {0}" },
-  [11521409] = { "你不在时箱子也在装，十小时装满。\n走得越远，收成越好。\n没攒够一件的，会留到下一次。\n每天能快收三次，第一次免费。", "The chest fills while you are away. Ten hours, then it waits.\nThe further you travel, the better the harvest.\nWhat is short of a whole piece stays for next time.\nThere are three quick harvests a day. The first is free." },
+  [11521409] = { "你不在时箱子也在装，十小时装满。\n走得越远，收成越好。\n没攒够一件的，会留到下一次。\n每天能快收三次，第一次免费。", "The chest fills while you are away. Ten hours, then it waits.\nThe further you travel, the better the harvest.\nAnything short of a whole piece is kept for next time.\nThere are three quick harvests a day. The first is free." },
 }

@@ -3,5 +3,5 @@ return {
   [330002] = { "{0} 级学会", "from level {0}" },
   [330003] = { "绝活", "Knack" },
   [330004] = { "{0}件：{1}", "{0} pieces: {1}" },
-  [330005] = { "有空位时，{0}也上台", "{0} comes along while a place is free" },
+  [330005] = { "有空位时，{0}也上台", "{0} comes along if a place is free" },
 }

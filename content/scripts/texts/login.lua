@@ -1,10 +1,10 @@
 return {
-  [140001] = { "请填好账号和密码。", "Please fill in account and password." },
+  [140001] = { "请填好账号和密码。", "Please fill in your account and password." },
   [140002] = { "还有空着的格子，填完再试。", "A field is still empty. Fill it in and try again." },
   [140005] = { "这台电脑上还没有账号，先注册一个。", "No account on this computer yet. Make one first." },
-  [140006] = { "账号要有 6 到 20 个字符。", "An account has 6 to 20 characters." },
+  [140006] = { "账号要有 6 到 20 个字符。", "An account needs 6 to 20 characters." },
   [140007] = { "两次密码不一样，再输一遍。", "The two passwords differ. Type them again." },
-  [140008] = { "密码要有 6 到 20 个字符。", "A password has 6 to 20 characters." },
+  [140008] = { "密码要有 6 到 20 个字符。", "A password needs 6 to 20 characters." },
   [140009] = { "账号没建成，请再试一次。", "The account wasn't made. Please try again." },
   [140023] = { "账号只能用英文字母和数字。", "An account takes only English letters and digits." },
   [140024] = { "密码只能用英文字母和数字。", "A password takes only English letters and digits." },

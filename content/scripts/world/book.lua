@@ -10,7 +10,7 @@ Book.pages = {
   { "水的心跳和火的心跳合在一起，大灯又亮了。影子们跳起舞，排成了一支队伍。",
     "The heartbeat of water and the heartbeat of fire became one, and the lamp shone again. The shadows danced and formed a company." },
   { "从那以后，鼓声走到哪里，光就走到哪里。现在，轮到你来敲了。",
-    "Since that day, light goes wherever the drums go. Now it is your turn to play." },
+    "Since that day, light has gone wherever the drums go. Now it is your turn to play." },
 }
 
 -- For each land, and the page of the story whose music it has. Its recording bears the same number.

@@ -8,7 +8,7 @@ return {
   { seed = "seed-wood-ear", weathers = "1", grows = 600, calls = 30, likes = "carrot", gift = "3 book-exp, seed-snow-plum",
     says = { { "我是上周出发的。", "I left home last week." }, { "一路上都在想胡萝卜。", "I thought of carrots all the way." } } },
   { seed = "seed-snow-plum", weathers = "2", grows = 1800, calls = 60, likes = "milk", gift = "moon-stone, seed-snow-lotus",
-    says = { { "梅花落在我的角上了。", "A plum flower fell on my antlers." }, { "天冷，有热的吗？", "It is cold. Is there something warm?" } } },
+    says = { { "梅花落在我的角上了。", "A plum blossom fell on my antlers." }, { "天冷，有热的吗？", "It is cold. Is there something warm?" } } },
   { seed = "seed-camellia", weathers = "0", grows = 900, calls = 30, likes = "honey", gift = "book-music, seed-wood-ear",
     says = { { "我还以为这朵花是一盏灯。", "I thought this flower was a lamp." }, { "不亮也没关系，甜就行。", "It need not shine, if it is sweet." } } },
   { seed = "seed-thunder-grass", weathers = "3", grows = 3600, calls = 60, likes = "bun", gift = "20 gem, sun-stone",

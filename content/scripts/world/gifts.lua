@@ -60,7 +60,7 @@ local gifts = {
     words = { "护盾，大小为生命的 %s", "a shield of %s of life" } },
 
   weaken = { effect = 67, size = -0.15, buff = 2, on = "foe", icon = "defence-down", look = "weak", also = { WORD_OF_PROTECTION },
-    words = { "对手多受 %s 伤害", "the foe takes %s more" } },
+    words = { "对手多受 %s 伤害", "the foe takes %s more damage" } },
   slow = { effect = 70, size = -0.15, buff = 2, on = "foe", icon = "slow-cooldown", look = "slow", also = { SLUGGISH, SLOW_OF_FOOT },
     words = { "对手出手变慢 %s", "the foe acts %s slower" } },
   burn = { effect = 65, size = 0.3, form = "1,%s", buff = 5, on = "foe", icon = "burn", look = "burn",

@@ -31,7 +31,7 @@ return {
     about = { "同一个人挨他三下，就冻住 1.5 秒。", "His third hit on the same unit freezes it for 1.5 s." } },
   { key = "Sigh", name = { "叹气", "A Sigh" }, kind = kinds.gift, look = "habit_sigh", icon = "knack_5108", rests = 2,
     gift = { effect = 10, form = "0", seconds = 0, on = "self" },
-    about = { "没躲开她的叹气，天气回家，连击少两个。", "Her sigh sends your weather home and takes 2 combo, unless you dodge." } },
+    about = { "没躲开她的叹气，天气回家，连击少两个。", "Her sigh sends your weather home and takes 2 off your combo, unless you dodge." } },
   { key = "Rest", name = { "歇口气", "A Breather" }, kind = kinds.gift, look = "habit_rest", icon = "asleep",
     gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
     about = { "四轮不热场，两成生命就歇回来。", "Four bars without fever give back 20% of life." } },

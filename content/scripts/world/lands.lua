@@ -1,7 +1,7 @@
 -- The eight lands, which are the eight chapters: who troubles them, and what is found there.
 return {
   { name = { "稻阶", "Rice Steps" }, family = 1, material = "silk",
-    trouble = { "道具自己排起了队，吵着要看戏。", "The props have lined up and demand a show." },
+    trouble = { "道具自己排起了队，吵着要看戏。", "The props have lined up and want a show." },
     line = { "空着，原来是留了地方。", "Empty just means there's room." } },
   { name = { "竹海", "Bamboo Sea" }, family = 1, material = "bamboo",
     trouble = { "每条小路都绕回早饭桌。", "Every path leads back to breakfast." },
@@ -13,7 +13,7 @@ return {
     trouble = { "想过关，先得过抱抱这一关。", "Nobody gets past the hugs." },
     line = { "你长大了，抱着更稳。", "You've grown. Easier to hug." } },
   { name = { "鸣沙", "Singing Sands" }, family = 4, material = "amber",
-    trouble = { "名字从路牌上跑了，谁也找不到家。", "The names ran off the signs. Nobody finds home." },
+    trouble = { "名字从路牌上跑了，谁也找不到家。", "The names ran off the signs. Nobody gets home." },
     line = { "我有名字了，在左下角。", "I have a name. Bottom left." } },
   { name = { "霜岭", "Frost Ridge" }, family = 3, material = "crystal",
     trouble = { "冬天坐过了站。", "Winter has missed its stop." },

@@ -50,10 +50,10 @@ local answers = {
   { level = 3007, on = "TeamRole:3042", by = "itself", text = { "夜里的事归我管。", "Night? That's my shift." } },
   { level = 3008, on = "FoeSelfHp:30", by = "itself", text = { "这盏不吃了，我抱着。", "I won't eat this one. I'll hold it." } },
 
-  { level = 4001, on = "PlayerChange", of = 3, by = "itself", before = 40, text = { "又换人？我刚记住一张脸。", "Changed again? I had just learnt one face." } },
+  { level = 4001, on = "PlayerChange", of = 3, by = "itself", before = 40, text = { "又换人？我刚记住一张脸。", "Changed again? I'd only just learnt one face." } },
   { level = 4002, on = "PlayerBack", of = 1, by = "itself", before = 40, text = { "站好！我要撞你了！", "Stand still! I'm trying to charge!" } },
   { level = 4004, on = "PlayerPoFang", of = 9009, by = "itself", text = { "我是往里开的。", "I open inwards, you know." } },
-  { level = 4005, on = "TeamRoleDeath:2001", by = "itself", text = { "我躺会儿，留碗饭。", "I'll lie down a bit. Save me a bowl." } },
+  { level = 4005, on = "TeamRoleDeath:2001", by = "itself", text = { "我躺会儿，留碗饭。", "I'll lie down for a bit. Save me a bowl." } },
   { level = 4006, on = "FoeSelfDefense", of = 3, by = "itself", text = { "左脸睡着了，轻点。", "My left face is asleep. Hush." } },
   { level = 4006, on = "FoeSelfPoFang", of = 3, by = "itself", text = { "右脸醒了！", "My right one is up!" } },
   { level = 4008, on = "PlayerDefense", by = "itself", text = { "这算抱，还是算挡？", "Is that a hug or a shield?" } },
@@ -65,8 +65,8 @@ local answers = {
 
   { level = 6001, on = "Without", of = 2, by = "itself", text = { "我就是雪。真的。", "I'm just snow. Honestly." } },
   { level = 6002, on = "FoeSelfAttack", of = 2, by = "itself", till = "alone", text = { "进攻！……攻！", "Attack! …tack!" } },
-  { level = 6002, on = "FoeSelfDead", of = 1, by = 2, name = "alone", text = { "谁来跟我说话？", "Who talks to me now?" } },
-  { level = 6007, on = "FoeSelfDead", of = 1, by = "itself", text = { "钱还你，近路归我。", "Have your coins. I keep the short cut." } },
+  { level = 6002, on = "FoeSelfDead", of = 1, by = 2, name = "alone", text = { "谁来跟我说话？", "Who'll talk to me now?" } },
+  { level = 6007, on = "FoeSelfDead", of = 1, by = "itself", text = { "钱还你，近路归我。", "Have your coins back. I'll keep the short cut." } },
 }
 
 -- Every boss, when we lose.

@@ -24,7 +24,7 @@ end
 Stories.lastWords = {
   bow = { "我数过了，大灯少了八朵火苗。我跟你们去找。", "I've counted. Eight flames are missing. I'm coming along." },
   blade = { "我没生气。是我的刀在生气。", "I'm not angry. My swords are." },
-  medic = { "谁吞了灯？张嘴，喝药。", "Who swallowed lamps? Open wide." },
+  medic = { "谁吞了灯？张嘴，喝药。", "Who swallowed a lamp? Open wide." },
   rider = { "马喂好了。它是竹子的，很省心。", "My horse is fed. It's bamboo. No trouble at all." },
   rocket = { "我来照路。眉毛借我用用。", "I'll light the way. May I borrow your eyebrows?" },
   horn = { "我喊了一声，等了一个冬天才有人答。", "I called once, and waited all winter for an answer." },

@@ -23,7 +23,7 @@ local function addAll(kind, lines)
 end
 
 addAll("money", {
-  { 9999, "coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They raise equipment and partners." },
+  { 9999, "coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They level up gear and partners." },
   { 8888, "gem", 4, "宝石", "Gems", "用来招募，也能换桃子。", "Good for the draw, and for peaches." },
   { 7777, "honour", 3, "荣誉", "Honour", "做成一件事，就多一点。", "A little more for each feat." },
   { 333333, "coin-arena", 3, "擂台币", "Ring Coins", "擂台小铺只收这个。", "The Ringside Stall takes nothing else." },
@@ -32,7 +32,7 @@ addAll("money", {
   { 666666, "vip-point", 4, "戏迷点", "Fan Points", "常来看戏就有。", "Come often and they add up." },
   { 777777, "peach", 2, "桃子", "Peaches", "出征要吃。六分钟长一个。", "A fight takes a few. One grows every six minutes." },
   -- The result pages show money under ids of their own.
-  { 999998, "shown-coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They raise equipment and partners.", picture = "coin" },
+  { 999998, "shown-coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They level up gear and partners.", picture = "coin" },
   { 222222, "shown-gem", 4, "宝石", "Gems", "用来招募，也能换桃子。", "Good for the draw, and for peaches.", picture = "gem" },
 })
 
@@ -50,14 +50,14 @@ addAll("material", {
   { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1" },
   { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯。", "It lights your next lamp.", price = 25, from = "1" },
   { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12 },
-  { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，换一位伙伴。", "A hundred buy you a partner.", from = "3" },
+  { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，换一位伙伴。", "A hundred will buy you a partner.", from = "3" },
   { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 10 },
   { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 58 },
   { 400018, "ticket-arena", 3, "擂台币券", "Ring Voucher", "值五十枚擂台币，用了就到铺子门口。", "Worth 50 Ring Coins. Using it takes you to the stall.",
     holds = "50 coin-arena", opens = 15 },
   { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2 },
-  { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "捐给戏班的，他们最爱收。", "For your guild, which likes no gift better.", price = 3, from = "7" },
-  { 400010, "book-talent", 3, "手艺书", "Talent Book", "士兵加深缘分要用。字有点乱。", "It deepens the fates of soldiers. A wild hand.", price = 15 },
+  { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "捐给戏班的，他们最爱收。", "For your guild. It's their favourite gift.", price = 3, from = "7" },
+  { 400010, "book-talent", 3, "手艺书", "Talent Book", "士兵加深缘分要用。字有点乱。", "It deepens the fates of soldiers. Messy writing.", price = 15 },
   { 400011, "book-music", 3, "鼓谱", "Drum Score", "元宵学咒语要用。休止符比音符还多。", "Yuanxiao learns spells from it. More rests than notes.", price = 10 },
   { 400012, "mend-kit", 2, "针线包", "Mending Kit", "元宵家里坏了东西，用它缝一缝。", "Mends what breaks in Yuanxiao's home.", price = 2 },
   { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条词条。", "Keeps one tag when you rebuild a piece.", price = 10 },
@@ -70,8 +70,8 @@ addAll("food", {
   { 410002, "fish", 1, "小鱼", "Fish", "给元宵吃的。一个字母一个字母游来的。", "Food for Yuanxiao. It swam here letter by letter.", price = 1 },
   { 410003, "carrot", 1, "胡萝卜", "Carrot", "给元宵吃的。咬起来很有节奏。", "Food for Yuanxiao. It crunches in time.", price = 1 },
   { 410004, "milk", 1, "牛奶", "Milk", "给元宵喝的。睡前一碗。", "For Yuanxiao. One bowl before bed.", price = 1 },
-  { 410005, "medicine", 2, "药", "Medicine", "元宵病了就吃它。很苦，很灵。", "Cures a sick Yuanxiao. Bitter, and it works.", price = 3 },
-  { 410006, "honey", 2, "蜂蜜", "Honey", "元宵病了，来一勺也会好。", "A spoon of it cures Yuanxiao, too.", price = 3 },
+  { 410005, "medicine", 2, "药", "Medicine", "元宵病了就吃它。很苦，很灵。", "Cures a sick Yuanxiao. Bitter, but it works.", price = 3 },
+  { 410006, "honey", 2, "蜂蜜", "Honey", "元宵病了，来一勺也会好。", "A spoonful cures Yuanxiao, too.", price = 3 },
 })
 
 -- Each opens a land of the discovery for a few visits.
@@ -94,7 +94,7 @@ addAll("garden", {
 })
 
 addAll("material", {
-  { 550086, "double-charm", 3, "成双符", "Double Charm", "访客的礼物变成两份。", "Makes a visitor's gift two.", price = 5 },
+  { 550086, "double-charm", 3, "成双符", "Double Charm", "访客的礼物变成两份。", "Doubles a visitor's gift.", price = 5 },
 })
 
 -- A piece "makes" a thing when there are enough of them.
@@ -131,7 +131,7 @@ for number, stone in ipairs(stones) do
       level = level, name = { size[1] .. stone[2], size[2] .. stone[3] }, price = 10 * 2 ^ level // 1, needs = 2,
       makes = level < 3 and key(level + 1) or nil, from = level == 1 and "1|7" or "4",
       about = level < 3 and { "镶在化妆镜的灯上。两颗合成更大的一颗。", "Set it into a lamp of your mirror. Two make a greater one." }
-        or { "镶在化妆镜的灯上。没有比它更大的了。", "Set it into a lamp of your mirror. They come no greater." } }
+        or { "镶在化妆镜的灯上。没有比它更大的了。", "Set it into a lamp of your mirror. They don't come any bigger." } }
   end
 end
 
@@ -151,7 +151,7 @@ addAll("gift", {
     byChance = "helmet-2, wristband-2, clothes-2, belt-2, trousers-2, shoes-2, ring-2, necklace-2", from = "1" },
   { 600010, "partner-box", 3, "见面礼", "A Friend to Choose", "三位朋友，挑一位。", "Three friends. Pick one.",
     choose = "ajia, manman, bangbang", oneOfThree = true },
-  { 600019, "soul-box", 4, "会说话的匣子", "A Box That Talks", "三件器魂在里面吵，挑一件。", "Three soul weapons argue inside. Pick one.",
+  { 600019, "soul-box", 4, "会说话的匣子", "A Box That Talks", "三件器魂在里面吵，挑一件。", "Three soul weapons are arguing inside. Pick one.",
     picture = "crate-weapon", choose = "soul-dawn-sword, soul-moon-sword, soul-reed-spear", oneOfThree = true },
 })
 
@@ -196,7 +196,7 @@ local pieces = {
 local giving = {
   attack = { "带上它，打得更重。", "With this you strike harder." },
   defence = { "穿上它，挨打不疼。", "Blows hurt less in this." },
-  life = { "穿上它，站得更久。", "You stand longer in this." },
+  life = { "穿上它，站得更久。", "You last longer in this." },
 }
 for number, piece in ipairs(pieces) do
   for quality, set in ipairs(Things.sets) do
@@ -275,16 +275,16 @@ end
 function Things.crate(kind, chapter) return "crate-" .. kind .. (chapter > 2 and "-" .. math.floor((chapter + 3) / 2) or "") end
 
 addAll("artifact", {
-  { 200001, "bronze-mirror", 3, "铜镜", "Bronze Mirror", "探索时更常遇到对手。", "More fights on a discovery.", helps = "fightChance" },
-  { 200002, "tripod", 3, "鼎", "Tripod", "探索时更常遇到对手。", "More fights on a discovery.", helps = "fightChance" },
-  { 200003, "jade-seal", 3, "玉印", "Jade Seal", "探索时更常遇到对手。", "More fights on a discovery.", helps = "fightChance" },
-  { 200004, "compass", 3, "指南针", "Compass", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
-  { 200005, "river-boat", 3, "小河船", "River Boat", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
-  { 200006, "hourglass", 3, "沙漏", "Hourglass", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
-  { 200007, "kite", 3, "风筝", "Kite", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
-  { 200008, "umbrella", 3, "油纸伞", "Paper Umbrella", "探索时更常捡到宝。", "More finds on a discovery.", helps = "treasureChance" },
-  { 200009, "abacus", 3, "算盘", "Abacus", "探索时更常捡到宝。", "More finds on a discovery.", helps = "treasureChance" },
-  { 200010, "spyglass", 3, "望远镜", "Spyglass", "探索时更常捡到宝。", "More finds on a discovery.", helps = "treasureChance" },
+  { 200001, "bronze-mirror", 3, "铜镜", "Bronze Mirror", "探索时更常遇到对手。", "More fights on a trip.", helps = "fightChance" },
+  { 200002, "tripod", 3, "鼎", "Tripod", "探索时更常遇到对手。", "More fights on a trip.", helps = "fightChance" },
+  { 200003, "jade-seal", 3, "玉印", "Jade Seal", "探索时更常遇到对手。", "More fights on a trip.", helps = "fightChance" },
+  { 200004, "compass", 3, "指南针", "Compass", "探索时走得更快。", "A trip goes faster.", helps = "speedChance" },
+  { 200005, "river-boat", 3, "小河船", "River Boat", "探索时走得更快。", "A trip goes faster.", helps = "speedChance" },
+  { 200006, "hourglass", 3, "沙漏", "Hourglass", "探索时走得更快。", "A trip goes faster.", helps = "speedChance" },
+  { 200007, "kite", 3, "风筝", "Kite", "探索时走得更快。", "A trip goes faster.", helps = "speedChance" },
+  { 200008, "umbrella", 3, "油纸伞", "Paper Umbrella", "探索时更常捡到宝。", "More finds on a trip.", helps = "treasureChance" },
+  { 200009, "abacus", 3, "算盘", "Abacus", "探索时更常捡到宝。", "More finds on a trip.", helps = "treasureChance" },
+  { 200010, "spyglass", 3, "望远镜", "Spyglass", "探索时更常捡到宝。", "More finds on a trip.", helps = "treasureChance" },
 })
 
 function Things.ofKind(kind)

@@ -58,10 +58,10 @@ public class SaveNotice : Component
             "The server's disk is full, so your game cannot be saved.\nThe show goes on as soon as there is room.");
 
     private static string Copied(string time) => DisplayLanguage.Pick(
-        $"存档坏了，已经换上 {time} 的备份。", $"The save was damaged. The copy of {time} has taken its place.");
+        $"存档坏了，已经换上 {time} 的备份。", $"The save was damaged. The copy from {time} has taken its place.");
 
     private static string Anew() => DisplayLanguage.Pick(
-        "存档坏了，又没有完好的备份，只好从头开演。", "The save was damaged and had no whole copy, so a new game begins.");
+        "存档坏了，又没有完好的备份，只好从头开演。", "The save was damaged and there is no good copy, so a new game begins.");
 
     private static string Kept(string file) => file == "" ? "" : DisplayLanguage.Pick(
         $"\n坏掉的文件还留着：\n{file}", $"\nThe damaged file is kept:\n{file}");

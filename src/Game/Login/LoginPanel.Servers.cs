@@ -31,7 +31,7 @@ public partial class LoginPanel
         return client.isConnected();
     }
 
-    public static void TellServerIsAway() => DisplayLanguage.Tip("服务器维护中，请稍后重试。", "The server does not answer. Try again later.");
+    public static void TellServerIsAway() => DisplayLanguage.Tip("服务器维护中，请稍后重试。", "The server isn't answering. Try again later.");
 
     [Op]
     public void OnClickServerList()

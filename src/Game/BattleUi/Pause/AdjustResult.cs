@@ -100,7 +100,7 @@ public class AdjustResult : Component
         var mean = Milliseconds(alphas.Average());
         keepButton.Node.Shown = steady;
         totalLabel.Text = steady
-            ? DisplayLanguage.Pick($"你的延迟是 {mean} 毫秒。", $"Your latency is {mean} ms.")
+            ? DisplayLanguage.Pick($"你的延迟是 {mean} 毫秒。", $"Your delay is {mean} ms.")
             : DisplayLanguage.Pick("敲得不太稳，再来一次吧。", "That was uneven. Try once more.");
     }
 }

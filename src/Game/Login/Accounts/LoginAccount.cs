@@ -98,7 +98,7 @@ public class LoginAccount : UIBaseView
         var account = SavedAccounts.NameOf(slot);
         var question = Tips.CreateTipsBox(() => Forget(slot), DisplayLanguage.Pick(
             $"忘掉“{role}”吗？没有账号 {account} 的密码，就再也回不来了。",
-            $"Forget {role}? Without the password of the account {account} they are gone for good."));
+            $"Forget {role}? Without the password for {account}, they will be gone for good."));
         question.m_UIBaseType = UIBaseType.TurnningVideo;       // above this panel
         question.UpdatePanel();
     }

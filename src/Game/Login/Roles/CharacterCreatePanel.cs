@@ -32,11 +32,11 @@ public class CharacterCreatePanel : UIBaseView
     public static string? CheckInputName(string name)
     {
         if (CharacterLengthChecker.GetCharacterLength(name) is < MinNameLength or > MaxNameLength)
-            return DisplayLanguage.Pick("名字需要控制在4~12个字符之间：2 到 6 个汉字，或 4 到 12 个字母。", "A name has 4 to 12 letters.");
+            return DisplayLanguage.Pick("名字需要控制在4~12个字符之间：2 到 6 个汉字，或 4 到 12 个字母。", "A name needs 4 to 12 letters.");
         if (ChatSystemVo.CheckWords(name)) return DisplayLanguage.Pick("含有敏感词字符，请重新输入。", "That word is not allowed. Try another name.");
         return name.EnumerateRunes().All(Rune.IsLetterOrDigit)
             ? null
-            : DisplayLanguage.Pick("名字不可以包含空格和特殊符号。", "A name has no blanks or signs.");
+            : DisplayLanguage.Pick("名字不可以包含空格和特殊符号。", "Names can't have spaces or symbols.");
     }
 
     protected override void OnAwake()

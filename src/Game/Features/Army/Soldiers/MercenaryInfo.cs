@@ -20,7 +20,7 @@ public class MercenaryInfo : MercenaryTab
         }
         m_LabelPositioningDes.Text = m_NPCVO.monsterDBNode?.station switch
         {
-            1 => DisplayLanguage.Pick("适合站在最前面。", "At his best in the front."),
+            1 => DisplayLanguage.Pick("适合站在最前面。", "At his best at the front."),
             2 => DisplayLanguage.Pick("适合站在第二排。", "At his best right behind the front."),
             _ => DisplayLanguage.Pick("适合站在后排。", "At his best at the back."),
         };

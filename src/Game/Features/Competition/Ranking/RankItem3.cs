@@ -6,6 +6,6 @@ public class RankItem3 : Component
     private Label m_des => Node.Get<Label>()!;
 
     public void SetInit(RankInfo row, string name) => m_des.Text = row.rank == RankInfo.NotListed
-        ? $"{DisplayLanguage.Pick("未上榜", "Not listed")} {name}"
+        ? $"{DisplayLanguage.Pick("未上榜", "Unranked")} {name}"
         : $"{row.rank}. {name} ×{row.lianjiNumber}";
 }

@@ -165,7 +165,7 @@ public partial class GuestModule : ModuleBase
             case PlantGrowStatus.PlantGrowFailNotYet: Enter(PlayerPlantStatus.WaitPlantGrow, reply); break;
             case PlantGrowStatus.PlantGrowFailNoWater: AskForWater(reply); break;
             case PlantGrowStatus.PlantGrowFailGuestStatus:
-                ShowTipsWarning("成长早结束了，现在是访客时间阶段！", "It has grown long ago, and your visitor is here!");
+                ShowTipsWarning("成长早结束了，现在是访客时间阶段！", "It grew long ago, and your visitor is here!");
                 break;
             case PlantGrowStatus.PlantGrowFailNoPlant: FindNoPlant(); break;
         }
@@ -202,7 +202,7 @@ public partial class GuestModule : ModuleBase
     private void FindNoPlant()
     {
         CleanUpGueat();
-        ShowTipsWarning("地里没植物", "There is no plant in the bed.");
+        ShowTipsWarning("地里没植物", "Nothing is planted here.");
     }
 
     private void SetWatringInformation(Reply reply)

@@ -60,7 +60,7 @@ public class COption : HomePiece
         CloseBoards();
         if (!Companion.IsDirty)
         {
-            DisplayLanguage.Tip("地板亮得能照出影子。", "The floor is clean enough to eat from.");
+            DisplayLanguage.Tip("地板亮得能照出影子。", "The floor is clean enough to eat off.");
             return;
         }
         Sound("bush");

@@ -49,7 +49,7 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
     /// <summary>What came with the last draw besides its cards.</summary>
     public static List<string> RewardLines()
     {
-        List<string> lines = Result.isExceedMaxCapacity ? [DisplayLanguage.Pick("英灵背包已满，奖励通过邮件发放", "Your partners' room is full. The rest comes by mail.")] : [];
+        List<string> lines = Result.isExceedMaxCapacity ? [DisplayLanguage.Pick("英灵背包已满，奖励通过邮件发放", "There is no room for more partners. The rest comes by mail.")] : [];
         foreach (var item in (Result.decomposeRewards ?? []).Concat(Result.pickCardRewards ?? []))
         {
             if (ConfigManager.Instance.GetItemDBNodeByID(item.id) is { } row)

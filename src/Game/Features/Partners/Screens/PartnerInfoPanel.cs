@@ -129,7 +129,7 @@ public class PartnerInfoPanel : PartnerPage
         var result = CanLevelUp;
         labelLevelUpTips.Text = result switch
         {
-            LevelUpResonanceSlotResult.NotLinked => DisplayLanguage.Pick("未链接英灵无需升级", "Link this partner, and it has the slot's level."),
+            LevelUpResonanceSlotResult.NotLinked => DisplayLanguage.Pick("未链接英灵无需升级", "Link this partner to give them the slot's level."),
             LevelUpResonanceSlotResult.MaxLevel => this.GetText(HighestText),
             LevelUpResonanceSlotResult.ExceedPlayerLevel => this.GetText(AbovePlayerText),
             _ => "",

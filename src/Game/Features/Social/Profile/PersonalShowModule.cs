@@ -56,7 +56,7 @@ public class PersonalShowModule : ModuleBase
         _peaches = player.GetPower();
         var cap = TopbarPanel.PowerCap(player.GetLevel());
         if (PersonalOptions.IsPhysical && before > 0 && before == cap - 1 && _peaches == cap)
-            DisplayLanguage.Tip("桃子满了，出去走走吧。", "The peaches are full. Time for a walk.");
+            DisplayLanguage.Tip("桃子满了，出去走走吧。", "Your peaches are full. Time for a walk.");
     }
 
     private static void AskForProfile(object? _)

@@ -58,7 +58,7 @@ public class RoleSelectBuyChildModel : Pool
     {
         if (RoleSelectModel.OpeningPlay(oc) is > 0 and var play)
         {
-            DrumText.Tell($"第 {play} 出开演时他们才来。", $"They come for play {play}.");
+            DrumText.Tell($"第 {play} 出开演时他们才来。", $"They join at play {play}.");
             return false;
         }
         if (count >= RoleSelectBuyViewVo.maxCount)

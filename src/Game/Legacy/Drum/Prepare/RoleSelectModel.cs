@@ -84,7 +84,7 @@ public class RoleSelectModel : Pool
         _view.updateMonery();
         guide.mUpgradeRoleSucess();
         ZSound.Effect("horn");
-        DrumText.Tell("升级成功!", "A level up!");
+        DrumText.Tell("升级成功!", "Level up!");
         DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_UPDATE_ROLE_LEVEL);
     }
 

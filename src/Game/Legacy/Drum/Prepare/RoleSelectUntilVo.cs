@@ -51,7 +51,7 @@ public class RoleSelectUntilVo
     {
         var (now, next) = (ZGameClass.LevelOf(oc, level), ZGameClass.LevelOf(oc, level + 1));
         var (hp, force) = ($"[04BB04]{next.hp - now.hp}[-]", $"[E4440d]{next.force - now.force}[-]");
-        mAddTip($"神明加护可以永久增加{hp}点生命和{force}点攻击哦。", $"Your blessing gives {hp} life and {force} force, for good.", GuideMood.Telling);
+        mAddTip($"神明加护可以永久增加{hp}点生命和{force}点攻击哦。", $"Your blessing gives {hp} life and {force} attack, for good.", GuideMood.Telling);
     }
 
     /// <summary>How a class is doing.</summary>

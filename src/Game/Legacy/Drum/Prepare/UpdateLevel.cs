@@ -24,7 +24,7 @@ public class UpdateLevel : Component
         updateLevelSprite.Shown = CanUpdateLevel;
         var play = RoleSelectModel.OpeningPlay(kind + 1);
         (blackBg.Shown, offer.Shown) = (play != 0, play == 0);
-        opensLabel.Text = DisplayLanguage.Pick($"第 {play} 出开演时来", $"Comes for play {play}");
+        opensLabel.Text = DisplayLanguage.Pick($"第 {play} 出开演时来", $"Joins at play {play}");
     }
 
     public void SetShowLevel(int level) => marks.Show(level);
