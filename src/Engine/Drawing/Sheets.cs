@@ -104,7 +104,8 @@ internal sealed class Sheets
         }
     }
 
-    // None that is being drawn: asked for again at once, it would never be done. A late frame passes over arriving panels.
+    // The one unused for longest. One that is being drawn stays: dropped, it would be asked for again at once, and never be done.
+    // A late frame does not draw arriving panels, so theirs count as used for some frames more.
     private Sheet? OldestOwn()
     {
         const int FramesToRest = 8;

@@ -44,12 +44,28 @@ public sealed unsafe partial class Window
     private static SDLBool HearClickOnce(nint data, nint told)
     {
         const int genericEvent = 35, buttonPress = 4, buttonRelease = 5;
-        if (*(int*)told != genericEvent || *(int*)(told + 36) is not (buttonPress or buttonRelease)) return true;
-        var click = *(int**)(told + 48);
-        ref int device = ref click[12], source = ref click[13];
-        if (device == source) return false;
-        source = device;
+        var message = (XGenericEventCookie*)told;
+        if (message->Type != genericEvent || message->Kind is not (buttonPress or buttonRelease)) return true;
+        var click = message->Data;
+        if (click->Device == click->Source) return false;
+        click->Source = click->Device;
         return true;
+    }
+
+    // What is read of the X library's own records, as they lie in memory on 64 bits.
+    [StructLayout(LayoutKind.Explicit)]
+    private struct XGenericEventCookie
+    {
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(36)] public int Kind;
+        [FieldOffset(48)] public XIDeviceEvent* Data;
+    }
+
+    [StructLayout(LayoutKind.Explicit)]
+    private struct XIDeviceEvent
+    {
+        [FieldOffset(48)] public int Device;
+        [FieldOffset(52)] public int Source;
     }
 
     // While it composes, the input method of many Linux desktops keeps the release of keys whose press it has let pass. They would stay down.

@@ -4,10 +4,6 @@ namespace Lantern.Game.Login;
 public partial class LoginPanel
 {
     private object? _creatingUser;
-    private Routine? _check;                            // the watch over whether a name is free
-
-    // The page asks and creates after a new login, too, whose own answer is not what the player waits for.
-    private bool IsMakingRole => _creatingUser != null || UIManager.Instance.GetPanel(CharacterCreatePanel.Template) != null;
 
     private void OnShouldCreatePlayer(object? userId)
     {
@@ -17,23 +13,17 @@ public partial class LoginPanel
     private void OnCreationSent(object? userId)
     {
         _creatingUser = userId;
-        WatchEntry();
+        Await(Step.Role);
     }
 
     private void OnCreationResult(object? created)
     {
-        if (_creatingUser != null && created is true)
-        {
-            _creatingUser = null;
-        }
-        else if (_creatingUser != null)
+        if (_creatingUser == null) Answered(Step.Name);             // it comes under the same event
+        else if (created is true) (_creatingUser, _step) = (null, Step.City);
+        else
         {
             GiveUpCreation();
             Tips.CreateTipsText(CharacterCreatePanel.NameIsTaken);
-        }
-        else
-        {
-            _check?.Stop();                             // also for whoever has left the page meanwhile
         }
     }
 

@@ -15,6 +15,10 @@ public partial class LoginPanel
     private bool _isWaitServerStateList, _isWaitLoginNotice;
     private float _waitServerStateListTime, _waitLoginNoticeTime;          // when each was asked for
     private Routine? _entry;
+    private Step _step;
+
+    /// <summary>What the server is asked for on the way into the game.</summary>
+    private enum Step { Account, Login, Name, Role, City }
 
     /// <summary>The chosen server.</summary>
     public static AreaServerVO loginServerInfo => new(LoginServerManager.Instance.lastLoginServerId);
@@ -113,22 +117,27 @@ public partial class LoginPanel
         IsReLogin = true;
     }
 
-    // From a request to its answer, and from the choice of a role to the city.
-    private Routine WatchEntry()
+    // From a request to its answer, and from the choice of a role to the city. Only the latest step is watched.
+    private void Await(Step step)
     {
         _entry?.Stop();
-        return _entry = Run(Watch());
+        (_step, _entry) = (step, Run(Watch()));
 
         IEnumerator<Rest> Watch()
         {
             var client = SocketClient.getInstance;
             yield return Rest.Until(() => !client.isConnected());
             GiveUpCreation();
-            if (!IsMakingRole && client._mySocket is { IsEndedByServer: true })
+            if (_step is not (Step.Name or Step.Role) && client._mySocket is { IsEndedByServer: true })
                 DisplayLanguage.Tip("服务器没能打开你的存档，请再试一次。", "The server could not open your game. Please try again.");
             else if (SavedAccounts.Home != null || client._mySocket is { LocalPort: 0 }) TellServerIsAway();
             else DisplayLanguage.Tip("网络连接失败，请稍后重试。", "The connection was lost. Try again later.");
         }
+    }
+
+    private void Answered(Step step)
+    {
+        if (_step == step) _entry?.Stop();
     }
 
     private bool ConnectAndShow()

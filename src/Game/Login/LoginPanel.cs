@@ -46,17 +46,17 @@ public partial class LoginPanel : UIBaseView
         (LoginEvents.CC_GET_SERVER_STATE, OnServerStates),
         (LoginEvents.DC_GetSceneInfo, _ => ShowServer()),               // a distant server tells its state late
         (LoginEvents.CC_GET_NOTICE, OnNotice),
-        (LoginEvents.CD_QuickUser, _ => WatchEntry()),
+        (LoginEvents.CD_QuickUser, _ => Await(Step.Login)),
         (LoginEvents.DC_QuickUserResult, OnQuickUserResult),
-        (LoginEvents.CD_CreateUser, _ => WatchEntry()),
-        (LoginEvents.CD_Login, _ => WatchEntry()),
+        (LoginEvents.CD_CreateUser, _ => Await(Step.Account)),
+        (LoginEvents.CD_Login, _ => Await(Step.Login)),
         (LoginEvents.CD_VersionError, _ => _entry?.Stop()),
         (LoginEvents.CC_LoginResult, OnLoginResult),
         (LoginEvents.CC_CreateUserResult, OnCreateUserResult),
         (SelectServer, OnSelectServer),
         (WorldEvents.CS_PlayerLoaded, OnPlayerLoaded),
         (LoginEvents.CC_SHOULD_CREATE_PLAYER, OnShouldCreatePlayer),
-        (LoginEvents.CD_CheckPlayer, _ => _check = WatchEntry()),
+        (LoginEvents.CD_CheckPlayer, _ => Await(Step.Name)),
         (LoginEvents.CD_CreatePlayer, OnCreationSent),
         (LoginEvents.CC_CreatePlayerResult, OnCreationResult),
     ];
@@ -210,7 +210,7 @@ public partial class LoginPanel : UIBaseView
     {
         var reply = new Reply(result);
         LoginServerManager.isNetBreakLogin = false;     // whoever logs in from here enters a new game
-        if (!IsMakingRole) _entry?.Stop();
+        Answered(Step.Login);
         if (reply.Int(0) <= 0)
         {
             if (reply.Int(2) == SocketMsgList.TooManyTries) this.CreateTipsText(SocketMsgList.TooManyTriesText);
@@ -223,7 +223,7 @@ public partial class LoginPanel : UIBaseView
             // Somebody may still be making one: it was made, but the answer was lost.
             _creatingUser = null;
             UIManager.Instance.ClosePanel(CharacterCreatePanel.Template);
-            WatchEntry();
+            Await(Step.City);
         }
         if (!IsReLogin) GameData.dispose(_accountPanel);
         LoginServerManager.Instance.myLastLoginServerId = loginServerInfo.serverId;
@@ -232,13 +232,13 @@ public partial class LoginPanel : UIBaseView
 
     private void OnQuickUserResult(object? result)
     {
-        if (new Reply(result).Int(0) <= 0) _entry?.Stop();
+        if (new Reply(result).Int(0) <= 0) Answered(Step.Login);
     }
 
     private void OnCreateUserResult(object? result)
     {
         var reply = new Reply(result);
-        _entry?.Stop();
+        Answered(Step.Account);
         if (reply.Count > 1) SocketMsgList.getInstance.verifyCode = reply.Int(1);
         if (reply.Int(0) < 1) Tips.CreateTipsText(this.GetText(NotMadeText));
         else DispatchMethod.dispatchEvent(LoginEvents.CD_Login, new Credentials(LoginAccount.mAccount, LoginAccount.mPwd).Texts);

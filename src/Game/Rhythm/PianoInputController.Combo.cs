@@ -76,7 +76,7 @@ public partial class PianoInputController
                 member.FollowFever(isfever);
                 continue;
             }
-            // Who has come back to the stage meanwhile never grew.
+            // A unit that came back to the stage during the fever was not enlarged, so it is not shrunk.
             var grown = Math.Abs(member.modelScale.X / member.initScale.X) / member.scaleByEffects;
             if (!isfever && grown < MathF.Sqrt(GameData.feverScale)) continue;
             var factor = isfever ? GameData.feverScale : 1 / GameData.feverScale;

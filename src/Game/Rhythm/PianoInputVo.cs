@@ -59,8 +59,8 @@ public class PianoInputVo
     /// <summary>Taps for a command in the one-button layout: 1, 2 or 4.</summary>
     public static int keyCount
     {
-        get => LocalDateManager.GetIntById("LocalKeyNewModeIdx", 1);
-        set => LocalDateManager.SetIntById("LocalKeyNewModeIdx", value);
+        get => LocalDateManager.GetIntById(LocalKey.newmodeIdx, 1);
+        set => LocalDateManager.SetIntById(LocalKey.newmodeIdx, value);
     }
 
     /// <summary>A pad for each command, struck once, or two drums that call it in four beats.</summary>

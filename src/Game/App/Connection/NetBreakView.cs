@@ -29,7 +29,6 @@ public class NetBreakView : UIBaseView
     [Bound] public Label labelReloginReason = null!, labelRetryTips = null!, labelCalling = null!, labelCountIn = null!;
     [Bound] public Picture face = null!;
 
-    private NetBreakReason _reason = NetBreakReason.Disconnect;
     private float _retryTimer;
     private int _shownSeconds = -1;
     private Panel? _panel;
@@ -90,7 +89,6 @@ public class NetBreakView : UIBaseView
         // Once the way to the login screen is offered, it stays. In its place something may have been asked that is never answered.
         _offersLogin |= reason is NetBreakReason.Disconnect or NetBreakReason.AccountReplaced;
         if (_offersLogin) Pointer.ForgetLast();
-        _reason = reason;
         _retryTimer = RetryTimeout;
         IsFinal = _isRefused || reason == NetBreakReason.AccountReplaced;
         nodeRetry.Shown = reason == NetBreakReason.Retry && !_offersLogin;
@@ -144,17 +142,15 @@ public class NetBreakView : UIBaseView
 
         // Two who fight each other go by the server's clock, which has run on.
         if (GameData.IsRelayed) BattleUITeams.AskForTime();
-        if (FightTime.IsHeldByOthers(this)) return;
-        Now.Scale = Integral.preTimeScale;
-        GameMusicSpace.Instance?.resumeAll();
+        if (!FightTime.IsHeldByOthers(this)) Integral.StopTime(false);
     }
 
     // Asked in every frame: a level that was still loading may begin behind the page. What stood still before stays so.
     private void HoldFight()
     {
         if (Now.Scale == 0 || !IsInFight) return;
-        (_holdsFight, Integral.preTimeScale, Now.Scale) = (true, Now.Scale, 0);
-        GameMusicSpace.Instance?.pauseAll();
+        _holdsFight = true;
+        Integral.StopTime(true);
     }
 
     private void CountIn(float left)

@@ -56,19 +56,23 @@ public partial class SocketMsgList : Component
             isSendErrorMsg = false;
             Send(new CErrorMsg());
         }
-        var turns = Math.Max((int)MathF.Round(Now.RealStep * UsualFrameRate), 1);
-        if (_receiveQue.Count > UsualBacklog) turns = Math.Max(turns, _receiveQue.Count / BacklogShare);
-
-        // The answer may be for that page, whose own beginning is often enough for the next frame, too.
-        if (Stage.Current.HasPageToBegin || (_hasPageBegun && Now.IsFrameFull)) turns = 0;
-        _hasPageBegun = Stage.Current.HasPageToBegin;
-
-        // Nor does a page that a message has opened hear the next one in the same frame.
-        for (var pages = UIBaseView.Made; turns > 0 && pages == UIBaseView.Made && readReceiveMsg() is { } received; turns--)
-            msgProc(received);
+        // A message that opens a page is the frame's last: the next may be for that page, which hears nothing before it has begun.
+        var pages = UIBaseView.Made;
+        for (var turns = CountTurns(); turns > 0 && pages == UIBaseView.Made && readReceiveMsg() is { } received; turns--) msgProc(received);
         if (Now.Real >= _nextHeartbeat) theout();
         if (Client.isConnected() && !IsCutOff && readSendMsg() is { } waiting) Client.send(waiting);
         CheckNetBreakState();
+    }
+
+    // How many messages this frame routes: one for each 1/60 s, and more when many wait. None while a new page has yet to begin, nor in the
+    // frame after, if that page has filled it already.
+    private int CountTurns()
+    {
+        var (isPageToBegin, hasPageBegun) = (Stage.Current.HasPageToBegin, _hasPageBegun);
+        _hasPageBegun = isPageToBegin;
+        if (isPageToBegin || (hasPageBegun && Now.IsFrameFull)) return 0;
+        var turns = Math.Max((int)MathF.Round(Now.RealStep * UsualFrameRate), 1);
+        return _receiveQue.Count > UsualBacklog ? Math.Max(turns, _receiveQue.Count / BacklogShare) : turns;
     }
 
     public void writeSendMsg(BaseMsg msg) => _sendQueue.Enqueue(msg);

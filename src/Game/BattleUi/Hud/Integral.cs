@@ -8,15 +8,21 @@ public class Integral : Component
 
     [Bound] public Picture intetimeUISprite = null!;
 
+    /// <summary>Stops game time and music, or lets both go on as fast as before.</summary>
+    public static void StopTime(bool stops)
+    {
+        if (stops && Now.Scale != 0) preTimeScale = Now.Scale;
+        Now.Scale = stops ? 0 : preTimeScale;
+        if (stops) GameMusicSpace.Instance?.pauseAll();
+        else GameMusicSpace.Instance?.resumeAll();
+    }
+
     /// <summary>Without a payload it toggles.</summary>
     public void OnPauseTime(object? payload)
     {
         if (GameData.fightType != FightType.PVE) return;
         var paused = payload as bool? ?? !BattleUIView.isPauseTime;
-        if (paused && Now.Scale != 0) preTimeScale = Now.Scale;
-        Now.Scale = paused ? 0 : preTimeScale;
-        if (paused) GameMusicSpace.Instance?.pauseAll();
-        else GameMusicSpace.Instance?.resumeAll();
+        StopTime(paused);
         if (!paused) VictoryModuleVo.Instance.GoOn();
         setPauseUI(paused);
         BattleUIView.isPauseTime = paused;

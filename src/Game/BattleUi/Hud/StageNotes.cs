@@ -16,7 +16,7 @@ public class StageNote : Component
     /// <summary>It tells how to fill the ultimate, which is no news while that is full.</summary>
     public bool fillsUltimate;
 
-    // Nobody asks for a weather without which the player may win a star, nor does it itself.
+    // The level has a star for doing without the weather that the note asks for, so the note is not shown.
     private bool? _spoilsAStar;
 
     public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady) && !SpoilsAStar;

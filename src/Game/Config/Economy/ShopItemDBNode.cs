@@ -7,7 +7,7 @@ public class ShopItemDBNode
     public int id { get; set; }
     public int shopType { get; set; }
 
-    /// <summary>1 diamonds, 2 gold, 3 arena coins, 4 guild contribution.</summary>
+    /// <summary>1 diamonds, 2 gold, 3 arena coins, 4 guild contribution, 5 lamp dust.</summary>
     public int priceType { get; set; }
 
     /// <summary>Which of the three prices holds, counted from 1.</summary>

@@ -18,15 +18,23 @@ public class GuideDBNode
     public string resumeState { get; set; } = "";
     public float sceneScrollValue { get; set; }
     public int needWeather { get; set; }
+
+    /// <summary>1: nothing may lie above the step's screen.</summary>
     public int isOnlyView { get; set; }
+
     public int immune { get; set; }
     public float scrollViewValue { get; set; }
     public int startBeHavior { get; set; }
+
+    /// <summary>In a battle, 0 or more: the units rest meanwhile.</summary>
     public int stopBeHavior { get; set; }
+
     public int deleteUI { get; set; }
     public int scene { get; set; }
     public int guideRange { get; set; }
     public int isCancel { get; set; }
+
+    /// <summary>2: the target is a template that the step loads. 3: the level must be won.</summary>
     public int finishType { get; set; }
 
     /// <summary>The target: names or paths of nodes, tried in order; "0" is none.</summary>
@@ -37,6 +45,8 @@ public class GuideDBNode
     public int videoID { get; set; }
     public int isOriginObj { get; set; }
     public int isLongPress { get; set; }
+
+    /// <summary>Not 0: every tap counts as on the beat, and commands wait.</summary>
     public int isStop { get; set; }
 
     /// <summary>Milliseconds before the step acts; 0 is 0.2 s, below 0 at once.</summary>
@@ -56,15 +66,24 @@ public class GuideDBNode
     public string audioID { get; set; } = "";
     public string audioIDEN { get; set; } = "";
     public int isConfirm { get; set; }
+
+    /// <summary>1: a mask lies over all but the target, and the beat waits.</summary>
     public int isEnforce { get; set; }
+
     public int stopPause { get; set; }
+
+    /// <summary>What happens if its screen is not open: 0 the step waits for it, 1 it is passed over, 2 it is after half a second.</summary>
     public int isSkip { get; set; }
+
     public string advancedArray { get; set; } = "";
     public string lensOffset { get; set; } = "";
     public int isPlayVideo { get; set; }
     public int isInputCommand { get; set; }
     public string showVideo { get; set; } = "";
+
+    /// <summary>-1: a film comes first, 1: it comes last.</summary>
     public int showMode { get; set; }
+
     public int showTime { get; set; }
     public int NoneStartStory { get; set; }
 

@@ -29,11 +29,11 @@ public partial class GameMusicSpace : Component
     public static bool Static_IsPlayNewSound
     {
         get => GameData.CurrentScene == FightType.PVE && IsNewSetChosen;
-        set => LocalDateManager.SetBoolById("LocalKeyMusicModel", value);
+        set => LocalDateManager.SetBoolById(LocalKey.MusicModel, value);
     }
 
     /// <summary>What the role has chosen, wherever it is.</summary>
-    public static bool IsNewSetChosen => LocalDateManager.GetBoolById("LocalKeyMusicModel", true);
+    public static bool IsNewSetChosen => LocalDateManager.GetBoolById(LocalKey.MusicModel, true);
 
     /// <summary>Whether a story or the companion speaks; the music stays low meanwhile.</summary>
     public static bool VoiceSpeaks => Static_isPlayAudio(BattleStroyAudio) || Static_isPlayAudio(LaMuDialogue);

@@ -56,7 +56,7 @@ public partial class KesuSound : Component
     public static Role? Conductor => RoleProbe.Instance.ccLeader ?? RoleManager.Instance.GetRole();
 
     /// <summary>The player's latency setting in seconds, from -0.5 to 0.5.</summary>
-    public static float delayTime => LocalDateManager.GetFloat("LocalKeyDelayVolume", 0.5f) - 0.5f;
+    public static float delayTime => LocalDateManager.GetFloat(LocalKey.DelayVolume, 0.5f) - 0.5f;
 
     /// <summary>How late the music reaches the player, in seconds. It is stored the other way round.</summary>
     public static float Latency
@@ -207,7 +207,7 @@ public partial class KesuSound : Component
         getInstance = this;
         foreach (var source in Music) source.Group = Sounds.Music;
         foreach (var source in soundSource) source.Group = source == soundSource[ScreenSlot] ? Sounds.Menu : Sounds.Fight;
-        (IsMusic, IsSound) = (LocalDateManager.GetBool("LocalKeyMusic", true), LocalDateManager.GetBool("LocalKeySound", true));
+        (IsMusic, IsSound) = (LocalDateManager.GetBool(LocalKey.Music, true), LocalDateManager.GetBool(LocalKey.Sound, true));
         LoadDrums();
     }
 

@@ -11,11 +11,11 @@ public static class Volumes
     /// <summary>The same for the small sounds of screens, which lie over music.</summary>
     public const float SmallSound = 0.5f;
 
-    public static float Music => LocalDateManager.GetFloat("LocalMusicVolume", 1);
-    public static float Beat => LocalDateManager.GetFloat("LocalKeyJieZouVolume", 1);
-    public static float Sound => LocalDateManager.GetFloat("LocalSoundVolume", 1);
-    public static float Action => LocalDateManager.GetFloat("LocalActionVolume", 1);
-    public static float Dialog => LocalDateManager.GetFloat("LocalDialogVolume", 1);
+    public static float Music => LocalDateManager.GetFloat(LocalKey.MusicVolume, 1);
+    public static float Beat => LocalDateManager.GetFloat(LocalKey.JieZouVolume, 1);
+    public static float Sound => LocalDateManager.GetFloat(LocalKey.SoundVolume, 1);
+    public static float Action => LocalDateManager.GetFloat(LocalKey.ActionVolume, 1);
+    public static float Dialog => LocalDateManager.GetFloat(LocalKey.DialogVolume, 1);
 
     /// <summary>Silences a volume, or gives it back as it was.</summary>
     public static void Switch(string valueKey, string flagKey, bool on)

@@ -104,7 +104,7 @@ public class RedPointManager : ModuleBase
         where door is { place: "tray", badge: not "" } && (door.@lock == 0 || !LockFunction.Instance.IsLock(door.@lock))
         select Enum.Parse<RedPointType>(door.badge);
 
-    // Who first asks all checks reads many tables. Behind the loading page nobody sees how long that takes.
+    // A check reads its tables when it first runs, which can take several frames' time. So each runs once behind the loading page.
     private void AskAhead()
     {
         var (start, kinds) = (Stopwatch.GetTimestamp(), _callbackDict.Keys.ToList());

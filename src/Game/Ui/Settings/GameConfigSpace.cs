@@ -17,7 +17,7 @@ public class GameConfigSpace : Component
     public int EnterFeverComboTimer = 3;
     public List<Vector2> WeatherMap = [];           // x: a map, y: the weather map that follows it
     public string GameMusicSpaceName = ITEM_PATH;
-    public int WuTaiJu = 1006;                      // the level of the stage play
+    public int WuTaiJu = 1006;                      // the last level of the story, which ends with the great lamp
     public LinkURLType URLType;
 
     // Entries "name=value", by shop type or by store.

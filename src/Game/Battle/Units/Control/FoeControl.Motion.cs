@@ -93,7 +93,7 @@ public partial class FoeControl
     {
         if (!isBeHaviorDeathPause || !isLaunchAttack) Trees.ForEach(tree => tree.Resume());
         resumeBuff();
-        // Who plays a snowman has stood still before.
+        // A unit that was frozen or paused before the fight was held stays so.
         if (!isFrozen && !_stoodStill) resume();
         _isHeldWithFight = _stoodStill = false;
     }

@@ -55,7 +55,7 @@ public class AchieveComplete : UIBaseView
         Node.Position = Node.Position with { Y = UIManager.Instance.isOnlyMainView ? BelowTheAwning : 0 };
         if (m_ShowComplete.Shown && _shownFor == 0) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
         if (m_ShowComplete.Shown) _shownFor += Now.RealStep;
-        // Who sets out meanwhile has seen it, and isn't told again after the fight.
+        // What a fight hides after the short time has been read, and does not come back after it.
         var isBrief = !m_ShowComplete.Shown || AchieveVo.Instance.CompleteAchieve.Count > 0;
         if (_shownFor > (isBrief ? SecondsWhenOthersWait : Seconds)) CloseTheBoxTip();
     }

@@ -9,7 +9,7 @@ public partial class FriendModule
     // An invitation that was held back for longer has no time left to be answered.
     private const float HoldsBackFor = 14;
 
-    // Who tells, asks or gives something is heard out first.
+    // While one of these screens is open, an invitation waits.
     private static readonly UIBaseType[] Attended =
     [
         UIBaseType.DialogueView, UIBaseType.StoryView, UIBaseType.TurnningView, UIBaseType.TurnningVideo, UIBaseType.LoadingView,
@@ -48,7 +48,7 @@ public partial class FriendModule
         var busy = new List<int>();
         if (VipModule.IsRecharge) busy.Add(IsRecharging);
         if (FamilyVo.Instance.isInGuildWarPanel && UIManager.Instance.GetPanel(UIConfig.FamilyCreateView) != null) busy.Add(IsAtWar);
-        // Who only passes by comes back when the player strolls about the city.
+        // A robot's invitation is shown only while nothing lies over the city. The robot asks again later.
         if (isPassing && (IsAttending || !UIManager.Instance.isOnlyMainView)) busy.Add(IsElsewhere);
         if (kind == IsAsking) CreateFriendWait();
         else if (kind == IsAsked && busy.Count == 0) DelayFixed.getInstance.Run(InviteWhenHeardOut(who));

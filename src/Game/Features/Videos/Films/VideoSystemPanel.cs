@@ -5,7 +5,7 @@ public partial class VideoSystemPanel : UIBaseView
 {
     public const string ITEM_PATH = "VideoSystem@01";
 
-    private const int MostOwn = 2, TooMany = 740012, Titles = 740001;
+    private const int MostOwn = 2, TooMany = 740012;
 
     // For each list: no request is under way, and the last answer brought films, so there may be more.
     [Lasts(One.Login)] public static bool IsRequestServer = true, IsRequestContinue = true, IsMyRequestServer = true, IsMyRequestContinue = true;

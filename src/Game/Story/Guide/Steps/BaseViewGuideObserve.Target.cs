@@ -62,7 +62,7 @@ public partial class BaseViewGuideObserve
         view.Decline = GuideLineID >= 0 ? () => Line.FirstGuideComplete(false) : null;
         if (m_Data.isStop != 0) GameData.pianoController?._isFlushMode = true;
 
-        // Who reads does not lose the combo meanwhile. Who is shown a drum has the beat waiting.
+        // While the player reads, the combo's timers stand still. Where a drum is shown, BeatHold stops time itself.
         if (view.m_IsLock && !hasGuideItem()) GameData.pianoController?.pauseInputController();
     }
 

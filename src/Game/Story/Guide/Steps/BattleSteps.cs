@@ -88,7 +88,7 @@ public class RandomKeyInputGuideObserve : RandomKeyInputBaseGuideObserve
         base.DoDelayTimeOut();
     }
 
-    // Who leaves the drums to Yuanxiao just then is taught when he takes them back, and fights on meanwhile.
+    // While the automatic drums are on, the lesson waits until the player takes the drums back, and the units act.
     public override void FindGuideTarget()
     {
         base.FindGuideTarget();

@@ -5,7 +5,6 @@ public partial class KeyInputGuideView : GuideOverlay
 {
     private const string Template = "KeyInputGuideView@1";
     private const int TeachArrow = 5, TeachOnly = 6;
-    private const float NoLatency = 0.5f;
 
     /// <summary>A step whose "isInputCommand" is this has the player's latency measured.</summary>
     public const int Calibration = 2;
@@ -80,11 +79,7 @@ public partial class KeyInputGuideView : GuideOverlay
         (m_descripObj.Shown, m_Model.Node.Shown) = (false, false);
         FightTime.Hold(this);
         _calibration = Content.Make("AdjustResult@01", Node)!.Get<AdjustResult>();
-        _calibration!.Open(latency =>
-        {
-            LocalDateManager.SetFloat(LocalKey.DelayVolume, NoLatency - latency);
-            LocalDateManager.SetBool(LocalKey.Delay, true);
-        });
+        _calibration!.Open(latency => KesuSound.Latency = latency);
     }
 
     private void PlayAudio()
