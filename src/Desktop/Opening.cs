@@ -73,7 +73,7 @@ internal sealed class Opening : IDisposable
         SaveFault.NoRoom => ("磁盘满了，存不了档。\n腾出一点地方，再试一次。", "The disk is full, so your game could not be saved.\nMake some room, then try again."),
         SaveFault.InUse => ("你的存档正开在另一个程序里。\n把它关掉，再试一次。", "Your save is open in another program.\nClose it, then try again."),
         SaveFault.NotWritable => ("你的存档写不进去。\n也许它属于别的用户，或者磁盘坏了。", "Your save cannot be written.\nIt may belong to another user, or the disk is failing."),
-        SaveFault.Newer => ("你的存档已经在更新的版本里玩过了。\n请用那个版本接着玩。", "Your save was played with a newer version of the game.\nStart that one to play on."),
+        SaveFault.Newer => ("你的存档已经在新版本里玩过了。\n请用新版本接着玩。", "Your save was played with a newer version of the game.\nStart that one to play on."),
         _ => ($"戏台搭不起来：\n{error.Message}", $"The stage cannot be set up:\n{error.Message}"),
     };
 

@@ -6,7 +6,7 @@ return {
         english = [[An *elephant* came to tea. "Could I have a little more, please?" he asked, forty times. He was a very *polite* *guest*.
           "Have you had *enough*?" asked Mrs Lee at last. "Yes, thank you. Now may I drink some? That was my bath."]],
         chinese = [[一头*大象=elephant*来喝茶。“请再给我一点，好吗？”他问了四十遍，真是位*有礼貌的=polite**客人=guest*。
-          李太太终于问：“*足够=enough*了吗？”“够了，谢谢。现在我能喝一点吗？刚才是洗澡。”]],
+          李太太终于问：“这下*足够=enough*了吧？”“够了，谢谢。现在我能喝一点吗？刚才是洗澡。”]],
         { "How many times did the elephant ask for more?", "forty", "four", "fourteen", "twice" },
         { "What did he do with the tea?", "He washed in it.", "He drank it all.", "He sold it.", "He took it home." } },
       { site = { "茶杯", "Cups" },
@@ -25,7 +25,7 @@ return {
         { "Why do the ships wait?", "The bread is not ready.", "The sea is rough.", "The captain is asleep.", "The clock has stopped." } },
     },
     grammar = { title = { "客气地问", "Asking Politely" },
-      rule = { "请别人帮忙说 Could you，自己想要说 May I，招待别人说 Would you like。could 和 may 后面的动词用原形。",
+      rule = { "请别人帮忙，说 Could you；自己想要，说 May I；招待别人，说 Would you like。could 和 may 后面的动词用原形。",
         "<u>Could you<u/> asks for help, <u>May I<u/> asks for yourself, and <u>Would you like<u/> offers. After could and may the verb stays as it is." },
       examples = { "Could you help me, please?|请帮帮我好吗？", "May I sit here?|我可以坐这儿吗？", "Would you like some tea?|喝点茶吗？" },
       { "Could you … the sugar, please?", "pass", "passes", "passed", "passing" },
@@ -78,7 +78,7 @@ return {
       { site = { "雪铃", "Bell" },
         english = [[For years Mr Berg's *neighbour* rang a bell at dawn, and every day he went over to *complain* about the *noise*.
           One morning there was *silence*. He hurried over and found her ill in bed. He made soup, then rang the bell himself.]],
-        chinese = [[多年来，伯格先生的*邻居=neighbour*天一亮就摇铃，他天天上门*抱怨=complain*那*噪声=noise*。
+        chinese = [[多年来，伯格先生的*邻居=neighbour*天一亮就摇铃，他天天上门*抱怨=complain**噪声=noise*太大。
           一天早上，一片*寂静=silence*。他赶过去，发现她病倒在床。他煮了汤，然后自己摇响了铃。]],
         { "Why did Mr Berg hurry over?", "The bell had not rung.", "The bell was too loud.", "He wanted soup.", "She had called him." },
         { "What does the ending show?", "He cares about her.", "He wants to move.", "He is still angry.", "He cannot cook." } },
@@ -122,7 +122,7 @@ return {
       { site = { "热气球", "Balloon" },
         english = [[Hugo knew the *risk*, but he took his *balloon* up to enjoy the *view*. Thick *fog* hid everything for three hours.
           When it cleared, he was amazed to see a village exactly like his own. He had forgotten to untie the rope.]],
-        chinese = [[雨果知道有*风险=risk*，还是坐上*热气球=balloon*去看*风景=view*。浓*雾=fog*把一切遮了三个小时。
+        chinese = [[雨果知道有*风险=risk*，还是坐上*热气球=balloon*去看*风景=view*。浓*雾=fog*遮了三个小时，什么也看不见。
           雾散了，他惊讶地看见一个和家乡一模一样的村子。原来他忘了解绳子。]],
         { "Why did Hugo go up?", "to enjoy the view", "to escape the fog", "to visit a friend", "to win a race" },
         { "Where was he when the fog cleared?", "above his own village", "over the sea", "in another country", "on a mountain" } },

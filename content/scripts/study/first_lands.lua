@@ -48,7 +48,7 @@ return {
       { site = { "帆船", "Ship" },
         english = [[The *ship* leaves at ten. Ben *runs=run* to the harbour with his *bag*. It is half past ten! "Oh no, I am late,"
           he says. But the sailors always *wait* for Ben. He is the captain.]],
-        chinese = [[*船=ship*十点开。本拎着*包=bag*往港口*跑=run*。十点半了！“糟了，我迟到了。”
+        chinese = [[*船=ship*十点开。阿本拎着*包=bag*往港口*跑=run*。十点半了！“糟了，我迟到了。”
           可水手们总会*等=wait*他：他是船长。]],
         { "What time does Ben arrive?", "at half past ten", "at ten", "at half past nine", "at eleven" },
         { "Why do the sailors wait?", "Ben is the captain.", "It is raining.", "They are hungry.", "The ship is old." } },
@@ -91,7 +91,7 @@ return {
       { site = { "羊圈", "Sheep" },
         english = [[Ten *sheep* want to *cross* the *river*. Each one walks behind a *friend*. They walk all day, but the river is
           still far away. Why? The first sheep is walking behind the last one.]],
-        chinese = [[十只*绵羊=sheep*想*渡过=cross*那条*河=river*。每只都跟在一个*朋友=friend*后面。走了一整天，河还是很远。
+        chinese = [[十只*绵羊=sheep*想*渡过=cross*一条*河=river*。每只都跟在一个*朋友=friend*后面。走了一整天，河还是很远。
           为什么？第一只跟在最后一只后面。]],
         { "What do the sheep want to cross?", "the river", "the road", "the sea", "the garden" },
         { "How are the sheep walking?", "in a circle", "over the bridge", "up a hill", "into the water" } },

@@ -13,7 +13,7 @@ return {
       { site = { "金塔", "Golden Tower" },
         english = [[An *elephant* left his four shoes at the door of the tower, as all *polite* visitors do. When he came back, a cat was
           *asleep* in one of them. He did not like to wake her, so he sat down to *wait*. On Thursday she had kittens.]],
-        chinese = [[一头*大象=elephant*像所有*有礼貌的=polite*客人一样，把四只鞋留在塔门口。他出来时，一只猫在鞋里*睡着了=asleep*。
+        chinese = [[一头*大象=elephant*像每位*有礼貌的=polite*客人一样，把四只鞋留在塔门口。他出来时，一只猫在鞋里*睡着了=asleep*。
           他不好意思叫醒她，就坐下来*等=wait*。到了星期四，她生了一窝小猫。]],
         { "Where was the cat?", "in a shoe", "in the tower", "on a boat", "in a tree" },
         { "Why did the elephant stay?", "He did not want to wake her.", "His shoes were wet.", "It was raining.", "He had lost his way." } },
@@ -46,7 +46,7 @@ return {
       { site = { "大鼓", "Drums" },
         english = [[Our *village* had a drummer who practised at six every *morning*. People went to *complain* about the *noise*, so he stopped.
           The next day the whole village missed the bus.]],
-        chinese = [[我们*村子=village*有个鼓手，每天*早上=morning*六点练鼓。大家去*抱怨=complain*那*噪声=noise*，他就不敲了。
+        chinese = [[我们*村子=village*有个鼓手，每天*早上=morning*六点练鼓。大家去*抱怨=complain**噪声=noise*太大，他就不敲了。
           第二天，全村人都没赶上公共汽车。]],
         { "What happened at six every morning?", "A drummer practised.", "The bus left.", "People complained.", "The village slept." },
         { "Why did everybody miss the bus?", "Nothing woke them.", "The bus was full.", "It was snowing.", "The drum was lost." } },
@@ -176,7 +176,7 @@ return {
       { site = { "冰屋", "Ice House" },
         english = [[A *guest* came to our ice house to get warm. We gave him tea and soup, and made a *huge* fire. "That's *enough*," he said at last.
           It was. Now we live beside a small *round* lake.]],
-        chinese = [[冰屋来了位*客人=guest*，想暖和暖和。我们端来茶和汤，又生了一堆*巨大的=huge*火。他终于说：“*够了=enough*。”
+        chinese = [[冰屋来了位*客人=guest*，想暖和暖和。我们端来茶和汤，又生了一个*巨大的=huge*火堆。他终于说：“*够了=enough*。”
           确实够了。现在我们住在一个*圆=round*圆的小湖边上。]],
         { "What did the guest want?", "to get warm", "to go fishing", "to sleep", "to build a house" },
         { "What happened to the house?", "It melted.", "It was sold.", "It flew away.", "The guest bought it." } },

@@ -12,7 +12,7 @@ local achievements = {
   { "hundred-beats", { "好吵", "Good Noise" }, { "下 {0} 个口令", "Commands: {0}" }, 100, "Command" },
   { "long-combo", { "停不下来", "Can't Stop" }, { "连击到 {0}", "Combo: {0}" }, 2, "Combo" },
   { "long-combo", { "热场", "Warm House" }, { "热场 {0} 次", "Fevers: {0}" }, 10, "Fever" },
-  { "long-combo", { "不断线", "Unbroken" }, { "连击不断地赢 {0} 关", "Levels: {0}" }, 3, "UnbrokenWin" },
+  { "long-combo", { "不断线", "Unbroken" }, { "连击不断，赢 {0} 关", "Levels: {0}" }, 3, "UnbrokenWin" },
   { "collector", { "认人", "Faces and Names" }, { "认识 {0} 位伙伴", "Partners: {0}" }, 1, "Partners" },
   { "collector", { "摘星", "Star Picker" }, { "给伙伴升 {0} 颗星", "Stars: {0}" }, 2, "PartnerStarUp" },
   { "smith", { "叮当", "Clang" }, { "强化 {0} 次", "Times strengthened: {0}" }, 20, "Strengthened" },

@@ -20,7 +20,7 @@ local lines = {
   { "谁是好狗？这题我会。", "Who's a good dog? I know this one." },
   { "下雨啦，我们的鞋在外面。", "It's raining. Our shoes are outside." },
   { "我梦见你赢了，我负责吃。", "I dreamed you won. I did the eating." },
-  { "这本书闻起来是冒险。", "This book smells of adventure." },
+  { "这本书有冒险的味道。", "This book smells of adventure." },
   { "别急，鱼也是一个字母一个字母游的。", "Easy. Fish swim letter by letter too." },
   { "洗澡？这个词我不认识。", "Bath? I don't know that word." },
   { "输了也要吃饭，赢了多吃一碗。", "Lose, then eat. Win, then eat twice." },

@@ -22,7 +22,7 @@ local meetings = {
     { "先让我把饭盒放下。", "Let me put my lunch down first." } },
   { { "这个名字借我用用。", "I'll borrow that name." }, { "人人都有一个，就我没有。", "Everybody has one but me." },
     { "你叫“面馆”不合适，真的。", "Noodle Shop doesn't suit you. Really." } },
-  { { "有人吗？……有人吗。", "Anybody there? …Anybody there." }, { "又是回声。那就再下一场。", "The echo again. More snow, then." },
+  { { "有人吗？……有人吗。", "Anybody there? …Anybody there." }, { "又是回声。那就再下场雪。", "The echo again. More snow, then." },
     { "有人！还带了热汤。", "Somebody is! And we brought soup." } },
   { { "一二三四五六七八！", "One two three four five six seven eight!" }, { "跟不上？谁都跟不上。", "Too fast? It's too fast for everybody." },
     { "留一只手吃饭，剩下的听我们的。", "Keep one arm for dinner. Let the rest listen." } },
@@ -116,7 +116,7 @@ end
 local function yuanxiao(portrait) return { portrait = portrait, side = RIGHT, nameId = Text.id("features.name", 53), english = "Yuanxiao" } end
 local HAPPY, HUNGRY, PROUD, THINKING = 400112, 400120, 400116, 400115
 table.insert(rows, conversation(1, {
-  { speaker = yuanxiao(THINKING), text = { "大灯一灭，家里的颜色也跑了。念出它们的英文名字，颜色就回来。", "The colours left with the lamp. Read a thing's name, and its colour comes back." } },
+  { speaker = yuanxiao(THINKING), text = { "大灯一灭，家里的颜色也跑了。念出东西的英文名字，颜色就回来。", "The colours left with the lamp. Read a thing's name, and its colour comes back." } },
   { speaker = yuanxiao(HAPPY), text = { "花园里可以种花。花开了，就有客人带着礼物来。", "Plant a seed in the garden. Flowers bring visitors, and visitors bring gifts." } },
   { speaker = yuanxiao(HUNGRY), text = { "不过先说正事：我的碗是空的。", "But first things first. My bowl is empty." } },
 }))

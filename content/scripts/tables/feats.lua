@@ -20,7 +20,7 @@ local feats = {
   { 17, 15, "一家人", "All in the Family", "五个人的队伍，士兵全是同一种。", "Fill all five places, with soldiers of one kind only." },
   { 18, 10, "武戏班", "Up Close", "带上至少两位队友，全是近身打的。", "Bring two or more friends who all fight up close.",
     troupe = function(unit) return unit.blow:find "^strike" end },
-  { 19, 10, "隔空戏", "From Afar", "带上至少两位队友，全是远远打的。", "Bring two or more friends who all shoot.",
+  { 19, 10, "隔空戏", "From Afar", "带上至少两位队友，全是从远处打的。", "Bring two or more friends who all shoot.",
     troupe = function(unit) return unit.blow:find "^shot" end },
   { 20, 10, "全是角儿", "All Stars", "带上至少两位伙伴，不带士兵。", "Bring two or more partners and no soldiers.",
     troupe = function(unit) return unit.kind == "partner" end },

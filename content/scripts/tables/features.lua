@@ -31,7 +31,7 @@ local features = {
   { 49, "ShopModule", "铺子", "Shops", "task-shop", level = 12 },
   { 69, "AchieveModule", "成就", "Feats", "task-star-up", level = 15 },
   { 26, "FriendModule", "好友", "Friends", "task-friend", level = 18 },
-  { 74, "PartnerReturnModule", "伙伴重来", "Partner Return", "task-partner", level = 10, quiet = true },
+  { 74, "PartnerReturnModule", "伙伴重生", "Partner Return", "task-partner", level = 10, quiet = true },
   { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 20, reward = "20 gem, soul-box" },
   { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 22 },
   { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 25, reward = "20 gem, 3 spirit-bead" },

@@ -20,7 +20,7 @@ return Step.rows {
 
   -- 1-1: the beat
   { 300, Step.levelStart, "attack", back = MARCH,
-    zh = "听见鼓点了吗？光圈收到鼓边时，按 F 或点“进攻”。别怕，这一拍会等你。",
+    zh = "听见鼓点了吗？光环缩到鼓边时，按 F 或点“进攻”。别怕，这一拍会等你。",
     en = "Hear the beat? When the ring closes, press F or click Attack. Don't worry, this beat will wait for you." },
   { 301, Step.drumAlong, "attack", zh = "大家听见了！等他们答完三拍，再踩着拍子按 F。", en = "They heard you! Let them answer, then press F on the beat again." },
   { 302, Step.drumAlong, "attack", zh = "再来一次！连着敲好三个口令，就是热场。", en = "Once more! Three good commands in a row bring fever." },
@@ -56,7 +56,7 @@ return Step.rows {
 
   -- The draw and the partners
   { 700, Step.city, "pickCardTrans", at = "110,-110", saves = true,
-    zh = "你有票了！看看谁想进咱们班。", en = "You have tickets! Let's see who wants to join our company." },
+    zh = "你有票了！看看谁想进灯影班。", en = "You have tickets! Let's see who wants to join our company." },
   { 701, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
     zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,

@@ -14,13 +14,13 @@ local zhazha = { "喳喳", "Zhazha" }
 local bosses = {
   { "老箱爷", "Grandpa Trunk", "前排很好，就是椅子没有盖。它吃了九个苹果，你猜是谁？", "The front row is nice, but the seats have no lids. It ate nine apples. Who was it?" },
   { "走马灯王", "King Carousel", "朕坐下了！只转了三圈。谁睡在分针上？", "We are seated! After only three turns. Who slept on the clock's long hand?" },
-  { "饕餮", "Taotie", "夜灯我没吃。舔了一下。风拿走了安娜的什么？", "I didn't eat my night-light. I licked it once. What did the wind take from Anna?" },
+  { "饕餮", "Taotie", "夜灯我没吃。舔了一下。风吹走了安娜的什么？", "I didn't eat my night-light. I licked it once. What did the wind take from Anna?" },
   { "布虎大王", "Patchwork Tiger", "孩子们来了，都比我高，真好抱。利奥的瓶子里少了什么？",
     "The children came. All taller than me. Very good to hug. What was missing from Leo's bottle?" },
   { "画卷龙", "Scroll Dragon", "我现在什么都签名，汤也签了。老鼠拿什么划船？", "I sign everything now. I signed the soup. What did the mouse row with?" },
   { "鹿角山公", "Old Antler", "春天坐在我角上，我不敢动。海出门了，谁接的话？",
     "Spring is sitting on my antlers. I daren't move. The sea was out. Who answered?" },
-  { "八爪鼓王", "Octo-Drummer", "我会等了！有一只手还在学。诺拉的什么走遍了全村？",
+  { "八爪鼓王", "Octo-Drummer", "我会等了！有一只手还在学。诺拉的什么借遍了半个村子？",
     "I can wait now! One arm is still learning. What did Nora lend that half the village used?" },
   { "吹灯娘娘", "Lady Blow-Out", "昨晚三百个人跟我说晚安。我数着数着，睡着了。雨果忘了解开什么？",
     "Three hundred people said good night. I counted them, and fell asleep. What did Hugo forget to untie?" },
@@ -82,7 +82,7 @@ for chapter, boss in ipairs(bosses) do
   local chinese, english = newcomers(chapter)
   rows[#rows + 1] = { id = 100 + chapter, server_days = 90, server_goods = Things.goods "100 gem", say = {
     title = { "从前排写来", "From the Front Row" }, sender = { boss[1], boss[2] },
-    content = { boss[3] .. "答案的英文就是礼包码，写在“设置”里。" .. chinese, boss[4] .. " The answer is a gift code: type it in Settings." .. english },
+    content = { boss[3] .. "答案的英文就是礼包码，填到“设置”里去领。" .. chinese, boss[4] .. " The answer is a gift code: type it in Settings." .. english },
   } }
 end
 return Text.rows("mails", rows)

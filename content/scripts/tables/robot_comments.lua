@@ -51,7 +51,7 @@ local lines = {
   { "她说了一个字，我记到现在。", "She said one word. I still remember it.", 103033 },
   { "我的螺丝找到了，她给擦亮了。", "She had my lost screw, and had polished it.", 103034 },
   { "太阳今天晚了，他去催了。", "The sun was late. He has gone to have a word.", 103041 },
-  { "半夜睡不着，听他敲更就好了。", "Can't sleep? Listen to him beat the hours.", 103042 },
+  { "半夜睡不着，听他打更就好了。", "Can't sleep? Listen to him beat the hours.", 103042 },
   { "灯都回来了，就差他那盏。", "All the lanterns came home but his.", 103043 },
   { "信还没拆，内容我已经知道了。", "I haven't opened my letter, but I know what's in it.", 103044 },
   { "差一点就赢", "Nearly Won", 100, "robot-1" },

@@ -9,7 +9,7 @@ local groups = {
     "老箱爷又在讲他的猫。|Grandpa Trunk is on about his cat again.",
     "有人要包子吗？我咬不动。|Bun, anybody? I can't chew.",
     "谁教教我闪避？我还站在原地。|Could somebody teach me to dodge? I'm still standing here.",
-    "今天上了两回弦，像三岁。|Wound up twice today. I feel three again.",
+    "今天上了两回弦，又像三岁了。|Wound up twice today. I feel three again.",
     "油又贵了，我改喝茶。|Oil is dear again. I'm on tea now.",
     "我的影子比我先到。它没等我。|My shadow got here first. It didn't wait.",
     "谁把鼓楼的钟调快了？我整个人都快了。|Who put the tower clock forward? All of me is early now.",
@@ -49,7 +49,7 @@ local groups = {
   { "gift", lines = { "桃子收到了！我咬不动，可闻着真香。谢谢！|The peaches came! I can't bite, but they smell lovely. Thank you!" } },
 
   -- In the company's own chat.
-  { "newcomer", lines = { "来新人了！谁把椅子拧紧。|Somebody new! Tighten a chair." } },
+  { "newcomer", lines = { "来新人了！谁去把椅子拧紧？|Somebody new! Tighten a chair." } },
   { "donation", lines = { "{0}又捐了，钱箱笑出了声。|{0} has given again. The chest is giggling." } },
   { "war", lines = { "赢了！别抱我，会散。|We won! Don't hug me, I'll come apart." } },
 

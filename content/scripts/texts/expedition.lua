@@ -1,7 +1,7 @@
 return {
   [1020] = { "守住了", "Held" },
   [1021] = { "没守住", "Gave way" },
-  [1022] = { "{0}前来挑战", "Challenged you {0} ago" },
+  [1022] = { "{0}前，来挑战过你", "Challenged you {0} ago" },
   [1028] = { "{0}前，你挑战了{1}", "You challenged {1} {0} ago" },
   [1029] = { "挑战成功", "You won" },
   [1030] = { "挑战没成", "You lost" },

@@ -15,7 +15,7 @@ return {
   [260014] = { "不能加自己为好友。", "You can't add yourself." },
   [260015] = { "你的好友满了。", "Your list of friends is full." },
   [260016] = { "对方的好友满了。", "Their list of friends is full." },
-  [260017] = { "你们之间有屏蔽。", "One of you has blocked the other." },
+  [260017] = { "你们中有一位屏蔽了对方。", "One of you has blocked the other." },
   [260018] = { "对方今天收够了。", "They have had enough for today." },
   [260019] = { "对方的申请满了。", "Their list of requests is full." },
   [260020] = { "等级还不够，再练一练。", "Your level is too low. Practise a little more." },
@@ -23,5 +23,5 @@ return {
   [260022] = { "没有这个人。", "There is no such player." },
   [260023] = { "屏蔽的人太多了。", "You have blocked too many players." },
   [260029] = { "换了一批。", "Here are some others." },
-  [260036] = { "对方{0}级才能交好友，申请先替你留着。", "They can make friends from level {0} on. Your request will wait." },
+  [260036] = { "对方要到{0}级才能交好友，申请先替你留着。", "They can make friends from level {0} on. Your request will wait." },
 }

@@ -46,7 +46,7 @@ return {
     "One ticket or 100 gems bring one partner.\nAny ten cards hold an Azure partner or better, and a Flame partner comes by card 50.\nYou can draw 100 a day." },
   [11521414] = { "没有星的伙伴可以分解成灯屑，一次最多十二位。\n链接着的、锁着的不会出现在这里。",
     "Partners without stars turn into lamp dust, up to twelve at a time.\nLinked and locked ones are not listed." },
-  [11521415] = { "见过的伙伴都记在这里。\n第一次读它的故事，有一份见面礼。", "Everybody you have met is kept here.\nRead a story for the first time and get a gift." },
+  [11521415] = { "见过的伙伴都记在这里。\n第一次读谁的故事，就有一份见面礼。", "Everybody you have met is kept here.\nRead a story for the first time and get a gift." },
   [11521419] = { "点亮一盏灯，主角就升一阶。每一阶多一点全队的力气，还会开出新的链接位。\n升级送属性点：力气、身手、体格、运气、精神，想加哪样加哪样，随时能改。",
     "Light a lamp and the drummer goes up a rank. Each rank makes the army stronger, and some open another link.\nLevels bring points for strength, agility, stamina, luck and spirit. Spend them as you like; you can always change your mind." },
   [11521420] = { "等级属于链接位：谁坐进去，谁就是那个等级。\n星星属于伙伴自己：第一、三、五颗各多一成攻击，第二颗带来新技能，第四颗让它更强。",

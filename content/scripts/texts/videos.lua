@@ -22,7 +22,7 @@ return {
   [740012] = { "这里最多放两部，先撤下一部吧。", "Two films at most. Take one down first." },
   [740013] = { "要撤下这部影戏吗？", "Take this film down?" },
   [740014] = { "上一部还在路上。", "The last one is still on its way." },
-  [740015] = { "影戏上路了。", "Your film is on its way." },
+  [740015] = { "影戏出发了。", "Your film is on its way." },
   [740016] = { "影戏要在 500 KB 到 80 MB 之间。", "A film can be from 500 KB to 80 MB." },
   [740017] = { "现在用的是手机流量，影戏挺大的。继续吗？", "You are on mobile data, and films are large. Go on?" },
   [740018] = { "踩准拍子|连击与热场|两面鼓", "On the Beat|Combo and Fever|Two Drums" },

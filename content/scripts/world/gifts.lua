@@ -41,7 +41,7 @@ local gifts = {
 
   -- What soul weapons keep. "worth" says how much of it is as good as one part of attack.
   ownCard = { effect = 69, size = 0.05, worth = 5, on = "player", words = { "剑招伤害 +%s", "its own blade hits %s harder" } },
-  parryPower = { effect = 6, size = 0.05, worth = 5, on = "player", words = { "挡住的攻击再少疼 %s", "parried blows lose %s more" } },
+  parryPower = { effect = 6, size = 0.05, worth = 5, on = "player", words = { "挡住的攻击再减轻 %s", "parried blows lose %s more" } },
   fire = { effect = 86, size = 0.02, worth = 2, on = "player", words = { "火伤害 +%s", "fire damage +%s" } },
   thunder = { effect = 92, size = 0.02, worth = 2, on = "player", words = { "雷伤害 +%s", "thunder damage +%s" } },
   captains = { effect = 34, size = 0.02, worth = 2, form = "%s,0,0,0,6", on = "player", words = { "打队长伤害 +%s", "damage to captains +%s" } },
@@ -49,9 +49,9 @@ local gifts = {
     words = { "每一下多戳一点，随等级长", "each blow adds a prick that grows with your level" } },
 
   heal = { effect = 75, size = 1.5, on = "weakest", seconds = 0, icon = "heal", look = "heal",
-    words = { "治疗攻击的 %s", "heals %s of attack" } },
+    words = { "治疗量为攻击的 %s", "heals %s of attack" } },
   regrow = { effect = 78, size = 0.5, form = "1,%s", buff = 3, on = "weakest", icon = "regrow", look = "heal",
-    words = { "每秒治疗攻击的 %s", "heals %s of attack each second" } },
+    words = { "每秒治疗量为攻击的 %s", "heals %s of attack each second" } },
   revive = { effect = 84, size = 0.12, on = "weakest", seconds = 0, icon = "revive", look = "heal",
     words = { "恢复 %s 生命", "gives back %s of life" } },
   shield = { effect = 81, size = 2, buff = 43, on = "front", seconds = 6, icon = "shield", look = "shield",
@@ -64,7 +64,7 @@ local gifts = {
   slow = { effect = 70, size = -0.15, buff = 2, on = "foe", icon = "slow-cooldown", look = "slow", also = { SLUGGISH, SLOW_OF_FOOT },
     words = { "对手出手变慢 %s", "the foe acts %s slower" } },
   burn = { effect = 65, size = 0.3, form = "1,%s", buff = 5, on = "foe", icon = "burn", look = "burn",
-    words = { "对手每秒被烫掉攻击的 %s", "burns for %s of attack each second" } },
+    words = { "对手每秒烫一下，伤害为攻击的 %s", "burns for %s of attack each second" } },
   poison = { effect = 29, size = 0.02, form = "1,%s", buff = 5, on = "foe", icon = "poison", look = "poison",
     words = { "对手每秒掉 %s 生命", "poisons for %s of life each second" } },
   untouchable = { effect = 22, size = 1, form = "", buff = 41, on = "self", icon = "untouchable", look = "untouchable",

@@ -14,7 +14,7 @@ return {
     about = { "四轮不热场，他就饿得更凶。", "Four bars without fever make him hungrier." } },
   { key = "Hug", name = { "越抱越有劲", "Hugs Give Strength" }, kind = kinds.passive, icon = "knack_5104",
     gift = { effect = 15, form = "0.3", on = "self", seconds = false },
-    about = { "他抱疼别人多少，自己就好多少的三成。", "He heals 30% of what his hugs hurt." } },
+    about = { "别人被他抱掉多少生命，他就补回三成。", "He heals 30% of what his hugs hurt." } },
   { key = "Wipe", name = { "擦掉重写", "Wipes the Page" }, kind = kinds.gift, look = "habit_wipe", icon = "knack_5045", rests = 10,
     gift = { effect = 10, form = "0", seconds = 0, on = "self" },
     about = { "每十秒，他把身上的坏标记擦干净。", "Every ten seconds he wipes all marks off himself." } },

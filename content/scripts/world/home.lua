@@ -14,7 +14,7 @@ Home.talks = {
   [7] = { { "proud", "那是三座小山，不是我的。", "Those are three small hills. Not mine." },
     { "player", "登山要带扫帚。", "Climbers bring a broom." } },
   [8] = { { "player", "谁弄坏的？", "Who did this?" }, { "think", "没谁。……好吧，这回是我。", "Nobody. …All right, this time it was me." } },
-  [9] = { { "think", "有道题还开着，漏风。", "A question is still open. There's a draught." } },
+  [9] = { { "think", "有道题还空着，漏风。", "A question is still open. There's a draught." } },
   [10] = { { "proud", "船长到，水手到，厨师到。都是我。", "Captain here. Crew here. Cook here. All me." } },
   [11] = { { "hungry", "就剩一个包子了，一人一半？", "One bun left. Half each?" } },
   [12] = { { "happy", "大的那半归我，我量过。", "The bigger half is mine. I measured." } },

@@ -7,7 +7,7 @@ return {
     trouble = { "每条小路都绕回早饭桌。", "Every path leads back to breakfast." },
     line = { "我停了，画还在。", "I stopped. The pictures stayed." } },
   { name = { "灯河", "Lantern River" }, family = 2, material = "lamp-oil",
-    trouble = { "河灯不见了，有谁打了个嗝。", "The river lights are gone. Somebody burped." },
+    trouble = { "河灯不见了，不知是谁打了个嗝。", "The river lights are gone. Somebody burped." },
     line = { "灯不用吃，抱着就行。", "You needn't eat a lamp. You can hold it." } },
   { name = { "枫关", "Maple Pass" }, family = 3, material = "lacquer",
     trouble = { "想过关，先得过抱抱这一关。", "Nobody gets past the hugs." },

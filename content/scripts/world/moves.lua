@@ -244,7 +244,7 @@ local function soulMove(weapon, slot, level)
   else
     move = { kind = kinds.active, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level, gift = gift(weapon.gives, 0.75 + 0.25 * level) }
   end
-  move.name = slot == 1 and { weapon.name[1] .. "随身", weapon.name[2] .. " at Hand" } or weapon.name
+  move.name = slot == 1 and { "随身" .. weapon.name[1], weapon.name[2] .. " at Hand" } or weapon.name
   move.icon, move.rank = slot == 2 and weapon.icon or move.icon, level
   return move
 end

@@ -82,7 +82,7 @@ local all = {
   { id = 9028, name = { "霜衣", "Frost Coat" },
     move = { kind = WEATHER, icon = "in-snow",
       gift = special { effect = 67, form = "0.3", buff = DARKNESS, on = "foe", seconds = 30, icon = "in-snow", look = "defence_up",
-        words = { "减伤 30%，太阳能化掉它", "protection +30%, until the sun melts it" } } } },
+        words = { "减伤 30%，太阳一晒就化", "protection +30%, until the sun melts it" } } } },
   { id = 9029, name = { "晚安", "Good Night" },
     move = { kind = WEATHER, icon = "asleep", gift = special { effect = 14, form = "0.16", buff = 2, seconds = 0, on = "foe", words = { "晚安", "good night" } } } },
   { id = 9030, name = { "珍珠贝", "Pearl Shell" }, life = 300 },
@@ -108,7 +108,7 @@ local all = {
   -- What keeps a foe safe until the one before it has fallen.
   { id = 9015, name = { "打了结", "Tied" },
     move = { kind = WEATHER, icon = "rooted", gift = special { effect = 22, form = "", buff = 41, on = "self", seconds = 600, look = "tied",
-      words = { "前一个倒下之前，打不着", "safe until the one before it has fallen" } } } },
+      words = { "前一个没倒，就不挨打", "safe until the one before it has fallen" } } } },
   -- What stands on roads: the wings out of which foes step without end, and a pile of leaves to guard, with what Defend gives it.
   { id = 9018, name = { "侧幕", "Wings" } },
   { id = 9019, name = { "红叶堆", "Leaf Pile" }, life = 3000,

@@ -11,7 +11,7 @@ local said = {
     { "吃那么多灯，是不是怕黑？", "Who eats lamps? Somebody afraid of the dark." } },
   { { "门框上画着身高，好久没添了。", "Height marks on the gate. No new ones." },
     { "抱也抱了，该放行了。", "We've had our hug. Let us through." },
-    { "有谁在等一个长大的孩子。", "Somebody is waiting for a child who grew up." } },
+    { "有人在等一个长大的孩子。", "Somebody is waiting for a child who grew up." } },
   { { "大家把名字揣好。", "Keep your names in your pockets." },
     { "捡到一个“面”字，谁家的？", "We found the word Noodle. Whose is it?" },
     { "那幅画，好像没有落款。", "That painting was never signed." } },

@@ -105,7 +105,7 @@ local pranks = {
 for icon, knack in pairs(pranks) do
   local about = Knacks.find(knack).about
   effects[icon] = { PLAY, 20, lasts = 30, rests = 30, fights = knack,
-    says = { "元宵笑得打滚。半小时里上台：" .. about[1], "Yuanxiao rolls about laughing. On stage, for half an hour: " .. about[2] } }
+    says = { "元宵笑得打滚。半小时里，你在台上：" .. about[1], "Yuanxiao rolls about laughing. On stage, for half an hour: " .. about[2] } }
 end
 
 -- By place in a tree: the places that it grows from, and how high it hangs.

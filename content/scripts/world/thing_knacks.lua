@@ -31,7 +31,7 @@ return {
   -- Heart spirits of plum and flame quality
   { id = { 800104, 800105 }, icon = "knack_8001", name = { "溜得快", "Slips Away" }, kind = kinds.passive, shows = { "3%", "5%" },
     gift = { effect = 96, form = { "AtMax,0.03", "AtMax,0.05" }, on = "player", seconds = false },
-    about = { "最好的一下再重 %s", "your best blows +%s" } },
+    about = { "最重的一下再重 %s", "your best blows +%s" } },
   { id = { 800204, 800205 }, icon = "knack_8002", name = { "软心肠", "Soft Heart" }, kind = kinds.passive, shows = { "一半", "全部" },
     gift = { effect = 39, form = { "5,1,1,0.3", "5,2,1,0.5" }, buff = 3, on = "player", seconds = false },
     about = { "每五秒缓一口气", "you recover a little every five seconds" } },

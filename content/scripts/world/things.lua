@@ -28,7 +28,7 @@ addAll("money", {
   { 7777, "honour", 3, "荣誉", "Honour", "做成一件事，就多一点。", "A little more for each feat." },
   { 333333, "coin-arena", 3, "擂台币", "Ring Coins", "擂台小铺只收这个。", "The Ringside Stall takes nothing else." },
   { 444444, "exp", 2, "经验", "Experience", "吃掉的桃子都变成了它。", "Every peach you spend turns into this." },
-  { 555555, "coin-guild", 3, "戏班币", "Guild Coins", "在班里仓库和学手艺时用。", "For the Guild Store and for talents." },
+  { 555555, "coin-guild", 3, "戏班币", "Guild Coins", "在班里仓库买东西、学手艺都用它。", "For the Guild Store and for talents." },
   { 666666, "vip-point", 4, "戏迷点", "Fan Points", "常来看戏就有。", "Come often and they add up." },
   { 777777, "peach", 2, "桃子", "Peaches", "出征要吃。六分钟长一个。", "A fight takes a few. One grows every six minutes." },
   -- The result pages show money under ids of their own.

@@ -58,7 +58,7 @@ return {
     about = { "打向主角的%s，他昨天就挡好了。", "He blocked %s on the drummer yesterday." } },
   { of = 3033, name = { "潮印", "Tide Mark" }, kind = kinds.gift, look = "gift_hit", rests = 4, shows = { "8%", "12%" },
     gift = { effect = 90, form = { "0,0.08", "0,0.12" }, buff = 2, seconds = 4, on = "foe", look = "tide_mark", icon = "tide-marked" },
-    about = { "被她打中的对手盖上潮印：四秒里每一下都多挨攻击的 %s。",
+    about = { "她打中谁，谁就盖上潮印：四秒里每一下的伤害，都多出攻击的 %s。",
       "Whoever she hits wears the tide for four seconds: each blow on them adds %s of attack." } },
   { of = 3033, name = { "退潮", "The Ebb" }, kind = kinds.gift, look = "gift_servants", rests = 6, at = "all", spreads = "servants",
     shows = { "30%", "50%" }, gift = { effect = 70, form = { "-0.3", "-0.5" }, buff = 2, seconds = 5, on = "foe", look = "slow", icon = "slow-cooldown" },

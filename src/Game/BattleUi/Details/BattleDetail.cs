@@ -79,9 +79,9 @@ public class BattleDetail : UIBaseView
         figure.Show(_detail.Figure);
         quality.Name = $"quality-{Math.Clamp(_detail.quality, 1, 5)}";
         (name.Markup, name.Text, about.Text) = (false, _detail.name, _detail.About);
-        lv.Text = $"{this.GetText(LevelText)}: {_detail.lv}";
+        lv.Text = $"{this.GetText(LevelText)}{DisplayLanguage.Pick("：", ": ")}{_detail.lv}";
         if (_detailP is { race: > 0 and var id } && ConfigManager.Instance.GetCharacterRaceDBNode(id) is { } people)
-            race.Text = $"{this.GetText(RaceText)}: {this.GetText(people.name)}";
+            race.Text = $"{this.GetText(RaceText)}{DisplayLanguage.Pick("：", ": ")}{this.GetText(people.name)}";
         below.Position = about.Node.Position with { X = 0 } - Vector3.UnitY * (about.TextHeight + UnderAbout);
         foreach (var (index, value) in GetAttributeInfo(_detail).Index())
         {

@@ -18,7 +18,7 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
     {
         OpenPage();
         if (Instance.FirstInUse is { Name: var name })
-            DisplayLanguage.Tip($"{DisplayLanguage.Quoted(name)}一直在帮你。站到这个位子上的只有剑。", $"{name} has been helping you all along. Only swords fit here.");
+            DisplayLanguage.Tip($"{DisplayLanguage.Quoted(name)}一直在帮你。这个位子只有剑能站。", $"{name} has been helping you all along. Only swords fit here.");
     }
 
     /// <summary>The player has chosen since the list was last sent.</summary>

@@ -140,7 +140,7 @@ public partial class BattleQueueView
         var skills = ColumnText.Ints(captain?.m_BQBaseVO?.attrNode?.skills ?? "", ",");
         var lead = SkillSystem.getInstance.GetSkillDBNodes(skills).OfType<SkillDBNode>().FirstOrDefault(skill => skill.SkillType == (int)SkillEnum.SkillType.ChangeSkill);
         m_captainAddition.Text = captain?.m_BQBaseVO is not { } unit ? ""
-            : DisplayLanguage.Pick($"队长 {unit.Name}", $"Captain {unit.Name}") + (lead == null ? "" : $": {SkillIcon.DescriptionOf(lead)}");
+            : DisplayLanguage.Pick($"队长 {unit.Name}", $"Captain {unit.Name}") + (lead == null ? "" : $"{DisplayLanguage.Pick("：", ": ")}{SkillIcon.DescriptionOf(lead)}");
     }
 
     /// <summary>The last free places stand for those that a higher level opens.</summary>

@@ -85,7 +85,7 @@ public partial class GUICamera
     public void ButtonShare()
     {
         var row = sceneStart.playerControl.maxferverCount + 1;
-        Device.Clipboard = DisplayLanguage.Pick($"我在老戏匣里演完了第 {Level + 1} 出，连对 {row} 句鼓令！",
+        Device.Clipboard = DisplayLanguage.Pick($"我在老戏匣里演完了第 {Level + 1} 出，连对 {row} 个口令！",
             $"I drummed through play {Level + 1} of the Old Plays, with {row} commands in a row!");
         DrumText.Tell("抄好了，贴给朋友看吧。", "Copied. Paste it to a friend!");
         if (ZGameClass.GetShareString(Level) == "0") ZGameClass.ChangeGold(FriendGold);
