@@ -3,11 +3,11 @@ namespace Lantern.Desktop;
 /// <summary>Why the game cannot begin, for the player to read.</summary>
 internal sealed record Trouble(string Chinese, string English);
 
-/// <summary>The folder of settings, saves and logs. Two games in one would overwrite each other's.</summary>
+/// <summary>The folder of settings, saves and logs. Two games that use the same one would overwrite each other's files.</summary>
 internal sealed class DataFolder : IDisposable
 {
     private const string Preferences = "preferences.json";
-    private const int SecondsToClose = 5;           // a game that was just left still saves
+    private const int SecondsToClose = 5;           // a game that was just closed may still be saving
 
     private readonly FileStream? _mark;
 
@@ -34,7 +34,7 @@ internal sealed class DataFolder : IDisposable
                 "The game is open already. Look for its other window.");
         }
 
-        // Its doorstep still speaks the player's language, but writes nothing there.
+        // The page that tells of the trouble must not write to that folder. A copy of the preferences lets it use the player's language.
         Path = Directory.CreateTempSubdirectory("lantern-").FullName;
         try
         {
@@ -42,11 +42,11 @@ internal sealed class DataFolder : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Then it speaks the first language.
+            // Then it uses the default language.
         }
     }
 
-    /// <summary>The folder itself, or a passing one when there is <see cref="Trouble"/>.</summary>
+    /// <summary>The folder itself, or a temporary one if there is <see cref="Trouble"/>.</summary>
     public string Path { get; }
 
     /// <summary>Set when the folder cannot be used.</summary>

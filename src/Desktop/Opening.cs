@@ -11,7 +11,7 @@ using Lantern.Server;
 
 namespace Lantern.Desktop;
 
-/// <summary>Starts the home server and puts the game on the stage. What keeps it from that is told at the game's doorstep.</summary>
+/// <summary>Starts the home server and puts the game on the stage. If that fails, a page tells the player why.</summary>
 internal sealed class Opening : IDisposable
 {
     private const string SaveFile = "server.db";
@@ -31,12 +31,12 @@ internal sealed class Opening : IDisposable
             HasShell = options.Develop,
             CountsStrangers = !options.Develop,     // the load test brings many
             HasTutorial = !options.Develop,
-            LongestAbsence = TimeSpan.MaxValue,     // a fight waits until the machine has slept enough
+            LongestAbsence = TimeSpan.MaxValue,     // a fight waits, however long the machine sleeps
         };
         _starting = Start();
     }
 
-    /// <summary>Puts the game on the stage, or the doorstep with its reason.</summary>
+    /// <summary>Puts the game on the stage, or else the page with the reason.</summary>
     public void Begin()
     {
         try
@@ -70,10 +70,16 @@ internal sealed class Opening : IDisposable
 
     private static (string Chinese, string English) Explain(Exception error) => (error as SaveException)?.Fault switch
     {
-        SaveFault.NoRoom => ("磁盘满了，存不了档。\n腾出一点地方，再试一次。", "The disk is full, so your game could not be saved.\nMake some room, then try again."),
+        SaveFault.NoRoom => (
+            "磁盘满了，存不了档。\n腾出一点地方，再试一次。",
+            "The disk is full, so your game could not be saved.\nMake some room, then try again."),
         SaveFault.InUse => ("你的存档正开在另一个程序里。\n把它关掉，再试一次。", "Your save is open in another program.\nClose it, then try again."),
-        SaveFault.NotWritable => ("你的存档写不进去。\n也许它属于别的用户，或者磁盘坏了。", "Your save cannot be written.\nIt may belong to another user, or the disk is failing."),
-        SaveFault.Newer => ("你的存档已经在新版本里玩过了。\n请用新版本接着玩。", "Your save was played with a newer version of the game.\nStart that one to play on."),
+        SaveFault.NotWritable => (
+            "你的存档写不进去。\n也许它属于别的用户，或者磁盘坏了。",
+            "Your save cannot be written.\nIt may belong to another user, or the disk is failing."),
+        SaveFault.Newer => (
+            "你的存档已经在新版本里玩过了。\n请用新版本接着玩。",
+            "Your save was played with a newer version of the game.\nStart that one to play on."),
         _ => ($"戏台搭不起来：\n{error.Message}", $"The stage cannot be set up:\n{error.Message}"),
     };
 
@@ -85,7 +91,8 @@ internal sealed class Opening : IDisposable
         app.homeServer = _options.Server ?? new IPEndPoint(IPAddress.Loopback, server!.Port);
         app.homeServerName = _options.ServerName;
         if (server != null)
-            app.homeStage = new HomeStage(_home.HostKey!, () => server.Accounts()?.ConvertAll(account => new HomeAccount(account.Name, account.Role)));
+            app.homeStage = new HomeStage(_home.HostKey!,
+                () => server.Accounts()?.ConvertAll(account => new HomeAccount(account.Name, account.Role)));
         app.isPublish = !_options.Develop;
         app.isArea = !_options.Develop;
         app.isDebugModle = _options.Develop;

@@ -22,7 +22,7 @@ internal sealed class Options
 
     public IPEndPoint? Server { get; private set; }
 
-    /// <summary>That server as the player wrote it: its address may change, and the accounts remembered for it must not get lost.</summary>
+    /// <summary>The server as the player wrote it. Accounts are remembered under this, since its address may change.</summary>
     public string? ServerName { get; private set; }
 
     public string Data { get; private set; } = Engine.Folders.OfUser;

@@ -40,13 +40,13 @@ internal static class Program
         {
             WDebug.Crash(error);
             Console.Error.WriteLine(options.Develop && error is not MachineException ? error : error.Message);
-            // There the game has no console when it is started by a click.
+            // On Windows and macOS the game has no console when it is started by a click.
             if (!OperatingSystem.IsLinux() && options.Picture == null) Window.Complain(Title, error.Message);
             return 1;
         }
     }
 
-    // On Windows, what players download has no console.
+    // On Windows, the game that players download has no console.
     private static void Answer(TextWriter console, string text)
     {
         console.WriteLine(text);
@@ -64,7 +64,7 @@ internal static class Program
         if (opening != null) opening.Begin();
         else Opening.Tell(folder.Trouble!, retry: null);
 
-        // Whoever ends the program from outside gets the same end as by the window's cross; a second time at once.
+        // A signal ends the game as closing the window does; a second one ends it at once.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         void End(PosixSignalContext signal)
@@ -83,7 +83,7 @@ internal static class Program
         if (reference != null) SafeFile.Write(options.Reference!, reference.Encode("png"));
     }
 
-    // The picture stands behind the 22 bytes of an icon file's head.
+    // The picture follows the 22 bytes of an icon file's head.
     private static byte[] Icon()
     {
         using var file = typeof(Program).Assembly.GetManifestResourceStream("icon")!;

@@ -5,14 +5,14 @@ namespace Lantern.Lua;
 /// <summary>One property of the units in the world, as the main script declares it.</summary>
 public sealed record UnitProperty(int Id, string Name, string Type, string Default);
 
-/// <summary>The design tables for those who have no row classes: the server and the tools. Any thread may ask.</summary>
+/// <summary>The design tables for code that has no row classes: the server and the tools. Any thread may ask.</summary>
 public sealed class DesignTables : IDisposable
 {
     private const int MostRemembered = 50_000;
 
     private readonly Lock _lock = new();
     private readonly LuaState _lua;
-    // None stands for a row that does not exist. Clients may ask for any number, so not all of those are remembered.
+    // Null stands for a row that does not exist. Clients may ask for any number, so only a limited number of those are remembered.
     private readonly Dictionary<(string Table, int Id), TableRow?> _rows = [];
     private readonly Dictionary<string, TableRow[]> _tables = [];
 
@@ -36,7 +36,7 @@ public sealed class DesignTables : IDisposable
     /// <summary>The properties of units by name; every kind of unit has them all.</summary>
     public IReadOnlyDictionary<string, UnitProperty> Properties { get; }
 
-    /// <summary>A row of the table that is named like its file in scripts/tables; none when it has no such row.</summary>
+    /// <summary>A row of the table that is named like its file in scripts/tables; null if it has no such row.</summary>
     public TableRow? Row(string table, int id)
     {
         lock (_lock)

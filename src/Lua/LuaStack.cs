@@ -54,7 +54,7 @@ internal static unsafe class LuaStack
         _ => lua_topointer(state, index),
     };
 
-    // Whole numbers go in as integers, for a script would write the other kind as "7.0".
+    // Whole numbers are pushed as integers: a script would write the floating-point number 7 as "7.0".
     private static void PushNumber(nint state, double value)
     {
         if (Math.Abs(value) <= 1L << 53 && value == Math.Truncate(value)) lua_pushinteger(state, (long)value);

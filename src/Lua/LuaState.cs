@@ -62,7 +62,7 @@ public sealed unsafe class LuaState : IDisposable
     private readonly List<GCHandle> _functions = [];
     private nint _state;
 
-    /// <param name="readContent">Gives a text of the content folder, such as "scripts/store.lua" for require "store", or none.</param>
+    /// <param name="readContent">Gives a text of the content folder, such as "scripts/store.lua" for require "store", or null.</param>
     /// <param name="listContent">Gives the files of a folder of the content, such as "scripts/texts", without their endings.</param>
     public LuaState(Func<string, string?>? readContent = null, Func<string, IEnumerable<string>>? listContent = null)
     {
@@ -71,7 +71,8 @@ public sealed unsafe class LuaState : IDisposable
         Load(Prelude, "prelude");
         Check(lua_pcallk(_state, 0, 0, 0, 0, 0));
         Register("readContent", arguments => [arguments is [string file] && !file.Contains("..") ? readContent?.Invoke(file) : null]);
-        Register("listContent", arguments => [Numbered(arguments is [string folder] && !folder.Contains("..") ? listContent?.Invoke(folder) : null)]);
+        Register("listContent", arguments =>
+            [Numbered(arguments is [string folder] && !folder.Contains("..") ? listContent?.Invoke(folder) : null)]);
     }
 
     /// <summary>Runs a chunk and gives what it returns.</summary>

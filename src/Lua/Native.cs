@@ -14,7 +14,8 @@ internal static unsafe partial class Native
     [LibraryImport(Name)] public static partial void luaL_openlibs(nint state);
     [LibraryImport(Name)] public static partial void lua_close(nint state);
     [LibraryImport(Name)] public static partial int luaL_loadbufferx(nint state, byte* source, nuint size, byte* name, byte* mode);
-    [LibraryImport(Name)] public static partial int lua_pcallk(nint state, int arguments, int results, int handler, nint context, nint next);
+    [LibraryImport(Name)]
+    public static partial int lua_pcallk(nint state, int arguments, int results, int handler, nint context, nint next);
     [LibraryImport(Name)] public static partial int lua_sethook(nint state, nint hook, int mask, int count);
     [LibraryImport(Name)] public static partial int lua_gettop(nint state);
     [LibraryImport(Name)] public static partial void lua_settop(nint state, int index);

@@ -1,6 +1,6 @@
 namespace Lantern.Rules;
 
-/// <summary>Where the buffs of a blow's two units act: on the damage (1, 2) or on the target's defence (3, 4); odd ones are the attacker's.</summary>
+/// <summary>Where in a blow buffs act: on the damage (1, 2) or on the target's defence (3, 4). Odd values: the attacker's buffs.</summary>
 public enum BackType { attackering = 1, attackedering, attackerBefore, attackederBefore }
 
 /// <summary>The kinds of effect that act while a blow is worked out.</summary>

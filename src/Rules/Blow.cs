@@ -13,10 +13,11 @@ public readonly record struct Outcome(Luck Luck, float Damage, float Wound);
 /// <summary>How a blow of one unit at another is worked out.</summary>
 public static class Blow
 {
-    /// <summary>Draws in the order dodge, attack, parry, critical hit. The target's life is left to the caller.</summary>
+    /// <summary>Makes its random draws in the order dodge, attack, parry, critical hit. The target's life is left to the caller.</summary>
     /// <param name="chance">Draws from 0 up to below 1.</param>
     /// <param name="attack">The attack to strike with; below 0 it is drawn from the attacker's range.</param>
-    public static Outcome Resolve(IFighter attacker, IFighter target, float coefficient, Strike strike, Func<float> chance, float attack = -1)
+    public static Outcome Resolve(
+        IFighter attacker, IFighter target, float coefficient, Strike strike, Func<float> chance, float attack = -1)
     {
         attacker.Vitals.Traits.At = attack;
         var hit = WorkOut(attacker, target, coefficient, strike, chance);
@@ -90,7 +91,7 @@ public static class Blow
         return left - fromAttribute;
     }
 
-    /// <summary>Lets the buffs of one unit act on a blow, the newest first; one that ends by acting is over then.</summary>
+    /// <summary>Lets the buffs of one unit act on a blow, the newest first, and ends those that end once they have acted.</summary>
     private static void DamageBuffer(IFighter holder, IFighter other, Strike strike, BackType backType, ref float damage)
     {
         foreach (var buff in holder.Buffs.Reverse().ToList())

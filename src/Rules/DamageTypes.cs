@@ -1,6 +1,6 @@
 namespace Lantern.Rules;
 
-/// <summary>What a blow consists of, and what keeps it off; the text has a 1 or 0 for each place.</summary>
+/// <summary>Which elements a blow has, and which defences it meets; the text has a 1 or 0 for each place.</summary>
 public readonly struct DamageTypes
 {
     // Places 0 to 4 are the elements: physical, fire, ice, lightning, dark.

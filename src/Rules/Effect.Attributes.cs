@@ -112,7 +112,7 @@ public partial class Effect
         if (before > 0) record.ChangeLife(row.Hp * record.maxLife / before - row.Hp);
     }
 
-    /// <summary>Nobody dies of lent life that is taken back.</summary>
+    /// <summary>When lent life is taken back, 1 is left, so that nobody dies of it.</summary>
     public void ChangeHpByValue(float value, bool remove) =>
         Vitals?.ChangeLife(remove ? -Math.Min(value, Math.Max(0, Vitals.Traits.Hp - 1)) : value);
 

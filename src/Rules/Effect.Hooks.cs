@@ -72,14 +72,15 @@ public partial class Effect
     {
         foreach (var entry in Parameters)
         {
-            if (entry.Split('|') is not [var id, var rate, .. var perCopy] || int.Parse(id, CultureInfo.InvariantCulture) != buffId) continue;
+            if (entry.Split('|') is not [var id, var rate, .. var perCopy]
+                || int.Parse(id, CultureInfo.InvariantCulture) != buffId) continue;
             damage += Read(rate) * damage;
             if (perCopy.Length > 0) damage += Read(perCopy[0]) * damage * holder.Buffs.Count(buff => buff.Row.Id == buffId);
         }
         return damage;
     }
 
-    /// <summary>Lets the damage come in as many ticks, beside those of earlier hits.</summary>
+    /// <summary>Spreads the damage over as many ticks as the first parameter says, which run beside those of earlier hits.</summary>
     private void Spread(float damage, DamageTypes types)
     {
         var ticks = Whole(0);

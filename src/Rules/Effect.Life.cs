@@ -7,7 +7,7 @@ public partial class Effect
 {
     private static readonly DamageTypes Cold = new("0,0,1,0,0,0,0");
 
-    /// <summary>What its ticks consist of.</summary>
+    /// <summary>The elements of its ticks, and the defences that they meet.</summary>
     private DamageTypes _tickTypes = Cold;
 
     private void Act(EffectType kind, Vitals record, Traits row)
@@ -69,7 +69,7 @@ public partial class Effect
         Buff?.Restart();
     }
 
-    /// <summary>What one tick does; the fallen feel none.</summary>
+    /// <summary>What one tick does; a fallen unit feels nothing.</summary>
     protected void OnTick(Beat beat, float amount)
     {
         if (Vitals?.Traits == null || Holder is not { IsFallen: false } holder) return;

@@ -4,8 +4,8 @@ using static Lantern.Rules.EffectEnum;
 namespace Lantern.Rules;
 
 /// <summary>
-/// One effect of a buff on its holder. What the kinds do stands in the other files of this class; what they look like, and the clock of
-/// their ticks, belong to whoever runs the fight.
+/// One effect of a buff on its holder. What the kinds do is in the other files of this class. What they look like, and the clock of their
+/// ticks, are left to the code that runs the fight.
 /// </summary>
 public abstract partial class Effect(EffectRow? row) : IDisposable
 {
@@ -21,7 +21,7 @@ public abstract partial class Effect(EffectRow? row) : IDisposable
 
     public EffectRow? Row { get; protected set; } = row;
 
-    /// <summary>The holder's live numbers. A passive skill's effects have these alone.</summary>
+    /// <summary>The holder's live numbers. The effects of a passive skill have only these, and no <see cref="Holder"/>.</summary>
     public Vitals? Vitals { get; set; }
 
     public IFighter? Holder { get; set; }

@@ -1,15 +1,15 @@
 namespace Lantern.Rules;
 
-/// <summary>The harder roads and the trial keep up with whoever walks them: no foe there is below the player, and a win pays by the foes' level.</summary>
+/// <summary>On the harder roads and in the trial no foe is below the player's level, and a win pays by the foes' level.</summary>
 public static class FoePace
 {
-    // Coins grow with the foes' level, and are so many levels ahead at the first.
+    // Rewards grow in proportion to the foes' level plus this.
     private const int Start = 5;
 
     /// <param name="written">The foes' level in the table.</param>
-    /// <param name="player">That of who comes.</param>
+    /// <param name="player">The player's level.</param>
     public static int FoeLevel(int written, bool keepsUp, int player) => keepsUp ? Math.Max(written, player) : written;
 
-    /// <summary>What an amount that is written for foes of one level becomes when they have another.</summary>
+    /// <summary>Converts an amount that is written for foes of one level to foes of another.</summary>
     public static int Reward(int amount, int written, int foes) => amount * (foes + Start) / (written + Start);
 }

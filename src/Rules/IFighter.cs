@@ -5,13 +5,13 @@ public interface IFighter
 {
     Vitals Vitals { get; }
 
-    /// <summary>What values that grow with the level grow with.</summary>
+    /// <summary>The level with which some of its values grow.</summary>
     int Level { get; }
 
-    /// <summary>What the unit is in the army; some blows count for more against one kind.</summary>
+    /// <summary>Its role in the army; some blows do more against one role.</summary>
     int? Vocation { get; }
 
-    /// <summary>Whose numbers it strikes with: its own, or those of the master that has called it.</summary>
+    /// <summary>The unit whose numbers it strikes with: itself, or the master that has called it.</summary>
     IFighter Striker => this;
 
     bool IsFallen { get; }
@@ -25,7 +25,7 @@ public interface IFighter
     /// <summary>Oldest first.</summary>
     IReadOnlyList<IBuff> Buffs { get; }
 
-    /// <summary>Gives a fallen unit back to the fight.</summary>
+    /// <summary>Brings a fallen unit back into the fight.</summary>
     void GetUp();
 
     void End(IBuff buff, IFighter? by);
@@ -40,8 +40,8 @@ public interface IFighter
         foreach (var buff in Buffs) buff.HitsTaken++;
     }
 
-    /// <summary>Ends the buffs that end by this and have seen enough of it.</summary>
-    /// <param name="striker">Who dealt the blow; some buffs count only those of their giver.</param>
+    /// <summary>Ends the buffs that this condition ends, if it has happened often enough.</summary>
+    /// <param name="striker">The unit that dealt the blow; some buffs count only those of their giver.</param>
     void EndBuffs(BufferEnum.BuffEndType condition, IFighter? striker = null)
     {
         foreach (var buff in Buffs.Reverse().Where(buff => Piles.IsOver(buff, condition, striker)).ToList()) End(buff, buff.Giver);
@@ -54,7 +54,6 @@ public interface IBuff
     BuffRow Row { get; }
     IReadOnlyList<Effect> Effects { get; }
 
-    /// <summary>Who gave it.</summary>
     IFighter? Giver { get; }
 
     /// <summary>All its effects have acted.</summary>

@@ -2,10 +2,10 @@ using static Lantern.Rules.BufferEnum;
 
 namespace Lantern.Rules;
 
-/// <summary>How the buffs of one unit get along: who may join, what piles up, what the newest washes off, and what ends them.</summary>
+/// <summary>How the buffs of one unit affect each other: which may join or pile up, which the newest removes, what ends them.</summary>
 public static class Piles
 {
-    /// <summary>The copy that a further one only refreshes.</summary>
+    /// <summary>The held copy that another one would only refresh; null if the other one counts as a new copy.</summary>
     public static T? Refreshed<T>(IReadOnlyList<T> held, int buffId) where T : class, IBuff =>
         held.FirstOrDefault(buff => buff.Row.Id == buffId) is { Row.pileqty: < 0 } buff ? buff : null;
 
@@ -28,7 +28,7 @@ public static class Piles
         newer.pileqty > 0 && newer.pileqty == Copies(held.Select(buff => buff.Row), newer.Id) + 1
             && HighestLevel(held.Select(buff => buff.Row), newer.Type) >= 1 ? Math.Max(newer.MaxBuffId, 0) : 0;
 
-    /// <summary>What the new buff washes off: all of it, so many of the newest, or so many by chance. In the order in which it goes.</summary>
+    /// <summary>The buffs that the new one removes, first to last: all that it can, or so many of them, the newest or by chance.</summary>
     /// <param name="draw">A whole number from 0 up to below the given one.</param>
     public static List<T> Washed<T>(IReadOnlyList<T> held, T newer, Func<int, int> draw) where T : class, IBuff
     {
@@ -53,7 +53,8 @@ public static class Piles
 
     private static int Copies(IEnumerable<BuffRow> held, int buffId) => held.Count(row => row.Id == buffId);
 
-    private static int HighestLevel(IEnumerable<BuffRow> held, int type) => held.Where(row => row.Type == type).Max(row => (int?)row.Level) ?? -1;
+    private static int HighestLevel(IEnumerable<BuffRow> held, int type) =>
+        held.Where(row => row.Type == type).Max(row => (int?)row.Level) ?? -1;
 
     /// <summary>Whether the newer buff may take a held one away.</summary>
     private static bool IsCanBufferRemoveBuffer(BuffRow newer, BuffRow held) =>

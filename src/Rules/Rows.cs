@@ -32,10 +32,10 @@ public class BuffRow
     public int SubType { get; set; }
     public int Level { get; set; }
 
-    /// <summary>For what counts hits: the hits after which the buff acts or ends.</summary>
+    /// <summary>For a buff that counts hits: after how many it acts or ends.</summary>
     public int buffActionTimes { get; set; } = 1;
 
-    /// <summary>Effect ids, parted by "|".</summary>
+    /// <summary>Effect ids, separated by "|".</summary>
     public string Effect { get; set; } = "";
 
     /// <summary>The most copies a unit may hold; below 0 a second one refreshes the first.</summary>
@@ -58,7 +58,7 @@ public class BuffRow
     /// <summary>The dispel mode and, where it has one, its count.</summary>
     public IReadOnlyList<int> disableBuffMode => DisableBuffMode == "" ? [0] : Numbers(DisableBuffMode);
 
-    /// <summary>The buffs that its end leaves.</summary>
+    /// <summary>The buffs that follow when it ends.</summary>
     public IEnumerable<int> FollowUps => Ids(endBuffId);
 
     public int getTime(int level = 1) => _duration;
@@ -70,5 +70,6 @@ public class BuffRow
     internal static IEnumerable<int> Ids(string list) => Numbers(list).Where(id => id > 0);
 
     internal static int[] Numbers(string list) => Array.ConvertAll(
-        list.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), number => int.Parse(number, CultureInfo.InvariantCulture));
+        list.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries),
+        number => int.Parse(number, CultureInfo.InvariantCulture));
 }

@@ -34,8 +34,8 @@ public partial class Traits
         ("ROLE_SHIELDS_INC", "ShieldAdd", (traits, value) => traits.shieldAdd = value),
     ];
 
-    /// <summary>Takes what a server says of the unit.</summary>
-    /// <param name="mastersColumn">What a soldier lacks, it has from its master's attribute row; none for others.</param>
+    /// <summary>Reads what a server says about the unit.</summary>
+    /// <param name="mastersColumn">For a soldier, its master's attribute row, which gives what the server leaves out; else null.</param>
     public void Read(Func<string, float> property, Func<string, float>? mastersColumn)
     {
         (Hp, Df, At) = (property("ROLE_HP"), property("ROLE_DF"), -1);

@@ -43,7 +43,7 @@ public abstract partial class Traits
     public float summonCDRes { get; set; }
     public float summonDmgAdd { get; set; }
 
-    // No columns: attack and defence as they were when the army changed places.
+    // Not columns: attack and defence as they were when the army changed places.
     public float oldAt, oldDf;
 
     /// <summary>The attack; while the stored value is negative, every read draws anew from AtMin up to below AtMax.</summary>
@@ -59,8 +59,8 @@ public abstract partial class Traits
 
     private float phyRes, firRes, iceRes, ligRes, darRes, dodge, parryPower, cri, damageAdd, defAdd;
 
-    // These apply the fight's limits when read. What is written counts as a change of what was read, so that what a buff has brought
-    // beyond a limit goes with it, and no more.
+    // These apply the fight's limits when read. What is written changes the unlimited value by the difference, so that a buff that ends
+    // takes back exactly what it brought, even where that was beyond a limit.
     public float PhyRes { get => Math.Min(phyRes, Limits.phyMax); set => phyRes += value - PhyRes; }
     public float FirRes { get => Math.Min(firRes, Limits.fireMax); set => firRes += value - FirRes; }
     public float IceRes { get => Math.Min(iceRes, Limits.iceMax); set => iceRes += value - IceRes; }

@@ -1,9 +1,9 @@
 namespace Lantern.Rules;
 
-/// <summary>A unit's live numbers and its full life. Whoever shows them overrides <see cref="Changed"/>.</summary>
+/// <summary>A unit's live numbers and its full life. A class that shows them overrides <see cref="Changed"/>.</summary>
 public class Vitals
 {
-    /// <summary>They take what a heal brings beyond full life; the newest gets it.</summary>
+    /// <summary>They take what a heal brings beyond full life; only the newest is called.</summary>
     private readonly List<Action<float>> _savers = [];
 
     public Traits Traits { get; set; } = null!;

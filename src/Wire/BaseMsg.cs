@@ -30,7 +30,7 @@ public class BaseMsg
     public short msgId { get; set; }
     public int context { get; protected internal set; }
 
-    /// <summary>The received body; none when the frame is only a header.</summary>
+    /// <summary>The received body; null when the frame is only a header.</summary>
     public byte[]? bytes => _bytes;
 
     /// <summary>The bytes written so far: after <see cref="generateMsg"/>, the whole frame.</summary>

@@ -37,7 +37,7 @@ public sealed partial class CRPCMsg : BaseMsg
     public List<object> paramValue { get; } = [];
     public List<object> oldParamValue { get; } = [];
 
-    /// <summary>The type code under which a value travels; none for a kind that the wire cannot carry.</summary>
+    /// <summary>The type code under which a value travels; null for a kind that the wire cannot carry.</summary>
     public static luaType? TypeOf(object? value) => value switch
     {
         string => luaType.LUA_TSTRING,

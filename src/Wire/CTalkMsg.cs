@@ -1,6 +1,6 @@
 namespace Lantern.Wire;
 
-/// <summary>Takes up a talk on a new connection: names it, and says in the header's context how many of its frames were heard.</summary>
+/// <summary>Continues a talk on a new connection: names it, and says in the header's context how many of its frames were heard.</summary>
 public sealed class CTalkMsg : BaseMsg
 {
     public CTalkMsg(int talk, int heard)

@@ -6,7 +6,7 @@ public class EventTable
     public readonly Dictionary<string, int> EventIDCache = [];
     public readonly Dictionary<int, string> EventNameCache = [];
 
-    /// <summary>The first declaration wins, in each direction by itself.</summary>
+    /// <summary>The first declaration of a name wins, and so does the first one of a number.</summary>
     public void AddEvent(string eventName, int eventId)
     {
         EventIDCache.TryAdd(eventName, eventId);

@@ -24,7 +24,7 @@ public sealed class FrameCutter(int maxLength = Frames.MaxLength)
         _end += received.Length;
     }
 
-    /// <summary>The next complete frame, or none while its bytes are still on the way.</summary>
+    /// <summary>The next complete frame, or null while its bytes are still on the way.</summary>
     /// <exception cref="FrameException">The length is impossible: no later frame can be found, so the connection must end.</exception>
     public BaseMsg? Next()
     {

@@ -7,7 +7,7 @@ public sealed class GatewayInfoMsg : BaseMsg
 {
     private const int AddressLength = 16;
 
-    // Stands behind the address, which never fills its room. Who does not know it reads only digits and dots.
+    // In the last place behind the address, which no address fills. A client that does not know the mark reads only digits and dots.
     private const char HereMark = '=';
 
     public GatewayInfoMsg(string address, int scenePort, int verifyCode)

@@ -47,7 +47,7 @@ public sealed class TableText
     /// <summary>Whether a text comes through unchanged even where lists are only cut at commas. Names must.</summary>
     public static bool IsPlain(string text) => Escape(text) == text;
 
-    /// <summary>Adds the entries of another table, none of whose names it has.</summary>
+    /// <summary>Adds the entries of another table. The two must have no name in common.</summary>
     public TableText Add(TableText more)
     {
         _tables.AddRange(more._tables);

@@ -7,7 +7,7 @@ namespace Lantern.Wire;
 /// <param name="code">Names the talk; the verify code with which it began.</param>
 public sealed class Talk(int code)
 {
-    // A client that never confirms anything must not fill the memory. What has to go first can no longer be said again.
+    // A client that never confirms anything must not fill the memory. The oldest frames go first, and can then no longer be sent again.
     private const int MostKeptBytes = 128 << 10;
 
     private readonly Queue<ReadOnlyMemory<byte>> _kept = [];
@@ -37,13 +37,13 @@ public sealed class Talk(int code)
         return bytes;
     }
 
-    /// <summary>The other side has heard so many.</summary>
+    /// <summary>Forgets the frames that the other side has heard.</summary>
     public void Confirm(int heard)
     {
         while (_kept.Count > 0 && Confirmed < heard) Forget();
     }
 
-    /// <summary>What the other side lacks after so many; none when that is no longer known.</summary>
+    /// <summary>What the other side lacks after so many frames; null if that is no longer kept.</summary>
     public IReadOnlyCollection<ReadOnlyMemory<byte>>? After(int heard)
     {
         if (heard > _said || heard < Confirmed) return null;

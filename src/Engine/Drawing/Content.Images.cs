@@ -7,7 +7,7 @@ public static partial class Content
 {
     private static readonly string[] PixelEndings = [".png", ".jpg"];
 
-    /// <summary>An image of a pack, by its name or its number. None and a log line when it is missing.</summary>
+    /// <summary>An image of a pack, by its name or its number. If it is missing: null, and a line in the log.</summary>
     public static Image? Image(string pack, string name)
     {
         var image = FindImage(pack, name);

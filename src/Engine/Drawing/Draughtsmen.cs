@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Threads that draw beside the game. They make way for the threads of the game and the display: a new page may have hundreds of
+/// Threads that draw pictures in the background. They give way to the threads of the game and the display: a new page may have hundreds of
 /// pictures, and a frame that has to wait for a core comes too late.
 /// </summary>
 internal sealed partial class Draughtsmen : TaskScheduler
 {
     private const int ThisThread = 0, Politeness = 10;
 
-    // The last comes first: it lies on top. A loading page must not queue behind all pictures of the city that it covers.
+    // A stack, so that the newest is drawn first: a loading page must not wait for all pictures of the city that it covers.
     private readonly BlockingCollection<Task> _due = new(new ConcurrentStack<Task>());
 
     public Draughtsmen(int count)
@@ -29,7 +29,7 @@ internal sealed partial class Draughtsmen : TaskScheduler
 
     private void Draw()
     {
-        // There a thread's priority is its niceness, which .NET leaves alone.
+        // On Linux .NET ignores Priority; there a thread's niceness counts.
         if (OperatingSystem.IsLinux()) _ = SetNiceness(0, ThisThread, Politeness);
         foreach (var task in _due.GetConsumingEnumerable()) TryExecuteTask(task);
     }

@@ -5,7 +5,7 @@ using Svg.Skia.TypefaceProviders;
 
 namespace Lantern.Engine;
 
-/// <summary>An SVG file. Only its first element is read until its pixels are needed and not found in the cache.</summary>
+/// <summary>An SVG file. At first only its root element is read; the rest follows when its pixels are needed and not cached.</summary>
 internal sealed class Drawing
 {
     private const int BandHeight = 128;
@@ -13,7 +13,7 @@ internal sealed class Drawing
     private readonly string _path;
     private readonly byte[] _file;
 
-    /// <exception cref="InvalidDataException">The file does not begin as an SVG drawing of some size.</exception>
+    /// <exception cref="InvalidDataException">The file does not begin as an SVG drawing with a size.</exception>
     public Drawing(string path, byte[] file)
     {
         (_path, _file) = (path, file);
@@ -37,7 +37,7 @@ internal sealed class Drawing
     public Vector2 Origin { get; }
     public Vector4 Borders { get; }
 
-    /// <summary>Takes the parser through its slow first use, which would else stall some later frame.</summary>
+    /// <summary>Runs the parser once: its first use is slow, and would otherwise delay a frame later on.</summary>
     public static void WarmUp() => _ = new Drawing("warm-up", """
         <svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" viewBox="0 0 9 9">
           <radialGradient id="dye"><stop offset="0" stop-color="#FFF"/></radialGradient>
@@ -53,7 +53,7 @@ internal sealed class Drawing
     {
         var key = PictureCache.Key(_file, cut);
         if (PictureCache.Fill(key, cut)) return;
-        // Parsed, a drawing takes fifty times the room of its pixels' file, and it is seldom drawn a second time.
+        // The parsed drawing is not kept: it takes fifty times the room of the file with its pixels, and is seldom drawn a second time.
         using var parsed = Parse();
         var rows = cut.Height > 3 * BandHeight ? BandHeight : cut.Height;
         Parallel.For(0, (cut.Height + rows - 1) / rows, band =>
@@ -90,7 +90,7 @@ internal sealed class Drawing
             using var reader = Reader();
             return svg.Load(reader) == null ? throw new FormatException("it draws nothing") : svg;
         }
-        catch (Exception error) when (error is not OutOfMemoryException)    // the parser names no exceptions of its own
+        catch (Exception error) when (error is not OutOfMemoryException)    // the parser does not document what it throws
         {
             throw Fault(error, 1);
         }

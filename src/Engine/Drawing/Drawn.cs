@@ -10,7 +10,7 @@ public abstract class Drawn : Component
 
     internal Look? OwnLook;
 
-    /// <summary>Its line in the last arrangement.</summary>
+    /// <summary>Its entry in the last arrangement.</summary>
     internal Scenery.Entry? Entry;
 
     /// <summary>Higher queues are drawn later. Reads back the number in force; write 0 for automatic.</summary>
@@ -36,7 +36,7 @@ public abstract class Drawn : Component
         set => OwnLook = value;
     }
 
-    /// <summary>The thing as whose piece this is drawn: it gives its place in the order, and its look.</summary>
+    /// <summary>What this is a part of, such as a limb's puppet: it decides the place in the order, and adds its own look.</summary>
     internal virtual Drawn? Leader => null;
 
     internal virtual void Paint(Painter painter) { }

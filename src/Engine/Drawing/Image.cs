@@ -29,10 +29,10 @@ public sealed class Image
     /// <summary>The left, top, right and bottom margins that keep their size when the image is stretched.</summary>
     internal Vector4 Borders => _drawing?.Borders ?? Vector4.Zero;
 
-    /// <summary>Reads a PNG, JPEG or WebP file; none when it is damaged or huge.</summary>
+    /// <summary>Reads a PNG, JPEG or WebP file; null if it is damaged or huge.</summary>
     public static Image? From(byte[] file) => From(file, MostPixels);
 
-    /// <summary>The same, but none that has more pixels than that.</summary>
+    /// <summary>The same, with another limit for "huge".</summary>
     internal static Image? From(byte[] file, long mostPixels)
     {
         using var data = SKData.CreateCopy(file);
@@ -43,11 +43,11 @@ public sealed class Image
     }
 
     /// <summary>
-    /// Gives its pixels back now: the collector takes its time, since it does not see them. For one of many that nobody shows any more.
+    /// Frees the pixels now: the garbage collector does not see them, and would take its time. For images that come in great numbers.
     /// </summary>
     internal void Discard() => Task.Run(() =>
     {
-        lock (_gate)                                // it may just be drawn
+        lock (_gate)                                // another thread may be drawing it
         {
             _isGone = true;
             _pixels?.Dispose();
@@ -81,7 +81,7 @@ public sealed class Image
     internal static Image FromPixels(ReadOnlySpan<uint> pixels, int width, int height) =>
         new(SKImage.FromPixelCopy(Layout(width, height), MemoryMarshal.AsBytes(pixels)));
 
-    /// <summary>A picture of the screen in the design size, blurred by so many units. A blurred one needs only half the pixels.</summary>
+    /// <summary>This picture of the screen in the design size, blurred by so many units. Blurred, it needs only half the pixels.</summary>
     internal Image AsScreen(float blur)
     {
         var size = new Vector2(Stage.Width, Stage.Height);
@@ -95,7 +95,7 @@ public sealed class Image
         return new Image(surface.Snapshot(), size);
     }
 
-    /// <summary>The pixels that a cut can hold at most, per unit.</summary>
+    /// <summary>The most pixels per unit that a cut can make use of.</summary>
     internal Vector2 FinestDensity => _pixels == null ? new Vector2(float.MaxValue) : new Vector2(_pixels.Width, _pixels.Height) / Size;
 
     /// <exception cref="InvalidDataException">The drawing is damaged.</exception>

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lantern.Engine;
 
-/// <summary>What the tags before a letter ask of it.</summary>
+/// <summary>The style that the tags before a letter give it.</summary>
 internal record struct Marks(Color? Color, bool Bold, bool Italic, bool Underline, int Raised, string? Link);
 
 /// <summary>Follows the tags of one text. They may be crossed, unclosed or closed once too often.</summary>

@@ -8,10 +8,10 @@ internal static class MemoryCanvas
 {
     private const int BandHeight = 24;
 
-    // Pixels are worked on in the order of their bytes: blue, green, red, alpha.
+    // A pixel's channels are in the order of its bytes: blue, green, red, alpha.
     private static readonly Vector4 Brightness = new(0.114f, 0.587f, 0.299f, 0);
 
-    // What has lost its colour is as warm as old paper.
+    // The tint of what is painted grey, in the same order.
     private static readonly Vector3 OldPaper = new(0.75f, 0.885f, 0.97f);
 
     public static Image Fill(Painter painter, int width, int height)
@@ -39,7 +39,7 @@ internal static class MemoryCanvas
         });
     }
 
-    // Each square of pixels becomes one, and those are spread over the view again.
+    // Blurs: takes the average of each square of pixels, and blends from one average to the next.
     private static void Soften(uint[] pixels, int width, int height)
     {
         const int Side = 4;
@@ -98,7 +98,7 @@ internal static class MemoryCanvas
         }
     }
 
-    // As a graphics card does it: neighbours whose edges differ by an error of calculation still meet.
+    // Rounds as a graphics card does, so that neighbours still meet if their edges differ by a rounding error.
     private static Vertex OnGrid(Vertex corner) => corner with { Place = Vector2.Round(corner.Place * 256) / 256 };
 
     private static int FirstPixel(float edge) => (int)MathF.Ceiling(edge - 0.5f);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Lantern.Engine;
 
-// What has gone from the stage fades for a moment: its triangles of the last frame are painted again.
+// What has gone from the stage fades out: for a moment, its triangles of the last frame are painted again.
 internal sealed partial class Painter
 {
     private const float AfterimageSeconds = 0.12f;
@@ -12,7 +12,7 @@ internal sealed partial class Painter
 
     private sealed record Afterimage(Vertex[] Vertices, Batch[] Batches, int First, float Since);
 
-    /// <summary>The place in the present painting.</summary>
+    /// <summary>Where the next vertex will be in the present painting.</summary>
     public Entrance.Span Here => new(_painting, _vertices.Count, _vertices.Count);
 
     /// <summary>Lets a part of the last painting fade away.</summary>
@@ -33,14 +33,15 @@ internal sealed partial class Painter
     {
         if (_afterimages.Count == 0) return;
 
-        // Half of a page would be worse than none: without one of its sheets all of it is gone.
+        // If one of its sheets has been dropped, the whole afterimage goes: half a page would look worse than none.
         _afterimages.RemoveAll(static image => Now.Real - image.Since >= AfterimageSeconds
             || Array.Exists(image.Batches, static batch => batch.Sheet.Dropped));
         foreach (var (vertices, batches, _, since) in _afterimages)
         {
             var left = (uint)(256 * (1 - (Now.Real - since) / AfterimageSeconds));
             var start = _vertices.Count;
-            foreach (var vertex in vertices) _vertices.Add(vertex with { Color = Faded(vertex.Color, left), Extra = FadedLight(vertex.Extra, left) });
+            foreach (var vertex in vertices)
+                _vertices.Add(vertex with { Color = Faded(vertex.Color, left), Extra = FadedLight(vertex.Extra, left) });
             foreach (var batch in batches)
             {
                 Sheets.Keep(batch.Sheet);
@@ -52,6 +53,6 @@ internal sealed partial class Painter
     private static uint Faded(uint bytes, uint left) =>
         ((bytes & 0x00FF00FF) * left >> 8 & 0x00FF00FF) | ((bytes >> 8 & 0x00FF00FF) * left & 0xFF00FF00);
 
-    // Its alpha is how grey the thing is.
+    // Extra's alpha is the greyness, which does not fade.
     private static uint FadedLight(uint bytes, uint left) => Faded(bytes, left) & 0x00FFFFFF | bytes & 0xFF000000;
 }

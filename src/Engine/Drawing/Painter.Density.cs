@@ -12,21 +12,21 @@ internal struct CutChoice
     public Vector2 Density, Wanted;
     public int WantedFor;
 
-    /// <summary>The cut has the pixels of the screen, one for one, and should lie on them.</summary>
+    /// <summary>The cut's pixels match those of the screen, one for one, and should be aligned with them.</summary>
     public bool Exact;
 }
 
-// Chooses how finely things are cut. What stands upright in its own size gets the screen's pixels; what is turned or scaled is cut
-// finer and filtered down. While something grows or shrinks it keeps its cut, and gets the right one once it has come to rest.
+// Chooses in how many pixels images and text are drawn. What is upright and in its own size gets the screen's pixels; what is turned or
+// scaled gets more, and is filtered down. What is growing or shrinking keeps its pixels, and gets the right ones once it has come to rest.
 internal sealed partial class Painter
 {
     private const int FramesToRest = 8;
     private const float LargeImage = 360 * 360, LeastMagnified = 0.1f, MostMagnified = 8;
 
-    /// <summary>What is painted is on its way to its own size, for a moment.</summary>
+    /// <summary>What is painted is still growing to its own size, as a page does that has just opened.</summary>
     public bool Arrives;
 
-    /// <summary>Nothing may stand in for what is still being drawn: no later frame follows.</summary>
+    /// <summary>This is the only frame, so nothing may stand in for what is still being drawn.</summary>
     public bool IsSingle => _single;
 
     private float _scale = 1;
@@ -41,13 +41,13 @@ internal sealed partial class Painter
         {
             choice.Cut = Sheets.CutOf(image, choice.Density);
         }
-        Sheets.Use(choice.Cut);                     // also what is transparent just now: it would be asked for again in each frame
+        Sheets.Use(choice.Cut);    // even if it is transparent just now: dropped, it would be asked for again in each frame
         if (choice.Cut.Pending && choice.Shown is { Sheet.Dropped: false } standIn) return standIn;
         if (!choice.Cut.Pending) choice.Shown = choice.Cut;
         return choice.Cut;
     }
 
-    /// <summary>Asks for the cut that a picture in a panel begins with.</summary>
+    /// <summary>Starts drawing the cut that a picture in a panel shows first.</summary>
     public void Prepare(Image image, Vector2 zoom) => Sheets.CutOf(image, zoom * _scale);
 
     public float TextDensity(ref CutChoice choice)

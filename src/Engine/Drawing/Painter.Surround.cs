@@ -1,9 +1,9 @@
 namespace Lantern.Engine;
 
-// A window of another shape than the stage has room beside it.
+// Fills what a window of another shape than the stage leaves free around it.
 internal sealed partial class Painter
 {
-    /// <summary>Hangs cloth around the view of a window that is so large.</summary>
+    /// <summary>Hangs cloth around the view, in a window of the given size.</summary>
     public void Surround(Image cloth, PixelBox view, int width, int height)
     {
         Surrounding = _batches.Count;
@@ -12,7 +12,7 @@ internal sealed partial class Painter
         foreach (var room in (ReadOnlySpan<PixelBox>)[new(0, 0, view.Left, height), new(view.Right, 0, width, height),
             new(0, 0, width, view.Top), new(0, view.Bottom, width, height)])
         {
-            // Its folds run on from one side to the next.
+            // Starts at a multiple of the cloth's size, so that its folds run on from one side to the next.
             _clip = room;
             for (var y = room.Top - room.Top % cut.Height; y < room.Bottom; y += cut.Height)
                 for (var x = room.Left - room.Left % cut.Width; x < room.Right; x += cut.Width)

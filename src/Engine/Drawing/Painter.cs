@@ -19,14 +19,14 @@ internal record struct Batch(Sheet Sheet, PixelBox Clip, bool HasExtra, bool IsE
 /// <summary>Turns a frame's scenery into textured triangles, which the window or the memory canvas then fills.</summary>
 internal sealed partial class Painter
 {
-    // In milliseconds: new letters take what a frame has left, within these limits. Where frames are slow, they take a share of them:
-    // a page must not fill letter by letter.
+    // In milliseconds: drawing new letters may take what is left of the frame, within these limits. On a slow machine it may take a share
+    // of the frame, if that is more: a page must not fill letter by letter.
     private const double FrameLength = 10, LeastForLetters = 2, MostForLetters = 4, ShareOfSlowFrames = 0.125;
 
-    // In pixels. Anything smaller joins a batch that is exact, or one that isn't: one of its own would cost more than it spares.
+    // In pixels. Anything smaller joins the last batch, whether that is exact or not: a batch of its own would cost more than it saves.
     private const int LeastExact = 60 * 60;
 
-    /// <summary>The night behind everything.</summary>
+    /// <summary>The colour behind everything.</summary>
     public static readonly Color Backdrop = Color.Parse("0D0824");
 
     private readonly List<Vertex> _vertices = [];
@@ -41,23 +41,23 @@ internal sealed partial class Painter
     /// <summary>From the space being painted in to pixels.</summary>
     public Matrix3x2 Transform;
 
-    /// <summary>What is painted only asks for its pixels.</summary>
+    /// <summary>Nothing is painted, but the pixels that it needs are asked for.</summary>
     public bool Unseen;
 
     /// <summary>Set when something is left out because its pixels are still being drawn.</summary>
     public bool Lacked;
 
-    /// <summary>The frame is late, and leaves all that can wait to the next.</summary>
+    /// <summary>The frame is late, and leaves to the next one whatever can wait.</summary>
     public bool PutsOff => _putOff;
 
     public Sheets Sheets { get; } = new();
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public List<Batch> Batches => _batches;
 
-    /// <summary>So many vertices cover the view with a picture whose rows run upwards, if any batch is softened.</summary>
+    /// <summary>How many vertices cover the whole view, if any batch is softened. They show a picture whose rows run upwards.</summary>
     public const int WholeView = 6;
 
-    /// <summary>The first of them.</summary>
+    /// <summary>The first of the vertices that cover the whole view.</summary>
     public int WholeViewFirst { get; private set; }
 
     /// <summary>The batches from this one on lie around the view, in the pixels of the window.</summary>
@@ -96,21 +96,21 @@ internal sealed partial class Painter
         HideUnfinished();
     }
 
-    /// <summary>What was painted from this vertex on is left out of the frame if it still lacks something at its end.</summary>
+    /// <summary>Leaves out what was painted from this vertex on, if it still lacks something at the end of the frame.</summary>
     public void HideWhile(Func<bool> lacks, int first)
     {
         if (_vertices.Count > first) _unfinished.Add((lacks, first, _vertices.Count));
     }
 
     /// <summary>
-    /// What is painted from now on, this cut first, fills the view: nothing below it needs filling, unless the cut is still being drawn.
+    /// What is painted from now on, this cut first, fills the view. What lies below is dropped, unless the cut is still being drawn.
     /// </summary>
     public void Cover(Cut lowest)
     {
         if (!Unseen && !lowest.Pending && _tint.A >= 1) ForgetPainted();
     }
 
-    /// <summary>All that was painted so far will be seen softly.</summary>
+    /// <summary>All that was painted so far will be blurred.</summary>
     public void Soften() => Softened = _batches.Count;
 
     public void Begin(in Matrix3x2 toScreen, Rect clip, Color color, bool inPanel)
@@ -262,13 +262,14 @@ internal sealed partial class Painter
         _vertices.AddRange(first, second, third, first, third, fourth);
     }
 
-    // Null for what is, but is so small that it may as well be read with a filter.
+    // Whether the sheet's pixels fall on the view's, one for one. Null if they do, but cover so little that it doesn't matter.
     private static bool? IsExact(Sheet sheet, in Vertex corner, in Vertex opposite)
     {
         const float Slack = 0.02f;
         var size = new Vector2(sheet.Width, sheet.Height);
         Vector2 shift = corner.Place - corner.Point * size, whole = Vector2.Round(shift), reach = opposite.Place - corner.Place;
-        if (Vector2.Distance(shift, whole) >= Slack || Vector2.Distance(opposite.Place - opposite.Point * size, whole) >= Slack) return false;
+        if (Vector2.Distance(shift, whole) >= Slack
+            || Vector2.Distance(opposite.Place - opposite.Point * size, whole) >= Slack) return false;
         return MathF.Abs(reach.X * reach.Y) < LeastExact ? null : true;
     }
 
@@ -276,7 +277,8 @@ internal sealed partial class Painter
     {
         Sheets.Use(cut);
         var hasExtra = _extra != 0;
-        if (_batches.Count > Math.Max(Softened, Surrounding) && CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
+        if (_batches.Count > Math.Max(Softened, Surrounding) && CollectionsMarshal.AsSpan(_batches) is [.., var last]
+            && last.Sheet == cut.Sheet && last.Clip == _clip
             && last.HasExtra == hasExtra && last.IsExact == (isExact ?? last.IsExact))
         {
             _batches[^1] = last with { Count = last.Count + vertices };
@@ -287,7 +289,7 @@ internal sealed partial class Painter
         }
     }
 
-    // With alpha multiplied in, a colour whose alpha is then dropped adds light instead of covering.
+    // Alpha is multiplied into the colours. If it is then set to 0, the colour adds light instead of covering.
     private uint Pack(Color color)
     {
         var alpha = Math.Clamp(color.A, 0, 1);

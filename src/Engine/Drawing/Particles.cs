@@ -11,7 +11,8 @@ public class Particles : Drawn
     private record struct Grain(Vector2 Place, Vector2 Speed, float Turn, float Spin, float Size, float Life, float Age);
 
     private readonly List<Grain> _grains = [];
-    private readonly Random _random = new(Interlocked.Increment(ref s_seed));  // its own, so that decoration never changes the game's luck
+    // Its own, so that decoration doesn't change the game's random numbers.
+    private readonly Random _random = new(Interlocked.Increment(ref s_seed));
     private static int s_seed;
     private (string Pack, string Name, Image? Image) _found = ("", "", null);
     private CutChoice _choice;
@@ -27,7 +28,7 @@ public class Particles : Drawn
     /// <summary>A new particle's size, as a multiple of its image.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>Its size at the end of its life, as a multiple of the first.</summary>
+    /// <summary>A particle's size at the end of its life, as a multiple of its size at first.</summary>
     public float Growth { get; set; } = 1;
 
     /// <summary>For how many seconds particles are made.</summary>
@@ -44,7 +45,7 @@ public class Particles : Drawn
     /// <summary>Particles made at once, at the start of each run.</summary>
     public int Burst { get; set; }
 
-    /// <summary>A particle's seconds.</summary>
+    /// <summary>How many seconds a particle lives.</summary>
     public float Life { get; set; } = 1;
 
     /// <summary>The width and height of the field in which particles appear.</summary>

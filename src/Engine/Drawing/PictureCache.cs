@@ -9,23 +9,25 @@ public static class PictureCache
 {
     private const long MostBytes = 512L << 20;
 
-    /// <summary>What the cache leaves free on its disk, which as a rule has the save, too.</summary>
+    /// <summary>The bytes that the cache leaves free on its disk, where the save usually is, too.</summary>
     internal const long LeftFree = 512L << 20;
 
-    /// <summary>Where the pixels are kept; without a folder nothing is.</summary>
+    /// <summary>Where the pixels are kept; null if they aren't.</summary>
     public static string? Folder { get; private set; }
 
     /// <summary>Starts using the user's cache folder, and thins it out if it has grown too large.</summary>
     public static void Open()
     {
-        var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { } set && Path.IsPathRooted(set) ? set : (OperatingSystem.IsWindows()
-            ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"));
+        var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { } set && Path.IsPathRooted(set)
+            ? set
+            : (OperatingSystem.IsWindows()
+                ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+                : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"));
         Folder = Path.Combine(home, "lantern-shadow", "pictures");
         ThinOut();
     }
 
-    /// <summary>Makes room beside the game: the oldest pictures go while there are too many, or too little is free for others.</summary>
+    /// <summary>Deletes the oldest pictures, in the background, if they take too much room or too little of the disk is free.</summary>
     public static void ThinOut()
     {
         if (Folder is { } folder) Task.Run(() => ThinOut(folder, Disk.FreeRoom(folder)));
@@ -37,7 +39,7 @@ public static class PictureCache
         var room = Math.Min(MostBytes, files.Sum(file => file.Length) - Math.Max(0, LeftFree - free));
         foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
         {
-            // Only what a killed game has left half-written has an ending. Windows keeps what another game has open.
+            // Only files that a killed game left half-written have an extension. Windows refuses to delete what another game has open.
             if (file.Extension != "" || (room -= file.Length) < 0) Try(file.Delete);
         }
     });

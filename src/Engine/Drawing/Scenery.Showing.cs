@@ -7,8 +7,8 @@ internal sealed partial class Scenery
 {
     private const float Invisible = 0.002f, PressedDrop = 4, PressedSize = 0.95f;
 
-    // A panel half filled, with holes in its words or with a bald figure is worse than a late one: on a slow machine it may take this much
-    // more. Without its ground or board the page below is read through it, so that is waited for longer.
+    // In seconds. On a slow machine a panel may come this much later, which is better than with missing letters or half a figure. If its
+    // background is missing it may take longer still, since the page below would be seen through it.
     private const float LongestFilling = 1.5f, LongestGround = 4;
 
     private static readonly Matrix3x2 PlainView = Matrix3x2.CreateTranslation(Camera.ScreenMiddle);
@@ -31,7 +31,7 @@ internal sealed partial class Scenery
         foreach (var entry in _panels)
         {
             if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
-            // What lies below a kept picture is not to be seen when that goes.
+            // If the window keeps an earlier picture, panels may wait as long as it does, or what lies below them would be seen.
             var more = _lacksGround && _stage.KeptUntil == null ? LongestGround
                 : panel.IsUnready || lettersWait || _lacksFigure || _lacksGround ? LongestFilling : 0;
             var limit = MathF.Max(latest + more, _stage.KeptUntil ?? 0);
@@ -155,7 +155,8 @@ internal sealed partial class Scenery
             {
                 if (panel.ArrivesBy != null) slot.Arriving ??= panel;
                 slot.Alpha *= panel.Enabled ? panel.Alpha : 0;
-                if (panel.Clip != null) slot.Clip = slot.Clip.Within(panel.Bounds.Transformed(slot.Node.Flat * slot.Push * ViewOf(slot.Camera)));
+                if (panel.Clip != null)
+                    slot.Clip = slot.Clip.Within(panel.Bounds.Transformed(slot.Node.Flat * slot.Push * ViewOf(slot.Camera)));
             }
             else if (slot.Area == null && slot.Node.Fades)
             {

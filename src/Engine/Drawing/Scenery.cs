@@ -101,7 +101,7 @@ internal sealed partial class Scenery
             else if (part is Box or Scroller) Enter(part, slot, panel, widget?.Depth ?? 0, z).Leader = widget;
         }
 
-        // What is mirrored keeps its order; what is turned upside down about x has near and far exchanged.
+        // A mirrored node keeps its order; in one that is turned upside down about x, near and far are exchanged.
         scaleZ *= MathF.Abs(node.Scale.Z) * (MathF.Abs(node.Angles.X) is > 90 and < 270 ? -1 : 1);
         foreach (var child in node.ChildArray)
         {
@@ -168,7 +168,7 @@ internal sealed partial class Scenery
         return queue;
     }
 
-    // The pieces of a puppet stand where it stands; a box ranks with the nearest widget, but in its own tree order.
+    // The parts of a puppet take the puppet's place in the order; a box ranks with the nearest widget, but in its own tree order.
     private static void Follow(Entry entry, Entry leader)
     {
         (entry.Queue, entry.Z, entry.Depth) = (leader.Queue, leader.Z, leader.Depth);

@@ -16,8 +16,8 @@ internal sealed unsafe class Sheet(int width, int height)
     public int Height => height;
 
     /// <summary>
-    /// Not cleared, which would cost the asking frame milliseconds: whoever draws a cut clears it. They lie outside the managed heap,
-    /// which would keep their megabytes until its next full collection.
+    /// Not cleared at first, which would take the frame milliseconds: each cut is cleared before it is drawn. The pixels lie outside the
+    /// managed heap, which would keep their megabytes until its next full collection.
     /// </summary>
     public Span<uint> Pixels =>
         _holders > 0 ? new Span<uint>(_pixels, width * height) : throw new InvalidOperationException("The sheet's pixels are gone.");
@@ -25,16 +25,16 @@ internal sealed unsafe class Sheet(int width, int height)
     /// <summary>What was drawn since the window last took the pixels.</summary>
     public List<PixelBox> Fresh { get; } = [];
 
-    /// <summary>The window's name for its copy; 0 while it has none.</summary>
+    /// <summary>The window's texture with these pixels; 0 while it has none.</summary>
     public uint Texture { get; set; }
 
-    /// <summary>The texture is being made beside the game, and nothing on the sheet can be shown before it has come.</summary>
+    /// <summary>The texture is being made in the background, and nothing on the sheet can be shown before it is there.</summary>
     public bool Awaited { get; set; }
 
     public int LastUsed { get; set; }
     public bool Dropped { get; set; }
 
-    /// <summary>Nothing new comes on it.</summary>
+    /// <summary>It takes no new cuts.</summary>
     public bool Closed { get; set; }
 
     /// <summary>Only the window's texture still has the pixels.</summary>
@@ -53,7 +53,7 @@ internal sealed unsafe class Sheet(int width, int height)
         Task.Run(Free);                             // the system needs milliseconds to take some megabytes back
     }
 
-    /// <summary>Gives the pixels back, as soon as nobody holds them any more.</summary>
+    /// <summary>Frees the pixels, as soon as nobody holds them any more.</summary>
     public void Forget()
     {
         if (Forgotten) return;
@@ -61,14 +61,14 @@ internal sealed unsafe class Sheet(int width, int height)
         Release();
     }
 
-    /// <summary>Has the system hand over the memory now, and not letter by letter. Others may draw meanwhile.</summary>
+    /// <summary>Has the system provide the memory now, and not little by little. Other threads may draw meanwhile.</summary>
     public void Touch()
     {
         const int Page = 4096 / sizeof(uint);
         for (var i = 0; i < width * height; i += Page) Interlocked.Or(ref _pixels[i], 0);
     }
 
-    /// <summary>Has the window take all shelves anew.</summary>
+    /// <summary>Has the window copy all shelves again.</summary>
     public void Renew()
     {
         Fresh.Clear();
@@ -146,7 +146,7 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
         place.FillRim();
     }
 
-    /// <summary>From now on its pixels are those that were copied there. Whoever shows it need not know.</summary>
+    /// <summary>From now on this cut stands for the pixels that were copied there. What shows it need not change.</summary>
     public void MoveTo(Cut place) => (sheet, room, _start, _reach) = (place.Sheet, place.Room, place._start, place._reach);
 
     /// <summary>Empties the cut and its rim.</summary>

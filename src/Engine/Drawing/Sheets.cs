@@ -8,8 +8,8 @@ namespace Lantern.Engine;
 internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, float Rim, bool Italic);
 
 /// <summary>
-/// Keeps images and letters as pixels. Room is given at once. Letters get a few milliseconds of each frame; images are drawn
-/// beside the game and appear when they are done, so that no new page or picture makes a frame miss its beat.
+/// Keeps images and letters as pixels. Their room is reserved at once. Letters are drawn within a few milliseconds of each frame, images in
+/// the background; they appear when they are done, so that no new page or picture delays a frame.
 /// </summary>
 internal sealed class Sheets
 {
@@ -23,7 +23,7 @@ internal sealed class Sheets
 
     private const float Slant = -0.2f;
 
-    // Half of the cores stay with the game and the display.
+    // Half of the cores are left to the game and the display.
     private static readonly Draughtsmen Draughtsmen = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     private readonly List<Sheet> _shared = [], _own = [];
@@ -36,7 +36,7 @@ internal sealed class Sheets
     private readonly ConcurrentQueue<string> _faults = [];
     private (Task Work, Action End)? _moving;
 
-    /// <summary>Sheets whose pictures have moved, but for those that were not in sight when that began.</summary>
+    /// <summary>After a repacking: the old sheets, and the frame in which it began. What was shown since may still lie on them.</summary>
     private (HashSet<Sheet> Sheets, int Began)? _left;
     private Cut? _plain;
     private long _ownPixels;
@@ -54,7 +54,7 @@ internal sealed class Sheets
     /// <summary>While there is a window: makes the textures of large images, and of a few shared sheets before they are needed.</summary>
     public Func<Sheet, Task<uint>>? Load { get; set; }
 
-    /// <summary>Larger images are drawn more coarsely. It is odd, as their sheets' sides are, and many displays take no more than 4096.</summary>
+    /// <summary>Longer images are drawn more coarsely. Many displays take 4096 at most, and the sides of such sheets are odd.</summary>
     public int LongestSide { get; set; } = 4095;
 
     public bool LettersWait => _letters.Count + _changed.Count > 0;
@@ -78,14 +78,14 @@ internal sealed class Sheets
         }
     }
 
-    /// <param name="scale">How much larger the view is than the stage. What it shows is kept in any case; this is about the rest.</param>
+    /// <param name="scale">How much larger the view is than the stage. The larger, the more pictures that are not shown are kept.</param>
     public void BeginFrame(float scale)
     {
         _frame++;
         scale = Math.Max(1, scale);
         TakeOrdered();
 
-        // Best while no picture is on its way, which would begin anew. But a game that always draws something must not grow for ever.
+        // Best while no picture is being drawn, which would begin again. But a game that always draws something must not grow for ever.
         var most = Math.Max(scale * MostShared, _leastShared);
         var calm = !AnyPending || (_shared.Count > 2 * most && !LettersWait);
         if (_moving == null && _left == null && _shared.Count > most && calm) Repack();
@@ -136,7 +136,7 @@ internal sealed class Sheets
     }
 
     /// <param name="key">The letter.</param>
-    /// <param name="changes">It takes the place of another in a short text, such as a clock, where a blank would be read as a mistake.</param>
+    /// <param name="changes">It replaces a letter of a short text, such as a clock's, where a blank would look like a mistake.</param>
     public Cut CutOf(GlyphKey key, bool changes = false) =>
         _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = CutGlyph(key, changes ? _changed : _letters);
 
@@ -147,7 +147,8 @@ internal sealed class Sheets
     public void DrawLetters(double? room)
     {
         var began = Stopwatch.GetTimestamp();
-        while (_changed.TryDequeue(out var letter) || (!(Stopwatch.GetElapsedTime(began).TotalMilliseconds > room) && _letters.TryDequeue(out letter)))
+        while (_changed.TryDequeue(out var letter)
+            || (!(Stopwatch.GetElapsedTime(began).TotalMilliseconds > room) && _letters.TryDequeue(out letter)))
         {
             if (letter.Cut.Sheet.Dropped) continue;
             letter.Cut.Draw(0, letter.Cut.Height, letter.Draw);
@@ -170,7 +171,7 @@ internal sealed class Sheets
         return TakeFinished(all);
     }
 
-    // Puts what was shown lately on new sheets, beside the game: a frame that makes their textures itself takes 200 ms.
+    // Copies what was shown lately to new sheets, in the background: a frame that made their textures itself would take 200 ms.
     private void Repack()
     {
         const int JustNowInFrames = 2, LatelyInFrames = 120;
@@ -204,8 +205,8 @@ internal sealed class Sheets
         });
     }
 
-    // What has come back into sight since goes along, a little in each frame, or it would be gone for a moment, and words would have holes.
-    // Then the old sheets go, with all that nobody has shown for a while.
+    // Moves what has been shown since the repacking began, a little in each frame: dropped, it would be missing for a moment, and words
+    // would have gaps. Then drops the old sheets, with all that has not been shown for a while.
     private void ClearLeft(HashSet<Sheet> left, int began)
     {
         var room = MostCopied;
@@ -226,14 +227,14 @@ internal sealed class Sheets
         }
         foreach (var sheet in left) Drop(sheet);
         _shared.RemoveAll(left.Contains);
-        _leastShared = _shared.Count + 1;           // a view that shows so much has it moved seldom all the same
+        _leastShared = _shared.Count + 1;           // so that a view that shows this much is not repacked all the time
         _left = null;
         Generation++;
     }
 
     private static bool IsWhole(Cut cut) => cut is { Pending: false, Blank: false, Width: > 0 };
 
-    /// <summary>Has large images drawn anew whose pixels only the window still has.</summary>
+    /// <summary>Drops the large images whose pixels only the window still has, so that they are drawn again.</summary>
     public void Recall()
     {
         AwaitImages(all: true);
@@ -271,7 +272,7 @@ internal sealed class Sheets
         return taken;
     }
 
-    // Its texture is made beside the game. What is put on it meanwhile appears a little later.
+    // Its texture is made in the background. What is put on the sheet meanwhile appears a little later.
     private Sheet NewShared()
     {
         var sheet = new Sheet(SharedWidth, SharedHeight);
@@ -346,7 +347,7 @@ internal sealed class Sheets
         (width, height) = (width + 2, height + 2);
         if (Math.Max(width, height) > SharedWidth / 2 || (!shared && width * height > LargestShared))
         {
-            // Odd sides are no powers of two, for which a driver would stop to compile its shaders once more.
+            // Odd, since some drivers stop to compile their shaders once more for textures whose sides are powers of two.
             var sheet = new Sheet(width | 1, height | 1) { LastUsed = _frame };
             _own.Add(sheet);
             _ownPixels += sheet.Width * sheet.Height;
@@ -360,7 +361,8 @@ internal sealed class Sheets
         for (var i = 0; ; i++)
         {
             if (i == sheets.Count)
-                sheets.Add(sheets != _shared ? new Sheet(SharedWidth, SharedHeight) : _spares.TryDequeue(out var spare) ? spare : NewShared());
+                sheets.Add(sheets != _shared ? new Sheet(SharedWidth, SharedHeight)
+                    : _spares.TryDequeue(out var spare) ? spare : NewShared());
             if (sheets[i].Reserve(width, height) is { } room) return new Cut(sheets[i], room) { Offset = offset, LastUsed = _frame };
         }
     }

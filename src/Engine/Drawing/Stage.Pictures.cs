@@ -1,6 +1,5 @@
 namespace Lantern.Engine;
 
-// Pictures of the stage.
 public sealed partial class Stage
 {
     private const float LongestKept = 2;
@@ -10,13 +9,13 @@ public sealed partial class Stage
     /// <summary>Whether the window's last frame lacked pictures that are still being drawn.</summary>
     public bool PicturesPending => Service<Painter>().Sheets.AnyPending;
 
-    /// <summary>The memory that kept pixels of pictures and letters take. It grows with each new picture or size, up to a limit.</summary>
+    /// <summary>The bytes that kept pixels of pictures and letters take. They grow with each new picture or size, up to a limit.</summary>
     public long PictureBytes => Service<Painter>().Sheets.Bytes;
 
     /// <summary>Set while a window shows the stage: draws the frame that has just been played, and serves the captures.</summary>
     internal Action? Display { get; set; }
 
-    /// <summary>What hangs around the stage where a window has another shape, or margins; it is repeated.</summary>
+    /// <summary>The image, repeated, that fills a window around the stage, where the window has another shape or margins.</summary>
     public Image? Surround { get; set; }
 
     /// <summary>What a window leaves free above and below the stage, in design units.</summary>
@@ -38,7 +37,7 @@ public sealed partial class Stage
         get
         {
             if (KeptUntil is not { } latest) return false;
-            // A late frame leaves it to the next to let the panels in, and would show what lies below them.
+            // A late frame does not let the panels in yet, and would show what lies below them.
             if ((Now.Real < latest || Service<Painter>().PutsOff) && Service<Scenery>().AwaitsPanel) return true;
             KeptUntil = null;
             return false;
@@ -47,11 +46,11 @@ public sealed partial class Stage
 
     /// <summary>
     /// False while a node's page is kept from view, or the window keeps an earlier picture. Touches and keys are then meant for what was
-    /// there before, and nobody gets them.
+    /// there before, and are ignored.
     /// </summary>
     internal bool Shows(Node node) => !(Now.Real < KeptUntil) && Panel.ArrivingAbove(node) == null;
 
-    /// <summary>Clears away, beside the game, what the last scene has left behind. Else that happens amid the next one, by a long pause.</summary>
+    /// <summary>Clears the last scene out of memory in the background. Otherwise that causes a long pause during the next one.</summary>
     public void ClearAway()
     {
         if (HasWindow) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
@@ -59,8 +58,8 @@ public sealed partial class Stage
     }
 
     /// <summary>
-    /// What has just been opened takes the place of what the window shows: that stays in view until the new panels are whole, instead of
-    /// what lies between them. Never for long.
+    /// Keeps what the window shows until the panels that have just been opened are complete, so that what lies below them is not seen in
+    /// between. After two seconds they show in any case.
     /// </summary>
     public void KeepPicture() => KeptUntil = HasWindow ? Now.Real + LongestKept : null;
 

@@ -101,7 +101,7 @@ internal sealed class TextLayout
         return count;
     }
 
-    // The font has them at half height, as Chinese wants it. Beside other writing they stand on the base line.
+    // The font has an ellipsis at half height, as in Chinese. Next to other writing it is lowered to the base line.
     private static void LowerDots(Span<Letter> letters)
     {
         var beside = FirstWord(letters);

@@ -3,19 +3,19 @@ namespace Lantern.Engine;
 /// <summary>The keyboard. Keys are named "A", "1", "Space", "Return", "Escape", "Left", "F1"…, in either letter case.</summary>
 public static class Keys
 {
-    /// <summary>Told for each press at the start of a frame, while the music's position is that of the moment of the press.</summary>
+    /// <summary>Told of each press, while the music's position is that of the moment of the press.</summary>
     public static Calls<string> Pressed => Board.Pressed;
 
-    /// <summary>Told after a press that no shortcut has answered, and nobody was typing.</summary>
+    /// <summary>Told of each press that no shortcut has answered, unless somebody is typing.</summary>
     public static Calls<string> Unanswered => Board.Unanswered;
 
-    /// <summary>Told when a text input has dropped some of what was typed into it: the most letters that it takes, or 0 when it can't draw them.</summary>
+    /// <summary>Told when a text input drops some of what is typed: the most letters that it takes, or 0 if it can't draw them.</summary>
     public static Calls<int> Dropped => Board.Dropped;
 
     /// <summary>Whether a text input has the keyboard. Keys then count neither as down nor as held.</summary>
     public static bool Typing => Pointer.Selected?.Get<TextInput>() is { Enabled: true };
 
-    // Windows tells AltGr, behind which some letters stand, as Ctrl and Alt.
+    // Windows reports AltGr, which some letters need, as Ctrl and Alt.
     internal static bool Control =>
         Board.Held.Overlaps(["Left Ctrl", "Right Ctrl", "Left GUI", "Right GUI"]) && !Board.Held.Overlaps(["Left Alt", "Right Alt"]);
 
@@ -42,27 +42,29 @@ internal sealed class Keyboard
     public void Press(string key, bool repeated)
     {
         Held.Add(key);
-        // Escape leaves an empty line at once, with what lies around it.
+        // In an empty text input, Escape does not count as typing: it closes the page around the input at once.
         var typing = Keys.Typing && !(Is(key, "Escape") && Pointer.Selected?.Get<TextInput>()?.IsEmpty == true);
         if (typing || !repeated) Pointer.Selected?.Send("OnKey", key);
         if (typing || repeated) return;
         Down.Add(key);
-        // Before a listener uncovers another.
+        // Found before the listeners are told: one of them may close a page, and so uncover another shortcut.
         var meant = Shortcuts.FindLast(shortcut => shortcut is { Otherwise: false } and not MainAction && shortcut.Answers(key));
         var line = meant == null && Is(key, "Return") ? Inputs.Find(input => input.IsFree) : null;
         if (line == null)
         {
-            if (meant == null && Shortcuts.FindAll(shortcut => shortcut is MainAction main && main.StandsOut(key)) is [var main]) meant = main;
+            if (meant == null && Shortcuts.FindAll(shortcut => shortcut is MainAction main && main.StandsOut(key)) is [var main])
+                meant = main;
             meant ??= Shortcuts.FindLast(shortcut => shortcut.Otherwise && shortcut.Answers(key));
         }
         Pressed.Tell(key);
-        if (Is(key, "Escape")) Stage.Current.Service<Touches>().ForgetLast();       // each press leads one page back, wherever that is left
+        // So that a second press closes the next page, and does not count as a second tap at the same place.
+        if (Is(key, "Escape")) Stage.Current.Service<Touches>().ForgetLast();
         if (line.Alive() && line.IsFree) Pointer.Selected = line.Node;
         else if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
         else if (line == null && meant == null) Unanswered.Tell(key);
     }
 
-    /// <summary>Leads from a line to the next that can be written, from the top down, and from the last to the first.</summary>
+    /// <summary>Moves the keyboard from one text input to the next free one, from the top down, and from the last to the first.</summary>
     public void GoOn(TextInput from, bool back)
     {
         var lines = Inputs.Where(line => line == from || line.IsFree)

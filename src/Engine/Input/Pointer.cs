@@ -33,10 +33,10 @@ public static class Pointer
     /// <summary>The node whose click is being handled.</summary>
     public static Node? Clicking => Touches.Clicking;
 
-    /// <summary>What comes up now is the answer to a click.</summary>
+    /// <summary>Whether what opens now is the result of a click.</summary>
     public static bool IsAnswered => Touches.Clicking != null || Touches.IsLastAtWork;
 
-    /// <summary>Whether what the last clicked node has set going is still under way. Until it is done, its place takes no other click.</summary>
+    /// <summary>Whether what a click on the node started is still under way. Meanwhile no other click counts at the same place.</summary>
     public static Func<Node, bool>? IsAtWork { set => Touches.IsAtWork = value; }
 
     public static Calls<Node> DragStarted => Touches.DragStarted;
@@ -45,7 +45,7 @@ public static class Pointer
     /// <summary>The press on the selected node will not end as a click.</summary>
     public static void CancelClick() => Touches.CancelClick();
 
-    /// <summary>The next click is not the second tap of the last, and need not wait for what that has set going.</summary>
+    /// <summary>The next click counts, even if it follows the last at the same place at once.</summary>
     public static void ForgetLast() => Touches.ForgetLast();
 
     private static Touches Touches => Stage.Current.Service<Touches>();

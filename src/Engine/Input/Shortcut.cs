@@ -6,7 +6,7 @@ namespace Lantern.Engine;
 /// </summary>
 public class Shortcut : Component
 {
-    // What a press has just opened waits for the next one.
+    // Whether it has had its first frame: a shortcut does not answer the press that has just opened its page.
     private bool _hasBegun;
 
     public string Key { get; set; } = "";
@@ -30,7 +30,7 @@ public class Shortcut : Component
 }
 
 /// <summary>
-/// On the button that stands out in its window: Return presses it where no other shortcut is meant. Of several that can be seen none is.
+/// On the main button of a window: Return presses it if no other shortcut answers, and no second main button can be seen.
 /// </summary>
 public class MainAction : Shortcut
 {

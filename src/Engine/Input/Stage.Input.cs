@@ -11,13 +11,13 @@ public sealed partial class Stage
 {
     private readonly Queue<InputEvent> _input = new();
 
-    // The next frame still sees what went down between it and the last one.
+    // Presses were handled between two frames: the next frame must still see them.
     private bool _heardEarly;
 
-    /// <summary>While an input event is handled: the seconds by which it lies before this frame's time; below 0 after it. Else 0.</summary>
+    /// <summary>How many seconds before this frame's time the input that is being handled happened; below 0 if after. Else 0.</summary>
     internal float InputAge { get; private set; }
 
-    /// <summary>The input that is being handled counts from now: until now time stood still for it.</summary>
+    /// <summary>Counts the input that is being handled as if it came now, since time has stood still until now.</summary>
     public void CountFromNow() => InputAge = 0;
 
     /// <summary>Presses and lets go in the middle of a node, at once. Answers what was hit: another node may lie on top.</summary>

@@ -7,7 +7,7 @@ internal sealed class Touches
 
     private const float DragAfter = 8, SamePlace = 24, DoubleClickWithin = 0.35f, TapsOnWithin = 1;
 
-    /// <summary>So long a page has to be seen until a tap is meant for it: where somebody taps on, and where it came by itself.</summary>
+    /// <summary>Seconds a page must have been seen before a tap counts: while somebody taps on, and if it opened by itself.</summary>
     private const float Glance = 0.2f, Look = 0.5f;
 
     private readonly Stage _stage = Stage.Current;
@@ -20,7 +20,7 @@ internal sealed class Touches
     {
         public Vector2 Start, Last;
 
-        /// <summary>What was hit, and the same unless it takes no messages.</summary>
+        /// <summary>The node that was hit; and the same again, or null if it takes no messages.</summary>
         public Node? Hit, Node;
 
         public bool Drags, Clicks = true;
@@ -132,8 +132,7 @@ internal sealed class Touches
         Tell(_hovered = node, "OnHover", true);
     }
 
-    // A drag belongs to a drag item or a slider, else to the nearest list that scrolls that way. Only where nobody takes it
-    // may it still end as a click.
+    // A drag belongs to a drag item or a slider, else to the nearest list that scrolls that way. If none takes it, it may end as a click.
     private void BeginDrag(Grip grip, Vector2 way)
     {
         grip.Drags = true;
@@ -161,11 +160,12 @@ internal sealed class Touches
 
     private void Click(Grip grip)
     {
-        // A slow frame handles late what came early.
+        // When the tap happened: a slow frame handles it late.
         var at = Now.Real - _stage.InputAge;
         var (since, again, seen) = (at - _last.At, grip.Node == _last.Node, at - Panel.SeenFrom(grip.Hit));
 
-        // Whoever taps twice means what lay there at first, and means it once.
+        // A quick second tap at the same place was meant for what lay there at the first: a node that has come up there since does not get
+        // it. While the first is still at work, no tap there counts.
         if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace)
         {
             if (IsLastAtWork || (!again && (since < DoubleClickWithin || (since < TapsOnWithin && seen < Glance)))) return;

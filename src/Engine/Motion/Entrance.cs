@@ -1,8 +1,8 @@
 namespace Lantern.Engine;
 
 /// <summary>
-/// Lets what stands on its node, and below, come up softly when it is first seen and fade when it goes, for the eye only: it can be touched
-/// at once, and is gone at once. A stage without a window shows neither.
+/// Lets its node, and those below it, fade in when they are first seen and out when they go. That changes only the picture: they can be
+/// touched at once, and are gone at once. A stage without a window shows neither.
 /// </summary>
 public sealed class Entrance : Component
 {
@@ -11,7 +11,7 @@ public sealed class Entrance : Component
     private float _played, _steppedAt = float.NaN;
     private bool _leaves;
 
-    /// <summary>Its size at first, how far above its place it hangs, and how much of it is seen.</summary>
+    /// <summary>At the beginning: its size as a share of the full one, how far above its place it is, and its alpha.</summary>
     public float Scale = 0.94f, Rise, Alpha;
 
     public float Length = 0.16f;
@@ -19,10 +19,10 @@ public sealed class Entrance : Component
     /// <summary>Stays in its place while an entrance above it moves the rest.</summary>
     public bool Still;
 
-    /// <summary>What of it the last painted frame holds.</summary>
+    /// <summary>Where its vertices are in the last painted frame.</summary>
     internal Span Painted;
 
-    /// <summary>From the first to behind the last vertex, in one of the painter's paintings.</summary>
+    /// <summary>A range of vertices in one of the painter's paintings; End lies behind the last.</summary>
     internal record struct Span(int Painting, int First, int End);
 
     /// <summary>Fades it for a node that is about to be destroyed.</summary>
@@ -43,7 +43,7 @@ public sealed class Entrance : Component
     /// <summary>A thing on or below its node was painted.</summary>
     internal void Note(Span from, Span to)
     {
-        // What hides all that was painted before begins a painting of its own.
+        // What covers the whole view begins a new painting.
         var began = from.Painting == to.Painting ? from.First : 0;
         Painted = to with { First = Painted.Painting == to.Painting ? Painted.First : began };
     }

@@ -11,7 +11,7 @@ public sealed class Film : Component
     private const float UsualRate = 12;
     private const int LongestRate = 32;
 
-    // A picture as large as a screen: each is read between two frames of the game.
+    // As many as a screen has: each picture is decoded within a frame of the game.
     private const int MostPixels = 1 << 21;
 
     private Reel _reel = Reel.Empty;
@@ -21,7 +21,7 @@ public sealed class Film : Component
     private Image? _shown;
     private Speaker? _speaker;
 
-    /// <summary>Without one, the picture on its own node.</summary>
+    /// <summary>The picture that shows the film; null for the one on its own node.</summary>
     public Picture? Screen { get; set; }
 
     /// <summary>Seconds.</summary>
@@ -44,7 +44,7 @@ public sealed class Film : Component
     /// <summary>Opens a file of the content or of the machine. False for anything that is no film.</summary>
     public bool Open(string path, bool play) => Show(Reel.Read(path, Content.Bytes(path)), path, play);
 
-    /// <summary>The same, but a file of the machine, which may be large, is read beside the game.</summary>
+    /// <summary>The same, but a file of the machine, which may be large, is read in the background.</summary>
     public void Load(string path, bool play, Action<bool> opened)
     {
         Stop();
@@ -55,7 +55,7 @@ public sealed class Film : Component
         });
     }
 
-    /// <summary>Tells the picture at a second of a film, and how long the film is; no picture for anything else.</summary>
+    /// <summary>Hands over the picture at a second of a film, and the film's length. The picture is null if the file is no film.</summary>
     public static void Still(string path, float second, Action<Image?, float> done) =>
         Read(path, reel => done(reel.Frames.Length > 0 ? Image.From(reel.At(second), MostPixels) : null, reel.Length));
 
@@ -143,7 +143,8 @@ public sealed class Film : Component
                 byte[][] Ending(params string[] endings) =>
                     [.. files.Where(file => endings.Any(file.Key.EndsWith)).Select(file => file.Value)];
                 var rate = 0f;
-                var known = Ending("rate.txt") is [{ Length: <= LongestRate } text] && float.TryParse(Encoding.UTF8.GetString(text), out rate) && rate > 0;
+                var known = Ending("rate.txt") is [{ Length: <= LongestRate } text]
+                    && float.TryParse(Encoding.UTF8.GetString(text), out rate) && rate > 0;
                 return new Reel(Ending(".webp", ".jpg", ".jpeg"), known ? rate : UsualRate, Ending(".ogg").FirstOrDefault());
             }
             catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)

@@ -42,7 +42,7 @@ internal sealed class Rig
 
     public List<Move> Moves { get; } = [];
 
-    /// <param name="checksCalls">Whether the classes stand that hear the calls of its motions.</param>
+    /// <param name="checksCalls">Whether the classes that take its motions' calls have been made, so that these can be checked.</param>
     public static Rig Read(Tag puppet, Node node, bool checksCalls = true)
     {
         var (rig, poses) = (new Rig(), new Poses(puppet, node));

@@ -80,7 +80,7 @@ public abstract class Tween : Component
         if (!Passing) Show();
     }
 
-    /// <summary>What was made in the middle of a frame is drawn in that frame, and must not stand at its end already.</summary>
+    /// <summary>Shows the start now: a node made within a frame is drawn in that frame, and must not stand at the end already.</summary>
     internal void ShowBeforeFirst()
     {
         if (On && Present) OnFirst();

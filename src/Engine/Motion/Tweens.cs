@@ -29,7 +29,7 @@ public static partial class Tweens
     public static Tween Follow(this Node node, Vector3[] path, float seconds) =>
         Start(node, new PathTween([node.Position, .. path]), seconds, Ease.Linear);
 
-    /// <summary>Stops all tweens of the node where they are, without telling.</summary>
+    /// <summary>Stops all tweens of the node where they are, without telling their <c>Done</c>.</summary>
     public static void StopTweens(this Node node)
     {
         foreach (var part in node.ComponentArray)

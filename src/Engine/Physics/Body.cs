@@ -41,7 +41,7 @@ public sealed class Body : Component
         }
         else if (pull != Vector3.Zero && speed.LengthSquared() < 1e-6f)
         {
-            speed = Vector3.Normalize(pull) * 1e-3f;    // the top of an arc must not pass for a landing
+            speed = Vector3.Normalize(pull) * 1e-3f;    // at the top of an arc it must not count as landed
         }
         Velocity = speed;
     }

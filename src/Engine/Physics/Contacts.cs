@@ -45,7 +45,7 @@ internal sealed class Contacts
                 var gap = Vector3.Abs(apart) - reach - other.Bounds;
                 if (gap[(axis + 1) % 3] >= -Hull.Skin || gap[(axis + 2) % 3] >= -Hull.Skin || apart[axis] * sign <= 0) continue;
 
-                // What stands a little too low is lifted onto its floor; from inside a wall every way is open.
+                // A volume that stands slightly too low is lifted onto its floor; one that is inside a wall may leave it in any direction.
                 var lifted = axis == 1 && sign < 0 && gap.Y > -reach.Y;
                 if (gap[axis] < way[axis] * sign && (gap[axis] >= -Hull.Skin || lifted)) way[axis] = gap[axis] * sign;
             }

@@ -3,7 +3,7 @@ namespace Lantern.Engine;
 /// <summary>A volume as it stands in the world: a rectangle, perhaps turned and with round corners, over an interval of depth.</summary>
 internal readonly record struct Hull(Vector3 Centre, Vector3 Reach, Vector2 Across, float Rounding)
 {
-    /// <summary>Things this near touch; what rests on a floor keeps meeting it.</summary>
+    /// <summary>Things that are this near touch, so that what rests on a floor goes on touching it.</summary>
     public const float Skin = 0.01f;
 
     /// <summary>Half the size of the upright box around it.</summary>

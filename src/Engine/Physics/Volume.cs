@@ -5,7 +5,7 @@ public abstract class Volume : Component
 {
     public Vector3 Centre { get; set; }
 
-    /// <summary>Stops walkers and bodies. Any other volume is only met.</summary>
+    /// <summary>Stops walkers and bodies. Any other volume lets them through, and only tells of the contact.</summary>
     public bool Solid { get; set; }
 
     /// <summary>Half the width, height and depth, in the node's own units.</summary>
@@ -31,7 +31,7 @@ public sealed class Box : Volume
     /// <summary>Swallows touches and tells nobody.</summary>
     public bool Silent { get; set; }
 
-    /// <summary>Nobody has asked for it: clicks count only when it has been seen for a while. The first are meant for what lay there.</summary>
+    /// <summary>It opened by itself: clicks count only after a while, since the first ones are meant for what lay there.</summary>
     public bool Sudden { get; set; }
 
     internal override Vector3 Reach => Size / 2;

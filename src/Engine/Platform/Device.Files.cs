@@ -7,8 +7,8 @@ namespace Lantern.Engine;
 public static unsafe partial class Device
 {
     /// <summary>
-    /// Lets the player pick a file in the system's dialog: its path, "" when the player cancels, none when there is no dialog. Nobody is
-    /// told without a window.
+    /// Lets the player pick a file in the system's dialog. Hands over its path, "" if the player cancels, or null if there is no dialog.
+    /// Without a window nothing happens.
     /// </summary>
     public static void ChooseFile(Action<string?> chosen)
     {
@@ -18,7 +18,7 @@ public static unsafe partial class Device
         SDL_ShowOpenFileDialog(&OnFileChosen, GCHandle<Action<string?>>.ToIntPtr(answer), null, null, 0, (byte*)null, false);
     }
 
-    // Comes once, on any thread.
+    // Called once, on any thread.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnFileChosen(nint asker, byte** files, int filter)
     {

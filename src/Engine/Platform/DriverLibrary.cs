@@ -3,12 +3,13 @@ using System.Runtime.InteropServices;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Linux only. Without a graphics card, Mesa's software driver draws, which brings a compiler of a hundred megabytes. It takes a tenth
-/// of a second to load, so that is begun beside the start of the game, and not when the window needs it.
+/// Linux only. Without a graphics card, Mesa's software driver draws. It brings a compiler of a hundred megabytes, which takes a tenth of a
+/// second to load, so the loading begins with the start of the game, and not when the window needs it.
 /// </summary>
 internal static class DriverLibrary
 {
-    private static readonly string[] Folders = ["/usr/lib/x86_64-linux-gnu/dri", "/usr/lib/aarch64-linux-gnu/dri", "/usr/lib64/dri", "/usr/lib/dri"];
+    private static readonly string[] Folders =
+        ["/usr/lib/x86_64-linux-gnu/dri", "/usr/lib/aarch64-linux-gnu/dri", "/usr/lib64/dri", "/usr/lib/dri"];
 
     public static void LoadAhead()
     {

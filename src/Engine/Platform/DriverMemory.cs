@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Linux only. Mesa's software driver keeps the commands of its last frames in the C heap, which so grows by megabytes a frame when a
-/// screen opens. Memory costs most when it is first touched: this has some touched beside the game, and leaves it there for the driver.
+/// Linux only. Mesa's software driver keeps the commands of its last frames in the C heap, which grows by megabytes a frame when a page
+/// opens. Memory costs most when it is first written to: this has some written to in the background, and leaves it to the driver.
 /// </summary>
 internal static unsafe class DriverMemory
 {
@@ -13,13 +13,13 @@ internal static unsafe class DriverMemory
 
     private static readonly delegate* unmanaged<int, int, int> SetOption = FindOptions();
 
-    /// <summary>Has all later threads share two heaps. With one for each, up to fifty megabytes lie about in pieces.</summary>
+    /// <summary>Has all later threads share two heaps. With one for each, up to fifty megabytes would be lost in fragments.</summary>
     public static void ShareHeaps()
     {
         if (SetOption != null) SetOption(MostHeaps, 2);
     }
 
-    /// <summary>For the thread that draws.</summary>
+    /// <summary>To be called on the thread that draws.</summary>
     public static void Provide()
     {
         if (SetOption == null) return;

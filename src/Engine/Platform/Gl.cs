@@ -130,7 +130,7 @@ internal sealed unsafe class Gl
             TexSubImage(Texture2D, 0, box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top, Bgra, UnsignedByte, pixels);
     }
 
-    // Without a driver, as on a remote desktop, Windows has version 1.1.
+    // Without a graphics driver, as on a remote desktop, Windows only has OpenGL 1.1.
     private static nint Find(string name) =>
         SDL_GL_GetProcAddress(name) is not 0 and var address ? address : throw new MachineException($"""
             显卡的 OpenGL 太旧，缺少 {name}。请安装显卡驱动；在 Windows 上，也可以安装微软的 OpenGL 兼容包。

@@ -49,7 +49,7 @@ internal sealed unsafe class GlCanvas
     private readonly (uint Program, int View) _plain, _extra;
     private int _rehearsed;
 
-    // Half and a quarter of the view, for what is seen softly.
+    // Textures of half and a quarter of the view's size, for what is blurred.
     private readonly uint[] _smaller = new uint[2];
     private (int Across, int Down) _smallerOf;
 
@@ -72,7 +72,7 @@ internal sealed unsafe class GlCanvas
         _gl.ClearColor(Painter.Backdrop.R, Painter.Backdrop.G, Painter.Backdrop.B, 1);
     }
 
-    /// <summary>Takes over a frame's new pixels, which else would pile up while the window keeps an earlier picture.</summary>
+    /// <summary>Takes over a frame's new pixels, which would otherwise pile up while the window keeps an earlier picture.</summary>
     public void TakePixels(Painter painter)
     {
         foreach (var unused in painter.Sheets.Unused)
@@ -81,7 +81,7 @@ internal sealed unsafe class GlCanvas
         }
         painter.Sheets.Unused.Clear();
 
-        // Also what is hidden just now: a stage that was built behind the loading page must not arrive all in one frame.
+        // Also those that are hidden just now: if a stage was built behind the loading page, its pixels must not all come in one frame.
         foreach (var sheet in painter.Sheets.Shared) Upload(sheet);
         foreach (var sheet in painter.Sheets.Own)
         {
@@ -146,13 +146,13 @@ internal sealed unsafe class GlCanvas
                 (clip.Right - clip.Left + smaller - 1) / smaller, Math.Max(0, clip.Bottom - clip.Top + smaller - 1) / smaller);
             _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
 
-            // What is exact looks the same without a filter, and a software driver then fills it in half the time.
+            // An exact batch looks the same without a filter, and a software driver then fills it in half the time.
             _gl.Filter(batch.IsExact && smaller == 1 ? Gl.Nearest : Gl.Linear);
             _gl.DrawArrays(Gl.Triangles, batch.First, batch.Count);
         }
     }
 
-    // What lies behind a veil is drawn at half its size, made smaller once more, and spread over the view: softer, and in less time.
+    // Blurs what lies behind a veil: draws it at half its size, halves that again, and spreads it over the view. That is also faster.
     private void DrawSoftly(Painter painter, PixelBox view, int height)
     {
         int across = view.Right - view.Left, down = view.Bottom - view.Top, left = view.Left, bottom = height - view.Bottom;
@@ -182,7 +182,7 @@ internal sealed unsafe class GlCanvas
     }
 
     // A software driver compiles a program when it first draws with it, once for textures whose sides are powers of two and once for
-    // others, each with and without a filter, and one more when it first copies. That takes up to 30 ms, and must not be the frame of the
+    // others, each with and without a filter, and one more when it first copies. That takes up to 30 ms, which would delay the frame of the
     // first grey button or the first veil. So the first frames do it, one part each, while their pictures are still being drawn.
     private void Rehearse(int part, PixelBox view, int height)
     {

@@ -5,18 +5,18 @@ using static SDL.SDL3;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Makes textures on a thread of its own, in a second context that shares them with the window's. A software driver needs
-/// milliseconds for each megabyte of a new texture, mostly to be given the memory, and to give it back; no frame should wait for that.
+/// Makes textures on a thread of its own, in a second context that shares them with the window's. A software driver needs milliseconds for
+/// each megabyte of a new texture, mostly to get its memory from the system and to give it back. No frame should wait for that.
 /// </summary>
 internal sealed unsafe class GlLoader : IDisposable
 {
     // The driver keeps the window from drawing while it copies, so it is given little at a time.
     private const int BandHeight = 32;
 
-    // What is to be deleted waits for a moment in which nothing is to be made.
+    // A texture is deleted only when there has been none to make for so long.
     private const int RestMilliseconds = 20;
 
-    // The last comes first: a shared sheet, for which letters wait, must not queue behind all pictures of a new stage.
+    // A stack, so that the newest comes first: a shared sheet, for which letters wait, must not queue behind all pictures of a new stage.
     private readonly BlockingCollection<(Sheet Sheet, TaskCompletionSource<uint> Made)> _orders =
         new(new ConcurrentStack<(Sheet, TaskCompletionSource<uint>)>());
     private readonly ConcurrentQueue<uint> _unused = [];
@@ -34,7 +34,7 @@ internal sealed unsafe class GlLoader : IDisposable
         _context = _hidden == null ? null : SDL_GL_CreateContext(_hidden);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
 
-        // Windows has drivers whose contexts fail to share and do not say so.
+        // Some Windows drivers fail to share textures between contexts, and do not say so: this one tests it.
         var probe = _context == null ? 0 : gl.NewTexture(2, 2);
         gl.Finish();
         SDL_GL_MakeCurrent(window, shown);

@@ -6,8 +6,8 @@ using System.Runtime.CompilerServices;
 namespace Lantern.Engine;
 
 /// <summary>
-/// The published game comes compiled, but for some generic code of the runtime's library: lists, dictionaries and queries of numbers,
-/// pairs or records. This compiles what the game calls of it, which would else be done inside the frame that first needs it.
+/// The published game comes compiled, except for some generic code of the runtime's library: lists, dictionaries and queries of numbers,
+/// pairs or records. This compiles what the game uses of it, which would otherwise be done in the frame that first needs it.
 /// </summary>
 internal static class Precompiler
 {
@@ -30,14 +30,15 @@ internal static class Precompiler
         try
         {
             if (module.ResolveMethod(MetadataTokens.GetToken(handle)) is not { ContainsGenericParameters: false } method) return;
-            Type[] arguments = [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+            Type[] arguments =
+                [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
             if (method.IsAbstract || !arguments.Any(argument => argument.IsValueType)) return;
-            if (method.IsVirtual) method.MethodHandle.GetFunctionPointer();     // else preparing passes it over
+            if (method.IsVirtual) method.MethodHandle.GetFunctionPointer();     // otherwise PrepareMethod skips it
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. arguments.Select(argument => argument.TypeHandle)]);
         }
         catch (Exception error) when (error is ArgumentException or BadImageFormatException or TypeLoadException or NotSupportedException)
         {
-            // It stands in generic code of our own, or is compiled at its first call.
+            // The method belongs to generic code of our own, or cannot be prepared: it is compiled at its first call.
         }
     }
 }

@@ -10,8 +10,8 @@ namespace Lantern.Engine;
 public sealed class RehearsedAttribute : Attribute;
 
 /// <summary>
-/// Once the first screen shows whole, compiles what still lacks code and reads all templates, with their classes and pictures,
-/// on spare cores. All that would else happen inside the frame that first needs them: the first blow of the first battle.
+/// Once the first screen is complete, compiles what still lacks code and reads all templates, with their classes and pictures, on spare
+/// cores. Otherwise all that would happen in the frame that first needs it, such as the one with the first blow of the first battle.
 /// </summary>
 internal static class Rehearsal
 {
@@ -60,11 +60,11 @@ internal static class Rehearsal
             }
             catch (Exception error) when (error is TemplateException or IOException)
             {
-                // Whoever makes the template will hear of its fault.
+                // The fault is reported when the game makes the template.
             }
         }
 
-        // What the trials leave behind would else be cleared away amid a fight, by a long pause.
+        // Otherwise what the trials leave behind would be collected during a fight, with a long pause.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 

@@ -24,7 +24,7 @@ public sealed unsafe partial class Window
 
     private void TakeEvents()
     {
-        FollowTyping();         // before the next key, or the line that a key has just led to gets its first letter twice or not at all
+        FollowTyping();    // before the next key: a text input that was only just selected would get its first letter twice or not at all
         SDL_Event next;
         while (SDL_PollEvent(&next))
         {
@@ -37,9 +37,9 @@ public sealed unsafe partial class Window
         }
     }
 
-    // X11 reports each click twice: from the mouse, at once, and from the pointer that it moves, once the window manager has let it pass.
-    // A short click is over by then, and SDL takes the second report for another. So only the pointer's count. They come as if from no mouse,
-    // else SDL would leave out a wheel's and a pen's.
+    // X11 reports each click twice: at once from the mouse, and from the pointer once the window manager has let it pass. By then a short
+    // click is over, and SDL takes the second report for another click. So only the pointer's reports count. They are made to look as if no
+    // mouse had sent them, or SDL would ignore those of a wheel or a pen.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool HearClickOnce(nint data, nint told)
     {
@@ -52,7 +52,7 @@ public sealed unsafe partial class Window
         return true;
     }
 
-    // What is read of the X library's own records, as they lie in memory on 64 bits.
+    // The fields that are read of the X library's structures, at their places in 64-bit memory.
     [StructLayout(LayoutKind.Explicit)]
     private struct XGenericEventCookie
     {
@@ -68,7 +68,7 @@ public sealed unsafe partial class Window
         [FieldOffset(52)] public int Source;
     }
 
-    // While it composes, the input method of many Linux desktops keeps the release of keys whose press it has let pass. They would stay down.
+    // On many Linux desktops an input method that composes swallows the release of keys whose press it let pass. They would stay down.
     private bool Composes
     {
         set
@@ -93,7 +93,8 @@ public sealed unsafe partial class Window
             new InputEvent(e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, at, Text: NameOf(e.key)),
         SDL_EventType.SDL_EVENT_KEY_UP => new InputEvent(InputKind.KeyUp, at, Text: NameOf(e.key)),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.Text, at, Text: e.text.GetText() ?? ""),
-        SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.Composition, at, Text: e.edit.GetText() ?? "", Caret: e.edit.start),
+        SDL_EventType.SDL_EVENT_TEXT_EDITING =>
+            new InputEvent(InputKind.Composition, at, Text: e.edit.GetText() ?? "", Caret: e.edit.start),
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new InputEvent(InputKind.Leave, at),
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => new InputEvent(InputKind.Return, at),
         _ => null,
@@ -121,7 +122,7 @@ public sealed unsafe partial class Window
     internal string NameOf(in SDL_KeyboardEvent key)
     {
         if (!_heldKeys.Remove(key.scancode, out var name)) name = NameOf(key.key);
-        // The keys of some on-screen keyboards have no place, and would take each other's names.
+        // The keys of some on-screen keyboards have no scancode, and would take each other's names.
         if (key.down && key.scancode != SDL_Scancode.SDL_SCANCODE_UNKNOWN) _heldKeys[key.scancode] = name;
         return name;
     }
@@ -141,18 +142,19 @@ public sealed unsafe partial class Window
         return point with { Y = Stage.Height - point.Y };
     }
 
-    /// <summary>What a key writes by itself. Some signs stand behind AltGr, which Windows tells as Ctrl and Alt, and macOS as Alt.</summary>
+    /// <summary>The character that a key types by itself. Some need AltGr, which Windows reports as Ctrl and Alt, macOS as Alt.</summary>
     private static string? LetterOf(in SDL_KeyboardEvent key)
     {
         const SDL_Keymod ctrl = SDL_Keymod.SDL_KMOD_CTRL, alt = SDL_Keymod.SDL_KMOD_ALT;
         var held = key.mod;
-        if (OperatingSystem.IsWindows() && (held & ctrl) != 0 && (held & alt) != 0) held = (held & ~(ctrl | alt)) | SDL_Keymod.SDL_KMOD_MODE;
+        if (OperatingSystem.IsWindows() && (held & ctrl) != 0 && (held & alt) != 0)
+            held = (held & ~(ctrl | alt)) | SDL_Keymod.SDL_KMOD_MODE;
         if ((held & (ctrl | SDL_Keymod.SDL_KMOD_GUI | (OperatingSystem.IsMacOS() ? 0 : alt))) != 0) return null;
         if (NameOf(key.key) is ['K', 'e', 'y', 'p', 'a', 'd', ' ', var sign]) return $"{sign}";
         var code = (uint)SDL_GetKeyFromScancode(key.scancode, held, false);
         if (Rune.TryCreate(code, out var letter)) return Rune.IsControl(letter) ? null : letter.ToString();
-        // On Linux an accent that waits for its letter writes nothing. No line can show what stands for it here, and so a password's line
-        // tells. Elsewhere it may be the apostrophe of "don't", which nobody misses.
+        // On Linux an accent that waits for its letter types nothing. A password input then gets a character that it cannot show, so that
+        // it tells the player. In other inputs the accent may be the apostrophe of "don't", which nobody misses.
         return Typed is { Secret: true } && NameOf(key.key) is [_] ? "\uFFFD" : null;
     }
 
@@ -166,7 +168,7 @@ public sealed unsafe partial class Window
         (_typedInto, _typedAt) = (input, default);
     }
 
-    /// <summary>What the input method still gives then was for this line, which has it already. The selected line begins anew.</summary>
+    /// <summary>Ends the composing. What the input method still sends is dropped, since the text input has it already.</summary>
     internal void StopTyping()
     {
         SDL_StopTextInput(_window);
@@ -174,7 +176,7 @@ public sealed unsafe partial class Window
         (Composes, _typedInto) = (false, null);
     }
 
-    // The list of candidates stands beside the caret, wherever that goes.
+    // Keeps the input method's list of candidates beside the caret.
     private void PlaceCandidates(TextInput input)
     {
         var (box, caret) = input.OnScreen;

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Lantern.Engine;
 
-// How large the window opens. Its size is kept as on a screen without scaling, its place is not: that screen may be gone.
+// The size of the window when it opens. It is stored as on a screen without scaling. The position is not stored: that screen may be gone.
 public sealed unsafe partial class Window
 {
     private const string WidthKey = "windowWidth", HeightKey = "windowHeight", MaximisedKey = "windowMaximised";
@@ -11,10 +11,10 @@ public sealed unsafe partial class Window
 
     private ulong? _resized;
 
-    /// <summary>Opens as large as the player left it the last time, the first time as the desktop's scale asks. Else it has the stage's size.</summary>
+    /// <summary>Opens as large as the player left it, at first as the desktop's scale asks. Otherwise it has the stage's size.</summary>
     public bool KeepsSize { get; init; }
 
-    /// <summary>Where a window lies whole in a room: it stays as it is if it can, else it moves, and shrinks only if it must.</summary>
+    /// <summary>Where a window fits into a room: moved only if it must be, and made smaller only if it is larger than the room.</summary>
     internal static SDL_Rect Within(SDL_Rect room, SDL_Rect window)
     {
         int width = Math.Min(window.w, room.w), height = Math.Min(window.h, room.h);
@@ -39,7 +39,7 @@ public sealed unsafe partial class Window
         int Scaled(float size, int least, int most) => Math.Min(Math.Max((int)MathF.Round(size * scale), least), most);
     }
 
-    // The system's frame needs its place too, and only an open window has one.
+    // The frame that the system draws around a window needs room, too, and its size is known only once the window is open.
     private void MakeRoomForFrame()
     {
         SDL_Rect room, now;
@@ -54,7 +54,7 @@ public sealed unsafe partial class Window
         if ((fit.x, fit.y) != (now.x, now.y)) SDL_SetWindowPosition(_window, fit.x, fit.y);
     }
 
-    // Only after a moment: a window that is being maximised may be large before it says why.
+    // Waits a moment: a window that is being maximised may have its new size before it is reported as maximised.
     private void KeepSize()
     {
         if (!KeepsSize || _resized is not { } at || SDL_GetTicksNS() < at + SettlingNanoseconds) return;

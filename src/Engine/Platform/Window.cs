@@ -28,7 +28,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     /// <summary>The program's own name, by which a Linux desktop knows whose window it is.</summary>
     public string? Program { get; init; }
 
-    /// <summary>A PNG file that a Linux desktop shows for the window; elsewhere the program's file brings it.</summary>
+    /// <summary>A PNG file with the window's icon on a Linux desktop; elsewhere the icon is in the program's file.</summary>
     public byte[]? Icon { get; init; }
 
     /// <summary>Told when a frame has been played and turned into triangles; the rest of it is the display driver's work.</summary>
@@ -71,15 +71,17 @@ public sealed unsafe partial class Window(Stage stage, string title)
 
         if (Program != null) SDL_SetHint(SDL_HINT_APP_ID, Program);
 
-        // Without that folder there can be no Wayland, and looking for one would only complain.
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        // Without that folder there is no Wayland, and looking for it would only print errors.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "")
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
         try
         {
             SDL_SetX11EventHook(&HearClickOnce, 0);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
             OutliveErrors();
-            _window = Open(SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            _window = Open(SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+                | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (_window == null) throw Failure("No window can be opened");
             SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
             MakeRoomForFrame();
@@ -107,7 +109,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         stage.Frame((float)((now - last) / Nanoseconds));
     }
 
-    // A machine is awake before its screen, and a fight would go on unseen. In a sleep only the wall clock runs on; in a mere hitch both do.
+    // A machine wakes before its screen, and a fight would go on unseen. In a sleep only the wall clock runs on, in a hitch both do.
     private void NoticeSleep()
     {
         var (before, now) = (_slept, _slept = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds - SecondsAwake());
@@ -126,7 +128,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     [DefaultDllImportSearchPaths(DllImportSearchPath.System32)]
     private static partial int QueryUnbiasedInterruptTime(out long ticks);
 
-    /// <summary>Tells the player in a small window of the system's own why there is no game.</summary>
+    /// <summary>Tells the player why the game cannot run, in a message box of the system.</summary>
     public static void Complain(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
@@ -140,7 +142,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         }
     }
 
-    // Else the X library ends the game at once when a display driver does not start, and no player learns why.
+    // Without a handler, the X library ends the game at once if a display driver does not start, and no player learns why.
     private static void OutliveErrors()
     {
         if (SDL_GetCurrentVideoDriver() == "x11" && NativeLibrary.TryLoad("libX11.so.6", out var library))
@@ -192,7 +194,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
                 if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, _height));
                 gl.Flush();
 
-                // A swap that waits for the screen hears nothing meanwhile, so most of the waiting is done before it.
+                // While a swap waits for the screen no input is heard, so most of the waiting is done before it.
                 if (!Unpaced) RestUntil(_due - (ulong)SwapNanoseconds);
                 SDL_GL_SwapWindow(_window);
             }
@@ -215,7 +217,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         _due = waited ? SDL_GetTicksNS() + (ulong)(Nanoseconds / (pace + 1)) : _due + (ulong)(Nanoseconds / (pace * 0.998f));
     }
 
-    /// <summary>Frames a second for a screen of that rate. A very fast one shows each two or three times, which spares heat.</summary>
+    /// <summary>Frames a second for a screen of that rate. Very fast ones show each frame two or three times, to save power.</summary>
     internal static float PaceOn(float rate) => rate / MathF.Ceiling(rate / MostFrames);
 
     private void RestUntil(ulong due)
@@ -229,7 +231,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         }
     }
 
-    // What the frames have left behind goes while the game waits, a little at a time. Else the next new page may meet a long pause.
+    // Collects the last frames' garbage while the game waits, a little at a time. Otherwise the next page may open with a long pause.
     private void Sweep(ulong due)
     {
         const long Portion = 2_000_000;
@@ -240,7 +242,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         _swept = allocated;
     }
 
-    // A press is handled the moment it comes, and not with the next picture: a drum must answer the hand.
+    // Handles a press the moment it comes, and not with the next frame: a drum must sound when it is hit.
     private void Listen()
     {
         TakeEvents();

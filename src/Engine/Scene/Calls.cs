@@ -1,12 +1,12 @@
 namespace Lantern.Engine;
 
-/// <summary>A list of handlers as a template sees it, whatever it tells.</summary>
+/// <summary>A list of handlers as a template sees it, whatever type of value they are told.</summary>
 internal interface ICalls
 {
     void AddFor(Component owner, Action<object?> call);
 }
 
-/// <summary>Handlers that are told a value, in the order they came. Those of gone components are forgotten.</summary>
+/// <summary>Handlers that are told a value, in the order in which they were added. Those of destroyed components are dropped.</summary>
 public sealed class Calls<T> : ICalls
 {
     private (Action<T> Call, Component? Owner)[] _handlers = [];
@@ -33,7 +33,7 @@ public sealed class Calls<T> : ICalls
 
     public void Clear() => _handlers = [];
 
-    /// <summary>Handlers added meanwhile wait for the next time.</summary>
+    /// <summary>Calls all handlers. Those added meanwhile are called only the next time.</summary>
     public void Tell(T value)
     {
         foreach (var (call, owner) in _handlers)

@@ -32,7 +32,7 @@ public sealed partial class Node
     /// <summary>Shown, and so is all above.</summary>
     public bool Active { get; private set; }
 
-    /// <summary>None for a top node.</summary>
+    /// <summary>Null for a top node.</summary>
     public Node? Parent => _parent == Stage.Root ? null : _parent;
 
     /// <summary>A snapshot: a walk over it may destroy and move the children.</summary>
@@ -87,7 +87,7 @@ public sealed partial class Node
         foreach (var child in _children) child.LayerAll(layer);
     }
 
-    /// <summary>Makes the node the last child of another; none makes it a top node.</summary>
+    /// <summary>Makes the node the last child of another; null makes it a top node.</summary>
     public void Put(Node? parent, Keep keep = Keep.Reset)
     {
         if (Destroyed) return;

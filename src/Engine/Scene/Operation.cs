@@ -14,7 +14,7 @@ internal sealed class Operation(MethodInfo method)
 
     public string Name => method.Name;
 
-    /// <summary>The type of its argument; none if it takes none.</summary>
+    /// <summary>The type of its argument; null if it takes none.</summary>
     public Type? Takes { get; } = method.GetParameters().FirstOrDefault()?.ParameterType;
 
     /// <summary>The operation of a name. Of two, <paramref name="withValue"/> chooses the one with an argument.</summary>

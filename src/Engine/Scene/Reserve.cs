@@ -1,6 +1,6 @@
 namespace Lantern.Engine;
 
-/// <summary>Spare copies of templates by pool name. Copies unused for a second go, ten at a time, down to the number to keep.</summary>
+/// <summary>Spare copies of templates by pool name. After a second unused they are destroyed, ten at a time, down to a minimum.</summary>
 public static class Reserve
 {
     private static List<Stock> Stocks => Stage.Current.Service<List<Stock>>();
@@ -25,7 +25,7 @@ public static class Reserve
         }
     }
 
-    /// <summary>A shown copy, spare or new. None if the pool does not know the template.</summary>
+    /// <summary>A shown copy, spare or new. Null if the pool does not know the template.</summary>
     public static Node? Take(string pool, string template)
     {
         var name = template.Replace(Node.CloneMark, "");

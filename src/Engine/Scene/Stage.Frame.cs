@@ -9,7 +9,7 @@ public sealed partial class Stage
     private readonly List<Routine> _routines = [];
     private readonly Queue<(Node? Node, Component? Part)> _doomed = new();
 
-    /// <summary>A page that has just been opened begins with the next frame, and hears no event before it.</summary>
+    /// <summary>Whether a page has just been opened. It begins with the next frame, and gets no events before.</summary>
     public bool HasPageToBegin { get; private set; }
 
     /// <summary>Plays one frame that took so many real seconds.</summary>
@@ -19,7 +19,7 @@ public sealed partial class Stage
         Clocks.Advance(seconds);
         AdvanceSound(seconds);
         for (var waiting = _posted.Count; waiting > 0 && _posted.TryDequeue(out var call); waiting--) Guard(call);
-        StartNewcomers(0);          // what came at the end of the last frame must not be touched before it has begun
+        StartNewcomers(0);          // what was made at the end of the last frame must begin before the player can touch it
         MakePieces();
         var madeByThem = _first.Count;
         HandleInput();
@@ -44,8 +44,8 @@ public sealed partial class Stage
         Display?.Invoke();
     }
 
-    // Those that they make in turn wait for the next frame. So does a page that a press has opened: making it has been enough for this one,
-    // and nothing of it shows before it has begun.
+    // What the newcomers make in turn waits for the next frame. So does a page that a press has just opened: making it was enough work for
+    // this frame, and nothing of it shows before it has begun.
     private void StartNewcomers(int from, bool alsoArriving = true)
     {
         var newcomers = _first.Count - from;

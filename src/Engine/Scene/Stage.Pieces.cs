@@ -14,7 +14,7 @@ public sealed partial class Stage
     /// <summary>How many milliseconds a frame may work before it leaves the rest to the next.</summary>
     internal double FrameRoom { get; set; } = 5;
 
-    /// <summary>Whoever waits by himself for a frame with room gets one now and then on a machine where all frames are full, too.</summary>
+    /// <summary>True once after ten full frames in a row, so that code which waits for room gets a turn on a slow machine, too.</summary>
     internal bool HasRoomAgain => _fullFrames >= FullFramesInARow;
 
     internal bool IsFrameFull => HasWindow && FrameAge > FrameRoom;

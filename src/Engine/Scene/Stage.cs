@@ -33,7 +33,7 @@ public sealed partial class Stage : IDisposable
         Storage = new Storage(kept, silent);
     }
 
-    // Nothing ever wakes on it, and nobody finds it: another thread tries templates there.
+    // For trials of templates on another thread: no component ever wakes on it, and it is never the current stage.
     private Stage(Shelf shelf)
     {
         Root = new Node("", this);
@@ -111,7 +111,7 @@ public sealed partial class Stage : IDisposable
         try
         {
             Guard(() => Quitting.Tell(this));
-            // The oldest nodes hold the services that the others use in their last steps.
+            // Newest first: the oldest nodes hold the services that the others use in their last steps.
             while (Root.ChildArray is [.., var last]) last.DestroyNow();
             Bury();
         }

@@ -5,7 +5,7 @@ using NVorbis;
 namespace Lantern.Engine;
 
 /// <summary>
-/// A recorded sound, Ogg or WAV. Its length is known at once; its samples are decoded beside the game, far ahead of the playing.
+/// A recorded sound, Ogg or WAV. Its length is known at once; its samples are decoded in the background, far ahead of the playing.
 /// </summary>
 public sealed unsafe class Clip
 {
@@ -29,7 +29,7 @@ public sealed unsafe class Clip
 
     public string Name { get; }
 
-    /// <summary>Keeps a piece of music decoded although nobody plays it yet, so that it can begin amid its tune.</summary>
+    /// <summary>Keeps a piece of music decoded although it is not playing yet, so that it can begin in its middle.</summary>
     public bool Expected { get; set; }
 
     /// <summary>Seconds.</summary>
@@ -42,13 +42,13 @@ public sealed unsafe class Clip
     /// <summary>What is decoded. It lies outside the managed heap, which would keep its megabytes until the next full collection.</summary>
     internal ReadOnlySpan<short> Samples => new(_samples, _ready * Channels);
 
-    /// <summary>It stays in memory. A piece of music takes a dozen megabytes, and goes when nobody has played it for a while.</summary>
+    /// <summary>Short sounds stay in memory. Music takes a dozen megabytes, and goes when it has not been played for a while.</summary>
     internal bool IsShort => Length <= LongestKept;
 
     /// <summary>How many frames of <see cref="Samples"/> are decoded.</summary>
     internal int Ready => _ready;
 
-    /// <summary>None and a log line when the bytes are no sound.</summary>
+    /// <summary>Null, and a line in the log, if the bytes are no sound.</summary>
     public static Clip? From(byte[] file, string name = "")
     {
         try
@@ -62,7 +62,7 @@ public sealed unsafe class Clip
         }
     }
 
-    /// <summary>Starts the decoding. False if that has been done.</summary>
+    /// <summary>Starts the decoding. False if there is nothing to decode, or it has begun already.</summary>
     internal bool Decode()
     {
         if (_file == null || _begun == 1) return false;
@@ -70,7 +70,7 @@ public sealed unsafe class Clip
         return true;
     }
 
-    /// <summary>Gives the samples back; they are decoded anew when they are wanted. The mixer must not be reading them.</summary>
+    /// <summary>Frees the samples; they are decoded again when they are needed. The mixer must not be reading them.</summary>
     internal void Forget()
     {
         if (_file == null || !_done) return;
@@ -97,7 +97,8 @@ public sealed unsafe class Clip
         if (format[0] != 1 || format[14] != 16 || format[2] == 0) throw new InvalidDataException("only WAV of 16 bits is read");
         var clip = new Clip(name, format[2], BinaryPrimitives.ReadInt32LittleEndian(format[4..]), data.Length / 2 / format[2]);
         clip._samples = Room(clip.Frames * clip.Channels);
-        MemoryMarshal.Cast<byte, short>(data)[..(clip.Frames * clip.Channels)].CopyTo(new Span<short>(clip._samples, clip.Frames * clip.Channels));
+        MemoryMarshal.Cast<byte, short>(data)[..(clip.Frames * clip.Channels)]
+            .CopyTo(new Span<short>(clip._samples, clip.Frames * clip.Channels));
         clip._ready = clip.Frames;
         return clip;
     }

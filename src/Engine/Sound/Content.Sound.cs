@@ -2,10 +2,10 @@ namespace Lantern.Engine;
 
 public static partial class Content
 {
-    // The piece that was asked for last: what nobody wants any more by the time it has come isn't kept.
+    // The piece of music that was asked for last. One that was asked for before it, and is still being read, is not kept.
     private static KeptClip? _coming;
 
-    /// <summary>A sound by its file name, with or without its folder. None and a log line when it is missing.</summary>
+    /// <summary>A sound by its file name, with or without its folder. If it is missing: null, and a line in the log.</summary>
     public static Clip? Clip(string name)
     {
         if (Shelf.SoundPath(name) is not { } path)
@@ -24,8 +24,8 @@ public static partial class Content
     }
 
     /// <summary>
-    /// As <see cref="Clip"/>, for whoever asks again in the next frame: where there is a window, the file of a piece of music is read beside
-    /// the game, and there is none until it has come.
+    /// Like <see cref="Clip"/>, for callers that ask again in the next frame: where there is a window, the file is read in the background,
+    /// and the result is null until it is there.
     /// </summary>
     public static Clip? ComingClip(string name)
     {
@@ -34,13 +34,14 @@ public static partial class Content
         if (kept.Weak.TryGetTarget(out _)) return Clip(name);
         if (_coming != kept && _coming != null) _coming.Coming = null;
         _coming = kept;
-        kept.Coming ??= Task.Run(() => shelf.Read(path) is { } file ? Engine.Clip.From(file, Path.GetFileNameWithoutExtension(path)) : null);
+        kept.Coming ??= Task.Run(() =>
+            shelf.Read(path) is { } file ? Engine.Clip.From(file, Path.GetFileNameWithoutExtension(path)) : null);
         if (kept.Coming is not { IsCompleted: true, Result: { } clip }) return null;
         kept.Keep(clip);
         return Clip(name);
     }
 
-    /// <summary>Short sounds stay; a piece of music is a dozen megabytes, and goes when nobody holds it.</summary>
+    /// <summary>Short sounds stay in memory; a piece of music takes a dozen megabytes, and goes when nothing uses it any more.</summary>
     private sealed class KeptClip
     {
         public WeakReference<Clip?> Weak { get; } = new(null);

@@ -33,7 +33,7 @@ internal sealed class Mixer : IDisposable
     /// <summary>Seconds on the machine's stopwatch.</summary>
     public static double Moment => (double)Stopwatch.GetTimestamp() / Stopwatch.Frequency;
 
-    /// <summary>What sounds, or will. Only to be looked at behind the gate.</summary>
+    /// <summary>The voices that sound, or will. Only to be used while <see cref="Gate"/> is held.</summary>
     public List<Voice> Voices => _voices;
 
     /// <summary>Held while voices are mixed or moved.</summary>
@@ -41,7 +41,7 @@ internal sealed class Mixer : IDisposable
 
     public Calls<Clip> Started { get; } = new();
 
-    /// <summary>Takes down what a stage without a device plays.</summary>
+    /// <summary>Records what a stage without a device plays.</summary>
     public Recording? Recording
     {
         get;
@@ -52,7 +52,7 @@ internal sealed class Mixer : IDisposable
         }
     }
 
-    /// <summary>Music has been decoded, or is over. Its memory goes back unless it is played again soon.</summary>
+    /// <summary>For music that has been decoded, or is over: its memory is freed unless it is played again soon.</summary>
     public void Rest(Clip clip)
     {
         if (!clip.IsShort) _resting.Enqueue((clip, Now.Real));
@@ -137,7 +137,7 @@ internal sealed class Mixer : IDisposable
         Limit(buffer);
     }
 
-    /// <summary>At a moment when a short silence disturbs nobody: the device gets the buffer that this machine needs, also at the next start.</summary>
+    /// <summary>Gives the device the buffer that this machine needs, now and at the next start, with a short silence.</summary>
     public void Refit()
     {
         if (_device != null) Prefs.Set(FramesKey, _device.Refit());
@@ -157,7 +157,7 @@ internal sealed class Mixer : IDisposable
 
     private void Report(Voice voice, Exception error) => _stage.Post(() => _stage.Report($"Sound \"{voice.Clip.Name}\"", error));
 
-    // Music, beat, drums and calls together pass full scale: duck at once, and come back within a quarter of a second.
+    // Music, beat, drums and calls together exceed full scale: lower them at once, and come back within a quarter of a second.
     private void Limit(Span<float> buffer)
     {
         for (var i = 0; i < buffer.Length; i += 2)

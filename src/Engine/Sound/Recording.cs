@@ -18,7 +18,7 @@ public sealed class Recording : IDisposable
         (_file, _mixer.Recording) = (file, this);
     }
 
-    /// <summary>Of all sounds only those for which this holds; none for all.</summary>
+    /// <summary>Which sounds are recorded; null for all.</summary>
     public Func<Clip, bool>? Hears { get; init; }
 
     /// <summary>Seconds written so far.</summary>

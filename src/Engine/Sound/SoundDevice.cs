@@ -6,9 +6,9 @@ using static SDL.SDL3;
 namespace Lantern.Engine;
 
 /// <summary>
-/// The machine's sound output. It asks the mixer for samples on a thread of its own, and whenever it does not, because it hangs, is unplugged
-/// or has never been there, the stage's frames take them unheard: the music is the clock, and must go on. Another thread looks after it, since
-/// opening and closing may wait for a sound server.
+/// The machine's sound output. It asks the mixer for samples on a thread of its own. If it does not, because it hangs, is unplugged or has
+/// never been there, the stage's frames take the samples unheard: the music is the clock, and must go on. Another thread opens and closes
+/// the device, since that may wait for a sound server.
 /// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
@@ -29,7 +29,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     private volatile bool _standsIn, _isMissed, _ended;
     private bool _hangs;
 
-    /// <param name="frames">The size of its buffer, by which all sound is late.</param>
+    /// <param name="frames">The size of its buffer, which delays all sound.</param>
     public SoundDevice(Mixer mixer, int frames)
     {
         (_mixer, _self, _frames) = (mixer, GCHandle.Alloc(this), Pace.Fitting(frames));
@@ -37,14 +37,14 @@ internal sealed unsafe class SoundDevice : IDisposable
         _keeper.Start();
     }
 
-    /// <summary>Held by whoever switches the machine's sound on or off.</summary>
+    /// <summary>Held while the machine's sound is switched on or off.</summary>
     public static Lock Switch { get; } = new();
 
     public bool IsThere => !_isMissed;
 
     public SoundPace Pace { get; } = new();
 
-    /// <summary>Lets a frame take what no device asks for.</summary>
+    /// <summary>Has a frame take the samples that no device asks for.</summary>
     public void StandIn(double now)
     {
         lock (_mixer.Gate)
@@ -59,14 +59,14 @@ internal sealed unsafe class SoundDevice : IDisposable
         }
     }
 
-    /// <summary>Gives the device the buffer that it has turned out to need, if that is another, by a short silence. Answers its frames.</summary>
+    /// <summary>If the device needs another buffer, gives it that one, with a short silence. Answers the buffer's frames.</summary>
     public int Refit()
     {
         lock (_mixer.Gate)
         {
-            // Windows plays in pieces of its own, whatever it is asked for.
+            // Windows uses buffers of its own size, whatever it is asked for.
             var frames = _standsIn || _frames != _openFrames || _driver == "wasapi" ? _frames : Pace.Fitting(_frames);
-            if (frames > _frames) _least = frames;          // what has crackled once is not tried again
+            if (frames > _frames) _least = frames;          // a size that has crackled once is not tried again
             _frames = Math.Max(frames, _least);
         }
         _call.Set();
@@ -77,7 +77,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         _ended = true;
         _call.Set();
-        // A server that hangs holds up nobody's way out.
+        // A sound server that hangs must not keep the game from ending.
         if (_keeper.Join(MillisecondsBetweenLooks)) _self.Free();
     }
 
@@ -95,7 +95,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     private void Take(SDL_AudioStream* stream, int frames, double now)
     {
         var buffer = stackalloc float[2 * Mixer.BufferFrames];
-        for (var heardAt = Pace.Take(now, frames); frames > 0; frames -= Mixer.BufferFrames, heardAt += (double)Mixer.BufferFrames / Mixer.Rate)
+        for (var heardAt = Pace.Take(now, frames); frames > 0;
+            frames -= Mixer.BufferFrames, heardAt += (double)Mixer.BufferFrames / Mixer.Rate)
         {
             var piece = Math.Min(frames, Mixer.BufferFrames);
             _mixer.Mix(new Span<float>(buffer, 2 * piece), heardAt);
@@ -129,7 +130,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         if (_stream != null)
         {
-            // What has run dry while PulseAudio hung goes on with it, and the end of that shows in the list. Else nobody may ever wake it.
+            // With PulseAudio, a device that hangs goes on when the server does, and if the server ends, the device is gone from the list.
+            // With ALSA or PipeWire it may hang for ever, so it is opened again.
             if (CountNamesakes() < _namesakes || (_hangs && _driver is "alsa" or "pipewire")) Miss("The sound device is gone");
             else if (!_isMissed && _frames == _openFrames)
             {
@@ -144,7 +146,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         else Miss($"No sound device ({SDL_GetError()})");
     }
 
-    // A device whose server has died goes on asking, for nobody, and is only missing from the list, where others may remain.
+    // A device whose server has died still asks for samples. Only the list lacks it, where others of the same name may remain.
     private int CountNamesakes()
     {
         using var devices = SDL_GetAudioPlaybackDevices();
@@ -158,7 +160,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         var frames = _frames;
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{frames}");
-        // SDL counts in one byte how often it is told to, and takes the 256th time for the first.
+        // Only if sound is off: SDL counts these calls in one byte, and takes the 256th for the first.
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
@@ -179,8 +181,8 @@ internal sealed unsafe class SoundDevice : IDisposable
         _stream = null;
     }
 
-    // A server that has started anew is found only by who comes anew. Beside a window that takes events, each time might crash SDL: so the
-    // longer there is none, the more seldom it is looked for, and behind loading pages.
+    // SDL finds a restarted sound server only if sound has been switched off and on again. That might crash SDL while a window takes
+    // events: so the longer there is no server, the more seldom it is tried, and else only behind loading pages.
     private void SwitchOff()
     {
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -188,7 +190,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         _wait = Math.Min(2 * _wait, LongestWait);
     }
 
-    // The system may have turned to another device meanwhile.
+    // The system may have switched to another device meanwhile.
     private void Follow()
     {
         _namesakes = Math.Max(CountNamesakes(), 1);
@@ -196,7 +198,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         var frames = 0;
         var device = SDL_GetAudioStreamDevice(_stream);
         if (!SDL_GetAudioDeviceFormat(device, &format, &frames) || SDL_GetAudioDeviceName(device) is not { } name) return;
-        // PulseAudio tells all that it holds, others what they take at once while as much again is played.
+        // PulseAudio reports its whole buffer. Others report what they take at once, while as much again is being played.
         Pace.Delay = (double)frames / format.freq * (_driver == "pulseaudio" ? 1 : 2);
         if (name == _name) return;
         _name = name;
@@ -210,9 +212,9 @@ internal sealed unsafe class SoundDevice : IDisposable
         _isMissed = true;
     }
 
-    // On a busy Linux machine what plays must come before all else. SDL sees to that, but not for PipeWire, and makes one of PulseAudio's
-    // threads, which holds a lock that all the others need, the very last in line. None becomes a real-time thread: the system ends the
-    // game if one works too long at a time.
+    // On a busy Linux machine the threads that play sound must come first. SDL sees to that, but not for PipeWire; and for PulseAudio, it
+    // gives the lowest priority to a thread that holds a lock which all the others need. None becomes a real-time thread: the system would
+    // end the game if one worked too long at a time.
     private static void Hurry()
     {
         if (!OperatingSystem.IsLinux()) return;

@@ -1,6 +1,6 @@
 namespace Lantern.Engine;
 
-/// <summary>Sounds that pause, stop and change their speed as one, such as all of a fight. What is within a group belongs to the one above, too.</summary>
+/// <summary>Sounds that pause, stop and change speed as one, such as a fight's. Each also belongs to the group above its own.</summary>
 public sealed class SoundGroup
 {
     private readonly SoundGroup? _above;
@@ -8,7 +8,7 @@ public sealed class SoundGroup
 
     private SoundGroup(SoundGroup? above) => _above = above;
 
-    /// <summary>Speed and pitch together, beside those of each speaker.</summary>
+    /// <summary>Speed and pitch together; multiplied with those of each speaker.</summary>
     public float Pitch { get; set; } = 1;
 
     internal float WholePitch => Pitch * (_above?.WholePitch ?? 1);
@@ -20,7 +20,7 @@ public sealed class SoundGroup
         return groups.TryGetValue(name, out var group) ? group : groups[name] = new SoundGroup(above);
     }
 
-    /// <summary>Pauses what sounds now, on one and the same sample. What begins later is heard.</summary>
+    /// <summary>Pauses what sounds now, all on the same sample. What begins later is heard.</summary>
     public void Pause()
     {
         _hasPaused = true;

@@ -1,9 +1,9 @@
 namespace Lantern.Engine;
 
 /// <summary>
-/// What a sound device takes, beside the stopwatch. It asks in odd pieces, late when the machine is busy, and now and then ahead; but a sample is
-/// heard in its time, and that is what the earliest requests of each moment tell. When these come later than before, and stay so, the device
-/// has run dry meanwhile.
+/// Finds out when a sample is heard, from what the device takes and the stopwatch. A device asks for odd amounts, late when the machine is
+/// busy, and now and then ahead. But it plays evenly, and the earliest requests of each window show when. If even these come later than
+/// before, and stay so, the device has run dry meanwhile.
 /// </summary>
 internal sealed class SoundPace
 {
@@ -11,12 +11,12 @@ internal sealed class SoundPace
 
     private const double Window = 0.5, ShortestGap = 0.001;
 
-    // For how many windows the device plays as it did, and how many make a stretch, of which a few must be alike before anything changes.
+    // How many windows are compared, and how many make a stretch; then after how many stretches the buffer may grow, and may shrink.
     private const int Steady = 4, Stretch = 20, FewStretches = 3, ManyStretches = 18;
 
     private static readonly int[] Sizes = [512, 768, 1024, 1536, 2048, 3072, 4096];
 
-    // The moments at which the first sample would have been asked for, by the earliest request of each window.
+    // When the first sample would have been asked for, judging by the earliest request of each window.
     private readonly double[] _starts = new double[Steady];
     private double _earliest, _before, _start;
     private double _began, _windowEnds, _lateness, _lastLate;
@@ -25,7 +25,7 @@ internal sealed class SoundPace
 
     public SoundPace() => Restart();
 
-    /// <summary>Seconds that the device takes to come to what it has just been given.</summary>
+    /// <summary>Seconds until the device plays what it has just been given.</summary>
     public double Delay { get; set; }
 
     /// <summary>The moment of the last request.</summary>
@@ -34,10 +34,11 @@ internal sealed class SoundPace
     /// <summary>How often the device has run dry.</summary>
     public int Gaps { get; private set; }
 
-    /// <summary>Another device, or the same one anew.</summary>
+    /// <summary>Begins anew, for another device or for the same one when it is opened again.</summary>
     public void Restart()
     {
-        (_earliest, _before, _start, Latest) = (double.PositiveInfinity, double.PositiveInfinity, double.NegativeInfinity, double.NegativeInfinity);
+        (_earliest, _before, _start, Latest) =
+            (double.PositiveInfinity, double.PositiveInfinity, double.NegativeInfinity, double.NegativeInfinity);
         (_taken, _requests, _windows, _lateness, _lastLate) = (0, 0, 0, 0, double.NegativeInfinity);
         (Gaps, _gapsBefore, _dryStretches, _calmStretches) = (0, 0, 0, 0);
     }
@@ -57,8 +58,8 @@ internal sealed class SoundPace
     }
 
     /// <summary>
-    /// The buffer that this machine needs, after what it has made of one of so many frames. While a page loads, it is busier than in a fight,
-    /// and that alone shall not make every drum sound later.
+    /// The buffer that this machine needs, judging by how it did with one of so many frames. While a page loads, the machine is busier than
+    /// in a fight, and that alone must not make every drum sound later.
     /// </summary>
     public int Fitting(int frames)
     {
@@ -75,7 +76,7 @@ internal sealed class SoundPace
         if (_windows == Steady) _start = latest;
         else if (_windows > Steady && later > _start + ShortestGap)
         {
-            // Unless one was very late, a busy game has only answered later for a while, and nothing is lost.
+            // If no request was very late, the busy game has only answered later for a while, and no sound was lost.
             if (now < _lastLate + Steady * Window) Gaps++;
             _start = later;
         }
@@ -84,7 +85,7 @@ internal sealed class SoundPace
         if (_windows % Stretch == 0) EndStretch();
     }
 
-    // The next smaller buffer would do, and stay, where no request is later than by much less than half of what it holds.
+    // A stretch is calm if no request was late by a quarter of the delay or more: the next smaller buffer would then do as well.
     private void EndStretch()
     {
         if (Gaps > _gapsBefore) _dryStretches++;

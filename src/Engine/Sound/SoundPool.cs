@@ -38,7 +38,10 @@ public sealed class SoundPool
         if (!_sounds.TryGetValue(sound, out var clip)) return 0;
         _streams.RemoveAll(static stream => stream.Voice.Over);
         if (_streams.Count >= _most) _streams[0].Voice.Over = true;
-        var voice = new Voice(clip) { Volume = new Vector2(left, right), Repeats = Math.Max(loop, Voice.Forever), Pitch = rate, Group = Group };
+        var voice = new Voice(clip)
+        {
+            Volume = new Vector2(left, right), Repeats = Math.Max(loop, Voice.Forever), Pitch = rate, Group = Group
+        };
         _streams.Add((++_lastId, voice));
         Mixer.Current.Play(voice, clock?.Voice, place);
         return _lastId;

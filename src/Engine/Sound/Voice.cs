@@ -18,7 +18,7 @@ internal sealed class Voice(Clip clip)
     // One sample that is no number would stay in the mixer's limiter and silence all sound for good.
     public Vector2 Volume { get; set => field = new Vector2(Sane(value.X), Sane(value.Y)); } = Vector2.One;
 
-    /// <summary>With that of its group.</summary>
+    /// <summary>Multiplied with that of its group.</summary>
     public float Pitch { get => Group == null ? field : Sane(field * Group.WholePitch); set => field = Sane(value); } = 1;
 
     public SoundGroup? Group { get; init; }
@@ -90,7 +90,7 @@ internal sealed class Voice(Clip clip)
         var end = Repeats == Forever ? double.MaxValue : (double)clip.Frames * (Repeats + 1);
         var smoothing = LowPass is > 0 and < 20_000 ? 1 - MathF.Exp(-MathF.Tau * LowPass / Mixer.Rate) : 1;
 
-        // A change of volume is spread over the buffer; a step would click, as would a beginning amid the clip, or a pause.
+        // A change of volume is spread over the buffer; a step would click, as would a pause, or a beginning in the middle of the clip.
         if (_gain.X < 0) _gain = place > 0 ? Vector2.Zero : Volume / short.MaxValue;
         var lost = Fade > 0 && !Paused ? frames / (Fade * Mixer.Rate) : 1;
         _share = Over || Paused ? Math.Max(_share - lost, 0) : 1;

@@ -48,7 +48,7 @@ internal sealed class AcousticModel
         }
         _states = MemoryMarshal.Cast<byte, ushort>(file.AsSpan(at + 4, 2 * StatesPerPhone * sequences)).ToArray();
 
-        // Each state draws on the sounds of its own phone.
+        // Each state uses the densities of its own phone.
         _codebooks = new byte[States = states];
         foreach (var (key, sequence) in _sequences)
             for (var i = 0; i < StatesPerPhone; i++) _codebooks[_states[StatesPerPhone * sequence + i]] = (byte)(key >> 24);
@@ -57,7 +57,7 @@ internal sealed class AcousticModel
         (_means, _scales, _offsets) = (new float[means.Length], new float[means.Length], new float[means.Length / Width]);
         for (var i = 0; i < means.Length; i++)
         {
-            // One number of all densities stands together, so that many are compared at once.
+            // The same number of all densities is stored together, so that many can be compared at once.
             var (density, number) = (i / Width, i % Width);
             var to = (density / Densities * Width + number) * Densities + density % Densities;
             var variance = Math.Max(variances[i], 1e-4f);

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Lantern.Engine;
 
 /// <summary>
-/// The machine's microphone, for as long as it is open. A stage without devices hears what <see cref="Hears"/> says, in step with its frames.
+/// The machine's microphone while it is open. On a stage without devices it hears what <see cref="Hears"/> says, frame by frame.
 /// </summary>
 public sealed unsafe class Microphone : IDisposable
 {
@@ -13,7 +13,7 @@ public sealed unsafe class Microphone : IDisposable
 
     private const int RoomNoise = 12;           // no room is perfectly silent
 
-    // A sound server that hangs keeps waiting whoever opens or closes anything. A headset without a wire may take two seconds.
+    // How long opening may take. A sound server that hangs would never answer, but a wireless headset may take two seconds.
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
     private static int _streams;
@@ -34,14 +34,14 @@ public sealed unsafe class Microphone : IDisposable
 
     public static bool IsOpen => Stage.Current.Service<State>().Open != null;
 
-    /// <summary>The machine's sound must stay on for one. Only to be asked behind <see cref="SoundDevice.Switch"/>.</summary>
+    /// <summary>Whether one is open, so that sound must stay on. Only to be read while <see cref="SoundDevice.Switch"/> is held.</summary>
     internal static bool IsInUse => _streams > 0;
 
     /// <summary>Whether there is one; it may still refuse to open.</summary>
     public static bool Exists => Stage.Current.Silent ? Stage.Current.Service<State>().Exists : _isThere;
 
-    /// <summary>Gives a stage without devices a microphone, and somebody who speaks as soon as it opens, or nobody.</summary>
-    /// <param name="hearsTheRoom">Many a microphone gives nothing at all between words.</param>
+    /// <summary>Gives a stage without devices a microphone, which hears the given speech as soon as it is opened, or nothing.</summary>
+    /// <param name="hearsTheRoom">False for a microphone that gives pure silence between words, as many do.</param>
     public static void Hears(Clip? speech, bool hearsTheRoom = true)
     {
         speech?.DecodeNow();
@@ -58,14 +58,14 @@ public sealed unsafe class Microphone : IDisposable
         _stream = null;
     }
 
-    /// <summary>Finds out whether there is one. Only to be called behind <see cref="SoundDevice.Switch"/>.</summary>
+    /// <summary>Finds out whether there is one. Only to be called while <see cref="SoundDevice.Switch"/> is held.</summary>
     internal static void Look()
     {
         using var microphones = SDL_GetAudioRecordingDevices();
         _isThere = microphones is { Count: > 0 };
     }
 
-    /// <summary>None and a log line where there is none, or where the system does not allow it.</summary>
+    /// <summary>Null, and a line in the log, if there is none or the system does not allow it.</summary>
     internal static Microphone? Open()
     {
         if (Stage.Current.Silent) return Exists ? new Microphone(null) : null;
@@ -88,8 +88,8 @@ public sealed unsafe class Microphone : IDisposable
         }
     }
 
-    /// <summary>Makes one channel of two, of which many a microphone gives one upside down: their mere sum would be silent.</summary>
-    /// <param name="likeness">Of the two channels, so far; below 0 for such a microphone.</param>
+    /// <summary>Makes one channel of two. Many microphones invert one of them, so that their plain sum would be silent.</summary>
+    /// <param name="likeness">How alike the two channels have been so far; below 0 if one is inverted.</param>
     internal static short[] Mix(ReadOnlySpan<short> samples, ref double likeness)
     {
         for (var i = 0; i < samples.Length; i += 2) likeness += samples[i] * samples[i + 1];

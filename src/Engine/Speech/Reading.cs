@@ -3,7 +3,7 @@ using System.Text;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Somebody reads a known English text to the microphone. The reading ends by itself and is judged beside the game; nothing of it is kept.
+/// Somebody reads a known English text to the microphone. It ends by itself and is judged in the background; nothing of it is kept.
 /// </summary>
 public sealed class Reading : IDisposable
 {
@@ -31,13 +31,13 @@ public sealed class Reading : IDisposable
 
     public bool IsOver { get; private set; }
 
-    /// <summary>From 0 to 100; none while nothing has been heard.</summary>
+    /// <summary>From 0 to 100; null while nothing has been heard.</summary>
     public int? Score { get; private set; }
 
     /// <summary>Whether the room was too loud for a score.</summary>
     public bool IsLoud { get; private set; }
 
-    /// <summary>Opens the microphone. None where there is none, or where a word of the text is not known.</summary>
+    /// <summary>Opens the microphone. Null if there is none, or if a word of the text is not known.</summary>
     /// <param name="texts">Several ways to read the same.</param>
     public static Reading? Begin(params string[] texts) =>
         Knows(texts) && Microphone.Open() is { } microphone ? new Reading(microphone, texts) : null;

@@ -1,12 +1,12 @@
 namespace Lantern.Engine;
 
 /// <summary>
-/// Judges how well a known English text was read aloud: lays its sounds along the speech and asks of each whether another fits better.
-/// A single word also competes with every other that the game knows.
+/// Judges how well a known English text was read aloud: matches the text's sounds to the speech, and checks for each whether another sound
+/// fits better. A single word also competes with every other word that the game knows.
 /// </summary>
 internal sealed class ReadingJudge
 {
-    /// <summary>The score from which on a text counts as read.</summary>
+    /// <summary>From this score on a text counts as read.</summary>
     public const int Pass = 60;
 
     private const int Nowhere = -2, Start = -1, Gap = -1;
@@ -17,14 +17,14 @@ internal sealed class ReadingJudge
     // How much worse than the best sound the expected one may fit, and how many sounds a hundredth of a second of other speech is worth.
     private const double Tolerance = 6, SoundsPerFrame = 0.08;
 
-    // The share of sounds that must fit. For children and accents fewer are enough for a single word, if no other word of the game is likelier
-    // by far: by how much one may be, in natural logarithms, and how much more costs a share of 1. Measured in tools/Voices/README.md.
+    // The share of sounds that must fit. For the sake of children and accents Doubtful is enough for a single word, unless another word
+    // leads by more than Lead, in natural logarithms: each LeadPerShare more takes 1 off the share. Measured in tools/Voices/README.md.
     private const double Fitting = 0.72, Doubtful = 0.6, Lead = 50, LeadPerShare = 150;
 
     /// <summary>How high the voice is: a grown-up's and a child's.</summary>
     private static readonly double[] Heights = [1, 1.18];
 
-    // From the share of sounds that fit to the score, by measurement: other texts stay below the step at 70, right ones above.
+    // The score for a share of sounds that fit, by measurement: wrong texts stay below the step at a share of 0.7, right ones are above it.
     private static readonly (double Share, double Score)[] Scale = [(0, 0), (0.68, 38), (Fitting, Pass), (0.95, 95), (1, 100)];
 
     private readonly AcousticModel _model;
@@ -198,7 +198,7 @@ internal sealed class ReadingJudge
         return third;
     }
 
-    /// <summary>How likely each state of each phone is in a hundredth of a second, and silence, and speech beside the text.</summary>
+    /// <summary>How likely, in a hundredth of a second, are each phone's states, silence, and speech that is not the text's.</summary>
     private sealed record Moment(float[] States, float Silence, float Speech);
 
     private sealed record Comparison(double Share, bool Complete, float Likely, Moment[] Heard);
@@ -210,7 +210,7 @@ internal sealed class ReadingJudge
         public bool First, Last;
         public (int From, float Cost)[] Before = [];
 
-        /// <summary>Whether a speaker pauses before the word or not is his own affair.</summary>
+        /// <summary>The speaker may say the word right after the last one or after a pause: what fits better counts.</summary>
         public float Fit(float[] heard) => Math.Max(heard[Joined], heard[Apart]);
     }
 }

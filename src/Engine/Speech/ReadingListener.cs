@@ -8,24 +8,24 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
     // In hundredths of a second: a pause after a whole text, a pause after anything, and silence before any speech.
     private const int ShortPause = 20, LongPause = 100, Patience = 800;
 
-    // The longest that a child may take for a text: for each word, and beside them. What goes on for longer is the room.
+    // The longest that a child may take for a text: for each word, and in addition. What goes on for longer is noise in the room.
     private const int SlowWord = 150, Beside = 400;
 
-    // The edges that speech keeps, the shortest sound, and the least speech.
+    // How much is kept around the speech, the shortest sound that counts, and the least that counts as speech.
     private const int Edge = 15, Shortest = 3, Enough = 10;
 
-    // A text that is read so well is over; in the breath amid a rhyme fewer points are reached.
+    // With this score a text is over after a short pause. A breath in the middle of a rhyme scores less.
     private const int Sure = 80;
 
     // The bins of 200 to 3500 Hz, where voices are.
     private const int Low = 6, High = 112;
 
-    // Decibels above the room: what is heard, the least that speech is, and a voice that is easy to understand; and the part of the way up
-    // to the loudest.
+    // In decibels above the room: the least that is heard at all, the least that counts as speech, and a voice that is easy to understand.
+    // Speech must also come up to this part of the loudest sound.
     private const float Audible = 6, Lowest = 4, Clear = 20, Part = 0.5f;
 
-    // Many microphones give nothing at all between words, which tells nothing of the room: what is below this is no sound, and a voice
-    // spans no more decibels.
+    // In decibels. Many microphones give pure silence between words, which tells nothing about the room. So the edges of the speech are cut
+    // off where they are below Still, and the room is taken to be at most Range below the loudest sound.
     private const float Still = 42, Range = 45;
 
     private readonly List<short> _samples = [];
@@ -36,10 +36,10 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
 
     public bool IsOver { get; private set; }
 
-    /// <summary>From 0 to 100 when the reading is over; none when nothing was said for long, or where it is loud.</summary>
+    /// <summary>From 0 to 100 when the reading is over; null if nothing was said for a long time, or if it was too loud.</summary>
     public int? Score { get; private set; }
 
-    /// <summary>Whether the text was not to be heard for music or the like.</summary>
+    /// <summary>Whether music or other noise made it impossible to understand the text.</summary>
     public bool IsLoud { get; private set; }
 
     /// <summary>Takes the next samples: 16 kHz, one channel.</summary>
@@ -81,7 +81,7 @@ internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
         if (!IsLoud) Score = _score;
     }
 
-    // From the first to behind the last sound that is clearly louder than the room, and how much louder the loudest is.
+    // Where the first sound that is clearly louder than the room begins and where the last one ends, and how much louder the loudest is.
     private (int From, int To, float Height) FindSpeech()
     {
         var sorted = _levels.Order().ToArray();

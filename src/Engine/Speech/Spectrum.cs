@@ -33,7 +33,7 @@ internal static class Spectrum
     }
 
     /// <summary>
-    /// The features of a stretch of speech. A child's shorter throat sounds higher throughout: "height" moves the bands after it.
+    /// The features of a stretch of speech. A child's shorter throat makes all sounds higher: "height" moves the bands accordingly.
     /// </summary>
     public static float[][] Features(IReadOnlyList<float[]> powers, double height)
     {
@@ -62,7 +62,7 @@ internal static class Spectrum
         return bands;
     }
 
-    // Takes most of the room's steady noise away, and gives a little to a recording without any: the model knows no perfect silence.
+    // Takes away most of the room's steady noise, and adds a little to a recording without any: the model knows no perfect silence.
     private static void Soften(float[][] bands)
     {
         for (var band = 0; band < Bands; band++)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lantern.Engine;
 
-/// <summary>Everything that is data: made by id, found by pack and name.</summary>
+/// <summary>All the game's data: templates by their id, pictures by pack and name, sounds and texts by name.</summary>
 public static partial class Content
 {
     private static readonly string[] TextEndings = ["", ".txt", ".xml", ".lua", ".json"];
@@ -39,7 +39,7 @@ public static partial class Content
 
     public static byte[]? Bytes(string path) => Shelf.Read(path);
 
-    /// <summary>Lays a bundle over the content. None and a log line when it is unreadable.</summary>
+    /// <summary>Lays a bundle over the content. Null, and a line in the log, if it is unreadable.</summary>
     public static Pack? Open(byte[] bundle)
     {
         try

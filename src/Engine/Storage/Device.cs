@@ -14,7 +14,7 @@ public static partial class Device
         set => Stage.Current.Service<State>().Offline = !value;
     }
 
-    /// <summary>Whether the only way out is a mobile line, which may be paid by what goes over it. Tests set it.</summary>
+    /// <summary>Whether the machine is online only by a mobile connection, which may cost money by volume. Tests set it.</summary>
     public static bool OnMobileLine
     {
         get => Stage.Current.Service<State>().OnMobileLine ??= HasOnlyMobileLines();
@@ -67,8 +67,10 @@ public static partial class Device
         try
         {
             var lines = NetworkInterface.GetAllNetworkInterfaces()
-                .Where(line => line.OperationalStatus == OperationalStatus.Up && line.GetIPProperties().GatewayAddresses.Count > 0).ToList();
-            return lines.Count > 0 && lines.TrueForAll(line => line.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
+                .Where(line => line.OperationalStatus == OperationalStatus.Up && line.GetIPProperties().GatewayAddresses.Count > 0)
+                .ToList();
+            return lines.Count > 0
+                && lines.TrueForAll(line => line.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
         }
         catch (NetworkInformationException)
         {

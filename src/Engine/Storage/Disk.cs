@@ -12,7 +12,7 @@ internal static class Disk
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            return long.MaxValue;                   // a place that does not tell
+            return long.MaxValue;                   // not known, so not limited
         }
     }
 }

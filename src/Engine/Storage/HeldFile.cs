@@ -1,8 +1,8 @@
 namespace Lantern;
 
 /// <summary>
-/// On Windows, virus scanners and backups keep a file from others while they read it. Engine and server know nothing of each other, so
-/// each compiles this, as the program does.
+/// Waits for files that other programs hold: on Windows, virus scanners and backups lock a file while they read it. Engine and server do
+/// not reference each other, so each compiles this file, as the program does.
 /// </summary>
 internal static class HeldFile
 {
@@ -17,7 +17,7 @@ internal static class HeldFile
             {
                 return use();
             }
-            // Windows speaks of denied access when the held file is to be replaced.
+            // Windows reports denied access if the file that is to be replaced is held.
             catch (Exception error) when (left > 0 &&
                 (IsHeld(error) || OperatingSystem.IsWindows() && error is UnauthorizedAccessException))
             {

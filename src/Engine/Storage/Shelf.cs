@@ -42,7 +42,7 @@ internal sealed class Shelf
     public bool Has(string path) => _files.ContainsKey(path);
     public bool HasPack(string pack) => _packs.Contains(pack);
 
-    /// <summary>None for an unknown path, and with a log line for a file that has gone or is locked.</summary>
+    /// <summary>Null for an unknown path; also, with a line in the log, for a file that is gone or locked.</summary>
     public byte[]? Read(string path)
     {
         try
@@ -62,7 +62,7 @@ internal sealed class Shelf
     public string? SoundPath(string name) =>
         _sounds.GetValueOrDefault(name) ?? _sounds.GetValueOrDefault(Path.GetFileNameWithoutExtension(name));
 
-    /// <summary>What was made from the files under a key, made once. Safe on any thread.</summary>
+    /// <summary>What <paramref name="make"/> gives for a key, made once and kept. Safe on any thread.</summary>
     public T Compiled<T>(string key, Func<T> make) where T : class =>
         (T)(_compiled.TryGetValue((typeof(T), key), out var made) ? made : _compiled.GetOrAdd((typeof(T), key), make()));
 

@@ -23,7 +23,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
 
     private string PrefsFile => Path.Combine(Kept, "preferences.json");
 
-    /// <summary>Writes beside the game, in order: a disk may take longer than a frame.</summary>
+    /// <summary>Writes in the background, in order: a disk may take longer than a frame.</summary>
     public void SaveChanges(bool wait = true)
     {
         if (wait) _writing.Wait();
@@ -38,7 +38,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         if (_throwaway && Directory.Exists(_kept)) Directory.Delete(_kept, recursive: true);
     }
 
-    // What a later change has outdated need not be written: each write may be held up for seconds.
+    // Leaves out what a later change has outdated: each write may be held up for seconds.
     private void QueueWrite(string text)
     {
         _latest = text;
@@ -69,7 +69,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         {
             var options = new JsonDocumentOptions { AllowDuplicateProperties = false };
             var values = JsonNode.Parse(HeldFile.Patiently(() => File.ReadAllText(PrefsFile)), documentOptions: options) as JsonObject;
-            _ = values?.ToJsonString();             // texts are only decoded when they are first used
+            _ = values?.ToJsonString();             // decodes all texts now: a damaged one would otherwise fail when it is first used
             return values ?? throw new JsonException("It holds no table.");
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)

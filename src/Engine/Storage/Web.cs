@@ -3,7 +3,7 @@ using System.Net.Http.Headers;
 
 namespace Lantern.Engine;
 
-/// <summary>HTTP requests that run beside the game and report on the main thread.</summary>
+/// <summary>HTTP requests that run in the background and report on the main thread.</summary>
 public static class Web
 {
     public static Transfer Get(string address, Action<Transfer> done) => new(address, null, done);
@@ -71,7 +71,7 @@ public sealed class Transfer
             answer.EnsureSuccessStatusCode();
             Bytes = await ReadAll(await answer.Content.ReadAsStreamAsync(_cancel.Token));
         }
-        catch (Exception error)                     // whatever it is, somebody waits to be told
+        catch (Exception error)                     // whatever it is, the caller waits to be told
         {
             Error = error is OperationCanceledException ? "The host does not answer." : error.Message;
         }

@@ -34,7 +34,7 @@ internal sealed class Builder
     // The line that is being worked on.
     private Where _at;
 
-    // No class is made, and what only they can answer is left out.
+    // In a trial no game class is made, and attributes that only those have are left out.
     private bool _tries;
 
     /// <exception cref="TemplateException">The template, or one it uses, has a fault.</exception>
@@ -63,8 +63,8 @@ internal sealed class Builder
     }
 
     /// <summary>
-    /// Makes the engine's share of a template for nobody. Its tags keep what was read from them, above all the motions of its puppets, so
-    /// that the first real copy takes no longer than the others.
+    /// Makes a template for trial, without its game classes. The tags keep what was read from them, above all the motions of the puppets,
+    /// so that the first real copy takes no longer than the others.
     /// </summary>
     public static void Try(Tag tag, Stage stage)
     {

@@ -12,7 +12,7 @@ internal static class Classes
     private static readonly ConcurrentDictionary<(string, Type), Type> Found = new();
     private static readonly ConcurrentDictionary<Assembly, Dictionary<string, List<int>>> Names = new();
 
-    /// <summary>Those of our own that are loaded for this game; tests load a second one beside it.</summary>
+    /// <summary>Our own assemblies that are loaded for this game; tests load a second game beside it.</summary>
     public static IEnumerable<Assembly> Assemblies =>
         AssemblyLoadContext.GetLoadContext(typeof(Classes).Assembly)!.Assemblies.Where(IsOurs);
 
@@ -34,9 +34,10 @@ internal static class Classes
     }
 
     private static IEnumerable<Type> Named(Assembly assembly, string name) =>
-        Names.GetOrAdd(assembly, ReadNames).GetValueOrDefault(name, []).Select(assembly.ManifestModule.ResolveType).Where(type => type.IsVisible);
+        Names.GetOrAdd(assembly, ReadNames).GetValueOrDefault(name, []).Select(assembly.ManifestModule.ResolveType)
+            .Where(type => type.IsVisible);
 
-    // From the names alone: to load all classes would hold up the start.
+    // Reads only the names: loading all classes would hold up the start.
     private static unsafe Dictionary<string, List<int>> ReadNames(Assembly assembly)
     {
         var names = new Dictionary<string, List<int>>();

@@ -17,8 +17,8 @@ public static partial class Content
     public static IEnumerable<string> TemplateIds => Shelf.TemplateIds.Where(id => id != TemplateFile.Styles);
 
     /// <summary>
-    /// A copy of a template, complete before the call returns. None and a log line when it is missing or has a fault;
-    /// on a strict stage a fault is thrown. A hidden copy's OnMade waits for its first showing.
+    /// A copy of a template, complete before the call returns. Null, and a line in the log, if it is missing or has a fault; on a strict
+    /// stage a fault is thrown. A hidden copy's OnMade waits until it is first shown.
     /// </summary>
     public static Node? Make(string template, Node? parent = null, bool shown = true)
     {
@@ -39,7 +39,7 @@ public static partial class Content
         return root;
     }
 
-    /// <summary>The first fault of a template, with file and line; none if it is sound. Nothing of it wakes.</summary>
+    /// <summary>The first fault of a template, with file and line; null if it is sound. Nothing of it wakes.</summary>
     public static string? Check(string template)
     {
         try

@@ -26,11 +26,13 @@ public static partial class Content
         Changed.Tell(id);
     }
 
-    // A file that is sound by itself may still break those that use it. A piece with a hole that only its users fill never was sound alone.
+    // A file that is sound by itself may still break templates that use it. Those that had a fault before are left out, such as a piece
+    // with a hole that only its users fill.
     private static string? FaultAfterSaving(string id, Shelf before)
     {
         var after = Stage.Current.Shelf;
-        return TemplateIds.Where(Draws).ToList().Select(template => WasBroken(template) ? null : Check(template)).FirstOrDefault(fault => fault != null);
+        return TemplateIds.Where(Draws).ToList().Select(template => WasBroken(template) ? null : Check(template))
+            .FirstOrDefault(fault => fault != null);
 
         bool Draws(string template)
         {

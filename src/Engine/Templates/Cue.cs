@@ -1,8 +1,7 @@
 namespace Lantern.Engine;
 
 /// <summary>
-/// One <c>click</c>, <c>press</c>, <c>change</c>, <c>submit</c> or <c>done</c> of a template: which operation hears it, with which
-/// value.
+/// One <c>click</c>, <c>press</c>, <c>change</c>, <c>submit</c> or <c>done</c> of a template: which operation it calls, with which value.
 /// </summary>
 internal sealed record Cue(string Kind, Component Target, Operation Op, string? Value)
 {
@@ -16,7 +15,7 @@ internal sealed record Cue(string Kind, Component Target, Operation Op, string? 
         return target == null ? null : (target, Operation.Of(target.GetType(), name, withValue)!);
     }
 
-    /// <summary>Reads "Name" or "Name:value". Somebody must hear it, and the value must fit.</summary>
+    /// <summary>Reads "Name" or "Name:value". Throws if no class here has that operation, or if the value does not fit it.</summary>
     public static Cue Read(Node node, Attr attr, Func<Component, bool>? preferred = null)
     {
         var pieces = attr.Value.Split(':', 2);
@@ -30,7 +29,7 @@ internal sealed record Cue(string Kind, Component Target, Operation Op, string? 
         return new Cue(attr.Name, target, op, value);
     }
 
-    /// <summary>False if nothing on the node tells that kind.</summary>
+    /// <summary>False if nothing on the node has such an event.</summary>
     public bool Attach(Node node)
     {
         (node.Cues ??= []).Add(this);
@@ -54,7 +53,7 @@ internal sealed record Cue(string Kind, Component Target, Operation Op, string? 
         return calls != null;
     }
 
-    // An operation may take the widget that tells, or just its value.
+    // An operation may take the widget whose event this is, or just its value.
     private object? Argument(object? told) => Op.Takes?.IsInstanceOfType(told) == true ? told : told switch
     {
         Toggle toggle => toggle.Value,

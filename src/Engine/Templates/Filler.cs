@@ -9,7 +9,7 @@ internal sealed class Filler(Node near)
     /// <summary>Takes the attributes that must wait until the whole tree stands. Without it they are filled at once.</summary>
     public List<(Where, Action)>? Later { get; init; }
 
-    /// <summary>What is filled will not be seen: one language is enough.</summary>
+    /// <summary>This is a trial, which nobody will see: one language is enough.</summary>
     public bool Tries { get; init; }
 
     public static Member MemberFor(object owner, Attr attr) =>

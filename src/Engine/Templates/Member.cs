@@ -50,7 +50,7 @@ internal sealed class Member
     /// <summary>The public and the bound members of a type, those of its base first.</summary>
     public static Member[] All(Type type) => OfType.GetOrAdd(type, Collect);
 
-    /// <summary>By its exact name, or else with the first letter large.</summary>
+    /// <summary>By its exact name, or else with a capital first letter.</summary>
     public static Member? Find(Type type, string name) => Found.GetOrAdd((type, name), static wanted =>
     {
         var (all, name) = (All(wanted.Item1), wanted.Item2);

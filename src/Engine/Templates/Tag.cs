@@ -5,10 +5,10 @@ internal readonly record struct Where(string File, int Line)
 {
     public TemplateException Error(string text) => new($"{File}({Line}): {text}");
 
-    /// <summary>Whatever else went wrong while this line was worked on: a class refused a value, a file could not be read.</summary>
+    /// <summary>For any other fault while this line was worked on: a class refused a value, or a file could not be read.</summary>
     public TemplateException Error(Exception cause) => new($"{File}({Line}): {cause.Message}", cause);
 
-    /// <summary>Names what is missing, and the nearest name that is not.</summary>
+    /// <summary>Names what is missing, and the most similar name that is known.</summary>
     public TemplateException Unknown(string text, string name, IEnumerable<string> known)
     {
         var (nearest, distance) = known.Select(other => (other, Distance(name, other))).DefaultIfEmpty(("", int.MaxValue))
@@ -35,7 +35,7 @@ internal readonly record struct Where(string File, int Line)
 /// <summary>A fault in a template; the message begins with file and line.</summary>
 public sealed class TemplateException(string message, Exception? cause = null) : Exception(message, cause);
 
-/// <summary>An attribute, with its English twin. It keeps what was read from it, as all copies of a template ask the same.</summary>
+/// <summary>An attribute, with its English twin. It keeps what was read from it, since all copies of a template read the same.</summary>
 internal sealed class Attr(string name, string value, string? english, Where where)
 {
     private object? _parsed;
@@ -66,7 +66,7 @@ internal sealed class Attr(string name, string value, string? english, Where whe
         return parsed;
     }
 
-    /// <summary>Reads the value in a way of the caller's; a wrong form is named with file and line.</summary>
+    /// <summary>Reads the value with a parser of the caller's; an error names the file and the line.</summary>
     public T Read<T>(Func<string, T> parse)
     {
         try

@@ -20,7 +20,7 @@ internal static partial class TemplateFile
         return shelf.Compiled(path, () => Styled(Root(Raw(path), [], null, 0)));
     }
 
-    /// <summary>As <c>use</c> with these attributes would make it.</summary>
+    /// <summary>The root as <c>use</c> with these attributes would make it.</summary>
     public static Tag Filled(string id, List<Attr> given)
     {
         var where = new Where(id, 0);
@@ -104,7 +104,7 @@ internal static partial class TemplateFile
         bool FillsHole(Attr attr) => Holds(raw, other => other.Attrs.Exists(own => HasHole(own, attr.Name)));
         foreach (var attr in tag.Attrs.Where(attr => attr != id && !FillsHole(attr)))
         {
-            // Both may bind the node: the used template to its own class, the user to his.
+            // Both may bind the node: the used template to its own class, and the one that uses it to another.
             if (attr.Name != "bind") root.Attrs.RemoveAll(own => own.Name == attr.Name);
             root.Attrs.Add(attr);
         }
@@ -141,7 +141,7 @@ internal static partial class TemplateFile
     private static bool Holds(Tag tag, Func<Tag, bool> test) => test(tag) || tag.Children.Exists(child => Holds(child, test));
     private static bool HasHole(Attr attr, string name) => Hole().Matches(attr.Value).Any(hole => hole.Groups[1].Value == name);
 
-    // {title}, or with what stands there when nobody fills it: {size=160 56}
+    // {title}, or with a default value: {size=160 56}
     [GeneratedRegex(@"\{([A-Za-z]\w*)(?:=([^{}]*))?\}")]
     private static partial Regex Hole();
 }

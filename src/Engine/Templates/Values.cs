@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Lantern.Engine;
 
-/// <summary>Reads the plain values of templates: blanks part a vector, "|" a list.</summary>
+/// <summary>Reads the plain values of templates. Blanks separate the numbers of a vector, "|" the entries of a list.</summary>
 internal static class Values
 {
     /// <exception cref="FormatException">The text is no value of the type.</exception>
@@ -56,7 +56,7 @@ internal static class Values
 
     public static string[] Entries(string text) => text == "" ? [] : text.Split('|', StringSplitOptions.TrimEntries);
 
-    /// <summary>The type of the entries of a list or array; none for any other type.</summary>
+    /// <summary>The type of the entries of a list or array; null for any other type.</summary>
     public static Type? ItemType(Type type) =>
         type.IsSZArray
             ? type.GetElementType()

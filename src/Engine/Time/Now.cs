@@ -8,7 +8,7 @@ public static class Now
     /// <summary>Scaled time; it stands while <see cref="Scale"/> is 0.</summary>
     public static float Game => (float)Stage.Current.Clocks.Game;
 
-    /// <summary>Like <see cref="Game"/>, but while a tap or a key is handled the moment of its press.</summary>
+    /// <summary>Like <see cref="Game"/>; but while a tap or a key is handled, the moment of its press.</summary>
     public static float GameAtPress => Game - Stage.Current.InputAge * Scale;
 
     /// <summary>The scaled length of this frame; inside a fixed step, <see cref="FixedStep"/>.</summary>
@@ -35,7 +35,7 @@ public static class Now
     /// <summary>Local date and time. It leaps when somebody sets the clock, and with summer time.</summary>
     public static DateTime Wall => Stage.Current.Clocks.Wall;
 
-    /// <summary>Tells no date, but measures spans: it never leaps.</summary>
+    /// <summary>For measuring spans: it never leaps, but tells no real date.</summary>
     public static DateTime Steady => Stage.Current.Clocks.Steady;
 }
 

@@ -3,7 +3,7 @@ namespace Lantern.Engine;
 /// <summary>The places in a frame at which routines go on.</summary>
 internal enum Moment { Frame, Fixed, FrameEnd }
 
-/// <summary>What a routine waits for. But for <see cref="FrameEnd"/> and <see cref="Fixed"/> it lasts at least a frame.</summary>
+/// <summary>What a routine waits for. Except for <see cref="FrameEnd"/> and <see cref="Fixed"/> it lasts at least a frame.</summary>
 public readonly struct Rest
 {
     public static Rest Frame => default;

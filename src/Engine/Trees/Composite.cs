@@ -8,7 +8,7 @@ internal abstract class Composite : TreeTask
     /// <summary>Its finished checks are asked again each tick; a changed answer ends what runs after them.</summary>
     public bool Watch { get; set; }
 
-    /// <summary>The task for a lower-case element of a tree; none for any other name.</summary>
+    /// <summary>The task for a lower-case element of a tree; null for any other name.</summary>
     public static TreeTask? Of(string element) => element switch
     {
         "all" => new Row(goOnAfter: Status.Success),
@@ -29,7 +29,7 @@ internal abstract class Composite : TreeTask
         base.End();
     }
 
-    /// <summary>Children in turn, for as long as they answer one way.</summary>
+    /// <summary>Runs its children in turn, for as long as all succeed or, for "any" and "random", as long as all fail.</summary>
     private sealed class Row(Status goOnAfter, bool shuffled = false) : Composite
     {
         private int _place;
@@ -93,7 +93,7 @@ internal abstract class Composite : TreeTask
         }
     }
 
-    /// <summary>Stands around exactly one child.</summary>
+    /// <summary>Has exactly one child.</summary>
     internal abstract class Around : Composite;
 
     /// <summary>Starts its child again, at most once a tick.</summary>

@@ -80,7 +80,7 @@ public sealed class Tree : Component
     /// <summary>Runs one whole tick inside the caller, even inside this tree's own tick.</summary>
     public void TickNow(TreeTask? caller = null)
     {
-        // Two trees that answer each other's hits must not do so until the stack is full.
+        // Two trees that answer each other's hits would otherwise go on until the stack overflows.
         const int Deepest = 16;
         if (_ticksNow >= Deepest) return;
         var outer = Caller;
@@ -172,7 +172,7 @@ public sealed class Tree : Component
         _tasks.Add(task);
     }
 
-    /// <summary>A variable that code has made before the tasks came keeps its value.</summary>
+    /// <summary>A variable that code made before the tasks were read keeps its value.</summary>
     internal void Declare(string name, IVar variable)
     {
         if (_vars.GetValueOrDefault(name)?.GetType() != variable.GetType()) _vars[name] = variable;

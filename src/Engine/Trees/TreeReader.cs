@@ -18,7 +18,7 @@ internal static class TreeReader
             : root.Children.Find(child => child.Name == nameof(Tree)) ?? throw root.Where.Error("this is no tree");
     }
 
-    /// <summary>Answers the root task; none for a tree of variables only.</summary>
+    /// <summary>Answers the root task; null for a tree of variables only.</summary>
     public static TreeTask? Read(Tree tree, Tag tag)
     {
         var filler = new Filler(tree.Node);

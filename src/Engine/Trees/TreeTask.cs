@@ -40,7 +40,7 @@ public abstract class TreeTask
     internal bool Running { get; private set; }
     internal Status Last { get; private set; }
 
-    /// <summary>Counts its ends, by which an outer tick sees that an inner one has overtaken it.</summary>
+    /// <summary>How often it has ended. By this an outer tick sees that an inner one has ended the task meanwhile.</summary>
     internal int Ends { get; private set; }
 
     /// <summary>Once, before the tree first starts.</summary>
@@ -57,7 +57,7 @@ public abstract class TreeTask
     /// <summary>The whole tree has ended or was stopped.</summary>
     public virtual void OnCompleted() { }
 
-    /// <summary>It answers at once, and never runs on.</summary>
+    /// <summary>Whether it answers at once, and never keeps running.</summary>
     protected virtual bool IsQuestion => false;
 
     protected static Status When(bool holds) => holds ? Status.Success : Status.Failure;
@@ -98,7 +98,7 @@ public abstract class TreeTask
         OnEnd();
     }
 
-    /// <summary>Asks the watched questions in it again; true if one answers otherwise than before.</summary>
+    /// <summary>Asks the watched questions in it again; true if one gives another answer than before.</summary>
     internal virtual bool Changed(bool watched)
     {
         if (!IsQuestion || !watched || Skipped || Running) return false;

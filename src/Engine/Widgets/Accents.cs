@@ -3,8 +3,8 @@ using System.Text;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Makes one letter of a vowel and the accent that follows it: Vietnamese keyboards send "ễ" as "ê" and a tilde. The runtime does that only
-/// with the system's tables of languages, which the game does without.
+/// Joins a vowel and the accent that follows it into one letter: Vietnamese keyboards send "ễ" as "ê" and a tilde. The runtime can do that
+/// only with the system's language tables, which the game does without.
 /// </summary>
 internal static class Accents
 {

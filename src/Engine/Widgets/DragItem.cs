@@ -3,7 +3,7 @@ namespace Lantern.Engine;
 /// <summary>Lets the pointer carry its node, which needs a box. While carried it hides nothing from the pointer.</summary>
 public class DragItem : Component
 {
-    // A slanting drag is meant for the item: only one that follows the list scrolls it.
+    // A diagonal drag is meant for the item: only one along the list scrolls the list.
     private const float Along = 4.5f;
 
     private bool _carried;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Lantern.Engine;
 
 /// <summary>
-/// Holds one side of an area to a share of another's width or height (0: left or bottom, 1: right or top) plus an offset.
-/// Without <see cref="Of"/> the other is the nearest widget or clipped panel above, else the screen.
+/// Anchors one side of an area at a share of another's width or height (0: left or bottom, 1: right or top) plus an offset. Without
+/// <see cref="Of"/> the other is the nearest widget or clipped panel above, else the screen.
 /// </summary>
 public readonly record struct Edge(float Relative, float Offset, Node? Of = null)
 {

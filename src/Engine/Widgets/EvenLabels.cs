@@ -1,6 +1,6 @@
 namespace Lantern.Engine;
 
-/// <summary>Lets the labels below its node that were given the same size and width shrink together: a row reads as one.</summary>
+/// <summary>Makes the labels below its node that were given the same size and width shrink together, so that a row looks even.</summary>
 public class EvenLabels : Component
 {
     private List<Label> _labels = [];

@@ -22,7 +22,7 @@ public class Grid : Component
     /// <summary>Whether hidden children keep a cell.</summary>
     public bool Hidden { get; set; }
 
-    /// <summary>Each line has its middle, not its first cell, below the grid's own place.</summary>
+    /// <summary>Each line is centred on the grid's own place, instead of starting there.</summary>
     public bool Centred { get; set; }
 
     public void LayOut()

@@ -4,7 +4,7 @@ namespace Lantern.Engine;
 
 public partial class Label
 {
-    /// <summary>So many letters change at once, like a clock's; a longer text may come a little later.</summary>
+    /// <summary>A text of up to so many letters, such as a clock's, changes at once; a longer one may come a little later.</summary>
     private const int ShortText = 12;
 
     // The letters that are shown, and those of another size that take their place once all of them are drawn.
@@ -35,7 +35,7 @@ public partial class Label
         }
         for (var i = 0; i < letters.Length; i++) PaintLetter(painter, letters[i], _faces[i], Foot(letters[i], corner, density), density);
 
-        // Words with holes would say something else.
+        // Hidden while letters are missing: words with gaps could be misread.
         _isWhole = _isWhole || !Lacks();
         if (!_isWhole) painter.HideWhile(Lacks, first);
     }
@@ -83,13 +83,15 @@ public partial class Label
             foreach (var letter in layout.Letters)
             {
                 var x = letter.X * density;
-                var key = new GlyphKey(letter.Glyph, letter.Size * density, MathF.Floor((x - MathF.Floor(x)) * 3) / 3, 0, letter.Marks.Italic);
+                var key = new GlyphKey(
+                    letter.Glyph, letter.Size * density, MathF.Floor((x - MathF.Floor(x)) * 3) / 3, 0, letter.Marks.Italic);
                 _nextFaces.Add(sheets.CutOf(key, changes));
                 if (Outline == Outline.Outline) _nextRims.Add(sheets.CutOf(key with { Rim = rim }, changes));
             }
         }
         var isSameText = (_shownFor.Layout, _shownFor.Generation, _shownFor.Rim > 0) == (layout.Version, sheets.Generation, rim > 0);
-        if (isSameText && !painter.IsSingle && (_nextFaces.Exists(static cut => cut.Blank) || _nextRims.Exists(static cut => cut.Blank))) return;
+        if (isSameText && !painter.IsSingle
+            && (_nextFaces.Exists(static cut => cut.Blank) || _nextRims.Exists(static cut => cut.Blank))) return;
         (_shownFor, _isWhole) = (wanted, false);
         (_faces, _rims, _nextFaces, _nextRims) = (_nextFaces, _nextRims, _faces, _rims);
     }

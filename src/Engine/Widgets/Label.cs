@@ -57,7 +57,7 @@ public partial class Label : Widget
 
     public Both Both { get; set; }
 
-    /// <summary>The English for <see cref="Both"/>. While it is "", that is the template's twin of the text shown.</summary>
+    /// <summary>The English for <see cref="Both"/>. If it is "", the template's English twin of the shown text is used.</summary>
     public string Gloss { get; set; } = "";
 
     public Outline Outline { get; set; }
@@ -73,7 +73,7 @@ public partial class Label : Widget
     /// <summary>The size at which the text fits, and whether its place is too small even for the smallest letters.</summary>
     public (float Size, bool IsCut) Fitting => Layout == _layout ? _fitting : default;
 
-    /// <summary>No larger than this, since a neighbour had to shrink.</summary>
+    /// <summary>No larger than this, since another label of its row had to shrink.</summary>
     internal float MostSize { get; set; } = float.MaxValue;
 
     internal TextLayout Layout
@@ -120,7 +120,7 @@ public partial class Label : Widget
     /// <summary>A text without its tags.</summary>
     public static string Plain(string text) => MarkupReader.Strip(text);
 
-    /// <summary>What the link under a point of the world names, if there is one.</summary>
+    /// <summary>The name of the link under a point of the world, if there is one.</summary>
     public string? LinkAt(Vector3 world)
     {
         var point = Node.FromWorld(world).AsVector2() - TextCorner;

@@ -38,7 +38,7 @@ public sealed class Panel : Area
         }
     }
 
-    /// <summary>Set while the owner of an arriving panel fills it over several frames: it is neither painted nor shown before.</summary>
+    /// <summary>Set while the owner of an arriving panel fills it over several frames. Meanwhile it is neither painted nor shown.</summary>
     public bool IsBeingFilled { get; set; }
 
     public override float Alpha { get; set; } = 1;
@@ -70,7 +70,7 @@ public sealed class Panel : Area
         }
     }
 
-    /// <summary>Its owner has still to begin, or is filling it.</summary>
+    /// <summary>It has not had its first frame yet, or is still being filled.</summary>
     internal bool IsUnready => !Started || IsBeingFilled || Pieces > 0;
 
     /// <summary>How many of its pieces wait for a frame with room for them.</summary>

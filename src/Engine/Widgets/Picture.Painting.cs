@@ -4,7 +4,7 @@ public partial class Picture
 {
     private CutChoice _choice;
 
-    /// <summary>Has the pixels drawn beside the game now, so that they are there when the picture is first shown on a screen.</summary>
+    /// <summary>Has the pixels drawn in the background now, so that they are there when the picture is first shown on a screen.</summary>
     public void Prepare()
     {
         if (Node.Stage.HasWindow && Image is { } image) Node.Stage.Service<Painter>().Prepare(image, Zoom(image, Fitted(image)));
@@ -81,7 +81,7 @@ public partial class Picture
         }
     }
 
-    // A fan of wedges from the middle to the rim: eight reach all corners, more are round enough.
+    // A fan of wedges from the middle to the rim. Eight reach all corners of a rectangle; a disc needs more to look round.
     private void PaintRound(Painter painter, Cut cut, Rect box, float amount)
     {
         var wedges = Disc ? 32 : 8;

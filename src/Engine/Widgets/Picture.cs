@@ -69,10 +69,10 @@ public partial class Picture : Widget
     /// <summary>Shows only the disc in the middle, for a portrait in a ring.</summary>
     public bool Disc { get; set; }
 
-    /// <summary>A veil over the whole view: what lies behind it is seen softly.</summary>
+    /// <summary>A veil over the whole view: what lies behind it is blurred.</summary>
     public bool Softens { get; set; }
 
-    /// <summary>The lowest picture of a page that leaves no gap: nothing behind it needs to be drawn.</summary>
+    /// <summary>The lowest picture of a page, without gaps: nothing behind it needs to be drawn.</summary>
     public bool Covers { get; set; }
 
     internal Image? Given { get; private set; }

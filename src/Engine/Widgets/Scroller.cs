@@ -8,7 +8,7 @@ public class Scroller : Component
 {
     private const float Friction = 4, SpringStrength = 12, SlowestSpeed = 12, WheelStep = 90, EndMargin = 4, PullResistance = 0.4f;
 
-    // The frame round a chosen item may stand out so far over the window without a need for a bar.
+    // The frame around a chosen item may reach this far beyond the window before a scroll bar is needed.
     private const float Overhang = 12;
 
     private Vector2 _speed, _dragged;
@@ -53,7 +53,7 @@ public class Scroller : Component
     public void ToStart()
     {
         Halt();
-        MoveTo(Vector2.Zero);                       // a recycled list brings its first rows back before it is measured
+        MoveTo(Vector2.Zero);                       // makes a recycled list bring back its first rows before it is measured
         var range = Range();
         MoveTo(new Vector2(range.Left, range.Top));
         ShowOnBar();
@@ -162,7 +162,7 @@ public class Scroller : Component
         if (nearest != null) Centre(nearest);
     }
 
-    // The clip offsets at which the window shows content. The window's first place always counts, so a margin made there stays.
+    // The clip offsets at which the window shows content. The window's first place always counts, so that a margin there stays.
     private Rect Range()
     {
         if (Panel.Clip is not { } window || Area.Around(Node, Node) is not { } content) return default;

@@ -13,7 +13,7 @@ public class Slider : Component
     private float _grip;
     private bool _made;
 
-    /// <summary>A new value is told, also when code sets it.</summary>
+    /// <summary>A new value is told to <see cref="Changed"/>, also when code sets it.</summary>
     public float Value
     {
         get;

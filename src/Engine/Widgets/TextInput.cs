@@ -4,8 +4,8 @@ using System.Text;
 namespace Lantern.Engine;
 
 /// <summary>
-/// One line that the player can type into. It shows its text on the child label "text", which it makes if there is none.
-/// Return begins it, where no other button takes that key, and Tab leads to the next.
+/// One line that the player can type into. It shows its text on the child label "text", which it makes if there is none. Return selects it,
+/// where no button takes that key, and Tab leads to the next.
 /// </summary>
 public class TextInput : Component
 {
@@ -19,7 +19,7 @@ public class TextInput : Component
     private float _typedAt;
     private bool _selected, _all;
 
-    /// <summary>A new text is told, also when code sets it.</summary>
+    /// <summary>A new text is told to <see cref="Changed"/>, also when code sets it.</summary>
     public string Text
     {
         get => _text;
@@ -51,7 +51,7 @@ public class TextInput : Component
         }
     }
 
-    /// <summary>Each key writes its own letter, whichever input method is on. So in a secret line, whose letters no list of candidates may show.</summary>
+    /// <summary>Each key types its own letter, without an input method. Always so if secret: a list of candidates would show it.</summary>
     public bool Plain
     {
         get => field || Secret;
@@ -98,10 +98,10 @@ public class TextInput : Component
     [Op]
     public void OnKey(string key)
     {
-        // Some systems also tell the keys that belong to the input method.
+        // Some systems also report keys that are meant for the input method.
         if (!Enabled || IsComposing) return;
         var all = _all;
-        // A letter itself follows, and replaces what is marked. Keys that switch the input method leave it marked.
+        // Only these keys change here what is marked. A letter replaces it as it is typed, and keys that switch the input method leave it.
         if (key is "Backspace" or "Delete" or "Left" or "Right" or "Home" or "End" or "Escape" or "Tab" or "Return"
             || (Keys.Control && key is "A" or "V" or "X")) Mark(key == "A");
         switch (key)
@@ -165,7 +165,7 @@ public class TextInput : Component
         ShowText();
     }
 
-    /// <summary>What the input method was still at stays as it stands there.</summary>
+    /// <summary>Takes over as typed what the input method has gathered so far.</summary>
     internal void EndComposing()
     {
         if (!IsComposing) return;
@@ -250,7 +250,8 @@ public class TextInput : Component
         void Shade(float left, float right, float top, Color color)
         {
             var bottom = -Size * 0.6f;
-            _mark?.Set([new(left, bottom, 0), new(left, top, 0), new(right, top, 0), new(right, bottom, 0)], [], [color, color, color, color]);
+            _mark?.Set([new(left, bottom, 0), new(left, top, 0), new(right, top, 0), new(right, bottom, 0)], [],
+                [color, color, color, color]);
         }
 
         float WidthOf(int letters)

@@ -5,7 +5,7 @@ public class Toggle : Component
 {
     private bool _value, _made;
 
-    /// <summary>A new value is told, also when code sets it.</summary>
+    /// <summary>A new value is told to <see cref="Changed"/>, also when code sets it.</summary>
     public bool Value
     {
         get => _value;
