@@ -13,10 +13,10 @@ internal static class Program
         + " [--review on]";
     private const int DefaultPort = 18119;
 
-    // Servers with a save of another name once kept their films beside this one.
+    // Earlier versions kept the films of every save beside this one.
     private const string DefaultSave = "lantern.db";
 
-    // The game itself comes to ten in its busiest moments.
+    // The game's own client sends at most ten a second.
     private const int RequestsPerSecond = 50;
 
     private static int Main(string[] arguments)
@@ -44,7 +44,8 @@ internal static class Program
     {
         ServerOptions? options = new("content", DefaultSave)
         {
-            Port = DefaultPort, HasTutorial = true, RequestsPerSecond = RequestsPerSecond, TimesFights = true, Log = Console.Error.WriteLine,
+            Port = DefaultPort, HasTutorial = true, RequestsPerSecond = RequestsPerSecond,
+            TimesFights = true, Log = Console.Error.WriteLine,
             FormerFilmFolder = DefaultSave + ".films",
         };
         foreach (var pair in arguments.Chunk(2))
@@ -56,7 +57,8 @@ internal static class Program
                 ["--port", var text] when ushort.TryParse(text, out var port) => options with { Port = port },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
                 ["--shell", "on"] => options with { HasShell = true, TimesFights = false },
-                ["--playtime", var text] when ushort.TryParse(text, out var minutes) => options with { PlayTime = TimeSpan.FromMinutes(minutes) },
+                ["--playtime", var text] when ushort.TryParse(text, out var minutes) =>
+                    options with { PlayTime = TimeSpan.FromMinutes(minutes) },
                 ["--review", "on"] => options with { ReviewsFilms = true },
                 _ => null,
             };

@@ -12,10 +12,10 @@ internal sealed class Connection(Socket socket)
     private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2), ForAFile = TimeSpan.FromSeconds(25);
     private const int Film = 1 << 20, Piece = 64 << 10;
 
-    // What a client says at once when it enters or comes back.
+    // A client may be ahead by the requests of so many milliseconds, since it sends many at once when it enters or comes back.
     private const double MostAhead = 5000;
 
-    /// <summary>A film may take its time.</summary>
+    /// <summary>How long a film may take to be sent or received.</summary>
     public static readonly TimeSpan ForAFilm = TimeSpan.FromMinutes(5);
 
     private readonly Channel<ReadOnlyMemory<byte>> _outgoing = Channel.CreateBounded<ReadOnlyMemory<byte>>(MostWaitingFrames);
@@ -29,23 +29,23 @@ internal sealed class Connection(Socket socket)
     public IPEndPoint Local { get; } = (IPEndPoint)socket.LocalEndPoint!;
     public IPEndPoint Remote { get; } = (IPEndPoint)socket.RemoteEndPoint!;
 
-    /// <summary>Who speaks on it.</summary>
+    /// <summary>Who is at the other end.</summary>
     public Session Session { get; set; } = null!;
 
     public bool IsOpen { get; private set; } = true;
 
-    /// <summary>It speaks HTTP.</summary>
+    /// <summary>It was opened to send or fetch a file over HTTP.</summary>
     public bool CarriesFile { get; private set; }
 
     public int FramesSent { get; private set; }
 
-    /// <summary>Counted once the answer is: who reads this first finds it among <see cref="FramesSent"/>.</summary>
+    /// <summary>A frame counts as handled only once its answer counts as sent, so read this before <see cref="FramesSent"/>.</summary>
     public int FramesHandled => Volatile.Read(ref _framesHandled);
 
     /// <summary>How long ago it was opened, or last asked for something.</summary>
     public TimeSpan Age => TimeSpan.FromMilliseconds(Environment.TickCount64 - _askedAt);
 
-    /// <summary>How long nothing has come. A client is not silent while the server is behind with what it has said.</summary>
+    /// <summary>How long nothing has come from the client. Zero while the server has not yet handled all that has come.</summary>
     public TimeSpan Silence =>
         _isHandling || HasUnread ? TimeSpan.Zero : TimeSpan.FromMilliseconds(Environment.TickCount64 - Volatile.Read(ref _heardAt));
 
@@ -64,12 +64,12 @@ internal sealed class Connection(Socket socket)
         }
     }
 
-    /// <summary>It asks something, or still waits for the answer.</summary>
+    /// <summary>The client has asked for something, or still waits for an answer.</summary>
     public void NoteRequest() => _askedAt = Environment.TickCount64;
 
     public void CountHandled() => Interlocked.Increment(ref _framesHandled);
 
-    /// <summary>Waits if more requests come than so many a second, for longer than a moment.</summary>
+    /// <summary>Makes a client wait if it has sent more than so many requests a second for longer than a moment.</summary>
     public Task TakeTurn(int perSecond)
     {
         var now = Environment.TickCount64;
@@ -78,7 +78,8 @@ internal sealed class Connection(Socket socket)
     }
 
     /// <summary>
-    /// Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends. Who speaks HTTP gets a file.
+    /// Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends. A client that speaks HTTP
+    /// gets a file instead.
     /// </summary>
     public async Task Serve(Func<BaseMsg, Task> handle, ServerLog log, MediaFiles files, Func<bool> isPlayer)
     {
@@ -156,7 +157,7 @@ internal sealed class Connection(Socket socket)
                 Interlocked.Add(ref _waitingBytes, -frame.Length);
             }
 
-            // A file goes as fast as it is taken, and only a piece of it is held here.
+            // A file is sent as fast as the client takes it, and only one piece at a time is in memory.
             var piece = new byte[_file == null ? 0 : Piece];
             while (_file != null && await _file.ReadAsync(piece, _abort.Token) is > 0 and var count) await Write(piece.AsMemory(0, count));
             socket.Shutdown(SocketShutdown.Send);

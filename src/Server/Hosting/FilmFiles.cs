@@ -8,14 +8,14 @@ using System.Text.RegularExpressions;
 namespace Lantern.Server;
 
 /// <summary>
-/// The films that players share. They come over HTTP on the game's own port, each as the one file of a form, and are handed out
-/// again. The server names them itself, each with its length, and keeps them in one folder; no name leads out of it.
+/// The films that players share. They come over HTTP on the game's own port, each as the only file of a form, and are fetched there again.
+/// The server names each film itself, with the length in the name, and keeps them all in one folder; no name leads out of it.
 /// </summary>
 /// <param name="reviews">New films wait until the server's owner moves them up from the folder "waiting".</param>
-/// <param name="shown">The links of all films that somebody has shared; none while nobody can tell. Asked when there is no room left.</param>
+/// <param name="shown">Returns the links of all films that somebody has shared, or null while the save is closed.</param>
 internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadOnlyCollection<string>?>? shown = null)
 {
-    /// <summary>What the owner thinks of a film.</summary>
+    /// <summary>Whether a film waits for the server's owner, or was passed or refused.</summary>
     public const int Waiting = 0, Passed = 1, Refused = 2;
 
     public const string Upload = "/videotest", Download = "/videodown?path=";
@@ -27,20 +27,20 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     private const float UsualRate = 12;
     private const long LargestFolder = 4L << 30, LargestUnpacked = 512L << 20;
 
-    // Some 20,000 names. To read more takes seconds.
+    // In bytes, enough for some 20,000 names. Reading a longer list takes seconds.
     private const int LongestList = 2 << 20;
 
-    // A picture as large as a screen. The game shows no larger ones, since each would hold it up.
+    // The pixels of a picture as large as a screen. The game shows no larger ones, since each would hold it up.
     private const int MostPixels = 1 << 21, LongestPictureHead = 1 << 20;
 
     // What the pictures begin with, and where a WebP file says its size.
     private const ushort Jpeg = 0xD8FF, WebP = 'R' | 'I' << 8;
     private const int WebPSize = 26, MostAcross = 0x3FFF;
 
-    // Friends behind one router share their address.
+    // For each address; friends behind one router share theirs.
     private const int MostAtOnce = 4, MostUnshared = 8;
 
-    // The game shares a film as soon as it is here.
+    // When room is needed, unshared films are kept this long. The game shares a film as soon as it has been uploaded.
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
     private static readonly string[] Pictures = [".webp", ".jpg", ".jpeg"], Parts = [.. Pictures, ".ogg", "rate.txt"];
@@ -50,10 +50,10 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
 
     private readonly Shares _senders = new(MostAtOnce);
 
-    // What each address has sent last, the oldest first. Unshared films of one sender make way for each other, and not for all others'.
+    // The links that each address has sent last, the oldest first. A sender's new films replace only that sender's unshared ones.
     private readonly Dictionary<IPAddress, Queue<string>> _sent = [];
 
-    // The room that the films on their way will take.
+    // The bytes of the films that are being received.
     private long _promised;
 
     private string Inbox => reviews ? _waiting : folder;
@@ -61,14 +61,14 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     /// <summary>The file behind an address that <see cref="Receive"/> gave out.</summary>
     public string? Find(string address) => FindPassed(address) ?? In(_waiting, address);
 
-    /// <summary>The same, if everybody may have it.</summary>
+    /// <summary>The same, but only for a film that everybody may have.</summary>
     public string? FindPassed(string address) => In(folder, address);
 
-    /// <summary>Links to other places are nobody's to judge.</summary>
+    /// <summary>Links to other places always count as passed.</summary>
     public int StateOf(string address) =>
         NameIn(address) == null || FindPassed(address) != null ? Passed : In(_waiting, address) != null ? Waiting : Refused;
 
-    /// <summary>Of a kept film: bytes and thousandths of a second.</summary>
+    /// <summary>The size of a kept film in bytes, and its length in milliseconds.</summary>
     public static (int Size, int Length) Measure(string file) =>
         ((int)new FileInfo(file).Length, int.TryParse(Path.GetFileNameWithoutExtension(file).Split('-')[^1], out var length) ? length : 0);
 
@@ -77,13 +77,13 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         if (Find(address) is { } file) File.Delete(file);
     }
 
-    /// <summary>Deletes what a server that was killed had begun to take in.</summary>
+    /// <summary>Deletes the unfinished uploads that a killed server has left.</summary>
     public void Tidy()
     {
         foreach (var part in Files("*.part")) part.Delete();
     }
 
-    /// <summary>Moves the films that somebody shows here from a folder in which an earlier server has left them.</summary>
+    /// <summary>Moves the films that are shared on this server here from the folder in which an earlier version kept them.</summary>
     public void FetchFrom(string former, ServerLog log)
     {
         var left = new FilmFiles(former, reviews);
@@ -103,7 +103,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         }
     }
 
-    /// <summary>Takes in a film and answers with its address, or says why not.</summary>
+    /// <summary>Receives a film and answers with its address, or with the reason why it was refused.</summary>
     /// <param name="begun">What has been received already.</param>
     public async Task<byte[]> Receive(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Func<string[], string> host, Visitor sender)
     {
@@ -117,7 +117,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
             if (lines[0].Split(' ') is not ["POST", Upload, ..]) throw new Refusal("404 Not Found", "Films are not taken in here.");
             if (!sender.Plays) throw new Refusal("403 Forbidden", "Only who plays here may share films.");
 
-            // Browsers say for which page they send; the game has none.
+            // Browsers name the page that sends; the game has none.
             if (Header(lines, "Origin") != "") throw new Refusal("403 Forbidden", "Only the game may send films.");
             if (length > Largest + RoomForTheForm) throw new Refusal("413 Content Too Large", "A film may have 80 MiB at most.");
             if (Boundary().Match(Header(lines, "Content-Type")) is not { Success: true } boundary)
@@ -127,7 +127,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         }
         catch (Refusal refusal)
         {
-            // Who is cut off while he still sends never reads the answer.
+            // A client that is cut off while it still sends never reads the answer.
             await body.Skip(2L * Largest);
             return MediaFiles.Response(refusal.Status, "text/plain", Encoding.UTF8.GetBytes(refusal.Message));
         }
@@ -186,7 +186,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         }
     }
 
-    // Answers the link of the one that is too many.
+    // Returns the link of the sender's oldest film if there are now too many.
     private string? Remember(IPAddress sender, string name)
     {
         lock (_gate)
@@ -197,7 +197,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         }
     }
 
-    /// <summary>Keeps room for a film that is about to come; what nobody has shared makes way for it.</summary>
+    /// <summary>Reserves room for a film that is about to come. If there is too little, unshared films are deleted.</summary>
     private void Promise(long length)
     {
         if (HasRoom()) return;
@@ -227,7 +227,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     private IEnumerable<FileInfo> Files(string pattern) =>
         Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFiles(pattern, SearchOption.AllDirectories) : [];
 
-    // Films come and go while they are counted.
+    // A film may be deleted while they are counted.
     private static long SizeOf(FileInfo film)
     {
         try
@@ -241,8 +241,8 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     }
 
     /// <summary>
-    /// Thousandths of a second of a zip of WebP or JPEG pictures, perhaps with a sound track and the rate; none for any other file. One is
-    /// looked at after another, since their lists may be long.
+    /// The length in milliseconds of a zip of WebP or JPEG pictures, perhaps with a sound track and the rate; null for any other file.
+    /// Files are checked one at a time, since their lists of names may be long.
     /// </summary>
     private async Task<int?> LengthOf(string file)
     {
@@ -287,8 +287,8 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     }
 
     /// <summary>
-    /// How much of a zip lies from the beginning of its list of names on, as its last record says; below 0 where that is missing, or
-    /// leaves it to another one, as only huge files do.
+    /// How many bytes of a zip lie behind the beginning of its list of names, as its last record says. Below 0 if that record is missing,
+    /// or refers to another one, as only in huge files.
     /// </summary>
     private static long LengthOfList(Stream zip)
     {
@@ -302,7 +302,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         return isWhole ? zip.Length - BitConverter.ToUInt32(end, at + Start) : -1;
     }
 
-    /// <summary>Width times height, as a JPEG file or a plain WebP file says it; 0 for one that the game can't show, either.</summary>
+    /// <summary>Width times height, as a JPEG file or a plain WebP file gives it; 0 for a file that the game can't show anyway.</summary>
     private static long PixelsOf(ZipArchiveEntry entry)
     {
         const int Marker = 0xFF, Frame = 0xC0, LastFrame = 0xCF, Scan = 0xDA, SegmentHead = 4;
@@ -346,7 +346,8 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
     [GeneratedRegex(@"\Amultipart/form-data;\s*boundary=""?([A-Za-z0-9'()+_,./:=?-]{1,70})""?\z", RegexOptions.IgnoreCase)]
     private static partial Regex Boundary();
 
-    [GeneratedRegex(@"Content-Disposition: form-data; name=""?file""?; filename=""?[A-Za-z0-9_-]{1,64}\.film""?(\r|;|\z)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"Content-Disposition: form-data; name=""?file""?; filename=""?[A-Za-z0-9_-]{1,64}\.film""?(\r|;|\z)",
+        RegexOptions.IgnoreCase)]
     private static partial Regex FileOfForm();
 
     private sealed class Refusal(string status, string message) : Exception(message)
@@ -378,7 +379,7 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
             return text;
         }
 
-        /// <summary>Hands on so many bytes of the body.</summary>
+        /// <summary>Copies so many bytes of the body.</summary>
         public async Task CopyTo(Stream stream, long length)
         {
             while (length > 0)

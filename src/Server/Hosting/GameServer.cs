@@ -11,13 +11,13 @@ public sealed class GameServer : IDisposable
 {
     private const int MostConnections = 2000;
 
-    // Connections of one address on which nobody plays: a class that logs in at once has fewer.
+    // How many connections without a player one address may have. A whole class that logs in at once needs fewer.
     private const int MostGuests = 200;
 
-    // So many connections may an address open at once, and then so many a second. Each costs the game a look, a film's a longer one.
+    // An address may open so many connections at once, and then so many a second. Each takes some of the game's time, one for a film more.
     private const int MostArrivals = 1000, ArrivalsPerSecond = 50;
 
-    // Whoever has logged in may think about a name for a while.
+    // How long somebody who has logged in may think about a name.
     private static readonly TimeSpan ForAName = TimeSpan.FromMinutes(10);
 
     private readonly Lock _gate = new();
@@ -94,7 +94,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>No new connection lasts, as if the network were down.</summary>
+    /// <summary>While set, every new connection is cut at once, as if the network were down.</summary>
     public bool IsCutOff { get; set; }
 
     /// <summary>Cuts every connection, as a failing network would.</summary>
@@ -113,7 +113,8 @@ public sealed class GameServer : IDisposable
             _listener.Dispose();
             DropConnections();
             if (!_isClosed) _realm.Dispose();
-            if (_options.SaveFile == ServerOptions.NoFile && Directory.Exists(_options.FilmFolder)) Directory.Delete(_options.FilmFolder, true);
+            if (_options.SaveFile == ServerOptions.NoFile && Directory.Exists(_options.FilmFolder))
+                Directory.Delete(_options.FilmFolder, true);
         }
     }
 
@@ -166,7 +167,8 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Lets go of a connection on which nobody plays if its address has too many, or all have: the oldest one of whoever has most.
+    /// Closes one connection without a player if there are too many: the oldest of this address if that has too many; if the whole server
+    /// has, the oldest of the address with the most.
     /// </summary>
     private void MakeRoom(IPAddress newcomer)
     {
@@ -177,7 +179,7 @@ public sealed class GameServer : IDisposable
             guests.GroupBy(guest => guest.Remote.Address).MaxBy(group => group.Count())?.First().Abort();
     }
 
-    /// <summary>Whoever logs in has left the connection on which he did so before.</summary>
+    /// <summary>A client that logs in again has given up the connection on which it did so before, so that is closed.</summary>
     private void KeepOnlyThis(Session session)
     {
         if (session is not { AccountId: not 0, Player: null }) return;
@@ -194,15 +196,18 @@ public sealed class GameServer : IDisposable
     {
         lock (_gate)
         {
-            var players = _connections.Where(other => other is { IsOpen: true, Session.Player: not null } && other.Remote.Address.Equals(visitor.Address));
-            return !_isClosed && !_stopped && _realm.Look(() => _realm.Feature<Films>().MayFetch(address, [.. players.Select(one => one.Session.Player!)]));
+            var players = _connections
+                .Where(other => other is { IsOpen: true, Session.Player: not null } && other.Remote.Address.Equals(visitor.Address));
+            return !_isClosed && !_stopped
+                && _realm.Look(() => _realm.Feature<Films>().MayFetch(address, [.. players.Select(one => one.Session.Player!)]));
         }
     }
 
     private bool PlaysAt(IPAddress address)
     {
         lock (_gate)
-            return _connections.Exists(other => other is { IsOpen: true, Session.Player: not null } && other.Remote.Address.Equals(address));
+            return _connections.Exists(other => other is { IsOpen: true, Session.Player: not null }
+                && other.Remote.Address.Equals(address));
     }
 
     private async Task Handle(Connection connection, BaseMsg frame)
@@ -215,7 +220,7 @@ public sealed class GameServer : IDisposable
             {
                 session = connection.Session;
 
-                // What still comes on a connection that was given up is said again on the next.
+                // What still comes on a connection that was given up is dropped: the client sends it again on the next.
                 if (connection.IsOpen && session.Connection == connection)
                 {
                     session.Hear(frame);
@@ -258,7 +263,7 @@ public sealed class GameServer : IDisposable
         while (await second.WaitForNextTickAsync() && Tick()) { }
     }
 
-    /// <summary>Each second: ends the connections from which nothing more is to be expected, and looks after the save. False at the end.</summary>
+    /// <summary>Called every second: closes idle connections and looks after the save. False once the server has stopped.</summary>
     internal bool Tick()
     {
         lock (_gate)
@@ -271,7 +276,9 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>A save that was damaged while it was played on is mended when it is opened. All come back into a new world.</summary>
+    /// <summary>
+    /// Opening a save repairs it, so one that is damaged during play is closed and opened again. All players then reconnect.
+    /// </summary>
     private void Reopen()
     {
         DropConnections();

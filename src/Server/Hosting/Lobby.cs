@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Lantern.Server;
 
-/// <summary>The way from a login's first connection to its second, and who is in the world.</summary>
+/// <summary>Knows who is in the world, and issues the codes with which clients enter it on their second connection.</summary>
 internal sealed class Lobby(Realm realm)
 {
     private const int TicketSeconds = 60;
@@ -12,12 +12,12 @@ internal sealed class Lobby(Realm realm)
 
     public static int NewVerifyCode() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
-    /// <summary>The code with which the role may enter, once and soon.</summary>
+    /// <summary>A code with which the role may enter once, within a minute.</summary>
     public int IssueTicket(int roleId) => (_tickets[roleId] = (NewVerifyCode(), realm.Moment + TicketSeconds)).Code;
 
     public bool IsFull => _players.Values.Count(player => player.Session.Connection.IsOpen) >= realm.Options.MostPlayers;
 
-    /// <summary>All in the world, with those whose connection broke a moment ago.</summary>
+    /// <summary>All players in the world, including those whose connection broke a moment ago.</summary>
     public IReadOnlyCollection<Player> Players => _players.Values;
 
     public Player? Find(long roleId) => _players.GetValueOrDefault(roleId);
@@ -42,7 +42,7 @@ internal sealed class Lobby(Realm realm)
         player.Arrive(afterBreak);
     }
 
-    /// <summary>The player is gone: whoever comes back now finds the world anew.</summary>
+    /// <summary>Takes the player out of the world. A client that comes back after that enters it anew.</summary>
     public void Leave(Player? player)
     {
         if (player != null && Find(player.Id) == player) _players.Remove(player.Id);

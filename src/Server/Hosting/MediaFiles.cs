@@ -3,16 +3,16 @@ using System.Text;
 
 namespace Lantern.Server;
 
-/// <summary>Who asks for a file or brings one.</summary>
+/// <summary>Somebody who fetches a file or brings one.</summary>
 /// <param name="Plays">Somebody at the same address is in the world.</param>
-/// <param name="Host">What he calls this server, unless his request says so.</param>
+/// <param name="Host">The server's address as the visitor sees it, for requests that do not name it.</param>
 internal sealed record Visitor(IPAddress Address, bool Plays, string Host);
 
 /// <summary>
-/// Hands out, on the game's own port and over HTTP, the pictures and sounds that questions name by their files: those in the folder
-/// "media" of the content, and the game's own sounds. Films of players go through <see cref="FilmFiles"/>.
+/// Serves the pictures and sounds that questions name by their files, on the game's own port and over HTTP: those in the folder "media" of
+/// the content, and the game's own sounds. Films of players go through <see cref="FilmFiles"/>.
 /// </summary>
-/// <param name="mayFetch">Whether a film goes to somebody: some have to be paid for.</param>
+/// <param name="mayFetch">Whether a visitor may fetch a film: some have to be paid for.</param>
 internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<string, Visitor, bool> mayFetch)
 {
     private const string Bytes = "application/octet-stream";
@@ -32,7 +32,7 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
     public static bool IsRequest(ReadOnlySpan<byte> received) => received.StartsWith("GET "u8) || received.StartsWith("POST "u8);
 
     /// <summary>
-    /// Answers a request of which these bytes have come; <paramref name="read"/> brings more. A file follows behind the answer's head.
+    /// Answers a request whose first bytes have come; <paramref name="read"/> brings more. The file, if any, follows the answer's head.
     /// </summary>
     public async Task<(byte[] Head, Stream? File)> Answer(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, Visitor visitor) =>
         begun.AsSpan().StartsWith("POST "u8)
@@ -40,7 +40,7 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
             : await Answer(Encoding.ASCII.GetString(begun), visitor);
 
     /// <summary>
-    /// A lookup tells where a file can be fetched, as {"code":"200","_data":"http://…"}. Nobody leaves the two folders by a name.
+    /// A lookup tells where a file can be fetched, as {"code":"200","_data":"http://…"}. No name leads out of the two folders.
     /// </summary>
     private async Task<(byte[] Head, Stream? File)> Answer(string request, Visitor visitor)
     {
@@ -50,18 +50,21 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
         if (path.StartsWith(Lookup, StringComparison.Ordinal))
         {
             var key = path[Lookup.Length..];
-            var answer = Find(key) == null ? """{"code":"404"}""" : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
+            var answer = Find(key) == null ? """{"code":"404"}"""
+                : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
             return (Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer)), null);
         }
-        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.FindPassed(path) is { } film && mayFetch(path, visitor) ? film : null;
-        if (found == null || await Opened(found, visitor.Address) is not { } file) return (Response("404 Not Found", "text/plain", []), null);
+        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..])
+            : films.FindPassed(path) is { } film && mayFetch(path, visitor) ? film : null;
+        if (found == null || await Opened(found, visitor.Address) is not { } file)
+            return (Response("404 Not Found", "text/plain", []), null);
         var length = file.Length;
         if (StartIn(lines) is not (> 0 and var start) || start >= length) return (Head("200 OK", Bytes, length), file);
         file.Position = start;
         return (Head("206 Partial Content", Bytes, length - start, $"Content-Range: bytes {start}-{length - 1}/{length}\r\n"), file);
     }
 
-    // None for one that has just been deleted.
+    // Null for a file that has just been deleted.
     private async Task<Stream?> Opened(string path, IPAddress reader)
     {
         var turn = await _readers.Take(reader);
@@ -76,7 +79,7 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
         }
     }
 
-    // Whoever was cut off asks for the rest.
+    // A client whose download broke off asks for the rest.
     private static long StartIn(string[] lines) =>
         Array.Find(lines, line => line.StartsWith("Range: bytes=", StringComparison.OrdinalIgnoreCase)) is { } range
         && range.EndsWith('-') && long.TryParse(range["Range: bytes=".Length..^1], out var start) ? start : 0;
@@ -87,7 +90,7 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
         return named != null && Uri.CheckHostName(named.Split(':')[0]) != UriHostNameType.Unknown ? named : host;
     }
 
-    // A sound that is asked for as MP3 is handed out as the client can play it.
+    // A question may name a sound as MP3; it is sent in a format that the client can play.
     private string? Find(string key)
     {
         var name = Uri.UnescapeDataString(key);
@@ -104,7 +107,7 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films, Func<str
     private static byte[] Head(string status, string kind, long length, string more = "") => Encoding.ASCII.GetBytes(
         $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {length}\r\n{more}Connection: close\r\n\r\n");
 
-    /// <summary>Ends its reader's turn when it is closed.</summary>
+    /// <summary>A file that ends its reader's turn when it is closed.</summary>
     private sealed class LentFile(string path, IDisposable turn)
         : FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, 1, useAsync: true)
     {

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-// What players hear of the save. With a full disk the last request waits to be saved, and all later ones wait behind it.
+// What players are told about the save. While the disk is full, the last request waits to be saved, and all later ones wait behind it.
 public sealed partial class Realm
 {
     private const int DaySeconds = 86400, MostWaiting = 10_000;
@@ -27,7 +27,7 @@ public sealed partial class Realm
         TellToWait(unsaved.Session);
     }
 
-    // True when it is not its turn yet; it then comes by itself.
+    // True while earlier requests wait for the disk. This one is then handled after them.
     private bool MustWait(Session session, Action request)
     {
         if (SaveWaiting()) return false;
@@ -68,7 +68,7 @@ public sealed partial class Realm
         if (_toldToWait.Add(session)) Tell(session, SaveState.Waits);
     }
 
-    // At once, whatever becomes of the request under way.
+    // Sent at once, even if the request under way fails.
     private void Tell(Session session, SaveState state, params object[] more) =>
         session.Deliver(Encode("SC_SaveState", [(int)state, .. more]));
 

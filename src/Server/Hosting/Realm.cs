@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>The game behind the sockets: tables, save file and features, and the road of a frame to its handler.</summary>
+/// <summary>The game behind the sockets: tables, save file and features. It brings each frame to its handler.</summary>
 public sealed partial class Realm : IDisposable
 {
     private const int DaysPerWeek = 7;
@@ -36,10 +36,10 @@ public sealed partial class Realm : IDisposable
     public Store Store { get; }
     public Random Chance { get; }
 
-    /// <summary>Unix seconds, for dates. They leap when somebody sets the clock.</summary>
+    /// <summary>Unix seconds, for dates. They jump when somebody sets the machine's clock.</summary>
     public long Now => Options.Clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>Seconds with their fraction, for fights and all other spans. Nobody can set them.</summary>
+    /// <summary>Seconds with their fraction, for fights and all other spans. Setting the machine's clock does not change them.</summary>
     public double Moment => _start.At + Options.Clock.GetElapsedTime(_start.Stamp).TotalSeconds;
 
     /// <summary>The number of the local calendar day, for what starts anew each day.</summary>
@@ -47,7 +47,7 @@ public sealed partial class Realm : IDisposable
     {
         get
         {
-            // Asked dozens of times in a request, and the time zone takes a while.
+            // Kept for a second: a request asks for it dozens of times, and looking up the time zone is slow.
             var now = Now;
             if (now != _today.At) _today = (now, DateOnly.FromDateTime(Options.Clock.GetLocalNow().DateTime).DayNumber);
             return _today.Day;
@@ -73,11 +73,11 @@ public sealed partial class Realm : IDisposable
     public long StartOf(int day) =>
         new DateTimeOffset(DateOnly.FromDayNumber(day), TimeOnly.MinValue, Options.Clock.GetLocalNow().Offset).ToUnixTimeSeconds();
 
-    /// <summary>Another feature, to call its services; not yet in a feature's constructor.</summary>
+    /// <summary>Another feature, to call its services. Not available yet in a feature's constructor.</summary>
     public T Feature<T>() where T : Feature => (T)_featuresByType[typeof(T)];
 
     /// <summary>Saved state that belongs to no single role; it is kept like <see cref="Player.State{T}"/>.</summary>
-    /// <param name="number">Each has a state of its own, so that a request reads and writes only what it needs.</param>
+    /// <param name="number">Each number has a state of its own, so that a request reads and writes only what it needs.</param>
     public T Shared<T>(int number = 0) where T : class, new() => Work.State<T>(Work.Everybody, number);
 
     public void Dispose()
@@ -130,7 +130,7 @@ public sealed partial class Realm : IDisposable
         }
     }
 
-    /// <summary>Handles what slow work has come to.</summary>
+    /// <summary>Finishes a request whose slow work is done.</summary>
     internal void Finish(Session session, SlowWork work)
     {
         if (!MustWait(session, () => Finish(session, work))) Run(session, work.Name, work.Finish);
@@ -212,7 +212,7 @@ public sealed partial class Realm : IDisposable
         return false;
     }
 
-    // The save is rolled back, but the units in memory may be ahead of it. Coming back starts them anew.
+    // The save is rolled back, but the units in memory may be ahead of it. So the player is disconnected, and enters anew.
     private void Fail(Session session, string what, Exception error)
     {
         Store.IsDamaged |= SaveFile.IsDamage(error);

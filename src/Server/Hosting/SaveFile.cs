@@ -69,7 +69,7 @@ internal sealed class SaveFile : IDisposable
     public static SqliteConnection Connection(string path) =>
         new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
 
-    /// <summary>The same error as a reason that can be told; none for one that has nothing to do with the file.</summary>
+    /// <summary>The error as a reason that can be shown; null for one that has nothing to do with the file.</summary>
     public SaveException? Explain(Exception error)
     {
         var code = (error as SqliteException)?.SqliteErrorCode;
@@ -112,7 +112,7 @@ internal sealed class SaveFile : IDisposable
     /// <summary>Somebody has deleted it, or moved it away.</summary>
     public bool IsGone => !File.Exists(_path);
 
-    /// <summary>Writes all that the open save has into a file beside its old place; none where that fails just now.</summary>
+    /// <summary>Writes all that the open save has into a new file beside its old place. Null if that fails.</summary>
     public string? Rewrite(SqliteConnection save)
     {
         var fresh = _path + ".new";
@@ -147,7 +147,7 @@ internal sealed class SaveFile : IDisposable
     }
 
     /// <summary>SQLite finds torn pages; texts that were spoilt inside a page no longer read as JSON.</summary>
-    /// <exception cref="SaveException">A newer game has saved it, and only that can tell.</exception>
+    /// <exception cref="SaveException">A newer version of the game has saved it, so this one cannot check it.</exception>
     private static Condition Check(string path)
     {
         if (!File.Exists(path)) return Condition.Empty;
@@ -158,7 +158,8 @@ internal sealed class SaveFile : IDisposable
                 throw new SaveException(SaveFault.Newer, $"{path} was played with a newer version of the game.");
             if (Ask("PRAGMA integrity_check(1)") != "ok") return Condition.Damaged;
             if (Ask("SELECT count(*) FROM sqlite_schema") == "0") return Condition.Empty;
-            var spoilt = string.Join(" OR ", Store.StateTables.Select(table => $"EXISTS (SELECT 1 FROM {table} WHERE NOT json_valid(json))"));
+            var spoilt = string.Join(" OR ", Store.StateTables
+                .Select(table => $"EXISTS (SELECT 1 FROM {table} WHERE NOT json_valid(json))"));
             return Ask($"SELECT {spoilt}") == "0" ? Condition.Whole : Condition.Damaged;
 
             string? Ask(string question)
@@ -173,7 +174,7 @@ internal sealed class SaveFile : IDisposable
         }
     }
 
-    /// <summary>What cannot be deleted now goes with the next copy.</summary>
+    /// <summary>A file that cannot be deleted now is deleted with the next copy.</summary>
     private static void Discard(string path)
     {
         try
@@ -203,7 +204,7 @@ internal sealed class SaveFile : IDisposable
         }
     }
 
-    // A new game has no copies yet. One that has lost its file may be a repair that was cut off between two steps.
+    // An empty or missing file without copies is a new game. With copies, the file was lost, or a repair was cut off halfway.
     private bool NeedsRepair() => Check(_path) switch
     {
         Condition.Whole => false,
@@ -217,15 +218,16 @@ internal sealed class SaveFile : IDisposable
         if (copy != null) File.Copy(copy.Path, fresh, overwrite: true);
         var (isThere, aside) = (File.Exists(_path), $"{_path}.damaged-{_clock.GetLocalNow():yyyyMMdd-HHmmss}");
 
-        // The log goes first: left beside the copy, it would be written into it.
+        // SQLite's log is moved first: left beside the copy, it would be written into it.
         foreach (var part in (string[])["-wal", "-shm", ""])
             if (File.Exists(_path + part)) File.Move(_path + part, aside + part, overwrite: true);
         if (copy != null) File.Move(fresh, _path);
-        _log.Warn($"The save was damaged. {(copy == null ? "There was no whole copy, so it begins anew." : $"{copy.Path} took its place.")}");
+        _log.Warn(
+            $"The save was damaged. {(copy == null ? "There was no whole copy, so it begins anew." : $"{copy.Path} took its place.")}");
         return new Repair(isThere ? aside : null, copy?.Made);
     }
 
-    /// <summary>The newest first. They are numbered, for the clock may have been wrong.</summary>
+    /// <summary>The newest first. They go by their numbers, since the clock may have been wrong.</summary>
     private List<SaveCopy> Copies() => !Directory.Exists(_folder) ? [] :
     [
         .. Directory.EnumerateFiles(_folder, "*-*.db").Select(SaveCopy.Parse).OfType<SaveCopy>().OrderByDescending(copy => copy.Number),

@@ -11,9 +11,10 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     public const string NoFile = ":memory:";
 
     /// <summary>Holds the films that players share.</summary>
-    internal string FilmFolder => SaveFile == NoFile ? Path.Combine(Path.GetTempPath(), $"lantern-films-{_passing:N}") : SaveFile + ".films";
+    internal string FilmFolder =>
+        SaveFile == NoFile ? Path.Combine(Path.GetTempPath(), $"lantern-films-{_passing:N}") : SaveFile + ".films";
 
-    /// <summary>Films that the save shows and that still lie there are moved beside it.</summary>
+    /// <summary>Where earlier versions kept films. Those that this save shares are moved to <see cref="FilmFolder"/>.</summary>
     internal string? FormerFilmFolder { get; init; }
 
     private readonly Guid _passing = Guid.NewGuid();
@@ -21,7 +22,7 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>An IPv4 address; by default only this machine can connect.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
-    /// <summary>0 takes a free one.</summary>
+    /// <summary>0 takes any free one.</summary>
     public int Port { get; init; }
 
     /// <summary>A client whose version begins with another number is turned away.</summary>
@@ -33,23 +34,26 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>With so many in the world, nobody else may log in.</summary>
     public int MostPlayers { get; init; } = 1000;
 
-    /// <summary>Connections end that log nobody in for so long, or whose player is not heard.</summary>
+    /// <summary>A connection is closed if nobody has logged in on it for so long, or if nothing has come from its player.</summary>
     public TimeSpan LongestSilence { get; init; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>So long a player whose connection broke can come back to where he was, into a fight too.</summary>
+    /// <summary>How long a player whose connection broke can come back to the same place, even into a fight.</summary>
     public TimeSpan LongestAbsence { get; init; } = TimeSpan.FromMinutes(2);
 
     /// <summary>
-    /// New accounts, wrong passwords and connections without a player are counted for each address. Off for measurements, which need many.
+    /// Limits new accounts, wrong passwords and connections without a player for each address. Off for measurements, which need many.
     /// </summary>
     public bool CountsStrangers { get; init; } = true;
 
-    /// <summary>Whoever asks faster for a while has to wait, so that he takes no time from others. By default all may ask as they like.</summary>
+    /// <summary>
+    /// A client that sends more requests than this for a while has to wait, so that it takes no time from others. By default there is no
+    /// limit.
+    /// </summary>
     public int? RequestsPerSecond { get; init; }
 
     /// <summary>
-    /// A win that comes sooner than anybody can fight is refused, and more taps than hands can make do not count. By default all is
-    /// believed: tests play faster than life.
+    /// A win that comes sooner than anybody can fight is refused, and more taps than hands can make do not count. By default nothing is
+    /// checked, since tests play faster than people.
     /// </summary>
     public bool TimesFights { get; init; }
 
@@ -59,18 +63,18 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// </summary>
     public string? HostKey { get; init; }
 
-    /// <summary>Lets every player give himself goods, levels and wins. For development only.</summary>
+    /// <summary>Lets every player take any goods, levels and wins. For development only.</summary>
     public bool HasShell { get; init; }
 
-    /// <summary>New roles begin with the tutorial. Off, they go straight into the city, as tests and measurements want it.</summary>
+    /// <summary>New roles begin with the tutorial. Without it they go straight into the city, as tests and measurements need.</summary>
     public bool HasTutorial { get; init; }
 
-    /// <summary>How long each player may play in a day, which the city counts down. By default there is no end.</summary>
+    /// <summary>How long each player may play in a day; the city shows what is left. By default there is no limit.</summary>
     public TimeSpan? PlayTime { get; init; }
 
     /// <summary>
-    /// Films that players share wait in the folder "waiting" beside those that all can see, until the owner moves them there. What he
-    /// deletes is not accepted.
+    /// New films wait in the folder "waiting" until the server's owner moves them up into the folder of films, where all players can see
+    /// them. A film that the owner deletes counts as refused.
     /// </summary>
     public bool ReviewsFilms { get; init; }
 
@@ -79,6 +83,6 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>Makes drops and draws repeat from run to run. Secrets never depend on it.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>The work of hashing a password that a player chose.</summary>
+    /// <summary>How many rounds of hashing a player's password gets.</summary>
     public int PasswordRounds { get; init; } = 210_000;
 }

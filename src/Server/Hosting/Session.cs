@@ -8,7 +8,7 @@ public sealed class Session
 {
     private readonly Realm _realm;
 
-    // Since the entry into the world.
+    // What client and server have said since the player entered the world.
     private Talk? _talk;
 
     // The talk that the client on this connection would like to take up.
@@ -34,7 +34,7 @@ public sealed class Session
 
     internal void Send(BaseMsg frame) => _realm.Work.Send(this, frame);
 
-    /// <summary>Sends a frame now. One that finds the connection down is kept for the next.</summary>
+    /// <summary>Sends a frame now. If the connection is down, the next one brings it.</summary>
     internal void Deliver(BaseMsg frame) => Connection.Send(_talk?.Say(frame) ?? frame.Written);
 
     /// <summary>Takes note of a frame before the game does.</summary>
@@ -57,14 +57,16 @@ public sealed class Session
         }
     }
 
-    /// <summary>Puts work off until the request is done; nothing else that comes from here is handled before it is finished.</summary>
+    /// <summary>Puts work off until the request is done. Nothing else from this client is handled before the work is finished.</summary>
     internal void PutOff(SlowWork work) => _slowWork = work;
 
     internal SlowWork? TakeSlowWork() => Interlocked.Exchange(ref _slowWork, null);
 
     internal void Enter(Player player, int verifyCode) => (Player, _talk) = (player, new Talk(verifyCode));
 
-    /// <summary>Changes to the connection of a client that comes back; false when it is another one, or too much was missed.</summary>
+    /// <summary>
+    /// Goes on with the new connection of a client that comes back. False if it is another client, or has missed too much.
+    /// </summary>
     internal bool TryGoOn(Session caller)
     {
         if (caller._claim is not { } claim || claim.Talk != _talk?.Code || _talk.After(claim.Heard) is not { } missed) return false;

@@ -2,12 +2,15 @@ using System.Net;
 
 namespace Lantern.Server;
 
-/// <summary>Each address may do a few of something at once; its others wait, so that nobody takes the line and the disk from all.</summary>
+/// <summary>
+/// Limits how many files each address may send or fetch at once. Further ones wait, so that nobody takes the line and the disk from all
+/// others.
+/// </summary>
 internal sealed class Shares(int most)
 {
     private readonly Dictionary<IPAddress, Share> _taken = [];
 
-    /// <summary>Comes back with a turn, which ends when it is disposed.</summary>
+    /// <summary>Waits for a turn, which ends when it is disposed.</summary>
     public async Task<IDisposable> Take(IPAddress address)
     {
         Share? share;

@@ -1,4 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>A part of a request that takes long and needs nothing of the game: done while others play, then finished like a request.</summary>
+/// <summary>
+/// A slow part of a request that does not touch the game: it is done while others play, and then finished like a request.
+/// </summary>
 internal sealed record SlowWork(string Name, Action Do, Action Finish);

@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Lantern.Server;
 
 /// <summary>A part of a role's state, or of the state that all share, as the save has it.</summary>
-/// <param name="at">When it was saved; Unix seconds by the clock of then.</param>
+/// <param name="at">When it was saved, in Unix seconds by the clock of that time.</param>
 internal sealed class SavedPart(string json, long at)
 {
     private object? _state;
@@ -11,7 +11,7 @@ internal sealed class SavedPart(string json, long at)
     public string Json => json;
     public long At => at;
 
-    /// <summary>The state as it was read, if the last request that read it left it as it was.</summary>
+    /// <summary>Hands out the state object that the last request left unchanged; null if there is none.</summary>
     public object? Take()
     {
         var state = _state;
@@ -22,7 +22,7 @@ internal sealed class SavedPart(string json, long at)
     public void Keep(object state) => _state = state;
 }
 
-/// <summary>The disk is full. What was to be saved waits in here.</summary>
+/// <summary>The disk is full. Holds the statements that are still to be saved.</summary>
 internal sealed class NoRoomException(IReadOnlyList<Statement> unsaved, Exception cause) : Exception("The disk is full.", cause)
 {
     public IReadOnlyList<Statement> Unsaved { get; } = unsaved;
@@ -66,7 +66,9 @@ public sealed class Store : IDisposable
 
     private const int MostKnownParts = 100_000, TicksPerCopy = 600, TicksPerLog = 60;
 
-    /// <summary>The form of what is saved. An older game, which would drop what it does not know, refuses a save with a higher one.</summary>
+    /// <summary>
+    /// The number of the save's format. An older game would drop what it does not know, so it refuses a save with a higher number.
+    /// </summary>
     public const int Form = 1;
 
     public static readonly string[] StateTables = ["role_state", "realm_state"];
@@ -76,7 +78,8 @@ public sealed class Store : IDisposable
     private SqliteConnection _database = null!;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
 
-    // Every request reads a dozen parts or more. These are as the file had them at _version, which only another process changes.
+    // Kept, since every request reads a dozen parts or more. They are valid while the file is at _version, which only another process
+    // changes.
     private readonly Dictionary<(int Role, string Part), SavedPart> _knownParts = [];
     private long _version;
 
@@ -112,7 +115,7 @@ public sealed class Store : IDisposable
     /// <summary>Set when the save was found damaged as it was opened.</summary>
     public Repair? Repair => _file?.Repair;
 
-    /// <summary>The save was found damaged since. Opening it again mends it.</summary>
+    /// <summary>The save was found damaged after it was opened. Opening it again repairs it.</summary>
     public bool IsDamaged { get; internal set; }
 
     /// <summary>Runs a fixed statement whose values stand in it as $1, $2 and so on.</summary>
@@ -137,8 +140,8 @@ public sealed class Store : IDisposable
         return all;
     }
 
-    // A client keeps what a role has seen under the role's number, whichever server that is on. So each save has numbers of its own,
-    // above those of robots and below those of units in a fight.
+    // A client remembers what a role has seen by the role's id, whatever server that is on. So each save starts its ids at a number of its
+    // own, above the ids of robots and below those of units in a fight.
     private void BeginNumbers(Random chance) => Run(
         "INSERT INTO sqlite_sequence (name, seq) SELECT 'roles', $1 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence WHERE name = 'roles')",
         chance.Next(1_000_000, 16_000_000));
@@ -152,7 +155,7 @@ public sealed class Store : IDisposable
         _file?.Dispose();
     }
 
-    /// <summary>Comes every second: looks after the file, and copies it now and then.</summary>
+    /// <summary>Called every second: looks after the file, and copies it now and then.</summary>
     internal void Tick()
     {
         BringBack();
@@ -162,7 +165,7 @@ public sealed class Store : IDisposable
         _copying = Task.Run(Copy);
     }
 
-    /// <param name="blank">What a part has that was never saved.</param>
+    /// <param name="blank">The JSON of a part that was never saved.</param>
     internal SavedPart ReadPart(int role, string part, string blank)
     {
         if (_knownParts.TryGetValue((role, part), out var known)) return known;
@@ -176,14 +179,15 @@ public sealed class Store : IDisposable
     /// <summary>Whether a part that has been read lately is saved with this text.</summary>
     internal bool IsKnown(int role, string part, string json) => _knownParts.GetValueOrDefault((role, part))?.Json == json;
 
-    /// <summary>Is written by <see cref="Commit"/>, which may fail: until then the part is forgotten.</summary>
+    /// <summary>The part is written by <see cref="Commit"/>. That may fail, so the part is not kept in memory before.</summary>
     internal void WritePart(int role, string part, string json, long now)
     {
         _knownParts.Remove((role, part));
         _newParts.Add(((role, part), new SavedPart(json, now)));
         _parts.Add(role == Work.Everybody
             ? new Statement("INSERT OR REPLACE INTO realm_state (part, json, saved) VALUES ($1, $2, $3)", [part, json, now])
-            : new Statement("INSERT OR REPLACE INTO role_state (role, part, json, saved) VALUES ($1, $2, $3, $4)", [role, part, json, now]));
+            : new Statement("INSERT OR REPLACE INTO role_state (role, part, json, saved) VALUES ($1, $2, $3, $4)",
+                [role, part, json, now]));
     }
 
     internal void Begin()
@@ -213,8 +217,8 @@ public sealed class Store : IDisposable
         }
     }
 
-    /// <summary>Saves what found no room before. Nothing else may have been saved since.</summary>
-    /// <exception cref="NoRoomException">There is still none.</exception>
+    /// <summary>Saves what the disk had no room for. Nothing else may have been saved since.</summary>
+    /// <exception cref="NoRoomException">There is still no room.</exception>
     internal void Save(IReadOnlyList<Statement> unsaved)
     {
         try
@@ -222,7 +226,7 @@ public sealed class Store : IDisposable
             Begin();
             _parts.AddRange(unsaved);
             Commit();
-            _knownParts.Clear();                    // somebody may have looked at them while they waited
+            _knownParts.Clear();                    // requests may have read the old state while these waited
         }
         finally
         {
@@ -256,18 +260,18 @@ public sealed class Store : IDisposable
         if (IsDamaged || _file is not { IsGone: true } || _file.Rewrite(_database) is not { } fresh) return;
         try
         {
-            Close();                                // takes its log along, which would be read into the new file
+            Close();                                // also removes the log, which would be read into the new file
             _file.Put(fresh);
             Open();
             _knownParts.Clear();
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
-            IsDamaged = true;                       // opening it from the start finds what there is
+            IsDamaged = true;                       // the save is then opened from the start, which repairs it
         }
     }
 
-    /// <summary>Writes the log into the file: who loses the log has lost a minute, and not all since the last copy.</summary>
+    /// <summary>Writes the log into the file, so that losing the log loses a minute, and not all since the last copy.</summary>
     private void TakeInLog()
     {
         try
@@ -280,7 +284,7 @@ public sealed class Store : IDisposable
         }
     }
 
-    // The file is read beside the game, by a connection of its own.
+    // Runs beside the game, with a connection of its own.
     private void Copy()
     {
         try

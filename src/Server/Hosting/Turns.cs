@@ -1,8 +1,8 @@
 namespace Lantern.Server;
 
 /// <summary>
-/// What the game does for its connections, one thing at a time and in the order in which they ask. While the game is busy they wait without
-/// holding a thread, which the machine needs to read and write the sockets of all others.
+/// Runs what connections ask of the game, one thing at a time and in the order in which they ask. Those that wait hold no thread, since the
+/// machine needs its threads for the sockets of all others.
 /// </summary>
 internal sealed class Turns
 {
@@ -28,7 +28,7 @@ internal sealed class Turns
         }
         finally
         {
-            // Not on this thread: whoever came first has to hear what his connection says next.
+            // Not on this thread, which has to go on reading its own connection.
             if (HasMore()) ThreadPool.UnsafeQueueUserWorkItem(turns => turns.Go(), this, preferLocal: false);
         }
         return Task.CompletedTask;

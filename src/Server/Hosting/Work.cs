@@ -7,7 +7,7 @@ namespace Lantern.Server;
 /// <summary>All that one request does. Nothing is sent before all is saved; if it fails, nothing has happened.</summary>
 internal sealed class Work(Store store, long now)
 {
-    /// <summary>In place of a role: state that all share.</summary>
+    /// <summary>Stands in place of a role's id for the state that all share.</summary>
     public const int Everybody = 0;
 
     private readonly Dictionary<PartKey, Part> _parts = [];
@@ -17,7 +17,7 @@ internal sealed class Work(Store store, long now)
 
     public bool HasFrames => _outbox.Count > 0;
 
-    /// <summary>The roles of whose state something has been saved or, when it came to no end, may have been changed.</summary>
+    /// <summary>The roles whose state was saved or, if the request failed, may have been changed.</summary>
     public IEnumerable<int> Changed => _saved ?? _parts.Keys.Select(part => part.Role).Distinct();
 
     public T State<T>(int roleId, int number = 0) where T : class, new()
@@ -37,22 +37,26 @@ internal sealed class Work(Store store, long now)
         return state;
     }
 
-    /// <summary>The parts of the saved state that something reads, each as it is then.</summary>
+    /// <summary>The parts of the saved state that an action reads, with their texts at that time.</summary>
     public Dictionary<PartKey, string> ReadBy(Action action)
     {
         var read = _read = [];
         action();
         _read = null;
-        return read.ToDictionary(key => key, key => _parts[key] is var part && JsonText.IsOf(part.State, key.Type, part.Json) ? part.Json : JsonText.Last);
+        return read.ToDictionary(key => key,
+            key => _parts[key] is var part && JsonText.IsOf(part.State, key.Type, part.Json) ? part.Json : JsonText.Last);
     }
 
-    /// <summary>All these parts are as they were.</summary>
+    /// <summary>Whether all these parts are unchanged.</summary>
     public bool AreStill(Dictionary<PartKey, string> parts) => parts.All(then =>
-        _parts.TryGetValue(then.Key, out var part) ? JsonText.IsOf(part.State, then.Key.Type, then.Value) : store.IsKnown(then.Key.Role, then.Key.Name, then.Value));
+        _parts.TryGetValue(then.Key, out var part)
+            ? JsonText.IsOf(part.State, then.Key.Type, then.Value)
+            : store.IsKnown(then.Key.Role, then.Key.Name, then.Value));
 
     public void Send(Session to, BaseMsg frame) => _outbox.Add((to, frame));
 
-    /// <exception cref="NoRoomException">Nothing was saved yet, so nothing has been sent. Once it is, <see cref="Deliver"/>.</exception>
+    /// <exception cref="NoRoomException">The disk is full. Nothing was sent: call <see cref="Deliver"/> once the changes are
+    /// saved.</exception>
     public void Commit()
     {
         var (changed, same) = (new HashSet<int>(), new List<Part>(_parts.Count));
@@ -69,7 +73,8 @@ internal sealed class Work(Store store, long now)
         store.Commit();
         _saved = changed;
 
-        // Reading a part costs more than all else in most requests. A changed one is read anew, since it may share things with another.
+        // Unchanged parts are kept, since reading them would cost more than all else in most requests. A changed one is read anew, since it
+        // may share objects with another.
         same.ForEach(part => part.Saved.Keep(part.State));
         Deliver();
     }
@@ -92,7 +97,7 @@ internal sealed class Work(Store store, long now)
         public static readonly string Json = JsonSerializer.Serialize(new T());
     }
 
-    /// <summary>Compares states with their texts, which mostly are the same, without a new text for each.</summary>
+    /// <summary>Compares states with their saved texts. Most are equal, so no new text is made for each.</summary>
     private static class JsonText
     {
         [ThreadStatic] private static ArrayBufferWriter<byte>? s_bytes;

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>So many at once, then one more every so often: for what everybody may do, but nobody without end.</summary>
+/// <summary>Limits how often each may do something: <paramref name="most"/> times at once, then once more every so many seconds.</summary>
 internal sealed class Allowance<T>(Realm realm, int most, double secondsForOne) where T : notnull
 {
     private const int FewestToTidy = 1000;
@@ -17,7 +17,7 @@ internal sealed class Allowance<T>(Realm realm, int most, double secondsForOne) 
         return true;
     }
 
-    /// <summary>The last one does not count.</summary>
+    /// <summary>Takes back one <see cref="TryTake"/>: it does not count.</summary>
     public void GiveBack(T who) => _taken[who] = (Math.Min(LeftFor(who) + 1, most), realm.Moment);
 
     private double LeftFor(T who) => _taken.TryGetValue(who, out var entry)

@@ -8,13 +8,13 @@ public sealed class Bag
 
     private const int PartnerType = 8, OverflowMail = 13;
 
-    // Partners, weapons, armour and soul weapons each have a life of their own, so they never stack.
+    // Partners, weapons, armour and soul weapons each have properties of their own, so they never stack.
     private static readonly int[] SingleTypes = [PartnerType, 9, 10, 11];
 
     private readonly Realm _realm;
     private readonly Player _player;
 
-    // Until the bags have gone out whole, single changes need not.
+    // Single changes are sent only once all bags have been sent whole.
     private bool _sentWhole;
 
     internal Bag(Realm realm, Player player) => (_realm, _player) = (realm, player);
@@ -47,7 +47,7 @@ public sealed class Bag
     /// <inheritdoc cref="Add(IEnumerable{Gain})"/>
     public bool Add(int itemId, int count) => Add([new Gain(itemId, count)]);
 
-    /// <summary>Gives goods, currency or experience. What finds its bag full waits in the mail; answers whether anything does.</summary>
+    /// <summary>Gives goods, currency or experience. What the bag has no room for goes to the mail; returns whether anything did.</summary>
     public bool Add(IEnumerable<Gain> gains)
     {
         List<Gain> left = [];
@@ -61,12 +61,13 @@ public sealed class Bag
         return left.Count > 0;
     }
 
-    /// <summary>Whether all of it would lie in a bag, and nothing in the mail.</summary>
-    public bool HasRoomFor(IEnumerable<Gain> gains) => gains.Where(gain => !IsCurrency(gain.ItemId)).Select(gain => (Item: ItemOf(gain.ItemId), gain.Count))
+    /// <summary>Whether the bags have room for all of it, so that nothing would go to the mail.</summary>
+    public bool HasRoomFor(IEnumerable<Gain> gains) => gains.Where(gain => !IsCurrency(gain.ItemId))
+        .Select(gain => (Item: ItemOf(gain.ItemId), gain.Count))
         .Where(gain => NeedsRoom(gain.Item)).GroupBy(gain => gain.Item.Int("bagIndex"), gain => gain.Count)
         .All(bag => bag.Sum() <= RoomIn(bag.Key));
 
-    /// <summary>Takes all of <paramref name="count"/>, or nothing and answers false. The smallest stacks go first.</summary>
+    /// <summary>Takes all of <paramref name="count"/>, or takes nothing and returns false. The smallest stacks go first.</summary>
     public bool TryTake(int itemId, int count)
     {
         if (count < 0 || Count(itemId) < count) return false;
@@ -84,7 +85,7 @@ public sealed class Bag
 
     public bool CanPay(IEnumerable<Gain> price) => Gain.Merged(price).TrueForAll(cost => Count(cost.ItemId) >= cost.Count);
 
-    /// <summary>Takes the whole of a price, or nothing and answers false.</summary>
+    /// <summary>Takes the whole price, or takes nothing and returns false.</summary>
     public bool TryPay(IEnumerable<Gain> price)
     {
         var costs = Gain.Merged(price);
@@ -167,7 +168,8 @@ public sealed class Bag
         }
     }
 
-    private TableRow ItemOf(int itemId) => _realm.Tables.Row("items", itemId) ?? throw new InvalidOperationException($"There is no item {itemId}.");
+    private TableRow ItemOf(int itemId) => _realm.Tables.Row("items", itemId)
+        ?? throw new InvalidOperationException($"There is no item {itemId}.");
 
     private static bool IsCurrency(int itemId) => itemId is Currency.Experience or Currency.Stamina or Currency.Gold or Currency.Diamonds
         or Currency.ArenaCoins or Currency.GuildCoins or Currency.Honour or Currency.VipPoints;

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>What a player can do that tasks, achievements and activities count. The feature in which it happens reports it.</summary>
+/// <summary>The deeds that tasks, achievements and activities count. Each is reported by the feature in which it happens.</summary>
 public enum Deed
 {
     Fight, Win, Defeat, Tap, PerfectTap, Command, Combo, Fever, UnbrokenWin, Ultimate, WeatherChange, DropPicked,

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>What the server says unasked once a player has loaded, in this order.</summary>
+/// <summary>The steps in which the server sends a player's data after login, in this order.</summary>
 public enum LoginStep
 {
     /// <summary>Every later time is compared with it.</summary>
@@ -26,8 +26,9 @@ public enum LoginStep
 }
 
 /// <summary>
-/// One feature's side of the server. To add one, write a subclass whose constructor takes the realm and names its requests;
-/// it is found by itself. A feature holds no state of players: that is <see cref="Player.State{T}"/> and <see cref="Player.Memory{T}"/>.
+/// One feature's part of the server. To add one, write a subclass whose constructor takes the realm and registers its requests; the server
+/// finds the class by itself. A feature keeps no player's state: that is in <see cref="Player.State{T}"/> and <see
+/// cref="Player.Memory{T}"/>.
 /// </summary>
 public abstract class Feature(Realm realm)
 {
@@ -39,22 +40,26 @@ public abstract class Feature(Realm realm)
     {
     }
 
-    /// <summary>A new stack has come into a bag: give it what its kind has beyond a count.</summary>
+    /// <summary>A new stack has come into a bag: set what its kind has besides a count, such as the tags of equipment.</summary>
     public virtual void OnNewGoods(Goods goods)
     {
     }
 
-    /// <summary>Called once for each step; the feature speaks at its own.</summary>
+    /// <summary>Called once for each step; send the feature's data at the step where it belongs.</summary>
     public virtual void AfterLogin(Player player, LoginStep step)
     {
     }
 
-    /// <summary>Sets the own unit's properties from the saved state. Called before every message; only changes are sent.</summary>
+    /// <summary>
+    /// Sets the properties of the player's own unit from the saved state. Called before every message; only changes are sent.
+    /// </summary>
     public virtual void Describe(Player player, Unit own)
     {
     }
 
-    /// <summary>Adds what the feature gives the army, from the saved state. Asked before every message: only read, and be quick.</summary>
+    /// <summary>
+    /// Adds what the feature gives the army, from the saved state. Called before every message, so only read, and be quick.
+    /// </summary>
     public virtual void Strengthen(Player player, Strength strength)
     {
     }
@@ -80,7 +85,8 @@ public abstract class Feature(Realm realm)
     }
 
     /// <summary>
-    /// After a request with deeds, and at the next heartbeat in a city after anything of the player's was saved: tell what has been reached.
+    /// Called after a request with deeds, and at the next heartbeat in a city after the player's saved state has changed: tell the client
+    /// what has been reached.
     /// </summary>
     public virtual void Review(Player player)
     {
@@ -92,10 +98,10 @@ public abstract class Feature(Realm realm)
     /// <summary>Takes a report about a unit of the player's map. It has no player's id in front: argument 0 is the unit's.</summary>
     protected void OnUnit(string request, Action<Request> handler) => Realm.AddRoute(request, Sender.Unit, handler);
 
-    /// <summary>Answers a request that comes before the world, and so without a player's id.</summary>
+    /// <summary>Answers a request that comes before the player is in the world, and so has no player's id.</summary>
     protected void OnGateway(string request, Action<Request> handler) => Realm.AddRoute(request, Sender.Visitor, handler);
 
-    /// <summary>Takes reports that ask for no answer and change nothing here.</summary>
+    /// <summary>Accepts reports that need no answer and change nothing on the server.</summary>
     protected void Accept(params string[] requests)
     {
         foreach (var request in requests) On(request, _ => { });

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>So many of an item: a reward or a price.</summary>
+/// <summary>An item and how many of it: part of a reward or a price.</summary>
 public sealed record Gain(int ItemId, int Count)
 {
     /// <summary>Reads a column such as "9999,100|8888,5".</summary>

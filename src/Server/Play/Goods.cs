@@ -6,7 +6,7 @@ public static class Currency
     public const int Diamonds = 8888, Gold = 9999, ArenaCoins = 333333, Experience = 444444, Stamina = 777777;
     public const int Honour = 7777, GuildCoins = 555555, VipPoints = 666666;
 
-    /// <summary>Lies in the bag, but pays for partners.</summary>
+    /// <summary>Unlike the others, this lies in the bag; it pays for partners.</summary>
     public const int LampDust = 400005;
 }
 
@@ -29,7 +29,9 @@ public sealed class Goods
     /// <summary>The random tags of a piece of equipment.</summary>
     public int[] Tags { get; set; } = [];
 
-    /// <summary>Its piece of the bag stream. The client drops the first field and the last two; item id 0 deletes.</summary>
+    /// <summary>
+    /// The stack as the bag messages write it. The client ignores the first field and the last two; item id 0 deletes the stack.
+    /// </summary>
     internal string ToStream()
     {
         const int PartnerBlock = 8, TagBlock = 91;

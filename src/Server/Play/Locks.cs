@@ -6,7 +6,9 @@ public sealed class Locks(Realm realm, int roleId)
     /// <summary>The role has the level and the win that the row asks for. On a developer's server everything is open.</summary>
     public bool IsOpen(int featureId) => realm.Options.HasShell || IsEarned(featureId);
 
-    /// <summary>The rule alone, on every kind of server. What the role has seen open stays so, whatever the row asks for by now.</summary>
+    /// <summary>
+    /// The same without the exception for developers. A feature that the role has once seen open stays open, whatever its row asks for now.
+    /// </summary>
     public bool IsEarned(int featureId)
     {
         var row = realm.Tables.Row("features", featureId) ?? throw new InvalidOperationException($"There is no feature {featureId}.");

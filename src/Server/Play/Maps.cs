@@ -59,7 +59,7 @@ public sealed class Map
     public bool IsCity { get; }
     public Vector2 Size => new(_width, _height);
 
-    /// <summary>Where a player stands who comes to a city for the first time.</summary>
+    /// <summary>Where a player stands on the first visit to a city.</summary>
     public Vector3 Start { get; }
 
     /// <summary>The value of "UNIT_SCENE".</summary>
@@ -70,18 +70,19 @@ public sealed class Map
     /// <summary>A player can stand there and walk away again.</summary>
     public bool IsFree(Vector3 point)
     {
-        // Along a row of the floor both numbers of its tiles grow; from row to row it is one of them in turn. The edge is a barrier.
+        // Along a row of the floor both tile numbers grow; from row to row, Y shrinks or X grows in turn. The edge is a barrier.
         var (x, y) = (TileAt(point).X - _corner.X, TileAt(point).Y - _corner.Y);
         var (row, column) = (x - y, x - (x - y) / 2);
         return Holds(point) && row > 0 && column > 0 && column < _columns && row * _columns + column < _floor.Length
             && _floor[row * _columns + column] != Barrier;
     }
 
-    /// <summary>Nothing stands right before whoever stands there.</summary>
+    /// <summary>The ground right in front of the point is free, so nothing hides a player who stands there.</summary>
     public bool IsInView(Vector3 point)
     {
         const int Half = 30, Row = 25, Rows = 4;
-        return Enumerable.Range(1, Rows).All(row => new[] { -Half, 0, Half }.All(aside => IsFree(point + new Vector3(aside, row * Row, 0))));
+        return Enumerable.Range(1, Rows).All(row => new[] { -Half, 0, Half }
+            .All(aside => IsFree(point + new Vector3(aside, row * Row, 0))));
     }
 
     public MapTile TileAt(Vector3 point)

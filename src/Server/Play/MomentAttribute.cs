@@ -5,14 +5,14 @@ using System.Reflection;
 namespace Lantern.Server;
 
 /// <summary>
-/// Marks saved Unix seconds, past or planned: a number, or a table of them. What was saved while the clock was ahead then comes
-/// back by as much as the clock did, so nobody waits for a date that was never true. Days and weeks need no mark: compare them
-/// only for being the same.
+/// Marks saved Unix seconds, past or planned: a number, or a dictionary of them. If the machine's clock was ahead when they were saved,
+/// they are moved back once it is right, so nobody waits for a date that was never real. Numbers of days and weeks need no mark: only test
+/// them for equality.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class MomentAttribute : Attribute;
 
-/// <summary>Brings the moments of a state back that was saved at a time yet to come.</summary>
+/// <summary>Moves back the moments of a state that was saved while the clock was ahead.</summary>
 internal static class FalseClock
 {
     private static readonly ConcurrentDictionary<Type, Field[]> Known = new();
@@ -41,13 +41,14 @@ internal static class FalseClock
                 if (item != null) Correct(item, savedAt, now);
     }
 
-    // Only what is a moment or leads to one.
+    // Only the properties that are moments, or that hold something with moments.
     private static Field[] FieldsOf(Type type) => Known.GetOrAdd(type, _ =>
     [
         .. type.GetProperties(BindingFlags.Public | BindingFlags.Instance)
             .Where(property => property.CanWrite && property.GetIndexParameters().Length == 0)
             .Select(property => new Field(property, property.IsDefined(typeof(MomentAttribute))))
-            .Where(field => field.IsMoment || HeldTypes(field.Property.PropertyType).Any(held => held != type && FieldsOf(held).Length > 0)),
+            .Where(field => field.IsMoment
+                || HeldTypes(field.Property.PropertyType).Any(held => held != type && FieldsOf(held).Length > 0)),
     ]);
 
     private static IEnumerable<Type> HeldTypes(Type type) =>

@@ -20,10 +20,10 @@ public sealed partial class Player
 
     public Map Map { get; private set; }
 
-    /// <summary>Where the player stands in a city, for others to see without a look at the saved state.</summary>
+    /// <summary>Where the player stands in a city, so that others need not read the saved state.</summary>
     internal Vector3 Place { get; set; }
 
-    /// <summary>All units of the map but the own one.</summary>
+    /// <summary>All units of the map but the player's own.</summary>
     public IReadOnlyList<Unit> Units => _units;
 
     /// <summary>Puts a new unit on the map. Give it "ROLE_MODEL" before the next message.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Changes the map in the order that the client needs: old units leave, the own one moves, new ones come, loading ends.
+    /// Changes the map in the order that the client needs: old units leave, the player's own moves, new ones come, loading ends.
     /// </summary>
     /// <param name="populate">Spawns units of the new map, besides those that features spawn when they hear of it.</param>
     public void MoveTo(int map, Vector3 point, Action? populate = null)
@@ -61,14 +61,14 @@ public sealed partial class Player
     internal long SceneId => Map.SceneId | _visit;
 
     /// <summary>Goes to a city map: to the place where the player last stood there, else to its square.</summary>
-    /// <param name="map">None: the map on which the player was last.</param>
+    /// <param name="map">Null for the city in which the player was last.</param>
     public void MoveToCity(int? map = null)
     {
         Profile.City = map ?? Profile.City;
         MoveTo(Profile.City, FindRoom(_realm.Maps[Profile.City]));
     }
 
-    /// <summary>Where the player stood last, or a step aside of who stands there now, and not behind a street lamp.</summary>
+    /// <summary>Where the player stood last; if somebody stands there now, the next free place beside them that nothing hides.</summary>
     private Vector3 FindRoom(Map map)
     {
         const int Step = 150, Ahead = 110, Places = 7;
@@ -91,7 +91,7 @@ public sealed partial class Player
         Send("SC_EntityLoadFinish", 0, Map.Id);
     }
 
-    /// <summary>Sends the own unit, which opens the city.</summary>
+    /// <summary>Sends the player's own unit, which makes the client open the city.</summary>
     internal void Arrive(bool afterBreak)
     {
         if (!Profile.HasEntered)
@@ -111,7 +111,7 @@ public sealed partial class Player
         return unit;
     }
 
-    /// <summary>Sends what has changed of one other unit, and leaves all else for later.</summary>
+    /// <summary>Sends the changes of this unit only; all others are sent later.</summary>
     internal void SendOnly(Unit unit)
     {
         var frame = new PropertyFrame((uint)_realm.Now);

@@ -20,14 +20,14 @@ public sealed partial class Player
     /// <summary>The id of the role, and of its own unit too.</summary>
     public int Id { get; }
 
-    /// <summary>Sends at once, ahead of the changes that <see cref="Send"/> would put first.</summary>
+    /// <summary>Sends without the changes of goods and units that <see cref="Send"/> puts first.</summary>
     public Session Session { get; }
 
     public Profile Profile => State<Profile>();
     public Bag Bag { get; }
     public Locks Locks { get; }
 
-    /// <summary>Seconds, for a fight's clock: it stands still while a broken connection keeps the player from drumming.</summary>
+    /// <summary>The clock of a fight, in seconds. It stands still while a broken connection keeps the player from drumming.</summary>
     public double Moment => _realm.Moment - Session.Away;
 
     internal bool IsReviewDue { get; set; }
@@ -58,7 +58,9 @@ public sealed partial class Player
         IsReviewDue = true;
     }
 
-    /// <summary>For tests and tools: sets the level, and counts the campaign as won up to and with a level, without its rewards.</summary>
+    /// <summary>
+    /// For tests and tools: sets the player's level, and counts the campaign as won up to and including a level, without its rewards.
+    /// </summary>
     public void Grow(int level, int wonThrough = 0)
     {
         var shell = _realm.Feature<Shell>();
@@ -67,7 +69,7 @@ public sealed partial class Player
         IsReviewDue = true;
     }
 
-    /// <summary>Sends an event. Screens read goods and properties when it comes, so their changes go first.</summary>
+    /// <summary>Sends an event. The client's screens read goods and properties when it comes, so their changes are sent first.</summary>
     public void Send(string name, params object[] values)
     {
         SendChanges();

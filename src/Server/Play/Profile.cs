@@ -5,7 +5,7 @@ namespace Lantern.Server;
 /// <summary>A point of a city map, as it is saved.</summary>
 public sealed record CityPlace(float X, float Y);
 
-/// <summary>The saved heart of a role. Currencies and experience change through <see cref="Bag"/>, by their item ids.</summary>
+/// <summary>The main data of a role. Currencies and experience change through <see cref="Bag"/>, by their item ids.</summary>
 public sealed class Profile
 {
     public string Name { get; set; } = "";

@@ -1,10 +1,10 @@
 namespace Lantern.Server;
 
-/// <summary>In whose name a request comes: of somebody not yet in the world, of the player, or of a unit on the player's map.</summary>
+/// <summary>Who sends a request: a visitor who is not in the world yet, the player, or a unit on the player's map.</summary>
 internal enum Sender { Visitor, Player, Unit }
 
 /// <summary>
-/// A request's arguments, counted from 0 after the player's id. Reading one that is missing or of another kind refuses it.
+/// A request's arguments, counted from 0 after the player's id. Reading one that is missing or of another kind refuses the request.
 /// </summary>
 public sealed class Request
 {
@@ -65,8 +65,8 @@ public sealed class Request
     }
 
     /// <summary>
-    /// Does slow work that needs nothing of the game while others play, then goes on with its result as a request of its own.
-    /// Call it last.
+    /// Does slow work while others play, then goes on with its result as a request of its own. The work must not touch the game. Call this
+    /// last.
     /// </summary>
     internal void Slowly<T>(Func<T> work, Action<T> then)
     {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Lantern.Server;
 
 /// <summary>
-/// All that the features add to a player's army, gathered by <see cref="Feature.Strengthen"/>. Attributes go by the field
-/// names of attribute_kinds.lua. Amounts of life, attack and defence are the player's; every other fighter gains the same share.
+/// All that the features add to a player's army, gathered by <see cref="Feature.Strengthen"/>. Attributes go by the field names of
+/// attribute_kinds.lua. Amounts of life, attack and defence are the player's; every other fighter gains the same share of its own.
 /// </summary>
 public sealed class Strength
 {
@@ -18,10 +18,12 @@ public sealed class Strength
 
     private readonly Dictionary<string, double> _amounts = [], _shares = [];
 
-    /// <summary>Shown power for gains that life, attack and defence do not show: rates, and steps too fine to count.</summary>
+    /// <summary>
+    /// Added to the shown power for gains that life, attack and defence do not show: rates, and steps too small to count.
+    /// </summary>
     public int ExtraPower { get; set; }
 
-    /// <summary>The score of added rates, which every fighter has. It counts for the power of each as that much in life would.</summary>
+    /// <summary>The power that the added rates are worth to the player. Every other fighter gains it in proportion to its life.</summary>
     public double RatePower { get; set; }
 
     /// <summary>Adds points of life, attack or defence; or to a rate such as "cri", where 0.01 is one percent.</summary>

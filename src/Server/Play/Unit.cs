@@ -15,7 +15,7 @@ public sealed class Unit
     public long Id { get; }
     public UnitKind Kind { get; }
 
-    /// <summary>The client has been told of it.</summary>
+    /// <summary>The client knows the unit.</summary>
     internal bool Announced { get; private set; }
 
     /// <summary>A number or a text; one that was never set reads as its default.</summary>

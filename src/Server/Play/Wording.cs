@@ -6,20 +6,24 @@ namespace Lantern.Server;
 /// <summary>What players write for others to read.</summary>
 internal static class Wording
 {
-    // Lists of names are cut at the first four, and the others begin markup.
+    // The first four separate the names of a list; the others begin or end markup.
     private const string Signs = "|@=,[]<>";
 
-    // Letters and signs by their kind, but empty to the eye: fillers, joiners and places for a picture.
+    // Unicode counts these as letters and signs, but they show nothing: fillers, joiners and placeholders.
     private const string Empty = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0\uFFFC";
 
     /// <summary>Whether others can be shown the name as it is, in every list and label.</summary>
     public static bool IsName(string text) =>
         TableText.IsPlain(text) && !text.Any(Signs.Contains) && Visible(text) == text && !text.EnumerateRunes().Any(IsHeaped);
 
-    /// <summary>Whether somebody could take the one for the other. Of a name in both languages, such as "布谷班 Cuckoos", each sees a half.</summary>
+    /// <summary>
+    /// Whether one name could be taken for the other. Of a name in both languages, such as "布谷班 Cuckoos", each player sees only one half.
+    /// </summary>
     public static bool AreAlike(string one, string other) => Halves(one).Intersect(Halves(other), StringComparer.OrdinalIgnoreCase).Any();
 
-    /// <summary>Whether upper and lower case are one only to us: the database takes "É" and "é" for two letters, but not "E" and "e".</summary>
+    /// <summary>
+    /// Whether the text has letters whose case the database does not ignore: "E" and "e" are the same to it, but "É" and "é" are not.
+    /// </summary>
     public static bool HasCaseOfItsOwn(string text) =>
         text.Any(letter => !char.IsAscii(letter) && char.ToUpperInvariant(letter) != char.ToLowerInvariant(letter));
 
@@ -29,10 +33,10 @@ internal static class Wording
         return gap > 0 && name[..gap].All(letter => letter is >= '一' and <= '鿿') ? [name, name[..gap], name[(gap + 1)..]] : [name];
     }
 
-    /// <summary>The text without signs that nobody sees, but that turn, hide or break what stands beside them.</summary>
+    /// <summary>The text without the invisible characters that turn, hide or break the text beside them.</summary>
     public static string Visible(string text) => string.Concat(text.EnumerateRunes().Where(letter => !IsUnseen(letter)));
 
-    // Accents that stand on the letter before them, as many as one likes.
+    // Accents that stand on the letter before them. Any number of them can be heaped on one letter.
     private static bool IsHeaped(Rune letter) =>
         Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
 

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-// The army's own way to the line-up, its ultimate, and what the virtues of its soldiers give.
+// The formation screen's way to change the line-up, the choice of the ultimate, and what the soldiers' virtues add.
 public sealed partial class Barracks
 {
     private const string PlacesReply = "SC_UpdateArenaPosRet", UltimateReply = "SC_SetBigSkillRet";
@@ -31,7 +31,8 @@ public sealed partial class Barracks
         Array.Fill(army, "");
         for (var at = 1; at < request.Count; at += 2)
         {
-            var (uuid, place) = (at == 1 ? LineUp.Himself : Find(player, request.Int(at))?.Uuid, request.Int(at + 1, 1, LineUp.ArmyPlaces) - 1);
+            var (uuid, place) =
+                (at == 1 ? LineUp.Himself : Find(player, request.Int(at))?.Uuid, request.Int(at + 1, 1, LineUp.ArmyPlaces) - 1);
             Refusal.Unless(uuid != null, "no such unit", PlacesReply, No, NoSuchUnit);
             Refusal.Unless(army[place] == "", "two units in one place", PlacesReply, No, PlaceTaken);
             army[place] = uuid;
@@ -49,7 +50,8 @@ public sealed partial class Barracks
     private void ChooseUltimate(Request request)
     {
         var (player, outfitter) = (request.Player, new Outfitter(Realm, request.Player));
-        Refusal.Unless(outfitter.Ultimates.Contains(request.Int(0)), "not an ultimate of the player's", UltimateReply, No, outfitter.Ultimate);
+        Refusal.Unless(outfitter.Ultimates.Contains(request.Int(0)), "not an ultimate of the player's",
+            UltimateReply, No, outfitter.Ultimate);
         var model = request.Int(0) / SkillsOfAModel;
         player.State<ArmyState>().Ultimate = model == World.ModelOf(player) ? 0 : model;
         request.Reply(UltimateReply, Yes, request.Int(0));

@@ -37,7 +37,7 @@ public sealed partial class Barracks
 
     private TableRow? NextStar(Goods soldier) => StarRow(soldier, (soldier.Stars ?? 0) + 1);
 
-    /// <summary>The soldiers of the army learn from a won fight. Answers each with its number, its experience and its level.</summary>
+    /// <summary>The soldiers of the army learn from a won fight. Returns the id, the experience and the level of each.</summary>
     public TableText Learn(Player player, int experience)
     {
         var soldiers = player.State<LineUpState>().Army().Select(player.Bag.Find).OfType<Goods>().Where(LineUp.IsSoldier).ToList();
@@ -84,7 +84,7 @@ public sealed partial class Barracks
         Pay(player, next, "needMeterial", StarReply);
         soldier.Stars = next.Int("star");
         player.Bag.Changed(soldier);
-        Teach(player, soldier, 0);      // what it has learnt while it waited for the star
+        Teach(player, soldier, 0);      // takes in the experience gained while it waited for the star
         request.Reply(StarReply, Yes, TableOf(player, soldier));
     }
 
@@ -108,7 +108,8 @@ public sealed partial class Barracks
         Require(request.Count == CompoundSize, CompoundReply, Fault.NotFive);
         var used = Enumerable.Range(0, CompoundSize).Select(argument => SoldierOf(request, argument, CompoundReply)).Distinct().ToList();
         Require(used.Count == CompoundSize, CompoundReply, Fault.NotFive);
-        Require(!used.Exists(soldier => soldier.Locked || lineUp.Main.Concat(lineUp.Passive).Contains(soldier.Uuid) || Discoveries.IsAway(player, soldier)),
+        Require(!used.Exists(soldier => soldier.Locked || lineUp.Main.Concat(lineUp.Passive).Contains(soldier.Uuid)
+            || Discoveries.IsAway(player, soldier)),
             CompoundReply, Fault.InUse);
 
         var outcome = DrawOutcome(used);
@@ -129,7 +130,7 @@ public sealed partial class Barracks
             TableText.Numbered(extras.ToDictionary(gain => gain.ItemId, gain => gain.Count), count => count));
     }
 
-    // From the best quality down, each takes its chance out of what is left.
+    // From the best outcome down, each takes its part of the chance; the last one gets the rest.
     private TableRow DrawOutcome(List<Goods> used)
     {
         var worth = used.Select(soldier => Tables.Row("units", soldier.ItemId)!.Int("quality"))

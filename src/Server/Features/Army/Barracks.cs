@@ -24,14 +24,14 @@ public sealed class ArmyState
     /// <summary>Soldiers have levels of their own. In older saves they had the player's.</summary>
     public bool HasLevels { get; set; }
 
-    /// <summary>The ultimate that was chosen, a row of "ultimates"; 0 for that of the own people.</summary>
+    /// <summary>The ultimate that was chosen, a row of "ultimates"; 0 for that of the player's own people.</summary>
     public int Ultimate { get; set; }
 
     /// <summary>The formation screen arranges the units by itself.</summary>
     public bool IsRecommended { get; set; } = true;
 }
 
-/// <summary>What its fates add to a soldier; the openings are skills.</summary>
+/// <summary>What a soldier's fates add to it. The openings are skills.</summary>
 public readonly record struct FateBonus(int Life, int Attack, int Defence, string? Openings = null);
 
 /// <summary>The army as a list of units, and the growth of its soldiers.</summary>
@@ -65,7 +65,9 @@ public sealed partial class Barracks : Feature
 
     private LineUp LineUp => Realm.Feature<LineUp>();
 
-    /// <summary>A soldier follows the player by itself, a little behind, as far as its stars let it. Fights and books bring it further.</summary>
+    /// <summary>
+    /// A soldier's level follows the player's by itself, a little behind, as far as its stars allow. Fights and books can bring it higher.
+    /// </summary>
     public int LevelOf(Player player, Goods soldier) =>
         Math.Max(Followed(player, soldier), player.State<ArmyState>().Units.GetValueOrDefault(soldier.Uuid)?.Level ?? 0);
 
@@ -89,7 +91,7 @@ public sealed partial class Barracks : Feature
         SendList(player, "SC_UpdateBattleSoldier");
     }
 
-    /// <summary>A unit gets its record when it is first spoken of.</summary>
+    /// <summary>Creates the unit's record if it has none yet.</summary>
     internal static UnitRecord RecordOf(Player player, Goods unit)
     {
         var state = player.State<ArmyState>();
@@ -100,7 +102,7 @@ public sealed partial class Barracks : Feature
     internal static Goods? Find(Player player, int id) =>
         player.State<ArmyState>().Units.FirstOrDefault(entry => entry.Value.Id == id).Key is { } uuid ? player.Bag.Find(uuid) : null;
 
-    /// <summary>Gives one thing that never stacks, and answers with its goods; with none if the bag is full and it waits in the mail.</summary>
+    /// <summary>Gives one thing that never stacks, and returns its goods; null if the bag is full and it went to the mail.</summary>
     internal static Goods? Enlist(Player player, int kind) => player.Bag.Add(kind, 1) ? null : player.Bag.Goods[^1];
 
     private void KeepOldLevels(Player player)
@@ -119,14 +121,16 @@ public sealed partial class Barracks : Feature
         var units = player.Bag.Goods.Where(LineUp.IsUnit).ToLookup(LineUp.IsSoldier);
         foreach (var gone in records.Keys.Except(player.Bag.Goods.Select(goods => goods.Uuid)).ToList()) records.Remove(gone);
 
-        // A full bag holds hundreds of copies of a few partners: the linked one, or else the best, stands for its kind. Whoever is
-        // away on a discovery is sent as well.
+        // A full bag can hold hundreds of copies of a few partners. Of each kind only the linked one is sent, or else the best. Those that
+        // are away on a discovery are sent as well.
         var (linked, away) = (player.State<LineUpState>().Linked, player.State<DiscoveryState>().Units);
         var partners = units[false].OrderByDescending(unit => linked.Contains(unit.Uuid)).ThenByDescending(unit => unit.Stars)
-            .DistinctBy(unit => unit.ItemId).Union(units[false].Where(unit => records.GetValueOrDefault(unit.Uuid) is { } record && away.Contains(record.Id)));
+            .DistinctBy(unit => unit.ItemId)
+            .Union(units[false].Where(unit => records.GetValueOrDefault(unit.Uuid) is { } record && away.Contains(record.Id)));
         var heroes = TableText.List(partners.Select(unit => TableOf(player, unit, outfitter)).Prepend(OwnFigure(player, outfitter)));
         var known = new Dictionary<Fighter, TableText>();
-        player.Send(message, heroes.ToString(), TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter, known))).ToString(),
+        player.Send(message, heroes.ToString(),
+            TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter, known))).ToString(),
             player.State<ArmyState>().IsRecommended ? Yes : No, outfitter.Ultimate);
     }
 
@@ -146,7 +150,7 @@ public sealed partial class Barracks : Feature
     private TableText OwnFigure(Player player, Outfitter outfitter) =>
         TableOf(OwnFigureId, LineUp.Fighters(player).First(fighter => fighter.Kind == FighterKind.Player), outfitter);
 
-    /// <param name="known">What others of the same making are like: hundreds of soldiers differ in little.</param>
+    /// <param name="known">What is already known of equal fighters, to be used again: hundreds of soldiers differ in little.</param>
     private TableText TableOf(Player player, Goods unit, Outfitter? outfitter = null, Dictionary<Fighter, TableText>? known = null)
     {
         var (record, station) = (RecordOf(player, unit), player.State<LineUpState>().Army().IndexOf(unit.Uuid) + 1);
@@ -170,12 +174,13 @@ public sealed partial class Barracks : Feature
     {
         var (numbers, measures) = (outfitter.NumbersOf(fighter), outfitter.MeasureOwn(fighter));
 
-        // The row names those that the screens show at the first rank; the last digit tells what kind of skill it is.
+        // The row names the skills to show, by their ids at the first rank. The last digit of an id tells the kind of skill.
         var shown = Tables.Row("units", fighter.UnitId)!.Text("skillsUI").Trim('{', '}').Split(',').Select(skill => skill[^1]).ToList();
         var table = new TableText
         {
             ["sID"] = fighter.UnitId, ["levelObg"] = numbers.Int("level"),
-            ["star"] = fighter.Stars, ["Battle"] = (int)measures.Power + (fighter.Kind == FighterKind.Player ? outfitter.Strength.ExtraPower : 0),
+            ["star"] = fighter.Stars,
+            ["Battle"] = (int)measures.Power + (fighter.Kind == FighterKind.Player ? outfitter.Strength.ExtraPower : 0),
             ["Skills"] = string.Join(',', numbers.Text("skills").Split(',').Where(skill => shown.Contains(skill[^1]))),
             ["maxHp"] = measures.Life, ["AT"] = (measures.AttackMin + measures.AttackMax) / 2, ["DF"] = measures.Defence,
         };

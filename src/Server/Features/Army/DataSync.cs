@@ -18,7 +18,7 @@ public sealed class DataSync : Feature
         Push(player, SoulWeapons.Source, force: false);
     }
 
-    /// <param name="force">The server's copy shall beat the device's.</param>
+    /// <param name="force">The server's copy replaces the client's.</param>
     public void Push(Player player, int source, bool force)
     {
         var text = source == LineUp.Source ? LineUp.TableOf(player).ToString() : Realm.Feature<SoulWeapons>().ListOf(player);

@@ -2,7 +2,7 @@ namespace Lantern.Server;
 
 public enum FighterKind { Player, Partner, Soldier }
 
-/// <summary>One of the army in the next fight. Station 1 is the front; without a level of its own it has the player's.</summary>
+/// <summary>One fighter of the army in a fight. Station 1 is the front. Without a level of its own it has the player's.</summary>
 public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind, int? Level = null, FateBonus Fates = default)
 {
     /// <summary>The kind of a companion, by its row of the table "units".</summary>
@@ -19,7 +19,7 @@ public sealed class LineUpState
     public List<string> Main { get; set; } = [];
     public List<string> Passive { get; set; } = [];
 
-    /// <summary>The partner whom the game itself has put into the army; "" once the player has taken him out.</summary>
+    /// <summary>The partner that the game itself has put into the army; "" once the player has taken it out.</summary>
     public string? Unasked { get; set; }
 
     public LineUpState Copy() => new() { Linked = [.. Linked], Main = [.. Main], Passive = [.. Passive] };
@@ -88,7 +88,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         static List<string> Filled(int slots, params string[] first) => [.. first, .. Enumerable.Repeat("", slots - first.Length)];
     }
 
-    /// <summary>The army from the front. Drums command nobody who stands alone, so the player always has a companion.</summary>
+    /// <summary>The army from the front. The drums command nobody who stands alone, so the player always gets a companion.</summary>
     public List<Fighter> Fighters(Player player)
     {
         var places = player.State<LineUpState>().Army();
@@ -103,7 +103,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         return [.. army.OrderBy(fighter => fighter.Station)];
     }
 
-    /// <summary>Puts into the free places, from the back, whoever comes unasked with one of the army.</summary>
+    /// <summary>Some units bring a helper along. It takes a free place, from the back.</summary>
     public void AddHelpers(List<Fighter> army)
     {
         var free = new Stack<int>(Enumerable.Range(1, ArmyPlaces).Except(army.Select(fighter => fighter.Station)));
@@ -118,7 +118,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     public int OpenPlaces(Player player) =>
         ArmyPlaces - Tables.Constant("lineUpLevels").Ints("parameter").Count(level => level > player.Profile.Level);
 
-    /// <summary>What the level lends in place of the player's own army; none for most.</summary>
+    /// <summary>The army that the level lends in place of the player's own; null for most levels.</summary>
     public LentArmy? LentBy(TableRow level, Player player)
     {
         const int RoleEntry = -1, SoulEntry = -2;
@@ -159,7 +159,9 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         return true;
     }
 
-    /// <summary>While only one partner can come along, a friend whom the player has picked does, in the place of one who came unasked.</summary>
+    /// <summary>
+    /// While only one partner can come along, puts the one that the player has picked in the place of the one that the game had put there.
+    /// </summary>
     public void Welcome(Player player, int friend)
     {
         var state = player.State<LineUpState>();
@@ -178,8 +180,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         Realm.Feature<DataSync>().Push(player, Source, force: true);
     }
 
-    // Neither a new role nor an older save says who has come unasked. Older saves have no place for the soul weapon. The oldest have a link
-    // slot for everybody, soldiers too: the few that are open now go to the partners who were fighting.
+    // New roles and older saves do not say which partner the game has put into the army. Older saves have no place for the soul weapon. The
+    // oldest have link slots for soldiers too: the few that are open now go to the partners who were fighting.
     public override void AfterLogin(Player player, LoginStep step)
     {
         if (step != LoginStep.Slots || player.State<LineUpState>() is not { } saved) return;
@@ -200,7 +202,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         if (!state.Main.Contains(state.Unasked!)) state.Unasked = "";
     }
 
-    // The line-up without whoever is not owned, not on call, there twice, in a locked slot or beyond the open places.
+    // The line-up without units that are not owned, not linked, in it twice, in a locked slot or beyond the open places.
     internal LineUpState Possible(Player player, LineUpState wanted)
     {
         var openLinks = Realm.Feature<SoulMaster>().RankOf(player).Int("linkNumber");
@@ -220,7 +222,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
             var there = new HashSet<string>();
             return [.. Enumerable.Range(0, slots).Select(place =>
                 place < open && player.Bag.Find(row.ElementAtOrDefault(place) ?? "") is { } unit
-                && IsUnit(unit) && belongs(unit) && there.Add(slots == MainSlots && IsSoldier(unit) ? unit.Uuid : $"{unit.ItemId}") ? unit.Uuid : "")];
+                && IsUnit(unit) && belongs(unit)
+                && there.Add(slots == MainSlots && IsSoldier(unit) ? unit.Uuid : $"{unit.ItemId}") ? unit.Uuid : "")];
         }
     }
 
@@ -230,7 +233,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         var records = part.Split('|').Select(record => record.Split(',')).ToList();
         if (records.Count != slots) return null;
         if (records.Where((fields, place) => fields.Length <= uuidField || fields[0] != $"{place + 1}").Any()) return null;
-        return records.ConvertAll(fields => uuidField == 2 && fields[1] == $"{FromSoulWeapon}" ? Sword : fields[uuidField] == Nobody ? "" : fields[uuidField]);
+        return records.ConvertAll(fields => uuidField == 2 && fields[1] == $"{FromSoulWeapon}" ? Sword
+            : fields[uuidField] == Nobody ? "" : fields[uuidField]);
     }
 
     internal bool IsUnit(Goods goods) => Tables.Row("items", goods.ItemId)?.Int("type") == UnitItemType;

@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>What the army's strength comes to: the attributes and the power that the player is shown.</summary>
 public sealed class Might(Realm realm) : Feature(realm)
 {
-    // Spells end by themselves, and nothing saved tells of it.
+    // Measured again after so many seconds: a spell that ends leaves no trace in the saved state.
     private const int LongestSeconds = 30;
 
     /// <summary>Asks every feature what it adds.</summary>
@@ -19,7 +19,7 @@ public sealed class Might(Realm realm) : Feature(realm)
 
     public override void Describe(Player player, Unit own)
     {
-        // Before every message, and mostly nothing has changed.
+        // Called before every message, though mostly nothing has changed.
         var measured = player.Memory<Measured>();
         if (Realm.Moment < measured.Until && Realm.Work.AreStill(measured.From)) return;
         measured.Until = Realm.Moment + LongestSeconds;

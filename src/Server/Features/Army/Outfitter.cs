@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>A fighter's life, attack and defence with all that has been added to them.</summary>
 internal readonly record struct Measures(int Life, int AttackMin, int AttackMax, int Defence)
 {
-    /// <summary>What the rates that were added are worth beside them.</summary>
+    /// <summary>The power that the added rates are worth.</summary>
     public double RatePower { get; init; }
 
     public double Power => AttackMin + AttackMax + Life / 10.0 + Defence + RatePower;
@@ -18,18 +18,19 @@ internal sealed class Outfitter(Realm realm, Player player)
 
     public Strength Strength => field ??= realm.Feature<Might>().StrengthOf(player);
 
-    /// <summary>What an army that is not the player's has beside its rows.</summary>
+    /// <summary>What an army that is not the player's has besides its table rows.</summary>
     public Strength OthersStrength { get; init; } = new();
 
     /// <summary>The skill that the player's double has as its ultimate.</summary>
     public int Ultimate =>
         player.State<ArmyState>().Ultimate is > 0 and var chosen ? OfModel(chosen) : NumbersOf(Drummer).Int("server_bigSkill");
 
-    /// <summary>The ultimates that the player may choose from: that of the own people, and those that were won.</summary>
+    /// <summary>The ultimates that the player may choose from: that of the player's own people, and those that were won.</summary>
     public List<int> Ultimates =>
     [
         NumbersOf(Drummer).Int("server_bigSkill"),
-        .. realm.Tables.Rows("ultimates").Where(row => player.State<CampaignState>().IsWon(row.Int("server_level"))).Select(row => OfModel(row.Id)),
+        .. realm.Tables.Rows("ultimates").Where(row => player.State<CampaignState>().IsWon(row.Int("server_level")))
+            .Select(row => OfModel(row.Id)),
     ];
 
     private Fighter Drummer => new(World.ModelOf(player), 0, 0, FighterKind.Player);
@@ -50,7 +51,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         int Grown(string column) => (int)Math.Round(numbers.Number(column) * StarFactor(fighter));
     }
 
-    /// <summary>The skills by which a companion acts by itself: its stars bring them or, where it takes none, its level.</summary>
+    /// <summary>The skills with which a companion acts by itself. Its stars bring them or, if it has no stars, its level.</summary>
     public string KnacksOf(Fighter fighter)
     {
         if (fighter.Kind == FighterKind.Player) return "";
@@ -121,21 +122,23 @@ internal sealed class Outfitter(Realm realm, Player player)
     /// <summary>Measures one of the player's own army.</summary>
     public Measures MeasureOwn(Fighter fighter) => Measure(fighter, Strength);
 
-    /// <summary>By what share companions are stronger than their rows say, beside what their own fates add.</summary>
+    /// <summary>The share by which companions are stronger than their table rows say, without what their own fates add.</summary>
     public double ExtraStrengthOf(List<Fighter> army) => army.Count == 0 ? 0
-        : army.Sum(fighter => MeasureOwn(fighter with { Fates = default }).Power) / army.Sum(fighter => MeasurePlain(realm.Tables, fighter).Power) - 1;
+        : army.Sum(fighter => MeasureOwn(fighter with { Fates = default }).Power)
+            / army.Sum(fighter => MeasurePlain(realm.Tables, fighter).Power) - 1;
 
     public TableRow NumbersOf(Fighter fighter) => realm.Tables.Row("unit_attributes", fighter.UnitId * 1000 + LevelOf(fighter))!;
 
     /// <summary>Every other star makes a unit stronger; those between bring its knack.</summary>
     private static double StarFactor(Fighter fighter) => 1 + StarBonus * ((fighter.Stars + 1) / StarsForKnack);
 
-    /// <summary>That model's ultimate at the rank of the player's own, by which their ids end alike.</summary>
+    /// <summary>The model's ultimate at the rank of the player's own: the last two digits of both ids are the same.</summary>
     private int OfModel(int model) => model * 100 + NumbersOf(Drummer).Int("server_bigSkill") % 100;
 
     private int LevelOf(Fighter fighter) => fighter.Level ?? player.Profile.Level;
 
-    // What is added to the player counts for a companion as for a player of its own level: nobody grows weaker when the player grows.
+    // A bonus is worth to a companion what it is worth to a player of the companion's level. So no companion grows weaker when the player
+    // grows.
     private Measures Measure(Fighter fighter, Strength strength)
     {
         var (numbers, players) = (NumbersOf(fighter), NumbersOf(Drummer with { Level = LevelOf(fighter) }));
@@ -143,7 +146,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         return new Measures(Grown("Hp", Strength.Life) + life, Grown("AtMin", Strength.LeastAttack) + attack,
             Grown("AtMax", Strength.MostAttack) + attack, Grown("df", Strength.Defence) + defence)
         {
-            // Weighed like life, so that the same score brings the same power whichever of the two it comes from.
+            // Scaled like life, so that the same score adds the same power whichever of the two it comes from.
             RatePower = strength.RatePower * numbers.Number("Hp") * StarFactor(fighter) / players.Number("Hp"),
         };
 

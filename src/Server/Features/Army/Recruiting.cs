@@ -5,7 +5,7 @@ public sealed class RecruitingState
 {
     [Moment] public Dictionary<int, long> FreeAt { get; set; } = [];
 
-    /// <summary>The pieces of equipment since the last of the best. Each makes the next of these likelier.</summary>
+    /// <summary>The pieces of equipment drawn since the last one of the best rank. Each makes the next such one likelier.</summary>
     public int SinceBest { get; set; }
 }
 
@@ -25,7 +25,7 @@ public sealed class Recruiting : Feature
         On("CARD_CS_PICKCARD", request => Draw(request, "CARD_SC_PICKCARD_RET", pays: true));
     }
 
-    /// <summary>Ends the wait of a draw of ten, and tells the client; false if there is none.</summary>
+    /// <summary>Ends the wait for a draw of ten, and tells the client; false if there is no wait.</summary>
     public bool EndWait(Player player, int kind)
     {
         var draw = Tables.Row(Draws, kind * 10 + Ten)!;
@@ -43,7 +43,7 @@ public sealed class Recruiting : Feature
         return (int)Math.Max(freeAt[draw.Id] - Realm.Now, 0);
     }
 
-    // The own chance goes to the best rank, and each rank gives its part of it: together they stay whole.
+    // The player's extra chance goes to the best rank and is taken from all ranks in proportion, so that the sum stays the same.
     private void TellChances(Request request)
     {
         var chances = Tables.Row(Draws, Gear * 10 + One)!.Ints("server_chances").Select(percent => percent / 100.0).ToArray();
@@ -56,7 +56,7 @@ public sealed class Recruiting : Feature
 
     private double OwnChance(Player player) => OwnStep * Math.Min(player.State<RecruitingState>().SinceBest, MostSteps);
 
-    // The longer the wait, the dearer it is not to wait.
+    // The price for not waiting grows with the wait that is left.
     private int PriceOf(int kind, int seconds)
     {
         if (seconds == 0) return 0;

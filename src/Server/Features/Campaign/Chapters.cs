@@ -50,13 +50,14 @@ public sealed class Chapters : Feature
     /// <summary>The ids of a chapter's levels, in order; none for an unknown chapter.</summary>
     public int[] LevelsOf(int chapterId) => Tables.Row("chapters", chapterId)?.Ints("levelId") ?? [];
 
-    /// <summary>The chapters of the plain road that the player has won to their end, where a boss waits.</summary>
-    public IEnumerable<int> Finished(Player player) => Tables.Rows("chapters").TakeWhile(row => row.Int("mode") == Tables.Rows("chapters")[0].Int("mode"))
+    /// <summary>The chapters of the normal road whose last level, where a boss waits, the player has won.</summary>
+    public IEnumerable<int> Finished(Player player) => Tables.Rows("chapters")
+        .TakeWhile(row => row.Int("mode") == Tables.Rows("chapters")[0].Int("mode"))
         .Select(row => row.Id).Where(chapter => player.State<CampaignState>().IsWon(LevelsOf(chapter)[^1]));
 
     /// <summary>
-    /// A chapter is begun once its forerunner is won to its end and, on a harder road, its gate on the easier one is won.
-    /// So is any in which the player has fought.
+    /// A chapter counts as begun once the last level of the chapter before it is won and, on a harder road, its gate level on the easier
+    /// one. So does any chapter in which the player has fought.
     /// </summary>
     public bool IsBegun(Player player, int chapterId)
     {
@@ -72,12 +73,11 @@ public sealed class Chapters : Feature
         player.Profile.Level >= Tables.Row("chapters", chapterId)!.Int("limitLevel")
         || LevelsOf(chapterId).Any(player.State<CampaignState>().Levels.ContainsKey);
 
-    // A level has no fourth star.
     private const int MostStars = 3;
 
     /// <summary>
-    /// Notes a won fight; stars earned before are kept. Those for goals that the level no longer has count until new ones take their places.
-    /// True for the level's first win.
+    /// Notes a won fight; stars earned before are kept. Stars for goals that the level no longer has count until new ones need their
+    /// places. True for the level's first win.
     /// </summary>
     public bool RecordWin(Player player, int levelId, IEnumerable<KeyValuePair<int, double>> stars)
     {
@@ -88,7 +88,8 @@ public sealed class Chapters : Feature
         var goals = Tables.Row("levels", levelId)!.Text("star").Split(',').Select(goal => goal.Split('|')[0]).ToHashSet();
         foreach (var (kind, value) in stars.Where(star => !record.Stars.ContainsKey(star.Key)))
         {
-            if (record.Stars.Count >= MostStars && record.Stars.Keys.FirstOrDefault(old => !goals.Contains($"{old}")) is > 0 and var outdated)
+            if (record.Stars.Count >= MostStars
+                && record.Stars.Keys.FirstOrDefault(old => !goals.Contains($"{old}")) is > 0 and var outdated)
                 record.Stars.Remove(outdated);
             if (record.Stars.Count < MostStars) record.Stars[kind] = value;
         }

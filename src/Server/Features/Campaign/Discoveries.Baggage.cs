@@ -7,7 +7,7 @@ public sealed partial class Discoveries
     private const int Use = 2, Sell = 3;
     private const double StrengthPerArtifact = 0.005;
 
-    // The rows of what can be owned, by item.
+    // The rows of the artifacts that can be owned, by item.
     private Dictionary<int, TableRow> ArtifactRows =>
         field ??= Tables.Rows("artifacts").Where(row => row.Int("quality") > 0).ToDictionary(row => row.Int("EquipmentId"));
 
@@ -23,7 +23,8 @@ public sealed partial class Discoveries
         var (player, item, operation) = (request.Player, request.Int(0), request.Int(1, Buy, Remove));
         Refusal.Unless(ArtifactRows.TryGetValue(item, out var row), "no such artifact");
         var owned = Artifacts(player).FirstOrDefault(goods => ArtifactRows[goods.ItemId].Int("place") == row.Int("place"));
-        Refusal.Unless(operation == Buy ? owned == null && row.Int("quality") == 1 : owned?.ItemId == item, "the artifact is not in that state");
+        Refusal.Unless(operation == Buy ? owned == null && row.Int("quality") == 1 : owned?.ItemId == item,
+            "the artifact is not in that state");
         Refusal.Unless(state.Journey == null || operation == Buy || (operation == Raise && owned?.Slot == 0), "the party is away");
         switch (operation)
         {
@@ -51,7 +52,8 @@ public sealed partial class Discoveries
             player.Bag.Changed(artifact);
         }
 
-        void Pay(TableRow stage) => Refusal.Unless(stage.Int("promoteID") != 0 && player.Bag.TryTake(Currency.Diamonds, stage.Int("needDo")), "it cannot be raised");
+        void Pay(TableRow stage) => Refusal.Unless(
+            stage.Int("promoteID") != 0 && player.Bag.TryTake(Currency.Diamonds, stage.Int("needDo")), "it cannot be raised");
     }
 
     private void TakeOldArtifacts(Player player, DiscoveryState state)
@@ -72,7 +74,8 @@ public sealed partial class Discoveries
         var count = request.Int(1, 1, operation == Use ? 1 : int.MaxValue);
         var item = bag.Find(request.Text(0))?.ItemId;
         var food = Tables.Rows("discovery_items").FirstOrDefault(row => row.Int("ItemID") == item);
-        Refusal.Unless(operation == Sell || state.Journey == null || food?.Int("useItem") == 1 && (food.Int("mapID") > 0 || !IsOver(state.Journey)),
+        Refusal.Unless(operation == Sell || state.Journey == null || food?.Int("useItem") == 1
+            && (food.Int("mapID") > 0 || !IsOver(state.Journey)),
             "the party is away");
         Refusal.Unless(food != null && bag.TryTake(food.Int("ItemID"), count), "there is not so much of such food");
         if (operation == Sell) bag.Add(Currency.Gold, count * food.Int("needDo"));
@@ -91,7 +94,8 @@ public sealed partial class Discoveries
     // What has happened on the way stays; the rest of the way is drawn anew.
     private void ChangeLuck(Player player, DiscoveryState state, Journey journey)
     {
-        var fresh = Draw(player, Tables.Row("discovery_maps", journey.Map)!, journey.Start, journey.Length, state.Units.Count(unit => unit > 0));
+        var fresh = Draw(player, Tables.Row("discovery_maps", journey.Map)!, journey.Start, journey.Length,
+            state.Units.Count(unit => unit > 0));
         state.Journey = journey with
         {
             Steps = [.. journey.Steps.Where(step => step.Time <= Realm.Now), .. fresh.Steps.Where(step => step.Time > Realm.Now)],

@@ -12,7 +12,11 @@ public sealed partial class Discoveries
 
     private Journey Draw(Player player, TableRow map, long start, int length, int members)
     {
-        var helps = new[] { Tables.Row("discovery_luck", player.State<DiscoveryState>().Luck), TakenAlong(player) is { } artifact ? ArtifactRows[artifact.ItemId] : null };
+        var helps = new[]
+        {
+            Tables.Row("discovery_luck", player.State<DiscoveryState>().Luck),
+            TakenAlong(player) is { } artifact ? ArtifactRows[artifact.ItemId] : null
+        };
         var coins = new Gain(ShownGold, (int)(map.Int("server_coins") * (1 + Help("addition") + CoinsPerCompanion * (members - 1))));
         var (fights, finds) = (FightChance + Help("fightChance"), FindChance + Help("treasureChance"));
         var pause = (int)(SecondsPerEvent / (1 + Help("speedChance")));

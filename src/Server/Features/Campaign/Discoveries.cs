@@ -9,7 +9,7 @@ public sealed record Journey(int Map, [property: Moment] long Start, int Length,
 /// <summary>The saved discovery of a role.</summary>
 public sealed class DiscoveryState
 {
-    /// <summary>The army's number of the unit in each place; 0 for none.</summary>
+    /// <summary>The unit in each place, by its id in the army; 0 for none.</summary>
     public int[] Units { get; set; } = [0, 0, 0];
 
     /// <summary>The kind in each place: only in older saves.</summary>
@@ -45,7 +45,7 @@ public sealed partial class Discoveries : Feature
         OnOpen("CS_OwnerDiscoveryItem", UseOrSell);
     }
 
-    /// <summary>Whether somebody of the army is on the way, and so can neither be merged nor sent home.</summary>
+    /// <summary>Whether a unit of the army is on the way, and so can neither be merged nor sent home.</summary>
     internal static bool IsAway(Player player, Goods unit) =>
         player.State<DiscoveryState>() is { Journey: not null } away && away.Units.Any(id => Barracks.Find(player, id) == unit);
 
@@ -152,7 +152,9 @@ public sealed partial class Discoveries : Feature
     private static void TakeOldParty(Player player, DiscoveryState state)
     {
         if (state.Party is not { } kinds) return;
-        state.Units = [.. kinds.Select(kind => player.Bag.Goods.FirstOrDefault(goods => kind > 0 && goods.ItemId == kind) is { } unit ? Barracks.RecordOf(player, unit).Id : 0)];
+        state.Units = [.. kinds.Select(kind =>
+            player.Bag.Goods.FirstOrDefault(goods => kind > 0 && goods.ItemId == kind) is { } unit
+                ? Barracks.RecordOf(player, unit).Id : 0)];
         state.Party = null;
     }
 }

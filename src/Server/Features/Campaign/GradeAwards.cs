@@ -1,7 +1,8 @@
 namespace Lantern.Server;
 
 /// <summary>
-/// The box for an unbroken combo. It is the better, the higher the combo stands on its level's board; each win pays for one at most.
+/// The box for a win with an unbroken combo. The higher the combo stands on the level's board, the better the box; each win brings one at
+/// most.
 /// </summary>
 public sealed class GradeAwards : Feature
 {
@@ -13,7 +14,7 @@ public sealed class GradeAwards : Feature
     public static void Offer(Player player, int levelId) =>
         (player.Memory<Claim>().LevelId, player.Memory<Claim>().Grade) = (levelId, 0);
 
-    /// <summary>The win's combo is better than the player's best, and has come to this place.</summary>
+    /// <summary>The win's combo is better than the player's best, and stands at this place of the board, counted from 0.</summary>
     public static void Rate(Player player, int levelId, int place)
     {
         if (player.Memory<Claim>() is var claim && claim.LevelId == levelId) claim.Grade = GradeOf(place);

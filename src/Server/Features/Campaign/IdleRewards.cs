@@ -9,7 +9,7 @@ public sealed class IdleState
     /// <summary>How many seconds of that have been turned into <see cref="Earned"/>.</summary>
     public long Settled { get; set; }
 
-    /// <summary>By item: the yield of an hour × seconds. What is short of a whole piece stays for the next collection.</summary>
+    /// <summary>By item: its yield per hour, times the seconds. What is short of a whole piece stays for the next collection.</summary>
     public Dictionary<int, long> Earned { get; set; } = [];
 
     public int QuickUses { get; set; }
@@ -73,7 +73,7 @@ public sealed class IdleRewards : Feature
             chest.Earned[item] = chest.Earned.GetValueOrDefault(item) + count * (gathered - chest.Settled);
         chest.Settled = gathered;
 
-        // Only what the player has not seen in this chest yet is a surprise.
+        // Only goods that were not in this chest before count for the quality that is announced.
         var contents = Contents(chest);
         var best = contents.Select(gain => gain.ItemId).Except(known).Select(item => Tables.Row("items", item)!.Int("quality"));
         Report(player);
@@ -127,7 +127,8 @@ public sealed class IdleRewards : Feature
         var isFull = player.Bag.Add(gains);
         chest.CoinsInAll += gains.Where(gain => gain.ItemId == Currency.Gold).Sum(gain => gain.Count);
         chest.GoodsInAll += gains.Where(gain => gain.ItemId != Currency.Gold).Sum(gain => gain.Count);
-        request.Reply(reply, new TableText { ["rewards"] = RewardReply.Listed(gains), ["retCode"] = 0, ["isEquipBagMax"] = isFull ? 1 : 0 });
+        request.Reply(reply,
+            new TableText { ["rewards"] = RewardReply.Listed(gains), ["retCode"] = 0, ["isEquipBagMax"] = isFull ? 1 : 0 });
         Report(player);
     }
 
@@ -150,7 +151,7 @@ public sealed class IdleRewards : Feature
     private static List<Gain> Contents(IdleState chest) =>
         [.. chest.Earned.Where(item => item.Value >= Hour).Select(item => new Gain(item.Key, (int)(item.Value / Hour)))];
 
-    // The chest's goods travel in the bag stream, but lie in no bag here: they cannot be spent before they are collected.
+    // The client shows the chest as a bag, but here its goods lie in none: they cannot be spent before they are collected.
     private static void Show(Player player, Gain gain)
     {
         var goods = new Goods { Uuid = $"{new Guid(gain.ItemId, ChestBag, 0, new byte[8])}", ItemId = gain.ItemId, Count = gain.Count };

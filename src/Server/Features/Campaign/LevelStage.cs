@@ -13,7 +13,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     // Far enough from the map's end for the army to dodge back.
     private const float MiddleX = 1600;
 
-    // Each side has this much of the screen, counted from the middle; whoever leads an army carries a flag behind him.
+    // How much of the screen each side has, counted from the middle. The leader of an army carries a flag behind, which needs room too.
     private const float NearEdge = 40, FarEdge = 620, FlagWidth = 60;
     private const float OwnWidth = 130, FloatingWidth = 115;
     private const float SmallestSize = 1.05f, LargestSize = 1.2f;
@@ -51,7 +51,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
             Equip(player.Spawn(kind, places[place].Point), fighter, places[place])["ROLE_IDENTITY"] = owner.Id;
         }
 
-        // Such a level's template makes its foes itself, from the same rows.
+        // The template of a level with a road makes the foes itself, from the same rows.
         if (level.Text("walkIn") != "") return;
         places = Places([.. Foes.Select(WidthOf)], way: 1);
         var floating = 0;

@@ -8,7 +8,7 @@ public sealed class UltimateState
     public int Energy { get; set; }
 }
 
-/// <summary>The levels whose first defeat has been made up for.</summary>
+/// <summary>The levels whose consolation for a defeat has been given.</summary>
 public sealed class ComfortState
 {
     public HashSet<int> Levels { get; set; } = [];
@@ -18,10 +18,11 @@ public sealed class ComfortState
 public sealed class Levels : Feature
 {
     private const int FullEnergy = 1000, EnergyPerWin = 250;
-    private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6, ArmyTooLarge = -7, NoTimeLeft = -8;
-    private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the largest army
+    private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5,
+        NoStamina = -6, ArmyTooLarge = -7, NoTimeLeft = -8;
+    private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the size of the largest army allowed
 
-    // Seconds from the entry on. The curtain alone takes as long; the strongest army then needs one more for the weakest foes.
+    // Seconds after the entry. The curtain alone takes that long, and even the strongest army then needs one more for the weakest foes.
     private const double ShortestFight = 2;
 
     private const int Lost = 0, Won = 1, FirstLevel = 1001, FirstChapter = 1, PlainChest = 1, ChiefsChest = 2;
@@ -42,17 +43,19 @@ public sealed class Levels : Feature
 
     public override void OnLeaveMap(Player player) => player.Memory<Visit>().Entry = null;
 
-    /// <summary>Seconds since the player has entered the level, by the clock on the wall: whose line breaks plays on for a while.</summary>
+    /// <summary>Seconds since the player entered the level, by real time: a player whose connection breaks plays on for a while.</summary>
     internal double SecondsIn(Player player) => Realm.Moment - player.Memory<Visit>().Since;
 
-    /// <summary>A fight pays its stamina and is counted when it is won, so nothing may be swept until then.</summary>
+    /// <summary>A fight costs its stamina and is counted only when it is won, so no level may be swept until then.</summary>
     public static bool IsFighting(Player player) => player.Memory<Visit>().Entry != null;
 
-    /// <summary>The level of the foes whom this player meets there.</summary>
-    public static int FoeLevel(Player player, TableRow level) => FoePace.FoeLevel(level.Int("level"), level.Int("keepsUp") == 1, player.Profile.Level);
+    /// <summary>The level of the foes that this player meets there.</summary>
+    public static int FoeLevel(Player player, TableRow level) =>
+        FoePace.FoeLevel(level.Int("level"), level.Int("keepsUp") == 1, player.Profile.Level);
 
-    /// <summary>What a win brings him of an amount in the level's row.</summary>
-    public static int Reward(Player player, TableRow level, int amount) => FoePace.Reward(amount, level.Int("level"), FoeLevel(player, level));
+    /// <summary>What an amount in the level's row comes to for this player.</summary>
+    public static int Reward(Player player, TableRow level, int amount) =>
+        FoePace.Reward(amount, level.Int("level"), FoeLevel(player, level));
 
     /// <summary>A level is open once the one before it in its chapter is won.</summary>
     public bool IsOpen(Player player, TableRow level)
@@ -64,9 +67,10 @@ public sealed class Levels : Feature
     }
 
     /// <summary>The same for any level, the trial's too.</summary>
-    public bool IsReached(Player player, TableRow level) => Trial.IsFloor(level.Id) ? Trial.IsOpen(player, level.Id) : IsOpen(player, level);
+    public bool IsReached(Player player, TableRow level) =>
+        Trial.IsFloor(level.Id) ? Trial.IsOpen(player, level.Id) : IsOpen(player, level);
 
-    // The request repeats the line of the constant, but who fights is not for the client to say.
+    // The request names an army too, but the server takes it from its own table.
     private List<Fighter> FirstArmy(Player player) =>
     [
         .. Tables.Constant("firstBattleQueue").Groups("parameter", ';', ',').Select(unit => unit[0] == 0
@@ -94,14 +98,15 @@ public sealed class Levels : Feature
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
         if (given == null && level.Int("squadId") == 0 && IsArmyTooLarge(player, level)) throw Refused(ArmyTooLarge);
 
-        // The client may have come by another way than the map of its chapter.
+        // Names the level again, since the client may have come by another way than its chapter's map.
         player.Session.Send("SC_GetLevelInfo", level.Int("chapterId"), level.Id);
 
-        // On a road the land's material lies with the foes, and whatever else there is with their chief.
+        // The foes drop the land's material, and their chief all else. On a road, some of the goods lie in chests.
         var material = entry.Goods.Count > 1 ? level.Groups("server_reward", '|', ',').First()[0] : 0;
         var chests = entry.Goods.ToLookup(goods => level.Text("walkIn") == "" ? 0 : Tables.Row("items", goods.Key)!.Int("server_chest"));
         var goods = chests[0].ToLookup(goods => goods.Key == material);
-        request.Reply("SC_EnterCopyRet", 1, level.Id, chests[PlainChest].Sum(goods => goods.Value), entry.Coins, chests[ChiefsChest].Sum(goods => goods.Value),
+        request.Reply("SC_EnterCopyRet", 1, level.Id, chests[PlainChest].Sum(goods => goods.Value), entry.Coins,
+            chests[ChiefsChest].Sum(goods => goods.Value),
             level.Int("server_energy"), Pack(goods[true]), Pack(goods[false]));
 
         var stage = new LevelStage(Realm, player, level) { Given = given };
@@ -124,12 +129,13 @@ public sealed class Levels : Feature
     private bool IsArmyTooLarge(Player player, TableRow level) =>
         level.Ints("limitTeam").Where(code => code > PeopleLimits).Any(code => Realm.Feature<LineUp>().Fighters(player).Count > code % 10);
 
-    // The arguments: level, chapter, won, taps of a command; after a win the stars. What the client says it has collected is not asked.
+    // The arguments: level, chapter, won, taps of a command; after a win the stars. What the client says that it has collected is ignored.
     private void Report(Request request)
     {
         var (player, visit) = (request.Player, request.Player.Memory<Visit>());
         Refusal.Unless(visit.Entry?.Level.Id == request.Int(0), "no entry of this level is open");
-        Refusal.Unless(!request.Flag(2) || !Realm.Options.TimesFights || SecondsIn(player) is < 0 or >= ShortestFight, "nobody wins so soon");
+        Refusal.Unless(!request.Flag(2) || !Realm.Options.TimesFights || SecondsIn(player) is < 0 or >= ShortestFight,
+            "nobody wins so soon");
         if (request.Flag(2)) Grant(player, visit.Entry!, request.Text(4));
         else
         {
@@ -141,11 +147,12 @@ public sealed class Levels : Feature
         visit.Entry = null;
     }
 
-    // Whoever loses a level that was never won keeps half of the material that lies there, once.
+    // A player who loses a level that was never won gets half of its material, once.
     private static void Comfort(Player player, TableRow level)
     {
         var isWon = player.State<CampaignState>().IsWon(level.Id);
-        if (isWon || Gain.Listed(level, "server_reward") is not [var material, ..] || !player.State<ComfortState>().Levels.Add(level.Id)) return;
+        if (isWon || Gain.Listed(level, "server_reward") is not [var material, ..]
+            || !player.State<ComfortState>().Levels.Add(level.Id)) return;
         Companion.Present(player, [material with { Count = (material.Count + 1) / 2 }], "SC_CopyItemRewardNotice_Ret");
     }
 
@@ -162,7 +169,8 @@ public sealed class Levels : Feature
 
         var claimed = claimedStars.Split(',').Select(star => star.Split('|')[0]).ToHashSet();
         var stars = level.Text("star").Split(',').Select(star => star.Split('|')).Where(star => claimed.Contains(star[0])).Select(star =>
-            KeyValuePair.Create(int.Parse(star[0], CultureInfo.InvariantCulture), double.Parse(star[1], CultureInfo.InvariantCulture))).ToList();
+            KeyValuePair.Create(int.Parse(star[0], CultureInfo.InvariantCulture),
+                double.Parse(star[1], CultureInfo.InvariantCulture))).ToList();
         var isTrial = Trial.IsFloor(level.Id);
         var isFirst = !isTrial && Chapters.RecordWin(player, level.Id, stars);
 
@@ -180,7 +188,7 @@ public sealed class Levels : Feature
         player.Memory<Visit>().Unwon = null;
     }
 
-    /// <summary>Guards that still stand when their captain falls run and leave their material, told by level.</summary>
+    /// <summary>When a captain falls, the guards that still stand run away and leave their material. Returns it by level.</summary>
     private TableText Disband(Player player, TableRow captain)
     {
         var campaign = player.State<CampaignState>();
@@ -188,7 +196,8 @@ public sealed class Levels : Feature
             .Where(guard => guard.Int("masterLevel") == captain.Id)
             .Select(guard => KeyValuePair.Create(guard.Id, Gain.Listed(guard, "server_reward").Take(1).ToList())).ToList();
         player.Bag.Add(left.SelectMany(guard => guard.Value));
-        return TableText.Numbered(left, goods => TableText.Numbered(goods.Select(gain => KeyValuePair.Create(gain.ItemId, gain.Count)), count => count));
+        return TableText.Numbered(left,
+            goods => TableText.Numbered(goods.Select(gain => KeyValuePair.Create(gain.ItemId, gain.Count)), count => count));
     }
 
     private void Leave(Request request)
@@ -201,8 +210,8 @@ public sealed class Levels : Feature
         if (player.Map.Id == Maps.Level) player.MoveToCity();
     }
 
-    // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last. With three arguments something on the
-    // stage gives, or takes, so many tenths.
+    // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last. With three arguments,
+    // something on the stage gives or takes so many tenths.
     private static void ChangeEnergy(Request request)
     {
         // A relayed fight has a gauge of its own, which it empties when the ultimate strikes.

@@ -17,7 +17,7 @@ public sealed class ArenaState
     public int FightsOn(int day) => day == Day ? Fights : 0;
 }
 
-/// <summary>The arena: finds a rival, who is always a robot, and settles each fight once.</summary>
+/// <summary>The arena: finds a rival, who is another player searching or else a robot, and settles each fight once.</summary>
 public sealed class Arena : Feature
 {
     private const int OpenFunction = 51;
@@ -42,7 +42,7 @@ public sealed class Arena : Feature
         (own["PLAYER_ARENA_POINT"], own["PLAYER_ARENA_TIMES"]) = (state.Points, state.FightsOn(Realm.Today));
     }
 
-    // Pulling the plug must not be cheaper than giving up.
+    // A player whose connection broke during a fight has lost it, as if by giving up.
     public override void OnEnterMap(Player player)
     {
         if (player.Map.Id != Maps.Arena && player.State<ArenaState>().IsInTheRing) Book(player, BoutResult.Loss, BoutEnd.GaveUp);
@@ -67,7 +67,7 @@ public sealed class Arena : Feature
         foreach (var other in Others(player)) other.Send("SC_BroadcastMatch", player.Profile.Name);
     }
 
-    /// <summary>Who else searches for a rival just now.</summary>
+    /// <summary>The other players who are searching for a rival.</summary>
     private IEnumerable<Player> Others(Player player) => Realm.Lobby.Players.Where(other =>
         other != player && other.Memory<Search>().EndsAt != null && other.Session.Connection.IsOpen);
 
@@ -93,7 +93,7 @@ public sealed class Arena : Feature
     /// <summary>A robot as a rival of its own tier, with its own army.</summary>
     internal Champion ChampionOf(Robot robot) => Lead(robot, TierOf(robot.ArenaPoints), robot.Army);
 
-    /// <summary>Counts the fight, which only its verdict ends.</summary>
+    /// <summary>Counts the fight. Only its verdict ends it.</summary>
     private ArenaState Enter(Player player)
     {
         var state = player.State<ArenaState>();
@@ -114,7 +114,8 @@ public sealed class Arena : Feature
     {
         var listed = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0];
         var robot = Realm.Feature<Robots>().Find(int.Parse(listed.Split('|')[0]))!;
-        var soldiers = Tables.Rows("units").Where(unit => Fighter.KindOf(unit) == FighterKind.Soldier && unit.Int("quality") == 1).ToArray();
+        var soldiers = Tables.Rows("units")
+            .Where(unit => Fighter.KindOf(unit) == FighterKind.Soldier && unit.Int("quality") == 1).ToArray();
         Realm.Chance.Shuffle(soldiers);
         var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
             .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier, level));
@@ -128,11 +129,12 @@ public sealed class Arena : Feature
         };
 
     /// <summary>Weather and towers come with the tiers.</summary>
-    private static BoutKind KindFor(TableRow tier) => new(HasTowers: tier.Int("server_towers") != 0, HasWeather: tier.Int("server_weather") != 0);
+    private static BoutKind KindFor(TableRow tier) =>
+        new(HasTowers: tier.Int("server_towers") != 0, HasWeather: tier.Int("server_weather") != 0);
 
     private void Settle(Player player, Champion rival, BoutVerdict verdict)
     {
-        // Whoever was thrown out of the fight and is back already has paid for it.
+        // The fight of a player whose connection broke, and who is back already, was settled on the return.
         if (!player.State<ArenaState>().IsInTheRing) return;
         var (state, profile) = (player.State<ArenaState>(), player.Profile);
         var (points, mostPoints, coins) = (state.Points, state.MostPoints, profile.ArenaCoins);

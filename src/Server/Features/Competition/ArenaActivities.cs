@@ -1,11 +1,11 @@
 namespace Lantern.Server;
 
-/// <summary>The week in which a role has last taken the prize of the cup, and by which place.</summary>
+/// <summary>The week in which a role last took the prize of the cup, and for which place.</summary>
 public sealed class ArenaCupState
 {
     public int Week { get; set; }
 
-    // The best when an older save does not tell: then nothing is left to take.
+    // Older saves do not have it. Their prize counts as that of the first place, so that nothing is left to take.
     public int Rank { get; set; } = 1;
 }
 
@@ -18,8 +18,8 @@ public sealed class MarketRingState
 }
 
 /// <summary>
-/// What runs beside the arena each week: the cup, which pays by the place on the board, the market ring of the weekend with double coins and prizes for wins, and the list of the best.
-/// Their words travel as text ids.
+/// What runs beside the arena each week: the cup, which pays by the place on the board; the market ring of the weekend, with double coins
+/// and prizes for wins; and the list of the best. Their texts are sent as text ids.
 /// </summary>
 public sealed class ArenaActivities : Feature
 {
@@ -37,10 +37,11 @@ public sealed class ArenaActivities : Feature
         On("CS_ActConf_Reward", Claim);
     }
 
-    /// <summary>By how much the fights of today pay more coins.</summary>
+    /// <summary>How many times the usual coins today's fights pay.</summary>
     public int CoinFactor => WeekendState == Ongoing ? 2 : 1;
 
-    private (long Begins, long Ends) WeekendSpan => (Realm.WeekSpan.Begins + WeekendBegins, Realm.WeekSpan.Begins + WeekendBegins + WeekendLasts);
+    private (long Begins, long Ends) WeekendSpan =>
+        (Realm.WeekSpan.Begins + WeekendBegins, Realm.WeekSpan.Begins + WeekendBegins + WeekendLasts);
 
     private int WeekendState => Realm.Now < WeekendSpan.Begins ? GetReady : Realm.Now < WeekendSpan.Ends ? Ongoing : Over;
 
@@ -57,7 +58,7 @@ public sealed class ArenaActivities : Feature
         if (deed == Deed.ArenaWin && WeekendState == Ongoing) RingOf(player).Wins += amount;
     }
 
-    // A new week brings new activities, also for those who are here.
+    // A new week brings new activities, also for players who are in the game at that moment.
     public override void OnHeartbeat(Player player)
     {
         if (player.Memory<Told>() is { Week: > 0 } told && told.Week != Realm.ThisWeek) SendList(player);
@@ -90,16 +91,19 @@ public sealed class ArenaActivities : Feature
         return ring;
     }
 
-    /// <summary>What waits for the wins of this weekend.</summary>
+    /// <summary>The prizes for this weekend's wins that the player has not taken yet.</summary>
     private List<Gain> RingPrize(Player player)
     {
         var ring = RingOf(player);
-        return Gain.Merged(RingPrizes.Skip(ring.Taken).TakeWhile(prize => prize.Wins <= ring.Wins).Select(prize => new Gain(Currency.ArenaCoins, prize.Coins)));
+        return Gain.Merged(RingPrizes.Skip(ring.Taken).TakeWhile(prize => prize.Wins <= ring.Wins)
+            .Select(prize => new Gain(Currency.ArenaCoins, prize.Coins)));
     }
 
     private bool HasEarned(Player player) => Chests.WeekOf(player).Fights >= CupFights;
 
-    /// <summary>What the place on the board brings; to whoever has climbed since he took a prize this week, the rest of the better one.</summary>
+    /// <summary>
+    /// The prize for the place on the board. A player who has climbed since taking this week's prize gets the difference.
+    /// </summary>
     private List<Gain> CupPrize(Player player)
     {
         if (!HasEarned(player)) return [];
@@ -107,7 +111,8 @@ public sealed class ArenaActivities : Feature
         var taken = cup.Week == Realm.ThisWeek ? PrizeOf(cup.Rank).ToDictionary(gain => gain.ItemId, gain => gain.Count) : [];
         return
         [
-            .. PrizeOf(Standings.ArenaRankOf(player)).Select(gain => gain with { Count = gain.Count - taken.GetValueOrDefault(gain.ItemId) })
+            .. PrizeOf(Standings.ArenaRankOf(player))
+                .Select(gain => gain with { Count = gain.Count - taken.GetValueOrDefault(gain.ItemId) })
                 .Where(gain => gain.Count > 0),
         ];
     }
@@ -162,7 +167,8 @@ public sealed class ArenaActivities : Feature
         });
         var due = RingPrize(request.Player);
         var info = TableText.List(new[] { new TableText { ["info"] = lines.Concat(ring), ["des"] = WeekendAbout, ["tinyType"] = 0 } });
-        request.Reply("SC_ActConf_ReqRet", Weekend, state, (int)left, WeekendName, (double)start, (double)end, info, Goods(due), due.Count > 0 ? 1 : 0);
+        request.Reply("SC_ActConf_ReqRet", Weekend, state, (int)left, WeekendName, (double)start, (double)end,
+            info, Goods(due), due.Count > 0 ? 1 : 0);
     }
 
     private static TableText Goods(List<Gain> gains) =>
@@ -191,7 +197,7 @@ public sealed class ArenaActivities : Feature
 
     private sealed class Told
     {
-        /// <summary>Of the list that the player has; 0 before it.</summary>
+        /// <summary>The week of the list that the player was sent; 0 before.</summary>
         public int Week { get; set; }
     }
 }

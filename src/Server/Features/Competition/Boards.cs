@@ -16,7 +16,7 @@ public sealed class Boards : Feature
 
     private const int ComboLength = 15, MostCombo = 999, ArenaCard = 1;
 
-    // The robots began to play on 1 January 2026; the stronger one is now, the faster it grew.
+    // On the boards, robots have played since 1 January 2026. The higher a robot's level is now, the faster it grew.
     private const long RobotsBegan = 1_767_225_600, RobotPace = 5_000_011;
 
     public Boards(Realm realm) : base(realm)
@@ -61,7 +61,8 @@ public sealed class Boards : Feature
     private void TellCombos(Request request)
     {
         var (player, level) = (request.Player, request.Int(0));
-        if (request.Flag(5) && player.Map.Id == Maps.Level && (player.State<CampaignState>().IsWon(level) || Trial.HasPassed(player, level)))
+        if (request.Flag(5) && player.Map.Id == Maps.Level
+            && (player.State<CampaignState>().IsWon(level) || Trial.HasPassed(player, level)))
         {
             var left = Math.Clamp(request.Int(3), 0, Tables.Row("levels", level)!.Int("limitTime"));
             var (run, best) = (new ComboRun(request.Int(4, 0, MostCombo), left), player.State<ComboState>().Best);

@@ -8,13 +8,13 @@ public sealed class Duels : Feature
     private const int No = 0, Yes = 1, Elsewhere = 4;
     private const int TimeIsUp = 0, HasLeft = 1;
 
-    /// <summary>A robot friend asks after so long in the city, and then seldom.</summary>
+    /// <summary>Seconds in the city until a robot friend asks for a duel, and then until one asks again.</summary>
     private const int RobotAsksAfter = 600, RobotAsksAgain = 2700;
 
-    /// <summary>A robot that came at a bad moment looks in again so much later.</summary>
+    /// <summary>Seconds until a robot that came at a bad moment asks again.</summary>
     private const int RobotLooksIn = 60;
 
-    /// <summary>Who was refused does not ask the same person again at once.</summary>
+    /// <summary>Seconds before a player who was refused may ask the same friend again.</summary>
     private const int RefusalSeconds = 30;
 
     private const int MostInvitations = 5, SecondsForAnInvitation = 20;
@@ -82,7 +82,7 @@ public sealed class Duels : Feature
         const string reply = "SC_InvitePKRet";
         var (player, id) = (request.Player, request.Int(0));
         var (robot, friend) = (Realm.Feature<Robots>().Find(id), Realm.Lobby.Find(id));
-        // Both ask in the same moment: that is a yes.
+        // Each has asked the other, which counts as a yes.
         if (DuelOf(player) is { IsAccepted: false } open && open.Inviter.Id == id)
         {
             Answer(open, Yes);
@@ -105,7 +105,7 @@ public sealed class Duels : Feature
         void Require(bool allowed, FriendError error) => Refusal.Unless(allowed, $"{error}", reply, Failed, (int)error);
     }
 
-    /// <summary>[who asked, answer]; above 1 it says what keeps the friend busy.</summary>
+    /// <summary>The arguments: who asked, and the answer. An answer above 1 says what keeps the friend busy.</summary>
     private void Answer(Request request)
     {
         if (DuelOf(request.Player) is not { IsAccepted: false } duel || duel.Invited.Person != request.Player) return;
@@ -116,14 +116,16 @@ public sealed class Duels : Feature
     {
         if (answer == Yes) duel.Accept(Realm.Moment);
         else Forget(duel);
-        if (answer == No && !duel.IsOverdue(Realm.Moment)) duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
-        if (answer > Yes && !duel.IsOverdue(Realm.Moment) && duel.Inviter.Person == null) duel.Person.Memory<Engagement>().AsksAt = Realm.Moment + RobotLooksIn;
+        if (answer == No && !duel.IsOverdue(Realm.Moment))
+            duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
+        if (answer > Yes && !duel.IsOverdue(Realm.Moment) && duel.Inviter.Person == null)
+            duel.Person.Memory<Engagement>().AsksAt = Realm.Moment + RobotLooksIn;
         duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes && duel.Robot is { } robot) Realm.Feature<Gossip>().Whisper(duel.Person, robot.Id, "duel");
     }
 
-    /// <summary>[duel]; 0 takes an invitation back, be it accepted by now or not.</summary>
+    /// <summary>The argument: the duel, or 0 to take an invitation back, even if it has been accepted by now.</summary>
     private static void Quit(Request request)
     {
         if (DuelOf(request.Player) is { } duel && (request.Int(0) == 0 || request.Int(0) == duel.Id))
@@ -160,11 +162,12 @@ public sealed class Duels : Feature
         arena.Fight(Champion.Of(duel.Person), friend, (player, rival, verdict) =>
         {
             Arena.TellResult(player, rival, verdict, player.State<ArenaState>().Points, player.Profile.ArenaCoins, rise: [0]);
-            if (duel.Robot is { } loser) Realm.Feature<Gossip>().Whisper(player, loser.Id, verdict.Result == BoutResult.Win ? "duelLost" : "duelWon");
+            if (duel.Robot is { } loser)
+                Realm.Feature<Gossip>().Whisper(player, loser.Id, verdict.Result == BoutResult.Win ? "duelLost" : "duelWon");
         });
     }
 
-    /// <summary>Nothing comes of it, because of one of the two.</summary>
+    /// <summary>Ends a duel before its fight, because of one of the two.</summary>
     private static void End(Duel duel, int reason, Party who)
     {
         Forget(duel);
@@ -184,7 +187,7 @@ public sealed class Duels : Feature
         /// <summary>When a robot friend asks next.</summary>
         public double AsksAt { get; set; }
 
-        /// <summary>Until when those who said no are left in peace.</summary>
+        /// <summary>Until when a friend who refused may not be asked again.</summary>
         public Dictionary<int, double> RefusedBy { get; } = [];
     }
 
@@ -213,14 +216,14 @@ public sealed class Duels : Feature
         public Party[] Parties => [inviter, invited];
         public Party? Robot => Array.Find(Parties, party => party.Person == null);
 
-        /// <summary>Who asked or, if that was a robot, who was asked.</summary>
+        /// <summary>The player who asked or, if a robot asked, who was asked.</summary>
         public Player Person => inviter.Person ?? invited.Person!;
         public bool IsAccepted { get; private set; }
 
         /// <summary>When it was proposed, and then when it was accepted.</summary>
         public double Since { get; private set; } = now;
 
-        /// <summary>Nobody has answered the invitation, which is no refusal.</summary>
+        /// <summary>Nobody has answered the invitation in time, which does not count as a refusal.</summary>
         public bool IsOverdue(double moment) => !IsAccepted && moment >= Since + AnswerSeconds;
 
         public Party PartyOf(Player player) => inviter.Person == player ? inviter : invited;

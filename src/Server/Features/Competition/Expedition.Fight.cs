@@ -21,7 +21,8 @@ public sealed partial class Expedition
         {
             Tree = strategy.Text("roleAI"), Power = who.Power, Race = who.Race, ExtraStrength = who.ExtraStrength,
         };
-        Realm.Feature<Bouts>().Begin(Maps.Expedition, Champion.Of(player), rival, BoutKind.Plain, (_, verdict) => Settle(player, who, verdict));
+        Realm.Feature<Bouts>().Begin(Maps.Expedition, Champion.Of(player), rival, BoutKind.Plain,
+            (_, verdict) => Settle(player, who, verdict));
     }
 
     private static void GiveUp(Request request)

@@ -2,7 +2,8 @@ namespace Lantern.Server;
 
 /// <summary>One fight of the expedition, as one of its two sides remembers it.</summary>
 public sealed record ExpeditionRecord(
-    int Id, [property: Moment] long Time, bool IsChallenger, bool IsWon, string Name, int Level, int Portrait, int Power, int Rank, int Change);
+    int Id, [property: Moment] long Time, bool IsChallenger, bool IsWon, string Name, int Level,
+    int Portrait, int Power, int Rank, int Change);
 
 /// <summary>A role's place on the ladder, its challenges and its defence.</summary>
 public sealed class ExpeditionState
@@ -23,8 +24,8 @@ public sealed class ExpeditionState
 }
 
 /// <summary>
-/// The expedition's ladder. Roles hold their places, and the robots fill all others, the strongest first.
-/// Who beats somebody ahead takes that place.
+/// The expedition's ladder. Roles hold their places, and the robots fill all others, the strongest first. A player who beats somebody ahead
+/// takes that place.
 /// </summary>
 public sealed partial class Expedition : Feature
 {
@@ -83,7 +84,7 @@ public sealed partial class Expedition : Feature
         player.Send("SC_Response_ExpeditionData", Done, TableText.List(new[] { data }));
     }
 
-    // Some of those within reach ahead; near the top, the nearest behind make up the number.
+    // Some of those ahead who are within reach; near the top, the nearest ones behind make up the number.
     private TableText Challengers(Player player)
     {
         var (ladder, own) = (Ladder(player).Index().ToArray(), player.State<ExpeditionState>().Place - 1);

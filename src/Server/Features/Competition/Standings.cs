@@ -32,8 +32,8 @@ public sealed record Contender(
 }
 
 /// <summary>
-/// Everybody who can stand on a board: the roles of this server and the robots. All others wait while one player asks, so roles
-/// are looked up in the save by what is asked for, never one after another.
+/// Everybody who can stand on a board: the roles of this server and the robots. All other players wait while one asks, so roles are found
+/// through indexes of the save, never by reading one after another.
 /// </summary>
 public sealed class Standings : Feature
 {
@@ -71,7 +71,7 @@ public sealed class Standings : Feature
         };
     }
 
-    /// <summary>Roles whose name begins so.</summary>
+    /// <summary>The roles whose names begin with this text.</summary>
     public IEnumerable<Contender> Named(string beginning, int most) => Wording.HasCaseOfItsOwn(beginning)
         ? Realm.Store.All("SELECT id, name FROM roles ORDER BY name", row => (Id: row.GetInt32(0), Name: row.GetString(1)))
             .Where(role => role.Name.StartsWith(beginning, StringComparison.OrdinalIgnoreCase)).Take(most).Select(role => Role(role.Id))
@@ -100,7 +100,7 @@ public sealed class Standings : Feature
     public int CountBetterRuns(int level, ComboRun run, int than) => Count(
         $"part = 'ComboState' AND ({Run(level)}, {Run(level, "SecondsLeft")}) > ($1, $2) AND role <> $3", run.Combo, run.SecondsLeft, than);
 
-    /// <summary>The roles that have a part of the saved state, which needs an index, and the player who asks.</summary>
+    /// <summary>The roles that have this part of the saved state, and the player who asks. The part needs an index.</summary>
     public IEnumerable<int> With<T>(Player player) =>
         Ids($"SELECT role AS id FROM role_state WHERE part = '{typeof(T).Name}'", int.MaxValue).Append(player.Id).Distinct();
 
@@ -116,7 +116,8 @@ public sealed class Standings : Feature
     /// <summary>0 for somebody who is not on the board.</summary>
     public int ArenaRankOf(Contender who) => who.ArenaPoints == 0
         ? 0
-        : 1 + Robots.Count(robot => robot.ArenaPoints > who.ArenaPoints || (who.IsRobot && robot.ArenaPoints == who.ArenaPoints && robot.Id < who.Id))
+        : 1 + Robots.Count(robot => robot.ArenaPoints > who.ArenaPoints
+            || (who.IsRobot && robot.ArenaPoints == who.ArenaPoints && robot.Id < who.Id))
             + Count($"part = 'ArenaState' AND {Points} >= $1 AND ({Points} > $1 OR role < $2) AND role <> $2", who.ArenaPoints, who.Id);
 
     public override void AfterLogin(Player player, LoginStep step)

@@ -6,7 +6,7 @@ public sealed partial class Trial
     private const int BoardKind = 11, PageLength = 16, LastPage = 4;
     private const int PartnerCard = 1, PlayerCard = 2, WeaponCard = 3;
 
-    // From this place on a line-up lists the icons of skills.
+    // The places of a line-up from this one on list the icons of skills.
     private const int FirstIcon = 11;
 
     private List<(Contender Who, TrialFloor Run)> Board(Player reader, TableRow level) =>

@@ -21,7 +21,7 @@ public sealed class TrialFloor
 
     public int BestWeapon { get; set; }
 
-    /// <summary>The goals that some fight here has reached.</summary>
+    /// <summary>The goals that the player has reached on this floor.</summary>
     public HashSet<int> Stars { get; set; } = [];
 
     /// <summary>The places, from 0, of the score rewards that were taken.</summary>
@@ -64,12 +64,13 @@ public sealed partial class Trial : Feature
     public bool IsOpen(Player player, int levelId) => player.Locks.IsOpen(OpenFunction) && Picked(player, levelId).Count > 0
         && player.State<CampaignState>().IsWon(Tables.Row("trial_levels", levelId)!.Int("openCondition"));
 
-    /// <summary>The skills that the foes' leader has on a floor, since they were picked as handicaps.</summary>
+    /// <summary>The skills that the picked handicaps give the foes' leader on a floor.</summary>
     public IEnumerable<int> LeadersSkills(Player player, int levelId)
     {
         const int LeadersSkill = 4;
         var handicaps = Tables.Row("trial_levels", levelId)?.Groups("handicaps", ',', '|') ?? [];
-        return handicaps.Where(handicap => handicap[1] == LeadersSkill).Select(handicap => handicap[0]).Where(Picked(player, levelId).Contains);
+        return handicaps.Where(handicap => handicap[1] == LeadersSkill).Select(handicap => handicap[0])
+            .Where(Picked(player, levelId).Contains);
     }
 
     public void RecordWin(Player player, int levelId, IEnumerable<int> stars)
@@ -84,7 +85,8 @@ public sealed partial class Trial : Feature
             (floor.Best, floor.PassedAt, floor.BestPicked) = (score, Realm.Now, [.. floor.Picked]);
             floor.BestArmy = player.State<StandingState>().Army;
             floor.BestWeapon = Realm.Feature<SoulWeapons>().Carried(player);
-            floor.BestSkills = [.. Realm.Feature<SoulWeapons>().Skills(player).Concat(Realm.Feature<LineUp>().Passives(player)).Where(id => id > 0).Distinct()];
+            floor.BestSkills = [.. Realm.Feature<SoulWeapons>().Skills(player)
+                .Concat(Realm.Feature<LineUp>().Passives(player)).Where(id => id > 0).Distinct()];
         }
         Push(player, null);
     }

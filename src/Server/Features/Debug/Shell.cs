@@ -25,7 +25,9 @@ public sealed class Shell : Feature
         }
     }
 
-    /// <summary>Writes the player a letter of the table "mails". The client reads a colon in its words as something else.</summary>
+    /// <summary>
+    /// Writes the player a letter of the table "mails". To the client a colon in its words would mean something else, so it is replaced.
+    /// </summary>
     private void Write(Player player, int row, string[] words)
     {
         Refusal.Unless(Tables.Row("mails", row) != null, $"there is no letter {row}");
@@ -40,7 +42,7 @@ public sealed class Shell : Feature
         player.Bag.Add(itemId, count);
     }
 
-    /// <summary>What a robot of the load test needs for its way: a level, all that it spends, and a letter with something to wear.</summary>
+    /// <summary>Gives a robot of the load test what it needs: a level, goods to spend, and a letter with something to wear.</summary>
     private void Equip(Player player)
     {
         const int Level = 60, Plenty = 100_000, Armour = 10, Letter = 1;
@@ -54,7 +56,7 @@ public sealed class Shell : Feature
     internal void SetLevel(Player player, int level) =>
         (player.Profile.Level, player.Profile.Experience) = (Math.Clamp(level, 1, Tables.Rows("player_levels").Max(row => row.Id)), 0);
 
-    /// <summary>Wins all levels of the same difficulty that come before one.</summary>
+    /// <summary>Counts all levels of the same road before this one as won.</summary>
     internal void WinUpTo(Player player, int levelId, bool inclusive)
     {
         var chapters = Realm.Feature<Chapters>();
@@ -65,7 +67,8 @@ public sealed class Shell : Feature
         foreach (var level in levels.Take(levels.IndexOf(levelId) + (inclusive ? 1 : 0)))
         {
             // A quiz that was answered before the level has left a record without a win.
-            if (!player.State<CampaignState>().Levels.TryAdd(level, new LevelRecord { Won = true })) player.State<CampaignState>().Levels[level].Won = true;
+            if (!player.State<CampaignState>().Levels.TryAdd(level, new LevelRecord { Won = true }))
+                player.State<CampaignState>().Levels[level].Won = true;
         }
         foreach (var chapter in road.Where(chapter => chapters.IsBegun(player, chapter.Id))) chapters.Push(player, chapter.Id);
     }

@@ -59,7 +59,11 @@ public sealed class Achievements : Feature
     {
         var keys = achievement.Ints("targetID").Select(stage => AimOf(stage).Key).OfType<int>().ToList();
         return keys.Count == 0 ? new TableText { ["id"] = achievement.Id, ["v"] = CountOf(player, achievement) }
-            : new TableText { ["id"] = achievement.Id, ["v"] = 0, ["t"] = string.Join(',', keys.Select(key => $"{key}|{CountOf(player, achievement, key)}")) };
+            : new TableText
+            {
+                ["id"] = achievement.Id, ["v"] = 0,
+                ["t"] = string.Join(',', keys.Select(key => $"{key}|{CountOf(player, achievement, key)}"))
+            };
     }
 
     private void Push(Player player)

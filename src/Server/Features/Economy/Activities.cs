@@ -1,9 +1,9 @@
 namespace Lantern.Server;
 
-/// <summary>What a role has taken at the fairs, and what they count.</summary>
+/// <summary>The gifts that a role has taken at the fairs, and what the fairs count for it.</summary>
 public sealed class ActivityState
 {
-    /// <summary>The days of the seven whose gift is taken.</summary>
+    /// <summary>Of the seven days, those whose gift was taken.</summary>
     public HashSet<int> Days { get; set; } = [];
 
     public bool HasFriend { get; set; }
@@ -33,10 +33,10 @@ public sealed class Activities : Feature
     private const int CanReceive = 0, CannotReceive = 1, HasReceived = 2;
     private const int NotYet = 0, Due = 1, Taken = 2;
 
-    // A start that is no number leaves the activity without dates.
+    // Sent as an activity's start: since it is no number, the client shows no dates.
     private const string Always = "always";
 
-    // What a player has sat is written down once a minute, not at each heartbeat.
+    // How long a player has stayed is saved once a minute, not at each heartbeat.
     private const double BetweenNotes = 60;
 
     public Activities(Realm realm) : base(realm)
@@ -56,7 +56,7 @@ public sealed class Activities : Feature
         if (Realm.Moment - player.Memory<Seat>().Since >= BetweenNotes) Sat(player);
     }
 
-    // Who stays past midnight finds new gifts.
+    // A player who is still here after midnight finds new gifts.
     public override void Review(Player player)
     {
         if (player.Memory<Seat>().ListedOn is { } day && day != Realm.Today) List(player);
@@ -144,8 +144,9 @@ public sealed class Activities : Feature
                 throw new Refusal("no such activity", reply, 0, NoSuchActivity);
         }
 
-        TableText States(HashSet<int> steps, int taken, int due, int notYet) => TableText.List(Enumerable.Range(1, Conditions(activity).Length)
-            .Select(step => steps.Contains(step) ? taken : IsDue(player, activity, step) ? due : notYet));
+        TableText States(HashSet<int> steps, int taken, int due, int notYet) =>
+            TableText.List(Enumerable.Range(1, Conditions(activity).Length)
+                .Select(step => steps.Contains(step) ? taken : IsDue(player, activity, step) ? due : notYet));
     }
 
     private void Claim(Request request)

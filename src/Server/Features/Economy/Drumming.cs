@@ -20,7 +20,9 @@ public sealed class Drumming : Feature
     {
         var visit = request.Player.Memory<Visit>();
         Refusal.Unless(visit.IsUnrecorded, "no fight waits for its record");
-        var most = Realm.Options.TimesFights ? (int)Math.Clamp(TapsPerSecond * Realm.Feature<Levels>().SecondsIn(request.Player), 0, MostTaps) : MostTaps;
+        var most = Realm.Options.TimesFights
+            ? (int)Math.Clamp(TapsPerSecond * Realm.Feature<Levels>().SecondsIn(request.Player), 0, MostTaps)
+            : MostTaps;
         foreach (var (index, deed) in Counts.Index())
             request.Player.Did(deed, Math.Min(request.Int(index, 0, deed == Deed.UnbrokenWin ? 1 : MostTaps), most));
         visit.IsUnrecorded = false;

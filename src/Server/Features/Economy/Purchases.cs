@@ -33,7 +33,7 @@ public sealed class Purchases : Feature
         }, isUsedUp);
     }
 
-    // Argument 0 says whether to buy or only to ask. The answer is always the next offer, after 1 for a purchase made.
+    // Argument 0 says whether to buy or only to ask. The answer begins with 1 if something was bought; then comes the next offer.
     private void Deal(Request request, Ware ware, Action<int> deliver, bool isWanted = true)
     {
         var player = request.Player;

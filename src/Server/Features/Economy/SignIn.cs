@@ -6,10 +6,10 @@ public sealed class SignInState
     /// <summary>Year × 100 + month.</summary>
     public int Month { get; set; }
 
-    /// <summary>How often each record of the month was signed: once, or twice on a VIP day.</summary>
+    /// <summary>How often each day of the month was signed: once, or twice on a VIP day.</summary>
     public List<int> Signed { get; set; } = [];
 
-    /// <summary>The month before this one: if a wrong clock has ended it, it will go on.</summary>
+    /// <summary>The month before this one. If only a wrong clock had ended it, it goes on later.</summary>
     public int MonthBefore { get; set; }
 
     public List<int> SignedBefore { get; set; } = [];
@@ -37,7 +37,7 @@ public sealed class SignIn : Feature
     private DateOnly Date => DateOnly.FromDayNumber(Realm.Today);
     private int DaysInMonth => DateTime.DaysInMonth(Date.Year, Date.Month);
 
-    // Who stays past midnight can sign in once more.
+    // A player who is still here after midnight can sign in again.
     public override void Review(Player player)
     {
         if (player.Memory<Told>().Day is { } day && day != Realm.Today) Tell(player);
@@ -51,7 +51,7 @@ public sealed class SignIn : Feature
             state.Signed.Count, state.Total, state.NextPackage, state.Month, DaysInMonth, IsDue(state) ? 0 : 1);
     }
 
-    // A clock that was set to and fro has more days than the month.
+    // If the clock is set back and forth, there are more days to sign than the month has.
     private bool IsDue(SignInState state) => state.LastDay != Realm.Today && state.Signed.Count < DaysInMonth;
 
     private void Sign(Request request)

@@ -30,7 +30,7 @@ public sealed class Talents : Feature
         foreach (var row in Learnt(player)) strength.AddShareColumn(row.Text("effect"));
     }
 
-    // Time alone ends a study.
+    // A study ends by itself, without any request.
     public override void OnHeartbeat(Player player) => Review(player);
 
     public override void Review(Player player)
@@ -42,7 +42,7 @@ public sealed class Talents : Feature
         player.Did(Deed.TalentLearnt);
     }
 
-    /// <summary>An amount with the percent added that the helping talent of this name gives.</summary>
+    /// <summary>An amount, raised by the percentage that the talents with this kind of help give.</summary>
     public int Raised(Player player, string help, int amount)
     {
         var percent = Learnt(player).Where(row => row.Text("server_help") == help).Sum(row => row.Int("server_percent"));
@@ -74,7 +74,9 @@ public sealed class Talents : Feature
         player.Locks.Require(OpenFunction);
         Refusal.Unless(Realm.Feature<Guilds>().Of(player.Id) != null, "talents are learnt in a guild");
         var isPresent = row != null && row.Int("level") == state.Levels.GetValueOrDefault(row.Id / PerTalent);
-        Refusal.Unless(isPresent && row!.Has("nextLevId") && IsOpen(player, row) && IsOpen(player, Tables.Row("talents", row.Int("nextLevId"))!) && state.Studied == 0, "the talent cannot rise now");
+        Refusal.Unless(isPresent && row!.Has("nextLevId")
+            && IsOpen(player, row) && IsOpen(player, Tables.Row("talents", row.Int("nextLevId"))!)
+            && state.Studied == 0, "the talent cannot rise now");
         Refusal.Unless(player.Bag.TryTake(Currency.GuildCoins, row!.Int("costContribution")), "too few guild coins");
         (state.Studied, state.EndsAt) = (row.Id / PerTalent, Realm.Now + row.Int("costTime"));
         Tell(request, "Talent_SC_StartUpdate_Ret");

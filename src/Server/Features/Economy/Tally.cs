@@ -17,7 +17,7 @@ public sealed class TallyState
     public int BestStreak { get; set; }
 }
 
-/// <summary>Counts deeds, and answers how far a player has come in what tasks and achievements ask for.</summary>
+/// <summary>Counts deeds, and tells how far a player has come with what tasks and achievements ask for.</summary>
 public sealed class Tally(Realm realm) : Feature(realm)
 {
     private const string LevelWon = "5_", StarsIn = "StarsIn_";
@@ -38,7 +38,9 @@ public sealed class Tally(Realm realm) : Feature(realm)
 
     public int Today(Player player, string deed) => StateOf(player).Today.GetValueOrDefault(Enum.Parse<Deed>(deed));
 
-    /// <summary>A measure is the name of a deed, something that the saved state tells, "5_" and a level that must be won, or "StarsIn_" and a land.</summary>
+    /// <summary>
+    /// A measure is the name of a deed, something that the saved state tells, "5_" and a level that must be won, or "StarsIn_" and a land.
+    /// </summary>
     public int Ever(Player player, string measure) => measure switch
     {
         "Level" => player.Profile.Level,
@@ -50,7 +52,8 @@ public sealed class Tally(Realm realm) : Feature(realm)
         "Lands" => Lands(player),
         "Partners" => player.Bag.Goods.Select(goods => goods.ItemId).Distinct()
             .Count(id => Tables.Row("units", id)?.Text("server_kind") == "partner"),
-        nameof(Deed.SoulWeaponCast) => player.Bag.Goods.Count(goods => Tables.Row("soul_weapons", goods.ItemId) != null), // also one out of a box
+        nameof(Deed.SoulWeaponCast) =>
+            player.Bag.Goods.Count(goods => Tables.Row("soul_weapons", goods.ItemId) != null), // also one out of a box
         _ when measure.StartsWith(LevelWon, StringComparison.Ordinal) =>
             player.State<CampaignState>().IsWon(int.Parse(measure[LevelWon.Length..])) ? 1 : 0,
         _ when measure.StartsWith(StarsIn, StringComparison.Ordinal) =>

@@ -57,7 +57,7 @@ public sealed class Tasks : Feature
         static Offer At(TableRow row, int count) => new(row, Math.Min(count, row.Int("q_time")));
         return
         [
-            // A door that opens later brings tasks that stand before the offered ones; those stay all the same.
+            // A feature that opens later can bring tasks that stand before the offered ones. The offered ones stay all the same.
             .. Open(MainLine, state.Main).Where((row, place) => place < MainAtOnce || told?.ContainsKey(row.Id) == true)
                 .Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
             .. Open(Daily, state.Daily).Select(row => At(row, tally.Today(player, row.Text("q_done_event")))),

@@ -21,7 +21,7 @@ public sealed class Unlocks : Feature
     {
         if (step != LoginStep.Badges) return;
 
-        // What opened on an earlier evening is no news any more, also when its door has since moved to a higher level.
+        // What opened on an earlier evening is not announced again, even if the feature now asks for a higher level.
         var state = player.State<UnlockState>();
         state.Shown.UnionWith([.. Earned(player), .. state.Claimed]);
         Push(player);

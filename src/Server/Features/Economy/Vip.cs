@@ -1,12 +1,12 @@
 namespace Lantern.Server;
 
-/// <summary>What a fan has taken.</summary>
+/// <summary>The VIP chests and the parcels that a role has taken.</summary>
 public sealed class VipState
 {
     public HashSet<int> Chests { get; set; } = [];
     public HashSet<int> Parcels { get; set; } = [];
 
-    /// <summary>The finished lands that have brought their points.</summary>
+    /// <summary>How many finished lands have brought their points.</summary>
     public int Lands { get; set; }
 }
 

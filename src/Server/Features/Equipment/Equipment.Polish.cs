@@ -98,7 +98,7 @@ public sealed partial class Equipment
         return new TableText();
     }
 
-    /// <summary>The tags that a piece has beside the kept ones: no attribute twice, none of a better quality than the piece.</summary>
+    /// <summary>Draws the tags of a piece besides the kept ones: no attribute twice, none of a better quality than the piece.</summary>
     private int[] RollTags(TableRow piece, int[] kept) =>
     [
         .. Tables.Rows("equipment_tags").Where(tag => tag.Int("Quality") <= piece.Int("Quality"))

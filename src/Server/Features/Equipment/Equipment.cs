@@ -17,7 +17,7 @@ public sealed record OfferedTags(string Uuid, int[] Tags)
     public int[] Kept { get; init; } = [];
 }
 
-/// <summary>The saved slots of a role, by place. What is worn in them stands on the goods.</summary>
+/// <summary>The saved slots of a role, by place. Which piece is worn in them is saved with the goods.</summary>
 public sealed class EquipmentState
 {
     public Dictionary<int, EquipSlot> Slots { get; set; } = [];
@@ -51,7 +51,7 @@ public sealed partial class Equipment : Feature
 
     public static List<Goods> Worn(Player player) => [.. player.Bag.Goods.Where(goods => goods.BagType == WornBag)];
 
-    /// <summary>Puts a piece, or none, into a place. What was there goes back into the bag and is the answer.</summary>
+    /// <summary>Puts a piece, or none, into a place. What was there goes back into the bag and is returned.</summary>
     public static Goods? Wear(Player player, int place, Goods? piece)
     {
         var former = WornAt(player, place);
@@ -80,14 +80,15 @@ public sealed partial class Equipment : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        // Pieces of saves from before the tags have none, and so could never be rebuilt.
+        // Pieces in saves from before there were tags have none, and so could never be rebuilt.
         if (step == LoginStep.ServerTime)
         {
             foreach (var goods in player.Bag.Goods.Where(goods => goods.Tags.Length == 0)) OnNewGoods(goods);
         }
         if (step != LoginStep.Slots) return;
         PushSlots(player);
-        if (player.State<EquipmentState>().Offer is { } offer && player.Bag.Find(offer.Uuid) != null) player.Send("SC_EQUIP_REBUILD", Told(offer));
+        if (player.State<EquipmentState>().Offer is { } offer && player.Bag.Find(offer.Uuid) != null)
+            player.Send("SC_EQUIP_REBUILD", Told(offer));
     }
 
     public override void OnNewGoods(Goods goods)
@@ -123,7 +124,7 @@ public sealed partial class Equipment : Feature
         }
     }
 
-    /// <summary>What a whole set does in a fight; 0 for none.</summary>
+    /// <summary>The skill that a whole set gives in a fight; 0 for none.</summary>
     public int SetKnack(Player player) =>
         Worn(player).GroupBy(piece => RowOf(piece).Int("suitKnack")).FirstOrDefault(set => set.Count() == OpeningLevels.Length)?.Key ?? 0;
 

@@ -27,8 +27,9 @@ public sealed class Spirits : Feature
         }
     }
 
-    /// <summary>What the better ones among the carried spirits do in a fight.</summary>
-    public IEnumerable<int> Knacks(Player player) => CarriedBy(player).Select(spirit => RowOf(spirit).Int("server_knack")).Where(skill => skill > 0);
+    /// <summary>The skills that the better ones among the carried spirits give in a fight.</summary>
+    public IEnumerable<int> Knacks(Player player) =>
+        CarriedBy(player).Select(spirit => RowOf(spirit).Int("server_knack")).Where(skill => skill > 0);
 
     private static IEnumerable<Goods> CarriedBy(Player player) =>
         player.Bag.Goods.Where(goods => goods is { BagType: SpiritBag, Slot: > 0 });

@@ -13,7 +13,9 @@ public sealed class GuildBook
     /// <summary>The day up to which the robots have done their part.</summary>
     public int Day { get; set; }
 
-    /// <summary>The last seasons of the war that ended. One that a wrong clock has ended goes on when its week comes back.</summary>
+    /// <summary>
+    /// The last seasons of the war that have ended. If only a wrong clock had ended one, it goes on when its week comes back.
+    /// </summary>
     public List<WarSeason> Seasons { get; set; } = [];
 
     /// <summary>Only in older saves: the one that ended before the week of <see cref="Day"/>.</summary>

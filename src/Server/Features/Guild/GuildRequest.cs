@@ -31,7 +31,7 @@ internal sealed class GuildRequest(Request request, string reply, Guilds guilds)
         if (!allowed) throw Refuse(error);
     }
 
-    /// <summary>A column of the table "guild_posts" must grant it to the player's rank.</summary>
+    /// <summary>Refuses the request unless this column of the table "guild_posts" allows it to the player's rank.</summary>
     public void RequireRight(string right) => Require(guilds.RankRow(Me.Rank).Int(right) == 1, GuildError.NoRight);
 
     public void PayGems(int price) => Require(price == 0 || Player.Bag.TryTake(Currency.Diamonds, price), GuildError.TooFewGems);
@@ -44,6 +44,6 @@ internal sealed class GuildRequest(Request request, string reply, Guilds guilds)
         foreach (var role in roles) guilds.Online(role)?.Send(reply, [0, .. values]);
     }
 
-    /// <summary>The entries that follow those which the client holds; their number is its first argument.</summary>
+    /// <summary>The next page of the entries. The client's first argument says how many it has already.</summary>
     public List<T> Page<T>(IEnumerable<T> entries) => [.. entries.Skip(request.Int(0, min: 0)).Take(PageSize)];
 }

@@ -26,7 +26,7 @@ public sealed class WarTeam
     public bool IsFree(int position) => Seats.TrueForAll(seat => seat.Position != position);
 }
 
-// Forming a team. Every change ends with its seats being told to all who sit there.
+// Forming a team. After every change, all its members are sent its seats.
 public sealed partial class GuildWar
 {
     private const int Join = 1, Decline = 2, PeopleFirstSeconds = 20;
@@ -34,7 +34,7 @@ public sealed partial class GuildWar
     public WarTeam? TeamOf(int roleId) => Guilds.Of(roleId)?.Teams.Find(team => team.Roles.Contains(roleId));
 
     /// <summary>Takes a member out of every team and invitation; a captain's team is dissolved.</summary>
-    /// <param name="isArriving">The team is left over from another day: only the others need to hear of it.</param>
+    /// <param name="isArriving">The member is gone, or has just come back: only the others need to be told.</param>
     internal void Withdraw(Guild guild, int roleId, bool isArriving = false)
     {
         DropInvitations(guild, roleId);
@@ -58,7 +58,7 @@ public sealed partial class GuildWar
             if (team.Invitations.RemoveAll(offer => offer.RoleId == roleId) > 0) TellSeats(team);
     }
 
-    /// <summary>Takes those out of a team who have left the world; true if there were any.</summary>
+    /// <summary>Takes the members who have left the world out of their team; true if there were any.</summary>
     private bool DismissTheAbsent(Guild guild, WarTeam team)
     {
         var gone = team.Roles.FindAll(id => !Guilds.IsOnline(id));
@@ -168,7 +168,7 @@ public sealed partial class GuildWar
         TellInvited(request.Player.Id, seat);
     }
 
-    /// <summary>Somebody's invitations have changed.</summary>
+    /// <summary>Tells somebody that the list of invitations has changed.</summary>
     private void TellInvited(int captain, WarSeat seat)
     {
         if (Guilds.MayCall(captain, seat.RoleId)) Guilds.Online(seat.RoleId)?.Send("SC_Response_Other_Invite", 0);
@@ -189,8 +189,9 @@ public sealed partial class GuildWar
     {
         var (teamId, answer) = (request.Arguments.Int(0), request.Arguments.Int(2, Join, Decline));
         var (team, seat) = (request.Guild.Teams.Find(team => team.Id == teamId), new WarSeat(request.Player.Id, request.Arguments.Int(1)));
-        // The seat may have been taken meanwhile, and another one be offered.
-        if (answer == Join && team?.Invitations.Contains(seat) == false) seat = team.Invitations.Find(offer => offer.RoleId == seat.RoleId) ?? seat;
+        // The seat may have been taken meanwhile, and the invitation changed to another one.
+        if (answer == Join && team?.Invitations.Contains(seat) == false)
+            seat = team.Invitations.Find(offer => offer.RoleId == seat.RoleId) ?? seat;
         request.Require(team?.Invitations.Remove(seat) == true || answer == Decline, GuildError.NoOffer);
         if (answer == Join) RequireFreeForWar(request);
         request.Reply(teamId, seat.Position, answer);
@@ -208,12 +209,12 @@ public sealed partial class GuildWar
         Seat(team!, seat);
     }
 
-    // A robot is quicker than any friend, so for a while it leaves a seat to the people who were asked to it, too.
+    // A robot would always answer first, so for a while it leaves a seat to the people who were invited to it too.
     private bool RobotAccepts(Player captain, WarTeam team, WarSeat offer) => Guilds.IsRobot(offer.RoleId)
         && (Realm.Moment >= captain.Memory<Service>().RobotsWaitUntil
             || team.Invitations.TrueForAll(other => other.Position != offer.Position || Guilds.IsRobot(other.RoleId)));
 
-    /// <summary>Gives somebody a seat. Whoever else was asked to it is offered the next free one.</summary>
+    /// <summary>Gives somebody a seat. Others who were invited to it are offered the next free one.</summary>
     private void Seat(WarTeam team, WarSeat seat)
     {
         DropInvitations(Guilds.Of(seat.RoleId)!, seat.RoleId);

@@ -23,7 +23,7 @@ public sealed partial class GuildWar : Feature
     private const int OpenFunction = 130, WarMap = 4, WarTasks = 4;
     private const int CountingSeconds = 12 * 3600, SearchSeconds = 4, PaidFightsPerDay = 3, SeasonsKept = 3;
 
-    // What a player does in a turn. The client lets the robots of the own side drum by themselves.
+    // What a player does in a turn. The client lets the robots of the player's own side drum by themselves.
     private const int LooksOn = 0, Drums = 1, LeadsRobots = 2;
 
     // The client takes the reward table's headings and first column from its texts.
@@ -37,7 +37,8 @@ public sealed partial class GuildWar : Feature
         On("CS_Request_GuildWar_BaseInfo", "SC_Response_GuildWar_BaseInfo", Summarise);
         On("CS_Request_GuildWar_RewardText", "SC_Response_GuildWar_RewardText", ListRewards);
         On("CS_Request_GuildWar_CurRank", "SC_Response_GuildWar_CurRank", request =>
-            request.Reply(TableText.List(Standings.Select(guild => new TableText { ["guildID"] = guild.Id, ["name"] = guild.Name, ["win"] = guild.Wins }))));
+            request.Reply(TableText.List(Standings.Select(guild =>
+                new TableText { ["guildID"] = guild.Id, ["name"] = guild.Name, ["win"] = guild.Wins }))));
         On("CS_Request_WarRecord", "SC_Response_WarRecord", request => request.Reply(TableText.List(LastSeason.Select(line =>
             new TableText { ["name"] = line.Name, ["win"] = line.Wins, ["battleCount"] = line.Fights }))));
         On("CS_GuildWar_ExitGuildWar", request => request.Reply("SC_GuildWar_ExitGuildWar", 0));
@@ -47,7 +48,7 @@ public sealed partial class GuildWar : Feature
     /// <summary>The guild with the most wins of this season first.</summary>
     public IEnumerable<Guild> Standings => Guilds.All.OrderByDescending(guild => guild.Wins);
 
-    /// <summary>The present season. On Monday morning the wins of the last one are counted.</summary>
+    /// <summary>The current season. It begins on Monday at noon; before that, the wins of the last one are counted.</summary>
     public (long Begins, long Ends) Span => (Realm.WeekSpan.Begins + CountingSeconds, Realm.WeekSpan.Ends);
 
     private Guilds Guilds => Realm.Feature<Guilds>();
@@ -56,7 +57,8 @@ public sealed partial class GuildWar : Feature
         Guilds.Book.Seasons.Where(season => season.Week < Realm.ThisWeek).MaxBy(season => season.Week)?.Standings ?? [];
 
     public override void Describe(Player player, Unit own) =>
-        own["PLAYER_IS_GUILD_WAR_FIGHTING"] = player.Map.Id != WarMap || Bouts.Of(player) is not { } turn || turn.SideOf(player).Speaker != player
+        own["PLAYER_IS_GUILD_WAR_FIGHTING"] = player.Map.Id != WarMap || Bouts.Of(player) is not { } turn
+            || turn.SideOf(player).Speaker != player
             ? LooksOn
             : turn.IsLedBy(player) ? Drums : LeadsRobots;
 
@@ -67,7 +69,7 @@ public sealed partial class GuildWar : Feature
         player.Memory<Service>().War = null;
     }
 
-    // A team does not outlast the connection of one who sits in it. While the others are there, their heartbeats see to that.
+    // A member whose connection ends leaves the team. The heartbeats of the other members see to that; if there were none, it happens here.
     public override void AfterLogin(Player player, LoginStep step)
     {
         if (step == LoginStep.Badges && Guilds.Of(player.Id) is { } guild) Withdraw(guild, player.Id, isArriving: true);
@@ -82,7 +84,7 @@ public sealed partial class GuildWar : Feature
         if (Realm.Moment >= team.MatchesAt) Match(Guilds.Of(player.Id)!, team);
     }
 
-    /// <summary>Ends the season of that week, and begins the present one or goes on with it.</summary>
+    /// <summary>Ends the season of that week and begins the current one, or goes on with it if a wrong clock had ended it.</summary>
     internal void EndSeason(int week)
     {
         var (book, present) = (Guilds.Book, Guilds.Book.Seasons.Find(season => season.Week == Realm.ThisWeek));
@@ -217,7 +219,8 @@ public sealed partial class GuildWar : Feature
                 _ => (BoutResult.Loss, BoutResult.Win),
             };
             Pay(person, result, war.HowItEnded);
-            person.Send("SC_GuildWar_DoneReward", CardsOf(own), own.Name, (int)result, own.Flag, CardsOf(other), other.Name, (int)theirs, other.Flag,
+            person.Send("SC_GuildWar_DoneReward", CardsOf(own), own.Name, (int)result, own.Flag,
+                CardsOf(other), other.Name, (int)theirs, other.Flag,
                 Guilds.Of(person.Id)?.Wins ?? 0, person.State<GuildWarState>().Wins, (int)war.HowItEnded, own.Name);
         }
 
@@ -233,7 +236,7 @@ public sealed partial class GuildWar : Feature
         if (state.Season != Realm.ThisWeek) (state.Season, state.Wins) = (Realm.ThisWeek, 0);
         (state.Fights, state.Day) = (state.Day == Realm.Today ? state.Fights + 1 : 1, Realm.Today);
         player.Did(Deed.GuildFight);
-        if (state.Fights <= PaidFightsPerDay && (end != BoutEnd.GaveUp || result == BoutResult.Win))      // the losers alone gave up
+        if (state.Fights <= PaidFightsPerDay && (end != BoutEnd.GaveUp || result == BoutResult.Win))      // only the losers gave up
             player.Bag.Add(Gain.Listed(Tables.Row("guild_war_rewards", (int)result)!, "reward"));
         if (result != BoutResult.Win) return;
         state.MostWins = Math.Max(state.MostWins, ++state.Wins);
@@ -254,10 +257,10 @@ public sealed partial class GuildWar : Feature
     {
         public War? War { get; set; }
 
-        /// <summary>In a team: spares the heartbeats of all other players the look into the guilds.</summary>
+        /// <summary>Has been in a team. The heartbeats of all other players need not look into the guilds.</summary>
         public bool HasSat { get; set; }
 
-        /// <summary>The captain's: how long people come first.</summary>
+        /// <summary>For a captain: until when invited people come before robots.</summary>
         public double RobotsWaitUntil { get; set; }
     }
 }

@@ -37,11 +37,11 @@ public sealed partial class Guilds
             ["beginWarTime"] = season.Begins, ["endWarTime"] = season.Ends, ["heir"] = HeirOf(guild) is { } heir ? NameOf(heir.Id) : "",
         };
 
-        // The notice travels as it was typed: the client cuts it out between these two keys.
+        // The notice is sent as it was typed: the client cuts it out between these two keys.
         return $"{figures.ToString()[..^1]},guildNotice=\"{guild.Notice}\",guildLevel={guild.Level}}}";
     }
 
-    /// <summary>The first visit of a day pays the thanks of the post, raised by the guild's level.</summary>
+    /// <summary>The first visit of a day pays what the member's post earns, raised by the guild's level.</summary>
     private void Thank(GuildRequest request)
     {
         var (player, state) = (request.Player, request.Player.State<GuildRoleState>());
@@ -95,7 +95,7 @@ public sealed partial class Guilds
     {
         request.RequireRight("promotion");
 
-        // A bar would part two languages, of which each player reads one.
+        // A bar would separate two languages, of which each player sees only one.
         var notice = request.Guild.Notice = Wording.Visible(request.Arguments.Text(0, LongestNotice)).Replace('|', '/');
         if (notice != "") Write(request.Guild, GuildEvent.Notice, null, [notice]);
         request.Reply(notice);
@@ -156,7 +156,7 @@ public sealed partial class Guilds
         if (count == 1) Realm.Feature<Gossip>().Remark(guild, "donation", player.Profile.Name);
     }
 
-    /// <summary>Books a donation; half as much goes into the chest.</summary>
+    /// <summary>Books a donation; half as much goes into the guild's chest.</summary>
     private void Credit(Guild guild, GuildMember member, int contribution)
     {
         member.Given += contribution;

@@ -30,7 +30,8 @@ public sealed partial class Guilds
     {
         var (guild, me) = (request.Guild, request.Me);
         request.Require(me.Post == GuildPosts.Master, GuildError.NoRight);
-        var heir = (request.Arguments.Count > 0 ? guild.Member(request.Arguments.Int(0)) : null) ?? throw request.Refuse(GuildError.UnknownMember);
+        var heir = (request.Arguments.Count > 0 ? guild.Member(request.Arguments.Int(0)) : null)
+            ?? throw request.Refuse(GuildError.UnknownMember);
         request.Require(heir != me, GuildError.UnknownMember);
         (me.Post, heir.Post) = (heir.Post, me.Post);
         guild.Offers.RemoveAll(offer => offer.RoleId == heir.Id);
@@ -142,11 +143,11 @@ public sealed partial class Guilds
 
     private bool MayJoin(int outsider) => IsRobot(outsider) || new Locks(Realm, outsider).IsOpen(OpenFunction);
 
-    /// <summary>Whoever has lost the letter can be asked again.</summary>
+    /// <summary>An offer whose letter is gone does not count, so that the player can be asked again.</summary>
     private bool IsAsked(Guild guild, PostOffer offer) =>
         guild.Offers.Contains(offer) && Realm.Feature<Mail>().Holds(offer.RoleId, guild, offer.Post);
 
-    // Both find the offer in their mail, a member in the log, too. A robot takes it at once.
+    // The offer comes by mail, and to a member in the log too. A robot takes it at once.
     private void Offer(GuildRequest request)
     {
         var (guild, id) = (request.Guild, request.Arguments.Int(0));
@@ -157,9 +158,11 @@ public sealed partial class Guilds
 
     private void OfferRank(GuildRequest request)
     {
-        var (guild, me, id, rank) = (request.Guild, request.Me, request.Arguments.Int(0), request.Arguments.Int(1, 2, GuildPosts.LowestRank));
+        var (guild, me, id, rank) = (request.Guild, request.Me,
+            request.Arguments.Int(0), request.Arguments.Int(1, 2, GuildPosts.LowestRank));
         request.Require(guild.Member(id) != null, GuildError.UnknownMember);
-        var branch = GuildPosts.Branch(me.Post).Concat(GuildPosts.All).Where(post => GuildPosts.RankOf(post) == rank && guild.IsVacant(post)).ToList();
+        var branch = GuildPosts.Branch(me.Post).Concat(GuildPosts.All)
+            .Where(post => GuildPosts.RankOf(post) == rank && guild.IsVacant(post)).ToList();
         request.Require(branch.Count > 0, GuildError.PostTaken);
         Offer(request, guild, id, branch[0]);
         request.ReplyTo([me.Id, id], me.Id, id, rank, NameOf(me.Id));
@@ -201,7 +204,7 @@ public sealed partial class Guilds
         var wasOffered = guild?.Offers.Remove(new PostOffer(player.Id, post)) == true;
         if (accepts)
         {
-            // A second press comes when the first has done it.
+            // The player may have pressed the button twice, and the first press has done it.
             if (!wasOffered && guild?.Member(player.Id)?.Rank == GuildPosts.RankOf(post))
             {
                 request.Reply(guild.Id);
@@ -219,7 +222,7 @@ public sealed partial class Guilds
             request.Require(Of(player.Id) == null, GuildError.HasGuild);
             request.Require(HasRoom(guild!), GuildError.Full);
 
-            // One apprentice's place is as good as another.
+            // All places for apprentices are alike.
             if (GuildPosts.RankOf(post) == GuildPosts.LowestRank && !guild!.IsVacant(post))
                 post = GuildPosts.OfRank(GuildPosts.LowestRank).First(guild.IsVacant);
             PayFor(request, guild!, post);

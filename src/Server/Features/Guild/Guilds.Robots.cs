@@ -25,7 +25,8 @@ public sealed partial class Guilds
         {
             AwaitRobots(player);
         }
-        foreach (var hearer in Recruiters(asked).Union([player.Id])) Online(hearer)?.Send("SC_Response_Approval", 0, player.Id, accepts ? 1 : 0, asked.Id);
+        foreach (var hearer in Recruiters(asked).Union([player.Id]))
+            Online(hearer)?.Send("SC_Response_Approval", 0, player.Id, accepts ? 1 : 0, asked.Id);
     }
 
     private void AwaitRobots(Player player) => player.Memory<Waiting>().Until = Realm.Moment + ThinkSeconds;

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>What a role has to do with guilds, whichever it is in.</summary>
+/// <summary>What the save knows about a role's dealings with guilds, whichever it is in.</summary>
 public sealed class GuildRoleState
 {
     /// <summary>The day of <see cref="Donations"/>.</summary>
@@ -32,7 +32,7 @@ public sealed partial class Guilds : Feature
     private const int OpenFunction = 97;
     private const int LogLines = 100, NoPortrait = -1;
 
-    // Of one member to another: so many at once, then one more after so many seconds.
+    // How often one member may call another: so many times at once, then once more every so many seconds.
     private const int MostCalls = 10, SecondsForOneCall = 5;
 
     private readonly Allowance<(int From, int To)> _calls;
@@ -52,7 +52,7 @@ public sealed partial class Guilds : Feature
 
     public Guild? Of(int roleId) => Book.Guilds.Find(guild => guild.Member(roleId) != null);
 
-    /// <summary>Whether another should hear of a call that opens something on his screen.</summary>
+    /// <summary>Whether one member may call another now: a call opens something on the other's screen.</summary>
     internal bool MayCall(int from, int to) => _calls.TryTake((from, to));
 
     public int PowerOf(Guild guild) => guild.Members.Sum(member => PersonOf(member.Id).Power);
@@ -75,7 +75,9 @@ public sealed partial class Guilds : Feature
         else AwaitRobots(player);
     }
 
-    /// <summary>Only for the locked feature's requests, whose replies begin with a code.</summary>
+    /// <summary>
+    /// Wraps a handler of the guild screens, whose replies begin with a code. It refuses requests while the feature is locked.
+    /// </summary>
     internal Action<Request> Coded(string reply, Action<GuildRequest> handler) => request =>
     {
         var asked = new GuildRequest(request, reply, this);

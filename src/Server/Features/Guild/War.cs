@@ -9,8 +9,7 @@ internal sealed record WarSide(int GuildId, string Name, int Flag, IReadOnlyList
 }
 
 /// <summary>
-/// A war under way. Its teams meet on one stage, seat against seat, in turns; those whose turn it is not look on.
-/// The knock-outs of all turns decide.
+/// A war under way. Its teams meet on one stage in turns, seat against seat, while the others look on. The knock-outs of all turns decide.
 /// </summary>
 internal sealed class War
 {
@@ -31,11 +30,12 @@ internal sealed class War
     private Bout _bout = null!;
     private double? _pauseEndsAt;
 
-    /// <param name="settle">Hears once who has won: above 0 the first side, below 0 the other.</param>
+    /// <param name="settle">Called once with the result: above 0 if the first side has won, below 0 if the other has.</param>
     public War(Realm realm, Map map, WarSide own, WarSide other, Action<War, int> settle)
     {
         (_realm, _map, _sides, _settle, _beganAt) = (realm, map, [own, other], settle, realm.Moment);
-        _votes = [.. _sides.Select(side => new SurrenderVote([.. side.Team.Select(one => new Voter(one.Id, one.Colours!.Seat, one.Person))]))];
+        _votes = [.. _sides.Select(side =>
+            new SurrenderVote([.. side.Team.Select(one => new Voter(one.Id, one.Colours!.Seat, one.Person))]))];
 
         // People come first, so that nobody waits to drum behind robots.
         _seats = new(Enumerable.Range(1, WarTeam.CaptainsSeat).OrderBy(seat => _sides.All(side => side.At(seat).Person == null)));
@@ -46,7 +46,7 @@ internal sealed class War
     public bool IsOver { get; private set; }
     public BoutEnd HowItEnded { get; private set; }
 
-    /// <summary>The players are on their way to the next turn, and do not leave.</summary>
+    /// <summary>The players are being moved to the next turn, which does not count as leaving the war.</summary>
     public bool IsBetweenTurns { get; private set; }
 
     /// <summary>Those who are still there, with the number of their side.</summary>
@@ -66,7 +66,7 @@ internal sealed class War
         var isPlayed = _bout.IsOver && _seats.Count == 0;
         for (var side = 0; side < 2 && !IsOver && !isPlayed; side++)
         {
-            // A team without people hears the present turn out.
+            // A team without people votes only once the turn is over.
             if (_bout.IsOver || _sides[side].People.Any()) _votes[side].Advance(Clock, lead: Fallen(side) - Fallen(1 - side));
             if (_votes[side].IsCarried) End(side == 0 ? -1 : 1, BoutEnd.GaveUp);
         }
@@ -90,18 +90,18 @@ internal sealed class War
         if (!IsOver) _votes[People.First(one => one.Person == player).Side].Vote(player, yes, Clock);
     }
 
-    /// <summary>Somebody has gone for good; his turn, if it is still to come, is played by itself.</summary>
+    /// <summary>A player has left for good. A turn that is still to come is played without them.</summary>
     public void Leave(Player player)
     {
         if (IsOver || !_gone.Add(player)) return;
         if (!People.Any()) End(-1, BoutEnd.GaveUp);
     }
 
-    /// <summary>How many of a side's units were knocked out so far. Who has given up a turn has lost his whole army.</summary>
+    /// <summary>How many of a side's units were knocked out so far. A player who has given up a turn has lost the whole army.</summary>
     private int Fallen(int side) =>
         _knockOuts[side] + _bout.Sides[side].Fallen + (_bout.Sides[side].HasGivenUp ? _bout.Sides[side].Troops.Count : 0);
 
-    /// <summary>At the end of a turn: the knock-outs of the own side, and of the other.</summary>
+    /// <summary>At the end of a turn: the knock-outs made by the player's own side, and by the other.</summary>
     private void TellScore()
     {
         foreach (var (person, side) in People) person.Send("SC_GuildWar_ScoreChange", 0, Fallen(1 - side), Fallen(side));
@@ -118,7 +118,8 @@ internal sealed class War
         Bouts.Open(_bout);
         IsBetweenTurns = false;
 
-        Champion Present(Champion champion) => champion.Person != null && _gone.Contains(champion.Person) ? champion with { Person = null } : champion;
+        Champion Present(Champion champion) =>
+            champion.Person != null && _gone.Contains(champion.Person) ? champion with { Person = null } : champion;
     }
 
     private void End(int lead, BoutEnd end)

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Lantern.Server;
 
-/// <summary>Tells the old camp about one unit of the player's.</summary>
+/// <summary>Answers the old camp screen, which asks about one of the player's units.</summary>
 public sealed class Camp : Feature
 {
     public Camp(Realm realm) : base(realm) => On("CS_GetPlayerSoldiers", Tell);
 
-    // The player's own id comes once more, then the unit's kind.
+    // The arguments: the player's id once more, then the unit's kind.
     private void Tell(Request request)
     {
         var (player, kind) = (request.Player, request.Text(1));

@@ -111,7 +111,8 @@ public sealed class HeroRoom : Feature
 
         var pieces = Enumerable.Range(0, request.Int(1, min: 0, max: MostPieces))
             .Select(place => player.Bag.Find(request.Text(2 + 2 * place))).Distinct().ToList();
-        var rows = pieces.ConvertAll(piece => piece is { Slot: 0, Locked: false, Count: > 0 } ? Tables.Row("equipment", piece.ItemId) : null);
+        var rows = pieces.ConvertAll(piece => piece is { Slot: 0, Locked: false, Count: > 0 }
+            ? Tables.Row("equipment", piece.ItemId) : null);
         Refusal.Unless(!rows.Contains(null), "not a spare piece of the player's", StrengthReply, Failed);
         var experience = lamp.Experience + rows.Sum(row => row!.Int("exp"));
         Refusal.Unless(rows.Count > 0 || experience >= Need(lamp.Level + 1), "nothing to feed it", StrengthReply, Failed);
@@ -132,7 +133,7 @@ public sealed class HeroRoom : Feature
         int Need(int level) => RowOf(index, level, 1).Int("expNeed");
     }
 
-    // The request names its materials, but the table says what they are.
+    // The request names the materials too, but the server takes them from the table.
     private void ChangeWick(Request request)
     {
         var (player, (index, lamp)) = (request.Player, LampOf(request));

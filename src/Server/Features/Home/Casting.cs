@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lantern.Server;
 
-/// <summary>When each spell was last cast, by its node of the tree. Its rest and its buff both run from then.</summary>
+/// <summary>When each spell was last cast, by its node of the tree. Its cooldown and its buff both begin then.</summary>
 public sealed class CastingState
 {
     [Moment] public Dictionary<int, long> LastCast { get; set; } = [];
@@ -17,7 +17,7 @@ public sealed class Casting : Feature
     public const string EffectReply = "SkillTree_SC_DoEffect_Ret";
 
     private const string CastReply = "SkillTree_SC_UseHeroSkill_Ret";
-    private const int SameWeather = 10026;          // a tip
+    private const int SameWeather = 10026;          // the id of a tip
 
     public Casting(Realm realm) : base(realm)
     {
@@ -30,9 +30,10 @@ public sealed class Casting : Feature
     public float Effect(Player player, int kind) => Held(player).Where(spell => spell.Int("server_effect") == kind).Sum(ValueOf);
 
     /// <summary>The skills that held spells lend to the player in a fight.</summary>
-    public IEnumerable<int> FightSkills(Player player) => Held(player).Select(spell => spell.Int("server_fights")).Where(skill => skill > 0);
+    public IEnumerable<int> FightSkills(Player player) =>
+        Held(player).Select(spell => spell.Int("server_fights")).Where(skill => skill > 0);
 
-    /// <summary>Tells the player that the held buffs with this kind of effect have helped just now; answers their ids.</summary>
+    /// <summary>Tells the player that the held buffs with this kind of effect have just helped; returns their ids.</summary>
     public List<int> TellOfHelp(Player player, int kind)
     {
         var buffs = Held(player).Where(spell => spell.Int("server_effect") == kind).Select(spell => spell.Int("skillID")).ToList();
@@ -82,7 +83,7 @@ public sealed class Casting : Feature
         var buff = request.Int(0);
         var isOver = Held(request.Player).All(spell => spell.Int("skillID") != buff);
         request.Reply("SkillTree_SC_RemoveBuff_Ret", isOver ? 1 : 0, buff, (double)Realm.Now);
-        // Luck also makes passive spells likelier, until it is taken back.
+        // Luck also makes passive spells likelier on the client, until this takes it back.
         if (isOver && Learnt(request.Player).Any(spell => spell.Int("skillID") == buff && spell.Int("server_effect") == Luck))
             request.Reply(EffectReply, 1, buff, Luck, "", "");
     }
@@ -108,7 +109,7 @@ public sealed class Casting : Feature
         Realm.Feature<Companion>().Tell(player);
     }
 
-    /// <summary>Does what the spell does at once; answers with what the client is to show of it.</summary>
+    /// <summary>Carries out what the spell does at once; returns what the client is to show of it.</summary>
     private string Work(Player player, CompanionState companion, TableRow spell)
     {
         var value = ValueOf(spell);

@@ -11,13 +11,15 @@ public sealed partial class Companion
     // What can break, by the client's numbers.
     private static readonly Dictionary<int, string> Furniture = new()
     {
-        [1040] = "teapoy", [Sofa] = "couch1", [1042] = "sideTable1", [1043] = "lamp", [1044] = "photoFrame1", [1045] = "fridge1", [1046] = "bush",
+        [1040] = "teapoy", [Sofa] = "couch1", [1042] = "sideTable1", [1043] = "lamp", [1044] = "photoFrame1", [1045] = "fridge1",
+        [1046] = "bush",
     };
 
     // Sun is the likeliest.
     private static readonly int[] Weathers = [0, 0, 0, 0, 1, 1, 2, 3];
 
-    // The props that are grey at first with their words, by what the client asks for when an area is complete. It is then coloured itself.
+    // The props that are grey at first, with their words, by area. The client asks for an area by its key once all its props are coloured;
+    // the area then counts as coloured too.
     private static readonly Dictionary<string, Dictionary<string, string>> GreyProps = new()
     {
         ["RoomFinish"] = new()
@@ -75,7 +77,7 @@ public sealed partial class Companion
         Realm.Feature<Garden>().Tell(player);
     }
 
-    // The sofa is first; he has always wanted to know what is in it.
+    // The sofa always breaks first.
     private void Break(CompanionState state)
     {
         state.Broken = state.SofaHasBroken ? Furniture.Keys.ElementAt(Realm.Chance.Next(Furniture.Count)) : Sofa;
@@ -83,7 +85,7 @@ public sealed partial class Companion
         state.Cheer(0, -5);
     }
 
-    // About once a day, at any hour.
+    // The weather changes about once a day, at any hour.
     private long NextWeather() => Realm.Now + Realm.Chance.Next(12, 37) * SecondsPerHour;
 
     private bool TurnWeather(CompanionState state)
@@ -93,7 +95,7 @@ public sealed partial class Companion
         return true;
     }
 
-    /// <summary>A weather that he has just learnt to call goes, so that he can call it.</summary>
+    /// <summary>Changes the weather if the companion has just learnt to call the current one, so that he can call it.</summary>
     public void MakeWayFor(Player player, int weather)
     {
         var state = Of(player);

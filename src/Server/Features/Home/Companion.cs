@@ -8,7 +8,8 @@ public sealed partial class Companion : Feature
 
     internal const string Tip = "SC_GeneralTipsCode_Ret";
     private const int NotNow = 10016, TooRound = 10021, NotSick = 10022;
-    // After his first meal he shows at once that there is something to clean; later nobody is called back the same evening.
+    // The first dropping comes soon, to show that there is something to clean. Later ones take hours, so nobody is called back the same
+    // evening.
     private const int FirstDigestionSeconds = 90, DigestionSeconds = 6 * SecondsPerHour;
     private const int Overfed = 150, MealGrowth = 12, CleanGrowth = 6, CommandGrowth = 8, PlayGrowthPerDay = 100;
     private const int LongestStreak = 10, MealMana = 10;
@@ -77,7 +78,7 @@ public sealed partial class Companion : Feature
         state.IsSick = !cures && (state.IsSick || (!state.IsImmune && state.Nutrition.Max() >= Overfed));
         state.Mana = Math.Min(state.Mana + MealMana, CompanionState.Full);
         if (!cures) state.Digest(Realm.Now + (state.FedAt == 0 ? FirstDigestionSeconds : DigestionSeconds));
-        // A second meal within the hour is begging rewarded; and three droppings are nobody's, he says.
+        // A second meal within the hour spoils his manners, and so do three droppings on the floor.
         state.Cheer(12, state.FedAt + SecondsPerHour > Realm.Now ? -2 : 2);
         if (state.Droppings(Realm.Now) >= 3) state.Cheer(0, -5);
         state.FedAt = Realm.Now;

@@ -1,6 +1,6 @@
 namespace Lantern.Server;
 
-/// <summary>How the companion is. Time passes for it while the player is away, but it never comes to worse than a cold.</summary>
+/// <summary>How the companion is. Time passes for it while the player is away, but nothing worse happens to it than a cold.</summary>
 public sealed class CompanionState
 {
     public const int Full = 100;
@@ -27,7 +27,7 @@ public sealed class CompanionState
     /// <summary>When the dropping of the last meal lies on the floor; 0 for none.</summary>
     [Moment] public long DroppingAt { get; set; }
 
-    /// <summary>The same of later meals that were not cleaned up after.</summary>
+    /// <summary>The same for later meals, while nobody has cleaned up.</summary>
     [Moment] public Dictionary<int, long> MoreDroppings { get; set; } = [];
 
     /// <summary>When the last meal was.</summary>
@@ -45,7 +45,7 @@ public sealed class CompanionState
     public int BrokenDay { get; set; }
     public bool SofaHasBroken { get; set; }
 
-    /// <summary>What is renewed each day: the growth that play may bring.</summary>
+    /// <summary>The day of <see cref="PlayGrowth"/>, the growth that play has brought.</summary>
     public int Day { get; set; }
     public int PlayGrowth { get; set; }
 
@@ -60,7 +60,7 @@ public sealed class CompanionState
 
     public int Droppings(long now) => IsDirty(now) ? 1 + MoreDroppings.Values.Count(at => at <= now) : 0;
 
-    /// <summary>A meal will lie on the floor; no more than <see cref="MostDroppings"/> ever do.</summary>
+    /// <summary>Plans the dropping that follows a meal; there are never more than <see cref="MostDroppings"/>.</summary>
     public void Digest(long at)
     {
         if (DroppingAt == 0) DroppingAt = at;

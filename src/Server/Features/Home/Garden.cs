@@ -10,7 +10,7 @@ public sealed class GardenState
     [Moment] public long Ends { get; set; }
 }
 
-/// <summary>The flower bed: a seed is planted and watered, grows, and calls a visitor who swaps a gift for a bite.</summary>
+/// <summary>The flower bed: a seed is planted and watered, grows, and calls a visitor who gives something in return for food.</summary>
 /// <remarks>A visitor's stay begins when the player is told of it, so nobody misses one by being away.</remarks>
 public sealed class Garden : Feature
 {
@@ -103,7 +103,7 @@ public sealed class Garden : Feature
         ["code"] = code, ["itemID"] = bed.Seed, ["wish"] = bed.Phase == GardenPhase.Visited ? Shown(WishOf(bed).ItemId) : 0,
     };
 
-    // Coins have a row of their own among the goods.
+    // Coins are shown under an item id of their own.
     private static int Shown(int itemId) => itemId == Currency.Gold ? ShownGold : itemId;
 
     private void Water(Request request)
@@ -166,7 +166,8 @@ public sealed class Garden : Feature
     private void Feed(Request request)
     {
         var (player, bed) = (request.Player, Advance(request.Player));
-        Refusal.Unless(bed.Phase == GardenPhase.Visited && player.Bag.TryTake(WishOf(bed).ItemId, WishOf(bed).Count), "no guest or no food");
+        Refusal.Unless(bed.Phase == GardenPhase.Visited && player.Bag.TryTake(WishOf(bed).ItemId, WishOf(bed).Count),
+            "no guest or no food");
         bed.Phase = GardenPhase.Thanking;
         Realm.Feature<Companion>().Of(player).Cheer(5, 5);
         OfferGift(player);

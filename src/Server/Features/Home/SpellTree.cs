@@ -6,7 +6,7 @@ public sealed class SpellState
     public List<int> Learnt { get; set; } = [];
 }
 
-/// <summary>The tree of spells. The companion compares as well as the player's level, and each spell teaches it a sentence.</summary>
+/// <summary>The tree of spells. A spell needs two abilities of the companion, comparing and language.</summary>
 public sealed class SpellTree : Feature
 {
     private const string OpenReply = "SkillTree_SC_OpenUI_Ret", LearnReply = "SkillTree_SC_LearnSkill_Ret";
@@ -28,7 +28,8 @@ public sealed class SpellTree : Feature
     private bool IsReached(Player player, TableRow node)
     {
         var learnt = player.State<SpellState>().Learnt;
-        return !learnt.Contains(node.Id) && node.Int("Lock") == 1 && node.Int("treeType") != (MannersOf(player) < 0 ? KindTree : NaughtyTree)
+        return !learnt.Contains(node.Id) && node.Int("Lock") == 1
+            && node.Int("treeType") != (MannersOf(player) < 0 ? KindTree : NaughtyTree)
             && node.Ints("previousIDStr").All(learnt.Contains);
     }
 
@@ -43,7 +44,8 @@ public sealed class SpellTree : Feature
     private List<Gain> PriceOf(Player player, TableRow skill)
     {
         var share = Realm.Feature<Casting>().Effect(player, Casting.Price) is > 0 and var reduced ? reduced : 1;
-        return [.. Gain.Listed(skill, "SkillUnlockedItem").Select(part => part with { Count = (int)(part.Count * share) }).Where(part => part.Count > 0)];
+        return [.. Gain.Listed(skill, "SkillUnlockedItem").Select(part => part with { Count = (int)(part.Count * share) })
+            .Where(part => part.Count > 0)];
     }
 
     private bool CanLearn(Player player, TableRow node) =>
@@ -54,7 +56,7 @@ public sealed class SpellTree : Feature
     private static TableText Numbered(IEnumerable<object> things) =>
         TableText.Numbered(things.Select((thing, place) => KeyValuePair.Create(place + 1, thing)), thing => thing);
 
-    /// <summary>The companion compares better with each level, and makes sentences with each spell. The study adds to both.</summary>
+    /// <summary>Comparing grows with the player's level, and language with each learnt spell. The study adds to both.</summary>
     public static (int Comparing, int Language) Abilities(Player player)
     {
         var study = player.State<StudyState>();
@@ -67,7 +69,8 @@ public sealed class SpellTree : Feature
         request.Reply(OpenReply, 1, new TableText
         {
             ["unlockSkill"] = Numbered(learnt.Cast<object>()),
-            ["canLearnSkill"] = Numbered(Tables.Rows("spells").Where(node => CanLearn(request.Player, node)).Select(node => (object)node.Id)),
+            ["canLearnSkill"] = Numbered(Tables.Rows("spells").Where(node => CanLearn(request.Player, node))
+                .Select(node => (object)node.Id)),
             ["activeSkill"] = Numbered(Realm.Feature<Casting>().Resting(request.Player).Select(spell =>
                 new TableText { ["skillID"] = spell.Skill, ["startTime"] = spell.Since })),
             ["heroInfo"] = new TableText

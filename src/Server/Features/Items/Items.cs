@@ -38,7 +38,8 @@ public sealed class Items : Feature
 
         if (effect.Int("server_endsWait") is > 0 and var draw)
         {
-            Refusal.Unless(count == 1 && Realm.Feature<Recruiting>().EndWait(request.Player, draw), "there is no wait", UseReply, Answer(Refused));
+            Refusal.Unless(count == 1 && Realm.Feature<Recruiting>().EndWait(request.Player, draw),
+                "there is no wait", UseReply, Answer(Refused));
             request.Reply(UseReply, Answer(Done));
             return;
         }
@@ -105,7 +106,7 @@ public sealed class Items : Feature
         });
     }
 
-    // What nobody needs twice is exchanged; answers with what came for it.
+    // Goods that nobody needs twice are exchanged; returns what was given for them.
     private string Receive(Player player, List<Gain> gains)
     {
         var (kept, exchanged) = (new List<Gain>(), new List<Gain>());

@@ -26,8 +26,9 @@ public sealed class Accounts : Feature
 
     private readonly Allowance<IPAddress> _newAccounts;
 
-    // Wrong passwords: of one address for one account, of one address for any, and of anybody for one account. The last is
-    // wide and does not count where the owner has logged in before, or whoever knows a name could lock him out.
+    // Wrong passwords are limited from one address for one account, from one address for all accounts, and from everywhere for one account.
+    // The last limit is wide, and does not apply to addresses where the owner has logged in before: otherwise anybody who knows the name
+    // could lock the owner out.
     private readonly Allowance<(int Account, IPAddress From)> _tries;
     private readonly Allowance<IPAddress> _triesFrom;
     private readonly Allowance<int> _triesAt;
@@ -42,7 +43,7 @@ public sealed class Accounts : Feature
 
         int AtOnce(int most) => realm.Options.CountsStrangers ? most : int.MaxValue;
 
-        // Open; a load above 1 means full; not new.
+        // The values: open; the load, where 2 means full; not new.
         OnGateway("CD_GetSceneInfo", request =>
         {
             if (!TurnsAway(request)) request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0);
@@ -151,7 +152,7 @@ public sealed class Accounts : Feature
 
     private void CreatePlayer(Request request)
     {
-        // The account and the model that the client names are not asked: we know the one and choose the other.
+        // The account and the model that the client names are ignored: the server knows the account and chooses the model.
         var (name, sex, race, world) = (request.Text(0), request.Int(1), request.Int(3), request.Int(6, 0, short.MaxValue));
         var account = request.Session.AccountId;
         var acceptable = account != 0 && RoleOf(account) == null && IsFreeName(name) && Tables.Row("races", race) != null;
@@ -177,7 +178,8 @@ public sealed class Accounts : Feature
     private bool IsHost(string password) => Realm.Options.HostKey is { Length: > 0 } key
         && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(password));
 
-    private static bool IsName(string name) => name.Length is > 0 and <= LongestName && Wording.IsName(name) && !name.Any(char.IsWhiteSpace);
+    private static bool IsName(string name) => name.Length is > 0 and <= LongestName
+        && Wording.IsName(name) && !name.Any(char.IsWhiteSpace);
 
     public bool IsFreeName(string name) =>
         IsName(name) && (Names.Width(name) <= OwnProfile.LongestName || IsDrawn(name)) && !IsRobotsName(name) && !IsTaken(name);

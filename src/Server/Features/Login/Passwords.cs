@@ -16,7 +16,7 @@ internal static class Passwords
         && CryptographicOperations.FixedTimeEquals(
             Derive(password, Convert.FromBase64String(salt), int.Parse(rounds)), Convert.FromBase64String(hash));
 
-    /// <summary>The work that a stored hash has taken, and takes again to compare.</summary>
+    /// <summary>How many rounds a stored hash has taken; comparing a password takes as many.</summary>
     public static int RoundsOf(string stored) => int.Parse(stored.Split(':')[0]);
 
     private static byte[] Derive(string password, byte[] salt, int rounds) =>

@@ -7,7 +7,7 @@ public sealed class PlayTimeState
     public double Seconds { get; set; }
 }
 
-/// <summary>Tells each player what is left of the play time that the server grants for a day. While a party is away, none is counted.</summary>
+/// <summary>Tells players how much of the day's play time is left. While their party is away on a discovery, none is counted.</summary>
 public sealed class PlayTime(Realm realm) : Feature(realm)
 {
     // Heartbeats come more often; a longer silence was a break.
@@ -20,7 +20,7 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
         Tell(player);
     }
 
-    // Who stays past midnight has a new day's time.
+    // A player who is still here after midnight has the new day's time.
     public override void Review(Player player)
     {
         if (player.Memory<LastBeat>().ToldOn is { } day && day != Realm.Today) Tell(player);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Lantern.Server;
 
 /// <summary>
-/// The monsters on a chapter's map. One is the door to the next level; from the second land on its captain stands there too, then both
-/// captains with whoever still guards them, and their elite. Also the way from one chapter's map to another.
+/// The monsters on a chapter's map. One opens the next level. From the second land on, the captain that it guards stands there too, later
+/// both captains with the guards that are left, and their elite. Also moves players from one chapter's map to another.
 /// </summary>
 public sealed class CityMonsters : Feature
 {
@@ -41,7 +41,8 @@ public sealed class CityMonsters : Feature
     {
         var player = request.Player;
         var seen = player.Memory<Seen>();
-        var faded = request.Text(0).Split(',').Select(text => int.TryParse(text, out var level) ? level : 0).Where(seen.Fading.Contains).ToList();
+        var faded = request.Text(0).Split(',').Select(text => int.TryParse(text, out var level) ? level : 0)
+            .Where(seen.Fading.Contains).ToList();
         Refusal.Unless(player.Map.IsCity && faded.Count > 0, "no such monster fades");
         foreach (var unit in player.Units.Where(unit => faded.Contains(unit.Int("ROLE_LEVELID"))).ToList()) player.Remove(unit);
         seen.Fading.RemoveAll(faded.Contains);
@@ -56,7 +57,7 @@ public sealed class CityMonsters : Feature
         player.MoveToCity(Maps.CityOf(chapter));
     }
 
-    // With all levels won and the road on still closed, the boss stays for practice.
+    // If all levels are won but the next chapter is still closed, the boss stays for practice.
     private IEnumerable<int> Standing(Player player)
     {
         var (levels, chapter) = (LevelsHere(player), Maps.ChapterOf(player.Map.Id));
@@ -65,7 +66,7 @@ public sealed class CityMonsters : Feature
         return chapter < FirstGuardedLand ? unbeaten[..1] : unbeaten.Where(level => Stands(level, unbeaten[0], levels));
     }
 
-    // A master comes with the first of its guards. Once a captain is next, the guards that the road has yet to reach come too.
+    // A captain comes with the first of its guards. Once a captain is next, the guards of later levels come too.
     private bool Stands(int level, int next, int[] levels) => level == next
         || levels.Any(guard => guard <= next && MasterOf(guard) == level)
         || (TypeOf(next) != Normal && MasterOf(level) != 0);
@@ -95,7 +96,8 @@ public sealed class CityMonsters : Feature
         unit["ROLE_ATTRIBUTECONFIG_ID"] = foe.Int("attrConfigID");
         unit["ROLE_LEVELID"] = levelId;
         // A captain's rings are a skill.
-        if (Tables.Row("foe_skills", foe.Id * 1000 + level.Int("level"))?.Text("server_onMap") is { Length: > 0 } rings) unit["ROLE_SKILL"] = rings;
+        if (Tables.Row("foe_skills", foe.Id * 1000 + level.Int("level"))?.Text("server_onMap") is { Length: > 0 } rings)
+            unit["ROLE_SKILL"] = rings;
         unit["ROLE_DIR"] = EnemySide;
     }
 

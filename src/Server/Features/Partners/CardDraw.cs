@@ -35,7 +35,7 @@ public sealed class CardDraw : Feature
         if (step == LoginStep.Badges) SendInfo(player);
     }
 
-    /// <summary>The ids of the partners that come at a quality.</summary>
+    /// <summary>The ids of the partners that can be drawn at a quality.</summary>
     internal List<int> Cast(int quality) =>
         [.. Tables.Rows("partner_stars").Where(row => row.Int("starLv") == 0 && row.Int("qualityID") == quality)
             .Select(row => row.Int("PartnerID"))];
@@ -92,7 +92,7 @@ public sealed class CardDraw : Feature
         (answer["decomposeItem"], answer["giveItem"]) = (RewardReply.Listed(dust), RewardReply.Listed(gifts));
         request.Reply(Reply, answer);
 
-        // All pools count towards one promise, and the reply tells only of its own.
+        // All pools count towards one promise, but the reply only tells that of its own pool.
         if (poolId != CommonPool) SendInfo(player);
         player.Did(Deed.CardDrawn, count);
 
@@ -100,7 +100,9 @@ public sealed class CardDraw : Feature
         static void Require(bool holds, string why, Code code) => Refusal.Unless(holds, why, Reply, Partners.Answer(code));
     }
 
-    /// <summary>Somebody of that quality who has come to town. The first card is a new face, while there is one.</summary>
+    /// <summary>
+    /// A partner of that quality that can be drawn by now. The first card is one that the player has not met, while there is any.
+    /// </summary>
     private int Guest(Player player, TableRow pool, int quality)
     {
         var cast = Cast(quality).Except(Expected(player, pool)).ToList();
@@ -108,9 +110,13 @@ public sealed class CardDraw : Feature
         return cast[Realm.Chance.Next(cast.Count)];
     }
 
-    /// <summary>Who has yet to come to town. Whom the player has met stays.</summary>
+    /// <summary>
+    /// The partners that cannot be drawn yet, since the level that brings them is not won. Those that the player has met can.
+    /// </summary>
     private static List<int> Expected(Player player, TableRow pool) => [.. pool.Groups("arrivals", ',', '|')
-        .Where(partner => !player.State<CampaignState>().IsWon(partner[1]) && !player.State<PartnerState>().Met.ContainsKey(partner[0])).Select(partner => partner[0])];
+        .Where(partner => !player.State<CampaignState>().IsWon(partner[1])
+            && !player.State<PartnerState>().Met.ContainsKey(partner[0]))
+        .Select(partner => partner[0])];
 
     /// <summary>The qualities of the next cards: by chance, but never below what has been promised.</summary>
     private List<int> Roll(TableRow pool, DrawState state, int count)
@@ -135,7 +141,7 @@ public sealed class CardDraw : Feature
         return qualities;
     }
 
-    /// <summary>Keeps a partner, or gives its dust if the player wants no more plain ones; answers with that dust.</summary>
+    /// <summary>Keeps a partner, or turns it into dust if the player wants no more plain ones; returns that dust.</summary>
     private List<Gain> Receive(Player player, int partnerId, int quality, List<Gain> kept)
     {
         var partners = player.State<PartnerState>();

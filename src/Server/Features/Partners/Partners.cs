@@ -15,7 +15,7 @@ public sealed class PartnerState
     public int LevelOfSlot(int slot) => SlotLevels.GetValueOrDefault(slot, 1);
 }
 
-/// <summary>The partners' levels, locks and album. A level belongs to a link slot: whoever sits there has it.</summary>
+/// <summary>The partners' levels, locks and album. A level belongs to a link slot, and so to whichever partner is linked there.</summary>
 public sealed class Partners : Feature
 {
     internal const int FeatureId = 59;
@@ -50,7 +50,7 @@ public sealed class Partners : Feature
         player.Send("SC_LOAD_ALL_RESONANCE_SLOT", TableText.List(slots));
     }
 
-    // Partners come from many features, and all pass through the bag.
+    // Partners come from many features, but all of them end up in the bag, where new ones are noticed.
     public override void Describe(Player player, Unit own)
     {
         var state = player.State<PartnerState>();

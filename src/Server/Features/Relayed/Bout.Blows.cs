@@ -8,32 +8,32 @@ internal sealed partial class Bout
     private const int MoveCommand = 0, DodgeCommand = 2, UltimateCommand = 7;
     private const int UltimateSkill = 4, WholeStage = 5;
 
-    // A command takes four beats, with two drums seven. A little less is asked here, for clocks that run fast.
+    // Seconds between two commands. One takes four beats, with two drums seven; a little less is asked here, for clocks that run fast.
     private const double BarSeconds = 1.9, TwoDrumsSeconds = 3.3;
 
     private const double StanceSeconds = 4, DodgeSeconds = 2, DodgeRest = 5, UltimateSeconds = 8, MarchSeconds = 6;
 
-    // No cards cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.
+    // No cards are cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.
     private const double OneKeyWeight = 1.3, TwoDrumsWeight = 2.4, RobotWeight = 2, UltimateWeight = 0.75, TowerWeight = 1;
 
     private const double Defended = 0.4, Riposte = 0.6, CaughtBreaking = 1.5, BrokenThrough = 2;
 
-    // The hands count: a perfect command, and the taps that fill the ultimate's window.
+    // A perfect command strikes harder, and so does an ultimate with many taps in its window.
     private const double PerfectBonus = 1.1, LeastUltimate = 0.8, TappedUltimate = 0.4;
 
-    // The blow lands after the first of the four seconds: who has tapped so often by then will fill the bar.
+    // The blow lands after the first of the window's four seconds. A player who has tapped this often by then would fill the bar.
     private const int MostTaps = 8;
 
-    // A march takes some of the army's blows on to the other tower.
+    // During a march the army's blows also reach the other side's tower, with this share of their weight.
     private const double BlowsOnTower = 0.5;
 
-    // A robot's gauge is its patience.
+    // Robots have no gauge: after an ultimate they wait so many seconds for the next.
     private const double RobotUltimateRest = 40;
 
     private static readonly string[] Commands = ["Move", "Attack", "Dodge", "Jump", "shake", "PoFang", "Fanji"];
 
-    // The client of whoever fights a robot moves its army. Each of its units strikes at least once in so long, whatever the client does: a
-    // third of what the usual trees do. It may be a few blows behind or ahead, since no army strikes evenly.
+    // A robot's army is moved by the client of the player who fights it. Whatever that client does, each unit strikes at least once in so
+    // many seconds: a third of what the usual behaviour trees do. The army may be a few blows behind or ahead, since none strikes evenly.
     private const double SecondsForABlow = 20, LongestLook = 5;
     private const int MostBehind = 3, MostAhead = 5;
 
@@ -47,18 +47,20 @@ internal sealed partial class Bout
         if (side.Speaker != player || Clock < ReadySeconds || !side.Commands.TryTake(Clock, BarSeconds)) return;
         var gain = EnergyOf(command, judgement);
         if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
-        if (command == DodgeCommand && HasBreathToDodge(side)) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
+        if (command == DodgeCommand && HasBreathToDodge(side))
+            side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
         if (command == UltimateCommand) side.CallsUltimateUntil = Clock + UltimateSeconds;
         if (command == MoveCommand) side.MarchedUntil = Clock + MarchSeconds;
     }
 
-    // The rows name the commands as the client does, which sends them by number.
+    // The rows name the commands; the client sends their numbers.
     private int EnergyOf(int command, int judgement) =>
-        _realm.Tables.Constant(IsPerfect(judgement) ? "perfectEnergy" : "goodEnergy").Text("parameter").Split('|').Select(entry => entry.Split('='))
+        _realm.Tables.Constant(IsPerfect(judgement) ? "perfectEnergy" : "goodEnergy").Text("parameter").Split('|')
+            .Select(entry => entry.Split('='))
             .FirstOrDefault(entry => entry[0] == Commands.ElementAtOrDefault(command)) is [_, var energy]
             ? int.Parse(energy, CultureInfo.InvariantCulture) : 0;
 
-    /// <summary>An army that has just dodged cannot do so again at once: nobody gets away for ever.</summary>
+    /// <summary>An army that has just dodged cannot do so again at once. Otherwise it could never be struck.</summary>
     private bool HasBreathToDodge(Side side)
     {
         if (Clock - side.DodgedAt < DodgeSeconds) return true;
@@ -77,8 +79,8 @@ internal sealed partial class Bout
     }
 
     /// <summary>
-    /// Blows of a unit, as its client reports them. They count no faster than the drums can ask for them: one in a bar, or as many as the
-    /// skill has targets, and each target once where it reaches all. An ultimate may strike its foe several times in a row.
+    /// The blows of a unit, as its client reports them. They count no faster than the drums can call for them: in one bar as many as the
+    /// skill has targets, or one on each target if it reaches all. An ultimate may strike its foe several times in a row.
     /// </summary>
     /// <param name="taps">Those that the player has made in the ultimate's window.</param>
     public void Strike(Player player, long sourceId, int skillId, List<long> targetIds, int judgement, bool isOneKey, int taps)
@@ -104,11 +106,12 @@ internal sealed partial class Bout
             if (mayStrike) Hit(striker, target, skill, weight);
             if (mayStrike && isRobot) side.Behind = Math.Max(side.Behind - 1, -MostAhead);
         }
-        if (striker != side.Tower && !isUltimate && tower is { IsFallen: false } && Clock < side.MarchedUntil && striker.IsInTime(side.Leader, pause))
+        if (striker != side.Tower && !isUltimate && tower is { IsFallen: false } && Clock < side.MarchedUntil
+            && striker.IsInTime(side.Leader, pause))
             Hit(striker, tower, skill, weight * BlowsOnTower);
     }
 
-    /// <summary>Strikes for a robot's army whose client lets it stand still.</summary>
+    /// <summary>Strikes for a robot's army if the client that moves it lets it stand still.</summary>
     private void SeeThatItFights(Side side)
     {
         var able = side.Standing.Where(troop => !troop.IsHeld).ToList();

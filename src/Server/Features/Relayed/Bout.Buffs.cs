@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>What a client is told of a buff.</summary>
 internal enum BuffNews { Kept = -1, Removed, Added, Refused = 3 }
 
-// What skills give beside their blows. The client shows a buff when it is confirmed, and until it is taken back.
+// What skills give besides their blows. The client shows a buff when it is confirmed, and until it is taken back.
 internal sealed partial class Bout
 {
     // The weather that an ultimate brings, by the name of its prop: its kind, and its row.
@@ -18,21 +18,22 @@ internal sealed partial class Bout
     private Combatant? _weather;
     private double _weatherGoesAt;
 
-    /// <summary>The ultimate that brought the last weather; each brings one.</summary>
+    /// <summary>The ultimate that brought the last weather; each brings only one.</summary>
     private (Side, double)? _weatherBy;
 
-    /// <param name="isRepeat">The client names a cast's friends again when it hits; they have had their share.</param>
+    /// <param name="isRepeat">The client names the same friends again when the cast hits; they have their buffs already.</param>
     public void Bestow(Player player, long sourceId, int skillId, List<long> receiverIds, bool isRepeat)
     {
         if (SkillOf(player, sourceId, skillId) is not var (caster, skill) || caster.IsHeld) return;
         foreach (var receiver in receiverIds.Select(Find).OfType<Combatant>().Select(StandIn).OfType<Combatant>().Distinct().ToList())
         {
-            // Weather answers whoever has called it, so its only list counts.
+            // The skill of a weather has only one of the two lists, and that counts for all receivers.
             var isFriend = caster == _weather ? skill.Has("OurBuffList") : receiver.Side == caster.Side;
             var list = skill.Text(isFriend ? "OurBuffList" : "AttackBuffList");
             if (isRepeat || !caster.IsInTime((skillId, receiver), BarSeconds))
             {
-                foreach (var entry in list.Split(',', StringSplitOptions.RemoveEmptyEntries)) Tell(receiver, int.Parse(entry.Split('|')[0]), BuffNews.Refused);
+                foreach (var entry in list.Split(',', StringSplitOptions.RemoveEmptyEntries))
+                    Tell(receiver, int.Parse(entry.Split('|')[0]), BuffNews.Refused);
                 continue;
             }
             foreach (var buff in Rulebook.Draw(list, Chance))
@@ -41,14 +42,16 @@ internal sealed partial class Bout
     }
 
     /// <summary>
-    /// A unit gives one of its side a buff beside its casts. It may be only one that its own skills give there and that ends by itself, and
-    /// whoever holds it gets no longer with it.
+    /// A unit gives another of its side a buff outside its casts. The buff must be one that the unit's own skills give to friends, and must
+    /// end by itself. One that the receiver holds already is not prolonged.
     /// </summary>
     public void Lend(Player player, long ownerId, long receiverId, int buffId)
     {
         if (SpokenFor(player, ownerId) is not { } owner || SpokenFor(player, receiverId) is not { } receiver) return;
-        var isOwners = owner.Side == receiver.Side && !owner.IsHeld && SkillsOf(owner).Any(skill => Rulebook.Gives(skill.Text("OurBuffList"), buffId));
-        if (!isOwners || Rules.Buff(buffId).getTime() <= 0 || receiver.Held.Any(buff => buff.Row.Id == buffId) || !receiver.Take(buffId, owner))
+        var isOwners = owner.Side == receiver.Side && !owner.IsHeld
+            && SkillsOf(owner).Any(skill => Rulebook.Gives(skill.Text("OurBuffList"), buffId));
+        if (!isOwners || Rules.Buff(buffId).getTime() <= 0 || receiver.Held.Any(buff => buff.Row.Id == buffId)
+            || !receiver.Take(buffId, owner))
             Tell(receiver, buffId, BuffNews.Refused);
     }
 
@@ -61,7 +64,7 @@ internal sealed partial class Bout
         if (held.Count == 0) Tell(holder, buffId, BuffNews.Removed);
         if (!holder.Held.Any(buff => buff.Row.Id == buffId)) return;
 
-        // The client has put it out of sight already.
+        // The client has stopped showing the buff already, so it has to be added again.
         Tell(holder, buffId, BuffNews.Kept);
         Tell(holder, buffId, BuffNews.Added);
     }
@@ -72,11 +75,11 @@ internal sealed partial class Bout
             screen.Player.Send("SC_Buff_Update", TableText.List(new[] { new[] { holder.Figure.On(screen).Id, buffId, (int)news } }));
     }
 
-    /// <summary>Brings the weather of an ultimate that the player's client plays just now, in place of what stands.</summary>
+    /// <summary>Brings the weather of the ultimate that the player's client is showing, in place of the present one.</summary>
     public void ChangeWeather(Player player)
     {
         if (!_kind.HasWeather) return;
-        // The client says so of every ultimate that it shows; a rival's must not spend the gauge of who has called none.
+        // The client reports every ultimate that it shows, a rival's too. That must not spend the gauge of a player who has called none.
         var side = Sides.FirstOrDefault(side => side.Speaker == player && (side.Champion.Person == null || Clock < side.CallsUltimateUntil)
             && PayUltimate(side) && _weatherBy != (side, side.UltimateUntil));
         if (side == null) return;
@@ -97,15 +100,17 @@ internal sealed partial class Bout
         ClearTheSky(now: true);
         var name = Weathers.First(weather => weather.Value.Kind == kind).Key;
         _weatherGoesAt = Clock + WeatherSeconds;
-        _weather = new Combatant(this, side, new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Npc), UnitKind.Npc, side, 0, (unit, screen) =>
-        {
-            unit["NPC_MODELID"] = $"Weather_{name}@01";
-            (unit["NPC_TYPE"], unit["NPC_ID"], unit["NPC_PROTOTYPEID"]) = (WeatherNpc, kind, row);
-            unit["ROLE_IDENTITY"] = (long)screen.DirectionOf(side);
-            unit["ROLE_HP"] = unit["ROLE_MAX_HP"] = 1;
-            unit["ROLE_SKILL"] = $"{row * 100 + 1}";
-            foreach (var property in new[] { "ROLE_LEVEL", "ROLE_AT_MIN", "ROLE_AT_MAX", "ROLE_AT" }) unit[property] = side.Leader.Figure[property];
-        }), side.Leader.Numbers);
+        _weather = new Combatant(this, side, new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Npc), UnitKind.Npc, side, 0,
+            (unit, screen) =>
+            {
+                unit["NPC_MODELID"] = $"Weather_{name}@01";
+                (unit["NPC_TYPE"], unit["NPC_ID"], unit["NPC_PROTOTYPEID"]) = (WeatherNpc, kind, row);
+                unit["ROLE_IDENTITY"] = (long)screen.DirectionOf(side);
+                unit["ROLE_HP"] = unit["ROLE_MAX_HP"] = 1;
+                unit["ROLE_SKILL"] = $"{row * 100 + 1}";
+                foreach (var property in new[] { "ROLE_LEVEL", "ROLE_AT_MIN", "ROLE_AT_MAX", "ROLE_AT" })
+                    unit[property] = side.Leader.Figure[property];
+            }), side.Leader.Numbers);
         foreach (var screen in _screens) Show(_weather, screen);
     }
 
@@ -116,13 +121,14 @@ internal sealed partial class Bout
         _weather = null;
     }
 
-    /// <summary>A leader stands by: whoever is in front has what is meant for it.</summary>
+    /// <summary>A leader does not fight, so the unit in front gets what is meant for it.</summary>
     private Combatant? StandIn(Combatant receiver) => receiver == receiver.Side.Leader ? receiver.Side.Standing.FirstOrDefault() : receiver;
 
-    /// <summary>Tells a blow ahead of the life that it has cost, so that the clients show it and their skills answer it.</summary>
+    /// <summary>Sends a blow ahead of the life that it costs, so that the clients show it and their skills can react.</summary>
     private void TellBlow(Combatant striker, int skillId, Combatant target, Outcome hit)
     {
         foreach (var screen in _screens)
-            screen.Player.Session.Send("SC_Blow", striker.Figure.On(screen).Id, skillId, target.Figure.On(screen).Id, (int)hit.Luck, (double)hit.Damage);
+            screen.Player.Session.Send("SC_Blow", striker.Figure.On(screen).Id, skillId, target.Figure.On(screen).Id,
+                (int)hit.Luck, (double)hit.Damage);
     }
 }

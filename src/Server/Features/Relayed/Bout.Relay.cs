@@ -3,11 +3,11 @@ using System.Numerics;
 
 namespace Lantern.Server;
 
-// What the units of a person do is told to all who see them, the person too: a client acts when it hears so. Places are mirrored,
-// since each sees the own side on the left.
+// What a person's units do is sent to everybody who sees them, the person too, since a client acts only when it is told. Places are
+// mirrored, since everybody sees the own side on the left.
 internal sealed partial class Bout
 {
-    /// <summary>Each client plays for nobody but its own army, and so waits for the server's word.</summary>
+    /// <summary>Both sides are led by people. Each client then acts for its own army only, and waits for the server's word.</summary>
     public bool IsBetweenPeople => Sides.All(side => side.Champion.Person != null);
 
     /// <param name="more">What an action adds: the skill, the command, and its target.</param>
@@ -23,7 +23,7 @@ internal sealed partial class Bout
         }
     }
 
-    /// <summary>A unit sets out for a place. Others hear first how it goes, since a unit at rest follows no path.</summary>
+    /// <summary>A unit sets out for a place. The others are told its state first, since a unit at rest follows no path.</summary>
     public void Walk(Player player, long unitId, double speed, int state, float x)
     {
         if (Moving(player, unitId) is not var (unit, seen)) return;
@@ -32,7 +32,7 @@ internal sealed partial class Bout
         unit.Figure.Walk(seen.FromMiddle(unit.Side, x), (short)Math.Clamp(speed, 1, short.MaxValue));
     }
 
-    /// <summary>A unit has come to rest, or does something in its place. At 0 it has not moved.</summary>
+    /// <summary>A unit has come to rest, or does something in its place. With 0 for its place it has not moved.</summary>
     public void Rest(Player player, long unitId, int state, float x)
     {
         if (Moving(player, unitId) is not var (unit, seen)) return;
@@ -60,10 +60,10 @@ internal sealed partial class Bout
         if (Moving(player, unitId) is var (unit, _)) unit.Figure.Tell("ROLE_MODELSIZE", (float)Math.Clamp(factor, 0.5, 2));
     }
 
-    /// <summary>Those who show it because they hear of it. Who plays against a robot has shown it already.</summary>
+    /// <summary>The screens that have to be told. A player who fights a robot has seen the action already.</summary>
     private IEnumerable<Screen> ListenersTo(Player player) => _screens.Where(screen => IsBetweenPeople || screen.Player != player);
 
-    // A person's real figure goes nowhere; its double on the stage does.
+    // The player's own unit stays where it is; its double on the stage moves.
     private (Combatant Unit, Screen Seen)? Moving(Player player, long unitId) =>
         unitId != player.Own.Id && Find(unitId) is { } unit && unit.Side.Speaker == player ? (unit, ScreenOf(player)) : null;
 }

@@ -12,13 +12,15 @@ internal sealed partial class Bout
 
     private readonly List<Figure> _companions = [];
 
-    /// <summary>Lets those who have another turn stand by, behind their side.</summary>
+    /// <summary>Shows a leader who fights in another turn, standing behind the side.</summary>
     public void Accompany(Champion companion, bool isOwn)
     {
         var (side, place) = (isOwn ? _own : _other, _companions.Count(one => one.IsOf(isOwn ? _own : _other)));
         var outfitter = OutfitterOf(side);
-        var drummer = _realm.Feature<LineUp>().Fighters(companion.Person ?? side.Speaker).Single(fighter => fighter.Kind == FighterKind.Player);
-        _companions.Add(new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Player), UnitKind.Player, side, CompanionDistance - place * CompanionStep,
+        var drummer = _realm.Feature<LineUp>().Fighters(companion.Person ?? side.Speaker)
+            .Single(fighter => fighter.Kind == FighterKind.Player);
+        _companions.Add(new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Player), UnitKind.Player, side,
+            CompanionDistance - place * CompanionStep,
             (unit, _) =>
             {
                 outfitter.Equip(unit, drummer, StrengthOf(side), CompanionSize);
@@ -53,7 +55,7 @@ internal sealed partial class Bout
         if (one.Vitals.Traits == null) one.Measure();
     }
 
-    /// <summary>Whose strength the army has; a robot's is plain, at the player's level.</summary>
+    /// <summary>Equips a side's army with the strength of the person who leads it. A robot's army has only its own extra share.</summary>
     private Outfitter OutfitterOf(Side side)
     {
         var strength = new Strength();
@@ -72,7 +74,8 @@ internal sealed partial class Bout
         var (champion, outfitter, drummer) = (side.Champion, OutfitterOf(side), DrummerOf(side));
         var id = champion.Person?.Id ?? _realm.Feature<Bouts>().NewId(UnitKind.Player);
         side.Lanterns = LanternsAtFirst;
-        side.Leader = new Combatant(this, side, new Figure(id, UnitKind.Player, side, _kind.LeaderDistance, Dress), outfitter.NumbersOf(drummer));
+        side.Leader = new Combatant(this, side, new Figure(id, UnitKind.Player, side, _kind.LeaderDistance, Dress),
+            outfitter.NumbersOf(drummer));
         Muster(side);
         if (_kind.HasTowers) side.Tower = Build(side);
 
@@ -93,7 +96,7 @@ internal sealed partial class Bout
         }
     }
 
-    /// <summary>Says who leads an army, beyond what all leaders have.</summary>
+    /// <summary>Adds the leader's name, looks and colours.</summary>
     private static void Introduce(Unit unit, Champion champion)
     {
         (unit["ROLE_NAME"], unit["PLAYER_ARENA_POINT"], unit["ROLE_FIGHT"]) = (champion.Name, champion.Points, champion.Power);
@@ -104,7 +107,7 @@ internal sealed partial class Bout
         (unit["PLAYER_GUILDNAME"], unit["PLAYER_GUILDICONID"]) = (colours.Guild, colours.Flag);
     }
 
-    /// <summary>Makes a side's army, fresh, in place of the fallen one.</summary>
+    /// <summary>Gives a side a fresh army in place of the fallen one.</summary>
     private void Muster(Side side)
     {
         foreach (var troop in side.Troops) troop.Figure.Leave();
@@ -143,7 +146,8 @@ internal sealed partial class Bout
         {
             var army = side.Troops.ConvertAll(troop => troop.Figure);
             float Mean(string property) => army.Average(figure => figure.Number(property));
-            Outfitter.Describe(unit, screen.DirectionOf(side), station: 0, (int)Mean("ROLE_LEVEL"), life: (int)(TowerLives * Mean("ROLE_MAX_HP")),
+            Outfitter.Describe(unit, screen.DirectionOf(side), station: 0, (int)Mean("ROLE_LEVEL"),
+                life: (int)(TowerLives * Mean("ROLE_MAX_HP")),
                 (int)Mean("ROLE_AT_MIN"), (int)Mean("ROLE_AT_MAX"), defence: (int)Mean("ROLE_DF"));
             // A tower's side is named by its direction.
             unit["ROLE_IDENTITY"] = (long)screen.DirectionOf(side);

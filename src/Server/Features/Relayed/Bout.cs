@@ -8,8 +8,8 @@ internal enum BoutEnd { LanternsOut = 1, TimeUp, GaveUp }
 internal sealed record BoutVerdict(BoutResult Result, BoutEnd End, int OwnScore, int RivalScore, List<Fighter> OwnArmy);
 
 /// <summary>
-/// One fight of two armies, with their leaders standing by. A leader's life is its lanterns: one goes out when the whole army
-/// has fallen, which then gets up again, and one with its tower. Who has none left has lost; when time is up, the knock-outs decide.
+/// One fight of two armies, with their leaders standing by. A leader's life is its lanterns: one goes out when the whole army has fallen,
+/// which then gets up again, and one when the tower falls. A side without lanterns has lost; when time is up, the knock-outs decide.
 /// </summary>
 internal sealed partial class Bout
 {
@@ -22,10 +22,10 @@ internal sealed partial class Bout
     // A fallen army cannot be hit, so staying down would keep a lead until time is up.
     private const int CountedOutSeconds = 20;
 
-    // What the client counts of it, from the moment in which its button opens.
+    // The seconds that the client counts down, from the moment in which its button opens.
     private const int ShownCount = CountedOutSeconds - 1;
 
-    // So long the other person waits for one whose connection is lost.
+    // How many seconds the fight waits for a person whose connection is lost.
     private const int AbsenceSeconds = 15;
 
     private readonly Realm _realm;
@@ -38,8 +38,8 @@ internal sealed partial class Bout
     private readonly double _beganAt;
     private double _seenAt;
 
-    /// <param name="audience">All people who see the fight, those who fight too. A person's client also acts for robots.</param>
-    /// <param name="settle">Hears the verdict for each side that a person leads, once.</param>
+    /// <param name="audience">All people who see the fight, including those who fight. A person's client also acts for robots.</param>
+    /// <param name="settle">Called once with the verdict for each side that a person leads.</param>
     public Bout(Realm realm, Map map, Champion own, Champion other, BoutKind kind, IReadOnlyList<Seat> audience,
         Action<Side, BoutVerdict> settle)
     {
@@ -64,7 +64,7 @@ internal sealed partial class Bout
 
     public IReadOnlyList<Side> Sides => [_own, _other];
 
-    // The clock of one who fights alone stands still while the connection is broken. Two who fight each other go by the world's.
+    // For a player alone, the clock stands still while the connection is broken. A fight with others goes by the server's clock.
     private double Moment => _audience is [var only] ? only.Person.Moment : _realm.Moment;
 
     /// <summary>The side that the player sees on the left.</summary>
@@ -101,7 +101,7 @@ internal sealed partial class Bout
         var side = SideOf(player);
         Refusal.Unless(IsLedBy(player) && Clock >= side.RisesAt, "the army is not waiting to get up");
 
-        // The player may have lined up others meanwhile.
+        // The player may have changed the line-up meanwhile.
         if (Champion.Of(player).Army is [_, ..] army) side.Champion = side.Champion with { Army = army };
         Raise(side);
     }
@@ -117,7 +117,7 @@ internal sealed partial class Bout
         else fallen.Side.Fallen++;
     }
 
-    /// <summary>The person who leads it is not there any more, and others wait; who is alone is waited for.</summary>
+    /// <summary>The person who leads the side is gone, and others are waiting. A player alone is waited for.</summary>
     private bool IsLeft(Side side)
     {
         if (_audience.Count == 1 || side.Champion.Person is not { } person) return false;

@@ -6,7 +6,7 @@ namespace Lantern.Server;
 /// </summary>
 public sealed class Bouts : Feature
 {
-    // The numbers of a fight's units are the same on all screens, and those of no unit that a map has by itself.
+    // The units of a fight have the same numbers on all screens, above those of all units that a map has by itself.
     private const int FirstNumber = 1 << 24;
 
     private int _lastNumber = FirstNumber;
@@ -21,7 +21,8 @@ public sealed class Bouts : Feature
             bout.Relive(request.Player);
             request.Reply("SC_GuildWar_ReliveRet", 0);
         }));
-        On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request, bout => bout.Drummed(request.Player, request.Int(0), request.Int(1))));
+        On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request,
+            bout => bout.Drummed(request.Player, request.Int(0), request.Int(1))));
         On("CS_Change_Weather", request => Report(request, bout => bout.ChangeWeather(request.Player)));
         OnUnit("CS_Delete", request => Report(request, bout => bout.Delete(request.Player, request.Long(0))));
         OnUnit("CS_ROLE_NORMAL_ACT", request => Report(request, bout =>
@@ -54,7 +55,7 @@ public sealed class Bouts : Feature
 
     public override void Describe(Player player, Unit own) => own["PLAYER_PVP_ENERGY"] = Of(player)?.SideOf(player).Energy ?? 0;
 
-    // Whoever walks out of a fight with other people has given it up.
+    // A player who leaves the map during a fight with other people has given up.
     public override void OnLeaveMap(Player player)
     {
         if (Of(player) is { Audience.Count: > 1 } bout) bout.GiveUp(player);
@@ -63,7 +64,9 @@ public sealed class Bouts : Feature
 
     public override void OnHeartbeat(Player player) => Of(player)?.Advance();
 
-    /// <summary>Moves those who fight to a map with both armies on it; <paramref name="settle"/> hears each person's verdict, once.</summary>
+    /// <summary>
+    /// Moves the people who fight to a map with both armies on it. <paramref name="settle"/> is called once with each person's verdict.
+    /// </summary>
     internal void Begin(int map, Champion own, Champion other, BoutKind kind, Action<Side, BoutVerdict> settle)
     {
         var people = new[] { own, other }.Where(champion => champion.Person != null);
@@ -83,7 +86,7 @@ public sealed class Bouts : Feature
 
     internal long NewId(UnitKind kind) => ((long)kind << 48) | (uint)++_lastNumber;
 
-    // Time is caught up with last: a malformed report has to be refused before anything is sent.
+    // The fight advances last, since a malformed report has to be refused before anything is sent.
     private static void Report(Request request, Action<Bout> take)
     {
         if (Of(request.Player) is not { } bout) return;

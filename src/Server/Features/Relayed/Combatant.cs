@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>The numbers are those of the states that the client reports.</summary>
 internal enum Stance { None, Move = 1, Attack = 4, Skill = 6, Dodge = 14, Defend = 17, Break = 18 }
 
-/// <summary>Whoever strikes or is struck in a fight: a unit of an army, its leader, a tower or weather.</summary>
+/// <summary>Everything that strikes or is struck in a fight: a unit of an army, its leader, a tower or weather.</summary>
 internal sealed class Combatant : IFighter
 {
     private readonly Bout _bout;
@@ -22,7 +22,7 @@ internal sealed class Combatant : IFighter
     public Vitals Vitals { get; }
     public TableRow Numbers { get; }
 
-    /// <summary>The attribute row from which a soldier has what it lacks itself.</summary>
+    /// <summary>The attribute row that supplies what a soldier's own row lacks.</summary>
     public TableRow? Master { get; init; }
 
     public float ArmourConstant => (float)Numbers.Number("DefAttr");
@@ -36,14 +36,16 @@ internal sealed class Combatant : IFighter
     /// <summary>A leader's life is its lanterns, and nothing strikes weather.</summary>
     public bool CanBeStruck => !IsFallen && Figure.Kind is not (UnitKind.Player or UnitKind.Npc);
 
-    // Buffs that hold their unit; where none of them protects it, it can be hurt.
+    // The buffs that hold their unit. The unit can be hurt unless all of them protect it.
     private IEnumerable<HeldBuff> Controls => _buffs.Where(buff =>
-        (BufferEnum.BufferType)buff.Row.Type is BufferEnum.BufferType.Control or BufferEnum.BufferType.IceAttribute or BufferEnum.BufferType.Invincibility);
+        (BufferEnum.BufferType)buff.Row.Type is BufferEnum.BufferType.Control or BufferEnum.BufferType.IceAttribute
+            or BufferEnum.BufferType.Invincibility);
 
     public bool IsUntouchable => Controls.Any() && Controls.All(buff => buff.Has(EffectEnum.EffectType.InvalidAttack));
 
     /// <summary>Dazed or frozen: it neither strikes nor answers.</summary>
-    public bool IsHeld => Controls.Any(buff => buff.Has(EffectEnum.EffectType.CannotCommonAttack) || buff.Has(EffectEnum.EffectType.Frozen));
+    public bool IsHeld =>
+        Controls.Any(buff => buff.Has(EffectEnum.EffectType.CannotCommonAttack) || buff.Has(EffectEnum.EffectType.Frozen));
 
     public Stance StanceNow => _bout.Clock > Posture.Until ? Stance.None : Posture.Kind == Stance.Skill ? Stance.Attack : Posture.Kind;
 
@@ -57,7 +59,7 @@ internal sealed class Combatant : IFighter
 
     public void GetUp() => IsFallen = false;
 
-    /// <summary>Whether it may do something once more that it does once in so many seconds.</summary>
+    /// <summary>Whether it may do something again that it may do only once in so many seconds.</summary>
     public bool IsInTime(object what, double seconds)
     {
         if (!_paces.TryGetValue(what, out var pace)) _paces[what] = pace = new Pace();
@@ -109,7 +111,7 @@ internal sealed class Combatant : IFighter
         foreach (var buff in _buffs.ToList()) buff.Advance();
     }
 
-    // A buff of revival ends with its holder's life, and what it leaves may give that back before the fall counts.
+    // A buff of revival ends when its holder falls. What follows it may give the life back before the fall counts.
     private bool Falls()
     {
         if (IsFallen) return true;

@@ -16,18 +16,18 @@ internal sealed class Screen(Player player, Map map, Side own)
 
     public int DirectionOf(Side side) => side == Own ? 0 : 1;
 
-    /// <summary>A side's place so far from the middle; below 0 on the other half.</summary>
+    /// <summary>A side's place at this distance from the middle; below 0 it lies on the other half.</summary>
     public Vector3 At(Side side, float fromMiddle, bool isBehind = false) =>
         new(Middle.X + MathF.Round(side == Own ? -fromMiddle : fromMiddle), isBehind ? BehindY : GroundY, 0);
 
     public MapTile TileAt(Side side, float fromMiddle) => map.TileAt(At(side, fromMiddle));
 
-    /// <summary>How far from the middle a side's unit stands, by its place on this screen. None leaves the stage.</summary>
+    /// <summary>How far from the middle a side's unit stands, by its place on this screen. No unit leaves the stage.</summary>
     public float FromMiddle(Side side, float x) => Math.Clamp(side == Own ? Middle.X - x : x - Middle.X, -HalfStage, HalfStage);
 }
 
 /// <summary>A unit of a fight, on the screens of all who see it. Its properties are set on all of them.</summary>
-/// <param name="id">The id without the mark of a unit for which the client acts although it is not its own.</param>
+/// <param name="id">The id without the bit that marks a unit for which the client acts.</param>
 /// <param name="dress">Gives the unit of one screen its looks and numbers.</param>
 internal sealed class Figure(long id, UnitKind kind, Side side, float fromMiddle, Action<Unit, Screen> dress)
 {
@@ -73,7 +73,7 @@ internal sealed class Figure(long id, UnitKind kind, Side side, float fromMiddle
         _units.Clear();
     }
 
-    /// <summary>Sets a property whose every mention counts, also the same again.</summary>
+    /// <summary>Sets a property and sends it, even if it has not changed.</summary>
     public void Tell(string property, object value, Screen? except = null)
     {
         foreach (var (_, unit) in _units.Where(view => view.Key != except))
@@ -90,7 +90,7 @@ internal sealed class Figure(long id, UnitKind kind, Side side, float fromMiddle
         FromMiddle = fromMiddle;
     }
 
-    /// <summary>Has changed its place; those who see it from elsewhere are told.</summary>
+    /// <summary>It stands at a new place. Everybody is told but the one who has reported it.</summary>
     public void Stand(float fromMiddle, Screen? except = null)
     {
         FromMiddle = fromMiddle;

@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>A buff that a combatant holds.</summary>
 internal sealed class HeldBuff(Bout bout, BuffRow row, Combatant holder, Combatant? giver) : IBuff
 {
-    // The last tick of a damage over time comes before its end; of all else, what would come with the end is lost.
+    // The last tick of damage over time still counts when the buff ends. With all other buffs, a tick due at the end is lost.
     private const double LastTickGrace = 0.1, Instant = 0.001;
 
     private readonly List<LiveEffect> _effects = [];
@@ -38,7 +38,7 @@ internal sealed class HeldBuff(Bout bout, BuffRow row, Combatant holder, Combata
     /// <summary>Lets its effects take hold; those of some buffs wait until enough blows have been struck.</summary>
     public void Act() => _effects.ForEach(effect => effect.AddEffect());
 
-    /// <summary>A second copy has come: it begins anew.</summary>
+    /// <summary>A second copy was given, so the buff begins anew.</summary>
     public void Refresh()
     {
         foreach (var takesBack in new[] { true, false })

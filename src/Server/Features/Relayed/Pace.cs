@@ -1,6 +1,8 @@
 namespace Lantern.Server;
 
-/// <summary>Lets something happen once in so many seconds. What a bad line has held back for a moment may still come, all at once.</summary>
+/// <summary>
+/// Lets something happen once in so many seconds. What a bad connection held back for a moment may still come, all at once.
+/// </summary>
 internal sealed class Pace
 {
     private const double Late = 2;

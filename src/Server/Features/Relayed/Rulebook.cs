@@ -2,12 +2,13 @@ using System.Globalization;
 
 namespace Lantern.Server;
 
-/// <summary>What the rules of blows and buffs read of the tables, each row once.</summary>
+/// <summary>Reads what the rules of blows and buffs need from the tables, each row once.</summary>
 internal sealed class Rulebook(DesignTables tables)
 {
     private readonly Dictionary<(Type, int), object> _rows = [];
 
-    public Limits Limits { get; } = new(name => tables.Rows("configure").FirstOrDefault(row => row.Text("name") == name)?.Text("parameter"));
+    public Limits Limits { get; } = new(name =>
+        tables.Rows("configure").FirstOrDefault(row => row.Text("name") == name)?.Text("parameter"));
 
     public BuffRow Buff(int id) => Read<BuffRow>("buffs", id);
 
@@ -21,7 +22,8 @@ internal sealed class Rulebook(DesignTables tables)
     public static IEnumerable<int> Draw(string buffs, Random chance)
     {
         var entries = buffs.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split('|'))
-            .Select(entry => (Id: int.Parse(entry[0], CultureInfo.InvariantCulture), Weight: double.Parse(entry[1], CultureInfo.InvariantCulture)))
+            .Select(entry => (Id: int.Parse(entry[0], CultureInfo.InvariantCulture),
+                Weight: double.Parse(entry[1], CultureInfo.InvariantCulture)))
             .ToList();
         var roll = chance.NextDouble() * entries.Sum(entry => entry.Weight > 1 ? entry.Weight : 0);
         foreach (var (id, weight) in entries)
@@ -37,9 +39,10 @@ internal sealed class Rulebook(DesignTables tables)
         var (row, columns) = (new T(), tables.Row(table, id) ?? throw new InvalidOperationException($"The table {table} has no row {id}."));
         foreach (var property in typeof(T).GetProperties().Where(property => property.CanWrite))
         {
-            // Only the first letter of a property may be smaller than its column's.
+            // A property is named like its column, but may begin with a small letter.
             var column = columns.Has(property.Name) ? property.Name : char.ToUpperInvariant(property.Name[0]) + property.Name[1..];
-            if (columns.Has(column)) property.SetValue(row, property.PropertyType == typeof(int) ? columns.Int(column) : columns.Text(column));
+            if (columns.Has(column))
+                property.SetValue(row, property.PropertyType == typeof(int) ? columns.Int(column) : columns.Text(column));
         }
         _rows[(typeof(T), id)] = row;
         return row;

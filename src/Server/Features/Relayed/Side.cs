@@ -7,18 +7,18 @@ internal sealed record Champion(int Id, string Name, int Points, List<Fighter> A
     /// <summary>None for a robot.</summary>
     public Player? Person { get; init; }
 
-    /// <summary>The tree that calls a robot's commands.</summary>
+    /// <summary>The behaviour tree that gives a robot's commands.</summary>
     public string Tree { get; init; } = "RobotRival";
 
     public int Power { get; init; }
 
-    /// <summary>Whose clockwork puppet stands on the stage where no person does.</summary>
+    /// <summary>The race whose clockwork puppet stands on the stage for a robot.</summary>
     public int Race { get; init; } = 1;
 
     /// <summary>Without a person: by what share the army is stronger than its rows say.</summary>
     public double ExtraStrength { get; init; }
 
-    /// <summary>Worn in a war of guilds.</summary>
+    /// <summary>Shown in a war of guilds.</summary>
     public Colours? Colours { get; init; }
 
     public static Champion Of(Player player) => new(player.Id, player.Profile.Name, player.State<ArenaState>().Points,
@@ -28,10 +28,10 @@ internal sealed record Champion(int Id, string Name, int Points, List<Fighter> A
     };
 }
 
-/// <summary>One who sees a fight, from the own or the other side.</summary>
+/// <summary>A player who sees a fight, and whether the first side is the player's own.</summary>
 internal sealed record Seat(Player Person, bool IsOwn);
 
-/// <summary>Whom somebody fights for, and from which seat.</summary>
+/// <summary>The guild that somebody fights for, and the seat.</summary>
 internal sealed record Colours(int Seat, string Guild, int Flag, int Portrait);
 
 /// <summary>One side of a fight.</summary>
@@ -64,7 +64,7 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>Since when the person's connection is lost.</summary>
     public double? AwaySince { get; set; }
 
-    /// <summary>When the player's commands count.</summary>
+    /// <summary>Limits how often the player's commands count.</summary>
     public Pace Commands { get; } = new();
 
     /// <summary>The gauge of the leader's ultimate.</summary>
@@ -79,7 +79,7 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>How many blows that ultimate has struck at chosen foes.</summary>
     public int UltimateBlows { get; set; }
 
-    /// <summary>How many blows a robot's army owes.</summary>
+    /// <summary>How many blows a robot's army has yet to strike.</summary>
     public double Behind { get; set; }
 
     /// <summary>Until when a march lets its blows reach the other tower too.</summary>

@@ -5,7 +5,7 @@ namespace Lantern.Server;
 internal sealed record Voter(long RoleId, int Position, Player? Person);
 
 /// <summary>
-/// A team's vote on giving up, which needs every voice. Robots answer one after the other, and agree only while their side is behind;
+/// A team's vote on giving up, which needs every voter's yes. Robots answer one after the other, and agree only while their side is behind;
 /// a person who does not answer in time says no.
 /// </summary>
 internal sealed class SurrenderVote(IReadOnlyList<Voter> team)
@@ -13,7 +13,7 @@ internal sealed class SurrenderVote(IReadOnlyList<Voter> team)
     private const int NotVoted = -1, Refused = 0, Agreed = 1;
     private const double ThinkSeconds = 2, AnswerSeconds = 30;
 
-    // A robot loses heart once.
+    // A robot proposes giving up once, when the other side leads by so many knock-outs after so many seconds.
     private const int HopelessLead = 4;
     private const double PatienceSeconds = 60;
 
@@ -43,7 +43,8 @@ internal sealed class SurrenderVote(IReadOnlyList<Voter> team)
             Count(robot.RoleId, true, moment);
             return;
         }
-        foreach (var late in team.Where(voter => moment >= _endsAt && !_votes.ContainsKey(voter.RoleId)).ToList()) Count(late.RoleId, false, moment);
+        foreach (var late in team.Where(voter => moment >= _endsAt && !_votes.ContainsKey(voter.RoleId)).ToList())
+            Count(late.RoleId, false, moment);
         if (moment >= _nextVoiceAt && team.FirstOrDefault(voter => voter.Person == null && !_votes.ContainsKey(voter.RoleId)) is { } next)
             Count(next.RoleId, lead > 0, moment);
     }
@@ -57,8 +58,9 @@ internal sealed class SurrenderVote(IReadOnlyList<Voter> team)
         }
         _votes[roleId] = yes ? Agreed : Refused;
         _nextVoiceAt = moment + ThinkSeconds;
-        // Whoever has asked comes first: the screens name him.
-        var votes = TableText.List(team.OrderBy(voter => _votes.IndexOf(voter.RoleId) is >= 0 and var place ? place : team.Count).Select(voter => new TableText
+        // The one who proposed it comes first, since the screens name that player.
+        var votes = TableText.List(team.OrderBy(voter => _votes.IndexOf(voter.RoleId) is >= 0 and var place ? place : team.Count)
+            .Select(voter => new TableText
         {
             ["roleID"] = voter.RoleId, ["position"] = voter.Position, ["isSurrender"] = _votes.GetValueOrDefault(voter.RoleId, NotVoted),
         }));

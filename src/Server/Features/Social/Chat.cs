@@ -23,7 +23,7 @@ public sealed class Chat : Feature
     private const int LongestLine = 100, WorldPause = 3, LinesAtOnce = 10, SecondsForALine = 1, MostPartners = 20, RobotsInEarshot = 12;
     private const int StudyFunction = 128, ShortestTalk = 3, LongestTalk = 20, CoinsPerLine = 10, Paid = 2000;
 
-    // Of the channels that have no pause of their own.
+    // For the channels that have no pause of their own.
     private readonly Allowance<int> _lines;
 
     public Chat(Realm realm) : base(realm)
@@ -79,7 +79,7 @@ public sealed class Chat : Feature
         ? guild!.Members.Select(member => member.Id).Where(id => Robots.Find(id) != null)
         : Robots.Near(player.Profile.Level).Take(RobotsInEarshot).Select(robot => robot.Id);
 
-    /// <summary>Hands a line to those of the hearers who are in the world, and tells how many they are.</summary>
+    /// <summary>Hands a line to those of the hearers who are in the world; returns how many they are.</summary>
     private int Pass(Contender speaker, int channel, string text, IEnumerable<int> hearers)
     {
         var guild = Realm.Feature<Guilds>().Of(speaker.Id);
@@ -143,7 +143,8 @@ public sealed class Chat : Feature
 
     private void ListPartners(Request request) => request.Reply("SC_GetPrivateListRet", TableText.List(
         request.Player.State<ChatState>().Partners.Select(Standings.Find).OfType<Contender>()
-            .SelectMany(who => new object[] { Realm.Feature<Guilds>().IsOnline(who.Id) ? "true" : "false", who.Id, who.Name, who.Portrait })));
+            .SelectMany(who =>
+                new object[] { Realm.Feature<Guilds>().IsOnline(who.Id) ? "true" : "false", who.Id, who.Name, who.Portrait })));
 
     private static void ForgetPartner(Request request)
     {

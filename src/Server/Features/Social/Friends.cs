@@ -34,7 +34,9 @@ public sealed class Friends : Feature
     /// <summary>The role has the other on its blacklist.</summary>
     public bool Blocks(int roleId, int otherId) => !IsRobot(roleId) && StateOf(roleId).Blocked.Contains(otherId);
 
-    /// <summary>The same for a player in the world, quickly: a line to all asks it of everybody.</summary>
+    /// <summary>
+    /// False if a player in the world has the other on the blacklist. Kept in memory, since a line to all asks this of everybody.
+    /// </summary>
     internal bool Hears(Player player, int otherId) =>
         !(player.Memory<Deafness>().To ??= [.. StateOf(player.Id).Blocked]).Contains(otherId);
 
@@ -143,11 +145,11 @@ public sealed class Friends : Feature
         request.Reply(reply, Done, id, AnswersFrom(id));
     }
 
-    /// <summary>The level that somebody has yet to reach to see requests; 0 if he sees them now.</summary>
+    /// <summary>The level that somebody has yet to reach to see requests; 0 if they are seen already.</summary>
     private int AnswersFrom(int id) =>
         IsRobot(id) || new Locks(Realm, id).IsOpen(OpenFunction) ? 0 : Tables.Row("features", OpenFunction)!.Ints("parameter")[0];
 
-    // Each is answered on its own, since those for whom there is no room go on waiting.
+    // Each is answered separately, since those for whom there is no room go on waiting.
     private void Agree(Request request)
     {
         const string reply = "SC_AgreeFriendRet";

@@ -20,7 +20,7 @@ public sealed class Tie
     public int CollectedOn { get; set; }
 }
 
-/// <summary>A role's friends, those who ask to be, and those it will not hear.</summary>
+/// <summary>A role's friends, those who ask to be, and those on its blacklist.</summary>
 public sealed class FriendsState
 {
     public Dictionary<int, Tie> Ties { get; set; } = [];

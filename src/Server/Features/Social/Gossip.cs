@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lantern.Server;
 
-/// <summary>What robots say: they answer who talks to them, and keep the city company while it is quiet.</summary>
+/// <summary>What robots say: they answer players who talk to them, and chat while the city is quiet.</summary>
 public sealed partial class Gossip(Realm realm) : Feature(realm)
 {
     private const int QuietSeconds = 300, MostAnHour = 24, Hour = 3600, EveningHour = 21;
@@ -13,7 +13,7 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
     private readonly Queue<double> _said = [];
     private readonly Queue<(string Occasion, string[] Names)> _news = [];
 
-    // What they have said to all, until nothing else is left to say.
+    // What they have said to all. Cleared once nothing else is left to say.
     private readonly HashSet<string> _told = [];
     private double _quietSince;
 
@@ -26,7 +26,7 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
     internal void Answer(Player player, int robot, string text) =>
         Later(player, robot, Chat.ToOne, AnswerTo(text) ?? Confused(player, robot));
 
-    /// <summary>Nobody else has heard the line, so a robot answers where it was said, if it has understood anything.</summary>
+    /// <summary>Nobody else has heard the line, so a robot answers in the same channel, if it has understood anything.</summary>
     internal void AnswerAll(Player player, int channel, IEnumerable<int> robots, string text)
     {
         if (robots.ToArray() is { Length: > 0 } near && AnswerTo(text) is { } answer)
@@ -70,7 +70,8 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
 
     // Each half of a line takes the same half of a name.
     private static string Filled(string line, string[] names) => string.Join('|', line.Split('|').Select((half, side) =>
-        names.Index().Aggregate(half, (text, name) => text.Replace($"{{{name.Index}}}", name.Item.Split('|') is var sides ? sides[side % sides.Length] : ""))));
+        names.Index().Aggregate(half, (text, name) =>
+            text.Replace($"{{{name.Index}}}", name.Item.Split('|') is var sides ? sides[side % sides.Length] : ""))));
 
     private static bool Holds(string text, string word) => char.IsAsciiLetter(word[0])
         ? Words().Matches(text).Any(one => one.Value == word) || (word.Contains(' ') && text.Contains(word))
@@ -102,7 +103,8 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
     private string? AnswerTo(string text)
     {
         var said = text.ToLowerInvariant();
-        var fitting = Tables.Rows("robot_lines").Where(row => row.Has("words") && row.Text("words").Split('|').Any(word => Holds(said, word)));
+        var fitting = Tables.Rows("robot_lines")
+            .Where(row => row.Has("words") && row.Text("words").Split('|').Any(word => Holds(said, word)));
         var best = fitting.GroupBy(row => row.Text("words")).FirstOrDefault()?.ToList();
         return best?[Realm.Chance.Next(best.Count)].Text("line");
     }
@@ -133,7 +135,7 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
         Chat.SpeakAs(near[Realm.Chance.Next(near.Length)].Id, Chat.ToWorld, text, player);
     }
 
-    // A boss that sits down and a partner who comes are worth a word.
+    // Robots talk about a boss that a player has beaten, and about a partner who has come.
     private void NoteNews(Player player)
     {
         var (talks, chapters) = (player.Memory<Talks>(), Realm.Feature<Chapters>());
@@ -163,7 +165,7 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
     {
         public List<Saying> Waiting { get; } = [];
 
-        /// <summary>How often in a row each robot has not followed.</summary>
+        /// <summary>How often in a row each robot has not understood the player.</summary>
         public Dictionary<int, int> Puzzled { get; } = [];
 
         public HashSet<int>? Bosses { get; set; }

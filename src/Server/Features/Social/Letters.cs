@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>Who has written to a role.</summary>
 public sealed class LettersState
 {
-    /// <summary>The day on which each boss took his seat, by chapter.</summary>
+    /// <summary>The day on which each boss was beaten, by chapter.</summary>
     public Dictionary<int, int> SeatedOn { get; set; } = [];
 
     /// <summary>The chapters whose boss has written.</summary>
@@ -15,7 +15,7 @@ public sealed class LettersState
     public int FriendWroteIn { get; set; }
 }
 
-/// <summary>The letters that nobody asked for: a beaten boss writes on the day after, a robot friend now and then.</summary>
+/// <summary>The letters that nobody asked for: a beaten boss writes on a later day, a robot friend once a week.</summary>
 public sealed class Letters(Realm realm) : Feature(realm)
 {
     private const int BossLetter = 100, FirstFriendLetter = 201, LastFriendLetter = 202, MailFunction = 16;
@@ -32,14 +32,15 @@ public sealed class Letters(Realm realm) : Feature(realm)
         var (state, today) = (player.State<LettersState>(), Realm.Today);
         if (!player.Locks.IsEarned(MailFunction)) return;
         foreach (var chapter in Realm.Feature<Chapters>().Finished(player)) state.SeatedOn.TryAdd(chapter, today);
-        if (state.BossWroteOn != today && state.SeatedOn.FirstOrDefault(seat => seat.Value != today && !state.Written.Contains(seat.Key)).Key is > 0 and var boss)
+        if (state.BossWroteOn != today
+            && state.SeatedOn.FirstOrDefault(seat => seat.Value != today && !state.Written.Contains(seat.Key)).Key is > 0 and var boss)
         {
             state.BossWroteOn = today;
             state.Written.Add(boss);
             Realm.Feature<Mail>().Send(player.Id, BossLetter + boss);
         }
 
-        // Whoever was befriended this week is still thinking what to write.
+        // In the week in which the first robot friend is made, none writes yet.
         var isFirstLook = state.FriendWroteIn == 0;
         if (state.FriendWroteIn == Realm.ThisWeek) return;
         var friends = Realm.Feature<Friends>().Of(player.Id).Select(id => Tables.Row("robots", id)).OfType<TableRow>().ToList();

@@ -19,15 +19,16 @@ public sealed class Letter
     /// <summary>It stands above all others until its goods are taken.</summary>
     public bool IsUrgent { get; set; }
 
-    /// <summary>Its goods wait until its link was visited, which reads it.</summary>
+    /// <summary>Its goods can be taken only after its link was visited, which marks it as read.</summary>
     public bool AsksForAVisit { get; set; }
 
     internal bool IsFinished => Goods.Count > 0 ? IsTaken : IsRead;
 
-    /// <summary>Its fields, parted by blanks. Those written as 0 are lengths and amounts that no screen shows.</summary>
+    /// <summary>Its fields, separated by blanks. Those written as 0 are lengths and amounts that no screen shows.</summary>
     internal string ToRecord() => string.Join(' ',
     [
-        $"{Id} {(IsRead ? 1 : 0)} {(IsTaken ? 1 : 0)} {(AsksForAVisit ? 2 : Goods.Count > 0 ? 1 : 0)} {(IsUrgent ? 1 : 0)} {Template} {Parameters.Count}",
+        $"{Id} {(IsRead ? 1 : 0)} {(IsTaken ? 1 : 0)} {(AsksForAVisit ? 2
+            : Goods.Count > 0 ? 1 : 0)} {(IsUrgent ? 1 : 0)} {Template} {Parameters.Count}",
         .. Parameters.Select(parameter => "0 " + Field(parameter)),
         $"0 {Field(Content)} 0 - {SentAt} {ExpiresAt} 0 0 0 0 0 0 - {Goods.Count}",
         .. Goods.Select(gain => $"{gain.ItemId} {gain.Count} 0"),
@@ -68,7 +69,7 @@ public sealed class Mail : Feature
     public void Send(int roleId, int template, IEnumerable<Gain>? goods = null, params string[] parameters) =>
         Post(roleId, Write(template, goods, parameters));
 
-    /// <summary>Offers a role a post in a guild, be it a member's or an outsider's. The guild's last offer makes way.</summary>
+    /// <summary>Offers a post in a guild to a member or an outsider. The guild's earlier offer to the same role is removed.</summary>
     public void Invite(int roleId, string inviter, Guild guild, int post, bool isMember, int inviterRank = 0)
     {
         var box = Realm.Work.State<MailState>(roleId);
@@ -143,7 +144,7 @@ public sealed class Mail : Feature
 
     private static string Word(string name) => name.Replace(" ", "[sp_a_ce]");
 
-    // A guild's mail is a sentence of words, which the client puts into the row of its kind.
+    // A guild's mail is a list of words, which the client puts into the text for its kind.
     private void PostOf(int roleId, int kind, params object[] words)
     {
         var letter = Write(kind);
@@ -165,13 +166,14 @@ public sealed class Mail : Feature
         return new Letter
         {
             Template = template, Parameters = [.. parameters], Goods = Gain.Merged(goods ?? Gain.Listed(row, "server_goods")),
-            IsUrgent = row.Int("server_urgent") == 1, AsksForAVisit = row.Int("server_visit") == 1, SentAt = Realm.Now, ExpiresAt = Realm.Now + (long)row.Int("server_days") * DaySeconds,
+            IsUrgent = row.Int("server_urgent") == 1, AsksForAVisit = row.Int("server_visit") == 1,
+            SentAt = Realm.Now, ExpiresAt = Realm.Now + (long)row.Int("server_days") * DaySeconds,
         };
     }
 
     /// <summary>
-    /// Goods that wait outlast their date, since the clock may have been years off for an evening: a letter with some goes only once
-    /// as many newer ones of its kind have come as it was to stay days.
+    /// A letter with goods outlasts its date, since the clock may have been years ahead for an evening. It goes only once as many newer
+    /// letters of its kind have come as it had days to stay.
     /// </summary>
     private List<Letter> KeepGoods(MailState box)
     {

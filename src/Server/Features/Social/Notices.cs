@@ -44,7 +44,7 @@ public sealed class Notices : Feature
         foreach (var player in Realm.Lobby.Players) Run(player, text);
     }
 
-    /// <summary>Somebody has won a level for the first time, or shares the joy over a parcel.</summary>
+    /// <summary>Somebody has won a level for the first time, or has told everybody of a parcel.</summary>
     internal void Celebrate(string won, string name)
     {
         foreach (var notice in All.Where(notice => notice.Won == won)) Announce(notice.Text.Replace("{0}", name));
@@ -59,11 +59,11 @@ public sealed class Notices : Feature
         foreach (var (place, notice) in board.Index())
             request.Reply(Push, Board, notice.Title, notice.Text, notice.Tab, board.Count, place);
 
-        // An empty batch spares the client the wait; it shows the notice that it brings along.
+        // Told that there are no notices, the client need not wait, and shows the one that comes with the game.
         if (board.Count == 0) request.Reply(Push, Board, "", "", "", 0, 0);
     }
 
-    // A slip of the pen must not silence the server: the notices stay as they were.
+    // After a mistake in the file, the notices stay as they were.
     private void Read(DateTime written)
     {
         _readAs = written;

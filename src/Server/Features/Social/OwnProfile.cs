@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>What a role has chosen for its profile, and the gift codes it has used.</summary>
 public sealed class OwnProfileState
 {
-    /// <summary>None until one is chosen: the portrait of the race shows.</summary>
+    /// <summary>None until one is chosen; then the portrait of the race is shown.</summary>
     public int? Portrait { get; set; }
 
     public int Renames { get; set; }
@@ -12,7 +12,7 @@ public sealed class OwnProfileState
     public int PortraitOf(Profile profile) => Portrait ?? profile.Race - 1;
 }
 
-/// <summary>The profile window's side: the profile itself, a new name, a new portrait, gift codes.</summary>
+/// <summary>What the profile window asks for: the profile itself, a new name, a new portrait, gift codes.</summary>
 public sealed class OwnProfile : Feature
 {
     /// <summary>In diamonds, for every new name but the first.</summary>

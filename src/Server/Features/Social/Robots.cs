@@ -14,11 +14,12 @@ public sealed class Robots(Realm realm) : Feature(realm)
     private readonly Dictionary<int, IReadOnlyList<Robot>> _onTheRoad = [];
 
     /// <summary>The weakest first.</summary>
-    public IReadOnlyList<Robot> All => field ??= [.. Tables.Rows("robots").Select(row => Read(row, row.Int("level"), row.Int("companions"), 0))];
+    public IReadOnlyList<Robot> All => field ??= [.. Tables.Rows("robots").Select(row =>
+        Read(row, row.Int("level"), row.Int("companions"), 0))];
 
     /// <summary>
-    /// The same ones as they have trained for the expedition. A player who set out when its door stood at a lower level meets all of them
-    /// as many levels lower as he still lacks.
+    /// The same robots as they are in the expedition, with more training. A player who has opened it although the table now asks for a
+    /// higher level meets them all lower, by as many levels as are missing.
     /// </summary>
     public IReadOnlyList<Robot> OnTheRoad(int playerLevel)
     {
@@ -46,9 +47,11 @@ public sealed class Robots(Realm realm) : Feature(realm)
     private Robot Read(TableRow row, int level, int companions, double extraStrength)
     {
         var units = row.Ints("team").Take(companions).Select(id => Tables.Row("units", id)!).OrderBy(unit => unit.Int("station"));
-        List<Fighter> army = [.. units.Select((unit, place) => new Fighter(unit.Id, place + 1, level / LevelsForAStar, Fighter.KindOf(unit), level))];
+        List<Fighter> army = [.. units.Select((unit, place) => new Fighter(unit.Id, place + 1, level / LevelsForAStar,
+            Fighter.KindOf(unit), level))];
         var drummer = new Fighter(FirstPlayerModel + row.Int("race"), 0, 0, FighterKind.Player, level);
         var power = (1 + extraStrength) * army.Append(drummer).Sum(fighter => Outfitter.MeasurePlain(Tables, fighter).Power);
-        return new Robot(row.Id, row.Text("name"), level, row.Int("race"), row.Int("portrait"), row.Int("arenaPoints"), army, (int)power, extraStrength);
+        return new Robot(row.Id, row.Text("name"), level, row.Int("race"), row.Int("portrait"), row.Int("arenaPoints"),
+            army, (int)power, extraStrength);
     }
 }

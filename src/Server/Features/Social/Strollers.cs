@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lantern.Server;
 
-/// <summary>People in the same city see each other walk. While nobody else is there, a few robots take the air.</summary>
+/// <summary>People in the same city see each other walk. While nobody else is there, a few robots take a walk.</summary>
 public sealed class Strollers(Realm realm) : Feature(realm)
 {
     private const int SeenOnEachSide = 6, RobotsAlone = 3;
@@ -120,7 +120,7 @@ public sealed class Strollers(Realm realm) : Feature(realm)
         Place(robot.Figure, robot.Place);
     }
 
-    // Nobody stands before a monster that the player may want to tap.
+    // No robot stands before a monster that the player may want to tap.
     private Vector3 PointNear(Player player, Vector3 place)
     {
         var doors = player.Units.Where(unit => unit.Kind == UnitKind.Monster)
@@ -130,7 +130,7 @@ public sealed class Strollers(Realm realm) : Feature(realm)
         return points.FirstOrDefault(point => doors.TrueForAll(door => Vector3.Distance(door, point) > RespectfulDistance), place);
     }
 
-    // The client knows the houses, and ends a walk before one.
+    // The client knows where the houses are, and ends a walk before one.
     private Vector3 PointNear(Map map, Vector3 place)
     {
         var (x, y) = (place.X + Stroll * (2 * Realm.Chance.NextSingle() - 1), place.Y + Stroll / 2 * (2 * Realm.Chance.NextSingle() - 1));

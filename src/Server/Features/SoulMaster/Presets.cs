@@ -173,7 +173,8 @@ public sealed class Presets : Feature
         if (applies) player.Send("SC_SWITCH_BUILD_OVER");
     });
 
-    // What is gone is left out, and a place that the preset has nothing for keeps its piece: the preset is then what came of it.
+    // Goods that are gone are left out, and a place for which the preset has no piece keeps its present one. The preset then stores the
+    // result.
     private void Apply(Player player, PresetState state)
     {
         var preset = state.Presets.Single(preset => preset.Id == state.Active);

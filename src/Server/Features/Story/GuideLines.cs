@@ -25,7 +25,7 @@ public sealed class GuideLines : Feature
         On("CS_GuideTriggerSick", request => AtHome(request).IsSick |= !AtHome(request).IsImmune);
         On("CS_SickStateSwicth", request => AtHome(request).IsImmune = request.Int(0) == 1);
 
-        // Whom a story introduces comes with the reward of the level that it ends.
+        // A partner whom a story introduces comes with the reward of the level that the story ends, so nothing is to do here.
         Accept("CS_GreateSoldier");
     }
 

@@ -53,7 +53,7 @@ public sealed class Exercises : StudyFeature
         if (comparing + language > 0) Realm.Feature<Companion>().Tell(player);
     }
 
-    // A note and a skipped reading cost the same; who has fewer coins gives those, so that nobody is stuck in a talk.
+    // A note and a skipped reading cost the same. A player with fewer coins gives those, so that nobody is stuck in a dialogue.
     private void Charge(Request request)
     {
         var (node, price, bag) = (request.Int(1), Tables.Row("configure", NotePriceRow)!.Int("parameter"), request.Player.Bag);

@@ -6,7 +6,7 @@ namespace Lantern.Server;
 /// </summary>
 public sealed class QuestionSeries : StudyFeature
 {
-    /// <summary>How long a passed series rests.</summary>
+    /// <summary>How many seconds a passed series cannot be played again.</summary>
     public const int RestSeconds = 300;
 
     private const int MostMisses = 3, CoinsPerQuestion = 10, MostTrainingPerDay = 3, Text = 1;
@@ -30,7 +30,8 @@ public sealed class QuestionSeries : StudyFeature
     {
         const string reply = "Search_SC_StartAnswer_Ret";
         var (player, article) = (request.Player, Article(request, reply));
-        Require(RestLeft(player.State<StudyState>(), article.Id) == 0, reply, "这组题还在歇着，待会儿再来。|These questions are resting. Try again soon.");
+        Require(RestLeft(player.State<StudyState>(), article.Id) == 0, reply,
+            "这组题还在歇着，待会儿再来。|These questions are resting. Try again soon.");
         var questions = Tables.Rows("questions").Where(row => row.Int("server_article") == article.Id).ToArray();
         Realm.Chance.Shuffle(questions);
         var tries = MostMisses + (int)Realm.Feature<Casting>().Effect(player, MoreTriesSpell);
@@ -48,7 +49,8 @@ public sealed class QuestionSeries : StudyFeature
         var question = run.Waiting.Dequeue();
         var isRight = choice == Options[question.Int("answer")];
         run.Streak = isRight ? run.Streak + 1 : 0;
-        if (question.Has("teaches") && run.Asked.Add(question.Id)) Realm.Feature<WordBook>().Note(player, question.Text("teaches"), isRight);
+        if (question.Has("teaches") && run.Asked.Add(question.Id))
+            Realm.Feature<WordBook>().Note(player, question.Text("teaches"), isRight);
         if (isRight) player.Did(Deed.QuestionAnswered);
         else
         {
@@ -98,7 +100,7 @@ public sealed class QuestionSeries : StudyFeature
             player.Did(Deed.SeriesFinished);
         }
 
-        // What the spells add is told apart, and shown after the plain result.
+        // What the spells add is reported separately, and shown after the plain result.
         var extra = coins > 0 ? Realm.Feature<Casting>().Effect(player, MoreCoinsSpell) / 100.0 : 0;
         var better = Grades[Math.Clamp(run.Misses - 1, 0, MostMisses)].Letter;
         var (plain, raised) = ((int)(coins * (1 + bonus)), (int)(coins * (1 + bonus + extra)));
@@ -129,7 +131,7 @@ public sealed class QuestionSeries : StudyFeature
         player.Send("SC_GetEffectItemReward_Ret", 1, spells, goods, new TableText(), new TableText());
     }
 
-    /// <summary>Pictures and sounds teach the companion to compare, texts to make sentences: so much a day.</summary>
+    /// <summary>Pictures and sounds train the companion's comparing, texts its language; only so much a day.</summary>
     public static (int Comparing, int Language) Train(Player player, bool hasPictures, bool hasTexts, int misses)
     {
         var (state, gain) = (player.State<StudyState>(), misses == 0 ? 2 : 1);

@@ -58,7 +58,8 @@ public sealed class StudyMap : StudyFeature
     };
 
     private static TableText[] Plots(StudyState state, TableRow story) =>
-        [new() { ["plotID"] = story.Id, ["isRead"] = state.Read.Contains(story.Id), ["scoreAve"] = state.Averages.GetValueOrDefault(story.Id) }];
+        [new() { ["plotID"] = story.Id, ["isRead"] = state.Read.Contains(story.Id),
+            ["scoreAve"] = state.Averages.GetValueOrDefault(story.Id) }];
 
     private void ListLands(Request request)
     {

@@ -19,7 +19,7 @@ public sealed class StudyState
     /// <summary>By article, once its questions were passed.</summary>
     public Dictionary<int, SeriesRecord> Series { get; set; } = [];
 
-    /// <summary>What was answered or read rightly the last time, and what was not, the oldest first.</summary>
+    /// <summary>The words that were answered or read correctly the last time, and those that were not, the oldest first.</summary>
     public HashSet<string> Known { get; set; } = [];
     public List<string> Weak { get; set; } = [];
 
@@ -61,7 +61,7 @@ public abstract class StudyFeature(Realm realm) : Feature(realm)
         return player.State<StudyState>();
     }
 
-    /// <summary>An id that travels as a text.</summary>
+    /// <summary>An id that is sent as a text.</summary>
     protected static int IdIn(Request request, int index) => int.TryParse(request.Text(index), out var id) ? id : 0;
 
     protected IEnumerable<TableRow> FoundStories(StudyState state) => Stories.Take(state.Found);

@@ -1,12 +1,13 @@
 namespace Lantern.Server;
 
-/// <summary>The words that a role knows, and those that it missed and shall meet again.</summary>
+/// <summary>The words that a role knows, and those that it missed and should meet again.</summary>
 public sealed class WordBook : StudyFeature
 {
     public WordBook(Realm realm) : base(realm) => On("Search_CS_NoteWord", request =>
     {
         var word = request.Text(0);
-        Refusal.Unless(word != "" && (Tables.Rows("questions").Any(row => row.Text("teaches") == word) || IsInStory(word)), "no word of the study");
+        Refusal.Unless(word != "" && (Tables.Rows("questions").Any(row => row.Text("teaches") == word) || IsInStory(word)),
+            "no word of the study");
         Note(request.Player, word, request.Int(1, min: 0, max: 1) == 1);
         request.Reply("Search_SC_NoteWord_Ret", Done, request.Player.State<StudyState>().StudyDays);
     });

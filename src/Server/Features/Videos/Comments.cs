@@ -9,7 +9,7 @@ public sealed class Comment
     public string Text { get; set; } = "";
     public string Link { get; set; } = Comments.NoLink;
 
-    /// <summary>Of the film behind the link, if this server keeps it: bytes and thousandths of a second.</summary>
+    /// <summary>The size in bytes and the length in milliseconds of the film behind the link, if this server keeps it.</summary>
     public int FilmSize { get; set; }
     public int FilmLength { get; set; }
 
@@ -43,7 +43,7 @@ public sealed class CommentsState
     public Dictionary<string, int> Films { get; set; } = [];
 }
 
-/// <summary>The comments on levels, shared by all roles. Robots have always been there first.</summary>
+/// <summary>The comments on levels, shared by all roles. Each thread begins with comments of robots.</summary>
 public sealed class Comments : Feature
 {
     public const string NoLink = "url";
@@ -56,7 +56,7 @@ public sealed class Comments : Feature
 
     private const int MaxOwnFilms = 2;
 
-    // Of all films that one player shares.
+    // For all films together that one player shares.
     private const long MostBytes = 300L << 20;
 
     private const int MostAtOnce = 20, SecondsForOne = 30;
@@ -94,14 +94,14 @@ public sealed class Comments : Feature
         }
     }
 
-    // The arguments: thread, two that are not asked, and for a further page where it ends.
+    // The arguments: thread, two that are ignored, and for a further page where it ends.
     private void Tell(Request request)
     {
         if (request.Count > 3) Push(request.Player, request.Int(0), request.Int(3, min: 0), request.Int(3) - PageSize);
         else Push(request.Player, request.Int(0));
     }
 
-    // The arguments: thread, text, one that is not asked, index, link, and whether to delete.
+    // The arguments: thread, text, one that is ignored, index, link, and whether to delete.
     private void Write(Request request)
     {
         var (player, topic, index) = (request.Player, request.Int(0), request.Int(3));
@@ -122,21 +122,22 @@ public sealed class Comments : Feature
         Require(text.Length <= MaxLength, Fault.TooLong, Saved);
         Require(!Tables.Rows("filter_words").Any(word => text.Contains(word.Text("content"))), Fault.BannedWord, Saved);
         var (isOfFilms, film) = (Tables.Row("guide_videos", topic) != null, _films.Find(link));
-        // Each player has an address of his own for this server.
+        // Saved without the server's address, since each player may reach it by another one.
         link = film != null ? FilmFiles.Download + Path.GetFileName(film)
             : link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink;
         Require(film != null || !isOfFilms || index != NewComment, Fault.NoFilm, Saved);
         if (isOfFilms && film == null) link = comment.Link;
         if (film != null && link != comment.Link)
         {
-            // Until it is shared, nobody but its sender knows its name.
+            // Only its sender knows the name of a film that is not shared yet, so nobody can share somebody else's.
             Require(!SharedFilms.Contains(link, StringComparer.OrdinalIgnoreCase), Fault.NoFilm, Saved);
             Require(BytesOf(player.Id) + FilmFiles.Measure(film).Size <= MostBytes, Fault.FilmsTooLarge, Saved);
         }
         Require(_written.TryTake(player.Id), Fault.TooMany, Saved);
         if (index == NewComment)
         {
-            Require(Tables.Row("levels", topic) is not { } level || Realm.Feature<Levels>().IsReached(player, level), Fault.NoThread, Saved);
+            Require(Tables.Row("levels", topic) is not { } level
+                || Realm.Feature<Levels>().IsReached(player, level), Fault.NoThread, Saved);
             var most = isOfFilms ? MaxOwnFilms : MaxOwn;
             var hasRoom = thread.LastIndex + 1 < PerThread && thread.Comments.Count(other => other.Author == player.Id) < most;
             Require(hasRoom, Fault.TooMany, Saved);
@@ -162,7 +163,7 @@ public sealed class Comments : Feature
         request.Reply(reply, 1, topic, index, kind);
     }
 
-    /// <summary>An unknown topic refuses the request, under the name <paramref name="reply"/> if it has one.</summary>
+    /// <summary>Refuses the request if there is no such topic, under the name <paramref name="reply"/> if it has one.</summary>
     public CommentThread ThreadOf(int topic, string? reply = null)
     {
         Require(Tables.Row("comment_topics", topic) != null, Fault.NoThread, reply);
@@ -172,7 +173,7 @@ public sealed class Comments : Feature
         return thread;
     }
 
-    /// <summary>The films of this server that somebody shows.</summary>
+    /// <summary>The films of this server that some comment shows.</summary>
     internal IReadOnlyCollection<string> SharedFilms
     {
         get
@@ -182,7 +183,7 @@ public sealed class Comments : Feature
         }
     }
 
-    /// <summary>Takes the threads of an older save apart.</summary>
+    /// <summary>Splits the threads of an older save, which were saved together.</summary>
     private void Part()
     {
         var together = Realm.Shared<CommentsState>();
@@ -195,7 +196,7 @@ public sealed class Comments : Feature
         together.Threads.Clear();
     }
 
-    /// <summary>A film that nobody shows any more is gone.</summary>
+    /// <summary>Deletes a film that no comment shows any more.</summary>
     private void Withdraw(string link)
     {
         Count(link, -1);
@@ -240,10 +241,11 @@ public sealed class Comments : Feature
         };
     }));
 
-    // Robots show films of the game's own.
+    // Robots share films that come with the game.
     private static string? FilmOf(TableRow? line) => line?.Text("film") is { Length: > 0 } name ? $"films/{name}.film" : null;
 
-    // Clients play whatever ends like a film. One that lies elsewhere has been checked by nobody: with "#" it is a page like any other.
+    // Clients play every link that ends like a film. A film that lies elsewhere was never checked, so with "#" it opens as a page like any
+    // other.
     private static string LinkOf(Comment comment)
     {
         var link = Wording.Visible(comment.Link);

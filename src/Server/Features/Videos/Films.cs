@@ -23,19 +23,24 @@ public sealed class Films : Feature
     internal static TableText TicketsOf(Player player) =>
         TableText.List(player.State<FilmTickets>().Paid.Select(film => new TableText { ["opinionID"] = film, ["roleID"] = player.Id }));
 
-    /// <summary>Whether one of those who play where a film is asked for may see it, as its author or for a price paid.</summary>
+    /// <summary>
+    /// Whether one of the players at the address that asks for a film may see it, as its author or because it was paid for.
+    /// </summary>
     internal bool MayFetch(string address, IReadOnlyCollection<Player> players)
     {
-        // In older saves a film may be shown twice.
-        var places = Tables.Rows("comment_topics").Where(topic => topic.Int("downloadCost") > 0).SelectMany(topic => ThreadOf(topic.Id).Comments
-            .Where(film => address.EndsWith(film.Link, StringComparison.OrdinalIgnoreCase)).Select(film => (film.Author, Ticket: AddressOf(topic.Id, film)))).ToList();
+        // In older saves two comments may show the same film.
+        var places = Tables.Rows("comment_topics").Where(topic => topic.Int("downloadCost") > 0).SelectMany(topic =>
+            ThreadOf(topic.Id).Comments
+                .Where(film => address.EndsWith(film.Link, StringComparison.OrdinalIgnoreCase))
+                .Select(film => (film.Author, Ticket: AddressOf(topic.Id, film)))).ToList();
         return places.Count == 0
-            || players.Any(player => places.Exists(place => place.Author == player.Id || player.State<FilmTickets>().Paid.Contains(place.Ticket)));
+            || players.Any(player => places.Exists(place => place.Author == player.Id
+                || player.State<FilmTickets>().Paid.Contains(place.Ticket)));
     }
 
     private CommentThread ThreadOf(int system) => Realm.Feature<Comments>().ThreadOf(system);
 
-    // The answer: 0 no, 1 yes, 2 yes, as it is paid for.
+    // The answer: 0 no, 1 yes, 2 yes, since it was paid for earlier.
     private void See(Request request)
     {
         var (player, system) = (request.Player, request.Int(0));
@@ -48,7 +53,7 @@ public sealed class Films : Feature
         request.Reply("SC_SeeVido_Ret", verdict);
     }
 
-    // The arguments: system, two that are not asked, and how many films the player wants to know. An empty list ends the asking.
+    // The arguments: system, two that are ignored, and how many films the player wants in all. After an empty list the client asks no more.
     private void Tell(Request request, string reply, Func<Comment, bool> fits)
     {
         var (system, wanted) = (request.Int(0), request.Int(3, min: 0));
@@ -60,7 +65,8 @@ public sealed class Films : Feature
         TableText Marked(int kind)
         {
             var films = new TableText();
-            foreach (var film in page.Where(film => film.Marks.GetValueOrDefault(request.Player.Id, -1) == kind)) films[$"[{AddressOf(system, film)}]"] = 1;
+            foreach (var film in page.Where(film => film.Marks.GetValueOrDefault(request.Player.Id, -1) == kind))
+                films[$"[{AddressOf(system, film)}]"] = 1;
             return films;
         }
     }

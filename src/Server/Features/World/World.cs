@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lantern.Server;
 
-/// <summary>The player in the world: what follows the login, the own unit, walking and changing maps.</summary>
+/// <summary>The player in the world: what follows the login, the player's own unit, walking and changing maps.</summary>
 public sealed class World : Feature
 {
     internal const int FirstPlayerModel = 1000;
@@ -31,7 +31,9 @@ public sealed class World : Feature
         if (step == LoginStep.Bags) player.Bag.SendWhole();
     }
 
-    /// <summary>The client's clock rests while its machine sleeps, and knows nothing of a clock that is set.</summary>
+    /// <summary>
+    /// Sends the time again after a pause: the client's clock rests while its machine sleeps, and does not notice when the server's is set.
+    /// </summary>
     public override void OnHeartbeat(Player player)
     {
         var visit = player.Memory<Visit>();
@@ -99,12 +101,13 @@ public sealed class World : Feature
         Realm.Feature<Strollers>().Walk(player, point);
     }
 
-    // In the city the own figure sets out for a point; in a fight any unit may.
+    // In the city the player's own figure sets out for a point; in a fight any unit may.
     private void Walk(Request request)
     {
         var player = request.Player;
         if (!player.Map.IsCity) Realm.Feature<Bouts>().Walk(request);
-        else if (request.Long(0) == player.Id && new Vector3((float)request.Number(7), (float)request.Number(8), 0) is var goal && player.Map.Holds(goal))
+        else if (request.Long(0) == player.Id && new Vector3((float)request.Number(7), (float)request.Number(8), 0) is var goal
+            && player.Map.Holds(goal))
             Realm.Feature<Strollers>().Walk(player, goal);
     }
 
