@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Actors;
 
-/// <summary>Tells what an actor does: to the stage, to the server or to both, by the kind of fight. In a guild war others look on.</summary>
+/// <summary>Reports an actor's action to the stage, the server or both, by the kind of fight. A guild war has spectators too.</summary>
 public static class ActionReport
 {
     /// <param name="body">The unit id, the action, and what a skill adds.</param>

@@ -21,7 +21,7 @@ public partial class Role
     public Label? mBossBloodPercent { get; private set; }
     public Node? mOutOfAttackTips { get; private set; }
 
-    /// <summary>The life bar; it goes with the actor.</summary>
+    /// <summary>The life bar, destroyed with the actor.</summary>
     public Node? mBlood
     {
         get => _mBlood.Alive() ? _mBlood : null;
@@ -37,26 +37,26 @@ public partial class Role
     /// <summary>From the feet to the top of the head, in stage units.</summary>
     public float Height => Node.Scale.Y * (mCharacterController?.Height ?? Node.Get<Box>()?.Size.Y ?? 0);
 
-    /// <summary>The puppet's own height: one that floats has air below it.</summary>
+    /// <summary>The height of the puppet alone, without the air below one that floats.</summary>
     public float BodyHeight => Height - Node.Scale.Y * (animator?.Node.Position.Y ?? 0);
 
-    /// <summary>How far above the head the sign of what is coming reaches; 0 without one.</summary>
+    /// <summary>How far the sign of a coming attack reaches above the head; 0 without one.</summary>
     public float SignRoom { get; set; }
 
-    /// <summary>For a thing that hangs over the stage: from its place to the top of the slip with its words. Others speak over their heads.</summary>
+    /// <summary>From a thing that hangs over the stage to the top of its speech slip; zero for all who speak above their heads.</summary>
     public Vector3 slip;
 
-    /// <summary>How high above the feet the middle of the puppet is; a floating one's is higher.</summary>
+    /// <summary>The height of the puppet's middle above the ground, including the air below one that floats.</summary>
     public float Middle => (Height + (animator?.Node.Position.Y ?? 0)) / 2;
 
-    /// <summary>How far right of its place the puppet stands during a blow, in stage units, with its shadow and its buffs.</summary>
+    /// <summary>How far right of the actor's place its puppet, shadow and buffs stand during a blow, in stage units.</summary>
     public float Lunge
     {
         get;
         set
         {
             field = value;
-            // The foes of a road are turned about, not mirrored.
+            // The foes of a road are turned by 180 degrees, not mirrored, so their own x axis points left.
             var own = value / Node.Scale.X * (Math.Abs(Node.Angles.Y) == 180 ? -1 : 1);
             for (var i = 0; i < Node.Children.Count; i++)
                 Node.Children[i].Position = Node.Children[i].Position with { X = own };
@@ -126,7 +126,7 @@ public partial class Role
         if (mBlood is not { } bar || mRoleVo?.isTower == true)
             return;
         var isBoss = foeControl?.foeData?.levelNode?.monsterBloodType == MonsterBloodType.BossBlood;
-        // The beat lane of a level would cover a bar at the feet; elsewhere it lies on the shoes.
+        // In a level the beat lane would cover a bar at the feet. Elsewhere that is its place.
         var isOverHead = PveType == RoleEnum.PVE_Foe || GameData.fightType == FightType.PVE;
         var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : isOverHead ? Height + 22 : 4;
         bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
@@ -143,7 +143,7 @@ public partial class Role
         _choose.Scale = Vector3.One / bar.Scale;
     }
 
-    /// <summary>Whether the actor is just saying that its skill does not reach.</summary>
+    /// <summary>Whether the "out of range" tip is showing over the actor.</summary>
     public bool IsOutOfReach => mOutOfAttackTips is { } said && said.Alive() && said.Active && said.Alpha > 0;
 
     /// <summary>Says over the actor's head that its skill does not reach.</summary>
@@ -151,7 +151,7 @@ public partial class Role
     {
         if (mRoleVo is not { isPlayer: false } || RoleProbe.Instance.mTeam1.Count <= 1 || ScreenElements.getInstance is not { } stage)
             return;
-        // One says it for all.
+        // One tip is enough for the whole side.
         if (RoleProbe.Instance.mTeam1.Exists(mate => mate != this && mate.IsOutOfReach))
             return;
         if (!mOutOfAttackTips.Alive())

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Actors;
 
-// The buff views on the actor, and the buffs that its skills hand out unasked.
+// The buff views on the actor, and the buffs that its skills give without a cast.
 public partial class Role
 {
     /// <summary>End flags of buffs.</summary>
@@ -10,7 +10,7 @@ public partial class Role
 
     public List<BuffBase> deBuffs => _deBuffs;
 
-    /// <summary>The views whose removal waits for the server's word.</summary>
+    /// <summary>The views whose removal the server has still to confirm.</summary>
     public List<BuffBase> preRemoveBuffs => _preRemoveBuffs;
 
     public void mAddBuff(BuffBase view) => _deBuffs.Add(view);
@@ -21,7 +21,7 @@ public partial class Role
 
     public bool hasBuff(int bufferID) => ValidBuffs().Any(row => row.Id == bufferID);
 
-    /// <summary>Whether the new buff gets in: by the buffs it needs and forbids, by level within its type and by its stack limit.</summary>
+    /// <summary>Whether the actor can take the buff: by the buffs it needs and forbids, level within its type and stack limit.</summary>
     public bool IsCanBufferAddBuffer(BuffBase view) => view.mBuffVo is { } row && Piles.Admits([.. ValidBuffs()], row);
 
     /// <param name="isAll">-1: confirmed views only; 1: views added ahead of the server only; 0: any.</param>
@@ -116,10 +116,10 @@ public partial class Role
         }
     }
 
-    /// <summary>Stunned or frozen: the actor neither acts nor answers.</summary>
+    /// <summary>Stunned or frozen: the actor neither acts nor reacts.</summary>
     public bool IsHeld => Hold != null;
 
-    /// <summary>The view that keeps the actor from acting; ice goes before a stun.</summary>
+    /// <summary>The view that keeps the actor from acting; ice takes precedence over a stun.</summary>
     private BuffBase? Hold => ViewForcing(BuffBase.Frozen) ?? ViewForcing(BuffBase.Dizzy);
 
     private BuffBase? ViewForcing(string action) => deBuffs.Find(view => !view.isPre && view.mBuffVo?.Action == action);
@@ -138,6 +138,6 @@ public partial class Role
         _loadBuffs((int)type);
     }
 
-    // A view that has run out removes itself when it is asked, so a copy is walked.
+    // Asking a view that has run out removes it from the list, so a copy is walked.
     private IEnumerable<BuffDBNode> ValidBuffs() => deBuffs.ToArray().Where(view => view.isValid(Level)).Select(view => view.mBuffVo!);
 }

@@ -5,14 +5,14 @@ public partial class Role
 {
     private const float FlashSeconds = 0.2f;
 
-    /// <summary>Covers the puppet only so far that its drawing stays.</summary>
+    /// <summary>Half transparent, so that the puppet's drawing stays visible.</summary>
     private static readonly Color FlashColor = new(1, 0.45f, 0.18f, 0.45f);
     private static readonly Color RedSkin = new(1, 0.72f, 0.62f);
 
     /// <summary>The skin is red.</summary>
     public bool mBNeedRecoverColor { get; private set; }
 
-    /// <summary>What its kind is tinted with, whatever befalls it.</summary>
+    /// <summary>The permanent tint of the unit's kind; the red skin comes on top of it.</summary>
     public Color Tint
     {
         get;

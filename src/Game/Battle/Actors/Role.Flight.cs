@@ -5,7 +5,7 @@ public partial class Role
 {
     private const float FlightDepth = -150;
 
-    /// <summary>Seconds after which a throw that has moved nothing counts as landed.</summary>
+    /// <summary>Seconds after which a throw that has not moved the actor counts as landed.</summary>
     private const float ShortestFlight = 2;
 
     public bool isLaunchAttack;

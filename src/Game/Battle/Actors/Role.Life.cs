@@ -5,7 +5,7 @@ namespace Lantern.Game.Battle.Actors;
 // Making, resetting and disposing of an actor; its death and return.
 public partial class Role
 {
-    /// <summary>In <see cref="mAudioClipList"/>; the first is the fall, which its motion plays.</summary>
+    /// <summary>An index in <see cref="mAudioClipList"/>. Index 0 is the sound of the fall, which the motion plays.</summary>
     private const string ReturnSound = "1";
 
     public Walker? mCharacterController;
@@ -145,18 +145,20 @@ public partial class Role
         musicPlay(ReturnSound);
         if (mEntity is { } unit) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(unit.getUnitID(), 1));
         Hold?.ForceAction();
-        // What its passive skills had given ended with the fall.
+        // The buffs of its passive skills ended with its death.
         if (SceneManager.curScene is FightSceneModel) _loadBuffs((int)SkillEnum.SkillType.PassiveSkill);
     }
 
     /// <summary>One second's regeneration.</summary>
     public void recoverHP()
     {
-        if (foeControl?.foeData?.attribute_FoeData is not { foeAttribute: { Hp: > 0, hpRegen: not 0 } attribute } data || attribute.Hp >= data.maxLife)
+        if (foeControl?.foeData?.attribute_FoeData is not { foeAttribute: { Hp: > 0, hpRegen: not 0 } attribute } data
+            || attribute.Hp >= data.maxLife)
             return;
         attribute.Hp = Math.Min(attribute.Hp + attribute.hpRegen, data.maxLife);
         updateBloodSlider(attribute.Hp, data.maxLife);
-        if (mEntity is { } unit) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(unit.getUnitID(), data.GetLifePercent()));
+        if (mEntity is { } unit)
+            DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(unit.getUnitID(), data.GetLifePercent()));
     }
 
     protected override bool SoundsByItself(RoleMotionType motion) => motion == RoleMotionType.death && mAudioClipList.Count > 0;

@@ -21,7 +21,7 @@ public partial class Role
     /// <summary>The variable "IsTimer", which the trees of all the actor's skills share.</summary>
     public Var<int> m_IsTimer { get; } = new();
 
-    /// <summary>Loads the skills of the value object, then hands out the buffs that they bring unasked.</summary>
+    /// <summary>Loads the skills of the value object, then gives the buffs that need no cast.</summary>
     public IEnumerator<Rest> loadRoleSkill()
     {
         minAttackDis = maxAttackDis = 0;

@@ -44,7 +44,7 @@ public partial class Role : RoleMotion
     public float attackedTime;
     public Role? enemyAttacker;
 
-    /// <summary>The unit whose recorded states are written out once, as soon as this changes; then those of which part, and between which two times.</summary>
+    /// <summary>Setting this to a unit's id logs its recorded states once: those of the given part, between the two times.</summary>
     public long printEntityID;
     public int indexPart = 1;
     public float time1 = -1, time2 = -1;
@@ -94,7 +94,7 @@ public partial class Role : RoleMotion
 
     public FoeControl? foeControl => _foeControl.Alive() ? _foeControl : _foeControl = Node.Get<FoeControl>();
 
-    /// <summary>Lets it speak; the component is made when it first does.</summary>
+    /// <summary>Makes the actor speak; the component is created on first use.</summary>
     public RoleDialogueCreator roleDialogueCreator => _roleDialogueCreator ??= Node.Need<RoleDialogueCreator>();
 
     public bool isAttacked
@@ -163,7 +163,7 @@ public partial class Role : RoleMotion
 
     public bool HasDodgedWithin(float seconds) => Now.Game - _backTime <= seconds;
 
-    /// <summary>The blows in the air have stood still that long, so the last dodge has not aged.</summary>
+    /// <summary>Extends the protection of the last dodge by the time for which the blows in the air stood still.</summary>
     public void KeepDodge(float seconds) => _backTime = Math.Min(_backTime + seconds, Now.Game);
 
     public void sendIdleState(RoleState state)

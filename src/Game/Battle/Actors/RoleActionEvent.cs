@@ -1,12 +1,12 @@
 namespace Lantern.Game.Battle.Actors;
 
-/// <summary>Hands the calls of a unit's motions on to whoever waits for them.</summary>
+/// <summary>Passes the events of a unit's motions on to their listeners.</summary>
 public class RoleActionEvent : Component
 {
-    /// <summary>Told once, then forgotten.</summary>
+    /// <summary>Called once, then cleared.</summary>
     public Action<string>? mAttackEvent, mSkillEvent, mActionEndEvent;
 
-    /// <summary>Told every time.</summary>
+    /// <summary>Called every time.</summary>
     public Action<string>? mCameraShake, mAttackPointEvent, mActionFinishedEvent, mMusicPlay;
 
     [Op] public void attack() => TellOnce(ref mAttackEvent);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Actors;
 
-/// <summary>What is left of an actor, and who of several needs help or falls first.</summary>
+/// <summary>An actor's remaining life, and which of several actors needs help or is the weakest.</summary>
 internal static class RoleLife
 {
     /// <summary>The share of life below which a drummer is helped before all others.</summary>
@@ -10,13 +10,13 @@ internal static class RoleLife
 
     public static bool IsClientDead(this Role? role) => role?.mEntity?.isClientDead() == true;
 
-    /// <summary>What is left of the actor's life, and the whole of it: its unit's, or the server's where the server counts.</summary>
+    /// <summary>The actor's remaining life and its full life: its unit's or, in a relayed fight, the server's.</summary>
     public static (float Left, float Whole) Life(this Role role) =>
         !GameData.IsRelayed && role.foeControl?.foeData?.attribute_FoeData is { foeAttribute: { } row } life
             ? (row.Hp, life.maxLife)
             : (role.Vo.currentHp, role.Vo.maxHp);
 
-    /// <summary>Who needs help most: a drummer in danger, whose fall loses the battle, else whoever has lost the largest share.</summary>
+    /// <summary>Who needs help most: a drummer in danger, whose fall loses the battle, else the friend with the least life left.</summary>
     public static Role? MostHurt(this IEnumerable<Role> friends) =>
         friends.MinBy(friend => friend.ShareOfLife() - (friend.IsPlayerUnit && friend.ShareOfLife() < Danger ? 1 : 0));
 

@@ -5,7 +5,7 @@ public partial class RoleMotion : Component
 {
     private const string _child = "child";
 
-    /// <summary>Seconds over which one pose melts into the next motion.</summary>
+    /// <summary>Seconds over which one motion blends into the next.</summary>
     private const float Blend = 0.06f;
 
     private const float GrowSeconds = 1;
@@ -32,7 +32,7 @@ public partial class RoleMotion : Component
     public Vector3 initScale;
     public Vector3 modelScaleTmp = Vector3.One;
 
-    /// <summary>The product of all sizes that effects give the unit now.</summary>
+    /// <summary>The product of the sizes that the current effects give the unit.</summary>
     public float scaleByEffects = 1;
 
     private readonly Dictionary<string, Action> funcs = [];
@@ -48,7 +48,7 @@ public partial class RoleMotion : Component
     public float skillRunTimeScale { get; set; } = 1;
     public virtual float musicPlayTimeScale { get; set; } = 1;
 
-    /// <summary>The size that the unit has at rest; the caller scales the node itself.</summary>
+    /// <summary>The unit's size at rest. Setting it does not scale the node; the caller does that.</summary>
     public Vector3 modelScale { get => modelScaleTmp; set => modelScaleTmp = value; }
 
     /// <summary>The unit shows one of its two idle motions.</summary>
@@ -56,7 +56,7 @@ public partial class RoleMotion : Component
 
     protected virtual int Level => 1;
 
-    /// <summary>The motion itself calls a sound of the unit, beside which a second one would only be in the way.</summary>
+    /// <summary>Whether the motion itself plays a sound of the unit, so that the general one is left out.</summary>
     protected virtual bool SoundsByItself(RoleMotionType motion) => false;
 
     public virtual void create()
@@ -78,7 +78,7 @@ public partial class RoleMotion : Component
         mIdleEvent = null;
     }
 
-    /// <summary>Walks at the speed of its army. What else has quickened or slowed the actor itself goes on.</summary>
+    /// <summary>Takes the speed of the army. Effects that quicken or slow this actor alone stay.</summary>
     public void KeepPaceWith(float speed)
     {
         if (speed == _armySpeed) return;
@@ -89,7 +89,7 @@ public partial class RoleMotion : Component
         movebackTimeScale *= change;
     }
 
-    /// <summary>Only an actor keeps a state.</summary>
+    /// <summary>Only a <see cref="Role"/> keeps a state.</summary>
     public virtual void setRoleState(RoleState state, bool isChangeState = true, bool flushChange = false)
     {
     }
@@ -140,14 +140,14 @@ public partial class RoleMotion : Component
             ? animator.Progress % 1
             : -1;
 
-    /// <summary>Lets go of the motion if it is playing.</summary>
+    /// <summary>Returns to idle if the motion is playing.</summary>
     public void disableMotion(string motionName)
     {
         if (isCurrentAnimation(motionName))
             playMotion(RoleMotionType.idle, timeScale);
     }
 
-    /// <summary>Holds the animator still and hands out the speed to start it with again.</summary>
+    /// <summary>Stops the animator and returns the speed with which to start it again.</summary>
     public void ControlAnimatorShop(ref float speed)
     {
         if (animator is not { Enabled: true })
@@ -233,7 +233,7 @@ public partial class RoleMotion : Component
         PlayRest();
     }
 
-    /// <summary>Grows for a fever, or shrinks back, whether or not it was there when that began.</summary>
+    /// <summary>Takes the size of the fever, or the normal one; also right for a unit that came to the stage during the fever.</summary>
     public void FollowFever(bool isInFever)
     {
         var size = initScale * scaleByEffects * (isInFever ? GameData.feverScale : 1);
@@ -277,6 +277,6 @@ public partial class RoleMotion : Component
         return !isHeld || motion is RoleMotionType.idle or RoleMotionType.alterIdle or RoleMotionType.death;
     }
 
-    // The parser alone would also take "0", which rows write for "no motion".
+    // The parser alone would also accept "0", which means "no motion" in rows.
     private static bool TryMotion(string name, out RoleMotionType motion) => Enum.TryParse(name, out motion) && motion.ToString() == name;
 }

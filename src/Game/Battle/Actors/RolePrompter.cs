@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>Sits on every unit template: cues the unit back to idle when its action is over and keeps its idle on the beat.</summary>
 public class RolePrompter : Component
 {
-    /// <summary>Seconds that the idle may be off the music before it is pulled.</summary>
+    /// <summary>Seconds by which the idle may be off the music before its speed is corrected.</summary>
     private const float Slack = 0.02f;
 
     /// <summary>How much faster or slower the idle may play while it catches up.</summary>
@@ -19,7 +19,7 @@ public class RolePrompter : Component
         if (_role is not { PveType: RoleEnum.PVE_Role, mRoleState: not RoleState.Victory, mRoleBaseAI: { Enabled: true } ai })
             return;
 
-        // A motion that ended while a skill held the unit has nobody else to end it.
+        // If a motion ended while a skill held the unit, nothing else returns the unit to idle.
         if (_role.isActionDone)
             ai.actionOver();
         ai._checkState();

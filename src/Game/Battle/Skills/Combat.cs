@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>The questions about the running battle that casts, hits and buffs all ask.</summary>
+/// <summary>What casts, hits and buffs all need to know about the running battle.</summary>
 internal static class Combat
 {
     /// <summary>The server decides hits and buffs; otherwise this client computes them.</summary>
@@ -30,7 +30,7 @@ internal static class Combat
         if (over.Alive()) UIBloodNumPlayControl.Instance?.play(false, (int)type, value, (int)special, over);
     }
 
-    /// <summary>Shows over somebody what a unit has got back; who cannot be hurt has got nothing.</summary>
+    /// <summary>Shows a healed amount over an actor, unless the healed unit is one that cannot be hurt.</summary>
     public static void ShowHealing(Role? healed, float amount, Role? over)
     {
         if (!Scene.isInvalidEntity(healed?.mEntity)) ShowNumber(over, amount, PlayTipsDamageType.recover);

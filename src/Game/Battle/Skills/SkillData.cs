@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>One skill of one unit: its row, its draw window and the two lists of buffs that it hands out.</summary>
+/// <summary>One skill of one unit: its row, the range of rolls that draws it, and the two lists of buffs that it gives.</summary>
 public class SkillData : IDisposable
 {
     /// <summary>A weight up to this is a chance of its own; a larger one is a share of the list's one roll.</summary>

@@ -22,7 +22,7 @@ public class SkillManager : Component
         DispatchMethod.registerEvent(SkillsEvents.SC_Buff_Update, buffUpdate);
     }
 
-    /// <summary>Chooses the skill for the command that the unit carries out; the script chooses, not the asking skill.</summary>
+    /// <summary>The script chooses the skill for the unit's command; <paramref name="skillID"/> plays no part.</summary>
     public void playSkillSieve(Entity entity, int skillID)
     {
         if (entity is not PlayerEntity) ChooseForCommand(entity, entity.getDBID());

@@ -14,7 +14,7 @@ public class SkillSystem : Component
 
     public bool isAllSkill { get; private set; }
 
-    /// <summary>The instance of the application root; a caller that comes before it gets one that is just as good.</summary>
+    /// <summary>The instance on the application root, or one made by an earlier caller.</summary>
     public static SkillSystem getInstance => _instance ??= new SkillSystem();
 
     /// <summary>The key of a query object, which is also the name of the event that announces the chosen skill.</summary>

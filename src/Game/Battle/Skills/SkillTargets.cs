@@ -7,7 +7,8 @@ public static class SkillTargets
 {
     extension(Scene scene)
     {
-        public List<Role>? getTargetsByEnemy(MySkillBase skill) => IsUsable(skill) ? scene.mGetEnemysByPostionAndDistance(skill, true) : null;
+        public List<Role>? getTargetsByEnemy(MySkillBase skill) =>
+            IsUsable(skill) ? scene.mGetEnemysByPostionAndDistance(skill, true) : null;
 
         public List<Role> mGetEnemysByPostionAndDistance(MySkillBase skill, bool inRange = false) =>
             scene.getRolesByPostionAndDistanceByFrom(OpposingTeam(skill), skill, inRange);
@@ -68,7 +69,7 @@ public static class SkillTargets
                 SkillToFriendType.skill => [.. friends.Where(member => Scene.isInvalidEntity(member.mEntity)), caster],
                 SkillToFriendType.CD => [.. friends],
                 SkillToFriendType.Summons => friends.FindAll(member => Scene.isSummonEntity(member.mEntity)),
-                // Armies that meet in a relayed fight have strength of their own: there a partner is its own master.
+                // In a relayed fight a partner has strength of its own, so the buff goes to the partner and not to its master.
                 SkillToFriendType.BelongMonster when GameData.IsRelayed && caster.mEntity is HeroEntity => [caster],
                 SkillToFriendType.BelongMonster => Only(scene.getBelongMonster(caster.mEntity)?.mRole),
                 _ => null,
@@ -86,7 +87,8 @@ public static class SkillTargets
                 DamageAreaMode.Single => [targetRole],
                 DamageAreaMode.Summons => side.FindAll(member => Scene.isSummonEntity(member.mEntity)),
                 DamageAreaMode.TargetAround => scene.mGetNearEnemy(side, Scene.StationOf(targetRole, side), row.damageRange),
-                DamageAreaMode.SelfAround => scene.mGetNearEnemy(scene.mGetEnemys(caster), Scene.StationOf(caster, scene.mGetTeams(caster)), row.damageRange),
+                DamageAreaMode.SelfAround =>
+                    scene.mGetNearEnemy(scene.mGetEnemys(caster), Scene.StationOf(caster, scene.mGetTeams(caster)), row.damageRange),
                 DamageAreaMode.AllEnemy => scene.hasEnemyRolesInScreen(caster),
                 DamageAreaMode.Diffusion when Chance.Float() <= row.EnemyBuffExtraRate =>
                     [.. scene.getRandomRole(targetRole.mRoleVo!.team, row.damageRange), targetRole],

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>The trail of a life bar: its picture's width creeps after the life.</summary>
+/// <summary>The trail of a life bar: its picture's width slowly follows the life.</summary>
 public class BloodSlider : Component
 {
     private const float FramesPerSecond = 60;

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>The live attributes of a stage unit: its own attribute row, its maximum life, and who hears of changes.</summary>
+/// <summary>The live attributes of a stage unit: its own attribute row, its maximum life, and the listener for changes.</summary>
 public class FoeAttributeData : Vitals, IDisposable
 {
-    /// <summary>Called after each change; answers whether the unit has died.</summary>
+    /// <summary>Called after each change; returns whether the unit has died.</summary>
     public Func<FoeAttributeData, bool>? foeAttributeHandler;
 
     public FoeAttribueDBNode foeAttribute { get => (FoeAttribueDBNode)Traits; set => Traits = value; }

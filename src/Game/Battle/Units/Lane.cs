@@ -17,7 +17,7 @@ public static class Lane
 
         static IEnumerable<Role> Standing(List<Role> side) => side.Where(unit => unit.Alive() && !unit.isDead());
 
-        // A foe that is still walking in keeps the room up to its post.
+        // A foe that is still walking in counts where its post is.
         static float PlaceOf(Role foe) => foe.Node.Get<Tree>()?.Var<float>("Post")?.Value ?? foe.X;
     }
 
@@ -33,7 +33,7 @@ public static class Lane
 
         static List<Role> Fighting(List<Role> side) => side.FindAll(unit => unit.Alive() && !unit.isDead() && !unit.IsPlayerUnit);
 
-        // Whoever dodges comes back.
+        // A unit that is dodging counts where its dodge began, because it returns there.
         static float PlaceOf(Role unit) => unit.mRoleBaseAI is { IsDodging: true } ai ? ai.dodgePoint.X : unit.X;
     }
 

@@ -21,7 +21,7 @@ public static class TreeVariables
     /// <summary>The branch on which a weather's tree runs, its wait there, and whether an air wall has sent it.</summary>
     public const string ThreadId = "ThreadId", DaZhaoWaitTime = "DaZhaoWaitTime", LeavesForAirWall = "IsAirWalkJingTuiChang";
 
-    /// <summary>The stone is lit; it is kept dark.</summary>
+    /// <summary>Whether the stone is lit, and whether it is kept dark.</summary>
     public const string IsEnableStone = "IsEnableStone", ShieldingEnableStone = "ShieldingEnableStone";
 
     public const string AirWall = "AirWall";

@@ -5,7 +5,7 @@ public class LeaderAI : RoleBaseAI
 {
     public override void mVictory() => Celebrate();
 
-    /// <summary>In a level the leader strikes with its army; in a relayed fight it only leads the blow.</summary>
+    /// <summary>In a level the leader attacks with its army; in a relayed fight it only plays the motion.</summary>
     public override void mPlaySkill(bool res, int skillType)
     {
         if (!res)

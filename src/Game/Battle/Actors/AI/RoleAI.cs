@@ -34,7 +34,7 @@ public class RoleAI : RoleBaseAI
 
     public virtual bool mHasCanPatrol() => mHasTimeEnd() && mRole?.mRoleState == RoleState.Idle;
 
-    /// <summary>The idle unit stands closer to an enemy than it likes.</summary>
+    /// <summary>The unit is idle and closer to an enemy than its least distance.</summary>
     public virtual bool mHasCanBack()
     {
         if (!mHasTimeEnd())

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Actors;
 
-/// <summary>Every order that a unit's AI can be given. A kind of unit ignores those it has no answer to.</summary>
+/// <summary>Every order that a unit's AI can be given. Each kind of AI overrides those that it can carry out.</summary>
 public abstract class RoleAbstractAI : Component
 {
     public virtual bool hasAttackBack() => false;

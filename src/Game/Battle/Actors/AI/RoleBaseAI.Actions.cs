@@ -93,7 +93,7 @@ public partial class RoleBaseAI
 
     protected void Celebrate()
     {
-        // A dodge that the victory ends leaves nobody with his back to the audience.
+        // A victory can end a dodge halfway; the unit must not stay with its back to the enemy's side.
         if (IsDodging)
         {
             (_dodgeState, delayEventDelegate) = (DodgePhase.None, null);
@@ -104,7 +104,7 @@ public partial class RoleBaseAI
         mRole?.setRoleState(RoleState.Victory);
     }
 
-    /// <summary>Turns to the target for an action whose state the caller sets, and hands out the actor.</summary>
+    /// <summary>Turns to the target for an action whose state the caller sets, and returns the actor.</summary>
     private Role? Aim(Func<RoleVo, float> length)
     {
         if (mRole?.mRoleVo is not { } vo)

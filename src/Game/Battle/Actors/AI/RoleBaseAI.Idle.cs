@@ -41,13 +41,13 @@ public partial class RoleBaseAI
             return;
         if (IsDodging && mRole.mRoleState == RoleState.Dodge)
         {
-            // A card has cast in between.
+            // A card's skill has interrupted the dodge's motion.
             mRole.mDodge();
             return;
         }
         ComeToRest();
 
-        // Cards and hits play their motions without changing the state, so there may have been no rest to come to.
+        // Cards and hits play their motions without changing the state. If that was idle already, ComeToRest did nothing.
         if (mRole is { isActionDone: true })
             mRole.PlayRest();
     }

@@ -47,7 +47,7 @@ public partial class RoleBaseAI
     {
         if (IsInTheAir)
             Node.Position = Node.Position with { Y = _preJumpY };
-        // The army stands by its leader, so a dodge that ended short would shift it for good.
+        // The army lines up with its leader, so a leader's dodge that is cut short would shift the army for good.
         if (IsDodging && Enabled)
         {
             _entity?.stopMove();
@@ -75,7 +75,7 @@ public partial class RoleBaseAI
         delayEventDelegate = dodgeBeginPos;
     }
 
-    /// <summary>Turns round at the far end of a dodge and runs back: nobody follows there.</summary>
+    /// <summary>Turns round at the far end of a dodge and runs back.</summary>
     public void dodgeBeginPos()
     {
         delayEventDelegate = null;
@@ -85,7 +85,7 @@ public partial class RoleBaseAI
         Walk(dodgePoint.X - Node.Position.X, report: false);
     }
 
-    /// <summary>Ends a dodge that is all but home, or the next command would pass the unit over for a frame's delay.</summary>
+    /// <summary>Ends a dodge that is almost back at its start, so that the unit does not miss the next command by a frame.</summary>
     public void FinishDodge()
     {
         const float AllButHome = 45;
@@ -106,7 +106,7 @@ public partial class RoleBaseAI
         Later(jumpMotion, TakeOffTime);
     }
 
-    /// <summary>Answers a change of places with a hop of one beat, after which the unit walks to where it now belongs.</summary>
+    /// <summary>Answers a change of places with a hop of one beat; after that the unit walks to its new place.</summary>
     public void HopToNewPlace()
     {
         _jumpState = JumpPhase.Landed;

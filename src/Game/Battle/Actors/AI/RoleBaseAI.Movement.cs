@@ -14,7 +14,7 @@ public partial class RoleBaseAI
     private const float ShortStep = 10;
     private const float _gravity = -0.3f;
 
-    /// <summary>A level's march is brisk: if it were still under way at the next command, that one would be lost.</summary>
+    /// <summary>Speeds up a level's march, so that it ends before the next command, which would otherwise be lost.</summary>
     private const float LevelStepShare = 0.6f;
 
     /// <summary>Seconds in which a puppet turns round.</summary>
@@ -23,7 +23,7 @@ public partial class RoleBaseAI
     private Vector3 _currentSpeed;
     private bool _canMove = true;
 
-    // The turn that the puppet is in: when it ends, and from which edge it began, for paper has no back.
+    // The puppet's turn: when it ends, and the angle from which it starts, edge-on, since a paper figure has no back.
     private bool _isAngling;
     private float _curTime, _endAngle;
 
@@ -44,7 +44,7 @@ public partial class RoleBaseAI
             if (turned != Node)
                 return;
             mRole.modelScale = Facing(mRole.modelScale, value);
-            // It may just be growing for the fever.
+            // The unit may be growing for the fever, so that tween turns too.
             if (Node.Get<ScaleTween>() is { } growing)
                 (growing.From, growing.To) = (Facing(growing.From, value), Facing(growing.To, value));
         }
@@ -204,11 +204,11 @@ public partial class RoleBaseAI
     /// <summary>The speed factor in the named entity property; 1 where there is none.</summary>
     protected float Rate(string property) => property != "" && _entity?.GetFloat(property) is > 0 and var rate ? rate : 1;
 
-    /// <summary>Sends the entity along the stage; a reported walk begins when the server echoes it. False without a way.</summary>
+    /// <summary>Sends the entity along the stage; a reported walk begins when the server echoes it. False when there is no path.</summary>
     protected bool Walk(float way, bool report) =>
         _entity?._moveTo(Node.Position + Vector3.UnitX * way, report, isStartClient: !report, moveSkillID: NoSkill) == true;
 
-    /// <summary>A unit of the skill-test mode has no entity to walk for it.</summary>
+    /// <summary>Moves a unit of the skill-test mode, which has no entity to walk for it.</summary>
     private void MarchAlone(RoleVo vo)
     {
         if (Now.Game < toIdleTime) Node.Position += Vector3.UnitX * scale * vo.moveDistance / vo.moveTime * Now.GameStep;
@@ -247,7 +247,7 @@ public partial class RoleBaseAI
         Probe.checkAlterState(distance);
     }
 
-    /// <summary>The unit faces its new way at once; its puppet follows, coming round from its edge as a paper figure does.</summary>
+    /// <summary>Turns the puppet a little further. The unit itself faces its new way at once; the puppet swings round after it.</summary>
     private void rangle()
     {
         if (!_isAngling || mRole?.animator?.Node is not { } puppet)

@@ -11,7 +11,7 @@ public partial class RoleBaseAI : RoleAbstractAI
     public Role? mRole;
     public Role? mTarget;
 
-    /// <summary>Told each new position of the moving unit; the camera follows the leader by it.</summary>
+    /// <summary>Called with each new position of the moving unit; the camera follows the leader by it.</summary>
     public Action<Vector3>? mMoveCallBack;
 
     /// <summary>Set by a teleporting skill; run once when the action is over.</summary>
@@ -93,7 +93,7 @@ public partial class RoleBaseAI : RoleAbstractAI
         }
     }
 
-    /// <summary>Falls in with another unit that is jumping, walking or idle.</summary>
+    /// <summary>Takes the state of another unit that is jumping, walking or idle.</summary>
     public virtual void setPlayerState(RoleBaseAI other)
     {
         if (mRole == null || other.mRole?.mRoleState is not ((RoleState.Jump or RoleState.Idle or RoleState.Move) and var state))
@@ -137,7 +137,7 @@ public partial class RoleBaseAI : RoleAbstractAI
         scale = vo.dir == 0 ? 1 : -1;
         mRole.mIdleEvent = actionOver;
 
-        // An actor is born in the state of value 0, a jump that it would never come down from.
+        // A new actor has state 0, which means a jump, and this jump would never land.
         if (mRole.mRoleState == RoleState.Jump && _jumpState == JumpPhase.None)
         {
             mRole.setRoleState(RoleState.Idle);
@@ -151,7 +151,7 @@ public partial class RoleBaseAI : RoleAbstractAI
             EntityMove(_entity.getPoint3D());
     }
 
-    // Walks go by the wall clock. Stepped only fifty times a second, they would stutter on a faster screen.
+    // Walks advance with every frame: at the fixed fifty steps a second they would stutter on a faster screen.
     protected override void OnFrame()
     {
         rangle();

@@ -3,12 +3,12 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The AI of a soldier: it closes in to strike and walks back to its place.</summary>
 public class SoliderAI : RoleAI
 {
-    /// <summary>The way in which the unit is closing in; 0 when it is not.</summary>
+    /// <summary>The direction in which the unit is closing in; 0 when it is not.</summary>
     private int _direction;
 
     public override float getBackDistance() => mGetInitPos.X - Node.Position.X;
 
-    /// <summary>The unit is away from its place; one that stands still then waits for its walk back.</summary>
+    /// <summary>Whether the unit is away from its place. If it stands still there, it is set to wait for its walk back.</summary>
     public override bool hasAttackBack()
     {
         if (mRole == null || (!IsOurs && _entity != null) || Math.Abs(getBackDistance()) <= CloseEnough)

@@ -5,7 +5,7 @@ public class TeamSoldierAI : SoliderAI
 {
     private const float SecondsBetweenAttacks = 6;
 
-    /// <summary>A yes starts the wait for the next one.</summary>
+    /// <summary>Answering yes starts the wait for the next attack.</summary>
     public override bool mHasCanAttack()
     {
         if (!base.mHasCanAttack() || mRole?.mRoleState == RoleState.Dodge)

@@ -171,7 +171,7 @@ public partial class RoleVo
         _ => entity.GetAttrValueFromString(property),
     };
 
-    /// <summary>Names the entity's property whose value a property here takes.</summary>
+    /// <summary>Names the entity's property that is copied into this one.</summary>
     [AttributeUsage(AttributeTargets.Property)]
     private sealed class MirrorsAttribute(string property) : Attribute
     {

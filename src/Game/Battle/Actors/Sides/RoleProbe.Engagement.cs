@@ -16,13 +16,13 @@ public partial class RoleProbe
     public bool team1CanMove = true, team2CanMove = true, team3CanMove = true;
     public float _moveAddDis;
 
-    /// <summary>Everybody's least reach, in relayed fights and in levels.</summary>
+    /// <summary>The least reach that counts for every actor, in relayed fights and in levels.</summary>
     public float distance = 300, _monsterDistance = 120;
 
     /// <summary>The state of an actor that has nothing to do.</summary>
     public RoleState RestState => _isAlterIdle ? RoleState.AlterIdle : RoleState.Idle;
 
-    /// <summary>Decides anew whether the battle is engaged, counting a coming march of <paramref name="addDis"/>.</summary>
+    /// <summary>Decides again whether the battle is engaged, counting a coming march of <paramref name="addDis"/>.</summary>
     public bool checkAlterState(float addDis = 0)
     {
         if (ccLeader is not { } leader)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 // Changing places within a side.
 public partial class RoleProbe
 {
-    /// <summary>Within this time all have come back from the blow that ended it.</summary>
+    /// <summary>Seconds after an army's last fall by which its attackers have returned to their places.</summary>
     private const float LastBlowSeconds = 2;
 
     /// <summary>The actor that the player wants in front after the next change.</summary>
@@ -19,19 +19,19 @@ public partial class RoleProbe
     private bool IsClientPositioned => GameData.CurrentScene == FightType.PVE || isTeam2CodeRobot();
 
     /// <summary>Brings the wanted actor, or else the next one, to the front of the actor's side; the former first goes last.</summary>
-    /// <param name="isChange">Without it nobody moves, and only <paramref name="first"/> is chosen.</param>
-    /// <param name="firstIndex">Which of those who can move, front first, is in front afterwards when nobody is wanted.</param>
+    /// <param name="isChange">If false, nobody moves, and only <paramref name="first"/> is chosen.</param>
+    /// <param name="firstIndex">When nobody is wanted: the index, from the front, of the movable member that comes to the front.</param>
     public bool changePos(Role role, out Role? first, bool isChange, bool isDead, bool needChangePosBuff, int firstIndex)
     {
         var front = team1FirstRole;
         var side = FrontFirst(role).ToArray();
         var wanted = !isDead && CanBeWanted(wantFirstRole, role) && wantFirstRole != front ? wantFirstRole : null;
 
-        // Whoever falls counts as the first of his side, even if he was held.
+        // A member that has just fallen stays in the line even if it was stunned or frozen: firstIndex counts from it.
         var line = side.Where(member => MayChangePlace(member) || (!isChange && member == role));
         first = wanted == null ? line.ElementAtOrDefault(firstIndex) : null;
 
-        // The place that has become free is handed down the line, and the last one to the former first.
+        // Each member moves up into the place that is free before it, and the former first gets the last place.
         var freePlace = "";
         Role? goesLast = null;
         var isShifting = true;
@@ -66,7 +66,7 @@ public partial class RoleProbe
         if (IsClientPositioned)
             Change_Queue();
 
-        // What the foes do leaves the player's wish alone, and its mark.
+        // A change on the foes' side keeps the player's wish and its mark.
         if (role.IsOwnSide || wantFirstRole == null)
         {
             wantFirstRole = null;
@@ -84,14 +84,14 @@ public partial class RoleProbe
 
     public void changePosFirstRole(Role? first) => SendPlaceBuffs(first, SkillEnum.SkillType.ChangePosSkill);
 
-    /// <summary>When the last of an army has fallen, the other one goes back to its own half, unless there is a tower to storm.</summary>
+    /// <summary>When the last of an army has fallen, the other army goes back to its own half, unless there is a tower to storm.</summary>
     public void AwaitNextArmy(Role fallen)
     {
         if (GameData.fightType != 0 && !fallen.IsPlayerUnit && !HasTowers && !mGetTeams(fallen).Exists(member => !member.IsPlayerUnit))
             mGetLeader(fallen.Vo.team)?.Later(() => StepBackFrom(fallen), LastBlowSeconds);
     }
 
-    /// <summary>With the first of an army that gets up, the other one has to be on its own half.</summary>
+    /// <summary>When the first member of a fallen army gets up again, the other army has to be back on its own half.</summary>
     public void FaceNextArmy(Role risen)
     {
         if (!risen.IsPlayerUnit && mGetTeams(risen).Count(member => !member.IsPlayerUnit) == 1)
@@ -101,7 +101,8 @@ public partial class RoleProbe
     public void sendInitPosChange(Role role, bool isEnd)
     {
         if (role is { IsOwnSide: true, mEntity: { } entity } && (IsGuildWar || !IsClientPositioned))
-            ActionReport.Send(ActorsEvents.CS_EntityChangeInitPos, [entity.m_unitID, IsClientPositioned ? role.Vo.pos : role.Vo.pvpPos, isEnd]);
+            ActionReport.Send(ActorsEvents.CS_EntityChangeInitPos,
+                [entity.m_unitID, IsClientPositioned ? role.Vo.pos : role.Vo.pvpPos, isEnd]);
     }
 
     /// <summary>Lets the unit queues of the battle screens refresh.</summary>
@@ -141,7 +142,7 @@ public partial class RoleProbe
         sendInitPosChange(role, isEnd);
     }
 
-    /// <summary>Foes of a level aim by station, so whoever now stands in front must take the front one.</summary>
+    /// <summary>Foes of a level aim by station, so the unit that now stands in front must get the front station.</summary>
     public void MatchStationsToPlaces()
     {
         var frontFirst = mTeam1.OrderByDescending(FormationX).Select(member => member.mEntity).OfType<Entity>().ToList();

@@ -69,9 +69,10 @@ public partial class RoleProbe
     /// <summary>The side's foremost actor.</summary>
     public Role? mGetFromRole(long code) => mGetTeams(code).MaxBy(role => role.Node.WorldPosition.X * (role.Vo.dir == 0 ? 1 : -1));
 
-    /// <summary>The front, for as long as anybody stands; the fallen stay in their side.</summary>
+    /// <summary>The foremost member that still stands, or the foremost of all when none does: the fallen stay in the list.</summary>
     private Role? FirstOf(long code) => mGetTeams(code) is not [var any, ..] ? null
-        : FrontFirst(any) is var side && side.Find(member => member.mCurrentMotion != RoleMotionType.death) is { } standing ? standing : side[0];
+        : FrontFirst(any) is var side && side.Find(member => member.mCurrentMotion != RoleMotionType.death) is { } standing ? standing
+        : side[0];
 
     private List<Role> FrontFirst(Role member) => mGetTeamsByOrder(member.Vo.team, false, (int)getTeamDirect(member));
 
@@ -90,7 +91,7 @@ public partial class RoleProbe
 
     private static List<Role> Arrange(List<Role> side, int order, Func<Role, float> key)
     {
-        // An insertion sort: stable, and it leaves a list that is in order untouched for whoever is walking it.
+        // An insertion sort: it is stable, and does not touch a list already in order, which a caller may be walking.
         for (var next = 1; order != 0 && next < side.Count; next++)
         {
             for (var at = next; at > 0 && (key(side[at - 1]) - key(side[at])) * order > 0; at--)

@@ -161,7 +161,7 @@ public partial class RoleProbe
         PlaceBars(mTeam5);
     }
 
-    /// <summary>In a guild war's turn, a leader who waits for his own.</summary>
+    /// <summary>A leader in a guild war whose turn to fight has not come.</summary>
     private static bool LooksOn(Role role) =>
         IsGuildWar && role.mEntity is PlayerEntity leader && leader.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 0;
 

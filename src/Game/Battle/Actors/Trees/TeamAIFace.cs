@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
 public partial class TeamAIFace : RoleAIFace
 {
-    /// <summary>Short, and night rather than dark: with a good drummer this comes every other second, and the land should keep its colours.</summary>
+    /// <summary>Short, and not quite dark: a good drummer triggers this every other second, and the colours should stay visible.</summary>
     private const float Dark = 0.4f, DarkSeconds = 0.5f, DawnSeconds = 0.5f;
 
     public TeamAIFace()
@@ -127,13 +127,13 @@ public partial class TeamAIFace : RoleAIFace
         }
         else if (tapped.Get<Role>() is { mEntity: NpcEntity, mRoleBaseAI: { } ai } weather)
         {
-            // Weather belongs to whoever calls it first.
+            // The weather belongs to the side that calls it first.
             weather.Vo.team = Probe.team1Code;
             ai.mPlayAction((int)RoleState.Action, true);
         }
     }
 
-    /// <summary>Announces an action of the army and hands out who takes part; none when the army is not ready.</summary>
+    /// <summary>Announces an action of the army and returns the members that take part; null when the army is not ready.</summary>
     private List<RoleBaseAI>? Muster(RoleState action, bool mustRest = true)
     {
         if (data == null || !isReady(out var ready, mustRest))
@@ -146,7 +146,7 @@ public partial class TeamAIFace : RoleAIFace
     private static List<RoleBaseAI> AbleOf(List<Role> members) =>
         [.. members.Where(role => role.Alive() && role.canPlayAction()).Select(role => role.mRoleBaseAI).OfType<RoleBaseAI>()];
 
-    /// <summary>How well the command was drummed. One that came before the sides were engaged has left no judgement.</summary>
+    /// <summary>How well the command was drummed. Before the sides are engaged, commands are not judged and count as normal.</summary>
     private static int TakeJudgement() => GameData.pianoController?.mBattleCommondGroupResult.TryDequeue(out var judgement) == true
         ? judgement
         : (int)BattleCommondGroupResult.NORMAL;

@@ -11,7 +11,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
     /// <summary>An effect with this in its name stuns even without an action.</summary>
     private const string StunEffect = "XuanYun2@Effect";
 
-    /// <summary>How long a buff of less than a second may wait for the server's word.</summary>
+    /// <summary>How long a buff of less than a second may wait for the server to confirm it.</summary>
     private const int ShortBuffWaitSeconds = 15;
 
     /// <summary>The height of the unit that effects are drawn for.</summary>
@@ -20,7 +20,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
     /// <summary>How wide a block of ice for that unit is.</summary>
     private const float BlockWidth = 165;
 
-    /// <summary>The actor; none once the view was taken back and may be used again.</summary>
+    /// <summary>The actor; null once the view has been returned for reuse.</summary>
     public Role? mTarget = target;
 
     public BuffDBNode? mBuffVo = row;
@@ -43,10 +43,10 @@ public class BuffBase(Role? target, BuffDBNode? row)
 
     public Node? mEffectTarget => mEffectTargetTmp.Alive() ? mEffectTargetTmp : null;
 
-    /// <summary>Its effect is one of a called weather, which goes with the actor without turning with it.</summary>
+    /// <summary>The effect is one of a called weather: it follows the actor but does not turn with it.</summary>
     public bool isFps => m_weatherEffcet is { IsOnlyPlayAnimation: false };
 
-    /// <summary>A view that the server never confirmed leaves its actor when it is asked this too late.</summary>
+    /// <summary>False for a view that the server has not confirmed in time; such a view is also removed from its actor.</summary>
     public bool isValid(int level)
     {
         if (mBuffVo == null) return false;
@@ -129,7 +129,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
         role.breakSkill();
     }
 
-    /// <summary>The effect rides on the actor's middle, where the players look. Ice holds the figure itself, which a blow may have carried off.</summary>
+    /// <summary>Puts the effect on the actor's middle. Ice goes onto the figure itself, which a blow may have moved from there.</summary>
     public void addPos()
     {
         if (mEffectTarget is not { } effect || !mTarget.Alive()) return;
@@ -140,14 +140,14 @@ public class BuffBase(Role? target, BuffDBNode? row)
             return;
         }
         effect.Put(mTarget.Node);
-        // It grows with the actor, whose measures tell its present size.
+        // The effect is scaled with the actor's node, and the actor's measures include that scale already.
         var size = MathF.Max(0.01f, mTarget.Node.Scale.Y);
         effect.Position = Vector3.UnitY * mTarget.Middle / size;
         effect.Scale = new Vector3(mTarget.BodyHeight / size / UsualHeight);
         if (mBuffVo!.Action == Frozen) EncaseFigure(effect);
     }
 
-    // A blow may have carried the figure off its place, and turned it: amid a whirl it is as thin as a sheet. The block holds all of it.
+    // A blow may have moved the figure and turned it, so that it looks very narrow. The block of ice still covers the whole unit.
     private void EncaseFigure(Node effect)
     {
         if (mTarget!.animator?.Node is not { } puppet || puppet.Find(Figure) is not { } figure) return;

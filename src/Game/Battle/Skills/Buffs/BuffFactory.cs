@@ -16,7 +16,7 @@ public class BuffFactory
 
     public static BuffFactory getInstance => _instance ??= new BuffFactory();
 
-    /// <summary>A view for the actor, which has yet to take it.</summary>
+    /// <summary>A view for the actor, not yet added to it.</summary>
     public BuffBase createBuffBase(int buffId, Role? target)
     {
         mBuffBaseDic.TryAdd(buffId, []);
@@ -32,7 +32,7 @@ public class BuffFactory
     public List<BuffBase> getBuffBase(int buffId, Role? target) =>
         mBuffBaseDic.GetValueOrDefault(buffId)?.FindAll(view => view.mTarget == target) ?? [];
 
-    /// <summary>Gives the actor an unseen view that waits for the server's word; false when the actor refuses it.</summary>
+    /// <summary>Gives the actor a hidden view that waits for the server to confirm it; false when the actor cannot take the buff.</summary>
     internal bool PreAdd(int buffId, Role target)
     {
         var view = Admit(buffId, target);

@@ -86,10 +86,10 @@ public class BufferData : IBuff, IDisposable
 
     internal BufferEnum.BufferType Kind => (BufferEnum.BufferType?)bufferData?.Type ?? BufferEnum.BufferType.None;
 
-    /// <summary>A unit that cannot be attacked is spared these.</summary>
+    /// <summary>A unit that cannot be attacked does not get these buffs.</summary>
     internal bool IsHarmful => Kind is BufferEnum.BufferType.Debuff or BufferEnum.BufferType.Control or BufferEnum.BufferType.DOT;
 
-    /// <summary>How long it lasts, and what it does each second goes on.</summary>
+    /// <summary>How long the buff lasts; its effects tick for as long.</summary>
     public float Seconds => (bufferData?.getTime() ?? 0) / 1000f * TwoDrums.LengthOfGift(ownerSkill);
 
     public BufferData Clone() => new(bufferData, effectList)
@@ -153,7 +153,7 @@ public class BufferData : IBuff, IDisposable
         unit.stopMove();
     }
 
-    /// <summary>The last buff that holds the unit lets it go.</summary>
+    /// <summary>Releases the unit, unless another buff holds it in the same way.</summary>
     private void LetGo(FoeControl unit)
     {
         (var ended, _hold) = (_hold, Hold.None);

@@ -5,7 +5,7 @@ namespace Lantern.Game.Battle.Skills;
 // The kinds that hold the unit, change its motion or watch its life, until they are taken back.
 public partial class EffectData
 {
-    /// <summary>Skill rows are shared by the whole run: each remembers its own run distance while effects scale it.</summary>
+    /// <summary>Skill rows are shared by all units, so each row's original run distance is kept here while effects scale it.</summary>
     private static readonly Dictionary<SkillDBNode, (int Original, List<EffectData> Effects)> ScaledRuns = [];
 
     protected override void ChangeState(EffectType kind, Vitals vitals)
@@ -52,7 +52,7 @@ public partial class EffectData
                 role.scaleByEffects *= size;
                 role.modelScale *= size;
                 role.Node.Scale *= size;
-                // It may just be growing for the fever.
+                // The unit may be growing for the fever, so that tween is scaled too.
                 if (role.Node.Get<ScaleTween>() is { } growing) (growing.From, growing.To) = (growing.From * size, growing.To * size);
                 break;
             case EffectType.ChangeMass:
@@ -62,7 +62,7 @@ public partial class EffectData
         }
     }
 
-    /// <summary>What to multiply by now. A factor of 0 could never be taken back, so it is kept just above.</summary>
+    /// <summary>The factor to apply now, or its inverse to take it back. As 0 has no inverse, a tiny factor stands in for it.</summary>
     private float Factor(bool countered = false)
     {
         const float standstill = 1e-4f;
@@ -73,7 +73,7 @@ public partial class EffectData
         return _stored = factor == 0 ? standstill : factor;
     }
 
-    /// <summary>A hero's pace is that of its leader too.</summary>
+    /// <summary>A hero's change of speed also applies to its leader.</summary>
     private static List<Role> WithLeader(Role role) =>
         role.mEntity is HeroEntity && RoleProbe.Instance.mGetLeader(role.Vo.team) is { } leader ? [role, leader] : [role];
 

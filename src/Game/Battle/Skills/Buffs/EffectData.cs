@@ -2,7 +2,7 @@ using static Lantern.Rules.EffectEnum;
 
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>One effect of a buff on a unit of a simulated battle: how it shows, and its clock. What it does is said in the rules.</summary>
+/// <summary>One effect of a buff on a unit of a simulated battle: how it is shown, and its timers. The base class does the rest.</summary>
 public partial class EffectData : Effect
 {
     private const float TextDelay = 0.1f, ChangePosTextDelay = 0.7f;
@@ -76,7 +76,8 @@ public partial class EffectData : Effect
             _ => null,
         };
         var share = whole switch { null => Sign * Number(0), 0 => 0, _ => change / whole.Value };
-        ShowPercent(text, share, kind is EffectType.ChangePosAttackByAttri or EffectType.ChangePosDefendByAttri ? ChangePosTextDelay : TextDelay);
+        ShowPercent(text, share,
+            kind is EffectType.ChangePosAttackByAttri or EffectType.ChangePosDefendByAttri ? ChangePosTextDelay : TextDelay);
     }
 
     private void ShowPercent(PiaoZiType type, float share, float delay = TextDelay) =>
@@ -94,7 +95,7 @@ public partial class EffectData : Effect
         VolumeHit.KnockUp(control, new Vector3(away * Math.Sign(control.Node.Position.X - attackCtrl!.Node.Position.X), up, aside));
     }
 
-    /// <summary>Works the hit out with a copy of the skill that is marked as this buff's, for the statistics.</summary>
+    /// <summary>Computes the hit with a copy of the skill that is marked as this buff's, for the statistics.</summary>
     protected override Outcome BuffHit(IFighter from, IFighter to, float coefficient, Strike? cause, float attack = -1)
     {
         var (row, striker, target) = (effectDBNode!, (FoeControl)from, (FoeControl)to);
@@ -106,8 +107,8 @@ public partial class EffectData : Effect
             (copy.buffID, copy.abnormalDamageBool, copy.mRole) = (bufferData?.bufferID ?? -1, row.AbnormalDamageBool, striker.role);
             if (target.role != null) copy.setEnemy(target.role);
         }
-        var hit = RoleDamege.getInstance.PVEBaseDamageCompute(striker, target, coefficient, row.AbnormalDamageBool > 0, row.AttackDamageType,
-            copy, attack);
+        var hit = RoleDamege.getInstance.PVEBaseDamageCompute(
+            striker, target, coefficient, row.AbnormalDamageBool > 0, row.AttackDamageType, copy, attack);
         copy?.Node.DestroyNow();
         return hit.outcome;
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Sounds whenever its effect is shown. What sounds for long, as a fire, ends with the effect.</summary>
+/// <summary>Plays a clip whenever its effect is shown. A long one, such as a fire, ends with the effect.</summary>
 public class EffectSound : Component
 {
     private const float LongSeconds = 2;

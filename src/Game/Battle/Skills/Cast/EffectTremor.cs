@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Shakes the screen, by the measure of its skill, whenever its effect is shown.</summary>
+/// <summary>Shakes the screen as its skill says, whenever its effect is shown.</summary>
 public class EffectTremor : Component
 {
     protected override void OnShown()

@@ -55,7 +55,7 @@ public partial class MySkillBase
     public List<long>? findEnemyAddBuffTargets(Role? role) =>
         role.Alive() && _skillCfgNode is { attackIsAddBuff: not 0 } row ? PreAdd(getTargetsForBuff(role), row.attackBuffList) : null;
 
-    /// <summary>Gives the roles views that wait for the server's word; answers the ids of those that took at least one.</summary>
+    /// <summary>Gives the roles views that the server has to confirm; returns the ids of the roles that took at least one.</summary>
     private static List<long> PreAdd(List<Role>? receivers, string buffList)
     {
         var buffIds = BuffIds(buffList);
@@ -69,7 +69,8 @@ public partial class MySkillBase
     {
         var data = skill.skillData;
         if (!target.Alive() || target.foeState == PVERoleState.Death || data.skillDBNode is not { attackIsAddBuff: not 0 }) return;
-        if (target.foeData?.levelNode is { nodeType: NodeType.GEAR } || skill._parts.Exists(part => part?.Misses(target.role) == true)) return;
+        if (target.foeData?.levelNode is { nodeType: NodeType.GEAR }
+            || skill._parts.Exists(part => part?.Misses(target.role) == true)) return;
         data.Reroll(data.attackBufferList);
         var level = Caster.Level() ?? 1;
         foreach (var buff in data.attackBufferList.ToList())
@@ -83,7 +84,7 @@ public partial class MySkillBase
     internal void ForgetSettled() => _settled.Clear();
 
     /// <summary>
-    /// A copy hands its buffs out with the cast and again with the hit. That refreshes them, but neither draws lots nor adds to a pile twice.
+    /// A copy gives its buffs with the cast and again with the hit. The second time only refreshes them, without rolling or stacking.
     /// </summary>
     private bool IsSettled(FoeControl target, BufferData buff) =>
         _isCopy && (buff.weight != 1 || buff.bufferData is { pileqty: > 0 }) && !_settled.Add((target, buff.bufferID));

@@ -18,7 +18,7 @@ public partial class MySkillBase
 
     public bool isFinished => isPlayFinished();
 
-    /// <summary>Its sign leaves the time to dodge it.</summary>
+    /// <summary>The skill shows a warning early enough to dodge it.</summary>
     public bool CanBeDodged => _parts.Exists(part => part is { canBeDodged: true });
 
     public int getSendCount() => _sendCount;
@@ -79,7 +79,7 @@ public partial class MySkillBase
         return copy;
     }
 
-    /// <summary>What flies is as large as its caster.</summary>
+    /// <summary>Gives a flying part the size of its caster; false for other parts.</summary>
     public bool scalePart(MySkillPart part)
     {
         if (!part.Flies || Caster is not { } caster) return false;
@@ -107,7 +107,7 @@ public partial class MySkillBase
     public virtual void mPlayPart(RoleMotionType motion)
     {
         if (!mRole.Alive() || mRole.mRoleState == RoleState.Death || !mRole.canPlayAction() || IsUltimateWithoutArmy) return;
-        // In a level the player fights through a double: a player unit of the own side.
+        // In a level another unit stands for the player: a player entity of the own side.
         if (mBIsDaZhao && (mRole.mBIsMyRole || (!Combat.IsRelayed && mRole.mEntity is PlayerEntity && mRole.IsOwnSide)))
         {
             DispatchMethod.dispatchEvent(RhythmEvents.DAZHAO_BACKGROUD_SOUND, Id);
@@ -251,7 +251,7 @@ public partial class MySkillBase
 
     public virtual void mTriggerByCollider(MySkillPart part) => getPart(mDamagePart, true)?.mPlayByCollider(this, part);
 
-    /// <summary>A motion's own moment of the hit; the value is the knock-up force "x,y,z", or empty for none.</summary>
+    /// <summary>Called by a motion at the moment of its hit; the value is the knock-up force "x,y,z", or empty for none.</summary>
     [Op]
     public void attackPoint(string value)
     {

@@ -14,7 +14,7 @@ public partial class MySkillBase
     /// <summary>Called when the run ends, in place of the attack.</summary>
     public Action? delayMyFuc;
 
-    /// <summary>Asks which skill the caster's command plays; that skill hears the answer.</summary>
+    /// <summary>Asks the script which skill the caster's command plays; the chosen skill then starts by itself.</summary>
     public void mRequestPlay(object? payload = null)
     {
         mReset();
@@ -93,7 +93,7 @@ public partial class MySkillBase
         if (state != null) caster.setRoleState(state.Value, isChangeState, false);
     }
 
-    /// <summary>The weather stays away until the level that explains it.</summary>
+    /// <summary>Ultimates change the weather only after the level that explains the weather.</summary>
     public void changeWeatherByDazhao()
     {
         if (_skillCfgNode is { } row && !LockFunction.Instance.IsLock("WeatherNews"))

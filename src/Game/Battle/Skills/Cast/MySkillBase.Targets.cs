@@ -68,7 +68,7 @@ public partial class MySkillBase
         _targets?.Clear();
     }
 
-    /// <summary>Drops the fallen from the targets and answers the one at that place.</summary>
+    /// <summary>Drops the fallen from the targets and returns the one at the index.</summary>
     public Role? getTarget(int index)
     {
         if (GameData.test) return mTest;

@@ -8,10 +8,10 @@ public partial class MySkillBase
     /// <summary>Tree variables: the seconds left for the run (-1: no run under way) and where it began.</summary>
     public const string RunWaitTime = "skillRunWaitTime", RunStartPos = "skillRunStartPos";
 
-    /// <summary>Its tree waits until the skill may act again.</summary>
+    /// <summary>The skill's tree waits until the skill may act again.</summary>
     public bool isResting;
 
-    /// <summary>The game time at which its sign was last shown over its caster.</summary>
+    /// <summary>The game time at which the skill's <see cref="KnackSign"/> was last shown.</summary>
     internal float signedAt = float.NegativeInfinity;
 
     public Tree? getBehaviorTree(string name) => Trees(name).LastOrDefault();
@@ -31,9 +31,7 @@ public partial class MySkillBase
         tree.Enabled = false;
     }
 
-    /// <summary>
-    /// An empty name means every tree. The passive one is no part of a cast: it goes on when that ends, and waits while its caster is held.
-    /// </summary>
+    /// <summary>An empty name means all trees. The passive tree outlives casts, and pauses while its caster is stunned or frozen.</summary>
     public void stopBehavior(string name, bool pause)
     {
         foreach (var tree in Trees(name))

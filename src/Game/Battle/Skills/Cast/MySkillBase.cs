@@ -133,7 +133,7 @@ public partial class MySkillBase : Component
         _skillCfgNode ??= data?.skillDBNode;
     }
 
-    /// <summary>Stands over the stage, in the interface; a skill with volumes stands among the units, where they can touch.</summary>
+    /// <summary>Puts the skill over the stage, in the interface; one with volumes goes among the units, which it has to touch.</summary>
     public void EnterStage()
     {
         var hitsByTouch = Node.Below<Volume>(hidden: true).Count > 0;

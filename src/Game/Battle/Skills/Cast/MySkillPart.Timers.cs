@@ -102,7 +102,7 @@ public partial class MySkillPart
         }
     }
 
-    /// <summary>Whether the target got out of the way in time, which is then seen.</summary>
+    /// <summary>Whether the target has dodged in time; if so, a "miss" is shown over it.</summary>
     internal bool IsDodgedBy(Role? target)
     {
         if (!Misses(target)) return false;
@@ -110,7 +110,7 @@ public partial class MySkillPart
         return true;
     }
 
-    /// <summary>The target has got out of the way, so it gets none of the skill's buffs either.</summary>
+    /// <summary>Whether the target has dodged, so that neither the hit nor the skill's buffs reach it.</summary>
     internal bool Misses(Role? target) => canBeDodged && target.Alive() && target.HasDodgedWithin(WarningSeconds);
 
     /// <summary>One hit of a casting role.</summary>
@@ -137,7 +137,7 @@ public partial class MySkillPart
 
     private void HandOutBuffs(MySkillBase skill)
     {
-        // Asking for the targets again would send a full-screen skill back to its first one, for ever.
+        // Asking for the targets again would send a full-screen skill back to its first target, endlessly.
         if (skill.LockMode != SkillEnum.TargetLockedMode.FullScreen) skill.sendEnemyAddBuffTargets(0, true);
         else if (mTarget.Alive()) skill.sendEnemyAddBuffTargetsWithTarget(mTarget, true);
         skill.sendFriendAddBuffTargets(false, true, false);

@@ -78,7 +78,7 @@ public partial class MySkillPart : Component
     /// <summary>A mover carries the part away from its anchor.</summary>
     internal bool Flies => _move is not (null or EffectFightToTarget);
 
-    /// <summary>The way its caster looks, asked of whichever has started this play.</summary>
+    /// <summary>Whether the caster faces right: the unit controller's or the role's answer, whichever started this play.</summary>
     internal bool FacesRight => _unitDriven ? _skill?.control?.mDirection != -1 : _skill?.mRole?.FacesRight() != false;
 
     protected override void OnMade()
@@ -124,7 +124,7 @@ public partial class MySkillPart : Component
 
     public void InitAudioInfo(SkillAudioInfo info) => _audioConfig = info;
 
-    /// <summary>Takes over from the part that this one was copied from what a copy does not bring along.</summary>
+    /// <summary>Takes from the original part what copying its node leaves out.</summary>
     public void resetDelegate(MySkillPart part) =>
         (mNextPartEvent, mSound, mSoundPlayDelay, _audioConfig) =
             (part.mNextPartEvent, part.mSound, part.mSoundPlayDelay, part._audioConfig);

@@ -1,15 +1,15 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Plays the sounds of skills and effects. Many ring at once, and the same one never sounds quite alike twice in a row.</summary>
+/// <summary>Plays the sounds of skills and effects, several at once and each at a slightly different pitch.</summary>
 public class SoundPlay : Component
 {
-    /// <summary>So many ring at once; one more ends the oldest.</summary>
+    /// <summary>How many sounds can play at once; a further one ends the oldest.</summary>
     public const int Speakers = 8;
 
-    /// <summary>A whole row that strikes together is heard as one blow.</summary>
+    /// <summary>Within this time a clip plays only once, for example when a whole row strikes together.</summary>
     private const float OneBlowSeconds = 0.09f;
 
-    // A blow lies under drums and calls, and a mere swing under the blows. Those that fall together share the loudness of one.
+    // A blow is softer than drums and calls, and a swing softer than a blow. The more sounds start together, the softer each one is.
     private const float BlowVolume = 0.32f, SwingVolume = 0.16f, Fade = 0.05f;
 
     private static readonly float[] Pitches = [1, 0.94f, 1.06f, 0.97f, 1.1f, 0.91f, 1.03f];
@@ -24,7 +24,7 @@ public class SoundPlay : Component
 
     public void mPlayByBg(Clip? clip) => Play(clip, BlowVolume);
 
-    /// <summary>Lets a clip die away that has outlasted its effect.</summary>
+    /// <summary>Fades out a clip that has outlasted its effect.</summary>
     public void Stop(Clip clip)
     {
         foreach (var (speaker, _) in _played)
@@ -42,7 +42,7 @@ public class SoundPlay : Component
         getInstance = Lifetimes.Follow(this);
     }
 
-    // A fire does not burn on through the pause menu.
+    // Long sounds, such as a fire, pause with the game.
     protected override void OnFrame()
     {
         if (Now.Scale == 0) Sounds.Blows.Pause();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>What one hit comes to.</summary>
+/// <summary>The result of one hit.</summary>
 public record struct DamageResult(
     PlayTipsDamageType damageType, PlayTipsType specialType, float damageValue, FoeControl? own, FoeControl? enemy)
 {

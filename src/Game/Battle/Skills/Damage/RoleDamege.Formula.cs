@@ -24,7 +24,7 @@ public partial class RoleDamege
     private static Strike StrikeOf(MySkillBase? skill, bool isAbnormal, DamageTypes types) =>
         new(skill?.Id ?? 0, skill?.buffID ?? 0, isAbnormal, types, skill);
 
-    /// <summary>Who dodges a hit also escapes the buffs that its cast has just brought.</summary>
+    /// <summary>A unit that dodges a hit also loses the buffs that the same cast has just given it.</summary>
     private static void Dodge(FoeControl enemy, MySkillBase? skill)
     {
         Combat.ShowNumber(enemy.role, 0, PlayTipsDamageType.none, PlayTipsType.miss);
@@ -42,7 +42,7 @@ public partial class RoleDamege
         _ => PlayTipsType.none,
     };
 
-    /// <summary>The last element that is on colours the number.</summary>
+    /// <summary>The number has the colour of the last element that is on.</summary>
     internal static PlayTipsDamageType DamageType(DamageTypes types)
     {
         if (types.Element >= 0) return PlayTipsDamageType.phyDamage + types.Element;

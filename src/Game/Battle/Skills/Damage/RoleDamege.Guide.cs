@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-// A hit between two units may start the step of the tutorial that a foe's place in the level names.
+// A hit between two units may start the tutorial step that the foe's level node names.
 public partial class RoleDamege
 {
     private const RoleState AnyState = (RoleState)(-1);

@@ -7,7 +7,7 @@ public partial class RoleDamege
 
     public static RoleDamege getInstance => _instance ??= new RoleDamege();
 
-    /// <summary>Deals one hit of a skill. Answers -1 when the hit is void, else 0.</summary>
+    /// <summary>Deals one hit of a skill. Returns -1 when the hit is void, else 0.</summary>
     public int PVEDamageCompute(FoeControl? own, FoeControl? enemy, MySkillBase? attackMySkillBase)
     {
         if (own.Row() == null || enemy.Row() == null || !enemy!.isAliveControl() || enemy.role is not { } target) return -1;
@@ -23,8 +23,8 @@ public partial class RoleDamege
         if (canBeHurt && hit.specialType != PlayTipsType.miss)
         {
             target.attackedByOther(attacker.role);
-            enemy.NotifiTeam(); // whoever dozes wakes, and so do the mates
-            // The number earns the feats of a last blow, which ask who dealt it.
+            enemy.NotifiTeam(); // the hit unit and its mates now notice their enemy
+            // The number shown next may award a feat for a last blow, which depends on who dealt it.
             if (hit.damageValue != 0) target.SetAttacker(hit.own?.role);
             Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);
             changeHP(enemy, hit.damageValue, hit.own);
@@ -72,7 +72,7 @@ public partial class RoleDamege
         return hit;
     }
 
-    /// <summary>Counts what one of ours has dealt.</summary>
+    /// <summary>Adds the damage dealt by a unit of the own side to the statistics.</summary>
     internal void Record(FoeControl attacker, MySkillBase? skill, float damage)
     {
         if (attacker.role is { IsOwnSide: true } && damage > 0) Count(attacker, skill, damage);

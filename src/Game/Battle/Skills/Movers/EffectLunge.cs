@@ -24,7 +24,7 @@ public class EffectLunge : EffectMoveBase
     protected override void flushEndPos(MySkillBase skill, MySkillPart part)
     {
         (_caster, _target, _elapsed, _share) = (skill.Caster, part.mTarget, 0, 0);
-        // A second blow takes the puppet over where the first has brought it.
+        // A second blow moves the puppet on from where the first has brought it.
         Running.RemoveAll(other => other == this || other._caster == _caster);
         if (!_caster.Alive() || !_target.Alive()) return;
         _from = _caster.Lunge;

@@ -22,7 +22,7 @@ public class EffectMoveBase : Component
     /// <summary>The whole way to cover during the live time.</summary>
     public virtual Vector3 mMoveValue { get => _moveValue; set => _moveValue = value; }
 
-    /// <summary>This frame on the caster's clock, by which the part's timers run.</summary>
+    /// <summary>The length of this frame on the caster's clock, which the part's timers also use.</summary>
     protected float CastersStep => Now.GameStep * (mSkill?.Caster?.Pace() ?? 1);
 
     protected override void OnMade() => Enabled = false;
@@ -99,8 +99,8 @@ public class EffectMoveToRole : EffectMoveBase
     private const string Sign = "warning";
 
     /// <summary>
-    /// It is a warning: seen only while its target stands, over the target, until that dodges. Then the sign has done its part, and the
-    /// blow falls where the target has its place.
+    /// The effect is a warning, shown over its target while that is alive. When the target dodges, the sign goes, and the blow falls on the
+    /// target's place in the line.
     /// </summary>
     public bool forTheStanding;
 
@@ -108,7 +108,7 @@ public class EffectMoveToRole : EffectMoveBase
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part) => _isEscaped = false;
 
-    /// <summary>Whoever was hit may run on at once, and takes the flash of the blow along.</summary>
+    /// <summary>Keeps the flash of the blow on the target, which may move on at once.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();

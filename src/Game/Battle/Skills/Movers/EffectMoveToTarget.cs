@@ -112,7 +112,7 @@ public class EffectMoveToTarget : EffectMoveBase
         if (Advance(part)) PointAlong(_step);
     }
 
-    /// <summary>Takes the frame's step, unless that is no number.</summary>
+    /// <summary>Moves on by this frame's step, unless that is not a finite number.</summary>
     protected bool Advance(MySkillPart part)
     {
         var next = Node.Position + _step;

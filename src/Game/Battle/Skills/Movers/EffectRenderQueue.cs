@@ -29,7 +29,7 @@ public class EffectRenderQueue : Component
     }
 }
 
-/// <summary>The same for a widget that code hands over.</summary>
+/// <summary>As <see cref="EffectRenderQueue"/>, but for a widget that is set by code.</summary>
 public class EffectRenderQueue2 : EffectRenderQueue
 {
     protected override void OnFirst() { }

@@ -6,7 +6,7 @@ namespace Lantern.Game.Battle.Skills;
 /// </summary>
 public class EffectShot : EffectMoveBase
 {
-    /// <summary>The way at which the arc has its full height; shorter shots fly flatter.</summary>
+    /// <summary>The distance from which on the arc has its full height; shorter shots fly flatter.</summary>
     private const float FullArcWay = 500;
 
     /// <summary>Seconds of the live time that the shot waits, unseen, for the caster's motion to let go of it.</summary>

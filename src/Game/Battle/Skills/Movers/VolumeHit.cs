@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Skills;
 /// <summary>The steps that every hit through a part's volume is made of.</summary>
 internal readonly record struct VolumeHit(MySkillBase Skill, MySkillPart Part)
 {
-    /// <summary>Makes the node's box and body a weightless trigger, and answers the box.</summary>
+    /// <summary>Makes the node's box and body a weightless trigger, and returns the box.</summary>
     public static Box? Prepare(Node node)
     {
         var (box, body) = (node.Get<Box>(), node.Get<Body>());
@@ -14,7 +14,7 @@ internal readonly record struct VolumeHit(MySkillBase Skill, MySkillPart Part)
         return box;
     }
 
-    /// <summary>Whether the unit can be hit at all; from now on the skill knows its caster's controller.</summary>
+    /// <summary>Whether the unit can be hit at all. Also gives the skill its caster's controller if it has none yet.</summary>
     public bool CanHit(FoeControl enemy)
     {
         Skill.control ??= Skill.mRole.Unit();

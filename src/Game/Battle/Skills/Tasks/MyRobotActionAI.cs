@@ -50,7 +50,7 @@ public class MyRobotActionAI : MyTeamActionAI
                 ai.mDodge();
                 break;
         }
-        // The server decides what a dodge or a march is worth, and would not hear of a robot's.
+        // The server works out the effect of a dodge or a march, and it hears of a robot's only through this report.
         if (roleAction is RoleState.Move or RoleState.Dodge)
             ActionReport.Send(ActorsEvents.CS_ROLE_NORMAL_ACT, [unit.Vo.id, (int)roleAction]);
     }

@@ -28,7 +28,7 @@ public class MyRoleCheckQuality : MyConditional
             && ConfigManager.Instance.GetMonsterDBNode(caster.Vo.dbId)?.quality >= roleQuality);
 }
 
-/// <summary>Hands a skill's attack buffs out around the last one who hit its caster.</summary>
+/// <summary>Gives a skill's attack buffs to the units around its caster's last attacker.</summary>
 public class MyRoleOfEnemyAddBuff : TreeTask
 {
     /// <summary>Negative: the skill that the tree sits on.</summary>

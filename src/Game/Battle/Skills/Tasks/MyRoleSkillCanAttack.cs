@@ -55,7 +55,7 @@ public class MyRoleSkillCanAttack : SkillCheckConditional, ISkillListenerCommon
 
     public void OnChangeState(Node unit, List<object> notice)
     {
-        // What happens while the skill rests or its caster is held goes by unanswered.
+        // Notices are ignored while the skill rests or its caster is stunned or frozen.
         if (!Tree.Alive() || Tree.Paused || mySkills.Exists(skill => skill.isResting)) return;
         if (notice is not [{ } state, ..] || Convert.ToInt32(state) != (int)roleState || !Concerns(unit.Get<Role>())) return;
         if (IsImmediate) SkillInitCommon.updateSkillEnemy(this);
@@ -79,7 +79,7 @@ public class MyRoleSkillCanAttack : SkillCheckConditional, ISkillListenerCommon
         return true;
     }
 
-    /// <summary>Lets the skills strike whom the role has struck or, where it was struck itself, who did that.</summary>
+    /// <summary>Aims the skills at the unit that the role has hit or, if the role itself was hit, at its attacker.</summary>
     protected void AimAtTheOtherSide()
     {
         if (!IsChangeSkillTarget) return;
@@ -110,7 +110,7 @@ public class MyPlayerSkillCanAttack : MyRoleSkillCanAttack
 
     protected override bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill)
     {
-        // The foes of a road have no entity; their unit knows.
+        // The foes of a road have no entity, so their unit is asked too.
         if (!IgnoreDeadEntity && (theAttackEnemy.IsClientDead() || theAttackEnemy.Unit()?.isDead() == true)) return false;
         var isActiveSkill = tested == theAttackRole && SkillInitCommon.ActiveSkill(tested) is { } active && active.Id == theAttackSkill?.Id;
         if (isChangeStateByActiveSkill && !isActiveSkill) return false;
@@ -136,7 +136,7 @@ public class MyRoleSkillEnemyCanAttack : MyRoleSkillCanAttack
     }
 }
 
-/// <summary>Waits for a notice of a monster that carries the buff; its master's other skill units pass.</summary>
+/// <summary>Waits for a notice of a monster that carries the buff; the roles that pass are its master's other skill units.</summary>
 public class MyRoleSkillEnemy2CanAttack : MyRoleSkillCanAttack
 {
     private const int SkillUnitVocation = 2;

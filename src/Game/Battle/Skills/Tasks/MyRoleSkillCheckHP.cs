@@ -34,9 +34,7 @@ public class MyRoleSkillEnemyHasBuff : MyRoleSkillHasBuff
     }
 }
 
-/// <summary>
-/// Every unit concerned would take the buff: the one named, another of those that it holds of a kind, or the skill's own.
-/// </summary>
+/// <summary>All units would take the buff: the one named, else a second one of the given kinds, else the skill's own.</summary>
 public class MyRoleSkillCanAddBuff : MyRoleSkillPoll, ISkillCanAddBuffCommon
 {
     public override Status OnTick() => When(base.OnTick() == Status.Success != IsNot);

@@ -39,7 +39,7 @@ public class MyRoleSkillSkillRunAction : TreeWait
     }
 }
 
-/// <summary>Lets the tree's skill strike, at the end of its run if that is still under way; its cast goes on as one without a tree.</summary>
+/// <summary>Lets the tree's skill strike, during a run at its end; from then on the cast goes on as one without a tree.</summary>
 public class MyRoleSkillStrikeAction : TreeTask
 {
     public override void OnStart()
@@ -50,7 +50,7 @@ public class MyRoleSkillStrikeAction : TreeTask
     }
 }
 
-/// <summary>Some foe has been put on the stage by the level itself, as they are on roads.</summary>
+/// <summary>Some foe was put on the stage by the level itself, as on a road.</summary>
 public class OnTheRoad : TreeCheck
 {
     public override Status OnTick() => When(RoleProbe.Instance.mTeam2.Exists(foe => foe.mEntity == null));

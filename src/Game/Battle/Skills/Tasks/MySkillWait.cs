@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Waits at least for the longest cooldown of the bound skills, which answer nothing meanwhile.</summary>
+/// <summary>Waits at least for the longest cooldown of the bound skills, which react to nothing meanwhile.</summary>
 public class MySkillWait : TreeWait, ISkillInitCommon
 {
     public int SkillID { get; set; } = -1;

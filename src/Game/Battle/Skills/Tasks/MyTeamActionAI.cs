@@ -20,7 +20,7 @@ public class MyTeamActionAI : MyAction
         (mInputTime, _count) = (Now.Game, -1);
         var (next, command) = (Tree.Var<RoleState>(MyTeamNextCommand.Variable), roleAction);
         if (next is { Value: not RoleState.none }) (command, next.Value) = (next.Value, RoleState.none);
-        // The weather that was called may sleep again.
+        // When no weather waits on the stage any more, the tree's own command replaces the weather command that was asked for.
         if (command == RoleState.Action && roleAction != RoleState.Action && WeatherOnClick.FirstOnStage() == null) command = roleAction;
         if (command == RoleState.Action)
         {

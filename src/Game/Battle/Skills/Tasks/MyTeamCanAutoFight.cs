@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>The robot's army may fight by itself: it is more than its leader, and a relayed fight is an expedition or has towers.</summary>
+/// <summary>The robot's army may fight by itself: it is more than its leader, in a level, an expedition or a fight with towers.</summary>
 public class MyRobotCanAutoFight : MyConditional
 {
     public override Status OnTick() => When(MayFight(RoleProbe.Instance.mTeam2));

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Battle.Skills;
 
 /// <summary>
-/// Has <see cref="MyTeamActionAI"/> drum another command next, once. No tree comes to it by itself: a tap on a command's hint
+/// Has <see cref="MyTeamActionAI"/> drum another command next, once. No tree runs it by itself: a tap on a command's hint
 /// starts it by its name.
 /// </summary>
 public class MyTeamNextCommand : MyAction

@@ -5,7 +5,7 @@ public class RobotCall : MyRobotActionAI
 {
     private const float CallSeconds = 2;
 
-    /// <summary>What the robot calls just now.</summary>
+    /// <summary>The command that the robot shows now.</summary>
     [field: Lasts(One.Fight)] public static RoleState Called { get; private set; } = RoleState.none;
 
     /// <summary>The template of the bubble.</summary>

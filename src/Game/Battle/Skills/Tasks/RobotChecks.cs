@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Lets what follows happen at most once in so many seconds, and not before they have passed once.</summary>
+/// <summary>Succeeds at most once in so many seconds, and for the first time when they have passed once.</summary>
 public class MayAgain : TreeCheck
 {
     public float seconds;
@@ -24,7 +24,7 @@ public class MyTeamFrontIsHurt : MyConditional
 
     protected virtual List<Role> Army => RoleProbe.Instance.mTeam1;
 
-    /// <summary>Where its leader looks.</summary>
+    /// <summary>The direction that the army faces: 1 right, -1 left.</summary>
     protected virtual int Way => 1;
 
     public override Status OnTick() => When(Army.Where(unit => unit.Alive() && !unit.IsPlayerUnit && !unit.isDead())
@@ -47,7 +47,7 @@ public class RobotHasCalled : MyConditional
     public override Status OnTick() => When(RobotCall.Called == roleAction);
 }
 
-/// <summary>The level knows the march.</summary>
+/// <summary>The level has the march command.</summary>
 public class MyTeamMayMarch : TreeCheck
 {
     public override Status OnTick() => When(PianoInputUI.Instance.GetOrder(PianoInputVo.MarchDrums));

@@ -12,7 +12,7 @@ public interface ISkillCanAddBuffCommon
 /// <summary>Asks whether the units around a skill would take a buff.</summary>
 public static class SkillCanAddBuffCommon
 {
-    /// <summary>Every unit would take the buff named, or else another of those that it holds of a kind, or else the skill's own.</summary>
+    /// <summary>Whether all units would take the buff: the one named, else a second one of the given kinds, else the skill's own.</summary>
     public static bool canAddBuff(this ISkillCanAddBuffCommon task, MySkillBase skill)
     {
         var byKind = task.BuffType.Exists(kind => kind > 0);

@@ -16,7 +16,7 @@ public interface ISkillCheckConditionalCommon : ISkillInitCommon
 
     bool IsNot { get; }
 
-    /// <summary>When off, <see cref="IsNot"/> does not hold for a role that is already collected.</summary>
+    /// <summary>When off, <see cref="IsNot"/> does not apply to a role that is already collected.</summary>
     bool IsRepeatTarget { get; }
 
     /// <summary>The roles that pass become the skill's targets.</summary>
@@ -25,7 +25,7 @@ public interface ISkillCheckConditionalCommon : ISkillInitCommon
     /// <summary>The roles that pass become the skill's buff receivers.</summary>
     bool IsChangeBuffTarget { get; }
 
-    /// <summary>Each check collects from nothing.</summary>
+    /// <summary>Each check starts with no role collected.</summary>
     bool IsClearTarget { get; }
 
     /// <summary>Fallen roles stay collected.</summary>

@@ -27,7 +27,7 @@ public static class SkillPlaySkillActionCommon
                 if (unit.role?.mEntity is not (null or MonsterEntity))
                     CombatStatisticsVo.Instance.AddItem(new() { skillID = $"{skill.Id}", damageFrom = DamageFrom.Direct });
                 KnackSign.Show(skill);
-                // The tree's conditions may aim at others than those of the last cast.
+                // The tree's conditions may have chosen other targets than the last cast had.
                 skill.mEnemys = skill.getTargetsByEnemy();
                 var card = Combat.Fight?.getFightCardViewByRole(skill.mRole);
                 unit.playAOEskill(skill, (source, name) => card?.cloneSkill(source, name, true));

@@ -17,7 +17,7 @@ internal static class SkillRoles
         return [.. roles.Where(role => role.Alive())];
     }
 
-    /// <summary>Fills an empty list with the skill's buff receivers on one side; receivers once found serve until it is emptied.</summary>
+    /// <summary>Fills the list with the skill's buff receivers on one side. A list that is not empty stays as it is.</summary>
     public static void FindReceivers(List<Role> receivers, MySkillBase skill, bool isEnemy)
     {
         if (receivers.Count > 0) return;

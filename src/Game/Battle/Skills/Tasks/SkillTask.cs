@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>A task in a skill's tree, with the settings by which it finds skills and whom they are about.</summary>
+/// <summary>A task in a skill's tree, with the settings by which it finds skills and roles.</summary>
 public abstract class SkillTask : TreeTask, IOtherSkillInitCommon
 {
     public int SkillID { get; set; } = -1;

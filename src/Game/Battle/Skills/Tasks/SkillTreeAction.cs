@@ -13,7 +13,7 @@ public abstract class SkillTreeAction : SkillTask, ISkillPlaySkillActionCommon, 
 
     public override void OnStart() => OtherSkillInitCommon.updateOtherSkillEnemy(this);
 
-    /// <summary>Whether the skill is the one that a condition of the tree saw, where the two are coupled.</summary>
+    /// <summary>Whether the skill is the one that the tree's condition saw. If the two share no variable, every skill counts.</summary>
     protected bool IsAgreed(MySkillBase skill) => !UseShareVariable || Tree.Var<int>(OtherSkillInitCommon.SharedSkill)?.Value == skill.Id;
 }
 

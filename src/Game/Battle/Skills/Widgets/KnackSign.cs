@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Shows over a unit for a moment what it has just done by itself.</summary>
+/// <summary>Shows for a moment, over a unit, the skill that it has just used by itself.</summary>
 public class KnackSign : Component
 {
     private const string Template = "KnackSign@01";
@@ -9,13 +9,13 @@ public class KnackSign : Component
     /// <summary>A foe's life bar lies between its head and the sign.</summary>
     private const float AboveABar = 34;
 
-    /// <summary>The height of a sign, for one that has no room beside another.</summary>
+    /// <summary>The height of a sign. One that has no room beside another moves up by so much.</summary>
     private const float Storey = 76;
 
     /// <summary>Higher up a sign would lie behind the frame of the stage.</summary>
     private const float Ceiling = HudEdge.High - 3;
 
-    /// <summary>Over a foe as tall as this hangs the strip with the stage's notes, so the sign stands beside its bar.</summary>
+    /// <summary>A foe this tall reaches the strip with the stage's notes, so the sign stands beside its bar.</summary>
     private const float Tall = 125, BesideABar = 62;
 
     private const float Margin = 10;
@@ -27,7 +27,7 @@ public class KnackSign : Component
     private bool? _isBeside;
     private float _above;
 
-    /// <summary>Says so, unless it was said a moment ago.</summary>
+    /// <summary>Shows the skill's sign over its caster, unless that was shown a moment ago.</summary>
     public static void Show(MySkillBase skill)
     {
         if (skill is not { Caster: { } owner, mSkillDBNode: { } row } || Now.Game < skill.signedAt + RestSeconds) return;
@@ -40,8 +40,8 @@ public class KnackSign : Component
     }
 
     /// <summary>
-    /// What a neighbour says too need not be written twice; anything else is written on the first free storey above, or below if there is
-    /// none above.
+    /// Next to a sign with the same text, this one shows its picture only. Otherwise it moves up to the first free place, or down if there
+    /// is none above.
     /// </summary>
     private void FindRoom()
     {
@@ -71,7 +71,7 @@ public class KnackSign : Component
         if (_isBeside ??= !_owner.IsOwnSide && head.Y > Tall)
             (head.X, head.Y) = (head.X + BesideABar + nameLabel.TextWidth / 2, Math.Min(head.Y, Tall));
         Node.Position = new Vector3(head.X, Math.Min(head.Y, Ceiling) + _above, 0);
-        // Whoever stands at the edge has a name that is read whole, too.
+        // At the edge of the screen the name is shifted, so that it can be read whole.
         var edge = MathF.Max(0, Engine.Stage.Width / 2 - nameLabel.TextWidth / 2 - Margin);
         nameLabel.Node.Position = nameLabel.Node.Position with { X = Math.Clamp(head.X, -edge, edge) - head.X };
     }

@@ -17,13 +17,14 @@ public class SkillIcon : Component
 
     public SkillDBNode? Skill { get; private set; }
 
-    /// <summary>In a battle, the seconds in which the skill comes back now.</summary>
+    /// <summary>In a battle, the skill's present cooldown in seconds.</summary>
     public float? Cooldown { get; private set; }
 
     public static bool IsPassive(SkillDBNode skill) => skill.SkillType == PassiveType;
 
     /// <summary>"Active", "Passive" and so on.</summary>
-    public static string KindOf(SkillDBNode skill) => skill.GetText(KindsText, skill.SkillType switch { 1 => 0, PassiveType => 1, 9 or 24 => 3, _ => 2 });
+    public static string KindOf(SkillDBNode skill) =>
+        skill.GetText(KindsText, skill.SkillType switch { 1 => 0, PassiveType => 1, 9 or 24 => 3, _ => 2 });
 
     public static string FrameOf(int skillType) => skillType == PassiveType ? "ProssiveFrame" : "ActiveFrame";
     public static string NameOf(SkillDBNode skill) => skill.GetText(skill.NameID);
@@ -53,7 +54,7 @@ public class SkillIcon : Component
         spriteFrame?.Name = FrameOf(type);
     }
 
-    /// <summary>Grey until the unit has learnt it; then it says what that takes.</summary>
+    /// <summary>Shows a knack: grey, and with what it takes to learn it, until the unit has learnt it.</summary>
     public void Init(UnitKnack knack)
     {
         Init(knack.SkillId);

@@ -7,7 +7,7 @@ public class SkillIconBase : Component
 
     public SkillDBNode? _skillDB;
 
-    /// <summary>Is told the skill's id at a tap.</summary>
+    /// <summary>Called with the skill's id at a tap.</summary>
     public Action<int>? OnClickEvent;
 
     public virtual void Init(int skillId)

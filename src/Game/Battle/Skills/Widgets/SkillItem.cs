@@ -14,7 +14,7 @@ public class SkillItem : Component
     public int m_SkillID;
     public SkillDBNode? m_SkillDBNode;
 
-    /// <summary>The picture around a skill of a quality; one without any has the plain one.</summary>
+    /// <summary>The frame of a skill of that quality; the plain one for a skill without any.</summary>
     public static string FrameOf(int quality) => $"riziz{Math.Max(quality - 1, 0)}";
 
     public void SetData(int skillID)

@@ -1,13 +1,14 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Something that a unit does by itself, or will once it has grown so far as <see cref="Needs"/> says.</summary>
+/// <summary>A skill that a unit uses by itself. <see cref="Needs"/> says what it takes to learn it, or nothing if it is learnt.</summary>
 public record UnitKnack(int SkillId, string Needs)
 {
     private const int FromStarText = 330001, FromLevelText = 330002;
 
     public bool IsLearnt => Needs == "";
 
-    public static List<UnitKnack> OfSoldier(int id, int star) => ByStar(step => ConfigManager.Instance.GetRoleStarDBNode(id * 100 + step)?.knacks, star);
+    public static List<UnitKnack> OfSoldier(int id, int star) =>
+        ByStar(step => ConfigManager.Instance.GetRoleStarDBNode(id * 100 + step)?.knacks, star);
 
     /// <summary>Partners without stars learn by their level.</summary>
     public static List<UnitKnack> OfPartner(int id, int star, int level) =>
@@ -16,7 +17,7 @@ public record UnitKnack(int SkillId, string Needs)
 
     private static List<UnitKnack> ByStar(Func<int, string?> knacksAt, int star) => Find(knacksAt, star, FromStarText);
 
-    /// <summary>What the step of now has, or else the first later one that has any.</summary>
+    /// <summary>The knacks of the present step or, if it has none, those of the next step that has any.</summary>
     private static List<UnitKnack> Find(Func<int, string?> knacksAt, int now, int text)
     {
         for (var step = now; knacksAt(step) is { } knacks; step++)

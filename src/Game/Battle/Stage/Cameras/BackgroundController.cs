@@ -22,7 +22,7 @@ public class BackgroundController : Component
     /// <summary>The tuning events may change the five shares.</summary>
     public bool BgGroundDebug = true;
 
-    /// <summary>The drift, and its way in a second.</summary>
+    /// <summary>The drift, and its distance in a second.</summary>
     public AngleType curAngle = AngleType.Stop;
     public float speed = 1;
 
@@ -31,7 +31,7 @@ public class BackgroundController : Component
 
     public Node? BackObj => m_backObj;
 
-    /// <summary>Goes to the stage camera and follows it from now on; large enough for a camera that steps back by <paramref name="scale"/>.</summary>
+    /// <summary>Follows the stage camera from now on, enlarged for a camera that zooms out by <paramref name="scale"/>.</summary>
     public void InitInGame(float scale = 1)
     {
         Node.Scale *= new Vector3(scale, scale, 1);

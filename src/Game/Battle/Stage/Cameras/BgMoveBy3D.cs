@@ -10,10 +10,10 @@ public class BgMoveBy3D : Component
     private const float BelowGround = 0.27f;
     private const float StepSeconds = 0.01f, LongPressSeconds = 1;
 
-    /// <summary>Told how far the camera has moved to the right.</summary>
+    /// <summary>Called with the distance that the camera has moved to the right.</summary>
     public readonly Calls<float> moveHandler = new();
 
-    /// <summary>Told of an object on the stage that has been held for a second.</summary>
+    /// <summary>Called with an object on the stage that has been held for a second.</summary>
     public readonly Calls<Node> onLongPress = new();
 
     /// <summary>The upper left and the lower right end of the camera's range.</summary>

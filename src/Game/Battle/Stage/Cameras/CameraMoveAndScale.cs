@@ -44,9 +44,10 @@ public class CameraMoveAndScale : Component
         set => _lastTime = value ? Now.Game : _lastTime;
     }
 
-    /// <summary>The place to keep in the picture: a foe's own or, of the army, that of whoever has his place farthest back.</summary>
+    /// <summary>The place to keep in the picture: the foe's or, for the army, that of the last one in the formation.</summary>
     private float TargetX => m_target!.Position.X + (m_targetType != CameraMoveAndScaleType.Riziz ? 0
-        : RoleProbe.Instance.mTeam1.Where(unit => unit.Alive() && !unit.isDead()).Select(RoleProbe.Instance.getTeamDistance).Append(0).Min());
+        : RoleProbe.Instance.mTeam1.Where(unit => unit.Alive() && !unit.isDead())
+            .Select(RoleProbe.Instance.getTeamDistance).Append(0).Min());
 
     /// <summary>How many frames of 1/60 s this one has taken.</summary>
     private static float Frames => Now.RealStep * 60;
@@ -91,7 +92,7 @@ public class CameraMoveAndScale : Component
     public bool FindTatget(CameraMoveAndScaleType type) =>
         GetRiziz() is { } leader && Take(type, FoesOf(type).Where(foe => IsInSight(foe, leader)).MaxBy(foe => foe.Position.X));
 
-    /// <summary>Lets a foe of that kind take over which has come close to the leader.</summary>
+    /// <summary>Makes a foe of that kind the target if it stands closer to the leader than the present one.</summary>
     public void CheckMinDistance(CameraMoveAndScaleType type)
     {
         if (GetRiziz()?.Position.X is not { } from) return;
@@ -122,7 +123,7 @@ public class CameraMoveAndScale : Component
         stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -most, most));
     }
 
-    /// <summary>Whether the target has left the band in which the camera lets it be.</summary>
+    /// <summary>Whether the target has left the band in which the camera need not move.</summary>
     public bool TargetAtEdge() => IsOutside(0);
 
     /// <summary>A camera move without its sideways part, if that would put the target outside its band.</summary>
@@ -130,7 +131,7 @@ public class CameraMoveAndScale : Component
 
     public Vector3 GetFirstRole() => RoleProbe.Instance.mTeam1 is [var first, ..] ? first.Node.Position : Vector3.Zero;
 
-    /// <summary>A step of the camera's own, while the leader stands.</summary>
+    /// <summary>Moves the camera by itself while the leader stands still.</summary>
     public void CameraMove()
     {
         if (!isMoveing) _CameraMove();

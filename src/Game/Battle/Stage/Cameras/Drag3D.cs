@@ -47,7 +47,7 @@ public class Drag3D : Component
         onScrollBar();
     }
 
-    /// <summary>Brings the life bars after their actors.</summary>
+    /// <summary>Moves the life bars to their actors.</summary>
     public static void onScrollBar()
     {
         var actors = RoleProbe.Instance.mTeam1 is { Count: > 0 } army ? army : SceneManager.curScene?.getEntitys<Entity, Entity, Entity>();

@@ -1,11 +1,11 @@
 namespace Lantern.Game.Battle.Stage;
 
-/// <summary>On the camera of a won battle: it leaves the road, and closes in on the army that cheers.</summary>
+/// <summary>On the camera of a won battle: the view leaves the road and closes in on the cheering army.</summary>
 public class VictoryCamera : Component
 {
     private const float Nearest = 1.15f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
 
-    /// <summary>The drummer stands no further left, or his flag would wave behind what the page has there.</summary>
+    /// <summary>The drummer stands no further left than this, or the result page would cover his flag.</summary>
     private const float FlagFrom = -260;
 
     /// <summary>Half the width of a boss who looks on, with some air to the edge of the picture.</summary>
@@ -16,7 +16,7 @@ public class VictoryCamera : Component
     private Node? _signs;
     private List<Role> _onlookers = [];
 
-    /// <summary>The page of a won battle stands before the stage, or one that follows it.</summary>
+    /// <summary>The result page of a won battle, or a page that follows it, is open over the stage.</summary>
     public static bool IsOn => ScreenElements.getInstance?.mCameraMove?.Node.Get<VictoryCamera>() != null;
 
     private static List<Role> Army => RoleProbe.Instance.mTeam1.FindAll(own => !own.isDead());
@@ -24,7 +24,7 @@ public class VictoryCamera : Component
     private static bool IsBoss(Role foe) => foe.foeControl?.foeData?.basic_FoeData?.VocationType == (int)FoeDBNode.Vocation_Type.boss;
 
     /// <summary>Clears the stage for the army.</summary>
-    /// <param name="place">Where the soles of its middle go, from the middle of the screen.</param>
+    /// <param name="place">Where the feet of the army's middle go, from the middle of the screen.</param>
     /// <param name="hasRoom">Nothing else stands beside the army: a boss may stay and look on.</param>
     public static void Begin(Vector2 place, bool hasRoom)
     {
@@ -32,9 +32,9 @@ public class VictoryCamera : Component
         stage.leader?.mMoveCallBack = null;
         CameraMoveAndScale.Instance?.Enabled = false;
 
-        // Weather and props have done their part, and so have bars, bubbles and warnings.
+        // Weather, props, bars, bubbles and warnings are no longer needed.
         foreach (var prop in stage.Node.Below<GearControl>()) prop.Node.Shown = false;
-        // Whom the army has only held out against goes home.
+        // Foes may still stand, for example when the army only had to hold out. They fade away.
         var standing = stage.Node.Below<Role>().FindAll(unit => !unit.IsOwnSide && !unit.isDead());
         foreach (var foe in standing.Where(foe => !hasRoom || !IsBoss(foe))) foe.Node.FadeTo(0, FadeSeconds).Real = true;
         foreach (var own in Army)
@@ -49,7 +49,7 @@ public class VictoryCamera : Component
         view._signs.Alpha = 0;
     }
 
-    // Who changed places just then may stand behind another.
+    // Units that were changing places when the battle ended may stand behind each other.
     private static void SpreadOut()
     {
         var free = float.MinValue;
@@ -78,7 +78,7 @@ public class VictoryCamera : Component
         view.Node.Position -= Vector3.UnitY * _below;
         view.move((goal - view.Node.WorldPosition) * step);
 
-        // A large army is seen from so far away that the map has nothing left below. The page lies there, so the view may go on.
+        // A large army is seen from so far away that the view reaches below the map. The result page covers that part.
         _below += (Math.Min(goal.Y - view.Node.WorldPosition.Y, 0) - _below) * step;
         view.Node.Position += Vector3.UnitY * _below;
     }

@@ -131,7 +131,7 @@ public class CombatStatisticsVo : Singleton<CombatStatisticsVo>
     public void StartLineCharData()
     {
         if (isReConnected || hasStoped || Fight == null) return;
-        var second = (int)(Fight.isFighting ? Fight.elapsedTime : passTime);         // what is said after the verdict takes no part
+        var second = (int)(Fight.isFighting ? Fight.elapsedTime : passTime);         // the time after the verdict does not count
         if (!makePoints)
         {
             (saveData.stopTime, saveData.hasStoped) = (second, true);

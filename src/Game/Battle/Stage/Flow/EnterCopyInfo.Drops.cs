@@ -21,7 +21,7 @@ public partial class EnterCopyInfo
 
     public void ResetBossDropFrom(int count, FoeControl unit) => Share(BossDrop, BossDropFrom, count, unit);
 
-    /// <summary>Where no boss comes, the others carry his goods.</summary>
+    /// <summary>In a level without a boss, the ordinary units carry the boss's goods.</summary>
     public void GiveBossDropToFoes()
     {
         foreach (var (id, count) in BossDrop ?? []) Add(FoeDrop ??= [], id, count);
@@ -36,7 +36,7 @@ public partial class EnterCopyInfo
 
     public OrderedDictionary<int, int> GetBossDropFrom(FoeControl unit) => HandOut(BossDrop, BossDropFrom, unit);
 
-    /// <summary>Rolls the drop points anew.</summary>
+    /// <summary>Rolls the drop points again.</summary>
     public void doDrop()
     {
         itemRandom.Clear();
@@ -61,7 +61,7 @@ public partial class EnterCopyInfo
     public int GetEnergyDropsNum(int power) =>
         DropShare(ref _energy, energy, power, Totals.TotalEnergyPower, ref Totals.TotalRhythmControlCount);
 
-    /// <summary>A unit has dropped only a share, and still stands: the rest is the level's again.</summary>
+    /// <summary>Returns coins to the level's stock: the unit has dropped only a part of its share, and still stands.</summary>
     public void PutBackGold(int rest)
     {
         (_coin, Totals.TotalFoeCount) = (_coin + rest, Totals.TotalFoeCount + 1);
@@ -70,7 +70,7 @@ public partial class EnterCopyInfo
 
     public void PutBackEnergy(int rest) => (_energy, Totals.TotalRhythmControlCount) = (_energy + rest, Totals.TotalRhythmControlCount + 1);
 
-    /// <summary>Takes one carried piece of any of these goods; answers its id, or -1.</summary>
+    /// <summary>Takes one carried piece of any of these goods; returns its id, or -1.</summary>
     public int GetDropByList(List<int>? list, bool foe, bool boss)
     {
         if (list is not { Count: > 0 }) return -1;
@@ -93,7 +93,7 @@ public partial class EnterCopyInfo
         return Collect(taken);
     }
 
-    /// <summary>Takes up to that many pieces; answers how many there were.</summary>
+    /// <summary>Takes up to that many pieces; returns how many there were.</summary>
     public static int GetItem(OrderedDictionary<int, int>? drop, Dictionary<int, FoeControl> from, int id, int count)
     {
         if (count <= 0 || drop == null || !drop.TryGetValue(id, out var held) || held <= 0) return 0;
@@ -117,7 +117,7 @@ public partial class EnterCopyInfo
         foreach (var pair in list.Chunk(2).Where(pair => pair.Length == 2)) Add(AllDrop, pair[0], pair[1]);
     }
 
-    // Each newcomer takes a goods id with the chance 1 / count, so in the end every unit is as likely to carry it.
+    // Each newcomer takes a goods id with the chance 1 / count, so in the end all units are equally likely to carry it.
     private static void Share(OrderedDictionary<int, int>? goods, Dictionary<int, FoeControl> carriers, int count, FoeControl unit)
     {
         if (count < 1 || goods == null) return;

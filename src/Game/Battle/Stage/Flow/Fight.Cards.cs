@@ -31,7 +31,7 @@ public partial class Fight
         if (actualDistance <= minPlayerDistance) playerSpeed = 0;
     }
 
-    /// <summary>Refreshes the card in a slot, making it first when the slot is empty. Answers the new least distance.</summary>
+    /// <summary>Refreshes the card in a slot, making it first when the slot is empty. Returns the new least distance.</summary>
     public float freshEntityUI(Node slot, int pos, Entity entity, float minDistance)
     {
         for (var i = 0; i < slot.Children.Count; i++)
@@ -46,10 +46,10 @@ public partial class Fight
     {
         if (slots.Count < side.Count) return minDistance;
 
-        // A side's first cards take a while to make, and all come in one frame.
+        // A side's first cards take a while to make, all in one frame, so this waits for a frame that has time left.
         if (Now.IsFrameFull && side.Exists(role => role.mEntity is { } entity
             && slots.ElementAtOrDefault(entity.getROLE_STATION() - 1) is { Children: [] })) return minDistance;
-        // A card that casts sorts the sides anew.
+        // A card that casts sorts the sides again, so a copy is walked.
         foreach (var role in side.ToArray())
         {
             if (role.mEntity is { } entity && entity.getROLE_STATION() - 1 is var place && slots.ElementAtOrDefault(place) is { } slot)

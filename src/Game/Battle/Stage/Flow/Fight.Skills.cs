@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 // The skills in play, and pausing them.
 public partial class Fight
 {
-    /// <summary>Seconds after which the closed gate of the extra skills opens by itself.</summary>
+    /// <summary>Seconds after which the next extra skill may start, even if the last one has not ended.</summary>
     public static float extraSkillPlayTime = 1;
 
     /// <summary>The copies of extra skills now in play.</summary>
@@ -73,7 +73,7 @@ public partial class Fight
 
     public void hideSkill(Role role) => SkillsOf(role).ForEach(Hide);
 
-    /// <summary>Somebody plays an extra turn, and all others stand still until it ends.</summary>
+    /// <summary>A unit plays an extra turn, and all others stand still until it ends.</summary>
     public bool isExtraTurn;
 
     public void pauseFight()

@@ -10,10 +10,10 @@ public partial class Fight
     /// <summary>The battle has started and has no verdict yet.</summary>
     public bool isFighting;
 
-    /// <summary>The share of their life that the foes had kept when time ran out. Their units are gone before the defeat is told.</summary>
+    /// <summary>The share of life that the foes had left when time ran out: their units are gone before the defeat is shown.</summary>
     public float? foesLifeAtTimeOut;
 
-    /// <summary>What blows have cost the drummer, by the place in the row at which they were aimed.</summary>
+    /// <summary>The life that the drummer has lost to blows, by the target mode of the blow.</summary>
     public readonly Dictionary<SkillEnum.TargetLockedMode, float> drummersWounds = [];
 
     /// <summary>The own side; the list belongs to the current map.</summary>
@@ -80,10 +80,10 @@ public partial class Fight
         DestroyClones();
     }
 
-    /// <summary>All that fights follows the game's clock, so nobody needs the speed a second time.</summary>
+    /// <summary>Sets the speed of the game's clock, which everything in the fight follows.</summary>
     public void setFightScale(float timeScale) => Now.Scale = timeScale;
 
-    /// <summary>Wins when the last foe is gone, loses when the player falls. May be told of the same death again and again.</summary>
+    /// <summary>Wins when the last foe is gone, loses when the player falls. May be called several times for the same death.</summary>
     public void OnDeathHandle(Entity? entity)
     {
         if (entity == null || !isFighting) return;
@@ -104,7 +104,7 @@ public partial class Fight
         isFighting = false;
         if (!PVEManager.Instance.ClaimVerdict()) return;
         pauseFight();
-        // The last blow is seen for a moment, then it leaves the stage to the winners.
+        // The last blow stays visible for a moment before all skills are hidden.
         ScreenElements.getInstance?.Later(hidefightSkill, LastBlowSeconds);
         getFightCardViewByRole(fallen.mRole)?.freshDeathEntity();
         PVEObjectsManager.Instance.isPassThisPVE = won;

@@ -11,7 +11,7 @@ public class FightSceneModel : Scene
     /// <summary>Whether the battle screen has finished loading since the scene was opened.</summary>
     [Lasts(One.Login)] public bool isLoadBattleView;
 
-    /// <summary>Former foes on our side. The server does not know them, so nobody else sends them off.</summary>
+    /// <summary>Former foes on the own side. The server does not know them, so they leave with the scene.</summary>
     public readonly List<Entity> cameOver = [];
 
     public override bool isLoadFinish => base.isLoadFinish && isLoadBattleView;
@@ -28,8 +28,10 @@ public class FightSceneModel : Scene
         DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         ShieldRay.reset();
-        if (GameData.CurrentScene == FightType.PVE) UIManager.Instance.CloseAll(screen => !screen.StaysBehind && screen.m_UIBaseType < UIBaseType.Tips);
-        else LeaveTheScreensOfTheCity();
+        if (GameData.CurrentScene == FightType.PVE)
+            UIManager.Instance.CloseAll(screen => !screen.StaysBehind && screen.m_UIBaseType < UIBaseType.Tips);
+        else
+            LeaveTheScreensOfTheCity();
 
         switch (GameData.CurrentScene)
         {
@@ -55,7 +57,7 @@ public class FightSceneModel : Scene
         }
     }
 
-    // Another person may have called the player away from anything.
+    // Another person may have started the fight while the player had any screen open.
     private static void LeaveTheScreensOfTheCity()
     {
         UIManager.Instance.ForgetWaiting();
@@ -111,7 +113,7 @@ public class FightSceneModel : Scene
     protected override IEnumerable<string> Missing() =>
         isLoadBattleView ? base.Missing() : base.Missing().Append(StageEvents.BATTLEUI_LOAD_OVER);
 
-    // A player fights through a double that is marked as a robot; the real figure only looks on.
+    // A double, marked as a robot, fights in the player's place; the real figure only looks on.
     private static bool IsOnlooker(Entity entity) => entity is PlayerEntity { isRobot: false };
 
     private static void AddStage(DataEyeReasonType reason)

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Stage;
 
-/// <summary>A level's fight stands still, and its music with it, while anybody holds it. Who holds it lets go at the latest when he goes.</summary>
+/// <summary>Stops a level's fight, and its music, for as long as anybody holds it. An owner releases it before it is gone.</summary>
 public static class FightTime
 {
     [Lasts(One.Fight)] private static readonly HashSet<object> Holders = [];
@@ -16,9 +16,9 @@ public static class FightTime
         if (Holders.Remove(owner) && Holders.Count == 0) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
     }
 
-    /// <summary>It would stand still without this owner, too: as a rule, the pause menu is open.</summary>
+    /// <summary>Whether others than this owner hold the fight too; as a rule, that is the pause menu.</summary>
     public static bool IsHeldByOthers(object owner) => Holders.Any(other => other != owner);
 
-    /// <summary>The player has the time to follow what this owner shows: nothing else holds the fight, and he is at the window.</summary>
+    /// <summary>Whether the player can follow what this owner shows: nothing else holds the fight, and the player is there.</summary>
     public static bool IsFollowed(object owner) => !Engine.Stage.Current.IsUnattended && !IsHeldByOthers(owner);
 }

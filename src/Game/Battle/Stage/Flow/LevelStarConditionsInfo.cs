@@ -62,7 +62,7 @@ public class LevelStarConditionsInfo
         conditions.TryGetValue(kind, out var timeLeft)
         && threshold >= LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.limitTime - timeLeft;
 
-    // For kinds 8 to 13 perfect and good commands count each on their own, not together.
+    // For kinds 8 to 13, perfect and good commands are counted separately, and the higher number counts.
     private static int DrumCount(PianoInputController drums, int kind) => kind switch
     {
         5 => drums.getDaZhaoUseCount(),

@@ -102,7 +102,7 @@ public partial class PVEManager
         RoleManager.Request(StageEvents.CS_GetReward, [.. report]);
     }
 
-    // A win brings all the coins, also of foes who are still standing: the counter ends where the result begins.
+    // A win gives all the coins, also those of foes that still stand, so the counter has to reach the sum on the result page.
     private static void CountTheRest(EnterCopyInfo entry)
     {
         if (entry._coin > 0) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_GOLD_COUNT, entry._coin);
@@ -128,7 +128,7 @@ public partial class PVEManager
             foreach (var (guard, goods) in reward.Guards) getEnterCopyInfo(guard).BossDrop = goods;
         }
         if (code == WonBeforeABreak) CombatStatisticsVo.Instance.isReConnected = true;
-        // Bound to the stage: whoever has left the battle meanwhile sees no page.
+        // Run by the stage, so that a player who has left the battle sees no page.
         ScreenElements.getInstance?.Run(ShowResult(code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage }));
 
         if (code != Lost && RoadHome.IsTheEnd) LastPages.Begin();
@@ -141,7 +141,7 @@ public partial class PVEManager
         if (code != Lost) Campaign.SetMaxLevelId(Campaign.getCurChapterId(), levelId);
     }
 
-    // The run first takes its place on the level's board.
+    // First waits until the run has its place on the level's ranking.
     private static IEnumerator<Rest> AskForGrade(int levelId, bool won)
     {
         yield return Rest.Until(() => !RankingVo.Instance.awaitsRun);

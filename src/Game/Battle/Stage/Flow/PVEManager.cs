@@ -74,7 +74,7 @@ public partial class PVEManager : Component
     public EnterCopyInfo getEnterCopyInfo(int levelId) =>
         _dicEnterCopyInfo.GetValueOrDefault(levelId) ?? (_dicEnterCopyInfo[levelId] = new EnterCopyInfo { levelId = levelId });
 
-    /// <summary>Ends the level for whoever asks first; false when it has its verdict already.</summary>
+    /// <summary>Ends the level; false if it has its verdict already, so that only the first caller decides.</summary>
     public bool ClaimVerdict()
     {
         if (isPveGameOver) return false;

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>A row in which melee or ranged foes queue, so that they do not stand inside each other.</summary>
 public class AlignByAttackType(AttackType type)
 {
-    /// <summary>A front unit further ahead than this is not lined up behind.</summary>
+    /// <summary>A unit that has run further than this past its front unit does not line up behind it.</summary>
     private const float FollowWithin = 200;
 
     public readonly AttackType currentAttackType = type;

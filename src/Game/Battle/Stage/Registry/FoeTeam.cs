@@ -8,7 +8,7 @@ public class FoeTeam
     public int teamKey;
     public readonly List<ScriptsCollection> foeList = [];
 
-    /// <summary>Told when the last member has fallen.</summary>
+    /// <summary>Called when the last member has fallen.</summary>
     public FoeTeamHandler? FoeTeam_Handler;
 
     private float? _awakeSince, _deadSince;
@@ -32,7 +32,7 @@ public class FoeTeam
         if (!isOnlyRemove) EndIfOver();
     }
 
-    /// <summary>Ends the wave when nobody of it is left, whether they have fallen or come over to us.</summary>
+    /// <summary>Ends the wave when none of its members is left: they have fallen or changed to the own side.</summary>
     public void EndIfOver()
     {
         if (!isAllDeath) return;

@@ -7,7 +7,7 @@ public partial class PVEObjectsManager
     private const float VictorySeconds = 1;
     private const int HelperFaction = 3, LeastCombo = 1;
 
-    /// <summary>No combo was broken, and there was one: whoever does not drum cannot miss.</summary>
+    /// <summary>No combo was broken, and there was at least one: a player who never drums breaks none either.</summary>
     public bool HasUnbrokenCombo => IsCombo && GameData.pianoController?.getComboCount() >= LeastCombo;
 
     /// <summary>A win of a kind that the level enables was asked for.</summary>
@@ -49,7 +49,7 @@ public partial class PVEObjectsManager
         PVEManager.Instance.PopUpFailure();
     }
 
-    /// <summary>A unit that the server has sent has fallen. It stays in its side, and decides nothing here.</summary>
+    /// <summary>Counts the fall of a unit that the server has sent. It stays in its side's list, and decides nothing here.</summary>
     public void CountFall(Role? fallen)
     {
         if (fallen?.IsOwnSide != true)
@@ -60,10 +60,11 @@ public partial class PVEObjectsManager
         totalPlayerDieCount++;
         if (!IsOfTheArmy(fallen)) return;
         IsAllRoleAlive = false;
-        DispatchMethod.dispatchEvent(StageEvents.PVE_MY_ROLE_DIE, roleList.Count(unit => unit.MyRole is { IsOwnSide: true } own && !own.isDead()));
+        DispatchMethod.dispatchEvent(StageEvents.PVE_MY_ROLE_DIE,
+            roleList.Count(unit => unit.MyRole is { IsOwnSide: true } own && !own.isDead()));
     }
 
-    /// <summary>Whether somebody was in the line-up, and has not come unasked or changed sides.</summary>
+    /// <summary>Whether the unit was in the player's line-up: it is neither a helper of the level nor a former foe.</summary>
     public static bool IsOfTheArmy(Role unit) => unit is { IsOwnSide: true, mEntity: { } entity }
         && (SceneManager.curScene as FightSceneModel)?.cameOver.Contains(entity) != true
         && unit.monsterDBNode?.faction != HelperFaction;
@@ -107,7 +108,7 @@ public partial class PVEObjectsManager
         AfterStory(Celebrate);
     }
 
-    /// <summary>A won level first holds its last conversation, then it cheers. The win is reported before that: nobody can lose it there.</summary>
+    /// <summary>Plays the level's closing story, then the celebration. The win is reported first, so that it cannot be lost.</summary>
     public static void AfterStory(Action celebrate)
     {
         if (!StoryVo.Instance.HasLevelEndStory() || ScreenElements.getInstance is not { } stage)
@@ -138,7 +139,7 @@ public partial class PVEObjectsManager
         Reset();
     }
 
-    /// <summary>Enters a win without a broken combo on the level's board.</summary>
+    /// <summary>Enters a win with an unbroken combo in the level's ranking.</summary>
     public void ReportCombo()
     {
         if (!HasUnbrokenCombo || GameData.pianoController is not { } drums) return;

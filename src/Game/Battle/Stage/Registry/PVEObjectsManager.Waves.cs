@@ -33,7 +33,8 @@ public partial class PVEObjectsManager
     /// <summary>Whether a waiting unit may act; the first one that may starts its wave's clock.</summary>
     public bool CheckDependToAwakeAction(FoeControl? unit)
     {
-        if (unit?.foeData?.levelNode is not { } node || !MayStart(node.dependArgument, members: int.MaxValue) || !HasTaskBegun(node)) return false;
+        if (unit?.foeData?.levelNode is not { } node
+            || !MayStart(node.dependArgument, members: int.MaxValue) || !HasTaskBegun(node)) return false;
         allFoes.GetValueOrDefault(node.TeamID)?.KeepAwakeTime();
         return true;
     }
@@ -79,7 +80,7 @@ public partial class PVEObjectsManager
         DispatchMethod.dispatchEvent(LEVEL_TASK_OVER, node);
     }
 
-    /// <summary>The row of the foe that a task or bubble names: a one-figure number is a station of the present level.</summary>
+    /// <summary>The row of the foe that a task or bubble names; a one-digit number means a station of the current level.</summary>
     public static int FoeOf(int foe) => foe > LastStation ? foe : LevelSelectModelVo.Instance.getCurrentLevelId() * (LastStation + 1) + foe;
 
     /// <summary>Counts a kill for the running tasks.</summary>

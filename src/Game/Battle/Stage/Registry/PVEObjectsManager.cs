@@ -34,7 +34,7 @@ public partial class PVEObjectsManager
 
     private List<FoeControl> Controllers => ControllersOf(GetAllEnemies());
 
-    /// <summary>A unit is struck: one that defends, or a foe in the midst of a break.</summary>
+    /// <summary>Counts a hit for the star conditions: on a unit that defends, or on a foe that is breaking a defence.</summary>
     public void CountStruck(Role unit)
     {
         var isOwn = unit.mRoleVo?.team == RoleProbe.Instance.team1Code;

@@ -5,7 +5,7 @@ public class AboveBars : Component
 {
     protected override void OnShown() => Lift();
 
-    // The pages from which the fight was entered may close during it; then its interface moves down.
+    // The pages below the fight may close during it. Then the fight's interface gets a lower depth.
     protected override void OnLate() => Lift();
 
     private void Lift()

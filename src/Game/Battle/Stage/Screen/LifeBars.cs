@@ -3,17 +3,18 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>The life bars that follow actors over the stage.</summary>
 public static class LifeBars
 {
-    public const string Own = "UI_Team1Blood@01", Drummer = "UI_DrummerBlood@01", mEnemyBlood = "UI_EnemyBlood@01", mBossBlood = "UI_BossBlood@01";
+    public const string Own = "UI_Team1Blood@01", Drummer = "UI_DrummerBlood@01",
+        mEnemyBlood = "UI_EnemyBlood@01", mBossBlood = "UI_BossBlood@01";
 
-    /// <summary>In a level the army's bars show only while the strip of its heads is away.</summary>
+    /// <summary>The strip with the army's portraits is hidden. In a level the army's life bars show only then.</summary>
     [field: Lasts(One.Fight)] public static bool StripIsAway { get; set; }
 
-    /// <summary>The player is in a house of the city: the bars outside rest, and nobody there is chosen.</summary>
+    /// <summary>The player is in a house of the city, so the life bars outside do not move and no unit there is marked.</summary>
     [field: Lasts(One.Login)] public static bool AreIndoors { get; set; }
 
     public static bool ShowOwn => GameData.fightType != FightType.PVE || StripIsAway;
 
-    /// <summary>The drummer has no head in the strip, and his life decides the fight.</summary>
+    /// <summary>The drummer's bar always shows: he has no portrait in the strip, and the fight is lost when he falls.</summary>
     public static bool IsShownFor(Role own) => own.IsPlayerUnit || ShowOwn;
 
     private static readonly Vector3 Narrow = new(0.6f, 1, 1);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Stage;
 
-// The mirror scene: figures of everybody on the stage, which can act for a story while the units themselves wait out of sight.
+// The mirror scene: copies of all figures on the stage, which can act in a story while the units themselves are hidden.
 public partial class PVEScreenModule
 {
     private const string CloneRoleSpace = "CloneRoleSpace", Figure = "child";

@@ -32,9 +32,10 @@ public partial class PVEScreenModule
         RoleProbe.Instance.setTeam2Code(FoeSide);
         ForgetUnits();
         var nodes = (currentLevelPrefab?.Children ?? []).Select(child => child.Get<LevelNode>()).OfType<LevelNode>().ToList();
-        // Those that a camp keeps for later count too.
+        // Includes the nodes that a camp keeps for later.
         var all = nodes.SelectMany(node => node.Node.Below<LevelNode>()).ToList();
-        if (!all.Exists(node => node.monsterType == MonsterTypeEnum.Boss) && all.Exists(node => node is { nodeType: NodeType.FOE, monsterType: MonsterTypeEnum.Monster }))
+        if (!all.Exists(node => node.monsterType == MonsterTypeEnum.Boss)
+            && all.Exists(node => node is { nodeType: NodeType.FOE, monsterType: MonsterTypeEnum.Monster }))
             PVEManager.Instance.enterCopyInfo.GiveBossDropToFoes();
         foreach (var (queue, node) in nodes.Where(node => node.monsterType != MonsterTypeEnum.StoryMonster).Index().ToList())
         {
@@ -42,7 +43,7 @@ public partial class PVEScreenModule
             createLevelMonster(node.Node, ScreenElements.getInstance?.mRoleSpace);
             RecordLevelNodeInfo(node);
         }
-        // Only now are the weights known on which the drop points lie.
+        // The drop points depend on the weights of the units, which are all known only now.
         PVEManager.Instance.enterCopyInfo.doDrop();
         RoleProbe.Instance.checkAlterState();
     }
@@ -83,7 +84,7 @@ public partial class PVEScreenModule
         if (foe is not { role: { } role, foeData.levelNode: { } node }) return;
         weatherRole.Remove(role);
         screenAllRole.Remove(role);
-        foe.Drop(0, DropData.DropType.None, null);      // he will not fall any more
+        foe.Drop(0, DropData.DropType.None, null);      // it will not die as a foe any more
         node.monsterType = MonsterTypeEnum.None;
         RoleProbe.Instance.mTeam2.Remove(role);
         RoleProbe.Instance.mTeam4.Remove(role);
@@ -95,7 +96,7 @@ public partial class PVEScreenModule
 
     private void createRole(FoeControl foe, int teamPos)
     {
-        // The unit that enters next takes the last in this list for its actor.
+        // The next unit to enter takes the last actor of this list.
         if (foe.role is { } actor) changeRoles.Add(actor);
         var roleVos = new List<RoleVo>();
         var screen = ModulesManager.Instance.GetModule(ModuleType.ScreenModule) as ScreenModule;
@@ -104,7 +105,7 @@ public partial class PVEScreenModule
         foe.Face(right: true);
         var sides = RoleProbe.Instance;
         if (roleVos.Count > 0) sides.mUpdateTeam(foe.role);
-        // Its card has the last place by then; foes go on striking whoever stands in front.
+        // By then its card has the last place. The stations must follow the places, because foes aim by station.
         foe.Later(sides.MatchStationsToPlaces, CallOverDelay);
         if (teamPos == 0 || sides.ccLeader is not { } leader) return;
         sides.wantFirstRole = sides.mGetInTeamByPos(sides.team1Code, teamPos);
@@ -115,8 +116,9 @@ public partial class PVEScreenModule
     {
         var unit = role.Node.Need<FoeControl>();
         unit.InitRoleActionEvent();
-        // Without attributes of its own it is as strong as the level's foes.
-        if (node.AttributeID == 0) node.AttributeID = node.ID * RowsPerUnit + (currentLevelNode is { } level ? LevelTexts.FoeLevel(level) : 1);
+        // A node without an attribute row gets the one for the level of this stage's foes.
+        if (node.AttributeID == 0)
+            node.AttributeID = node.ID * RowsPerUnit + (currentLevelNode is { } level ? LevelTexts.FoeLevel(level) : 1);
         unit.InitData(node.ID, node.AttributeID, node);
         unit.role = role;
         if (unit.foeData?.basic_FoeData is { } row) (role.mass, role.drag) = (row.Mass, row.Drag);

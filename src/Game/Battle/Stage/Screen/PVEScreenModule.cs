@@ -8,7 +8,7 @@ public partial class PVEScreenModule : Component
     public Node? currentLevelPrefab, currentBgPrefab;
     public LevelDBNode? currentLevelNode;
 
-    /// <summary>How far the battle camera may step back.</summary>
+    /// <summary>How far the battle camera may zoom out.</summary>
     public float maxSize = 1;
 
     public BackgroundController? bgGroundControler => currentBgPrefab.Alive() ? currentBgPrefab.Get<BackgroundController>() : null;
@@ -19,7 +19,7 @@ public partial class PVEScreenModule : Component
         CreateBg(isMainScene);
     }
 
-    /// <summary>The template of the current level, made when first asked for. In the city it is a hidden copy for the caller, who reads it and lets it go.</summary>
+    /// <summary>The template of the current level, made on first use. In the city it is a hidden copy that the caller destroys.</summary>
     public Node? getCurrentLevelNode(bool isMainScene = false)
     {
         if (currentLevelPrefab.Alive()) return currentLevelPrefab;
@@ -64,7 +64,7 @@ public partial class PVEScreenModule : Component
         screenLevelNodeInfoTrigger.Clear();
     }
 
-    /// <summary>The road's nodes stand in the level's template itself, where <see cref="createLevelGameObject"/> finds them.</summary>
+    /// <summary>Moves the road's nodes into the level's template, where <see cref="createLevelGameObject"/> finds them.</summary>
     private void BringOn(string road)
     {
         if (currentLevelPrefab == null) return;

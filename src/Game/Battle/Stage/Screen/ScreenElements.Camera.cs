@@ -58,7 +58,7 @@ public partial class ScreenElements
     {
         Follow(step: 0);
         RoleProbe.Instance.updateAllRoleBloodPos();
-        (leader?.mRole ?? RoleProbe.Instance.ccLeader)?.idleStateChange(); // where the camera rests nobody is followed
+        (leader?.mRole ?? RoleProbe.Instance.ccLeader)?.idleStateChange(); // a camera that follows nobody has no leader
     }
 
     /// <summary>The leader has walked to this place.</summary>

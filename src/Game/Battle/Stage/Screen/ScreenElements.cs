@@ -20,7 +20,7 @@ public partial class ScreenElements : Component
     public bool mMoveEvent, mAttackEvent, mFanJi, mDazhaoEvent, mButton1, mButton2, mWrongBtn, mHappyRun, mAlterIdle;
     public bool mDodgeEvent, mJumpEvent, mShakeEvent, mVictory;
 
-    /// <summary>The zoom that the battle camera eases, and its copy that others read.</summary>
+    /// <summary>The zoom of the battle camera, and the zoom last applied to it.</summary>
     public float mScale = 1, _scale = 1;
 
     /// <summary>One AI tree for each team.</summary>
@@ -28,7 +28,7 @@ public partial class ScreenElements : Component
 
     private readonly List<Role> _acting = [];
 
-    /// <summary>The stage of the running battle; none outside one.</summary>
+    /// <summary>The stage of the running battle; null outside one.</summary>
     public static ScreenElements? getInstance { get => field.Alive() ? field : null; private set; }
 
     /// <summary>The layer of the interface in which bars, skills and figures stand over the stage.</summary>

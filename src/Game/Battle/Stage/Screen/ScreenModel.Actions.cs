@@ -104,7 +104,7 @@ public partial class ScreenModel
         role.playSkillByID(CommonTool.ToInt32(action[2]), target, command, clearTarget: role.Vo.team == Sides.team2Code);
     }
 
-    /// <summary>Whether the actor stands where the server says; none when the server has named no place.</summary>
+    /// <summary>Whether the actor stands where the server says; null when the server has named no place.</summary>
     private static bool? HasArrived(Entity entity, Role role)
     {
         if (entity.GetFloat("ROLE_POSITION_X") is not 0 and var x) return x == role.X;

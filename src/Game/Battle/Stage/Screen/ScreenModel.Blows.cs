@@ -6,7 +6,7 @@ public partial class ScreenModel
     /// <summary>The property whose change sends a weather off the stage.</summary>
     private const string WeatherGoesEvent = "NPC_TYPE";
 
-    /// <summary>What was special about the blow whose cost is still to come.</summary>
+    /// <summary>For each unit struck, whether the blow was parried or critical, until the life that it has cost arrives.</summary>
     private readonly Dictionary<Role, Luck> _blows = [];
 
     /// <summary>One blow has landed: [striker, skill, struck, luck, damage]. The life that it has cost follows.</summary>
@@ -26,7 +26,7 @@ public partial class ScreenModel
             ChangeWeather.StartThread(weather.Node, ChangeWeather.LeaveThread, ChangeWeather.OwnWait, isAirWalk: false);
     }
 
-    /// <summary>The server names only the new life; how the two commands met is known here too.</summary>
+    /// <summary>The server sends only the new life. Whether the blow was defended or broke a defence is worked out here.</summary>
     private void ShowChange(Role role, float change)
     {
         if (change > 0)

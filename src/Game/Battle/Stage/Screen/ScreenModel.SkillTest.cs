@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Lantern.Game.Battle.Stage;
 
-// The skill-test mode: a stage without server and HUD, whose actors stand in the text "Role".
+// The skill-test mode: a stage without server and HUD, whose actors are listed in the text "Role".
 public partial class ScreenModel
 {
     private const string TestLineUp = "Role";

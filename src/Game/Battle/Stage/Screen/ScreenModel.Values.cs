@@ -19,12 +19,12 @@ public partial class ScreenModel
 
         if (creatPos == Vector3.Zero)
         {
-            // A place in the formation, which may have marched on since it was drawn up.
+            // A place in the formation as it was at the start; the army may have marched on since.
             creatPos = Sides.team1FirstRole is { } first
                 ? first.Vo.posVec + Vector3.UnitX * (first.mRoleRadius + (foe.role?.mRoleRadius ?? 0)) / 2
                 : foe.Node.Position;
         }
-        // Its skills must be those of its level, which the drums will ask for.
+        // The drum commands will ask for the skills of the player's level.
         var level = RoleManager.Instance.GetLevel();
         var attributes = AttributeRow(row.attrConfigID, level) ?? new RoleAttributesDBNode();
         var vo = new RoleVo
@@ -41,7 +41,8 @@ public partial class ScreenModel
             ("ROLE_MOVE_SPEED", attributes.moveSpeed), ("ROLE_GODRUN_RATE", attributes.godRunRate),
             ("ROLE_ATTACKMOVE_RATE", attributes.attackRunRate), ("ROLE_DODGEMOVE_RATE", attributes.dodgeRunRate),
             ("ROLE_ATTACKBACK_RATE", attributes.attackBackRate), ("ROLE_TEAM_CAPTAIN", 1),
-            (PropIDType.ROLE_STATION, Sides.mTeam1.Max(own => own.mEntity?.getROLE_STATION() ?? 0) + 1), (PropIDType.ROLE_ACTIVE_SKILL, CardSkill(vo)),
+            (PropIDType.ROLE_STATION, Sides.mTeam1.Max(own => own.mEntity?.getROLE_STATION() ?? 0) + 1),
+            (PropIDType.ROLE_ACTIVE_SKILL, CardSkill(vo)),
         ];
         foreach (var (name, value) in properties) entity.setProperty(name, value);
         roleVos.Add(Announce(entity, vo));
@@ -52,9 +53,12 @@ public partial class ScreenModel
         .Where(id => SkillSystem.getInstance.getSkillDBNodeBySkillId(id) is { SkillType: (int)SkillEnum.SkillType.ActiveSkills })
         .ElementAtOrDefault(1).ToString();
 
-    /// <summary>The value objects of those entities that have none yet. Pets are shown by whoever keeps them.</summary>
+    /// <summary>The value objects of those entities that have none yet. Pets are left out, as they are shown elsewhere.</summary>
     private List<RoleVo> ValuesOf(IEnumerable<Entity> entities) =>
-        [.. entities.Where(entity => entity is not PetEntity && entity.getModelId() != 0 && !_addEntity.Contains(entity.m_unitID)).Select(_addRole)];
+    [
+        .. entities.Where(entity => entity is not PetEntity && entity.getModelId() != 0 && !_addEntity.Contains(entity.m_unitID))
+            .Select(_addRole)
+    ];
 
     private RoleVo _addRole(Entity entity)
     {

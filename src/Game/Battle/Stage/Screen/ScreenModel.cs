@@ -8,7 +8,7 @@ public class ScreenVo
 /// <summary>Turns the entities of the map into actors, and keeps the actors in line with what happens to them.</summary>
 public partial class ScreenModel : ModelBase<ScreenVo>
 {
-    /// <summary>All units but the players are made this much later, when their leaders stand.</summary>
+    /// <summary>Seconds after the players, who lead the armies, until all other units are made.</summary>
     private const float CreateDelay = 0.1f;
 
     private readonly HashSet<long> _addEntity = [];

@@ -16,7 +16,7 @@ public class ScreenModule : ModuleBase
 
     private BattleUIModel? _battleUIModel;
 
-    /// <summary>Stands for the screen that was asked for, so that a load which ends after its removal can be told apart.</summary>
+    /// <summary>Identifies the current request for a screen, so that a load that ends after the screen was removed is ignored.</summary>
     private object? _enterFight;
 
     public ScreenModel? screenModel { get; private set; }
@@ -92,7 +92,7 @@ public class ScreenModule : ModuleBase
         observer.StartGuide();
     }
 
-    // The stage of the battle before goes at the end of this frame; all else loads when it is first asked for.
+    // The last battle's stage is destroyed at the end of this frame; everything else loads on first use.
     private IEnumerator<Rest> OpenStage(object request)
     {
         yield return Rest.Frame;
@@ -103,7 +103,7 @@ public class ScreenModule : ModuleBase
 
         Content.Make(BattlePvpBackgroundRegister.Template, ScreenElements.getInstance?.mBg);
 
-        // In a level the HUD says so itself.
+        // In a level the HUD raises this event itself.
         yield return Rest.Frame;
         if (request == _enterFight) DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);
     }
@@ -123,7 +123,7 @@ public class ScreenModule : ModuleBase
         }, CityLoadSeconds);
     }
 
-    // After a break or a new login nobody has closed the battle in the usual way.
+    // After a lost connection or a new login, the battle was not closed in the usual way.
     private static void ClearBattleAway()
     {
         BattleResultPanel.ClosePopups();

@@ -14,7 +14,7 @@ public class ScreenView : ViewBase<ScreenVo>
         StageRoot?.dispose();
     }
 
-    /// <summary>None when the entity has left or has an actor already.</summary>
+    /// <summary>Null when the entity has left or has an actor already.</summary>
     public virtual Role? CreateRole(RoleVo roleVo)
     {
         if (EntityManager.getInstance().getEntity(roleVo.dyId) is not { mRole: null } entity) return null;
@@ -131,7 +131,7 @@ public class ScreenView : ViewBase<ScreenVo>
 
     private static void Lead(RoleBaseAI ai, Role role)
     {
-        // Relayed fights stand on one screen, so the camera rests.
+        // Relayed fights fit on one screen, so the camera stays still.
         if (role.mEntity!.isMyRole) AppConfig.Instance.leader = ai;
     }
 
@@ -145,7 +145,7 @@ public class ScreenView : ViewBase<ScreenVo>
 
     private static void GiveBar(Role role)
     {
-        // In a relayed fight the plates of the teams show it.
+        // In a relayed fight the plates of the teams show the players' life.
         if (role.IsPlayerUnit && GameData.fightType != FightType.PVE) return;
         role.mBlood?.Destroy();
         LifeBars.Give(role, role.IsPlayerUnit ? LifeBars.Drummer : role.IsOwnSide ? LifeBars.Own : LifeBars.mEnemyBlood);

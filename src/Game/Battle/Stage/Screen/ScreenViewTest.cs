@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>Makes the actors of the skill-test mode, which have no entity, no life bar and no controller.</summary>
 public class ScreenViewTest : ScreenView
 {
-    // No map of its own is left, which would take the stage along.
+    // There is no map here that would destroy the stage when it closes.
     public override void dispose()
     {
         base.dispose();

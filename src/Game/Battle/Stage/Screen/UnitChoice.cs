@@ -1,9 +1,9 @@
 namespace Lantern.Game.Battle.Stage;
 
-/// <summary>A tap on a unit of the stage marks it, a second one, or one beside all, takes the mark off. An own unit that is marked stands in front after the next change of places.</summary>
+/// <summary>A tap on a unit marks or unmarks it. A marked own unit comes to the front at the next change of places.</summary>
 public class UnitChoice : Component
 {
-    /// <summary>How wide a unit is for a finger, of its height.</summary>
+    /// <summary>The width in which a unit takes taps, as a share of its height.</summary>
     private const float Width = 0.7f;
 
     private Role? _chosen;
@@ -22,7 +22,7 @@ public class UnitChoice : Component
         DispatchMethod.removeEvent(ActorsEvents.PropertyPanelHide, OnHide);
     }
 
-    // Units have no touch areas: drops, props and the interface go first.
+    // Units have no touch areas, so drops, props and the interface get the tap first.
     private void OnClickAnywhere(Node touched)
     {
         if (touched.Parent != null && touched.Get<Box>() is not { Silent: true, Solid: true }) return;

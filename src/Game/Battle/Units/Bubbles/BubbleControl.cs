@@ -22,7 +22,7 @@ public class BubbleControl
     public static BubbleControl getInstance(int index) =>
         Instances.TryGetValue(index, out var control) ? control : Instances[index] = new BubbleControl();
 
-    /// <summary>The hints that a fight has left over are never said.</summary>
+    /// <summary>Drops the hints that the fight has not shown.</summary>
     public static void ResetAll()
     {
         foreach (var control in Instances.Values) control.ResetTasks();

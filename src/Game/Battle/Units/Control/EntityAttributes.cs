@@ -15,7 +15,8 @@ internal static class EntityAttributes
             ExtraTurnMaxTime = (int)Of("ROLE_EXTRATIME_MAX"),
             DoubleRate = Of("ROLE_DOUBLE_CHANCE"),
         };
-        row.Read(entity.GetFloat, master == null ? null : column => Convert.ToSingle(typeof(RoleAttributesDBNode).GetProperty(column)!.GetValue(master)));
+        row.Read(entity.GetFloat,
+            master == null ? null : column => Convert.ToSingle(typeof(RoleAttributesDBNode).GetProperty(column)!.GetValue(master)));
         if (row.Level == 0) row.Level = master?.level ?? 0;
         return row;
 

@@ -15,7 +15,7 @@ public partial class FoeControl
 
     private static BubbleControl Bubbles => BubbleControl.Instance;
 
-    /// <summary>Says the line of the lowest mark that the unit's life has passed; the lines of higher marks are then over.</summary>
+    /// <summary>Says the line for the lowest life percentage that the unit has fallen below, and drops those for higher ones.</summary>
     public void checkBubble()
     {
         if (role is not { roleHpPersent: > 0 } || foeData?.basic_FoeData is not { } row) return;

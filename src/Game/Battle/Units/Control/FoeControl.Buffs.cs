@@ -7,7 +7,7 @@ public partial class FoeControl
 {
     private const float GlimpseSeconds = 1;
 
-    /// <summary>Hits made and taken since the last reset, which count-triggered buffs wait for. Buffs that end by hits count their own.</summary>
+    /// <summary>Hits made and taken since the last reset, for count-triggered buffs. Buffs that end by hits count their own.</summary>
     public int attackTimes, attackedTimes;
 
     /// <summary>A copy, newest first: whatever is done to one buff may add or end others.</summary>
@@ -33,7 +33,7 @@ public partial class FoeControl
 
     public void AddBuffer(BufferData attackSkillBuffer, FoeControl? _attackCtrl, Role? own, MySkillBase? skill)
     {
-        // Partners cannot be hit, and so neither burnt nor poisoned.
+        // Partners cannot be hit, so they get no damage over time either.
         if (role?.mEntity is HeroEntity && attackSkillBuffer.Kind == BufferType.DOT) return;
         if (foeData?.AddBuffer(attackSkillBuffer, this, _attackCtrl, own, skill) != true || attackSkillBuffer.bufferData is not { } row)
             return;
@@ -44,7 +44,7 @@ public partial class FoeControl
         if (role == null) return;
 
         var view = BuffFactory.getInstance.createBuffBase(row.Id, role);
-        // A buff that has ended with its own start is only glimpsed: on the actor, nothing would take its view back.
+        // The view of a buff that has ended at once is shown for a moment only. On the actor, nothing would remove it again.
         if (foeData?.hasBuff(row.Id) == true) role.mAddBuff(view);
         else Later(view.stopBuff, GlimpseSeconds);
         if ((BufferSubType)row.SubType is not (BufferSubType.AttackedCountTrigger or BufferSubType.AttackCountTrigger))
@@ -77,7 +77,7 @@ public partial class FoeControl
         return any;
     }
 
-    /// <summary>Buffs that end by hits count their own; the unit's count begins anew when one ends.</summary>
+    /// <summary>Buffs that end by hits count their own; the unit's count is reset when one ends.</summary>
     private bool IsOver(BufferData buff, BuffEndType condition, IFighter? striker)
     {
         if (!Piles.IsOver(buff, condition, striker)) return false;

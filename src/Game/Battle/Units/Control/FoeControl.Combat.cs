@@ -140,8 +140,8 @@ public partial class FoeControl
     }
 
     /// <summary>
-    /// A partner cannot be hit: a blow meant for it, or for soldiers who have all fallen, goes to the first who can. The army covers its
-    /// drummer, but not from a blow at everybody, nor from what is thrown over it when he stands last.
+    /// Partners cannot be hit: a blow aimed at them, or at soldiers who have all fallen, goes to the first unit that can be hit. The army
+    /// shields its drummer, except from a blow at everybody and, when he stands last, from a blow at the back row.
     /// </summary>
     private static List<Role> TargetsOf(SkillData skill, Role caster, bool isInAttackRange)
     {
@@ -149,7 +149,8 @@ public partial class FoeControl
         targets.RemoveAll(target => Scene.isInvalidEntity(target.mEntity));
         if (!caster.IsOwnSide && skill.skillDBNode is { isFullScreenAOE: true } && RoleProbe.Instance.ccLeader is { } drummer
             && !drummer.isDead() && !targets.Contains(drummer)) targets.Add(drummer);
-        if (!caster.IsOwnSide && skill.skillDBNode is { targetLockedMode: (int)SkillEnum.TargetLockedMode.BackRow } && LastInLine() is { } last) return [last];
+        if (!caster.IsOwnSide && skill.skillDBNode is { targetLockedMode: (int)SkillEnum.TargetLockedMode.BackRow }
+            && LastInLine() is { } last) return [last];
         if (targets.Count > 0 || caster.IsOwnSide || Combat.Scene is not { } scene) return targets;
         return scene.getClosestOrFarthestRole(caster, RoleProbe.Instance.team1Code, Scene.TargetFindType.FrontRow, 1);
     }

@@ -22,11 +22,11 @@ public partial class FoeControl
     /// <summary>A unit that holds a buff of revival is not dead.</summary>
     public bool isDead() => !hasReliveBuff() && (foeState == PVERoleState.Death || this.Row() is { Hp: <= 0 });
 
-    /// <summary>Hears of every change of the unit's attributes; true when that was its death.</summary>
+    /// <summary>Called at every change of the unit's attributes; true when the unit has died of it.</summary>
     public bool updateAttributeHandler(FoeAttributeData sender)
     {
         var hasDied = Dies(sender);
-        // A blow that a chief endures changes nothing, and may still be the one that ends the level.
+        // Where low life wins the level, the bar is always updated: even a blow that changed nothing may be the deciding one.
         if (role != null && (WinsAt > 0 || role.roleHpPersent != sender.GetLifePercent()))
             role.updateBloodSlider(sender.foeAttribute.Hp, sender.maxLife);
         return hasDied;
@@ -44,12 +44,12 @@ public partial class FoeControl
         if (pveRoleType == PVERoleType.Role) Registry.CountFall(role);
         foeDeath();
         EnemyDeath();
-        // One blow may have taken all that was left above that share.
+        // One blow may have taken all the life that was left above the winning share.
         if (WinsAt > 0) Registry.FightVictory(PveWinType.KillBoss);
         return true;
     }
 
-    /// <summary>A buff of revival ends with its holder's life, and what it leaves may give that back before anybody hears of the fall.</summary>
+    /// <summary>A buff of revival ends with its holder's life. What follows it may restore that life before the death is told.</summary>
     private bool GetsUpAgain()
     {
         if (GetReliveBuff() is not { bufferData.endBuffId: not ("" or "0") } buff) return false;
@@ -100,7 +100,7 @@ public partial class FoeControl
         TellDeath();
     }
 
-    /// <summary>A death without drops, motion or merit, as gears and weather have it.</summary>
+    /// <summary>A death without drops, motion or credit, for gears and weather.</summary>
     public void EnemyDeathWeather(float dealy, bool remove)
     {
         if (AppConfig.Instance.MonsterNotDie || !(remove || MayDieAsFoe)) return;

@@ -20,7 +20,7 @@ public partial class FoeControl
         ItemDropsControl.Instance?.SetDrop(Node, dropData);
     }
 
-    /// <summary>Answers what the unit keeps.</summary>
+    /// <summary>Returns what the unit keeps.</summary>
     private static int Trim(ref float amount, ref float dropped, float share)
     {
         var whole = amount;

@@ -54,7 +54,7 @@ public partial class FoeControl
 
     private void GetUp()
     {
-        // A unit that a buff holds sets out when the buff lets it go.
+        // A unit that a buff holds starts walking when the buff ends.
         isPauseMove = isFrozen || isDizzy;
         stopBehaviorTree = false;
         onLaunchAttack = resumeBehavior;

@@ -15,7 +15,7 @@ public partial class FoeControl
     /// <summary>Seconds that a resumed skill has played; 0 while none is counted.</summary>
     public float actionPlayedTime;
 
-    /// <summary>The motion last started has run to its end; told by skeletons only.</summary>
+    /// <summary>The motion last started has run to its end; reported by skeletons only.</summary>
     public bool IsEndCurrMotionType { get; private set; }
 
     /// <summary>The body of a room scene's role, which shows one picture for each state.</summary>

@@ -117,7 +117,7 @@ public partial class FoeControl
         else StartWalk(ref IsMoveBack, Node.Position with { X = slot });
     }
 
-    /// <summary>Gives some ground, but stays within the picture.</summary>
+    /// <summary>Steps back a little, but stays on the screen.</summary>
     public void Back()
     {
         if (stopBehaviorTree) return;

@@ -60,19 +60,20 @@ public partial class FoeControl
     }
 
     /// <summary>
-    /// What a blow takes from the unit. A chief plays his part however strong the army is: he keeps what is due of his life until
-    /// the constant "chiefSeconds" is over, less and less of it.
+    /// What a blow takes from the unit. However strong the army is, a boss does not fall before the seconds of the constant "chiefSeconds"
+    /// are over: until then its life stays above a limit that sinks with time.
     /// </summary>
     public float Endured(float wound)
     {
-        if (foeData is not { basic_FoeData.VocationType: (int)FoeDBNode.Vocation_Type.boss, attribute_FoeData: { foeAttribute: { } row } life }
+        if (foeData is not
+            { basic_FoeData.VocationType: (int)FoeDBNode.Vocation_Type.boss, attribute_FoeData: { foeAttribute: { } row } life }
             || Combat.Fight is not { } fight) return wound;
         var due = 1 - MathF.Sqrt(fight.elapsedTime / ColumnText.IntOrZero(ConfigManager.Constant("chiefSeconds")));
         if (due <= 0) return wound;
         return Math.Min(wound, Math.Max(row.Hp - (WinsAt + (1 - WinsAt) * due) * life.maxLife, 0));
     }
 
-    /// <summary>The share of the unit's life at which the level is won, whoever else still stands; 0 for most.</summary>
+    /// <summary>The share of the unit's life at which the level is won, even if others still stand; 0 for most.</summary>
     public float WinsAt => foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule ? rule.hpPercent : 0;
 
     public void addLifeToFriend(FoeControl? target, SkillData skillData)

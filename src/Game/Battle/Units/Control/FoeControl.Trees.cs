@@ -12,7 +12,7 @@ public partial class FoeControl
 
     private List<Tree> Trees => TreeVariables.TreesOn(Node);
 
-    /// <summary>Binds the unit's tree; but for a gear's, its variables take the values of the attributes with their names.</summary>
+    /// <summary>Binds the unit's tree. Unless this is a gear, its variables take the values of the attributes of the same name.</summary>
     public void initBehaviorTreeVariable(NodeType nodeType)
     {
         Foe_Data_LevelNode?.Node.Get<LevelFoe>()?.Instruct(this);

@@ -29,10 +29,10 @@ public partial class FoeControl : Component, IDisposable
 
     public bool canAttackAll, isDizzy, isFrozen;
 
-    /// <summary>It stands there like a thing, and nobody aims at it.</summary>
+    /// <summary>The unit is disguised as scenery, and nobody aims at it.</summary>
     public bool isScenery;
 
-    /// <summary>The way the unit is to look from the next frame on.</summary>
+    /// <summary>The direction that the unit faces from the next frame on.</summary>
     public bool IsRight, isLeft;
 
     public Action? onDestoryCallback;
@@ -68,10 +68,10 @@ public partial class FoeControl : Component, IDisposable
         private set => Node.Position = Node.Position with { X = value };
     }
 
-    /// <summary>What the unit's level node waits for has come, and is not over yet.</summary>
+    /// <summary>The rule by which the unit wakes is met, and the rule by which that ends is not.</summary>
     public bool IsAwake => Registry.CheckDependToAwakeAction(this) && !Registry.CheckDependToAwakeActionEnd(this);
 
-    /// <summary>A level's unit can be aimed at once it has come onto the screen and the curtain before it is open.</summary>
+    /// <summary>Whether a level's unit can be aimed at: it has been on the screen, and the task that it waits for has begun.</summary>
     public bool IsInPlay => !isDead() && !isScenery && (field |= X <= ScreenEdge && Registry.HasTaskBegun(Foe_Data_LevelNode));
 
     private static PVEObjectsManager Registry => PVEObjectsManager.Instance;

@@ -19,7 +19,7 @@ public interface IPlotRole
     /// <summary>Its motion has ended.</summary>
     bool IsStill { get; }
 
-    /// <summary>Plays a motion; <see cref="RoleMotionType.frame_none"/> lets the role go back to its own business.</summary>
+    /// <summary>Plays a motion; <see cref="RoleMotionType.frame_none"/> lets the role act by itself again.</summary>
     void Play(RoleMotionType motion, bool loop);
 }
 

@@ -7,7 +7,7 @@ public class DropData
 
     public float gold, energy, itemNum, itemBossNum;
 
-    /// <summary>Goods that show their own face, by id, and the counter they go to.</summary>
+    /// <summary>Goods that show their own icon, by id, and the counter they go to.</summary>
     public OrderedDictionary<int, int> CommonId = [];
 
     public DropType CommonType;

@@ -37,7 +37,7 @@ public class ItemDrop : Component
         Run(FlyTo(anchor));
     }
 
-    // After the verdict nobody comes for it, and the result page would cover it.
+    // After the verdict the drop is collected at once, before the result page covers it.
     protected override void OnFrame()
     {
         if (isPlayPathEnd && PVEManager.mInstance is { isPveGameOver: true }) OnCollectItemDrop();
@@ -53,7 +53,7 @@ public class ItemDrop : Component
         isPlayPathEnd = true;
         SetAutoCollectItemDrop(LyingSeconds);
 
-        // Whoever stands where the drop has landed is met only now.
+        // A unit that already stands where the drop lands collects it at once.
         if (Node.Get<Box>() is { } box
             && Space.Overlap(Node.WorldPosition, box.Size.X / 2).Exists(near => near.Node.Tag == UnitTags.Player))
             OnCollectItemDrop();

@@ -1,11 +1,11 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>One of the ways on which a drop jumps out of a foe.</summary>
+/// <summary>One of the paths along which a drop jumps out of a foe.</summary>
 public class ItemDropsPath : Component
 {
     public List<Vector3> m_ItemPaths = [];
 
-    /// <summary>Nodes whose places take the place of the points.</summary>
+    /// <summary>Nodes whose positions replace the points.</summary>
     [Bound] public List<Node> m_TransPaths = [];
 
     public IEnumerable<Vector3> PointsIn(Node layer) =>

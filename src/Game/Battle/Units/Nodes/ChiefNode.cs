@@ -31,7 +31,7 @@ public class ChiefNode : Component
             Enabled = false;
             return;
         }
-        // None of the rules for gears and for the foes of a road may touch the chief.
+        // This keeps the chief out of the rules for gears and for the foes of a road.
         (node.nodeType, node.ID, node.UUID) = (NodeType.PLOTER, chief.Vo.dbId, $"{chief.Vo.dbId}-0");
         data.levelNode = node;
         PVEManager.Instance.pveScreenModule?.screenAllRoleDic.TryAdd(node.UUID, chief);

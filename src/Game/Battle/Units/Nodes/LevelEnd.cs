@@ -6,7 +6,7 @@ public class LevelEnd : Component
     [Bound] public Puppet? m_flagAnimation;
     public bool isTriggerEnter;
 
-    // Like the level's nodes, it is written in the lane's measures.
+    // Like the level's nodes, it is placed in the coordinates of the lane.
     protected override void OnFirst()
     {
         if (ScreenElements.getInstance?.mRoleSpace is { } lane) Node.WorldPosition = lane.ToWorld(Node.Position);
@@ -17,7 +17,7 @@ public class LevelEnd : Component
         var registry = PVEObjectsManager.Instance;
         if (other.Node.Tag == UnitTags.Foe && other.Node.Get<FoeControl>() is { isRunAway: true, Foe_Data_LevelNode: { } node } foe)
         {
-            // Its removal counts as a kill.
+            // Its removal below adds a kill, which is taken off here.
             if (!node.runAwayArgument.isAddKillMonsterNumber) registry.totalKillMonster--;
             foe.RunAwayFinished();
         }

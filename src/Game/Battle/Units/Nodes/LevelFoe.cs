@@ -8,7 +8,7 @@ public class LevelFoe : Component
 {
     private const int RowsPerFoe = 1000;
 
-    /// <summary>What the tree allows for a blow; the rest of the skill's cooldown is the foe's breath.</summary>
+    /// <summary>The seconds that the tree allows for a blow; the rest of the skill's cooldown is a pause.</summary>
     private const float BlowSeconds = 1;
 
     /// <summary>The tree variables that take the ids of the foe's further skills.</summary>
@@ -41,7 +41,7 @@ public class LevelFoe : Component
     /// <summary>The skill that a fighter casts after every fourth blow; without one it just strikes again.</summary>
     public int second;
 
-    /// <summary>Gives the unit its tree, and tells that where to stand, which skill to use and how often.</summary>
+    /// <summary>Gives the unit its tree, and sets where the unit stands, which skill it uses and how often.</summary>
     public void Instruct(FoeControl unit)
     {
         var own = unit.Node.Get<Tree>();
@@ -69,7 +69,7 @@ public class LevelFoe : Component
     private string UnitBefore =>
         Node.Parent?.Below<LevelFoe>().Find(other => other.station == station - 1)?.Node.Get<LevelNode>()?.UUID ?? "";
 
-    // Another body, such as a camp, has no mind.
+    // A unit with another body, such as a camp, has no tree.
     private string? TreeOf(FoeControl unit) => tree != "" ? tree
         : body != "" ? null
         : unit.foeData?.basic_FoeData?.mind is { Length: > 0 } mind ? $"Foe{mind}@Tree" : "FoeFighter@Tree";

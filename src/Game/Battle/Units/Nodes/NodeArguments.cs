@@ -8,7 +8,7 @@ public class DependArgument
     /// <summary>Seconds for which that wave has been awake, and wholly dead.</summary>
     public int createTime, deathTime;
 
-    /// <summary>The share of life down to which that wave has been fought.</summary>
+    /// <summary>The share of life that the members of that wave may have left at most.</summary>
     public float monsterBloodPersent;
 }
 

@@ -58,14 +58,14 @@ public class CampGear : MyStageComponent
         }
     }
 
-    /// <summary>Takes over where the level wants the monsters to appear.</summary>
+    /// <summary>Takes the places at which the level wants the monsters to appear.</summary>
     public void TakeBirthplace(CampArgument rules)
     {
         if (rules.bornPosX > 0) bornPosX = rules.bornPosX;
         if (rules.bornOffestPosX > 0) bornOffestPosX = rules.bornOffestPosX;
     }
 
-    /// <summary>Makes the next batch; a camp that has none left and is marked for it falls.</summary>
+    /// <summary>Makes the next batch. A camp that has none left falls, if it is marked for that.</summary>
     public void CreatMonster()
     {
         if (!IsCanCreate)
@@ -94,7 +94,7 @@ public class CampGear : MyStageComponent
         }
     }
 
-    /// <summary>Those that it has sent out hop with the shock of its fall.</summary>
+    /// <summary>Makes the monsters that the camp has sent out hop when it falls.</summary>
     public void Startle()
     {
         foreach (var monster in genMonsters.Where(monster => monster.Alive() && !monster.isDead()))

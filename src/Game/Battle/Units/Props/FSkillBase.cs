@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>A skill over the whole screen: some time into the cast, its volume opens for a second and tells of all that it meets.</summary>
+/// <summary>A skill over the whole screen: some time into the cast, its volume opens for a second and reports what it touches.</summary>
 public class FSkillBase : Component
 {
     public const string COLLIDER_ENEMY = "SkillPlayManagerCOLLIDER_ENEMY";
@@ -50,7 +50,7 @@ public class FSkillBase : Component
 
     protected virtual void mStart() => playSound(mStartAudio);
 
-    /// <summary>A skill that wants to be heard plays the sound here.</summary>
+    /// <summary>Plays a sound, in the skills that have any.</summary>
     protected virtual void playSound(string name) { }
 
     protected override void OnMade() => Node.Get<Box>()?.Enabled = false;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>Ice that has a crack for each Break of the present run.</summary>
+/// <summary>Ice with one crack for each Break command in a row.</summary>
 public class KnockedIce : Component
 {
     [Bound] public List<Node> cracks = [];

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>
-/// Beside a level node: makes its weather object, stone or tower when the fight begins, whoever the level's foes are.
+/// Beside a level node: makes its weather object, stone or tower when the fight begins, whatever foes the level has.
 /// The node's x counts from the middle of the screen.
 /// </summary>
 public class LevelProp : Component

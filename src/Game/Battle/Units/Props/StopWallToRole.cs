@@ -7,7 +7,7 @@ public class StopWallToRole : MyStageComponent
 
     public bool IsLittleDestroy;
 
-    /// <summary>It comes down.</summary>
+    /// <summary>Called when the building falls.</summary>
     [Op] public void Collapse() => Node.Get<CampGear>()?.Startle();
 
     protected override void OnMade() => Destroyed?.Shown = false;

@@ -1,17 +1,17 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>
-/// Foes soon know an army in fever that does nothing but attack: from the third Attack in a row on its blows hardly hurt, until it does
-/// something else.
+/// Foes get used to an army in fever that only attacks: from the third Attack in a row on its blows hardly hurt, until it gives another
+/// command.
 /// </summary>
 public class TiredOfAttacks : Component
 {
     private const float EverySeconds = 0.5f;
 
-    /// <summary>What they get; it must outlast the time until the next look.</summary>
+    /// <summary>The buff that the foes get. It must last until the next check.</summary>
     public int buff;
 
-    /// <summary>Says so in the strip over the stage.</summary>
+    /// <summary>The hint about this in the strip over the stage.</summary>
     [Bound] public Node says = null!;
 
     private float _nextLook;

@@ -36,7 +36,7 @@ public abstract class BasePVECondition : UnitCheck
     /// <summary>The nearest of the player's units within sight.</summary>
     public Node? SeeRecentlyObject() => InSight().MinBy(unit => Lane.Between(unit, Node));
 
-    /// <summary>With <paramref name="hasRiziz"/> the first of the player's side counts too, and always when it stands behind.</summary>
+    /// <summary>With <paramref name="hasRiziz"/> the first of the player's side counts too, at any distance if it is behind.</summary>
     public Node? MonsterSeeRecentlyObject(int dir, bool hasRiziz)
     {
         if (SeeRecentlyObject() is { } nearest) return nearest;

@@ -7,7 +7,7 @@ public class RotateAndScaleMysteryContext : TreeTask
 {
     public float showTime = 2;
 
-    /// <summary>The answer is not waited for.</summary>
+    /// <summary>Shows the riddle even if the last one has not been answered.</summary>
     public bool isFlush;
 
     public override void OnStart()
@@ -67,7 +67,7 @@ public class ShowSign : TreeWait
     private const string Template = "FoeSign@01";
     private const float Gap = 70, HalfSign = 36, ABar = 0;
 
-    // Over a tall foe's brow, counted from the ground.
+    // The highest place of a sign above the ground. A taller foe has its sign before its head.
     private const float Highest = HudEdge.Low - 28 - HudEdge.Ground;
 
     /// <summary>A picture of content/art: "effects/warning".</summary>

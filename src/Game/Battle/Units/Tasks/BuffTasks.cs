@@ -8,7 +8,7 @@ public abstract class BuffCheck : MyConditional
     public List<int> bufferId = [];
     public int buffType = -1;
 
-    /// <summary>None when there is nobody to ask.</summary>
+    /// <summary>Null when there is no unit to ask.</summary>
     protected bool? IsHeldBy(FoeControl? unit) => unit?.foeData?.bufferList.Exists(buff => Matches(buff.bufferData));
 
     protected bool? IsHeldBy(Role? actor) => actor?.GetBufferList().Exists(view => Matches(view.mBuffVo));
@@ -47,7 +47,7 @@ public class IsHasNotBuffSkill : IsHasBuffSkill
     public override Status OnTick() => When(!IsHeld);
 }
 
-/// <summary>Somebody but the player is in reach: anybody, somebody with one of these buffs, or only those without.</summary>
+/// <summary>Some unit but the player is in reach; by the condition, one of them must hold one of these buffs, or none may.</summary>
 public class IsBuffAction : MyConditional
 {
     public bool ParentPosition;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
-/// <summary>Geometric sight and hearing, for tasks that the lane's distances do not serve. Each answers the node it perceives.</summary>
+/// <summary>Geometric sight and hearing, for tasks that the lane's distances do not serve. Each returns the node it perceives.</summary>
 public static class CustomUtility
 {
     /// <summary>The step at which a line of sight is tried for what stands in it.</summary>

@@ -43,7 +43,7 @@ public class PfAttack : UnitOrder
     protected override bool IsBusy(FoeControl unit) => unit.isMoveAndAttack;
 }
 
-/// <summary>Goes on guard. A foe has no more of it than the buffs that <see cref="AddSkillBuff"/> hands out.</summary>
+/// <summary>Goes on guard. For a foe this alone changes nothing: its protection is the buffs of <see cref="AddSkillBuff"/>.</summary>
 public class Defend : UnitOrder
 {
     public Var<int> skillID = -1;
@@ -67,7 +67,7 @@ public class Dizzy : UnitOrder
     protected override bool IsBusy(FoeControl unit) => unit.isDizzy;
 }
 
-/// <summary>Waits for the thaw.</summary>
+/// <summary>Runs for as long as the unit is frozen.</summary>
 public class RunningFrozen : UnitOrder
 {
     protected override bool IsBusy(FoeControl unit) => unit.isFrozen;

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
 /// <summary>
-/// It is this unit's turn for the great blow. The foes of a road share one clock, and it falls to whoever of those in sight has the most
-/// life left.
+/// Whether it is this unit's turn for a great blow. The foes of a road share one clock, and the turn goes to the one with the most life
+/// left of those in play.
 /// </summary>
 public class IsTurnForGreatBlow : UnitCheck
 {
@@ -25,7 +25,8 @@ public class IsTurnForGreatBlow : UnitCheck
     private static FoeControl? Strongest() =>
         RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(CanStrike).MaxBy(unit => unit.Row()?.Hp);
 
-    // Whoever hides where nothing hurts him stays at that, or he would never come out.
-    private static bool CanStrike(FoeControl unit) => unit.role is { IsOwnSide: false } && unit.IsInPlay && unit.IsAwake && !unit.IsCannotBeAttack
+    // A foe that hides where it cannot be attacked gets no turn: a blow would interrupt its hiding, which would then start again.
+    private static bool CanStrike(FoeControl unit) =>
+        unit.role is { IsOwnSide: false } && unit.IsInPlay && unit.IsAwake && !unit.IsCannotBeAttack
         && unit.foeBehaviorTree?.Var<int>("Great") is { Value: > 0 };
 }

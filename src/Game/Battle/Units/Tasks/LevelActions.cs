@@ -2,7 +2,7 @@ namespace Lantern.Game.Battle.Units.Tasks;
 
 // What a tree does to itself and to the level.
 
-/// <summary>Draws the number that the <see cref="Weight"/> checks after it share out.</summary>
+/// <summary>Draws the number that decides which of the <see cref="Weight"/> checks after it holds.</summary>
 public class TotalWeightAndRandomWeight : TreeTask
 {
     public Var<int> TotalWeight = 0, CurrentWeight = 0, RandomWeight = 0;
@@ -60,7 +60,7 @@ public class DisableBehaviorTree : TreeTask
     public override void OnStart() => Tree.Stop();
 }
 
-/// <summary>Ends a tree that another has started by name, and lets that one know.</summary>
+/// <summary>Ends a tree that another tree has started by name, and tells that one.</summary>
 public class OutSubBehaviorTree : TreeTask
 {
     public override void OnStart()

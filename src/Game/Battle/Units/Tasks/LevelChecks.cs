@@ -128,7 +128,7 @@ public class IsScene : TreeCheck
     public override Status OnTick() => When((GameData.CurrentScene == Scene) == (type == IsSceneType.Equal));
 }
 
-/// <summary>Holds for the first so many askings.</summary>
+/// <summary>Holds the first <see cref="Count"/> times that it is asked.</summary>
 public class IsSuccessCount : TreeCheck
 {
     public int Count;

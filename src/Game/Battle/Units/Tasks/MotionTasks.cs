@@ -24,7 +24,7 @@ public class ResumeAnimator : UnitOrder
     }
 }
 
-/// <summary>For a while the unit looks as if it were of snow or stone. As scenery it is no target, for as long as there is any other.</summary>
+/// <summary>Makes the unit look like snow or stone for a while. As scenery it is no target while any other foe is in play.</summary>
 public class Disguise : TreeWait
 {
     public Color look = new(0.93f, 0.97f, 1, 0.88f);
@@ -40,7 +40,7 @@ public class Disguise : TreeWait
 
     public override Status OnTick()
     {
-        // A hit flashes, and leaves nothing behind.
+        // The flash of a hit ends without any colour, so the look is put back.
         if (Unit?.role?.animator?.Look is { Flash.A: 0 } skin) skin.Flash = look;
         var isLast = isScenery && !RoleProbe.Instance.mTeam2.Exists(other => other.foeControl is { IsInPlay: true });
         return isLast ? Status.Success : base.OnTick();

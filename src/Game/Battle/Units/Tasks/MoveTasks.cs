@@ -2,7 +2,7 @@ namespace Lantern.Game.Battle.Units.Tasks;
 
 // Orders that move a unit along the lane.
 
-/// <summary>Walks to a point. Without one it goes some way from where it first stood, and keeps that goal.</summary>
+/// <summary>Walks to a point or, without one, to a goal some way from where the unit first stood.</summary>
 public class Walk : UnitOrder
 {
     public bool WalkByParent;
@@ -39,14 +39,14 @@ public class WalkLocal : UnitOrder
     protected override void Give(FoeControl unit)
     {
         (unit.MoveSpeed, unit.moveChangeDir) = (MoveSpeed.Value, changeDir);
-        // Whoever has hidden behind something steps into the line in which all fight.
+        // A unit that was hiding behind something returns to the depth at which all fight.
         unit.MovePos((pos == Vector3.Zero ? Node.OnLane(RandomPositonX.Value) : pos with { X = RandomPositonX.Value }) with { Z = 0 });
     }
 
     protected override bool IsBusy(FoeControl unit) => unit.isCanMove;
 }
 
-/// <summary>Like <see cref="WalkLocal"/>, but runs until the unit has arrived. Who makes off does not come back.</summary>
+/// <summary>Like <see cref="WalkLocal"/>, but runs until the unit has arrived. A fleeing unit ignores it.</summary>
 public class WalkTo : WalkLocal
 {
     protected override void Give(FoeControl unit)
@@ -90,7 +90,7 @@ public class WalkBack : UnitOrder
     protected override bool IsBusy(FoeControl unit) => unit.IsMoveBack;
 }
 
-/// <summary>Gives some ground.</summary>
+/// <summary>Steps back a little.</summary>
 public class Back : UnitOrder
 {
     protected override void Give(FoeControl unit) => unit.Back();

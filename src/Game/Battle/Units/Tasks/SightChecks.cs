@@ -90,7 +90,7 @@ public class GearCanAttackObject : BasePVECondition
     }
 }
 
-/// <summary>Starts a shared wait that has run out anew.</summary>
+/// <summary>Restarts a shared wait that has run out.</summary>
 public class EndCanSee : BasePVECondition
 {
     public override void OnStart() => initGlobalWaitime();

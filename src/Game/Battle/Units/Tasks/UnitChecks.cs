@@ -26,7 +26,7 @@ public class MonsterCanAttacked : UnitCheck
     protected override bool Holds(FoeControl unit) => unit.role?.isAttacked == true;
 }
 
-/// <summary>Holds so many times, and never again.</summary>
+/// <summary>Holds <see cref="onlyTime"/> times, and never again.</summary>
 public class MonsterAttackOnlyOneTime : TreeCheck
 {
     public int onlyTime = 1, count;
@@ -137,7 +137,7 @@ public class GetCurAnimatorTime : UnitCheck
     protected override bool Holds(FoeControl unit) => unit.getAnimatorTime([.. motionType]) > time;
 }
 
-/// <summary>Never holds: a gear's death is <see cref="GearIsDeath"/>'s business.</summary>
+/// <summary>Never holds; <see cref="GearIsDeath"/> deals with a gear's death.</summary>
 public class GearCheckDeath : TreeCheck
 {
     public Var<float> GearLife = 0;

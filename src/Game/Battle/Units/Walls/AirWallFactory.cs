@@ -28,10 +28,10 @@ public partial class AirWallFactory : Component
 
     public string WeatherPrefabName = "rainLevel@01";
 
-    /// <summary>When this names a wave, that wave sets it off and not the army's coming.</summary>
+    /// <summary>When this names a wave, that wave starts the task, not the approach of the army.</summary>
     public DependArgument campDependArgument = new();
 
-    /// <summary>Its own node here makes it block from the start, until the army has come to rest before it.</summary>
+    /// <summary>If this is its own node, it blocks from the start, until the army has come to rest before it.</summary>
     public Node? preAirWallFactory;
 
     public bool m_haveBeenTrigger;
@@ -110,7 +110,8 @@ public partial class AirWallFactory : Component
 
     private bool IsSetOff(Role leader, float nearEdge, ScreenElements stage)
     {
-        if (isBlockAirFactory() && leader.mRoleState.IsAtRest() && AirWallObj.RoomAhead(m_frontWall!.Node) <= airWallWidth / 2 + 1) return true;
+        if (isBlockAirFactory() && leader.mRoleState.IsAtRest()
+            && AirWallObj.RoomAhead(m_frontWall!.Node) <= airWallWidth / 2 + 1) return true;
         if (campDependArgument.dependWave != 0) return PVEObjectsManager.Instance.CkeckCampDependArgument(campDependArgument);
         return preAirWallFactory == null && nearEdge <= leader.X + stage.getNowScreenWidthINRoleSpace;
     }

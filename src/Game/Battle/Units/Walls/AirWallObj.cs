@@ -3,8 +3,8 @@ namespace Lantern.Game.Battle.Units;
 public enum AirWallType { None, FrontWall, BackWall }
 
 /// <summary>
-/// A curtain of charms across the lane. The army does not march through it. One behind the army is not to be seen: an army that steps
-/// back from a blow would stand in the middle of it.
+/// A curtain of charms across the lane, through which the army does not march. A wall behind the army is invisible, because an army that
+/// steps back from a blow would stand in the middle of it.
 /// </summary>
 public class AirWallObj : Component
 {
@@ -21,8 +21,8 @@ public class AirWallObj : Component
 
     private FoeControl? _hungBy;
 
-    /// <summary>Puts up a wall beside <paramref name="target"/>, at a place in the space of that one's parent.</summary>
-    /// <param name="look">Its picture among the props; beside that stands the same name with "-open".</param>
+    /// <summary>Puts up a wall beside <paramref name="target"/>, at a position within the target's parent.</summary>
+    /// <param name="look">Its picture among the props; the opened wall has the same name with "-open".</param>
     public static AirWallObj? CreateAirWall(Node target, Vector3 position, AirWallType type, string look = Charms)
     {
         if (ResourcesManager.Load(UIConfig.AirWallView)?.Get<AirWallObj>() is not { } wall) return null;
@@ -41,7 +41,8 @@ public class AirWallObj : Component
         var sides = RoleProbe.Instance;
         var front = sides.mTeam1.Where(unit => unit.Alive() && !unit.isDead())
             .Select(unit => unit.Node.WorldPosition.X).DefaultIfEmpty().Max();
-        return sides.airWallList.Where(wall => only == null || wall == only).Select(wall => wall.WorldPosition.X - front).Where(gap => gap > 0)
+        return sides.airWallList.Where(wall => only == null || wall == only)
+            .Select(wall => wall.WorldPosition.X - front).Where(gap => gap > 0)
             .Select(gap => Math.Max(gap - Room, 0)).Append(float.MaxValue).Min();
     }
 
@@ -57,7 +58,7 @@ public class AirWallObj : Component
         Node.Destroy(OpenSeconds);
     }
 
-    // It falls with whoever has hung it.
+    // The wall opens when the unit that has hung it dies.
     protected override void OnFrame()
     {
         if (closed.Shown && _hungBy is { haveBeenDead: true }) Dispose();

@@ -47,7 +47,7 @@ public class WeatherCameraMoveRegister : Component
 
     protected override void OnGone() => _leader?.mMoveCallBack -= OnLeaderMoved;
 
-    /// <summary>Some leader has moved; it may be the one that was not there yet.</summary>
+    /// <summary>Some leader has moved. If it is the one of this side, which was missing so far, it is followed from now on.</summary>
     private void onMove(object? mover)
     {
         if (Actor?.mRoleVo is { } vo && mover is Role leader && leader == RoleProbe.Instance.mGetLeader(vo.team) && Follow(leader))

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>Lets the player call on a weather object: by tapping it on the beat, or by the drums' weather command.</summary>
 public class WeatherOnClick : UIBasePanel
 {
-    /// <summary>For so long the drums stay closed after a call.</summary>
+    /// <summary>Seconds for which the drums stay closed after a call.</summary>
     protected const float AnswerSeconds = 2;
 
     /// <summary>While this is false no tap counts, on a drum or on an object.</summary>
@@ -21,7 +21,7 @@ public class WeatherOnClick : UIBasePanel
 
     private int? RowId => foeControl?.foeData?.basic_FoeData?.Id;
 
-    /// <summary>The weather that the drums' command calls on; none while none would answer.</summary>
+    /// <summary>The weather that the drums' command calls on; null while none can answer.</summary>
     public static Node? FirstOnStage() =>
         ChangeWeather.Standing.Select(unit => unit.MyTransform).FirstOrDefault(weather => weather?.Get<Box>()?.Enabled == true);
 
@@ -34,8 +34,11 @@ public class WeatherOnClick : UIBasePanel
     public void OnClickRay()
     {
         // While the army drums by itself, a tap would only disturb it.
-        if (!BattleUIView.HasDrums) OnClickByTheWay();
-        else if (IsEnableBox) GameData.pianoController?.BattleKeyEvent(DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
+        if (!BattleUIView.HasDrums)
+            OnClickByTheWay();
+        else if (IsEnableBox)
+            GameData.pianoController?.BattleKeyEvent(
+                DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
     }
 
     /// <summary>The command has been completed, and its beat has come.</summary>

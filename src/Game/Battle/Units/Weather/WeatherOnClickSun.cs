@@ -10,9 +10,10 @@ public class WeatherOnClickSun : WeatherOnClick
     /// <summary>Lies over the stage, and shows while the sun answers.</summary>
     [Bound] public Node? brightness;
 
-    /// <summary>The level has a star for whoever does without this weather.</summary>
+    /// <summary>The level has a star for winning without this weather.</summary>
     public bool SpoilsAStar => GameData.fightType == FightType.PVE && TeamID is >= Snow and <= Sun
-        && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.ResolveStar().ContainsKey((int)LevelStarConditionType.Conditions28 + Sun - TeamID) == true;
+        && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.ResolveStar()
+            .ContainsKey((int)LevelStarConditionType.Conditions28 + Sun - TeamID) == true;
 
     [Op]
     public override void OnFinish(Node tapped)

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>Counts the drum commands played while its stone is lit, and stamps the tree's clock with each. Counters at the same x form a group that mirrors its master.</summary>
+/// <summary>Counts the commands given while its stone is lit. Counters at the same x are a group and copy their master's count.</summary>
 public class WeatherPowerPointController : UIBasePanel
 {
     public bool masterControl;

@@ -44,7 +44,7 @@ public class WeatherSky : Component
         if (Others.Count == 0) PVEManager.Instance.pveScreenModule?.bgGroundControler?.Run(RepaintLand(""));
     }
 
-    /// <summary>Lets a weather that the server has taken away go off as it likes to, and then its actor.</summary>
+    /// <summary>Lets a weather that the server has removed play its departure, then disposes of its actor.</summary>
     public void SeeOff(Role actor)
     {
         ChangeWeather.SendHome([actor.MyScriptsCollection!]);
@@ -68,10 +68,11 @@ public class WeatherSky : Component
     private void FallSilent()
     {
         if (GameMusicSpace.Static_GetAudioSource(MusicSpaceType.weatherSoundClip)?.Clip?.Name != ambience) return;
-        if (!Others.Exists(other => other.Stands && other.ambience == ambience)) GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
+        if (!Others.Exists(other => other.Stands && other.ambience == ambience))
+            GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
     }
 
-    // From the back, one cloth after the other: drawn all at once, they would take the cores from the frames.
+    // One layer after the other, from the back: making all the pictures at once would slow the frames down.
     private static IEnumerator<Rest> RepaintLand(string mood)
     {
         foreach (var layer in PVEManager.Instance.pveScreenModule?.currentBgPrefab?.Below<Picture>() ?? [])

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>Tells every tree of its object that asks that it belongs to a weather.</summary>
+/// <summary>Sets the variable "IsWeather" in every tree of its object that has it.</summary>
 public class WeatherTreeControl : UIBasePanel
 {
     protected override void OnInit()

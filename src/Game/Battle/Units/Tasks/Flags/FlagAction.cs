@@ -47,7 +47,7 @@ public class FlagAction : FlagSearch
     }
 }
 
-/// <summary>Rests the flag actions of one group of its tree, until one of them starts again.</summary>
+/// <summary>Switches off the flag actions of one group of its tree, until one of them starts again.</summary>
 public class DisableFlagAction : TreeTask
 {
     public int GroupId;

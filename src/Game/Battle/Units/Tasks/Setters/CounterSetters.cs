@@ -39,7 +39,7 @@ public class SetClock() : SetCounter("IsClock", mayBeNegative: true)
     protected override int Fresh => (int)Now.Game + Value;
 }
 
-/// <summary>Sets a mark so many deaths before the present count.</summary>
+/// <summary>Sets a mark that many deaths below the present count.</summary>
 public class SetFoeDie() : SetCounter("IsDieNumber", mayBeNegative: true)
 {
     protected override int Fresh => IsFoeDieGlobal.Deaths - Value;
@@ -62,7 +62,7 @@ public class SetPowerPoint() : SetCounter(TreeVariables.PowerPoint)
     }
 }
 
-/// <summary>Starts the tree anew on another of its branches.</summary>
+/// <summary>Restarts the tree on another of its branches.</summary>
 public class SetThreadId() : SetCounter(TreeVariables.ThreadId)
 {
     public override void OnStart()

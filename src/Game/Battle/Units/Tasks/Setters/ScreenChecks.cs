@@ -2,7 +2,7 @@ namespace Lantern.Game.Battle.Units.Tasks;
 
 public enum IsHasViewType { Has, Hasnot }
 
-/// <summary>The object has been called on; that is forgotten some seconds after this first saw it.</summary>
+/// <summary>The object has been called on. The call is forgotten some seconds after this check has first seen it.</summary>
 public class IsFinishInput : TreeCheck
 {
     public float DelayResetTime = 2.5f;

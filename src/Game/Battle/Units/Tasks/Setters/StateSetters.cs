@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
-/// <summary>Says whether the weather is well or ill disposed; in a level its skills then help the army, or the foes.</summary>
+/// <summary>Makes the weather friendly or hostile; in a level its skills then help the army, or the foes.</summary>
 public class SetState : MyAction
 {
     private const int FoeSide = 1;

@@ -12,7 +12,7 @@ public partial class WeatherAniController
 
     public void AddTweenMove(WeatherAnimation ani) => Move(ref RuningTweenMove, ani.Node.Get<TweenMove>());
 
-    /// <summary>A second move that stands alone has been taken by the first channel.</summary>
+    /// <summary>Where only a second move exists, the first channel has already taken it.</summary>
     public void AddTweenMove2(WeatherAnimation ani) =>
         Move(ref RuningTweenMove2, ani.Node.Get<TweenMove>() is TweenMove2 ? null : ani.Node.Get<TweenMove2>());
 

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>
-/// Plays the actions of a weather object or prop: frames, effects and tweens, all switched at once. Where it sits on a puppet, that
-/// plays the motion with the action's name along. A motion needs no action: without any, the motions themselves are numbered.
+/// Plays the actions of a weather object or prop: frames, effects and tweens, all switched at once. On a puppet it also plays the motion
+/// with the action's name. Without any actions, the puppet's motions are played by their numbers.
 /// </summary>
 public partial class WeatherAniController : Component
 {
@@ -29,7 +29,7 @@ public partial class WeatherAniController : Component
 
     public void InitData(Role? role, FoeControl foecontrol) => (m_role, m_foecontrol) = (role, foecontrol);
 
-    /// <summary>Answers the action's play time; 0 when there is no such action.</summary>
+    /// <summary>Returns the action's play time; 0 when there is no such action.</summary>
     public float PlayAction(int index)
     {
         actionIndex = index;

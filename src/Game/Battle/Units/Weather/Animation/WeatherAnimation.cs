@@ -9,7 +9,7 @@ public abstract class WeatherFrames : Component
     public bool isLoop;
     public Image[] SpriteArray = [];
 
-    /// <summary>The frame to show after so many steps; none once all runs are over.</summary>
+    /// <summary>The frame to show after that many steps; null once all runs are over.</summary>
     protected Image? FrameOf(Image[] frames, float steps, int runs)
     {
         var frame = (int)(Speed * steps) / StepsPerFrame;

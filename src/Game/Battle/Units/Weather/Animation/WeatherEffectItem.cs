@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>What an effect goes with, and how far beside it.</summary>
+/// <summary>What an effect follows, and at what offset.</summary>
 public class WeatherEffectParent
 {
     public Node? m_parent;

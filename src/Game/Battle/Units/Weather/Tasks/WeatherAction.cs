@@ -53,7 +53,7 @@ public abstract class WeatherActionBase : MyAction
     /// <summary>The first band that holds this percent of life, or -1.</summary>
     protected abstract int BandOf(float percent);
 
-    /// <summary>Plays the action of a band, or the usual one for -1, and answers its play time.</summary>
+    /// <summary>Plays the action of a band, or the usual one for -1, and returns its play time.</summary>
     protected abstract float? Play(int band);
 }
 

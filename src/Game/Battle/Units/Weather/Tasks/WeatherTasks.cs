@@ -24,7 +24,7 @@ public class WeatherLeaves : TreeWait
             Node.Destroy();
             return;
         }
-        // There the unit is the server's to remove.
+        // In a relayed fight the server removes the unit.
         Node.Shown = false;
         if (Node.Get<Role>() is { mRoleVo: { } vo }) Combat.Request(UnitsEvents.CS_Delete, vo.id);
     }
