@@ -16,7 +16,7 @@ public static class BattleUiEvents
     public const string BattleSurrenderUI_Update = "BattleSurrenderUI_Update";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
 
-    /// <summary>With the seconds after which a fallen army is counted out.</summary>
+    /// <summary>Its payload: the seconds left in which the player can call a fallen army back.</summary>
     public const string CC_GetUpTime = "CC_GetUpTime";
 
     public const string CC_Hide_Interface = "CC_Hide_Interface";

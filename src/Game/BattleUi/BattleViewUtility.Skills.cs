@@ -20,7 +20,8 @@ public static partial class BattleViewUtility
     public static string? GetSummonDisplayProperties(SkillDBNode? skill)
     {
         var config = ConfigManager.Instance;
-        if (SummonOf(skill) is not var (unit, level) || config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level) is not { } row) return null;
+        if (SummonOf(skill) is not var (unit, level)
+            || config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level) is not { } row) return null;
         return $"{Text(row.AtFactor)},{Text(row.HpFactor)},{Text(row.DfFactor)},{row.ResTime}{row.GetText(SecondsText)},"
             + $"{Text(row.SummonDeadDeductHp * 100)}%,";
 
@@ -29,7 +30,7 @@ public static partial class BattleViewUtility
 
     public static string NameOfSummon(SkillDBNode skill) => SummonOf(skill) is var (unit, _) ? unit.GetText(unit.nameID) : "";
 
-    /// <summary>Makes a row for each of these properties.</summary>
+    /// <summary>Makes a row for each property of the skill's summon.</summary>
     public static bool CreatSummonPropertyItems(int skillID, Node parent)
     {
         if (GetSummonDisplayProperties(SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID)) is not { } text) return false;

@@ -14,7 +14,7 @@ public static partial class BattleViewUtility
     /// <summary>The default skill of each race, both as text.</summary>
     public static Dictionary<string, string> RaceAndDefaultSkill => field is { Count: > 0 } ? field : field = ReadDefaultSkills();
 
-    /// <summary>The card of a unit in a running battle: an own one stands in the console, a foe's floats over its puppet.</summary>
+    /// <summary>The template of a unit's card in a battle: own cards stand in the console, a foe's floats over its puppet.</summary>
     public static string getDefaultCardID(Entity entity) => entity is MonsterEntity ? MONSTERCOMMONCARD + "@01" : OwnCard;
 
     /// <summary>A number of at most six figures, with K, M or B where needed.</summary>
@@ -34,7 +34,7 @@ public static partial class BattleViewUtility
 
     public static FightCardView? GetFightCardByRole(Role? role) => FightManager.Current?.getFightCardViewByRole(role);
 
-    /// <summary>A unit's buffs, each kind once with its number; null while there are still <paramref name="count"/> of them.</summary>
+    /// <summary>A unit's buffs, each kind once with how many there are; null if their total is still <paramref name="count"/>.</summary>
     public static List<(BufferData Buff, int Stacks)>? GetBuffs(FoeControl? foeControl, ref int count, bool careIcon)
     {
         var buffs = foeControl?.foeData?.bufferList.FindAll(buff => !careIcon || buff.bufferData?.IconId is { Length: > 0 }) ?? [];

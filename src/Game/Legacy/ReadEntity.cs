@@ -27,7 +27,7 @@ public static partial class ReadEntity
 
     private static EntityData Snapshot => EntityData.getIntsance;
 
-    /// <summary>When the last life had grown, in seconds.</summary>
+    /// <summary>The time at which the last life was regained, in seconds.</summary>
     private static long? lifePreSecond
     {
         get => long.TryParse(Prefs.Text(StampKey), out var stored) ? stored : null;
@@ -57,7 +57,7 @@ public static partial class ReadEntity
 
     public static void setLife(LifeVo vo) => Prefs.Set(LivesKey, Math.Max(vo.life, 0));
 
-    /// <summary>Counts in the lives that have grown since the last look.</summary>
+    /// <summary>Adds the lives that were regained since the last call.</summary>
     public static LifeVo getLife()
     {
         var now = Now.Wall.Ticks / TimeSpan.TicksPerSecond;

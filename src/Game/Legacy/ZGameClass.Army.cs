@@ -19,7 +19,7 @@ public static partial class ZGameClass
         [new(350, 15, 5), new(420, 20, 10), new(480, 25, 15), new(550, 30, 15)],
     ];
 
-    /// <summary>What a class is worth at a level, from 1.</summary>
+    /// <summary>The strength of a class at a level, from 1.</summary>
     public static PlayerLevelState LevelOf(int oc, int level) => playerLevelOptation[oc][level - 1];
 
     public static int GetGold() => Prefs.Int(GoldKey);
@@ -29,7 +29,7 @@ public static partial class ZGameClass
     /// <summary>-1 keeps what there is.</summary>
     public static void SetGold(int v) => Prefs.Set(GoldKey, v == -1 ? GetGold() : v);
 
-    /// <summary>False, and nothing changes, when less than nothing would be left.</summary>
+    /// <summary>False if the gold does not suffice; then nothing changes.</summary>
     public static bool ChangeGold(int d)
     {
         if (GetGold() + d < 0) return false;
@@ -60,7 +60,7 @@ public static partial class ZGameClass
     /// <summary>How many units of the class the player owns.</summary>
     public static int GetHavePlayerCount(int oc) => Prefs.Int($"havePlayer{oc}Count");
 
-    /// <summary>Whether anybody would go with the flag.</summary>
+    /// <summary>Whether the army has anybody besides the flag.</summary>
     public static bool HasSoldiers => Enumerable.Range(1, UnitClasses - 1).Any(oc => GetHavePlayerCount(oc) > 0);
 
     public static void SetHavePlayerCount(int oc, int v) => Prefs.Set($"havePlayer{oc}Count", v);

@@ -5,8 +5,10 @@ public static partial class ZGameClass
 {
     private const int DailyLevels = 25;
 
-    private static readonly Digits levelUnlock = new("LevelUnlock", "1".PadRight(34, '0')), ferverUnlock = new("FerverUnlock", new('0', 32));
-    private static readonly Digits haveDateLevel = new("haveDateLevel", new('0', DailyLevels)), shareLevel = new("ShareLevel", new('0', 36));
+    private static readonly Digits levelUnlock = new("LevelUnlock", "1".PadRight(34, '0')),
+        ferverUnlock = new("FerverUnlock", new('0', 32));
+    private static readonly Digits haveDateLevel = new("haveDateLevel", new('0', DailyLevels)),
+        shareLevel = new("ShareLevel", new('0', 36));
 
     /// <summary>Not 0 when the level was won with the cup.</summary>
     public static int getFerverLevelKeys2(string code) => Prefs.Int("levelkey" + code);

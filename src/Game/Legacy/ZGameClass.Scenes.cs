@@ -29,7 +29,7 @@ public static partial class ZGameClass
     public static bool conflictresult;
     public static int tap;
 
-    /// <summary>The first run of all switches music and effects on.</summary>
+    /// <summary>Switches music and effects on, at the very first run.</summary>
     public static void SetUpOnce()
     {
         if (!GetIsOnce()) return;

@@ -4,13 +4,13 @@ namespace Lantern.Game.Legacy;
 public enum SourceType { Null, Fx, Bg }
 
 /// <summary>The sound bank of the stand-alone drum game. Each channel has a saved switch, which is off at first.</summary>
-/// <remarks>Its old names stand for present sounds, as drum_sounds.txt tells; a name that is not there is a sound's own.</remarks>
+/// <remarks>Sounds are asked for by old names, which drum_sounds.txt maps to files. A name that is not listed is a file's.</remarks>
 public class ZSound : Component
 {
-    /// <summary>How loud a full volume is beside the rest of the game.</summary>
+    /// <summary>The loudness of a full volume, compared with the rest of the game.</summary>
     private const float Headroom = 0.5f;
 
-    /// <summary>None while no scene holds a bank, as in the online game.</summary>
+    /// <summary>Null while no scene has a sound bank, as in the online game.</summary>
     public static ZSound? zSound;
 
     public readonly List<Speaker> haveBgSource = [], haveFxSource = [];
@@ -25,11 +25,12 @@ public class ZSound : Component
     private Dictionary<string, string> haveClip = [];
     private int bgState, fxState;
 
-    /// <summary>Where the music is, in seconds; none while it is silent.</summary>
+    /// <summary>Where the music is, in seconds; null while it is silent.</summary>
     public float? MusicPosition => haveBgSource.Find(source => source.Playing)?.Position;
 
-    /// <summary>What plays already goes on, and an opening that is over is not heard again.</summary>
-    public static void PlaySound(List<Speaker> sources) => sources.FindAll(source => !source.Playing && (source.Loop || source.Busy)).ForEach(source => source.Play());
+    /// <summary>Resumes paused speakers. Sounds that play go on, and an opening that has ended is not repeated.</summary>
+    public static void PlaySound(List<Speaker> sources) =>
+        sources.FindAll(source => !source.Playing && (source.Loop || source.Busy)).ForEach(source => source.Play());
     public static void PauseSound(List<Speaker> sources) => sources.ForEach(source => source.Pause());
 
     /// <summary>The length of the sound in seconds; 0 when nothing was started.</summary>

@@ -8,14 +8,14 @@ public static partial class DrumAdvice
     /// <summary>What the level teaches.</summary>
     public static void Show(Label label, LevelDBNode level) => Show(label, CommonTool.ToInt32(level.endDescription));
 
-    /// <summary>The keys that an advice names are the pads', and so are left out for two drums.</summary>
+    /// <summary>Advice names the keys of the pads; a player with two drums sees it without them.</summary>
     public static void Show(Label label, int textId)
     {
         label.SetText(textId);
         label.Text = ForLayout(label.Text);
     }
 
-    /// <summary>Without the keys that it names, when they are not the player's.</summary>
+    /// <summary>The advice, without the names of keys if the player has two drums.</summary>
     public static string ForLayout(string advice) => PianoInputVo.OneButton ? advice : PadKey().Replace(advice, "");
 
     [GeneratedRegex(" ?[(（][A-Z][)）]")]

@@ -23,7 +23,9 @@ public static class DrumInput
             set => _keyboard = value;
         }
 
-        /// <summary>Setting it switches on the drum controller of that kind and all others off. Without one, the present one stays.</summary>
+        /// <summary>
+        /// Setting it switches on the drum controller of that kind and all others off. Without one, the present one stays.
+        /// </summary>
         public static InputType inputType
         {
             get => _type;
@@ -41,7 +43,7 @@ public static class DrumInput
             }
         }
 
-        /// <summary>With a drum keyboard in use, the pictures of the touch controls go.</summary>
+        /// <summary>Hides the pictures of the touch controls while a drum keyboard is in use.</summary>
         public static void changeState(Node node)
         {
             if (_type != InputType.piano) return;

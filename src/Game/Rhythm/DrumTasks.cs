@@ -63,7 +63,7 @@ public class WaitToShowSign : TreeTask
     public override Status OnTick() => TwoDrums.LeaveTimeForASign ? Status.Success : Status.Running;
 }
 
-/// <summary>Runs until nothing has been drummed for some seconds of the music. Whoever lets one bar pass drums again after four.</summary>
+/// <summary>Runs until nothing has been drummed for 3 seconds of the music: a player who skips one bar drums again after 4.</summary>
 public class WaitForRest : TreeTask
 {
     public const float Seconds = 3;
@@ -79,14 +79,14 @@ public class WaitForRest : TreeTask
     }
 }
 
-/// <summary>Whether no command has been drummed for as long.</summary>
+/// <summary>Whether nothing has been drummed for the same time.</summary>
 public class HasRested : TreeCheck
 {
     public override Status OnTick() =>
         When(GameData.pianoController is { } drums && Now.Game - drums.DrummedAt >= PianoInputController.InGameTime(WaitForRest.Seconds));
 }
 
-/// <summary>Lowers the combo; with a count below 0, by what the owner's mystery says.</summary>
+/// <summary>Lowers the combo; with a count below 0, by the number that the owner's mystery gives.</summary>
 public class ReduceCombos : TreeTask
 {
     public int reduce = -1;

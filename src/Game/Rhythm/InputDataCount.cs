@@ -8,10 +8,10 @@ public class InputDataCount
     /// <summary>Taps that the drums took, on the beat or not.</summary>
     public int MInputCount { get; set; }
 
-    /// <summary>The player's taps that were judged bad: beside the beat, or into the army's answer.</summary>
+    /// <summary>The player's taps that were judged bad: off the beat, or during the army's answer.</summary>
     public int MBadCount { get; set; }
 
-    /// <summary>For how long the drums could be heard. However fast the battle goes, the beat does not hurry.</summary>
+    /// <summary>The real seconds in which the drums could be played. The beat keeps its tempo at any speed of the battle.</summary>
     public float DrummedSeconds { get; set; }
 
     /// <summary>Commands that the player completed.</summary>
@@ -23,7 +23,7 @@ public class InputDataCount
     /// <summary>The longest combo that has ended.</summary>
     public int mComboCount { get; set; }
 
-    /// <summary>Attacks that foes have seen coming.</summary>
+    /// <summary>Attacks that were at least the third in a row: foes see those coming.</summary>
     public int StaleAttackCount { get; set; }
 
     public int mDazhaoUseCount { get; set; }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 // Combo, fever and the ultimate's gauge.
 public partial class PianoInputController
 {
-    /// <summary>In fever the fever music starts again at every so many commands.</summary>
+    /// <summary>The number of commands after which the fever's music starts again.</summary>
     public const int maxScaleNum = 6;
 
     private const float ComboSeconds = 4.5f, FullEnergy = 1000;
@@ -26,7 +26,7 @@ public partial class PianoInputController
     private static string GaugeName => GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY";
     private static int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer;
 
-    // The beat waits for whoever is taught a command, and so does the combo.
+    // During a lesson on a command, the beat waits for the player, and so does the combo.
     private static bool IsTaught => UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is OrderTeachView;
 
     /// <summary>Breaks the combo. In the one-button layout, in a lesson and after the verdict, only a forced break does.</summary>

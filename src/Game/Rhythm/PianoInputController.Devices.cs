@@ -23,7 +23,7 @@ public partial class PianoInputController
     /// <summary>A key of the keyboard. The white keys of its left half are Tiko, those of its right half Zum.</summary>
     public void keyEvent(string keyValue, int stream, bool keyDown)
     {
-        if (Now.Scale is > 0 and < 1) Now.Scale = 1;            // a pause stays one
+        if (Now.Scale is > 0 and < 1) Now.Scale = 1;            // a pause stays a pause
         var key = DrumKeys.Tap(keyValue);
         if (mVo?.mEventType == PianoInputEventType.up)
         {

@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>What a command does on its beat.</summary>
 public delegate void DelayFunc();
 
-// A completed command waits for the next beat, then raises its flag on the stage; and the timers that end what was left half done.
+// A completed command waits for the next beat, then raises its flag on the stage. Timers end unfinished commands and combos.
 public partial class PianoInputController
 {
     public const float delayTime = 0.5f;
@@ -12,7 +12,7 @@ public partial class PianoInputController
     private const string CoolDownTimer = "BattleSingleSkillComboCoolOver";
     private const float ResetAfter = 0.3f, BeatTrackBackAfter = 1.8f;
 
-    // The mixer gets the army's call so many seconds ahead, and lets it begin on the beat's very sample.
+    // The army's call is given to the mixer this many seconds ahead, so that it begins exactly on the beat.
     private const float CallAhead = 0.1f;
 
     /// <summary>The actions that wait for the beat, with the game time by which each is expected. While one waits, taps miss.</summary>
@@ -23,7 +23,7 @@ public partial class PianoInputController
 
     private bool _isCalled;
 
-    /// <summary>The beat on which a sound that is asked for now should begin; none for at once.</summary>
+    /// <summary>The beat on which a sound that is asked for now should begin; null for at once.</summary>
     public int? SoundBeat { get; private set; }
 
     private static LoopListenerInstance Timers => LoopListener.getInstanceByIdx(1);

@@ -51,7 +51,9 @@ public partial class PianoInputController
         DispatchMethod.dispatchEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, _KeyValueStrList);
     }
 
-    /// <summary>Whether the entered text is, or begins, a command that the level allows. A whole one is ordered at once, for the next beat.</summary>
+    /// <summary>
+    /// Whether the entered text is, or begins, a command that the level allows. A whole one is ordered at once, for the next beat.
+    /// </summary>
     public bool _commondCheck(string strs, out CommondActionType commondType)
     {
         commondType = CommondActionType.None;

@@ -122,7 +122,7 @@ public partial class PianoInputController : Component
     /// <summary>A tap at this very moment. Called from a press, it is judged by the press's own time stamp.</summary>
     public void Tap(string keyValue) => BattleKeyEvent(keyValue, true, BeatClock, null);
 
-    /// <summary>A tap that the game makes itself, as early as its drum must be asked for to begin on the beat's very sample.</summary>
+    /// <summary>A tap that the game makes itself, a little ahead of the beat, so that the drum's sound begins exactly on it.</summary>
     public void TapAhead(string keyValue, Node? obj)
     {
         var beat = NearestBeat(BeatClock + Beat.SoundLead);
@@ -192,7 +192,7 @@ public partial class PianoInputController : Component
         Log.Write(Log.Warning, $"Constant {ToleranceRow} holds no two beat tolerances; {UsualTolerance} s is used.");
     }
 
-    /// <summary>Between battles.</summary>
+    /// <summary>Gets ready for the time between battles.</summary>
     public virtual void main()
     {
         resetLock(false);

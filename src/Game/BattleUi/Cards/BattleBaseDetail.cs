@@ -2,7 +2,7 @@ using Vocation = Lantern.Game.Config.FoeDBNode.Vocation_Type;
 
 namespace Lantern.Game.BattleUi;
 
-/// <summary>What cards and the detail page show of a unit, before a fight or in it. <see cref="FightCardVo"/> makes them.</summary>
+/// <summary>What cards and the detail page show about a unit, before a fight or in it. Made by <see cref="FightCardVo"/>.</summary>
 public abstract record BattleBaseDetail(string name, string About, int iconID, int quality, int lv)
 {
     public bool CanBeHit { get; init; }
@@ -10,17 +10,17 @@ public abstract record BattleBaseDetail(string name, string About, int iconID, i
     /// <summary>The template of its puppet.</summary>
     public string Figure { get; init; } = "";
 
-    /// <summary>In a fight: what all its shields still keep off.</summary>
+    /// <summary>In a fight, the damage that its shields can still take.</summary>
     public float? shields { get; init; }
 
     /// <summary>0 while it is not known.</summary>
     public float maxLife { get; init; }
     public FoeAttribueDBNode attributeData { get; init; } = new();
 
-    /// <summary>Its card's skill first.</summary>
+    /// <summary>The skill that its card casts comes first.</summary>
     public List<SkillDBNode> skillDataList { get; init; } = [];
 
-    /// <summary>In a battle, the seconds in which its card's skill comes back now.</summary>
+    /// <summary>In a battle, the present cooldown of its card's skill in seconds.</summary>
     public float? skillCD { get; init; }
 }
 
@@ -31,7 +31,7 @@ public sealed record MonsterDetail(FoeDBNode foeDB, string name, string About, i
     public Vocation vocation => (Vocation)foeDB.VocationType;
 }
 
-/// <summary>One of our own: a partner, a soldier or the player.</summary>
+/// <summary>An own unit: a partner, a soldier or the player.</summary>
 public sealed record PartnerDetail(string name, string About, int iconID, int quality, int lv)
     : BattleBaseDetail(name, About, iconID, quality, lv)
 {
@@ -43,6 +43,6 @@ public sealed record PartnerDetail(string name, string About, int iconID, int qu
     /// <summary>The soul weapon that the player carries; one that a level lends has every star.</summary>
     public SoulSkillInfo? soulSkillInfo { get; init; }
 
-    /// <summary>What the player strikes with while no soul weapon is awake.</summary>
+    /// <summary>The player's ordinary weapon, while no soul weapon is awake.</summary>
     public EquipInfo? Weapon { get; init; }
 }

@@ -10,7 +10,7 @@ public class CardBuffItem : Component
 
     private int _stacks, _buffId;
 
-    /// <param name="place">In the card's row.</param>
+    /// <param name="place">Its place in the card's row of buffs.</param>
     public void Show(BuffDBNode row, int stacks, int place)
     {
         SetIcon(row.IconId);

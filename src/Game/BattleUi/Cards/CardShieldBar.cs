@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>A unit's shield over its life bar. Each whole life's worth starts the bar anew in a further colour.</summary>
+/// <summary>A unit's shield, drawn over its life bar. At each multiple of its full life the bar starts anew in the next colour.</summary>
 public class CardShieldBar : Component
 {
     [Bound] public Picture shieldBar = null!;

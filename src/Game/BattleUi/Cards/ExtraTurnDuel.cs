@@ -5,7 +5,7 @@ public class ExtraTurnDuel : Component
 {
     private const float LingerSeconds = 0.3f;
 
-    /// <summary>The middle of what one card leaves free.</summary>
+    /// <summary>Where the words stand while there is only one card: in the middle of the free room.</summary>
     private const float BesideOneCard = 80;
 
     [Bound] public Node myPlace = null!, enemyPlace = null!, words = null!;
@@ -21,7 +21,7 @@ public class ExtraTurnDuel : Component
         return duel;
     }
 
-    /// <summary>The next cast, of which so many are left; a target without a card leaves its place empty.</summary>
+    /// <summary>Shows a cast, of which <paramref name="left"/> are left. A target without a card leaves its place empty.</summary>
     public void playDoubleSkill(FightCardView? enemy, int left)
     {
         if (enemyClone?.entity != enemy?.entity)

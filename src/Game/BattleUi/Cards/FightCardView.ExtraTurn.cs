@@ -50,12 +50,12 @@ public partial class FightCardView
         fight.pauseFightSkill();
         doubleSkillCount = getDoubleCount();
         getExtraSkillCD();
-        // On the stage: a story may hide the cards in the midst of it, and everybody waits for its end.
+        // Run on the stage, not on the card: a story may hide the cards during the turn, and the fight waits for the turn's end.
         Component place = ScreenElements.getInstance is { } stage ? stage : this;
         place.Run(ExtraTurn(fight, cloneSkill(skill, "extraSkill", isAOE: false)));
     }
 
-    /// <summary>A card of the same unit, whichever side it is on.</summary>
+    /// <summary>A copy of this card for a duel. A foe gets the template of own cards, too.</summary>
     public FightCardView clone(Node parent)
     {
         var copy = GoodsLook.Make<FightCardView>(BattleViewUtility.OwnCard, parent);
@@ -64,7 +64,7 @@ public partial class FightCardView
         return copy;
     }
 
-    /// <summary>Whoever is struck down in a duel falls there too.</summary>
+    /// <summary>A unit that dies during the duel is shown fallen there, too.</summary>
     private void syncDeath(Entity unit)
     {
         freshBlood(unit);
@@ -77,7 +77,7 @@ public partial class FightCardView
         var (began, duel) = (Now.Game, ExtraTurnDuel.Open(this));
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
         {
-            // It stays with its first target while that stands.
+            // The unit keeps its first target while that is alive.
             if (skillClone.mEnemys is not [{ } target, ..] || !target.Alive() || target.isDead())
                 skillClone.mEnemys = SceneManager.curScene?.getTargetsByEnemy(skillClone);
             if (skillClone.mEnemys is not { Count: > 0 }) break;

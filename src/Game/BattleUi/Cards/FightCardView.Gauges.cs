@@ -8,11 +8,11 @@ public partial class FightCardView
 
     [Bound] public CardShieldBar? shieldBarCode;
 
-    /// <summary>Shows each kind of running buff once, with its number; one without an icon only to developers.</summary>
+    /// <summary>Shows each kind of running buff once, with its number. Buffs without an icon are only for developers.</summary>
     public void RefreshBuffUI()
     {
         var shown = 0;
-        // Where somebody lay down only the clock of his return stands.
+        // Over a fallen unit, only the countdown to its return is shown.
         var buffs = overHead && entity?.isClientDead() == true ? null : entity?.Controller?.foeData?.bufferList;
         for (var i = 0; i < buffs?.Count && shown < _buffGOList.Count; i++)
         {

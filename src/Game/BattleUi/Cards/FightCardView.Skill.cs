@@ -17,10 +17,10 @@ public partial class FightCardView
     /// <summary>The rate of the cooldown's clock.</summary>
     public float timeScale = 1;
 
-    /// <summary>When above 0, takes the place of the rate that the unit's recovery gives.</summary>
+    /// <summary>If above 0, replaces the rate that follows from the unit's cooldown recovery.</summary>
     public float TimeScale = -1;
 
-    /// <summary>The card has not complained yet; it does so once.</summary>
+    /// <summary>True until the card has logged an error; it logs only one.</summary>
     public bool log = true;
 
     private float? _crecMax;
@@ -121,7 +121,7 @@ public partial class FightCardView
         if (overHead && HasLostItsMaster) Node.Alpha = 0;
     }
 
-    /// <summary>The share of the cooldown that the unit is spared.</summary>
+    /// <summary>The share by which the unit's cooldown is shortened.</summary>
     private float Recovery(float cooldown)
     {
         if (entity?.Controller.Row() is not { } row) return 0;

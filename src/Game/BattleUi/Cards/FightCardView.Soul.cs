@@ -20,7 +20,7 @@ public partial class FightCardView
         _ => CardType.Player,
     };
 
-    /// <summary>Places the card of the weapon that the drummer carries or the level lends; none without one.</summary>
+    /// <summary>Places the card of the weapon that the drummer carries or the level lends; null without a weapon.</summary>
     public static FightCardView? MakeSoul(Node slot, Role drummer, Fight fight)
     {
         var (souls, lent) = (WeaponSoulVo.Instance, fight.SpecificBattleConfigInfo);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Whom a card stands for: the player, a partner, a soldier, the soul weapon or a foe.</summary>
+/// <summary>What a card stands for: the player, a partner, a soldier, the soul weapon or a foe.</summary>
 public enum CardType { None = -1, Player, Skill, Summons, SoulWeapon, Monster }
 
 /// <summary>
@@ -11,12 +11,12 @@ public partial class FightCardView : Component
 {
     private const float FlashSeconds = 0.1f, MotionSeconds = 0.15f, FlipSeconds = 0.5f, Growth = 0.08f;
 
-    /// <summary>Above this the line of hints would cover the life of a very tall foe.</summary>
+    /// <summary>The highest place of a foe's life bar: higher up, the line of hints would cover it.</summary>
     private const float HighestLife = HudEdge.Low - 32;
 
     [Bound] public Picture? roleSprite, skillSprite, blood, deathCD;
 
-    /// <summary>Behind the head of an own unit of a higher quality, in its colour.</summary>
+    /// <summary>Behind an own unit's head, in the colour of its quality; hidden for the lowest quality.</summary>
     [Bound] public Picture? frame;
 
     [Bound] public Label? nameLabel, levelLabel, hpLabel, deathLabel;
@@ -25,7 +25,7 @@ public partial class FightCardView : Component
     /// <summary>How far the card jumps up when its unit attacks, and sinks when it is hit.</summary>
     public float jump = 12;
 
-    /// <summary>The card floats over its unit's head, and goes with a unit that has fallen for good.</summary>
+    /// <summary>The card floats over its unit's head, and vanishes when the unit has fallen for good.</summary>
     public bool overHead;
 
     public bool canClick = true;
@@ -37,22 +37,22 @@ public partial class FightCardView : Component
     private float _flashLeft;
     private int _shownLife = -1;
 
-    /// <summary>The unit stands, and its dial follows the skill.</summary>
+    /// <summary>The unit is alive, and its dial follows the skill.</summary>
     private bool _isRefreshCd = true;
 
-    /// <summary>The fight's clock, which stands while the fight is paused.</summary>
+    /// <summary>The fight's clock, which stops while the fight is paused.</summary>
     public float fightTime => fight?.fightTime ?? Now.Game;
 
     public void InitCardImg()
     {
-        // A foe who has come over to us is still himself.
+        // A foe that has changed sides is still shown as that foe.
         if (entity?.Controller?.foeData?.basic_FoeData is { } foe) ShowFoe(foe);
         else if (entity is not MonsterEntity) ShowOwnUnit(entity!);
         else MyDebug.LogError("怪物的DBnode没有初始化");
 
         skillSprite?.Name = skillDB?.inBattleCardPic ?? "skill-empty";
         if (!Scene.isInvalidEntity(entity)) return;
-        // Who cannot be hit has no life to show.
+        // A unit that cannot be hit shows no life.
         support?.Shown = true;
         blood?.Node.Parent!.Shown = false;
         (blood, hpLabel) = (null, null);
@@ -165,7 +165,7 @@ public partial class FightCardView : Component
         if (!overHead || entity?.mRole is not { } role || !role.Alive() || Node.Parent is not { } place) return;
         var head = role.HeadIn(place.Parent) with { Z = 0 };
         place.Position = blood == null ? head : head with { Y = Math.Min(head.Y, HighestLife) };
-        if (role.IsClientDead()) place.Position -= role.Height * Vector3.UnitY;     // the clock of its return lies on the ground
+        if (role.IsClientDead()) place.Position -= role.Height * Vector3.UnitY;     // the countdown to its return is shown on the ground
     }
 
     private void ShowFoe(FoeDBNode foe)
@@ -216,13 +216,13 @@ public partial class FightCardView : Component
         (attackTween, attackScaleTween) = doTween(jump, 1 + Growth);
         (attackedTween, attackedScaleTween) = doTween(-jump, 1 - Growth);
 
-        // From its edge on: its back would be mirror writing.
+        // The flip starts edge-on, since the card's back would show mirrored text.
         var flip = Node.Add<TurnTween>();
         (flip.Enabled, flip.From, flip.Length) = (false, new Vector3(0, 90, 0), FlipSeconds);
         deathTween = flip;
     }
 
-    /// <summary>A way up or down and back, which waits to be played.</summary>
+    /// <summary>Makes a move up or down and back, with a change of size; both wait to be played.</summary>
     private (Tween Move, Tween Scale) doTween(float pos, float scale)
     {
         var (move, grow) = (Node.Add<MoveTween>(), Node.Add<ScaleTween>());

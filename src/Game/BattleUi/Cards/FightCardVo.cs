@@ -7,7 +7,7 @@ public static class FightCardVo
 {
     private const int SkillUnitVocation = (int)Vocation.monsterSkill;
 
-    /// <summary>The foes of a level from the front; one whose rows are missing is left out.</summary>
+    /// <summary>The foes of a level, front one first; a foe whose rows are missing is left out.</summary>
     public static List<MonsterDetail> FoesOf(LevelDBNode level) =>
         [.. level.monstersId.Values.Select(foe => GetMonsterDetail(foe.Keys.First(), LevelTexts.FoeLevel(level))).OfType<MonsterDetail>()];
 
@@ -25,8 +25,9 @@ public static class FightCardVo
             Figure = foe.PrefabName,
             maxLife = attributes.Hp,
             attributeData = attributes,
-            // The blow that its mind strikes at its own time reads like its usual one.
-            skillDataList = [.. Rows(skills.Select(skill => skill[0])).DistinctBy(static skill => (SkillIcon.NameOf(skill), SkillIcon.DescriptionOf(skill)))],
+            // A foe may have a second skill, cast by its behaviour tree, with the name and text of its usual one: they are listed once.
+            skillDataList = [.. Rows(skills.Select(skill => skill[0]))
+                .DistinctBy(static skill => (SkillIcon.NameOf(skill), SkillIcon.DescriptionOf(skill)))],
         };
     }
 
@@ -47,22 +48,22 @@ public static class FightCardVo
             : unit with { Weapon = lent == null ? EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)?.equipInfo : null };
     }
 
-    /// <summary>Who fights from a place of the main row, with all that has made it strong; none for an empty place.</summary>
+    /// <summary>The unit in a place of the main row, with all its upgrades counted in; null for an empty place.</summary>
     public static PartnerDetail? InSlot(SoulMasterSkillInfo slot)
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role) return GetPlayerDetail();
         if (slot.GetPartnerId() is not (> 0 and var unitId)) return null;
         if (BattleQueueVo.Instance.Find(slot.UUID) is not { } record) return GetSummonPDetail(unitId);
-        // Who has just been linked has the link's level at once; the server's record follows.
+        // A unit that has just been linked has the link's level at once, before the server's record follows.
         var unit = GetSummonPDetail(unitId, SoulMasterVo.LevelOf(slot.UUID));
         return unit.lv == record.level ? MeasuredAs(unit, record) : unit;
     }
 
-    /// <summary>Who fights from a place of a line-up that a level lends; none for the soul weapon's, and for an empty one.</summary>
+    /// <summary>The unit in a place of a line-up that a level lends; null for the soul weapon's place and for an empty one.</summary>
     public static PartnerDetail? InSlot(BattleConfigInfo.SkillInfo slot, BattleConfigInfo lent) => slot.sourceType switch
     {
         SoulMasterSkillSourceType.Role => GetPlayerDetail(lent),
-        // How far the player's own strength carries a guest shows only on the stage.
+        // A guest's life also depends on the player's own strength, and is known only on the stage.
         SoulMasterSkillSourceType.Partner => GetSummonPDetail(slot.partnerInfo.partnerID, slot.partnerInfo.level) with { maxLife = 0 },
         _ => null,
     };
@@ -75,7 +76,8 @@ public static class FightCardVo
         var unit = config.GetMonsterDBNode(unitId)!;
         var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
         var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.skillCD > 0 || SkillIcon.IsPassive(skill));
-        return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, PartnerBagVo.Instance.QualityOf(unit), level)
+        return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID,
+            PartnerBagVo.Instance.QualityOf(unit), level)
         {
             CanBeHit = !unit.isHero,
             Figure = CommonTool.getRoleResID(unit.modelID),
@@ -102,7 +104,7 @@ public static class FightCardVo
             MonsterEntity => GetMonsterDetail(data.basic_FoeData?.Id ?? 0, entity.getLevel()),
             _ => GetSummonPDetail(entity.getDBID(), entity.getLevel()),
         };
-        // A foe who has come over is still himself, but fights like one of us.
+        // A foe that has changed sides is shown as that foe, but with the skills that it has as an own unit.
         if (unit is PartnerDetail own && data.basic_FoeData is { } foe && GetMonsterDetail(foe.Id, own.lv) is { } turncoat)
             unit = turncoat with { skillDataList = own.skillDataList };
         var (live, skill) = (data.attribute_FoeData, role.getMySkillBase(entity.getActiveSkill()));

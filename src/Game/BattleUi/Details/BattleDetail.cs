@@ -1,7 +1,7 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// The page about one unit: its puppet on a stage, who it is, what of its sixteen numbers is worth telling, and its skills.
+/// The page about one unit: its puppet on a stage, its description, its numbers and its skills.
 /// Its data is a <see cref="BattleBaseDetail"/>.
 /// </summary>
 public class BattleDetail : UIBaseView
@@ -9,17 +9,17 @@ public class BattleDetail : UIBaseView
     private const int AttributeNamesText = 10000004, LevelText = 10000101, RaceText = 10000102;
     private const float RoomForSoul = 180, UnderAbout = 18;
 
-    /// <summary>Its kind, and whether it can be hit, on the stage.</summary>
+    /// <summary>On the stage: the unit's kind, and whether it can be hit.</summary>
     [Bound] public LineUpCard card = null!;
     [Bound] public StageFigure figure = null!;
     [Bound] public Picture quality = null!;
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
 
-    /// <summary>The first of its numbers, which are always told; the others only if they are something.</summary>
+    /// <summary>The first of its numbers, which are always shown; the others are shown only if they are not 0.</summary>
     [Bound] public List<AttributeItem> numbers = [];
     [Bound] public Grid attributeGrid = null!, skillPartTable = null!;
 
-    /// <summary>All that follows what is said about the unit.</summary>
+    /// <summary>Everything below the text about the unit.</summary>
     [Bound] public Node below = null!;
     [Bound] public Scroller describeScroll = null!;
 
@@ -29,7 +29,7 @@ public class BattleDetail : UIBaseView
 
     private BattleBaseDetail _detail => (BattleBaseDetail)_data!;
 
-    /// <summary>None for a foe.</summary>
+    /// <summary>Null for a foe.</summary>
     private PartnerDetail? _detailP => _data as PartnerDetail;
 
     public static void Open(BattleBaseDetail? unit)
@@ -47,7 +47,8 @@ public class BattleDetail : UIBaseView
         ];
         return
         [
-            unit is { CanBeHit: true, maxLife: > 0 } ? CommonFunction.ChangeNumber((long)MathF.Ceiling(unit.maxLife)) : "—", $"{unit.shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
+            unit is { CanBeHit: true, maxLife: > 0 } ? CommonFunction.ChangeNumber((long)MathF.Ceiling(unit.maxLife)) : "—",
+            $"{unit.shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
             .. shares.Select(share => $"{share * 100:0.##}%"),
         ];
     }
@@ -107,7 +108,7 @@ public class BattleDetail : UIBaseView
     }
 }
 
-/// <summary>A name and its number. One that is nothing is faint, so that those that matter stand out.</summary>
+/// <summary>A name and its number. A zero is faint, so that the other numbers stand out.</summary>
 public class AttributeItem : Component
 {
     public const string NoShare = "0%";

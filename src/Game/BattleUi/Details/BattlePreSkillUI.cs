@@ -24,7 +24,7 @@ public class BattlePreSkillUI : UIBaseView
 
     public override bool ClosesWithTheFight => true;
 
-    /// <summary>From a battle, with the seconds in which the skill comes back now.</summary>
+    /// <summary>Opens the popup. In a battle, <paramref name="cooldown"/> is the skill's present cooldown in seconds.</summary>
     public static void Open(SkillDBNode skill, float? cooldown = null) =>
         UIManager.Instance.OpenPanel(UIConfig.BattlePartnerSkill, new SkillCheck(skill, cooldown));
 
@@ -55,7 +55,7 @@ public class BattlePreSkillUI : UIBaseView
         SetBGHeight(stagesHeight + (hasSummonItems ? SummonLines * summonAttrGrid.Cell.Y : 0));
     }
 
-    /// <summary>The paper grows downwards, and all moves up by half as much.</summary>
+    /// <summary>Makes the page longer by this much, and moves everything up by half of it, so that it stays centred.</summary>
     private void SetBGHeight(float added)
     {
         bg.Height += added;
@@ -65,13 +65,15 @@ public class BattlePreSkillUI : UIBaseView
     }
 }
 
-/// <summary>A skill as the popup tells it.</summary>
-/// <param name="skillCD">The seconds in which it comes back in the present battle.</param>
+/// <summary>A skill as the popup shows it.</summary>
+/// <param name="skillCD">Its cooldown in the present battle, in seconds.</param>
 public record SkillCheck(SkillDBNode skillData, float? skillCD)
 {
     private const int LevelsPerRank = 10;
 
-    /// <summary>The companion's row for the rank that the skill belongs to: its id is made of the companion's id, the rank and the slot.</summary>
+    /// <summary>
+    /// The companion's row for the rank that the skill belongs to: its id is made of the companion's id, the rank and the slot.
+    /// </summary>
     public PartnerLevelUpDBNode? partnerLevelUpDBNode =>
         ConfigManager.Instance.GetPartnerLevelUpDBNode(skillData.Id / 100 * 1000 + Math.Max(skillData.Id / 10 % 10 * LevelsPerRank, 1));
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>One counted buff icon on a captain's top.</summary>
+/// <summary>One kind of buff over a monster on the map: its icon, and how many there are.</summary>
 public class MonsterBuffItem : Component
 {
     /// <summary>The ending of an icon's broken form.</summary>

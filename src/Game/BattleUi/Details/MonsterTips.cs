@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>What a <see cref="MonsterTips"/> shows, whom it follows, and the life that it lasts for.</summary>
+/// <summary>What a <see cref="MonsterTips"/> shows, the unit that it follows, and that unit's life; at 0 the number vanishes.</summary>
 public class MonsterTipsInfo
 {
     public int monsterDegree, monsterHP;

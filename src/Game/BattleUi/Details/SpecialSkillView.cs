@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Lists the skills that the player's figure owns and the ultimates that it has won, to choose the one that is its ultimate.</summary>
+/// <summary>Lists the skills and ultimates that the player owns, to choose the ultimate from.</summary>
 public class SpecialSkillView : UIBaseView
 {
     public const string PATH = "SpecialSkillView@1";

@@ -1,14 +1,13 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// Beside the victory: the best feats, what is still to be tried, and the box of an unbroken combo, which springs open in its place.
-/// A tap opens the whole list.
+/// On the victory page: the best feats, some still to earn, and the box for an unbroken combo. A tap opens the whole list.
 /// </summary>
 public class FeatsBoard : Component
 {
     private const float RowSeconds = 0.12f, RattleSeconds = 0.5f;
 
-    /// <summary>What fills the board of a player with few feats: life, time and combos are within everybody's reach.</summary>
+    /// <summary>Shown as feats to try next to a player who has few: every player can earn them.</summary>
     private static readonly VictoryType[] Hints = [VictoryType.乘胜追击, VictoryType.无伤, VictoryType.神速];
 
     [Bound] public Label tier = null!, score = null!, more = null!;
@@ -22,25 +21,28 @@ public class FeatsBoard : Component
     [Op]
     public void OnOpenList() => UIManager.Instance.OpenPanel(VictoryPanel.ITEM_PATH);
 
-    /// <summary>Fills the board row by row. Without rests once the player is in a hurry.</summary>
+    /// <summary>Fills the board row by row. <paramref name="rest"/> makes the pauses, or none once the player is in a hurry.</summary>
     public IEnumerator<Rest> Present(Func<float, Rest> rest)
     {
         var hasBox = VictoryPanel.HasBox;
         var award = Feats.isHaveDate ? Feats.m_VictoryRewardDBNode : VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore);
-        if (VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore) is { } praise) tier.SetText(praise.titleID);   // of the score beside it
+        // The title for the score that is shown beside it.
+        if (VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore) is { } praise) tier.SetText(praise.titleID);
         score.Text = $"{Feats.VictoryScore}";
         (box.Node.Shown, boxMissed.Shown) = (true, !hasBox);
         box.Name = hasBox && award != null ? award.StartBox : "small_locked";
         Node.Shown = true;
 
         var best = Feats.VictoryFinishFlag.OrderByDescending(id => ConfigManager.Instance.getGetViceoryDBNode(id)!.integral).ToList();
-        var shown = best.Select(id => (Id: id, Earned: true)).Concat(Hints.Select(hint => (Id: (int)hint, Earned: false)).ExceptBy(best, hint => hint.Id));
+        var shown = best.Select(id => (Id: id, Earned: true))
+            .Concat(Hints.Select(hint => (Id: (int)hint, Earned: false)).ExceptBy(best, hint => hint.Id));
         foreach (var (row, feat) in rows.Zip(shown))
         {
             row.Show(feat.Id, feat.Earned);
             yield return rest(RowSeconds);
         }
-        if (best.Count > rows.Count) more.Text = DisplayLanguage.Pick($"还有 {best.Count - rows.Count} 项", $"and {best.Count - rows.Count} more");
+        if (best.Count > rows.Count)
+            more.Text = DisplayLanguage.Pick($"还有 {best.Count - rows.Count} 项", $"and {best.Count - rows.Count} more");
         if (!hasBox || award == null) yield break;
 
         yield return rest(RattleSeconds);

@@ -16,7 +16,7 @@ public class TipsTreasureBox : UIBaseView
     /// <summary>Real seconds until it opens, and until a tap is taken.</summary>
     public float DelayOpen = 0.9f, colseTime = 2;
 
-    /// <summary>Half the way from one reward to the next.</summary>
+    /// <summary>Half the distance between two rewards.</summary>
     public int distance = 150;
 
     private float _shownAt;
@@ -33,7 +33,7 @@ public class TipsTreasureBox : UIBaseView
         else VictoryAward.Begin();
     }
 
-    /// <summary>What follows the box, where no battle's pages do.</summary>
+    /// <summary>Sets what follows the box where no battle's result pages do.</summary>
     public void SetQuestionQuit(Action fun) => m_fun = fun;
 
     public void OpenBox()
@@ -55,7 +55,7 @@ public class TipsTreasureBox : UIBaseView
     protected override void OnAwake()
     {
         _shownAt = Now.Real;
-        Stage.Current.KeepPicture();                    // the page before it has gone, and the result would show between the two
+        Stage.Current.KeepPicture();                    // the page before has closed, and the result would flash up between the two
     }
 
     protected override void OnInit()

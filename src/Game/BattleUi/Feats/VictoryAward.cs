@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>After a victory, presents the units who join or, at a feast, the rare goods found. It passes by itself.</summary>
+/// <summary>After a victory, presents the units who join or, at a feast, the rare goods found. It closes by itself after a while.</summary>
 public class VictoryAward : UIBaseView
 {
     public const string Template = "VictoryAward@01";
@@ -18,7 +18,7 @@ public class VictoryAward : UIBaseView
     /// <summary>The dealing waits while a rare unit is presented.</summary>
     [Lasts(One.Fight)] public static bool Loop;
 
-    /// <summary>When somebody's page has last passed by itself.</summary>
+    /// <summary>The real time at which a unit's page last closed by itself.</summary>
     [Lasts(One.Login)] public static float PassedAt = float.MinValue;
 
     [Bound] public Grid TenParent = null!;
@@ -36,7 +36,7 @@ public class VictoryAward : UIBaseView
 
     private static ConfigManager Config => ConfigManager.Instance;
 
-    /// <summary>What the level's reward holds back for this page: units that the player has never had, else a feast's rare goods.</summary>
+    /// <summary>The part of the reward that this page presents: units that the player has never had, else a feast's rare goods.</summary>
     public static List<ItemDBNode> Treasures
     {
         get
@@ -48,16 +48,18 @@ public class VictoryAward : UIBaseView
         }
     }
 
-    private static IReadOnlyDictionary<int, int> Goods => BattleResultVo.Instance.ShownReward?.goodsMap ?? new OrderedDictionary<int, int>();
+    private static IReadOnlyDictionary<int, int> Goods =>
+        BattleResultVo.Instance.ShownReward?.goodsMap ?? new OrderedDictionary<int, int>();
 
     /// <summary>What the pages after the result would have shown: these treasures and, at a feast, the box.</summary>
     public static List<GoodsVO> Unseen() =>
     [
         .. Treasures.Select(row => GoodsVO.Of(row.id, Goods[row.id])),
-        .. RoadHome.IsFeast && VictoryPanel.HasBox ? VictoryModuleVo.Instance.BoxReward.Select(item => GoodsVO.Of(item.id, item.count)) : [],
+        .. RoadHome.IsFeast && VictoryPanel.HasBox
+            ? VictoryModuleVo.Instance.BoxReward.Select(item => GoodsVO.Of(item.id, item.count)) : [],
     ];
 
-    /// <summary>Opens for the treasures of the reward; without any, the way goes on.</summary>
+    /// <summary>Opens the page for the reward's treasures; without any, the next page follows at once.</summary>
     public static void Begin()
     {
         var dealt = Treasures;
@@ -114,7 +116,7 @@ public class VictoryAward : UIBaseView
             if (isRare && unit != null && m_list.Count > 1) CreateEffect2();
             if (isRare) yield return Rest.Seconds(RareSeconds);
 
-            // Whoever comes alone needs no card: the page that presents a rare unit says it all.
+            // A single unit gets no card, only the page that presents it.
             DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
             if (unit != null && m_list.Count == 1)
             {
@@ -134,7 +136,7 @@ public class VictoryAward : UIBaseView
         goOn.Shown = !IsClosing;
         Later(PassUnread, PassSeconds, every: 1);
 
-        // Not while the player looks at one of the goods.
+        // The page stays while the player looks at one of the goods.
         void PassUnread()
         {
             if (UIManager.Instance.IsTopBelowGuide(this)) OnBackLevelSelectView();
@@ -161,14 +163,14 @@ public class VictoryAward : UIBaseView
             stage.Later(PassUnread, GreetingSeconds, every: 1);
             _greeting = stage;
 
-            // Not while the player reads a skill or the story above it.
+            // The unit's page stays while the player reads a skill or the story above it.
             void PassUnread()
             {
                 if (UIManager.Instance.IsTopBelowGuide(stage)) PassBy(() => stage.Node.Send("OnClick"));
             }
         }
         _greeting.onDestory += _ => SetBool();
-        return Rest.Until(() => !Loop || _greeting.IsClosing);  // what comes next takes its place, without a look at the empty stage
+        return Rest.Until(() => !Loop || _greeting.IsClosing);  // the next page opens at once, so that the empty stage is not seen
     }
 
     private static void PassBy(Action page)

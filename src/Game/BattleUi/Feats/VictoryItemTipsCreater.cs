@@ -31,7 +31,7 @@ public class VictoryItemTipsCreater : UIBasePanel
     protected override void OnInit() =>
         Delay.RunFunctionForSecondsUnscaledTime(() => Delay.RunFunctionLoop(CheckTip, Node, CheckSeconds), Node, QuietSeconds);
 
-    // The sides are made up only when the fight begins, well after the HUD.
+    // Feats count from the start of the fight, well after the HUD is made: only then are the sides complete.
     protected override void OnFrame()
     {
         if (GameData.CurrentScene != FightType.PVE || FightManager.Current is not { isFighting: true } || Now.IsFrameFull) return;

@@ -47,7 +47,7 @@ public partial class VictoryModuleVo
     public void Cheak019() => CheckTroupe(法师天团);
     public void Cheak020() => CheckTroupe(女团);
 
-    /// <summary>The army changes places; who stands in front is seen a second later.</summary>
+    /// <summary>The army changes places; the feats of the front unit are checked a second later, when all have moved.</summary>
     public void Change_Queue()
     {
         // A callback of its own for each call, so that a second change does not replace the first.
@@ -93,7 +93,7 @@ public partial class VictoryModuleVo
         Cheak039();
     }
 
-    // The feat's row lists the portraits of those who belong.
+    // The feat's row lists the portraits of the units that count.
     private void CheckTroupe(VictoryType feat)
     {
         var icons = ConfigManager.Instance.getGetViceoryDBNode((int)feat)?.icons.Split(',') ?? [];

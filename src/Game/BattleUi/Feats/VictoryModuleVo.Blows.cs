@@ -9,7 +9,8 @@ public partial class VictoryModuleVo
     private const int Attacker = 1, Breaker = 3;
     private const int DarknessBuff = 10;
     private const float SoonAfter = 2;
-    private const string Poison = "Buff_poison@01", Ink = "Buff_inked@01", Burn = "Buff_burn@01", Freeze = "Buff_frozen@01", Stun = "Buff_stun@01";
+    private const string Poison = "Buff_poison@01", Ink = "Buff_inked@01", Burn = "Buff_burn@01",
+        Freeze = "Buff_frozen@01", Stun = "Buff_stun@01";
 
     public int m_002, m_003, m_007, m_013, m_014, m_022, m_024, m_025, m_027, m_029, m_042;
 
@@ -76,7 +77,8 @@ public partial class VictoryModuleVo
     }
 
     // Some ink does harm, and some is only a mark.
-    private static bool IsPoison(BuffDBNode? buff) => buff?.magicId is Poison || buff is { magicId: Ink, Type: (int)BufferEnum.BufferType.DOT };
+    private static bool IsPoison(BuffDBNode? buff) =>
+        buff?.magicId is Poison || buff is { magicId: Ink, Type: (int)BufferEnum.BufferType.DOT };
 
     private static bool IsHeal(PlayTipsInfo info) => info.damageType == (int)PlayTipsDamageType.recover;
     private static bool IsSoonAfter(float moment) => Now.Real < moment + SoonAfter;

@@ -9,7 +9,7 @@ public partial class VictoryModuleVo : Singleton<VictoryModuleVo>
     /// <summary>The feats of this battle in the order they were achieved, and those that no longer can be.</summary>
     public readonly List<int> VictoryFinishFlag = [], DontVictoryFinishFlag = [];
 
-    /// <summary>The award of this battle has come; tier and box may otherwise be those of an earlier one.</summary>
+    /// <summary>The award of this battle has arrived; until then, tier and box may be those of an earlier one.</summary>
     public bool isHaveDate;
     public VictoryRewardDBNode? m_VictoryRewardDBNode;
     public List<DisCoveryRewerdItemInfo> BoxReward = [];
@@ -17,7 +17,7 @@ public partial class VictoryModuleVo : Singleton<VictoryModuleVo>
     /// <summary>The real time at which the HUD started, and the game seconds that the battle took.</summary>
     public float m_BattleStartTime, m_CustomsTime;
 
-    // The real time up to which feats count. The frame of the verdict is included: its last blow may be told after it.
+    // The real time up to which feats count. The frame of the verdict is included, as its last hit may be reported after it.
     private float _countsUntil = LongAgo;
 
     public int VictoryScore => VictoryFinishFlag.Sum(id => ConfigManager.Instance.getGetViceoryDBNode(id)?.integral ?? 0);
@@ -54,7 +54,7 @@ public partial class VictoryModuleVo : Singleton<VictoryModuleVo>
     {
         if (FightManager.Current is not { } fight) return;
         m_CustomsTime = Now.Game - fight.startTimer;
-        // The fallen keep their place in the side, to return.
+        // Fallen units stay in the team, since they may return.
         m_015B = Team.Count(role => role.Alive() && !role.IsClientDead());
         Cheak015();
         Cheak040();

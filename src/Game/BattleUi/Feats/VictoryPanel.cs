@@ -9,17 +9,17 @@ public class VictoryPanel : UIBaseView
     private const int RowSound = 0, LastButOneSound = 1, LastRowSound = 2, TotalSound = 3, BoxSound = 4;
     private const float TotalSoundDelay = 1, ReadingSeconds = 4, SecondsForARow = 0.8f;
 
-    /// <summary>For fewer feats a page of their own would be nearly empty.</summary>
+    /// <summary>With fewer feats, their page would be nearly empty and is skipped.</summary>
     private const int FewFeats = 3;
 
     [Bound] public Label m_timer = null!, m_markingIndex = null!, m_PlayerTitle = null!;
     [Bound] public Node m_Score = null!, m_Flag = null!, m_Time = null!, m_TipsParent = null!, m_SpeedUpBtn = null!;
 
-    /// <summary>The box that waits, or else the line that says how to earn one.</summary>
+    /// <summary>The box that was won, or the line that says how to earn one.</summary>
     [Bound] public Picture box = null!;
     [Bound] public Node boxWon = null!, boxMissed = null!;
 
-    /// <summary>A feast opens its box next. Who looks the list up has seen that, and finds the level's best combos instead.</summary>
+    /// <summary>At a feast, the box that is opened next. Otherwise it is open already, and the level's best combos are shown.</summary>
     [Bound] public Node prize = null!, board = null!;
 
     /// <summary>Seconds before the first row and between two rows.</summary>
@@ -39,7 +39,7 @@ public class VictoryPanel : UIBaseView
     private int Missing => Feats.VictoryFinishFlag.Count - lenght;
     private Vector3 Scrolled => new(0, Math.Max(0, lenght - TipsCount) * height, 0);
 
-    /// <summary>Begins the pages of a feast: feats, box, whoever joins or the rare goods, and the picture book.</summary>
+    /// <summary>Begins the pages of a feast: feats, box, new units or rare goods, and the land's closing story.</summary>
     public static void Begin()
     {
         if (Feats.VictoryFinishFlag.Count >= FewFeats) UIManager.Instance.OpenPanel(ITEM_PATH);
@@ -47,17 +47,21 @@ public class VictoryPanel : UIBaseView
         else VictoryAward.Begin();
     }
 
-    /// <summary>The land's closing story, once, and the way home. Nothing follows the end of the last one, so its land is told finished before.</summary>
+    /// <summary>
+    /// After a first win, tells the land's closing story, then leaves. Nothing follows the story of the last land, so the page that says
+    /// that this land is finished comes before it.
+    /// </summary>
     public static void TurnThePage()
     {
         var level = LevelSelectModelVo.Instance.getCurrentLevelId();
         if (!BattleResultVo.Instance.isFirstWin) RoadHome.Leave();
-        else if (RoadHome.IsTheEnd && UIManager.Instance.Open<UIBaseView>(UIConfig.ChapterFinishView) is { } card) card.onDestory += TellAfter;
+        else if (RoadHome.IsTheEnd && UIManager.Instance.Open<UIBaseView>(UIConfig.ChapterFinishView) is { } card)
+            card.onDestory += TellAfter;
         else Tell();
 
         void Tell() => TurningView.Tell(level, DiaryDBNodeType.end, RoadHome.Leave);
 
-        // Not when the login page has taken its place.
+        // Only if the card was closed: the login page may have taken its place.
         void TellAfter(UIBaseView read)
         {
             if (read.IsClosing) Tell();
@@ -96,7 +100,7 @@ public class VictoryPanel : UIBaseView
     {
         if (Missing > 1 || IsClosing) return;
         CloseView(delayTime: 0);
-        if (!RoadHome.IsFeast) return;              // looked up from the victory page, which still stands
+        if (!RoadHome.IsFeast) return;              // opened from the victory page, which is still there
         if (HasBox)
         {
             UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH);
@@ -157,7 +161,7 @@ public class VictoryPanel : UIBaseView
         if (HasBox && Feats.m_VictoryRewardDBNode is { } tier) box.Name = tier.StartBox;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
 
-        // The pages of a feast turn by themselves, when they can have been read; a press hurries them.
+        // The pages of a feast turn by themselves after the time that it takes to read them; a press turns them at once.
         if (RoadHome.IsFeast) TurnAfter(ReadingSeconds + SecondsForARow * lenght);
     }
 }

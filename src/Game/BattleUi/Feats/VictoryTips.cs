@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The sign that pops up in a battle for one feat, and goes by itself.</summary>
+/// <summary>The sign that pops up in a battle for one feat, and vanishes by itself.</summary>
 public class VictoryTips : UIBasePanel
 {
     public const string Template = "VictoryTips@01";

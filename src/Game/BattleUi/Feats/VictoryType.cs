@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The feats of a battle, numbered like the rows of the feat table. From 48 on only a level's tree awards them.</summary>
+/// <summary>The feats of a battle, numbered like the rows of the feat table. From 48 on, only levels' trees award them.</summary>
 public enum VictoryType
 {
     NULL,

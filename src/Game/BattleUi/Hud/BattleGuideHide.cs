@@ -8,16 +8,16 @@ public class BattleGuideHide : Component
     /// <summary>The two layouts.</summary>
     [Bound] public Node m_drums = null!, m_pads = null!;
 
-    /// <summary>How each command is drummed; while the drums are left to Yuanxiao, a button for each.</summary>
+    /// <summary>How each command is drummed; while Yuanxiao drums, a button for each command.</summary>
     [Bound] public Node m_hints = null!;
 
-    /// <summary>What steps down while the hints are shown.</summary>
+    /// <summary>What moves down to make room while the hints are shown.</summary>
     [Bound] public List<Node> m_underHints = [];
 
     /// <summary>Tiko and Zum.</summary>
     [Bound] public Node m_blueBtn = null!, m_redBtn = null!;
 
-    /// <summary>The beat and whose turn it is.</summary>
+    /// <summary>Shows the beat, and whose turn it is.</summary>
     [Bound] public Node jiezou = null!;
 
     [Bound] public BattleUISkillCombo m_skillCombo = null!;
@@ -28,15 +28,15 @@ public class BattleGuideHide : Component
     /// <summary>The heads of both sides; a fight between two players has none.</summary>
     [Bound] public Node? m_headIcon;
 
-    /// <summary>What a conversation leaves on the stage, and the result page takes away.</summary>
+    /// <summary>What stays during a conversation, and is hidden only for the result page.</summary>
     [Bound] public List<Node> m_untilTheEnd = [];
 
-    /// <summary>What belongs to a level, and whether it was shown before it was hidden.</summary>
+    /// <summary>The hidden pieces of a level's HUD, and whether each was shown before.</summary>
     private readonly Dictionary<Node, bool> m_DicpveObject = [];
 
     private bool _controlsShown = true, _hintsHaveRoom;
 
-    /// <summary>Neither is there while a story has cleared the stage, or somebody else drums.</summary>
+    /// <summary>Neither layout is shown while a story has hidden the controls, or while the player does not drum.</summary>
     private (bool Pads, bool Drums) Layout =>
         _controlsShown && BattleUIView.HasDrums && PianoInputVo.OneButton is var pads ? (pads, !pads) : default;
 
@@ -44,11 +44,11 @@ public class BattleGuideHide : Component
 
     public InputKeyButtonArea _rightButtonArea => m_redBtn.Get<InputKeyButtonArea>()!;
 
-    /// <summary>Clears the stage for a story or a lesson; only the heads stay, unless the payload is true, as on the result page.</summary>
+    /// <summary>Hides the HUD for a story or a lesson. The heads stay, unless the payload is true, as for the result page.</summary>
     public void HideBattleUIView(object? withHeads)
     {
         m_commonObject.Shown = false;
-        // Two steps may ask one after the other: what was shown before the first comes back.
+        // The HUD may be hidden twice in a row: the state before the first time is kept.
         foreach (var piece in m_pveObject.Children)
         {
             m_DicpveObject.TryAdd(piece, piece.Shown);
@@ -86,7 +86,7 @@ public class BattleGuideHide : Component
 
     public void ControlDaZhaoEffects(object? on) => (PianoInputVo.OneButton ? m_daZhaoEffects_clone : m_daZhaoEffects)?.Shown = on is true;
 
-    /// <summary>Explains the ways to drum, of which another may be easier.</summary>
+    /// <summary>Explains the ways to drum, since another may be easier for the player.</summary>
     [Op] public void OnTeach() => UIManager.Instance.OpenPanel(NoviceTips.Template);
 
     public void OnTeachView(object? _) => m_TeachBtn?.Parent!.Shown = m_TeachBtn.Shown = true;
@@ -97,7 +97,7 @@ public class BattleGuideHide : Component
         ShowConttrolBtn(null);
     }
 
-    // In the middle of a battle somebody else may take the drums, and the pause menu change the layout.
+    // During a battle, the drums may pass to somebody else, and the pause menu may change the layout.
     protected override void OnFrame()
     {
         if ((m_pads.Shown, m_drums.Shown) != Layout) LayOut();
@@ -105,11 +105,12 @@ public class BattleGuideHide : Component
         if (_hintsHaveRoom != m_hints.Shown)
         {
             _hintsHaveRoom = m_hints.Shown;
-            foreach (var node in m_underHints) node.Position += Vector3.UnitY * (_hintsHaveRoom ? -HudEdge.RoomForCommands : HudEdge.RoomForCommands);
+            foreach (var node in m_underHints)
+                node.Position += Vector3.UnitY * (_hintsHaveRoom ? -HudEdge.RoomForCommands : HudEdge.RoomForCommands);
         }
     }
 
-    /// <summary>Whatever comes into the HUD later may step down, too.</summary>
+    /// <summary>Adds a piece to those that move down for the hints.</summary>
     public void PutUnderHints(Node node)
     {
         m_underHints.Add(node);

@@ -6,10 +6,10 @@ public partial class BattleUIPVE
     private const float FirstSlideAfter = 2, ItemSlideSeconds = 1.2f;
     private const int BeginnersRow = 134, LastBeginnersLevel = 1002;
 
-    /// <summary>The next tap on a strip's button takes the strip away.</summary>
+    /// <summary>True if the next tap on a strip's button hides the strip.</summary>
     [Lasts(One.Fight)] public static bool NotshowHeadIcon = true, NotshowRightIcon = true;
 
-    /// <summary>The right strip is away; the tutorial's tips ask.</summary>
+    /// <summary>The right strip is hidden. It comes back when the tutorial's tips close.</summary>
     [Lasts(One.Fight)] public static bool s_NotshowRightIcon = true;
 
     [Bound] public FoldingStrip m_HeadItemScrollView = null!, m_ItemScrollView = null!;
@@ -38,7 +38,7 @@ public partial class BattleUIPVE
 
     public void CreateIcons(object? _)
     {
-        // Who stays keeps his place among the others: so all leave first, then line up as the army stands.
+        // A head that is in the grid already would keep its place, so all are taken out first, then put back in the army's order.
         var icons = GetMyTeamRole().Select(unit => CreateSingleIcon(unit).Node).ToList();
         icons.ForEach(icon => icon.Put(Node));
         icons.ForEach(icon => icon.Put(m_iconGrid.Node));
@@ -70,7 +70,7 @@ public partial class BattleUIPVE
         }
     }
 
-    // Both strips show at first. The heads soon make way, and in a beginner's levels the skills too; with the classic drums both stay.
+    // Both strips are shown at first. Soon the heads are hidden, and in a beginner's levels the skills; with the classic drums both stay.
     private void StartStrips()
     {
         var lastForBeginners = ConfigManager.Instance.GetConfigureNode(BeginnersRow)?.AsInt ?? LastBeginnersLevel;
@@ -89,14 +89,14 @@ public partial class BattleUIPVE
         OnClickHideItem();
     }
 
-    /// <param name="away">Away, unless it is false.</param>
+    /// <param name="away">Hides the heads, unless it is false.</param>
     private void UpdateButtonImage(object? away)
     {
         NotshowHeadIcon = away is not false;
         OnClickHide();
     }
 
-    // The heads stay out to the classic drums, as at the start of a fight.
+    // With the classic drums the heads stay shown, as at the start of a fight.
     private void OnMusicChosen(object? isChosenAnew)
     {
         if (isChosenAnew is true) UpdateButtonImage(GameMusicSpace.Static_IsPlayNewSound);

@@ -46,7 +46,7 @@ public partial class BattleUIPVE : Component
         Count(m_BossTf, curBossCount);
     }
 
-    /// <summary>Only the ways of winning that the level has count.</summary>
+    /// <summary>Claims every way of winning; only those that the level has count.</summary>
     [Op]
     public void OnClickGetReward()
     {
@@ -121,7 +121,7 @@ public partial class BattleUIPVE : Component
 
     private void UpdateTaskMonsters(object? beaten) => ShowTask(beaten == null ? null : Convert.ToInt32(beaten));
 
-    // The fight's time is counted from the task's own beginning.
+    // The task's time is counted from its own start, not from the fight's.
     private void UpdateTaskTimes(object? elapsed) =>
         ShowTask(elapsed == null ? null : Convert.ToInt32(Convert.ToSingle(elapsed) - (m_curTaskNode?.TimePoint ?? 0)));
 
@@ -130,11 +130,12 @@ public partial class BattleUIPVE : Component
         if (m_curTaskNode == null) ShowTask(null);
     }
 
-    // Between its tasks, a level that is won by so many falls counts those.
+    // Without a running task, a level that is won by beating a number of foes shows how many have fallen.
     private void ShowTask(int? done)
     {
         m_levelTaskTf.text = m_curTaskNode != null && done is { } count ? GetTaskStr(m_curTaskNode, count)
-            : PVEObjectsManager.FallsToWin is > 0 and var all ? string.Format(this.GetText(FallsText), PVEObjectsManager.Instance.totalKillMonster, all)
+            : PVEObjectsManager.FallsToWin is > 0 and var all
+                ? string.Format(this.GetText(FallsText), PVEObjectsManager.Instance.totalKillMonster, all)
             : "";
         m_levelTaskTf.Node.Shown = m_levelTaskTf.text != "";
     }

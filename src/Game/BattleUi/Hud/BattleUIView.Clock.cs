@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 // The fight's clock, the level's music, and what ends or advances by time.
 public partial class BattleUIView
 {
-    // The melodies of all lands have a second part from here on.
+    // Seconds into the music at which its second part begins, the same for all lands.
     private const float SecondPart = 16;
 
     private const int LateSeconds = 30;
@@ -12,7 +12,7 @@ public partial class BattleUIView
     [Bound] public Label leftTime = null!;
     [Bound] public Picture timmerIcon = null!;
 
-    /// <summary>Says that the clock runs for the army, not against it.</summary>
+    /// <summary>Says that the army wins when the time is up.</summary>
     [Bound] public Node holdOut = null!;
 
     /// <summary>The clock and the music have been started.</summary>
@@ -20,7 +20,7 @@ public partial class BattleUIView
 
     public bool timeOut, hasChangeTimerStyle;
 
-    // The music of the last fight. Another in the same land begins with the other part.
+    // The music of the last fight, and the part it began with. The next fight with the same music begins with the other part.
     [Lasts(One.Login)] private static (string? Music, bool WithSecondPart) _begun;
 
     private Clip? _BGMAudio, _BGMAudioNew, _BeatBGMAudio;
@@ -67,8 +67,10 @@ public partial class BattleUIView
         (_BGMAudio, _BeatBGMAudio) = (music?.mLvBGM, music?.mLvBeatMusicBGM);
     }
 
-    /// <summary>Begins the music, and with it the beat clock. What plays runs on, since a beat that the player follows never moves,
-    /// unless <paramref name="isChosenAnew"/> is true and the other kind of music is asked for.</summary>
+    /// <summary>
+    /// Begins the music, and with it the beat clock. Music that already plays runs on, so that the beat never jumps, unless
+    /// <paramref name="isChosenAnew"/> is true and the player has chosen the other kind of music.
+    /// </summary>
     public void playBGM(object? isChosenAnew)
     {
         var music = _BGMAudioNew != null && (GameMusicSpace.Static_IsPlayNewSound || _BGMAudio == null) ? _BGMAudioNew : _BGMAudio;

@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 // What the HUD adds in a fight that the server decides.
 public partial class BattleUIView
 {
-    /// <summary>Units come late, so the sides are put in order again each second, this often.</summary>
+    /// <summary>How often the sides are put in order again, once a second, since units may arrive late.</summary>
     private const int QueueUpdates = 3;
 
     /// <summary>Holds the clock, from the start to the verdict.</summary>
@@ -17,7 +17,8 @@ public partial class BattleUIView
         var parts = Node.Get<BattleGuideHide>()!;
         parts.m_pveObject.Get<BattleUIPVE>()!.Destroy();
         foreach (var piece in parts.m_pveObject.Children) piece.Destroy();
-        var armies = Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01", parts.m_commonObject);
+        var armies = Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01",
+            parts.m_commonObject);
         foreach (var strip in armies?.Below<StageNotes>() ?? []) parts.PutUnderHints(strip.Node);
         Content.Make("UI_BattlePreRelive@01", Node);
         if (GameData.CurrentScene != FightType.Guild) return;
@@ -34,7 +35,7 @@ public partial class BattleUIView
         BattleUITeams.AskForTime();
         addBGM();
 
-        // The arena's towers may have come late, and open the march.
+        // The arena's towers, which make the march possible, may have arrived only now.
         PianoInputUI.Instance.ReSet();
         Node.Get<BattleGuideHide>()!.m_skillCombo.ShowSkillOrder();
     }
@@ -42,7 +43,7 @@ public partial class BattleUIView
     private void ShowRelayedTime()
     {
         if (_relayedFight is not { } fight || !Beat.IsPlaying) return;
-        // The game's clock falls behind while the window stands still; the server's runs on, but waits for a lost line.
+        // The game's clock stands still while the window is frozen; the server's stops only while a connection is lost.
         var (ends, seconds) = (ArenaModelVo.Instance.PVPEnd, ArenaModelVo.Instance.PVPTime);
         timeOut &= ends <= Now.Real;
         if (timeOut) return;
@@ -50,7 +51,7 @@ public partial class BattleUIView
         ShowTime(fight.leftTimer);
         if (Now.Game < fight.endTimer) return;
 
-        // The server looks at its own clock when it is asked.
+        // The server checks its own clock when it is asked for the time.
         timeOut = true;
         BattleUITeams.AskForTime();
     }

@@ -12,7 +12,7 @@ public partial class BattleUIView
 
     [Bound] public Picture SpeedUpObg = null!;
 
-    /// <summary>For whoever plays both drums; with the pads the button is enough.</summary>
+    /// <summary>Part of the drums' layout: with the pads, the button is enough.</summary>
     [Bound] public Node speedSlider = null!;
 
     /// <summary>The step that the next click applies.</summary>

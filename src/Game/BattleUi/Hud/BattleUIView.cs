@@ -12,13 +12,13 @@ public partial class BattleUIView : UIBaseView
     /// <summary>The ultimate's tap window is showing.</summary>
     [Lasts(One.Fight)] public static bool isDazhao;
 
-    /// <summary>A quiz shows a figure: what only flashes with the beat follows real time.</summary>
+    /// <summary>A quiz shows a figure. Effects that flash with the beat then follow real time.</summary>
     public static bool isEdit;
 
     [Lasts(One.Fight)] public static bool isAutoFight, hasDeleteObject;
     [Lasts(One.Fight)] public static int deleteCount;
 
-    /// <summary>The player himself drums: no team-mate does, nor Yuanxiao, who leaves the ultimate to him.</summary>
+    /// <summary>The player drums, not a team-mate or Yuanxiao. An ultimate is always the player's, even while Yuanxiao drums.</summary>
     public static bool HasDrums => !BattleKeyInput.LooksOn && (isDazhao || !isAutoFight);
 
     /// <summary>The places of the cards, by station.</summary>
@@ -166,7 +166,7 @@ public partial class BattleUIView : UIBaseView
             DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);
             addBGM();
         }
-        // Nobody plays on alone; what holds the fight already waits for him, too.
+        // The fight pauses while the player is away, unless something else has stopped it already.
         if (Stage.Current.IsUnattended && IsLevel && !isPauseTime) OnPause();
         freshUI();
         CombatStatisticsVo.Instance.StartLineCharData();
@@ -239,7 +239,7 @@ public partial class BattleUIView : UIBaseView
 
     private void onResume(object? _)
     {
-        // The pause menu may have changed pads for drums.
+        // The player may have changed between pads and drums in the pause menu.
         if (IsLevel && _dbnode != null) notes.Teach(_dbnode);
         FightManager.Current?.resumeFight();
         AudioManager.Instance.PauseSound(AudioType.Sound_Skill, false);
@@ -252,7 +252,7 @@ public partial class BattleUIView : UIBaseView
         if (key == "P" && !UIManager.Instance.HasView(UIBaseType.DialogueView)) OnPause();
     }
 
-    /// <summary>Shows the passive skills that the army has brought, each in its place. Empty and locked places would only cover the foes.</summary>
+    /// <summary>Shows the passive skills of the army in their places. Empty and locked places would only cover the foes.</summary>
     private void RefreshPositiveSkill(object? _)
     {
         if (!IsLevel) return;
@@ -272,7 +272,7 @@ public partial class BattleUIView : UIBaseView
         other.Get<Role>()?.mBlood = stage.mEnenmyBlood;
     }
 
-    /// <summary>Once, when the drummer stands on the stage: the weapon's card gets its place in the row.</summary>
+    /// <summary>Adds the soul weapon's card, once, when the drummer is on the stage.</summary>
     private void ShowSoulWeapon(Fight fight)
     {
         if (_soulPlace != null || fight.mys.Find(own => own.IsPlayerUnit) is not { } drummer) return;
@@ -286,7 +286,7 @@ public partial class BattleUIView : UIBaseView
         var count = mys.Count(IsTaken) + soulWeapon.Children.Count;
         var scale = Math.Min(1, ConsoleWidth / (CardStep * Math.Max(count, 1)));
         var x = (count - 1) * CardStep * scale / 2;
-        // Whoever has come over from the foes has the last place, but stands in front.
+        // A foe that has changed sides has the last place in the list, but stands in front.
         foreach (var place in mys)
             if (HasTurncoat(place)) Place(place);
         for (var station = 0; station < mys.Count; station++)
@@ -304,7 +304,8 @@ public partial class BattleUIView : UIBaseView
 
         static bool IsTaken(Node place) => place.Children.Count > 0;
 
-        static bool HasTurncoat(Node place) => IsTaken(place) && place.Children[^1].Get<FightCardView>()?.entity?.Controller?.foeData?.basic_FoeData != null;
+        static bool HasTurncoat(Node place) =>
+            IsTaken(place) && place.Children[^1].Get<FightCardView>()?.entity?.Controller?.foeData?.basic_FoeData != null;
     }
 
     /// <summary>Notes for the defeat page whether the foes came strengthened by unbeaten levels.</summary>

@@ -22,7 +22,7 @@ public class ChiefFoeBar : Component
 
     protected override void OnFrame()
     {
-        // When time is up the foes are taken off the stage's books; the bar still shows what was left of them.
+        // When time is up, the foes are removed from the fight; the bar keeps showing the life that they had left.
         if (FightManager.Current?.foesLifeAtTimeOut != null) return;
         if (_foes.Count == 0) Choose();
         else if (!_hasChief) Recount();
@@ -41,10 +41,10 @@ public class ChiefFoeBar : Component
             rank.Text = "× " + (_shownCount = standing);
             if (!Stands(_face) && _foes.Find(Stands) is { } next) ShowFace(next);
         }
-        if (_hasChief && standing == 0) Choose();       // the others fight on, and so the bar is theirs
+        if (_hasChief && standing == 0) Choose();       // the chief has fallen, and the bar shows the others
     }
 
-    /// <summary>Foes may come later, and may come over to us.</summary>
+    /// <summary>Foes may arrive later, or change sides.</summary>
     private void Recount()
     {
         _foes.RemoveAll(foe => foe.Alive() && foe.IsOwnSide);
@@ -76,7 +76,7 @@ public class ChiefFoeBar : Component
     {
         _face = foe;
 
-        // A building borrows a foe's row for its life, but has its own face.
+        // A building uses a foe's row for its life, but has a picture of its own.
         if (foe.Node.Get<StopWallToRole>()?.Perfect?.Below<Part>(hidden: true) is [var building, ..])
             (head.Image, head.Fit) = (building.Image, true);
         else head.Name = RowOf(foe)!.IconID.ToString();
@@ -84,7 +84,7 @@ public class ChiefFoeBar : Component
 
     private (List<Role> Foes, string Name, string Rank)? Chief()
     {
-        // What a camp sends out comes and goes; the camp is what must fall.
+        // The units that a camp sends out come and go; it is the camp that has to fall.
         if (_foes.Find(foe => foe.Node.Get<CampGear>() != null) is { } camp)
             return ([camp], DisplayLanguage.Pick("营帐", "Camp"), $"Lv {camp.Level()}");
         foreach (var (vocation, chinese, english) in Ranks)

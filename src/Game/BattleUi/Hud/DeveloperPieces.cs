@@ -1,15 +1,15 @@
 namespace Lantern.Game.BattleUi;
 
-// The builders' bench in a battle: whole commands by one press, buffs for either side, the actions of whatever stands on the stage,
+// Developers' tools in a battle: whole commands by one press, buffs for either side, the actions of whatever stands on the stage,
 // and the layers of the background.
 
-/// <summary>Opens the bench, and keeps it from players.</summary>
+/// <summary>Opens the tools, and hides them from players.</summary>
 public class BattleTestUI : Component
 {
     [Bound] public Node m_resultBtn = null!, m_buffTestPanel = null!;
     [Bound] public TextInput m_buff = null!;
 
-    /// <summary>What a plain number is copied from.</summary>
+    /// <summary>The template of a plain number.</summary>
     [Bound] public Node plainNumber = null!;
 
     private readonly List<UIBloodNumPlayNode> _numbers = [];
@@ -34,7 +34,7 @@ public class BattleTestUI : Component
 
     [Op] public void OnBuffFoes() => Buff(Running?.enemys);
 
-    /// <summary>From now on a tap on a thing of the stage plays its next action.</summary>
+    /// <summary>From now on, a tap on a thing on the stage plays its next action.</summary>
     [Op]
     public void OnProps()
     {
@@ -48,14 +48,15 @@ public class BattleTestUI : Component
         }
     }
 
-    /// <summary>The foremost foe of a road comes over to the player.</summary>
+    /// <summary>The foremost foe of a road changes to the player's side.</summary>
     [Op]
     public void OnJoin()
     {
-        if (RoleProbe.Instance.mTeam2.Find(foe => foe.foeControl?.Foe_Data_LevelNode != null) is { } foe) foe.Node.Need<CallMonter>().callMonster = true;
+        if (RoleProbe.Instance.mTeam2.Find(foe => foe.foeControl?.Foe_Data_LevelNode != null) is { } foe)
+            foe.Node.Need<CallMonter>().callMonster = true;
     }
 
-    /// <summary>Hangs a wall where the foremost foe stands.</summary>
+    /// <summary>Puts up a wall where the foremost foe stands.</summary>
     [Op]
     public void OnWall()
     {
@@ -64,7 +65,7 @@ public class BattleTestUI : Component
         (wall.airWallType, wall.iscreate) = (AirWallType.FrontWall, true);
     }
 
-    /// <summary>Texts of changed attributes: more attack for the first of us, less defence for the first foe.</summary>
+    /// <summary>Texts of changed attributes: more attack for the first own unit, less defence for the first foe.</summary>
     [Op]
     public void OnChanges()
     {
@@ -107,10 +108,10 @@ public class BattleTestUI : Component
     }
 }
 
-/// <summary>Plays whole commands, by its operations and by the pads.</summary>
+/// <summary>Plays whole commands, from the tools' buttons and from the pads.</summary>
 public class BattleUITest : HearingPart
 {
-    // As the present layout has them: four drums, or one key.
+    // The commands of the present layout: four taps, or one key.
     private static PianoInputVo Table => GameData.pianoController?.mVo ?? new PianoInputVo();
 
     protected override (string Name, MethodDelgate Handler)[] Handlers => field ??=
@@ -150,7 +151,7 @@ public class BattUIControl : Component
     }
 }
 
-/// <summary>Five inputs for the layers of the background; each tells its text whenever that changes.</summary>
+/// <summary>Five inputs for the layers of the background; each raises an event with its text when that changes.</summary>
 public class BackToolControl : Component
 {
     [Bound] public TextInput backInput = null!, midInput = null!, forgroundInput = null!, roleInput = null!, groundInput = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Warns in the strip over the stage while the drummer is badly hurt, for with him the fight is lost.</summary>
+/// <summary>Warns in the strip over the stage while the drummer is badly hurt: if he falls, the fight is lost.</summary>
 public class DrummerInDanger : Component
 {
     private const float BadlyHurt = 0.35f;

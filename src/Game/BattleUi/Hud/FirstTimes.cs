@@ -1,8 +1,8 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// Has Yuanxiao explain a thing of the battle when it first comes: the weather that listens, the speed, the automatic fight, taps that keep
-/// missing the beat.
+/// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, the speed, the automatic fight, and
+/// taps that keep missing the beat.
 /// </summary>
 public class FirstTimes : Component
 {
@@ -14,7 +14,7 @@ public class FirstTimes : Component
     private float _checkAt;
     private int _misses;
 
-    /// <summary>A riddle's lantern hangs where Yuanxiao would sit, and speaks again after a while.</summary>
+    /// <summary>A riddle's lantern hangs on the stage, in the place where Yuanxiao would sit, and speaks from time to time.</summary>
     public static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children
         .Any(static prop => prop.Shown && prop.Name.StartsWith("Riddle", StringComparison.Ordinal)) == true;
 
@@ -33,9 +33,10 @@ public class FirstTimes : Component
         else if (IsDue("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
             && WeatherOnClick.FirstOnStage() is { } weather && weather.Get<WeatherOnClickSun>() is not { SpoilsAStar: true })
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
-        // What can wait waits until the level has taught its own, and nobody speaks.
+        // The other explanations wait until the level's own lesson is over and nobody speaks.
         else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking || IsRiddleAsked) return;
-        else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews") && SpeedController.getTimeScale() <= 1)   // who uses a button has found it
+        // A player who has changed the speed knows the button already.
+        else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews") && SpeedController.getTimeScale() <= 1)
             GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
         else if (IsDue("AutoFightNews") && !BattleUIView.isAutoFight) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }

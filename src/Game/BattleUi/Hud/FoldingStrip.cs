@@ -1,9 +1,9 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>A part of the HUD that slides out of the way and back, with a button whose arrow says which comes next.</summary>
+/// <summary>A part of the HUD that slides out of the way and back, with a button whose arrow shows the next direction.</summary>
 public class FoldingStrip : Component
 {
-    /// <summary>What slides; its forward run takes it away.</summary>
+    /// <summary>What slides; played forward, the tweens hide the strip.</summary>
     [Bound] public List<Tween> slides = [];
 
     [Bound] public Picture handle = null!;

@@ -1,6 +1,9 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>After a passed quiz a slip hangs over each foe but the leader. Whoever loses his slip goes home, and the others keep theirs only until then.</summary>
+/// <summary>
+/// After a passed quiz, a slip hangs over each foe but the leader. A foe whose slip is dragged away goes home. When no more may be
+/// sent home, the other slips vanish.
+/// </summary>
 public class HomeSlips : Component
 {
     private const string Template = "HomeSlip@01";
@@ -8,7 +11,7 @@ public class HomeSlips : Component
     /// <summary>How far a slip can be dragged, and how high over its foe it hangs.</summary>
     private static readonly Vector3 Reach = new(420, 260, 0), Above = new(0, 50, 0);
 
-    /// <summary>A flying foe's slip hangs before him: clear of the automatic drum and the list of feats above, and of whoever stands below.</summary>
+    /// <summary>A flying foe's slip hangs in front of it, clear of automatic drum and feats above, and of the units below.</summary>
     private const float Highest = HudEdge.Low - 72, BeforeFlyer = 96;
 
     private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
@@ -49,7 +52,7 @@ public class HomeSlips : Component
     {
         var place = slip.target!.Need<Role>().HeadIn(Node) + Above;
         slip.Node.Position = place.Y > Highest ? new Vector3(place.X - BeforeFlyer, Highest, place.Z) : place;
-        slip.Node.Shown = MathF.Abs(place.X) < Stage.Width / 2;         // whoever is still on his way is not spoken of
+        slip.Node.Shown = MathF.Abs(place.X) < Stage.Width / 2;         // no slip for a foe that is still off the screen
         (slip.ClampPosition1, slip.ClampPosition2) = (slip.Node.Position, slip.Node.Position + new Vector3(-Reach.X, Reach.Y, 0));
     }
 }

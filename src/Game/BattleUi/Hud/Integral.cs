@@ -32,7 +32,7 @@ public class Integral : Component
 
     protected override void OnMade() => DispatchMethod.registerEvent(StoryEvents.PAUSETIME, OnPauseTime);
 
-    // A fight may be left while it is held.
+    // A fight may be left while it is paused; time has to run again after it.
     protected override void OnGone()
     {
         if (BattleUIView.isPauseTime) OnPauseTime(false);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>A banner that says so when the battle turns faster or slower than usual, and then parts and fades.</summary>
+/// <summary>A banner that appears when the battle becomes faster or slower than usual, and then fades.</summary>
 public class SpeedImage : Component
 {
     [Bound] public Node banner = null!;
@@ -9,7 +9,7 @@ public class SpeedImage : Component
     /// <summary>The two arrows, which point back when the battle slows.</summary>
     [Bound] public Picture liftImage = null!, rightImage = null!;
 
-    /// <summary>That the battle is faster, or slower, has been said.</summary>
+    /// <summary>Whether the banner has announced that the battle is faster, or slower.</summary>
     private bool upSwitch, downSwitch;
 
     protected override void OnFrame()

@@ -7,13 +7,13 @@ public class StageNote : Component
 
     public string text = "";
 
-    /// <summary>How often it is said in one fight.</summary>
+    /// <summary>How often it may be shown in one fight.</summary>
     public int times = int.MaxValue;
 
     /// <summary>It asks for something at once: while it is there, no other note asks for anything else.</summary>
     public bool isUrgent;
 
-    /// <summary>It tells how to fill the ultimate, which is no news while that is full.</summary>
+    /// <summary>It tells how to fill the ultimate's gauge, so it is hidden while that is full.</summary>
     public bool fillsUltimate;
 
     // The level has a star for doing without the weather that the note asks for, so the note is not shown.
@@ -32,7 +32,7 @@ public class StageNote : Component
     protected override void OnHidden() => Shown.Remove(this);
 }
 
-/// <summary>The strip over the stage. At first it says what the level teaches, then the notes take turns in it, and in the end why it was lost.</summary>
+/// <summary>The strip over the stage: first the level's lesson, then the notes in turn, and after a defeat the reason for it.</summary>
 public class StageNotes : Component
 {
     private const float LessonSeconds = 10, NoteSeconds = 4, FadeSeconds = 0.5f, Margin = 28;
@@ -57,7 +57,7 @@ public class StageNotes : Component
         Write(lessonLabel.Text);
     }
 
-    /// <summary>The fight begins, and so does the time for reading.</summary>
+    /// <summary>The fight begins, and with it the time for which the lesson is shown.</summary>
     public void Begin()
     {
         _lessonEnds = Now.Game + LessonSeconds;
@@ -76,7 +76,7 @@ public class StageNotes : Component
         }
         _note = line;
 
-        // The ribbon of an ultimate takes the place of the strip, which then only warns, below it; and so do the words of a lesson.
+        // An ultimate's ribbon takes the strip's place: then only urgent notes are shown, below it. A guide's text hides the strip.
         var warns = !teaches && StageNote.Shown.Exists(note => note.isUrgent);
         if (_isUnderUltimate != (BattleUIView.isDazhao && warns))
         {

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The switch that hands the drums to the leader's tree. It drums without fault, but never well enough for a combo.</summary>
+/// <summary>The switch of the automatic fight: the leader's tree drums, without mistakes but never well enough for a combo.</summary>
 public class UIAutoFightProc : Component
 {
     public const string mStartAutoFight = BattleUiEvents.Start_AutoFight, mStopAutoFight = BattleUiEvents.Stop_AutoFight;
@@ -16,12 +16,12 @@ public class UIAutoFightProc : Component
     /// <summary>False for a moment after each change, so that a double tap changes it once.</summary>
     public bool mCanOperate = true;
 
-    /// <summary>Is told of each start and stop.</summary>
+    /// <summary>Called at each start and stop.</summary>
     public Action? autoFightUIDelegate;
 
     private static PianoInputController? Drums => GameData.pianoController;
 
-    /// <summary>The player has more than himself to command, in a kind of fight that may be left to itself.</summary>
+    /// <summary>The player has units to command, and this kind of fight allows automatic drums.</summary>
     private static bool IsAllowed => MyRobotCanAutoFight.MayFight(RoleProbe.Instance.mTeam1);
 
     private (string Name, MethodDelgate Handler)[] Handlers =>
@@ -62,11 +62,11 @@ public class UIAutoFightProc : Component
     {
         if (notice.Shown && !canAutoFight()) stopAutoFightProc(null);
 
-        // The very first fight is the player's own to drum.
+        // In the very first fight, the player has to drum.
         var offered = IsAllowed && LevelSelectModelVo.Instance.maxNormalLevelId > 0 && Drums is not { mBGameOver: true };
         m_automatismBtn.Node.Shown = (notice.Shown || offered) && !BattleKeyInput.LooksOn;
 
-        // The drums of an ultimate stand in its place.
+        // During an ultimate, the player's drums take the notice's place.
         notice.Alpha = BattleKeyInput.LooksOn || BattleUIView.HasDrums ? 0 : 1;
         m_automatismBtn.Alpha = mCanOperate ? 1 : 0.6f;
     }
@@ -91,6 +91,7 @@ public class UIAutoFightProc : Component
 
     private void OnKeyEntered(object? key)
     {
-        if (key is string drum && canAutoFight()) Drums!.TapAhead(drum, drum == DrumKeys.StageObject ? WeatherOnClick.FirstOnStage() : null);
+        if (key is string drum && canAutoFight())
+            Drums!.TapAhead(drum, drum == DrumKeys.StageObject ? WeatherOnClick.FirstOnStage() : null);
     }
 }

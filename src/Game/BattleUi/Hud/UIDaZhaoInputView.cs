@@ -8,7 +8,7 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private const float WindowSeconds = 4;
 
-    /// <summary>Seconds of the music after the window in which taps are let pass: flying hands take that long to stop.</summary>
+    /// <summary>Seconds of music after the window in which taps are ignored, since the player cannot stop at once.</summary>
     private const float RunOutSeconds = 0.75f;
 
     [Bound] public Node m_Panel = null!, prompt = null!;

@@ -24,7 +24,8 @@ public partial class BattleConfig
         foreach (var (slot, place) in lineUp.activeSkillInfos.Zip(cards))
         {
             if (FightCardVo.InSlot(slot, lineUp) is { } unit) LineUpCard.MakeStanding(place, unit);
-            if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul) LineUpSoulCard.Make(place, SoulVo.Of(lineUp.weaponSoulId), isFull: true);
+            if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul)
+                LineUpSoulCard.Make(place, SoulVo.Of(lineUp.weaponSoulId), isFull: true);
         }
     }
 

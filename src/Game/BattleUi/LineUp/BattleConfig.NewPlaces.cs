@@ -1,14 +1,15 @@
 namespace Lantern.Game.BattleUi;
 
-// A place that has opened since the last look is taken by somebody from the bench, and whoever a small stage has sent home comes back
-// after it: or the army of a player who overlooks it stays too weak.
+// Fills places by itself, since a player who overlooks them would fight with too weak an army: a new place gets a unit from the bench, and
+// units that a level with few places has sent home come back after it.
 public partial class BattleConfig
 {
     private const int FirstPlaces = 3;
     private const string SeenPlacesKey = "seenPlaces", RestingKey = "resting";
 
     /// <summary>
-    /// Whom a level with few places has left at home, and the place that each had. The game may end in such a level, so the device keeps them.
+    /// The units that a level with few places has sent home, each with its former place. They are kept on the device, as the
+    /// game may be closed in such a level.
     /// </summary>
     private static Dictionary<string, int> Resting
     {
@@ -19,10 +20,10 @@ public partial class BattleConfig
 
     private List<(string Uuid, int Place)> _rowBefore = [];
 
-    /// <summary>Answers whether somebody has sat down. A level that counts places leaves them as they are.</summary>
+    /// <summary>Fills free places, and answers whether a unit has come in. Does nothing for a level with limited places.</summary>
     public static bool FillNewPlaces(LevelDBNode level) => RoomLeft(level) == null && (EndRest() | SeatNewcomers());
 
-    /// <summary>Calls back whom a small stage has sent home: in the city the whole army counts.</summary>
+    /// <summary>Puts back the units that a level with few places has sent home: in the city the whole army counts.</summary>
     public static void CallBackTheResting()
     {
         if (SoulMasterVo.Instance.mainSkills.Count > 0 && EndRest()) SoulMasterVo.Instance.SyncToServer();
@@ -46,9 +47,11 @@ public partial class BattleConfig
     {
         var (build, resting, isAnybodyBack) = (SoulMasterVo.Instance, Resting, false);
         if (resting.Count == 0) return false;
-        foreach (var (uuid, place) in resting.Where(rest => build.IsOnCall(rest.Key) && !build.mainSkills.Exists(slot => slot.UUID == rest.Key)))
+        foreach (var (uuid, place) in resting.Where(rest => build.IsOnCall(rest.Key)
+            && !build.mainSkills.Exists(slot => slot.UUID == rest.Key)))
         {
-            var isFree = build.GetSoulMasterSkillInfo(place, isMainSkill: true) is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner };
+            var isFree = build.GetSoulMasterSkillInfo(place, isMainSkill: true)
+                is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner };
             var seat = isFree ? place : build.GetEmptyPartnerSkillSlotID(isMainSkill: true);
             if (seat == 0) break;
             build.OperateSkill(new(SoulMasterSkillOperationType.Equip, seat, isMainSkill: true, uuid));
@@ -74,7 +77,7 @@ public partial class BattleConfig
             DisplayLanguage.Tip($"{name}坐上了新的位置。", $"{name} takes the new place.");
             seated++;
         }
-        // With nobody on the bench, the place waits for the next to join.
+        // If the bench is empty, the place is filled when the next unit joins.
         LocalDateManager.SetIntById(SeenPlacesKey, build.GetEmptyPartnerSkillSlotID(isMainSkill: true) == 0 ? open : seen + seated);
         return seated > 0;
     }
@@ -82,11 +85,12 @@ public partial class BattleConfig
     private static bool IsGuard(string uuid) => SoulMasterVo.KindOf(uuid) is var kind && SoulMasterVo.IsSoldier(kind)
         && ConfigManager.Instance.GetMonsterDBNode(kind)?.vocationType == VictoryModuleVo.Defender;
 
-    // He covers those behind him, so the others move back by one. The soul weapon stays where it is.
+    // A guard covers those behind it, so it moves forward up to the next guard, and the others move back. The soul weapon keeps its place.
     private static void LeadFrom(int place)
     {
         var build = SoulMasterVo.Instance;
-        foreach (var ahead in build.mainSkills.FindAll(slot => slot.slotID < place && slot.sourceType != SoulMasterSkillSourceType.WeaponSoul)
+        foreach (var ahead in build.mainSkills.FindAll(slot => slot.slotID < place
+            && slot.sourceType != SoulMasterSkillSourceType.WeaponSoul)
             .OrderByDescending(slot => slot.slotID).TakeWhile(slot => !IsGuard(slot.UUID)).Select(slot => slot.slotID).ToList())
         {
             build.OperateSkill(new(SoulMasterSkillOperationType.Exchange, place, isMainSkill: true, targetPos: ahead));

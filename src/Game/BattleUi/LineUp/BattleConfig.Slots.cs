@@ -14,15 +14,15 @@ public partial class BattleConfig
     /// <summary>Above the bench's clipping: holds what is being dragged.</summary>
     [Bound] public Node carried = null!;
 
-    /// <summary>How to arrange the cards; and in its place, that somebody on the bench could fill an empty slot.</summary>
+    /// <summary>How to arrange the cards, or in its place, that a unit on the bench could fill an empty slot.</summary>
     [Bound] public Node howTo = null!, roomLeft = null!;
 
-    /// <summary>In that place too: how many have to stay at home.</summary>
+    /// <summary>In the same place: how many units have to stay at home.</summary>
     [Bound] public Label tooMany = null!;
 
     private readonly List<Node> _hints = [];
 
-    // The row has been drawn, and the bench so many times.
+    // Whether the row has been drawn, and how many times the bench has.
     private bool _hasRow;
     private int _benches;
 
@@ -45,7 +45,7 @@ public partial class BattleConfig
     public void RefreshBattleBill(object? bj)
     {
         if (_battleConfigInfo != null) return;
-        if (_dbnode != null) NoteWhoRests();            // else it comes before the page's first frame
+        if (_dbnode != null) NoteWhoRests();            // the event may come before the page's first frame
         MakeSoon(RefreshRow);
         MakeSoon(RefreshBench);
     }

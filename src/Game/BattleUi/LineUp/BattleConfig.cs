@@ -13,7 +13,8 @@ public partial class BattleConfig : UIBaseView
         UIConfig.SoulMasterPanel, ArmyEvents.Update_BattleQueueData,
     ];
 
-    [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, timeCaption = null!, lessonLabel = null!;
+    [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!,
+        timeLabel = null!, timeCaption = null!, lessonLabel = null!;
     [Bound] public Label dropsLabel = null!;
     [Bound] public Picture configBg = null!;
     [Bound] public Grid enemys = null!, drops = null!;
@@ -30,7 +31,7 @@ public partial class BattleConfig : UIBaseView
     [Op]
     public void OnStartBattle()
     {
-        // The page before may have passed by itself just when a key was to close it.
+        // The page before may have closed by itself just as the player pressed a key for it; that key must not start the battle.
         if (Keys.Down("Return") && Now.Real < _openedAt + KeyRest && _openedAt < VictoryAward.PassedAt + JustBefore) return;
         if (_battleConfigInfo == null
             && !SoulMasterVo.Instance.mainSkills.Exists(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" }))
@@ -63,7 +64,7 @@ public partial class BattleConfig : UIBaseView
         benchRow.Rested.Add(row => moreOnTheBench.Scale = new Vector3(row.HasMore ? 1 : -1, 1, 1));
     }
 
-    // Also when somebody else closes the page, the city must get its buttons back.
+    // The city gets its buttons back also when something else closes the page.
     protected override void RemoveEvent()
     {
         if (!_isOver) DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
@@ -111,7 +112,7 @@ public partial class BattleConfig : UIBaseView
         page.IsBeingFilled = false;
     }
 
-    // Opened right after a victory (with "true"), the page may stand before the city does.
+    // Opened right after a victory (with "true"), the page may be there before the city is loaded.
     private bool IsCityOnItsWay => _data is true && SceneManager.curScene is not { IsCity: true, isLoadFinish: true };
 
     private void Begin()
@@ -134,13 +135,13 @@ public partial class BattleConfig : UIBaseView
         Close(isStar: false);
     }
 
-    /// <summary>The level lets in nobody else.</summary>
+    /// <summary>The level lets in no further unit.</summary>
     public bool IsFull => RoomLeft(_dbnode) <= 0;
 
-    /// <summary>Whether more go along than the level lets in.</summary>
+    /// <summary>Whether the line-up has more units than the level lets in.</summary>
     public static bool IsTooMany(LevelDBNode level) => RoomLeft(level) < 0;
 
-    /// <summary>How many more a level lets in; none where it does not count them.</summary>
+    /// <summary>How many more units a level lets in; null if it has no limit.</summary>
     public static int? RoomLeft(LevelDBNode level) => level.m_limitTeam is { isLimitPeople: true, LimitPeople: var most }
         ? most - SoulMasterVo.Instance.mainSkills.Count(slot => FightCardVo.InSlot(slot) != null) : null;
 

@@ -14,7 +14,7 @@ public class BattleDragBase : DragItem
     /// <summary>Whether dropping it on the other would change the line-up.</summary>
     public bool Fits(BattleDragBase target) => target != this && DropOn(target) != null;
 
-    /// <summary>What a drop on the target does; none if it has no business there.</summary>
+    /// <summary>What a drop on the target does; null if it cannot be dropped there.</summary>
     protected virtual Action? DropOn(BattleDragBase target) => null;
 
     protected override void StartDragging()
@@ -24,7 +24,7 @@ public class BattleDragBase : DragItem
         Node.Scale *= CarriedScale;
     }
 
-    // It goes home first: a change of the line-up draws everything anew.
+    // The item goes back to its place first, as a change of the line-up redraws everything.
     protected override void OnDragDropRelease(Node? surface)
     {
         Node.Above<BattleConfig>()?.EndCarrying();
@@ -61,18 +61,20 @@ public class BattleDragNullCard : BattleDragTarget
             return;
         }
         var isAnybodyFree = build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
-        var isAnybodyUnlinked = PartnerBagVo.Instance.PartnerList.Keys.Any(uuid => !build.IsPartnerLinked(uuid) && !build.IsRepeatLinked(uuid));
+        var isAnybodyUnlinked = PartnerBagVo.Instance.PartnerList.Keys
+            .Any(uuid => !build.IsPartnerLinked(uuid) && !build.IsRepeatLinked(uuid));
         if (isAnybodyFree) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
         else if (!isAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
         else if (build.GetAvailabelLinkSlotID() > 0) Node.Above<BattleConfig>()!.OnClickLinks();
-        else if (build.linkedPartnerInfos.Find(link => link.isLocked) is { } next) DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LINK_IS_LOCKED, next);
+        else if (build.linkedPartnerInfos.Find(link => link.isLocked) is { } next)
+            DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LINK_IS_LOCKED, next);
     }
 }
 
 /// <summary>The soul weapon's place. It can change with any other, but never leaves the row.</summary>
 public class BattleDragWeaponSoulCard : BattleDragBase
 {
-    /// <summary>While no weapon is awake, its place leads to them.</summary>
+    /// <summary>While no weapon is awake, a tap on the place opens the soul weapons.</summary>
     [Op]
     public void OnClick()
     {
@@ -108,7 +110,8 @@ public class BattleDragSkillCard : BattleDragBase
 {
     protected override Action? DropOn(BattleDragBase target) => target switch
     {
-        BattleDragPlayerCard or BattleDragSkillCard or BattleDragWeaponSoulCard or BattleDragNullCard => () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo),
+        BattleDragPlayerCard or BattleDragSkillCard or BattleDragWeaponSoulCard or BattleDragNullCard =>
+            () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo),
         BattleDragDownArea or BattleDragBenchSkill => () => BattleViewUtility.Downarray(SkillInfo),
         _ => null,
     };

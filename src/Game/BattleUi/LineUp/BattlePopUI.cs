@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Tells what waits behind a monster on the map. Its data is that monster's <see cref="Role"/>.</summary>
+/// <summary>Shows the level behind a monster on the map. Its data is that monster's <see cref="Role"/>.</summary>
 public class BattlePopUI : UIBaseView
 {
     [Bound] public Label tatle = null!;
@@ -13,7 +13,7 @@ public class BattlePopUI : UIBaseView
 
     [Op] public void OnClick() => OnClose();
 
-    /// <summary>Looks at one's own page first.</summary>
+    /// <summary>Opens the player's own page instead.</summary>
     [Op]
     public void OnPersonal()
     {
@@ -44,7 +44,7 @@ public class BattlePopUI : UIBaseView
     {
         foreach (var (buff, stacks) in BattleViewUtility.GetBuffs(enemyRole.foeControl, ref _buffCount, careIcon: false) ?? [])
         {
-            // A mood that comes and goes has no sign, and would only be a number.
+            // A buff for a passing mood has no icon, and would be only a number.
             if (MonsterBuffItem.IconOf(buff.bufferData?.SubType ?? 0) is not { Length: > 0 } icon) continue;
             var share = CommonTool.getFloatByString(buff.effectList.FirstOrDefault()?.paraList.Split(',')[^1] ?? "0");
             GoodsLook.Make<LevelDetailBuffItem>(UIConfig.LevelDetailBuffItem, buffGrid.Node)

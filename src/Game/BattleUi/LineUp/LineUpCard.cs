@@ -13,16 +13,16 @@ public class LineUpCard : Component
     /// <summary>Behind a foe on its large card, which is framed by its kind.</summary>
     [Bound] public Picture? ground;
 
-    /// <summary>Where somebody of the army stands as a puppet, and a foe as a picture.</summary>
+    /// <summary>On the boards, an own unit stands as a puppet, a foe as a picture.</summary>
     [Bound] public StageFigure? figure;
     [Bound] public Node? standing;
 
     [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
 
-    /// <summary>Stands in place of the life of somebody who cannot be hit.</summary>
+    /// <summary>Shown in place of the life of a unit that cannot be hit.</summary>
     [Bound] public Node? safe;
 
-    /// <summary>A name that would be longer is written narrower; 0 for one that has its place to itself.</summary>
+    /// <summary>The greatest width of the name: a longer one is squeezed. 0 means no limit.</summary>
     public float nameRoom;
 
     public BattleBaseDetail CardVo { get; private set; } = null!;
@@ -95,7 +95,7 @@ public class LineUpCard : Component
 
     private void ShowFoe(MonsterDetail foe)
     {
-        // The close view of a caster is cut for the card's window; on the boards he stands whole.
+        // A caster's close-up is cut for the card's window; on the boards the whole figure is shown.
         var isCloseView = foe.foeDB.CardID >= FirstCloseView && ground == null;
         (head!.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.foeDB.CardID - (isCloseView ? CloseViews : 0)}");
         if (ground == null) return;

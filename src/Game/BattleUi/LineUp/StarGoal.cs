@@ -21,7 +21,8 @@ public class StarGoal : Component
             var (kind, value) = conditions[place];
             goal.Earned = earned(kind);
             goal.star.Name = goal.Earned ? "star_bright" : "star_dark";
-            goal.goal.Text = kind == Riddles && level.puzzleID > 0 ? goal.GetText(level.puzzleID) : goal.GetText(FirstText + kind - 1, 0, value);
+            goal.goal.Text = kind == Riddles && level.puzzleID > 0 ? goal.GetText(level.puzzleID)
+                : goal.GetText(FirstText + kind - 1, 0, value);
         }
     }
 }

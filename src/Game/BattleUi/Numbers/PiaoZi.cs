@@ -21,7 +21,7 @@ public class PiaoZi : UIBasePanel
 
     private string? registerEventId;
 
-    /// <summary>Where buffs report their changes. A battle shows them as icons on the cards, not as texts.</summary>
+    /// <summary>Buffs report their changes here. Nothing is shown, as a battle shows buffs by icons on the cards, not by texts.</summary>
     public static void CreatePiaoZiDelay(int value, Node transf, PiaoZiType type, float time) { }
 
     /// <summary>Shows a change over a unit or, at that <paramref name="size"/>, over the player's whole side.</summary>
@@ -78,7 +78,8 @@ public class PiaoZi : UIBasePanel
         var isNegative = value < 0;
         number.Text = $"{value:+0;-0}";
         typeLabel.Text = this.GetText(FirstNameText + 2 * (int)type);
-        if (GameColor.Instance?.GetPropZiInfo(2 * (int)type + (isNegative ? 1 : 0)) is [var top, var bottom, var upper, var lower, var tint])
+        if (GameColor.Instance?.GetPropZiInfo(2 * (int)type + (isNegative ? 1 : 0))
+            is [var top, var bottom, var upper, var lower, var tint])
             (number.Upper, number.Lower, typeLabel.Upper, typeLabel.Lower, typeLabel.Color) = (top, bottom, upper, lower, tint);
     }
 

@@ -15,10 +15,10 @@ public class PlayTips : UIBasePanel
     /// <summary>The sign of the element, after the figures.</summary>
     [Bound] public Picture m_mark = null!;
 
-    /// <summary>Its end is the end of the number.</summary>
+    /// <summary>When it ends, the number is done.</summary>
     [Bound] public FadeTween m_TweemAlpha = null!;
 
-    /// <summary>From the top of the head; on a tall unit, from its chest.</summary>
+    /// <summary>The offset from the top of the head or, on a tall unit, from its chest.</summary>
     public Vector3 offest;
 
     public int randomBornRadiusX = 68;
@@ -34,7 +34,7 @@ public class PlayTips : UIBasePanel
         _ => value.ToString(),
     };
 
-    /// <summary>Moves up until it is clear of a newer number. False if it stands elsewhere anyway.</summary>
+    /// <summary>Moves up until it is clear of a newer number. False if it is not in the way.</summary>
     public bool MakeRoomFor(PlayTips newer)
     {
         var way = Node.Position - newer.Node.Position;

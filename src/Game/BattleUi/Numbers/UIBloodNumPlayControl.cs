@@ -11,7 +11,7 @@ public class UIBloodNumPlayControl : Component
 
     private readonly List<PlayTips> _newestFirst = [];
 
-    /// <summary>None outside battles.</summary>
+    /// <summary>Null outside battles.</summary>
     public static UIBloodNumPlayControl? Instance { get => field.Alive() ? field : null; private set; }
 
     public void play(bool isDazhao, int damageType, float valueF, int specialType, Role? target)

@@ -46,7 +46,7 @@ public class AdjustResult : Component
         metronome.Play();
     }
 
-    /// <summary>For who would rather not measure: taps count as they come.</summary>
+    /// <summary>For a player who does not want to measure: taps count as they come.</summary>
     [Op]
     public void defaultValue()
     {

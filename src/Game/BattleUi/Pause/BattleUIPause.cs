@@ -10,10 +10,10 @@ public partial class BattleUIPause : UIBaseView
     [Bound] public Toggle oneButton = null!, twoDrums = null!, _newMusicMidel = null!, _oldMusicModel = null!;
     [Bound] public AdjustResult calibration = null!;
 
-    /// <summary>The ways out of a level, and the one out of a relayed fight.</summary>
+    /// <summary>The buttons that leave a level, and the one that leaves a relayed fight.</summary>
     [Bound] public Node levelExits = null!, relayedExit = null!;
 
-    /// <summary>The choice of drum sounds. Only levels know more than the old ones.</summary>
+    /// <summary>The choice of drum sounds. Outside levels there are only the old ones.</summary>
     [Bound] public Node drumSounds = null!;
 
     private readonly bool _hadNewMusic = GameMusicSpace.Static_IsPlayNewSound;
@@ -82,7 +82,7 @@ public partial class BattleUIPause : UIBaseView
 
     [Op] public void On_BtnNewMusicModel() => ChooseMusicModel(isNew: true);
 
-    // Time and music stand still together, so the combo and the beat go on where they were. The server's fight waits for nobody.
+    // Time and music stop together, so that combo and beat go on where they were. A fight on the server does not stop.
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.BattlePause;

@@ -20,7 +20,7 @@ public partial class ArenaModelVo
         int Number(string key) => ColumnText.IntOrZero(dic.GetValueOrDefault(key));
     }
 
-    /// <summary>Those that are ready come first.</summary>
+    /// <summary>Missions whose chest is ready come first.</summary>
     public List<ArenaRewardInfo> GetRewardListByType(RewardTimeType type) =>
     [
         .. rewardMap.Values.Where(info => info.Mission.timeType == (int)type)

@@ -23,7 +23,7 @@ public partial class ArenaModelVo : Singleton<ArenaModelVo>
 
     public static int FightsPerDay => CommonTool.ToInt32(ConfigManager.Instance.GetConfigureNode(FightsRow)?.parameter);
 
-    /// <summary>A rise is about to be shown. The mark fades by itself.</summary>
+    /// <summary>A rise in rank is about to be shown. It turns false by itself after a few seconds.</summary>
     public bool isRankUpgrade
     {
         get => field && Now.Game - rankUpgradeTime <= RankUpgradeSeconds;

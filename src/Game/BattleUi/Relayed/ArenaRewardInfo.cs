@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>How far one chest mission of the arena has come.</summary>
+/// <summary>The progress of one chest mission of the arena.</summary>
 public record ArenaRewardInfo(int ConfigId, int fightCount, int canFetch)
 {
     public const int Taken = 1, Ready = 3;

@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>In a guild war the team's players take turns: this shows the drums, or says that a team-mate has them.</summary>
 public class BattleKeyInput : UIBasePanel
 {
-    /// <summary>With true, the player waits from now on; with false, he drums.</summary>
+    /// <summary>Its payload: true if the player waits from now on, false if he drums.</summary>
     public const string playTween = "FamilyFlagItem@01DESTROY";
 
     /// <summary>Brings the waiting notice in when it plays forward.</summary>

@@ -42,7 +42,7 @@ public class BattlePvpBackgroundRegister : Component
         if (picture is not Image image) return;
         if (m_meshRenderer.Image != null)
         {
-            // The old one fades before the new.
+            // The old picture fades out in front of the new one.
             var old = m_meshRenderer.Node.Copy(Node);
             old.FadeTo(0, FadeSeconds);
             old.Destroy(FadeSeconds);

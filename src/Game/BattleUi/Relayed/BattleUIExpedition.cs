@@ -9,7 +9,7 @@ public class BattleUIExpedition : BattleUITeams
 
     [Bound] public Grid m_OneselfQueueInfo = null!, m_EnemyQueueInfo = null!;
 
-    /// <summary>Says at first what wins the fight.</summary>
+    /// <summary>Says at the start how the fight is won.</summary>
     [Bound] public Node rule = null!;
 
     protected override string UpdateEvent => UpdateQueue;

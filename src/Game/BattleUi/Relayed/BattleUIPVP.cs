@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The two armies of an arena fight or a guild war, and above the stage how the fight stands.</summary>
+/// <summary>The two armies of an arena fight or a guild war, and the score above the stage.</summary>
 public class BattleUIPVP : BattleUITeams
 {
     public const string UpdateQueue = GuildEvents.BattleUIPVPUpdateQueue;
@@ -12,7 +12,7 @@ public class BattleUIPVP : BattleUITeams
     [Bound] public Picture m_Left = null!, m_Right = null!;
     [Bound] public Label knockOuts = null!;
 
-    /// <summary>The plate of each side, which its button sends away and brings back.</summary>
+    /// <summary>The plate of each side, which its button hides and shows.</summary>
     [Bound] public FoldingStrip myTower = null!, enemyTower = null!;
 
     /// <summary>The life of the left and the right tower, in a fight that has towers.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>What the panels of all relayed fights share: the question for the time, and both armies as rows of portraits.</summary>
+/// <summary>What the panels of all relayed fights share: the question for the time left, and both armies as portraits.</summary>
 public abstract class BattleUITeams : UIBasePanel
 {
     private bool _isStale = true;

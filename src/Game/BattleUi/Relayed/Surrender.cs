@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>How a team's vote on giving up stands.</summary>
+/// <summary>The state of a team's vote on giving up.</summary>
 /// <param name="m_state">The player's own vote, in words.</param>
 /// <param name="m_ItemNameList">The picture of each vote given so far.</param>
 /// <param name="isState">The player has yet to vote.</param>
@@ -12,7 +12,7 @@ public record Surrender(string m_headle, string m_state, List<string> m_ItemName
     private const int NotVoted = -1, Refused = 0, Agreed = 1;
     private const int HeadlineText = 610150, YesText = 610151, NoText = 610152, MeText = 9991, SeatTextsEnd = 610113;
 
-    /// <summary>Reads the server's list of seats, of which the first has proposed; none for an empty list.</summary>
+    /// <summary>Reads the server's list of seats, the proposer's first; null for an empty list.</summary>
     public static Surrender? Resolve(string list)
     {
         var seats = CommonFunction.GetUnserializeFormListPack(list, 1, isResolveName: true, isResolveComma: true).ConvertAll(seat => (

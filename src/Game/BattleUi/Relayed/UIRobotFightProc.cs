@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>On a robot's unit: starts the tree of the second side's leader, five seconds after the unit has come.</summary>
+/// <summary>On a robot's unit: starts the behaviour tree of the second side's leader, five seconds after the unit has arrived.</summary>
 public class UIRobotFightProc : Component
 {
     public const string mStartAutoFight = BattleUiEvents.Start_AutoRobotFight, mStopAutoFight = BattleUiEvents.Stop_AutoRobotFight;
@@ -14,7 +14,7 @@ public class UIRobotFightProc : Component
     /// <summary>False for a while after each start and stop.</summary>
     public bool mCanOperate = true;
 
-    /// <summary>Is told of each start and stop.</summary>
+    /// <summary>Called at each start and stop.</summary>
     public Action? autoFightUIDelegate;
 
     private static Role? Leader => RoleProbe.Instance.mGetLeader(RoleProbe.Instance.team2Code);

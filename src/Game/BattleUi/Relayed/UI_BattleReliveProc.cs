@@ -1,13 +1,13 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>After the own army's fall: a notice, a countdown, and the button that calls it back until it is counted out.</summary>
+/// <summary>After the fall of the player's army: a notice, a countdown, and the button that calls it back for a limited time.</summary>
 public class UI_BattleReliveProc : Component
 {
     public const string BroadcastMatch = BattleUiEvents.UI_BattleReliveProcBroadcastMatch;
 
     private const float NoticeSeconds = 2;
 
-    /// <summary>The attack's key, on which a finger lies anyway.</summary>
+    /// <summary>The attack's key, since a finger lies on it anyway.</summary>
     private const string ReliveKey = "F";
 
     [Bound] public Node mDeadDes = null!, mPreReliveView = null!;
@@ -17,7 +17,7 @@ public class UI_BattleReliveProc : Component
     /// <summary>The seconds left to wait.</summary>
     public int mTimeValue = 10;
 
-    /// <summary>How long the army may stay down after that; 0 when the server has not said.</summary>
+    /// <summary>The seconds that the player then has to call the army back; 0 when the server has not said.</summary>
     private int _count;
 
     private (string Name, MethodDelgate Handler)[] Handlers =>
@@ -34,7 +34,7 @@ public class UI_BattleReliveProc : Component
         else DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Relive);
     }
 
-    /// <summary>Whoever stands in the line-up when the army gets up comes on stage.</summary>
+    /// <summary>Opens the line-up: the army comes back with the units that are in it by then.</summary>
     [Op] public void replaceTeam() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel);
 
     protected override void OnMade()
@@ -46,7 +46,7 @@ public class UI_BattleReliveProc : Component
 
     protected override void OnGone() => ScreenModule.fightInfo = null;
 
-    /// <summary>Makes a tile the place at which the own leader starts again.</summary>
+    /// <summary>Sets the tile at which the player's leader starts again.</summary>
     private static Role? SetStart(object x, object y)
     {
         if (RoleProbe.Instance.ccLeader is not { } leader || SceneManager.curScene is not { } map) return null;
@@ -100,7 +100,7 @@ public class UI_BattleReliveProc : Component
         if (mTimeValue <= 0) Cancel(mBattleReliveCountDownLoop);
     }
 
-    /// <summary>Nothing is waited for any more.</summary>
+    /// <summary>Ends the notice and the countdown.</summary>
     public void Close(object? _)
     {
         Cancel();

@@ -1,8 +1,8 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// The defeat: a word of advice, the way to what helps, and to another try. Who has kept the beat is led to what makes the army stronger,
-/// the others to the land's film.
+/// The defeat page: advice, buttons to what would help, and another try. A player who has kept the beat is led to what makes the army
+/// stronger, the others to the land's film.
 /// </summary>
 public class BattleDefeatPage : UIBasePanel
 {
@@ -26,8 +26,8 @@ public class BattleDefeatPage : UIBasePanel
     [Bound] public Node lesson = null!, btnSoldiers = null!, btnEquipment = null!, btnPartners = null!, btnSoulWeapon = null!;
 
     /// <summary>
-    /// One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed: the first that names what the fight
-    /// has shown to be missing, else by lot one that it does not speak against. 0 for none.
+    /// Picks a text id from "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed: the first text that the
+    /// review confirms, else a random one that it does not rule out. 0 for none.
     /// </summary>
     public static int PickAdvice(string failedTips, bool isBuffed, bool isTimeOut, FightReview? review = null)
     {

@@ -10,9 +10,10 @@ public class BattleExpResult : Component
     public void SetDate()
     {
         if (BattleResultVo.Instance.ShownReward is not { } reward) return;
-        // Whoever has been placed just before the fight is not yet known by his place in the army.
+        // A soldier placed just before the fight has no place in the army's record yet, so the line-up decides the order.
         var row = SoulMasterVo.Instance.mainSkills;
-        foreach (var soldier in BattleQueueVo.Instance.NPCDateList.OrderByDescending(soldier => (row.FindIndex(slot => slot.UUID == soldier.UUID), soldier.fightIdx)))
+        foreach (var soldier in BattleQueueVo.Instance.NPCDateList
+            .OrderByDescending(soldier => (row.FindIndex(slot => slot.UUID == soldier.UUID), soldier.fightIdx)))
         {
             if (reward.GetExpInfo(soldier.ID) is not { } learned) continue;
             var item = GoodsLook.Make<BattleNpcItem>(UIConfig.BattleNpcItem, m_headGrid.Node);

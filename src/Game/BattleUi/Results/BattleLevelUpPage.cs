@@ -1,8 +1,8 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// What a new level gives, what grows with it and what it opens. After a sweep it is a page; after a victory it unrolls under the
-/// experience, where it also names the features that the level won has opened.
+/// What a new player level gives, improves and opens. After a sweep it is a page of its own; after a victory it unrolls under the
+/// experience, and also names the features that the won level has opened.
 /// </summary>
 public class BattleLevelUpPage : UIBasePanel
 {
@@ -15,7 +15,7 @@ public class BattleLevelUpPage : UIBasePanel
     /// <summary>More lines than these shrink.</summary>
     public int linesInView = 3;
 
-    /// <summary>The features that a win has opened, by the text of their name.</summary>
+    /// <summary>The features that a win has opened, by the text ids of their names.</summary>
     public static IEnumerable<int> OpenedByTheWin => BattleResultVo.Instance.isFirstWin
         ? (ConfigManager.Instance.GetAllOpenFunctionDBNode() ?? [])
             .Where(row => row.isAdvanceNotice == 1 && ColumnText.Ints(row.parameter, ",") is [_, var level, ..]
@@ -23,7 +23,7 @@ public class BattleLevelUpPage : UIBasePanel
             .Select(row => row.nameID)
         : [];
 
-    /// <summary>The next land of the story, if it had only waited for more than this level; by the text of its name.</summary>
+    /// <summary>The next land of the story, if the player's old level was too low for it; by the text id of its name.</summary>
     private static IEnumerable<int> LandOpenedSince(int level) =>
         LevelSelectModelVo.Instance.NewLand is { } land && land.limitLevel > level ? [land.nameID] : [];
 
@@ -42,7 +42,8 @@ public class BattleLevelUpPage : UIBasePanel
         var growth = SoulMasterVo.Instance.Growth(before, now).ToList();
         Grow(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From));
         Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
-        foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Concat(LandOpenedSince(before)).Select(name => $"{name}")))
+        foreach (var desc in levels.SelectMany(level => level.resolveDesc())
+            .Concat(OpenedByTheWin.Concat(LandOpenedSince(before)).Select(name => $"{name}")))
             AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(desc);
         var lines = (m_table.Node.Children.Count + m_table.PerLine - 1) / m_table.PerLine;
         m_table.Node.Scale *= Math.Min(1, (float)linesInView / Math.Max(lines, 1));

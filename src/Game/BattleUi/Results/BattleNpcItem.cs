@@ -25,7 +25,7 @@ public class BattleNpcItem : Component
         _name = npcVO.Name;
         headIcon.Init($"{npcVO.monsterDBNode?.iconID}", npcVO.quality);
 
-        // Whoever waits for a star learns nothing.
+        // A soldier who waits for a star gains no experience.
         _waitsForStar = learned.curNode == learned.lastNode && npcVO.WaitsForStar;
         m_expTf.Text = learned.curNode != learned.lastNode ? $"+{gained}"
             : _waitsForStar ? $"[FFD24A]{DisplayLanguage.Pick("升星", "Star!")}[-]" : "";

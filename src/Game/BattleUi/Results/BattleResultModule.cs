@@ -48,7 +48,8 @@ public class BattleResultModule : ModuleBase
     {
         if (GameData.CurrentScene is FightType.Guild or FightType.Expedition) return;      // they have result screens of their own
         List<object> pvpBattleResult = [.. payload as List<object> ?? []];
-        ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, pvpBattleResult), CheerSeconds);
+        ScreenElements.getInstance?.Later(
+            () => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, pvpBattleResult), CheerSeconds);
     }
 
     private void ShowRankUpgrade(object? change) =>

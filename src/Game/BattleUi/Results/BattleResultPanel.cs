@@ -10,15 +10,13 @@ public class BattleResultPanel : UIBaseView
     [Bound] public BattleDefeatPage m_defeatPage = null!;
     [Bound] public BattleLevelUpPage m_levelPage = null!;
 
-    /// <summary>A win leaves the lamp on.</summary>
+    /// <summary>Darkens the stage, except after a win.</summary>
     [Bound] public Node veil = null!;
 
     /// <summary>The step of the tutorial for the first defeat of a run.</summary>
     public int guideID = -1;
 
-    /// <summary>
-    /// Closes the result and, once any pending reward has been shown, asks the HUD to leave the level. Who tries again sees it later.
-    /// </summary>
+    /// <summary>Closes the result, shows a pending reward and leaves the level. Before another try, the reward has to wait.</summary>
     public static void Leave(string notice, bool isToReturn = false)
     {
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "");
@@ -60,7 +58,7 @@ public class BattleResultPanel : UIBaseView
         Report(won: m_BattleWinerPage.Node.Shown, lost: m_defeatPage.Node.Shown);
     }
 
-    // Only for those who are still learning.
+    // Starts the tutorial's step for a defeat, if the tutorial still runs.
     private void Comfort()
     {
         if (RoleProbe.Instance.battleResultGuide < 0 || GuideVo.Instance(0).curGuideTarget == null) return;

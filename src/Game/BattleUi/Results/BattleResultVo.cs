@@ -7,14 +7,14 @@ public class BattleResultVo : Singleton<BattleResultVo>
     public BattleResultModule.BattleResultType curResultType { get; set; }
     public PveRewardInfo? pveRewardInfo { get; set; }
 
-    /// <summary>As it was before the reward; the experience bar starts here.</summary>
+    /// <summary>The player's level before the reward, where the experience bar starts.</summary>
     public int currentPlayerLevel { get; set; }
     public int currentPlayerExp { get; set; }
 
     /// <summary>The level had never been won before.</summary>
     public bool isFirstWin { get; set; }
 
-    /// <summary>None unless it came with the result that is shown.</summary>
+    /// <summary>The reward, if it came with the result that is shown; otherwise null.</summary>
     public PveRewardInfo? ShownReward => curResultType == BattleResultModule.BattleResultType.PveWin ? pveRewardInfo : null;
 
     /// <summary>What a kind of star asks for, with "{0}" for its value.</summary>
@@ -38,7 +38,7 @@ public class NPCExpInfo
     /// <summary>Where the soldier stood before the fight, and where it stands now.</summary>
     public ExpAreaNode lastNode, curNode;
 
-    /// <summary>Lets the army know how far the soldier has come.</summary>
+    /// <summary>Stores the soldier's new experience in the army's record.</summary>
     public void SetData()
     {
         if (BattleQueueVo.Instance.GetBattleQueueBaseVO(UUID) is not BattleQueueNPCVO soldier) return;

@@ -39,8 +39,8 @@ public class BattleRewardBar : Component
         itemsTable.LayOut();
     }
 
-    // A row that fits, with six cells a little smaller, is centred and lets taps beside its cells through. A longer one begins at the left and
-    // scrolls; its cells stand wider, so that the last one in sight is cut and tells of the others.
+    // Up to six cells fit, six of them a little smaller: the row is centred, and taps beside its cells pass through. A longer row begins at
+    // the left and scrolls; its cells stand wider apart, so that the last one in view is cut off and shows that there are more.
     private void FitIn(int cells)
     {
         var isLong = cells > SmallCellsInView;

@@ -6,7 +6,7 @@ public class BattleWinerPage : UIBasePanel
     // On the beat of the fanfare.
     private const float BannerSeconds = 0.5f, StarSeconds = 0.25f, RewardSeconds = 0.125f;
 
-    /// <summary>What a goal's plate has beside its words: the star and the edges.</summary>
+    /// <summary>The width of a goal's plate beyond its text: the star and the edges.</summary>
     private const float GoalMargins = 74;
 
     private static readonly string[] StarSounds = ["sound_colour1", "sound_colour2", "sound_colour3"];
@@ -35,7 +35,7 @@ public class BattleWinerPage : UIBasePanel
     /// <summary>The column of what was won; it takes the middle when the feats do not stand beside it.</summary>
     [Bound] public Node normalType = null!;
 
-    /// <summary>The great button says where it leads; the way home stands beside it when that is another, or a shorter one.</summary>
+    /// <summary>The texts of the great button and of the way home, which has its own button if the great one leads elsewhere.</summary>
     [Bound] public Label goOnText = null!, goHomeText = null!;
     [Bound] public Node btnHome = null!;
 
@@ -46,7 +46,7 @@ public class BattleWinerPage : UIBasePanel
 
     private bool _hurried;
 
-    /// <summary>A tap beside the buttons leads nowhere: the player may still be drumming, or look at what was won.</summary>
+    /// <summary>A tap beside the buttons only speeds the page up: the player may still be drumming, or looking at the rewards.</summary>
     [Op] public void Hurry() => _hurried = true;
 
     [Op] public void SeeMore() => scroll.TurnThePage();
@@ -109,7 +109,7 @@ public class BattleWinerPage : UIBasePanel
         if (RoadHome.IsFeast) normalType.Position = Vector3.Zero;
         StarGoal.Show(goals, level, PVEManager.Instance.curFinishStarMap.ContainsKey);
 
-        // The drummer's flag waves beside them.
+        // The plates are as narrow as their texts allow, since the drummer's flag waves beside them.
         foreach (var goal in goals) goal.Node.Parent!.Get<Picture>()!.Width = GoalMargins + Math.Min(goal.goal.TextWidth, goal.goal.Width);
         if (TrialManager.Instance.InBattle is { } trial) ShowScores(trial);
         LevelTexts.ShowTitle(title1.titleLabel, level);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Deals one unit's card. A tap lays it down, and the unit has joined.</summary>
+/// <summary>Shows the card of a unit that joins; a tap closes it.</summary>
 public class ExtractOne : UIBaseView
 {
     public const string Template = "ExtractOne@01";
@@ -13,7 +13,7 @@ public class ExtractOne : UIBaseView
 
     private int _monsterId;
 
-    /// <summary>None for a unit that does not exist.</summary>
+    /// <summary>Null for a unit that does not exist.</summary>
     public static ExtractOne? Show(int monsterId) =>
         ConfigManager.Instance.GetMonsterDBNode(monsterId) == null ? null : UIManager.Instance.Open<ExtractOne>(Template, monsterId);
 
@@ -29,7 +29,7 @@ public class ExtractOne : UIBaseView
         BattleResultPanel.PlaySound("Gethero");
     }
 
-    /// <summary>Whom a level's story introduces needs no further welcome.</summary>
+    /// <summary>Closes the card. If a story has shown it, the story goes on, and the server is asked for the soldier.</summary>
     [Op]
     public void OnQuie()
     {

@@ -4,21 +4,23 @@ namespace Lantern.Game.BattleUi;
 /// <param name="Seconds">How long it took.</param>
 /// <param name="Commands">How many commands were completed.</param>
 /// <param name="Attacks">How many of them were attacks; the others likewise.</param>
-/// <param name="Ultimates">How often the drums were given to an ultimate, which takes two bars more.</param>
+/// <param name="Ultimates">How many ultimates were drummed. Each takes two bars more than a command.</param>
 /// <param name="Taps">How many taps a command took.</param>
-/// <param name="IsAutomatic">The player has left some of it to the game, which brings no fever.</param>
-/// <param name="BadTaps">How many taps came beside the beat.</param>
-/// <param name="ArmyShare">The level of the army beside the drummer, in that of the foes.</param>
-/// <param name="Speed">How many seconds of the fight passed in one of the beat.</param>
-/// <param name="StaleAttacks">How many attacks the foes had seen coming.</param>
-/// <param name="InFront">Which share of the drummer's wounds came from blows at whoever stands in front, though others could stand there.</param>
-/// <param name="AtTheBack">The same of blows at whoever stands last.</param>
-/// <param name="Unhurt">Which share of its life the army has kept.</param>
-/// <param name="Helpers">How many of the army shield or heal where others would strike.</param>
+/// <param name="IsAutomatic">The automatic fight has drummed a part of it, which brings no fever.</param>
+/// <param name="BadTaps">How many taps were off the beat.</param>
+/// <param name="ArmyShare">The average level of the army without the drummer, divided by the level of the foes.</param>
+/// <param name="Speed">How many seconds of the fight pass in one second of the beat: 2 at double speed.</param>
+/// <param name="StaleAttacks">How many attacks were at least the third in a row: foes see those coming.</param>
+/// <param name="InFront">The share of the drummer's damage from blows at the front unit, if somebody else could have stood there.</param>
+/// <param name="AtTheBack">The same for blows at the last unit.</param>
+/// <param name="Unhurt">The share of its life that the army has kept.</param>
+/// <param name="Helpers">How many units of the army shield or heal instead of striking.</param>
 /// <param name="CanTrain">The player has soldiers to train, and with them equipment.</param>
 public sealed record FightReview(
-    float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends, int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
-    int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0, float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
+    float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends,
+    int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
+    int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0,
+    float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
     bool CanTrain = true)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
@@ -27,7 +29,8 @@ public sealed record FightReview(
     private const int Shields = 2, Heals = 4;           // vocations
     private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117;
 
-    // A command and its answer take two seconds, and longer on two drums. A great blow comes every eleven, and a broken guard is back after six.
+    // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
+    // and one break every 15 is expected.
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
     private const float Diligent = 0.7f, Enough = 0.5f;
     private const int UltimateBars = 2;
@@ -35,7 +38,7 @@ public sealed record FightReview(
     private const int FewMarches = 5;
     private const float WeakShare = 0.6f, HurriedSpeed = 1.3f;
 
-    // Who stands where has decided a fight if the drums were heard at all and the army was grown.
+    // Advice on the line-up needs an army of a fair level and some drumming; advice on who stands where also a fight that was lost early.
     private const float Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f;
 
     /// <summary>Whether the level has been lost and the stage still shows it.</summary>
@@ -49,7 +52,8 @@ public sealed record FightReview(
     {
         get
         {
-            if (FightManager.Current is not { CurLevelDBNode: { walkIn: "" } level } fight || !level.modeList.ContainsKey((int)PveWinType.FoeDied)) return 1;
+            if (FightManager.Current is not { CurLevelDBNode: { walkIn: "" } level } fight
+                || !level.modeList.ContainsKey((int)PveWinType.FoeDied)) return 1;
             if (fight.foesLifeAtTimeOut is { } kept) return kept;
             var lives = fight.enemys.Select(foe => foe.Unit()?.foeData?.attribute_FoeData).OfType<FoeAttributeData>().ToList();
             var most = lives.Sum(life => life.maxLife);
@@ -60,30 +64,33 @@ public sealed record FightReview(
     private float Bar => Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar;
     private float Bars => Seconds / Speed / Bar - UltimateBars * Ultimates;
 
-    /// <summary>How long the fight would have taken with quick bars: longer ones leave fewer commands for each purpose.</summary>
+    /// <summary>How long the fight would have taken with quick bars: longer bars leave room for fewer commands of each kind.</summary>
     private float QuickSeconds => Seconds * QuickBar / Bar;
 
     public static FightReview? OfTheLast()
     {
         if (GameData.pianoController?.mInputDataCount is not { } drums || FightManager.Current is not { } fight) return null;
         var others = fight.mys.FindAll(own => own.mEntity is SoldierEntity);
-        var lives = others.Append(RoleProbe.Instance.ccLeader).Select(own => own?.foeControl?.foeData?.attribute_FoeData.GetLifePercent()).OfType<float>().ToList();
-        return new FightReview(fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
+        var lives = others.Append(RoleProbe.Instance.ccLeader)
+            .Select(own => own?.foeControl?.foeData?.attribute_FoeData.GetLifePercent()).OfType<float>().ToList();
+        return new FightReview(
+            fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
             drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
             drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
             WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), lives.DefaultIfEmpty().Average(),
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
             !LockFunction.Instance.IsLock(ModuleType.MercenaryModule));
 
-        // Who is alone has nobody to change places with.
+        // A drummer without soldiers has nobody to change places with.
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
-            others.Count > 0 && fight.drummersWounds.Values.Sum() is > 0 and var all ? fight.drummersWounds.GetValueOrDefault(aim) / all : 0;
+            others.Count > 0 && fight.drummersWounds.Values.Sum() is > 0 and var all
+                ? fight.drummersWounds.GetValueOrDefault(aim) / all : 0;
     }
 
-    /// <summary>Whether an advice is on keeping the beat, and not on what to drum or who strikes.</summary>
+    /// <summary>Whether a piece of advice is about keeping the beat, and not about what to drum or who strikes.</summary>
     public static bool IsOnTheBeat(int advice) => advice is TooSlow or Silent or Automatic or OffBeat;
 
-    /// <summary>Whether the fight has lacked what that advice names; null for texts that name nothing of the kind.</summary>
+    /// <summary>Whether the fight confirms a piece of advice; null if it says nothing about it.</summary>
     public bool? Shows(int advice) => advice switch
     {
         TooFast => Speed > HurriedSpeed && (IsAutomatic || Commands >= Heard * Bars),
@@ -94,7 +101,7 @@ public sealed record FightReview(
         StandsLast => Seconds < Young && AtTheBack > MostWounds,
         TooFewStrike => Unhurt > HardlyHurt && Helpers > 0,
 
-        // Most of the bars without a command have heard a tap.
+        // In most bars without a command there was a tap off the beat.
         OffBeat => Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),
         TooSlow => Commands < Diligent * Bars,
         Silent => Commands < Enough * Bars,
@@ -111,7 +118,8 @@ public sealed record FightReview(
 
     private static float ShareOfTheArmy(Fight fight)
     {
-        var levels = fight.mys.Where(own => !own.IsPlayerUnit).Select(own => own.mEntity?.getLevel() ?? 0).Where(level => level > 0).ToList();
+        var levels = fight.mys.Where(own => !own.IsPlayerUnit)
+            .Select(own => own.mEntity?.getLevel() ?? 0).Where(level => level > 0).ToList();
         return levels.Count > 0 && fight.CurLevelDBNode is { level: > 0 } stage ? (float)levels.Average() / LevelTexts.FoeLevel(stage) : 1;
     }
 }

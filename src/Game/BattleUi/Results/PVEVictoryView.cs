@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A won level, and which kinds of stars it was won with.</summary>
 public record PVEVictoryModelVo(LevelDBNode Level, Func<int, bool> IsEarned);
 
-/// <summary>An older page of a victory, with the level's goals alone. The builders' bench opens it, and a tap closes it.</summary>
+/// <summary>An older page of a victory, with the level's goals alone. The developers' workbench opens it, and a tap closes it.</summary>
 public class PVEVictoryView(PVEVictoryModelVo won) : ViewBase<PVEVictoryModelVo>(won)
 {
     private const string Template = "PVECheckout@VictoryView";

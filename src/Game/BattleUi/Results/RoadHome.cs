@@ -18,10 +18,10 @@ public static class RoadHome
 
     public static bool IsFeast => Result.isFirstWin && Campaign.GetCurrentLevelDBNode()?.levelType == (int)LevelDBNode.LevelType.boss;
 
-    /// <summary>The story ends with this win. No way home passes over its last pages.</summary>
+    /// <summary>The story ends with this win. Going home does not skip its last pages.</summary>
     public static bool IsTheEnd => Result.isFirstWin && Campaign.getCurrentLevelId() == GameConfigSpace.Static_GetWuTaiJu;
 
-    /// <summary>The level that a newly won one has opened; none when something else comes first, be it only an empty basket of peaches.</summary>
+    /// <summary>The level that a newly won one has opened; null when something else comes first, or stamina is too low.</summary>
     public static LevelData? Next
     {
         get
@@ -37,8 +37,8 @@ public static class RoadHome
     public static void BeginOnTheMap() => Homecoming.Then(() => OpenMap());
 
     /// <summary>
-    /// On to the next fight: in the city by its line-up, on the chapter map by its page. Where there is none, home; after a land's feast the
-    /// chapter map opens at the next land, and after the last one's on the next road.
+    /// Goes on to the next level: in the city to its line-up, on the chapter map to its page. Without a next level, the player returns to
+    /// the city or to the won level's page on the map; after a feast, the map opens at the land to play next.
     /// </summary>
     public static void GoOn()
     {
@@ -51,8 +51,8 @@ public static class RoadHome
     }
 
     /// <summary>
-    /// Another try at a lost level, at once by its line-up. The way through the city is left to fights that began on the chapter map, to
-    /// the trial, and to lessons that wait there.
+    /// Tries a lost level again, at once from its line-up. A fight that began on the chapter map or in the trial returns there first, and
+    /// so does one after which a lesson waits in the city.
     /// </summary>
     public static void TryAgain()
     {
@@ -66,7 +66,7 @@ public static class RoadHome
         BattleResultPanel.Leave(BattleUiEvents.CC_StopFight, isToReturn: true);
     }
 
-    /// <summary>Passes over all that is left to show. What was won all the same is shown at home.</summary>
+    /// <summary>Skips the remaining pages. The rewards that they would have shown are shown at home.</summary>
     public static void GoHome()
     {
         if (IsToTheMap) BeginOnTheMap();
@@ -76,7 +76,7 @@ public static class RoadHome
         Leave();
     }
 
-    /// <summary>The last page has been turned.</summary>
+    /// <summary>Leaves the level after the last page.</summary>
     public static void Leave()
     {
         PVEManager.Instance.isEndPVEBattle = false;

@@ -10,7 +10,7 @@ public record Paragraph(bool isAward, int currentScore, int HighestScore, int Ra
     public string currentParagraph => "[b]" + ArenaModelVo.Instance.TierName(currentScore);
     public string HighestParagraph => "[b]" + ArenaModelVo.Instance.TierName(HighestScore);
 
-    /// <summary>None when the settlement's numbers tell of no rise.</summary>
+    /// <summary>Null when the settlement's numbers report no rise.</summary>
     public static Paragraph? Of(List<int>? change) => change switch
     {
         [1, var score, var highest, var ranking, var gold, var gems, var coins, ..] =>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy;
 
-/// <summary>The camp's data; there is none beside the army.</summary>
+/// <summary>The camp's data: empty, as the camp shows the army's.</summary>
 public class CampModelVo;
 
 /// <summary>One card of the camp.</summary>
@@ -49,7 +49,8 @@ public class CampView : ViewBase<CampModelVo>
 {
     public const string Template = "CampUI@Camp";
 
-    private const string modelID = "modelID", name = "name", hp = "hp", maxHp = "maxHp", at = "at", def = "def", cri = "cri", suckHp = "suckHp";
+    private const string modelID = "modelID", name = "name", hp = "hp", maxHp = "maxHp", at = "at", def = "def",
+        cri = "cri", suckHp = "suckHp";
     private const string Chosen = "button_primary", Other = "button_secondary";
     private const int FightText = 101, FightPart = 2, HeroTab = 0, TroopTab = 1;
     private const float Column = 400, Row = 140, Left = -150;
@@ -84,7 +85,8 @@ public class CampView : ViewBase<CampModelVo>
     public void creatcamp(int tab)
     {
         isHero = tab == HeroTab;
-        (_heroTab.Button.Node.Get<Picture>()!.Name, _troopTab.Button.Node.Get<Picture>()!.Name) = isHero ? (Chosen, Other) : (Other, Chosen);
+        (_heroTab.Button.Node.Get<Picture>()!.Name, _troopTab.Button.Node.Get<Picture>()!.Name) =
+            isHero ? (Chosen, Other) : (Other, Chosen);
         (_heroTab.Label.Color, _troopTab.Label.Color) = isHero ? (Color.White, Grey) : (Grey, Color.White);
         ClearCards();
         _roleList = RolesOf(isHero);
@@ -114,17 +116,19 @@ public class CampView : ViewBase<CampModelVo>
             card.Find("Sp_Star")!.Shown = !isHero;
             card.Find("La_HeroName")!.Get<Label>()!.Text = QualityColorManager.SetQualityColor(row.quality - 1, this.GetText(row.nameID));
             card.Find("La_HeroLevel")!.Get<Label>()!.Text = $"{role.lv}";
-            card.Find("La_HeroFight")!.Get<Label>()!.Text = $"{this.GetText(FightText, FightPart)} {CommonFunction.ChangeNumber(role.fight)}";
+            card.Find("La_HeroFight")!.Get<Label>()!.Text =
+                $"{this.GetText(FightText, FightPart)} {CommonFunction.ChangeNumber(role.fight)}";
         }
     }
 
-    /// <summary>A hero leads to the dressing room; of a soldier the server is asked.</summary>
+    /// <summary>Opens the dressing room for a hero; for a soldier, asks the server for its data.</summary>
     public void addhero(Node card)
     {
         MyDebug.LogWarning("选择英雄--->" + card.Name);
         var index = card.Name[^1] - '0';
         if (_cards.ElementAtOrDefault(index) is { roleType: PlayerEntity.RoleType.soldier }) getSoldierInfoByID(_roleList[index].ID);
-        DispatchMethod.dispatchEvent(HeroRoomEvents.HERO_SELECT_MODEL_ADD, isHero ? new HeroModelVo { campid = HeroTab, campindex = index } : null);
+        DispatchMethod.dispatchEvent(HeroRoomEvents.HERO_SELECT_MODEL_ADD,
+            isHero ? new HeroModelVo { campid = HeroTab, campindex = index } : null);
     }
 
     public void campback(Node _) => DispatchMethod.dispatchEvent(CoreEvents.CHAPTER_MODEL_ADD);
@@ -190,7 +194,7 @@ public class CampView : ViewBase<CampModelVo>
         _cards.Clear();
     }
 
-    // What the server has listed one by one, or else the army as it is.
+    // The units that the server has listed or, without such a list, those of the army.
     private List<RoleInfo> RolesOf(bool heroes)
     {
         var listed = heroes ? entity?.heroInfoList : entity?.soldierInfoList;
@@ -210,7 +214,7 @@ public class CampView : ViewBase<CampModelVo>
         public int hp, maxHp, at, def;
         public float cri, suckHp;
 
-        /// <summary>False for a key that nobody knows.</summary>
+        /// <summary>False for an unknown key.</summary>
         internal bool Take(string key, string value)
         {
             float Number() => CommonTool.getFloatByString(value);

@@ -1,8 +1,7 @@
 namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>
-/// The box of old plays: the stand-alone drum game. It opens from the login page, before any account is used, and the login page
-/// stands again when it closes.
+/// The box of old plays: the stand-alone drum game. It opens from the login page, before any account is used, and returns there.
 /// </summary>
 public static class DrumBox
 {
@@ -15,7 +14,7 @@ public static class DrumBox
 
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Opens at its title or, for builders, right in one of its scenes.</summary>
+    /// <summary>Opens at its title or, for developers, directly at one of its scenes.</summary>
     public static void Open(string scene = Logo)
     {
         IsOpen = true;

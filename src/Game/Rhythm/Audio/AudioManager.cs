@@ -77,7 +77,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
 
     public void SetSpeed(AudioType audioType, float speed) => GroupOf(audioType).Pitch = speed;
 
-    /// <summary>Brings what is playing to the player's volumes.</summary>
+    /// <summary>Applies the player's volumes to what is playing.</summary>
     public void ApplyVolumes()
     {
         for (var channel = AudioType.Music_BGM; channel < AudioType.Max; channel++)

@@ -7,8 +7,8 @@ public static class FilmHush
 
     public static bool IsOn => Screens.Count > 0;
 
-    /// <param name="screen">Who asks; several may, and the last to end brings all back.</param>
-    /// <param name="stopsFight">A relayed fight goes on on the server, whatever the player looks at.</param>
+    /// <param name="screen">The screen that shows the film. Several may; the music returns when the last one ends.</param>
+    /// <param name="stopsFight">Whether the fight stands still, too. A relayed fight goes on on the server in any case.</param>
     public static void Begin(object screen, bool stopsFight = false)
     {
         if (stopsFight) FightTime.Hold(screen);

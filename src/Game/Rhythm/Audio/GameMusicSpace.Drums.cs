@@ -4,13 +4,14 @@ namespace Lantern.Game.Rhythm;
 public partial class GameMusicSpace
 {
     /// <summary>
-    /// In <see cref="AndroidAudioPath"/>, after three sounds of each drum. Those of a plain tap and of a tap in fever follow, Tiko first.
+    /// Places in <see cref="AndroidAudioPath"/>, which begins with three sounds of each drum. A plain tap and a tap in fever have two
+    /// places each, first Tiko's and then Zum's.
     /// </summary>
     public const int FeverBegins = 6, FeverEnds = 7, PlainTap = 8, FeverTap = 10;
 
     private const float SoftBeat = 0.4f;
 
-    // Words shall pass over drums and steel.
+    // Calls are a little louder, since their words have to be heard over drums and blows.
     private const float CallLoudness = 0.92f;
 
     private const int Commands = 7;

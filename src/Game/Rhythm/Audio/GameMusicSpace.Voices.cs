@@ -2,7 +2,7 @@ using static Lantern.Game.Rhythm.MusicSpaceType;
 
 namespace Lantern.Game.Rhythm;
 
-// What is spoken has clips of its own, so that the word "wind" is never the wind of a battle.
+// Spoken words have clips with a prefix of their own, so that the word "wind" never plays the sound of wind.
 public partial class GameMusicSpace
 {
     private const string VoicePrefix = "v-";

@@ -84,7 +84,7 @@ public partial class GameMusicSpace : Component
         _ => Volumes.Sound * Volumes.SmallSound,
     });
 
-    /// <summary>None for the exploration's music, which its screen plays as the background music.</summary>
+    /// <summary>Null for the exploration's music, which its screen plays as the background music.</summary>
     public Speaker? GetAudioSource(MusicSpaceType type)
     {
         if (AllSource.TryGetValue(type, out var source)) return source;

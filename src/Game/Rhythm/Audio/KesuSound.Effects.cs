@@ -66,7 +66,8 @@ public partial class KesuSound
     public void playAndoridSound(int soundIndex)
     {
         if (soundIndex is >= FirstCall and < PlainTap)
-            sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / MusicPlay.normalActionScale, beat: GameData.pianoController?.SoundBeat);
+            sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / MusicPlay.normalActionScale,
+                beat: GameData.pianoController?.SoundBeat);
         else if (IsSound) sounds.Play(soundIndex, Volumes.Sound, beat: GameData.pianoController?.SoundBeat);
     }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Rhythm;
 
-// The tunes of screens. Of all that are open the newest one's is heard, and when it closes, again what was heard before.
+// The music of screens. The newest open screen is heard; when it closes, the one before it is heard again.
 public partial class KesuSound
 {
     /// <summary>The music of a screen that wants none.</summary>
@@ -8,8 +8,7 @@ public partial class KesuSound
 
     private const float ChangeSeconds = 0.4f;
 
-    // What is left of all music while a precious find has a tune of its own, and while the army calls or somebody speaks: words shall
-    // be understood.
+    // The share of all music's volume that is left under the jingle of a precious find, under the army's calls, and under a voice.
     private const float ShareUnderJingle = 0.15f, ShareUnderCalls = 0.7f, ShareUnderVoice = 0.25f;
 
     private readonly List<Tune> _tunes = [];
@@ -18,12 +17,12 @@ public partial class KesuSound
     // How much is heard of all music, and how much of that of login and city.
     private float _share = 1, _cityShare = 1;
 
-    /// <summary>A battle plays its music, and all screens wait.</summary>
+    /// <summary>A battle's music is playing, and the music of screens waits.</summary>
     private bool IsBattle => mBgSource.Clip is { } clip && clip != _screenTune;
 
-    /// <summary>Plays a screen's music until the screen gives it back; another name takes the place of its first.</summary>
+    /// <summary>Plays a screen's music until the screen gives it back. A second piece replaces the screen's first.</summary>
     /// <param name="loop">Without it the music gives itself back at its end.</param>
-    /// <param name="after">Seconds for which all stays as it is.</param>
+    /// <param name="after">Seconds to wait before it begins.</param>
     public void Play(object screen, string music, bool loop = true, float after = 0)
     {
         if (music != Silence && !Content.HasSound(music)) return;
@@ -47,7 +46,7 @@ public partial class KesuSound
         Play(this, bgmUI[(int)BGMType.LevelSelect], after: loop ? float.PositiveInfinity : tune.Length);
     }
 
-    /// <summary>City or login begin their music. Until then that of the battle is heard, behind the loading page too.</summary>
+    /// <summary>The city or the login begins its music. Until then the battle's is heard, behind the loading page, too.</summary>
     public void LeaveBattle()
     {
         if (IsBattle) stopBg();
@@ -71,7 +70,7 @@ public partial class KesuSound
         if (BeatTrackRests) goal = Math.Min(goal, ShareUnderCalls);
         if (GameMusicSpace.Static_isPlayAudio(MusicSpaceType.getItemQualitySoundClip)) goal = Math.Min(goal, ShareUnderJingle);
         if (GameMusicSpace._Instance is { SpeaksWords: true }) goal = Math.Min(goal, ShareUnderVoice);
-        if (Microphone.IsOpen) goal = 0;            // the game shall hear the player, not itself
+        if (Microphone.IsOpen) goal = 0;            // the microphone should hear the player, not the game
         _share = Nearer(_share, goal);
     }
 

@@ -6,7 +6,7 @@ public partial class KesuSound : Component
     /// <summary>The sound index that sends a clip to the beat track.</summary>
     public const int BeatTrack = -2;
 
-    /// <summary>Our scores place beat 0 so many seconds into the file.</summary>
+    /// <summary>Seconds into a file of music at which its beat 0 lies.</summary>
     public const float LeadIn = 0.16f;
 
     [Lasts(One.Run, "a setting")] public static bool IsMusic = true, IsSound = true;
@@ -19,10 +19,10 @@ public partial class KesuSound : Component
 
     public bool bPauseBgMusic;
 
-    // The fever, and the ultimate, take over from the land's tune in these seconds.
+    // Seconds in which the fever, or the ultimate, takes over from the land's tune.
     private const float LiftSeconds = 0.1f;
 
-    // The ultimate's tune has two bars, and a last stroke that rings on over what comes back.
+    // The ultimate's tune has two bars. Its last stroke rings on over the returning music.
     private const float UltimateSeconds = 4;
 
     // Tunes that do not loop begin this much before their first beat.
@@ -82,7 +82,7 @@ public partial class KesuSound : Component
     public Speaker? ClockSource => mBeatMusicSource.Clip != null ? mBeatMusicSource : mBgSource.Clip != null ? mBgSource : null;
     private Speaker[] Music => field ??= [mBgSource, mBeatMusicSource, FeverSource, UltimateSource];
 
-    /// <summary>The beat clock: seconds of the music, with the beats on the halves. It stands at 0 without music.</summary>
+    /// <summary>The beat clock: seconds of the music, with a beat every half second. It stands at 0 without music.</summary>
     public float getPlayBGTime(bool isFlush = true) =>
         !isFlush && BattleUIView.isEdit ? Now.Real : ClockSource is { } source ? source.Position + delayTime - LeadIn : 0;
 
@@ -142,7 +142,7 @@ public partial class KesuSound : Component
     {
         DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
 
-        // Loaded now. A fever comes in amid its music, and would be silent until the decoder has got there.
+        // Loaded ahead: the fever's music starts in its middle, and would be silent until the decoder has got there.
         feverBGMusic = FeverOf(mBgSource.Clip?.Name);
     }
 
@@ -221,7 +221,7 @@ public partial class KesuSound : Component
         StepBack();
         ApplyVolumes();
 
-        // A fever does not drum on through a pause.
+        // The fever's music stops during a pause.
         if (Now.Scale == 0 && FeverSource.Playing)
         {
             pauseBgMusic();

@@ -5,7 +5,7 @@ public class MusicPlay : HearingPart
 {
     private const int SoundsOfDrum = 3;
 
-    /// <summary>The player's unit of each people has this number and the people's.</summary>
+    /// <summary>The id of a people's player unit is this number plus the people's.</summary>
     private const int FirstPeople = 1000;
 
     private const float FeverTrackSeconds = 4;
@@ -141,8 +141,8 @@ public class MusicPlay : HearingPart
 
     private void OnUltimateMusic(object? skillId)
     {
-        // All ranks of a people's ultimate have one tune, named by the unit with which their numbers begin. To one that was won, the
-        // drummer's own people play theirs.
+        // All ranks of an ultimate share a tune, which is named after the unit that their skill ids begin with. An ultimate that was won
+        // has none, and the tune of the player's own people is played.
         if ((TuneOf(Number(skillId) / 100) ?? TuneOf(FirstPeople + RoleManager.Instance.GetRaceId())) is { } music)
             kesuSound.PlayUltimate(Content.Clip(music));
 

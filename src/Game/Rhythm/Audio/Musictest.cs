@@ -1,6 +1,6 @@
 namespace Lantern.Game.Rhythm;
 
-/// <summary>Which player and which sounds a listener means to compare. Nothing but the panel itself reads it.</summary>
+/// <summary>The music player and the sounds that a developer compares. Only the panel itself reads it.</summary>
 public enum MusictestType
 {
     原始不改动, 旧音乐播放器播放新音效, 新音乐播放器播放旧音效, 新音乐播放器播放单一新音效, 新音乐播放器播放单一旧音效,

@@ -92,7 +92,7 @@ public abstract class PianoAndroidConnect : Component, IPiano
         if (eventName != null) DispatchMethod.dispatchEvent(eventName, payload);
     }
 
-    // Only the reading is guarded: a fault of what follows is no fault of the message.
+    // Only the reading is guarded: an exception in what follows is not the message's fault.
     private static void Read(string json, Action<JsonElement> read, Action then)
     {
         try

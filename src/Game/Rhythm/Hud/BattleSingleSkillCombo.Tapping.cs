@@ -20,7 +20,7 @@ public partial class BattleSingleSkillCombo
 
     private float _coolAt;
 
-    // Below the sign; where the drums were, while they are hidden.
+    // The caption's place below the sign. While the drums are hidden, the caption takes theirs.
     private Vector3? m_desPos1;
 
     public string AIName => BattleUISkillCombo.TaskOf(index);

@@ -70,7 +70,7 @@ public partial class BattleSingleSkillCombo : UIBasePanel
     {
         Animation();
         m_Frame.Name = !IsReady ? "command_card_off" : Now.Real < _successEnds ? "command_card_now" : "command_card";
-        // While a command is being entered, the hints that it can no longer become step back.
+        // While a command is being entered, the hints that no longer fit are dimmed.
         Node.Alpha = !IsReady || (m_isOpen && Lit == 0 && GameData.pianoController is { IsComboing: true }) ? 0.5f : 1;
     }
 }

@@ -61,7 +61,7 @@ public class BattleUISkillCombo : UIBasePanel
 
     public void ShowOrHideSkillOrder(object? _) => ShowSkillOrder();
 
-    // One for each command.
+    // The level that teaches each command.
     private static List<int> TeachingLevels =>
         ColumnText.Ints(ConfigManager.Constant("comboLevelId"), ",");
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The music's beat as the HUD shows it.</summary>
 public static class Beat
 {
-    // The mixer and the frames ask for so much more time than the device.
+    // Seconds that the mixer and the frames add to the device's delay.
     private const float SecondsToMix = 0.03f;
 
     // A beat is offered only if a tap a little before it would already be taken.

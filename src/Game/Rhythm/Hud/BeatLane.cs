@@ -15,7 +15,7 @@ public class BeatLane : Component
     [Bound] public Node yourTurn = null!, armysTurn = null!;
     [Bound] public Label wait = null!;
 
-    /// <summary>The way of a note in one beat.</summary>
+    /// <summary>The distance that a note moves in one beat.</summary>
     public float step = 70;
 
     protected override void OnFrame()

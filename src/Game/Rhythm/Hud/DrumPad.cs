@@ -9,13 +9,13 @@ public class DrumPad : Component
     /// <summary>Its key on the keyboard.</summary>
     public string key = "";
 
-    /// <summary>What answers a press with its tweens.</summary>
+    /// <summary>The nodes whose tweens play at a press.</summary>
     [Bound] public List<Node> answers = [];
 
     /// <summary>Lies over a pad whose command cannot be given now.</summary>
     [Bound] public Node? veil;
 
-    /// <summary>The ultimate's pad takes no taps before its gauge is full, nor the weather's while the weather sleeps.</summary>
+    /// <summary>The ultimate's pad takes no taps before its gauge is full, nor the weather's without a weather on the stage.</summary>
     public bool IsReady => drum == DrumKeys.StageObject
         ? WeatherOnClick.FirstOnStage() != null
         : drum != DrumKeys.Ultimate || BattleUISkillCombo.IsUltimateReady;

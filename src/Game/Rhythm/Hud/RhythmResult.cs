@@ -16,7 +16,7 @@ public class RhythmResult : UIBasePanel
     [Bound] public FigureRow m_feverNumList = null!;
     [Bound] public List<Node> m_feverEffcet = [];
 
-    /// <summary>A hint of the tutorial that goes as soon as time runs.</summary>
+    /// <summary>A hint of the tutorial that vanishes as soon as time runs.</summary>
     [Bound] public Node? m_actionState;
 
     private List<Node> _GroupCommondPJGO = [];
@@ -92,7 +92,7 @@ public class RhythmResult : UIBasePanel
     {
         if (Now.Scale > 0) m_actionState?.Shown = false;
 
-        // The cards of an extra turn face each other just below.
+        // During an extra turn, two cards stand just below, which leaves less room to step down.
         if (_isOverADuel == (FightManager.Current?.isExtraTurn == true)) return;
         _isOverADuel = !_isOverADuel;
         if (_isLow) StandLower(true, 0);

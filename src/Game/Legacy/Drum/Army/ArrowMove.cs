@@ -1,9 +1,9 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Something shot: it flies in an arc, hits on landing, spreads its hit for a moment, and goes.</summary>
+/// <summary>A shot: it flies in an arc, hits where it lands and for a moment also around that place, and then vanishes.</summary>
 public class ArrowMove : Component
 {
-    /// <summary>What has hit nothing by then goes.</summary>
+    /// <summary>Seconds after which a shot that has hit nothing vanishes.</summary>
     public const float LongestFlight = 5;
 
     private const float Weight = 0.7f, ArmedAfter = 0.2f, SpreadsAfter = 0.2f, SpreadSpeed = 10, ClearsBy = 1;
@@ -41,7 +41,7 @@ public class ArrowMove : Component
     /// <summary>Aims; every shot flies a little differently.</summary>
     public void SetVelocity(float x, float y, float z) => velocity = new Vector3(x * (1 - 0.1f * Chance.Int(-2, 2)), y + gravity, z);
 
-    /// <summary>Aims at something so far away and so much higher or lower. Answers where the shot will come down there.</summary>
+    /// <summary>Aims at a place so far away and so much higher or lower. Answers the x at which the shot will land.</summary>
     public float Aim(float away, float up)
     {
         var rise = MathF.Max(gravity, 2 * MathF.Sqrt(gravity * MathF.Max(0, up + ClearsBy)));
@@ -61,7 +61,7 @@ public class ArrowMove : Component
         Later(Vanish, LongestFlight);
     }
 
-    /// <summary>What flies, and its trail.</summary>
+    /// <summary>Shows or hides the shot and its trail.</summary>
     public void SetShowE(bool on)
     {
         showMesh?.Shown = on;
@@ -114,7 +114,7 @@ public class ArrowMove : Component
         Run(WaitTimeFind());
     }
 
-    // The box grows around the place of landing, and whom it touches is hit as well.
+    // The box grows around the landing place, and every unit that it touches is hit, too.
     private IEnumerator<Rest> WaitTimeFind()
     {
         var startSize = boxCollider.Size;
@@ -128,13 +128,13 @@ public class ArrowMove : Component
     }
 }
 
-/// <summary>Lets a bow's arrows go when the unit's motion says so.</summary>
+/// <summary>Shoots an arrow whenever the unit's motion calls for one.</summary>
 public class ArrowBow : Component
 {
     /// <summary>The template of what is shot.</summary>
     public string arrow = "DrumArrow@01";
 
-    /// <summary>The template of what shows the place where it will come down; empty for none.</summary>
+    /// <summary>The template of the mark at the place where the shot will land; empty for none.</summary>
     public string mark = "";
 
     /// <summary>How far a shot without a target goes.</summary>
@@ -163,7 +163,7 @@ public class ArrowBow : Component
         if (mark != "") Announce(shot, new Vector3(fallsAt, Node.WorldPosition.Y + way.Y, 0));
     }
 
-    // The army is always warned of the first one; of others when it has nothing else to say.
+    // The army always warns of the first shot; of later ones only when it has nothing else to say.
     private void Announce(ArrowMove shot, Vector3 place)
     {
         var sign = Content.Make(mark, Node.Parent)!;

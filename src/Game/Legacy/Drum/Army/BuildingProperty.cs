@@ -12,7 +12,7 @@ public class BuildingProperty : PlayersProperty
     /// <summary>The number of stages, and how many were left at the last one shown.</summary>
     public int haveState, hpState = -1;
 
-    /// <summary>The play is lost with it.</summary>
+    /// <summary>If it falls, the play is lost.</summary>
     public bool lost;
 
     public event Action? dieEvent;

@@ -9,7 +9,7 @@ public class ColliderEnter : Component
 
     public string Name = "";
 
-    /// <summary>Closed until somebody opens it.</summary>
+    /// <summary>It starts closed.</summary>
     public bool startNullSize;
 
     public bool isShow = true;

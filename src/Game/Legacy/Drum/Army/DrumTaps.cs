@@ -8,7 +8,7 @@ public class DrumTaps : Component
 {
     private static readonly Drum[] Move = [Drum.Bon, Drum.Bon, Drum.Tiko, Drum.Zum];
 
-    // Longer between two taps of the special move, and it must be begun again. Meanwhile the army waits, and keeps its fever.
+    // Seconds after which an unfinished special move is forgotten, and which a finished one takes. Meanwhile the army keeps its fever.
     private const float MoveForgottenAfter = 2, MoveLasts = 3;
 
     private readonly LessonTaps _lesson = new();
@@ -36,7 +36,8 @@ public class DrumTaps : Component
 
     private void OnKey(string key)
     {
-        if (key.ToUpperInvariant() switch { "F" => Drum.Tiko, "J" => Drum.Zum, "K" => Drum.Guard, "U" => Drum.Bon, _ => (Drum?)null } is { } drum)
+        if (key.ToUpperInvariant() switch { "F" => Drum.Tiko, "J" => Drum.Zum, "K" => Drum.Guard, "U" => Drum.Bon, _ => (Drum?)null }
+            is { } drum)
             Tap(drum);
     }
 
@@ -80,7 +81,8 @@ public class DrumTaps : Component
     // True while the tap belongs to the special move.
     private bool TakeForMove(Drum drum)
     {
-        if (SkillPlayManager.getInstace() is not { _skill: { canPlay: true } skill } || Now.Game - _movedAt > MoveForgottenAfter) _moveTaps = 0;
+        if (SkillPlayManager.getInstace() is not { _skill: { canPlay: true } skill } || Now.Game - _movedAt > MoveForgottenAfter)
+            _moveTaps = 0;
         if (_moveTaps == 0 && (drum != Drum.Bon || SkillPlayManager.getInstace()?._skill is not { canPlay: true })) return false;
         var right = drum == Move[_moveTaps];
         (_moveTaps, _movedAt) = (right ? _moveTaps + 1 : 0, Now.Game);
@@ -104,5 +106,6 @@ public class DrumTaps : Component
     }, 1);
 
     private static void Sound(Drum drum, BattleCommondSingleResult result) =>
-        DispatchMethod.dispatchEvent(drum is Drum.Tiko or Drum.Bon ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND, (int)result);
+        DispatchMethod.dispatchEvent(drum is Drum.Tiko or Drum.Bon ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND,
+            (int)result);
 }

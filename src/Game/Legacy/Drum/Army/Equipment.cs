@@ -44,7 +44,8 @@ public class Equipment : Component
         if (playerProperty != null) playerType = playerProperty.playerType;
         var level = ZGameClass.GetPlayerLevel(ClassOf(playerType));
         SetShowCount(level);
-        if (playerProperty == null || ZGameClass.playerLevelOptation[ClassOf(playerType)].ElementAtOrDefault(level - 1) is not { } step) return;
+        if (playerProperty == null
+            || ZGameClass.playerLevelOptation[ClassOf(playerType)].ElementAtOrDefault(level - 1) is not { } step) return;
         playerProperty.hp = playerProperty.maxHp += step.hp;
         playerProperty.power += step.force;
     }

@@ -11,10 +11,10 @@ public class PlayerControl : Component
     private const int Parade = -1, Taps = 4, FeverFrom = 2, TopCombo = 9, MostFever = 999;
     private const float LightSeconds = 0.2f, Answer = 0.4f, Patience = 5, CallsAgainBeyond = 7;
 
-    // The music's beats, and the places of spears and shields before the flag and of bows behind it.
+    // How far from the flag the lines of spears, shields and bows begin, and the distance from unit to unit.
     private const float FrontLine = 1.3f, playerInterval = 0.5f;
 
-    /// <summary>Seconds from tap to tap, how far beside that a tap may fall, and into how many bands that is parted.</summary>
+    /// <summary>Seconds from tap to tap, the seconds by which a tap may be off, and the number of accuracy bands in these.</summary>
     public float intervalTime = 0.5f, freeTime = 0.2f;
     public int haveTikoCount = 3;
 
@@ -26,16 +26,16 @@ public class PlayerControl : Component
     public GUICamera guiCamera = null!;
     public MainCamera mainCamera = null!;
 
-    /// <summary>The band of the latest tap, -1 beside the beat; and what the taps so far make.</summary>
+    /// <summary>The latest tap's band of accuracy, -1 if it was off the beat; and the command that the taps so far make.</summary>
     public int hitDrumsTime;
     public int hitDrumsType = Incomplete;
 
     public bool isBatter, isFerver, isHitBatter;
 
-    /// <summary>Off on a developer's wish: then every tap is on time.</summary>
+    /// <summary>Developers may switch it off: then every tap is on time.</summary>
     public bool checkHitTime = true;
 
-    /// <summary>The recognised commands in a row: -1 without any, then from 0, the first up to 9 and the second up to 999.</summary>
+    /// <summary>The commands recognised in a row, counted from 0, or -1 for none. The first stops at 9, the second at 999.</summary>
     public int batterCount = -1, ferverCount = -1;
 
     /// <summary>The longest row of this play.</summary>
@@ -55,10 +55,10 @@ public class PlayerControl : Component
     public event Action<DrumsType>? HitButtonEvent;
     public event Action? HitTimeSlowEvent, HitFastEvent;
 
-    /// <summary>Told on every beat of the music.</summary>
+    /// <summary>Raised on every beat of the music.</summary>
     public event Action? BeatEvent;
 
-    /// <summary>The next command may begin from here on; sooner breaks the combo.</summary>
+    /// <summary>The time from which the next command may begin; an earlier tap breaks the combo.</summary>
     public float OpensAt => isBatter ? perviousHitTime + 4 * intervalTime - freeTime : 0;
 
     private static (string Name, MethodDelgate Handler)[] HandlersOf(PlayerControl control) =>
@@ -73,7 +73,7 @@ public class PlayerControl : Component
         (SkillPlayManager.SKILL_INPUT_EXIT, control.skillExit),
     ];
 
-    /// <summary>The army stands: from here on it hears the drums.</summary>
+    /// <summary>Called when the army is complete: from now on it hears the drums.</summary>
     public void addEvent()
     {
         foreach (var (name, handler) in HandlersOf(this)) DispatchMethod.registerEvent(name, handler);
@@ -118,7 +118,7 @@ public class PlayerControl : Component
         if (hitDrumsType >= 0) ShowGray(true);
     }
 
-    /// <summary>Every unit stands behind its guard.</summary>
+    /// <summary>Every unit defends itself.</summary>
     public void defend(object? _)
     {
         if (ZGameClass.GameState != ZGameClass.Playing) return;
@@ -146,7 +146,7 @@ public class PlayerControl : Component
         guiCamera.SetFerverCount(ferverCount);
     }
 
-    /// <summary>Who reaches fever before any miss and never loses it wins the cup.</summary>
+    /// <summary>The cup is for reaching fever before any miss, and never losing it.</summary>
     public void SetIsFerver(bool on)
     {
         var changes = on != isFerver;
@@ -157,7 +157,7 @@ public class PlayerControl : Component
         else if (ZGameClass.levelFerverUnlock == -1) ZGameClass.levelFerverUnlock = 1;
     }
 
-    /// <summary>Orders the whole army; one that marches at a foe far off is told twice.</summary>
+    /// <summary>Gives the whole army an order; a march at a distant foe is ordered twice.</summary>
     public void SetPositionMove(AnimationType order)
     {
         var again = order == AnimationType.Move && positionMove is [{ enermyObject: { } enemy } flag, ..] && enemy.Alive()
@@ -180,7 +180,7 @@ public class PlayerControl : Component
 
     public int GetTypeCount(PlayerType type) => Living(type).Count();
 
-    /// <summary>The end of the play: a winner's army parades, and never stops after the last one.</summary>
+    /// <summary>The play is over: after a win the army parades, and after the last play it never stops.</summary>
     public void GameEnd(int state)
     {
         if (state == GUICamera.Won) Run(GameEndPlayerMove());
@@ -254,7 +254,7 @@ public class PlayerControl : Component
         return Wrong;
     }
 
-    // A lesson that is given within the play ticks off what was right.
+    // Reports the tap to a lesson that is given during the play.
     private void TellLesson(DrumsType kind, bool isFirst)
     {
         if (hitDrumsType == Wrong)
@@ -350,11 +350,11 @@ public class PlayerControl : Component
         BeatEvent?.Invoke();
     }
 
-    // The black keys of an outer keyboard light up on the beat.
+    // The black keys of an external keyboard light up on the beat.
     private static void sendOpenLight() => DispatchMethod.dispatchEvent(RhythmEvents.PIANO_OPEN_DARK_KEY_LIGHT, true);
     private static void sendCloseLight() => DispatchMethod.dispatchEvent(RhythmEvents.PIANO_OPEN_DARK_KEY_LIGHT, false);
 
-    // The places of the march: spears and then shields about the flag, bows from before it to behind it.
+    // The army's places during a march: spears and then shields around the flag, bows from before it to behind it.
     private void UpdatePlayerTarget()
     {
         if (positionMove is not [var flag, ..] || !flag.Alive()) return;

@@ -32,7 +32,7 @@ public partial class PlayersProperty
     /// <summary>The gems dropped in this run.</summary>
     public static int totalDiamond { get; set; }
 
-    /// <summary>A coin that lies idle, or a new one.</summary>
+    /// <summary>An unused coin of the pool, or a new one.</summary>
     public Node GetGold(List<Node> pool, string template)
     {
         if (pool.Find(coin => coin.Alive() && !coin.Shown) is { } idle) return idle;

@@ -12,7 +12,7 @@ public partial class PlayersProperty : Component
     private const float DeflectedAbove = 100, Lingering = 0.2f, PlainRemoval = 1, BossFadeSeconds = 1;
     private static readonly Vector3 FarBelow = new(0, -10000, 0);
 
-    /// <summary>What every hit takes from an enemy while a lesson wants it so; -1 otherwise.</summary>
+    /// <summary>The damage of every hit on an enemy while a lesson fixes it; -1 otherwise.</summary>
     public static float mHurtLockValue = -1;
 
     [Bound] public Puppet? ani;
@@ -39,18 +39,18 @@ public partial class PlayersProperty : Component
 
     public PositionMove? positionMove;
 
-    /// <summary>What a blow of this unit is worth.</summary>
+    /// <summary>The force of this unit's blows.</summary>
     public float attackForce => power * powerToAttackForce;
 
     private float _harmSoundEnds, endShowHarmTime, bossDieTime;
 
-    // One cry at a time.
+    // Only one cry plays at a time.
     private bool isPlayHarmSound => Now.Game < _harmSoundEnds;
 
-    // From a unit's fall to its leaving.
+    // Seconds from a unit's fall until it is hidden.
     private float DieDisappearTime => ani?.Has(DieMotion) == true ? ani.LengthOf(DieMotion) + Lingering : PlainRemoval;
 
-    /// <summary>Told each hit less the defence, which may be 0 or less.</summary>
+    /// <summary>Raised at every hit with its damage after defence, which may be 0 or less.</summary>
     public event Action<float>? HarmEvent;
     public event Action? DieEvent;
 
@@ -72,7 +72,7 @@ public partial class PlayersProperty : Component
         return Math.Max(hit, 0);
     }
 
-    /// <summary>Damage is below 0. A unit that defends takes half of everything, and nothing of a great blow.</summary>
+    /// <summary>Changes the life; damage is below 0. A defending unit takes half of all damage, and none from a great blow.</summary>
     public virtual void ChangeHp(float amount)
     {
         if (mIsDefending) amount = amount < -DeflectedAbove ? 0 : amount / 2;
@@ -88,7 +88,8 @@ public partial class PlayersProperty : Component
             endShowHarmTime = Now.Game + showHarmaTime;
             shieldShow?.Shown = true;
         }
-        if (team == Ours && positionMove != null && hp > 0 && hp < maxHp / 2) sceneStart?.showSay.SetSayText(DrumText.Any(DrumText.TiredText));
+        if (team == Ours && positionMove != null && hp > 0 && hp < maxHp / 2)
+            sceneStart?.showSay.SetSayText(DrumText.Any(DrumText.TiredText));
         if (isShowGUIBar) guiCamera?.SetShowBossValue(hp / maxHp);
         if (isDamage) DropGoldOnHit();
     }
@@ -162,7 +163,7 @@ public partial class PlayersProperty : Component
 
     protected void Hide() => Node.Shown = false;
 
-    /// <summary>A copy plays, which stays where the unit fell when that is moved or hidden.</summary>
+    /// <summary>Plays a copy of the effect, which stays where the unit fell when the unit is moved or hidden.</summary>
     protected void ShowDeathEffect()
     {
         if (dieEmit?.Node.Copy(Node.Parent) is not { } effect) return;
@@ -171,7 +172,7 @@ public partial class PlayersProperty : Component
         effect.Destroy(dieEmit.Length + dieEmit.Life);
     }
 
-    // A flag without an army gives up, but not before the play has begun: nothing would end it then.
+    // A flag without an army falls. Only during the play: a fall before its beginning would not end it.
     private void CheckAllHp()
     {
         if (isDie || ZGameClass.GameState != ZGameClass.Playing || sceneStart is not { havePlayerProperty.Count: > 0 } start) return;

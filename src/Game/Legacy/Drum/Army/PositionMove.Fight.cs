@@ -6,7 +6,7 @@ public partial class PositionMove
     private const int MostFever = 35;
     private const float FeverStep = 0.05f;
 
-    /// <summary>The volumes hit for a moment: the blow of a critical attack.</summary>
+    /// <summary>Lets the unit's volumes hit for a moment, for the blow of a critical attack.</summary>
     public void StartCollideAttack()
     {
         SetColliderAttack(true);
@@ -61,7 +61,7 @@ public partial class PositionMove
         else Later(StartCollideAttack, startcolliderTime);
     }
 
-    /// <summary>The run goes on into the blow, and the motion says when it falls.</summary>
+    /// <summary>The unit strikes without stopping its run; the motion decides when the blow lands.</summary>
     protected virtual void ToCritAttack()
     {
         (playerState, toNormalTime) = (PlayerState.CritAttack, Now.Game + critAttackTime);
@@ -109,7 +109,7 @@ public partial class PositionMove
         else PedimentSpace();
     }
 
-    // Nobody runs into the one before him.
+    // A unit stops close behind the one before it.
     private void PedimentSpace()
     {
         if (previousObject.Alive() && Vector3.Distance(previousObject.WorldPosition, Node.WorldPosition) < CloseBehind) Stop();

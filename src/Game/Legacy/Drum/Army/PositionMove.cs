@@ -30,7 +30,8 @@ public partial class PositionMove : ZComponent
     public ForwardPosition forwardPosition = ForwardPosition.Right;
 
     // Seconds: a blow, how long it hits and after which delay, a critical blow, a march, a run at the enemy, a stumble.
-    public float AttackTime = 1, colliderTime = 0.3f, startcolliderTime, critAttackTime = 1.5f, MoveTime = 2, pedimentTime = 1, errorTime = 1;
+    public float AttackTime = 1, colliderTime = 0.3f, startcolliderTime, critAttackTime = 1.5f, MoveTime = 2,
+        pedimentTime = 1, errorTime = 1;
 
     public float moveSpeed = 2, moveToPediment = 3;
     public float attackDistance = 1.2f, critAttackDistance = 1.2f;
@@ -57,10 +58,10 @@ public partial class PositionMove : ZComponent
     /// <summary>The dust of a blow.</summary>
     [Bound] public Particles? attackEmitter;
 
-    /// <summary>Whom the unit follows at some distance while it rests.</summary>
+    /// <summary>The unit that this one follows at some distance while it rests.</summary>
     public Node? previousObject;
 
-    /// <summary>Who of the army stands next to the unit.</summary>
+    /// <summary>The nearest other unit of the army.</summary>
     public PositionMove? nearObject;
 
     /// <summary>How far it came along x in the last frame.</summary>
@@ -84,7 +85,7 @@ public partial class PositionMove : ZComponent
 
     protected float Forward => forwardPosition == ForwardPosition.Right ? 1 : -1;
 
-    /// <summary>Gives an order, which the unit carries out a moment later. One that stumbles or has fallen does not hear it.</summary>
+    /// <summary>Gives an order, which the unit carries out a moment later. A unit that stumbles or has fallen ignores it.</summary>
     public virtual void SetPositionMove(AnimationType order) => Run(SetPositionMoveTime(order));
 
     public void SetVelocity(VelocityType type, Vector3 v)
@@ -150,7 +151,7 @@ public partial class PositionMove : ZComponent
 
     public void Festivity() => PlayAni("Festivity", again: true);
 
-    /// <summary>Stands behind its guard: the property halves all damage meanwhile.</summary>
+    /// <summary>Defends for a while, in which the unit takes only half of all damage.</summary>
     public virtual void defend()
     {
         playerState = PlayerState.Defend;
@@ -176,7 +177,7 @@ public partial class PositionMove : ZComponent
         (playerState, isFly, toNormalTime) = (PlayerState.Fly, true, Now.Game + FlightSeconds);
     }
 
-    /// <summary>Told of every change of the unit's life.</summary>
+    /// <summary>Called at every change of the unit's life.</summary>
     public virtual void Harm(float amount) { }
 
     protected override void OnMade()
@@ -225,7 +226,7 @@ public partial class PositionMove : ZComponent
         if (!canMove) Stop();
     }
 
-    /// <summary>Straight ahead.</summary>
+    /// <summary>Walks straight ahead.</summary>
     protected void ToMove() => Walk(Forward);
 
     protected void Stop() => SetVelocity(VelocityType.X, Vector3.Zero);
@@ -245,7 +246,7 @@ public partial class PositionMove : ZComponent
         isFly = false;
     }
 
-    /// <summary>Nobody leaves his line of the road.</summary>
+    /// <summary>Keeps the unit on its line of the road.</summary>
     protected void KeepZ() => Node.WorldPosition = Node.WorldPosition with { Z = startPosition.Z };
 
     /// <summary>Goes to its place in the formation.</summary>
@@ -256,7 +257,7 @@ public partial class PositionMove : ZComponent
         else if (playerState != PlayerState.ToTargetMove || isControlTargetMove) Stop();
     }
 
-    /// <summary>Back to rest.</summary>
+    /// <summary>Returns to rest.</summary>
     protected virtual void ToNormal()
     {
         if (playerProperty.hp > 0)
@@ -287,7 +288,7 @@ public partial class PositionMove : ZComponent
         }
     }
 
-    // The whole army fights whom the flag has chosen.
+    // The whole army fights the enemy that the flag has chosen.
     private void TakeArmysTarget()
     {
         if (IsOurs && sceneStart != null) enermyObject = sceneStart.GetNearEnermy();
@@ -322,7 +323,7 @@ public partial class PositionMove : ZComponent
         else Walk(toPreviousObjectDistance > LongestLag ? 1 : -1);
     }
 
-    // Who follows nobody makes room for his neighbour, so that no two stand on one spot. Shields and bows only step aside for their like.
+    // A unit that follows nobody steps away from its neighbour. Only shields make room for shields, and only bows for bows.
     private void AdjustmentPosition()
     {
         Stop();

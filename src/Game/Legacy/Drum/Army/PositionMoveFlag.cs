@@ -9,7 +9,7 @@ public class PositionMoveFlag : PositionMove
     /// <summary>The other side's units that the flag sees.</summary>
     public readonly List<PlayersProperty> haveBoss = [];
 
-    /// <summary>Among those ahead, each takes over that is nearer than the last choice, or ranks higher.</summary>
+    /// <summary>The enemy to fight: each one ahead replaces the choice so far if it is nearer, or has a higher attack level.</summary>
     public PlayersProperty? GetNearEnemy()
     {
         haveBoss.RemoveAll(unit => !unit.Alive() || !unit.Node.Active || unit.attackLevel == Excluded);
@@ -45,7 +45,7 @@ public class PositionMoveFlag : PositionMove
         ToMove();
     }
 
-    // It keeps its distance from foes: whoever stands in the way has to be persuaded by the others.
+    // The flag stops at a distance from a foe in its way, which the others have to beat.
     protected override void OnLate()
     {
         base.OnLate();

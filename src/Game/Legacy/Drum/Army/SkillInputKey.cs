@@ -22,7 +22,8 @@ public class SkillInputKey
 
     public bool active { get; private set; }
 
-    private string KeyEvent => cdType == SkillInputKeyCdType.dragon ? RhythmEvents.PIANO_INPUT_SKILL_KEY : RhythmEvents.PIANO_INPUT_MOVE_CMD_KEY;
+    private string KeyEvent =>
+        cdType == SkillInputKeyCdType.dragon ? RhythmEvents.PIANO_INPUT_SKILL_KEY : RhythmEvents.PIANO_INPUT_MOVE_CMD_KEY;
 
     // The help lines have a row for letters and one for drums.
     private static int Row => GameData.inputType == InputType.piano ? 0 : 1;
@@ -71,7 +72,7 @@ public class SkillInputKey
         nextStep(true);
     }
 
-    // After a wrong tap the player may try again at once.
+    // A moment after a wrong tap, the sequence may be tried again.
     private void Again() => SetActive(active);
 
     private void removeEvents()

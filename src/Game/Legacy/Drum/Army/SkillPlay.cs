@@ -3,15 +3,18 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>The special moves, by the numbers under which the flag keeps them.</summary>
 public enum SpecialMove { Thunder, Supper, Wind }
 
-/// <summary>The army's special move. Thunder and wind reach every foe on screen, supper the whole army. It sleeps on the first two plays, and until it has been learnt.</summary>
+/// <summary>
+/// The army's special move. Thunder and wind reach every foe on screen, supper the whole army. It is locked on the first two
+/// plays, and until it has been learnt.
+/// </summary>
 public class SkillPlay : FSkillBase
 {
     private const int FirstLevel = 2;
 
-    /// <summary>Fever has woken it.</summary>
+    /// <summary>Fever has made it available.</summary>
     public bool _active;
 
-    /// <summary>What grows over the stage.</summary>
+    /// <summary>The sign that grows over the stage.</summary>
     [Bound] public Picture sign = null!;
 
     /// <summary>The one that was chosen, or the first.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Gives the army its special move: wakes it with fever, leads through its taps and lets its hits land.</summary>
+/// <summary>Gives the army its special move: offers it in fever, follows its taps and deals its hits.</summary>
 public class SkillPlayManager : Component
 {
     public const string FERVER = "SkillPlayManagerFERVER", SKILL_OVER = "SkillPlayManagerSKIll_OVER";
@@ -50,7 +50,8 @@ public class SkillPlayManager : Component
 
     public void colliderEnemy(object? skill)
     {
-        if (skill != _skill || SkillPlay.Chosen == SpecialMove.Supper || _skill.mEnemy?.Above<PlayersProperty>() is not { isDie: false } unit || unit.team == _skill.mTeam) return;
+        if (skill != _skill || SkillPlay.Chosen == SpecialMove.Supper
+            || _skill.mEnemy?.Above<PlayersProperty>() is not { isDie: false } unit || unit.team == _skill.mTeam) return;
         unit.Harm(_skill.mAttack);
         if (SkillPlay.Chosen == SpecialMove.Wind) unit.positionMove?.RetreatFly(Gust);
         else unit.positionMove?.LightShow(Toss);
@@ -65,7 +66,7 @@ public class SkillPlayManager : Component
 
     protected override void OnMade() => _intsance = this;
 
-    // Everybody gets back half of what he can hold.
+    // Heals every unit by half of its full life.
     private static void Feast()
     {
         foreach (var unit in DrumBox.Find<SceneStart>()!.havePlayerProperty.Where(unit => !unit.isDie))

@@ -16,7 +16,7 @@ public class AllEnemyControl : Component
     public List<PlayersProperty> haveList = [];
     public readonly List<PlayersProperty> haveEnemy = [];
 
-    /// <summary>The house that those storm who fight hand to hand.</summary>
+    /// <summary>The army's house, which spears and bows attack.</summary>
     public PlayersProperty? homeObject;
 
     private Vector3 flagPosition;
@@ -26,7 +26,7 @@ public class AllEnemyControl : Component
     public List<PlayersProperty> MoveQueue(List<PlayersProperty> list) =>
         [.. haveQueneIndext.SelectMany(rank => CheckPlayerType(list, rank))];
 
-    // Elsewhere everybody holds his own post.
+    // On other plays, each enemy acts by itself.
     protected override void OnMade() => Node.Shown = LevelOptation.LevelTypes[ZGameClass.level] == LevelType.DefendLevel;
 
     protected override void OnFrame()

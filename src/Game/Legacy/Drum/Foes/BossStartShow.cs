@@ -3,7 +3,9 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>How a boss comes into sight: at once, or little by little.</summary>
 public enum BossShowState { Null, ColorToNormal }
 
-/// <summary>Holds a boss until the army is near, and then brings it on: the stage turns to it, it speaks, and only then does it act.</summary>
+/// <summary>
+/// Holds a boss until the army is near, and then brings it on: the stage turns to it, it speaks, and only then does it act.
+/// </summary>
 public class BossStartShow : Component
 {
     private const float LineSeconds = 2, FadeSeconds = 1;
@@ -56,7 +58,7 @@ public class BossStartShow : Component
         positionBoss.Enabled = true;
     }
 
-    // It sets its foot on the stage.
+    // The boss sets its foot on the stage.
     private void startShowEmit()
     {
         if (isShowShake) DrumBox.Find<MainCamera>()?.Shake();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>A play in which the army holds its place while callers come in waves. After the last one coins rain, and it is won.</summary>
+/// <summary>A play in which the army holds its place while enemies come in waves. After the last, coins rain, and it is won.</summary>
 public class DefendLevel : Component
 {
     private const float Heal = 10, JoinSeconds = 2, AfterRain = 3;
@@ -41,7 +41,7 @@ public class DefendLevel : Component
         return defendList[wave].nextTime;
     }
 
-    /// <summary>One of a kind that has left, or a new one.</summary>
+    /// <summary>An idle unit of this kind, or a new one.</summary>
     public PlayersProperty GetPosition(int kind)
     {
         if (enemyPosition.Find(unit => !unit.Node.Shown && unit.StateIndext == kind) is { } idle) return idle;
@@ -60,7 +60,8 @@ public class DefendLevel : Component
         Enabled = IsOn;
         if (!IsOn) return;
         defendList = LevelOptation.EnemyLists[ZGameClass.level];
-        (sceneStart, guiCamera, allEnemyControl) = (DrumBox.Find<SceneStart>()!, DrumBox.Find<GUICamera>()!, DrumBox.Find<AllEnemyControl>()!);
+        (sceneStart, guiCamera, allEnemyControl) =
+            (DrumBox.Find<SceneStart>()!, DrumBox.Find<GUICamera>()!, DrumBox.Find<AllEnemyControl>()!);
         guiCamera.defendObject.Shown = true;
         DrumBox.Find<PlayerControl>()!.HitTypeMoveEvent += TypeMoveEvent;
     }

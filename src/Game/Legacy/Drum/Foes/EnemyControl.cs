@@ -84,7 +84,7 @@ public class EnemyControl : ZComponent
         else positionMove.controller.Move(new Vector3(moveSpeed * Now.GameStep, 0, 0));
     }
 
-    // Who runs away shows his back.
+    // An enemy that runs away turns its back.
     private void ShowMove()
     {
         if (positionMove.ani is not { } figure) return;

@@ -7,7 +7,7 @@ public class Gold : Component
     private const float HopSeconds = 2, RiseSeconds = 1.5f, RiseSpeed = 2;
     private const float CaughtWithin = 1, CaughtFromGroundWithin = 3;
 
-    /// <summary>What a dropped one does: it rises and is gone, it rises and then flies to the flag, or it hops about.</summary>
+    /// <summary>What a dropped coin or gem does: it rises and vanishes, it rises and then flies to the flag, or it hops about.</summary>
     public enum ShowType { Up, ToObject, Normal }
 
     public int gold, diamond;
@@ -39,7 +39,7 @@ public class Gold : Component
     /// <summary>Falls from above and bounces.</summary>
     public void DefendState() => Start(toObject ?? Flag(), Vector3.Zero);
 
-    /// <summary>Into the purse, once.</summary>
+    /// <summary>Adds it to the purse, once.</summary>
     public void PickUp()
     {
         if (!Node.Shown) return;

@@ -17,7 +17,8 @@ public class LevelGoal : Component
 
     protected override void OnFrame()
     {
-        if (ZGameClass.GameState != ZGameClass.Playing || sceneStart.havePlayrObject is not [var flag, ..] || stage.foes is not [.., var last])
+        if (ZGameClass.GameState != ZGameClass.Playing || sceneStart.havePlayrObject is not [var flag, ..]
+            || stage.foes is not [.., var last])
             return;
         var place = flag.WorldPosition.X;
         if (ZGameClass.level == 0 && !last.isDie && last.Node.WorldPosition.X - place < TentGivesWay) last.Harm(last.maxHp);
@@ -32,7 +33,7 @@ public class LevelGoal : Component
             }) guiCamera.TryWin();
     }
 
-    // A beaten boss has its last word first.
+    // A beaten boss says its last words before the play is won.
     private bool HasRested(bool isDown)
     {
         if (!isDown) _bossFell = Now.Game;

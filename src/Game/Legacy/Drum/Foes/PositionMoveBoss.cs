@@ -17,7 +17,7 @@ public class PositionMoveBoss : PositionMove
 
     public List<BossSkill> bossSkill = [];
 
-    /// <summary>The numbers of those that it knows.</summary>
+    /// <summary>The numbers of the skills that it uses.</summary>
     public List<int> haveSkill = [0, 1, 2];
 
     /// <summary>A puff where it hurries ahead.</summary>
@@ -117,7 +117,7 @@ public class PositionMoveBoss : PositionMove
         {
             Halt();
             nextAttackTime = Now.Game + attackIntervalTime;
-            Attack();                               // which adds what its skill takes
+            Attack();                               // the skill adds its own length to that time
         }
         else if (!isAdvance)
         {
@@ -199,7 +199,7 @@ public class PositionMoveBoss : PositionMove
         isBossAttack = false;
     }
 
-    // A hit while it gathers its breath rouses it.
+    // A hit while the boss rests rouses it for a moment.
     private void OnHarm(float hit)
     {
         if (hit <= 0 || isBossAttack || isAdvance || Now.Game >= nextAttackTime || playerProperty.isDie) return;
@@ -215,10 +215,12 @@ public class PositionMoveBoss : PositionMove
         Stop();
     }
 
-    // Whoever is passed by hurries ahead again.
+    // A boss that the army has passed jumps ahead of it again.
     private void CheckBossPosition()
     {
-        if (isBossAttack || playerProperty.sceneStart?.havePlayrObject is not [var playerFalg, ..] || Node.WorldPosition.X >= playerFalg.WorldPosition.X - PassedBy) return;
+        if (isBossAttack
+            || playerProperty.sceneStart?.havePlayrObject is not [var playerFalg, ..]
+            || Node.WorldPosition.X >= playerFalg.WorldPosition.X - PassedBy) return;
         moveParticle?.Play();
         Node.WorldPosition += new Vector3(JumpsAhead, 0, 0);
     }

@@ -1,22 +1,22 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Puts on the stage whom the army meets, by the kind of the play and the land behind it.</summary>
+/// <summary>Puts the enemies of a play on the stage, according to its kind and to the land behind it.</summary>
 public class StageFoes : Component
 {
     private const float First = 14, Apart = 3.5f, CampBehind = 3, Boss = 24, Giant = -14, Home = -4, ObstaclesApart = 12;
 
-    // What those are worth whom a fleeing army has to pass.
+    // The share of their usual strength that enemies have when the army flees past them.
     private const float Hurried = 0.6f;
 
-    // Of more than so many posts, or so much prey, each is weaker.
+    // If there are more posts, or more prey, than this, each one is weaker.
     private const float LongLine = 5, LargeHerd = 6;
 
     private const float PreySpeed = 2;
 
-    // From here on somebody keeps watch on the roof of a camp.
+    // From this play on, a lookout stands on the roof of a camp.
     private const int FirstWatched = 6;
 
-    // From here on foes are trained: they wear a pennon, and are worth a little more.
+    // From this play on, foes are trained: they wear a pennon, and are a little stronger.
     private const int FirstTrained = 12;
     private static readonly ZGameClass.EauipentValue Training = new(hp: 12, force: 1, agile: 0, defense: 0);
 
@@ -28,12 +28,12 @@ public class StageFoes : Component
 
     private static readonly Dictionary<int, int> Bosses = new() { [4] = 5101, [9] = 5103, [14] = 5104, [19] = 5107, [23] = 5108 };
 
-    /// <summary>Whom the play wants beaten, in the order of the road.</summary>
+    /// <summary>The enemies that have to be beaten, in the order of the road.</summary>
     public readonly List<PlayersProperty> foes = [];
 
     public static int Family => Families[DrumBackdrop.LandOf(GameOptation.GameLevel[ZGameClass.level].bgCount) - 1];
 
-    /// <summary>The templates hold what a unit is worth beside an ordinary one; the play says how much that is.</summary>
+    /// <summary>A template gives a unit's strength compared with an ordinary one; this multiplies it by the strength of the play.</summary>
     public static void Strengthen(PlayersProperty unit, float share = 1)
     {
         unit.hp = unit.maxHp *= share * (45 + 8 * ZGameClass.level);
@@ -67,7 +67,7 @@ public class StageFoes : Component
                 break;
         }
 
-        // The first of them loses coins by the blow, once a day.
+        // On an elite play, the first foe drops coins when it is hit, once a day.
         if (MainCamera.IsElite && foes is [var leader, ..]) leader.goldType = PlayersProperty.GoldType.EverHurt;
     }
 
@@ -94,7 +94,7 @@ public class StageFoes : Component
         (foe.eauipentValue, foe.npcState) = ([default, Training], 1);
     }
 
-    // He stands on the roof, and comes down with it.
+    // The lookout stands on the roof, and falls with the camp.
     private void PostLookout(BuildingProperty camp)
     {
         var walls = camp.Node.Get<Box>()!;

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>
-/// The beat as something to see: a ball sets out on every beat, and rolls into the big one four beats later. The balls sleep while the
-/// army answers a command, and the big one shakes at a wrong tap.
+/// Makes the beat visible: a ball sets out on every beat, and rolls into the big one four beats later. The balls turn grey while the army
+/// answers a command, and the big one shakes at a wrong tap.
 /// </summary>
 public class FightLineShow : Component
 {
@@ -107,7 +107,7 @@ public class FightLineBallOpenMove : Component
     public bool openMove = true;
     public float delayTime = 0.3f;
 
-    /// <summary>It has fallen asleep, and stays so until it leaves.</summary>
+    /// <summary>The ball has turned grey, and stays so until it leaves.</summary>
     public bool mDisGlow { get; private set; }
 
     public void Sleep()
@@ -146,6 +146,7 @@ public class FightChangeState : Component
     {
         if (openScale) Node.Scale = Vector3.Lerp(Node.Scale, pose.scale, share);
         if (openPostion) Node.Position = Vector3.Lerp(Node.Position, pose.localPostion, share);
-        if (openRotation) Node.Turn = Quaternion.Slerp(Node.Turn, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, pose.rotation.Z * MathF.PI / 180), share);
+        if (openRotation)
+            Node.Turn = Quaternion.Slerp(Node.Turn, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, pose.rotation.Z * MathF.PI / 180), share);
     }
 }

@@ -158,7 +158,7 @@ public class FightResultView(FightVo present) : ViewBase<FightVo>(present)
         GameData.dispose(view);
     }
 
-    // One tap is enough: the next would pay again.
+    // A second tap would pay the present again.
     private void Leave(Node _)
     {
         button_Menu.Enabled = false;

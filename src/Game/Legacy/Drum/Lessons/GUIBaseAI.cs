@@ -31,7 +31,7 @@ public class GUIBaseAI : Component
     public void mDefend() => Begin(PlayerState.Defend, mMoveTime);
     public void mNormal() => playState(PlayerState.Normal);
 
-    /// <summary>Does what another one is doing, for as long.</summary>
+    /// <summary>Does what another unit is doing, and ends at the same time.</summary>
     public void setPlayerState(GUIBaseAI other)
     {
         if (other.mCurrentState is not (PlayerState.Normal or PlayerState.Move or PlayerState.Fly)) return;
@@ -122,7 +122,7 @@ public class GUIPlayerAI : GUIBaseAI
 
     protected void Face(float way) => Node.Scale = Node.Scale with { X = MathF.Abs(Node.Scale.X) * way };
 
-    // Who was fetched joins the army where its flag stands.
+    // A soldier that was fetched joins the army when he reaches its flag.
     protected override void mToTargetMoveAction()
     {
         base.mToTargetMoveAction();
@@ -153,7 +153,7 @@ public class GUIElvesAI : GUIPlayerAI
         var isApart = MathF.Abs(way) > mDistance;
         if (isApart) mMoveAction(MathF.Sign(way));
         else Face(1);
-        // Quicker than the flag, he would stop at every other step beside it.
+        // The guide is quicker than the flag and would stop at every other step, so he keeps his walking motion while it marches.
         var isOnHisWay = isApart || mPlayer.Get<GUIPlayerAI>()!.mCurrentState == PlayerState.Move;
         ZGameClass.Play(Figure, false, isOnHisWay ? "NormalMove" : "Normal");
     }

@@ -110,7 +110,9 @@ public class GUIMainUIElementVo : Component
     [Op] public void Skip() => DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_SKIP);
 }
 
-/// <summary>Something on a page that a lesson wants tapped. While it is lifted it stands above the veil, and an empty node keeps its place.</summary>
+/// <summary>
+/// Something on a page that a lesson wants tapped. While it is lifted it stands above the veil, and an empty node keeps its place.
+/// </summary>
 public class GUIButtonVo(Node mgb, Node mNextParent)
 {
     private readonly Node? mCuParent = mgb.Parent;

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>One step of a lesson, as its document tells it. Every part but the number may be missing.</summary>
+/// <summary>One step of a lesson, as its document describes it. Every part but the number may be missing.</summary>
 public class GUIMainUIVo(XElement row)
 {
     private static readonly Dictionary<char, (string Key, string Heard)> Drums = new()
@@ -21,11 +21,11 @@ public class GUIMainUIVo(XElement row)
     public string waringTip => TextOf(nameof(waringTip));
     public string waringTipView => this[nameof(waringTipView)];
 
-    /// <summary>Two more elements of the page: what lies behind all, and what is to be done. The latter may play again after a mistake.</summary>
+    /// <summary>Two more elements of the page: the background, and the demonstration, which may play again after a mistake.</summary>
     public string bg => this[nameof(bg)];
     public string view => this[nameof(view)];
 
-    /// <summary>What is to be tapped on the page, several with a bar between them. The first has the arrow, so far from its middle.</summary>
+    /// <summary>What is to be tapped on the page, with bars between several. The first has the arrow, at this offset.</summary>
     public string[] clickTarget => this[nameof(clickTarget)].Split('|', StringSplitOptions.RemoveEmptyEntries);
     public string arrowOffset => this[nameof(arrowOffset)];
     public string arrowRotation => this[nameof(arrowRotation)] is { Length: > 0 } angles ? angles : "0|0|0";
@@ -33,7 +33,7 @@ public class GUIMainUIVo(XElement row)
     /// <summary>The drums to tap, a letter for each: Tiko, Zum, Guard, Bon. Several go with the beat.</summary>
     public string keys => this[nameof(keys)];
 
-    /// <summary>What each right tap raises.</summary>
+    /// <summary>The event that each right tap raises.</summary>
     public string[] keysCommand => [.. keys.Select(drum => Drums[drum].Heard)];
 
     /// <summary>The seconds from tap to tap, with commas between them: at least, and at most.</summary>
@@ -49,26 +49,26 @@ public class GUIMainUIVo(XElement row)
     public bool keysRightRoleAttack => this[nameof(keysRightRoleAttack)] != "";
     public bool roleStand => this[nameof(roleStand)] != "";
 
-    /// <summary>After wrong taps the drums listen again, and the view shows anew how it goes.</summary>
+    /// <summary>After wrong taps, the drums listen again, and the demonstration plays again.</summary>
     public bool keysError => this[nameof(keysError)] != "";
     public bool keysErrorPlay => this[nameof(keysErrorPlay)] != "";
 
-    /// <summary>Keys of an outer keyboard that light up in turn, and the seconds from each to the next.</summary>
+    /// <summary>Keys of an external keyboard that light up in turn, and the seconds from each to the next.</summary>
     public string sendLightKeys => this[nameof(sendLightKeys)];
     public string sendLightTimes => this[nameof(sendLightTimes)];
 
-    /// <summary>Its black or white keys blink until the next step.</summary>
+    /// <summary>The keyboard's black or white keys blink until the next step.</summary>
     public bool openBlackLight => this[nameof(openBlackLight)] != "";
     public bool openWhiteLight => this[nameof(openWhiteLight)] != "";
 
-    /// <summary>Or one group of keys blinks, in the way that is told here.</summary>
+    /// <summary>Or one group of keys blinks, with the status given here.</summary>
     public string groupLight => this[nameof(groupLight)];
     public int group => (int)Number(nameof(group), 0);
 
     /// <summary>Seconds until the next step comes by itself.</summary>
     public float time => Number(nameof(time), 0);
 
-    /// <summary>Who goes to fetch whom.</summary>
+    /// <summary>The unit that is sent, and the one that it fetches.</summary>
     public string moveTarget => this[nameof(moveTarget)];
     public string moveToTarget => this[nameof(moveToTarget)];
 
@@ -76,7 +76,7 @@ public class GUIMainUIVo(XElement row)
     public bool? moveLock => Lock(nameof(moveLock));
     public bool? attackLock => Lock(nameof(attackLock));
 
-    /// <summary>Within a play: what every hit takes from a foe, so that nobody learns with a hard one. -1 for what it is worth.</summary>
+    /// <summary>Within a play: the damage of every hit on a foe, so that a lesson is not hard to win. -1 for the usual damage.</summary>
     public float hurtLockValue => Number(nameof(hurtLockValue), -1);
 
     /// <summary>The last step of its lesson.</summary>

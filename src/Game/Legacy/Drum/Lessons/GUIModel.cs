@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Leads through the steps of a lesson. Its page goes with the scene, and a new lesson makes another.</summary>
+/// <summary>Leads through the steps of a lesson. Its page is destroyed with the scene, and made anew for the next lesson.</summary>
 public class GUIModel : ModelBase<GUIMainUIVo?>
 {
     // Within a play the page leaves the counters of the army free.
@@ -11,7 +11,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     private int currentItemID;
     private GUISendKeysLight? _sendKeysLight;
 
-    /// <summary>Lights up what blinks on an outer keyboard in this step.</summary>
+    /// <summary>Lights up what blinks on an external keyboard in this step.</summary>
     private Action? _currentFun;
 
     private Component Clock => _view!._elementVo;
@@ -32,14 +32,14 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         fightExit(null);
     }
 
-    /// <summary>On the drums, whenever their stage opens.</summary>
+    /// <summary>The lesson on the drums, whenever its stage opens.</summary>
     public void enterMove(object? _) => Begin(GameData.guiFight);
 
-    /// <summary>Within a play: before its first foe, and when the special move has woken.</summary>
+    /// <summary>The lessons within a play: on the attack, before its first foe, and on the special move, when fever offers it.</summary>
     public void enterAttack(object? _) => Begin(GameData.guiAttack);
     public void enterSkill(object? _) => Begin(GameData.guiSkill);
 
-    /// <summary>How a play is chosen; what a cup is for; that the road goes on; how the army is hired, and where its special move is.</summary>
+    /// <summary>The lessons of the menus: on choosing a play, on cups, on the road ahead, on hiring, and on special moves.</summary>
     public void level() => Begin(GameData.guiLevel);
     public void levelSelect() => Begin(GameData.guiLevelSelect);
     public void chapter() => Begin(GameData.guiChapter);
@@ -126,7 +126,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         DispatchMethod.dispatchEvent(DrumEvents.GUI_DYCOMMAND_ERROR);
     }
 
-    // What the step asked for is done. The last one's tap may lead out of the scene, so the lesson counts as passed now.
+    // The step is done. The tap of the last step may lead out of the scene, so the lesson is stored as passed already here.
     private void stepOver(object? _)
     {
         DispatchMethod.removeEvent(DrumEvents.GUI_CURRENT_STEP_OVER, stepOver);
@@ -147,13 +147,13 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_ADD);
     }
 
-    // The page waits far below.
+    // During a pause, the page is moved out of sight.
     private void fightPause(object? on)
     {
         if (_view?.mView is { } page && page.Alive()) page.Position = page.Position with { Y = on is true ? -10000 : 0 };
     }
 
-    // The rest of the lesson is left out.
+    // Skips the rest of the lesson.
     private void Skip(object? _) => Finish();
 
     private void fightExit(object? _)
@@ -175,7 +175,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         _sendKeysLight = null;
     }
 
-    // The lights of an outer keyboard: on for a moment, off for a little longer, until the next step.
+    // The lights of an external keyboard: on for a moment, off for a little longer, until the next step.
     private void BlinkOn()
     {
         if (_currentFun == null) return;

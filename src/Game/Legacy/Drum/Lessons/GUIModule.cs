@@ -1,7 +1,7 @@
 namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>
-/// The lessons of the old plays. Their steps stand in a document; each lesson is given once, the one on the drums whenever its stage opens.
+/// The lessons of the old plays, whose steps stand in a document. Each is given once, the one on the drums whenever its stage opens.
 /// </summary>
 public class GUIModule : ModuleBase
 {

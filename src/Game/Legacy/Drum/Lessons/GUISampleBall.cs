@@ -1,13 +1,15 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>The drum that a lesson asks for. It is ticked off when it was tapped, and shakes with all beside it after a wrong tap.</summary>
+/// <summary>
+/// The drum that a lesson asks for. It is ticked off when it was tapped, and shakes with all beside it after a wrong tap.
+/// </summary>
 public class GUISampleBall : HearingPart
 {
     [Bound] public List<Node> ticks = [];
 
     private int _right;
 
-    /// <summary>Only the lesson on the drums has one; elsewhere it is dry practice.</summary>
+    /// <summary>The lesson's army. Only the lesson on the drums has one.</summary>
     protected static GUIScreenController? Army => GUIScreenController.getInstance;
 
     protected override (string Name, MethodDelgate Handler)[] Handlers =>
@@ -80,12 +82,12 @@ public class GUIShake : Component
     public void play() => Node.Shake(errorOffset, 0.4f);
 }
 
-/// <summary>What a lesson answers to taps: a mark on the drum that was right, and a sound for a whole command.</summary>
+/// <summary>A lesson's answers to taps: a mark on the drum that was right, and a sound for a whole command.</summary>
 public class GUISound : Component
 {
     [Bound] public GameHitShow tikoShow = null!, zumShow = null!, jackShow = null!;
 
-    /// <summary>The shields come up.</summary>
+    /// <summary>The sound of raised shields.</summary>
     public const string mJackAudio = "shield_up";
 
     private const string mErrorAudio = "Error", mRightAudio = "horn";
@@ -102,6 +104,6 @@ public class GUISound : Component
 
     public static void mShowError() => ZSound.Effect(mErrorAudio);
 
-    /// <summary>A little later, after the last drum.</summary>
+    /// <summary>Sounds a little later, after the last drum.</summary>
     public void mShowRight() => Later(() => ZSound.Effect(mRightAudio), 0.4f);
 }

@@ -63,7 +63,7 @@ public class GUIScreenController : Component
         DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_EXIT);
     }
 
-    // These two go with the army's steps instead of the camera's place.
+    // Makes a layer follow the army's steps instead of the camera's place.
     private static GUIBgAI Roll(Picture layer)
     {
         var byPlace = layer.Node.Get<ZTextureMove>()!;

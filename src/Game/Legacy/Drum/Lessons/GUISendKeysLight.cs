@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Shows on an outer keyboard how a command goes: its keys light up in turn, again and again.</summary>
+/// <summary>Shows on an external keyboard how a command goes: its keys light up in turn, again and again.</summary>
 public class GUISendKeysLight
 {
     /// <summary>Seconds that a key stays lit.</summary>
@@ -14,7 +14,7 @@ public class GUISendKeysLight
     private readonly Component _clock;
     private int _step;
 
-    /// <param name="clock">Keeps the time; with its node the lights end.</param>
+    /// <param name="clock">Keeps the time. The lights end with its node.</param>
     public GUISendKeysLight(GUIMainUIVo step, Component clock)
     {
         _sendLightKeys = [.. GUIMainUIVo.Numbers(step.sendLightKeys).Select(key => (int)key)];
@@ -23,7 +23,7 @@ public class GUISendKeysLight
         play();
     }
 
-    /// <summary>From the first key.</summary>
+    /// <summary>Starts from the first key.</summary>
     public void play()
     {
         _clock.Cancel(play);

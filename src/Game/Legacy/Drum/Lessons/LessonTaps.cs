@@ -26,7 +26,8 @@ public class LessonTaps
         if (_taps > 0 && since > Limit(asked.mMaxTime)) Judge(asked, false);
         var isHasty = _taps > 0 && since < Limit(asked.mMinTime);
         (_keys, _last) = (_keys + DrumKeys.Tap(key) + "-", Now.GameAtPress);
-        if (isHasty || Array.Find(asked.mComand.Split(asked.split), entry => entry.StartsWith(_keys, StringComparison.Ordinal)) is not { } wanted)
+        if (isHasty
+            || Array.Find(asked.mComand.Split(asked.split), entry => entry.StartsWith(_keys, StringComparison.Ordinal)) is not { } wanted)
         {
             Judge(asked, false);
             return;

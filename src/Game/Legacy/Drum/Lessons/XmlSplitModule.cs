@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>What stands in documents instead of the text table, in the player's language: lines of the army, and lessons.</summary>
+/// <summary>Texts that are kept in documents instead of the text table: lines of the army, and lessons.</summary>
 public class XmlSplitModule
 {
     private const string EnglishShowText = "MyXml/EnglishShowText";

@@ -3,7 +3,7 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>The parent of the slips: only one of them is chosen.</summary>
 public class ZLevelVIew : Component
 {
-    // A lesson may have lifted one out of here.
+    // Noted at the start, as a lesson may move a button out of this node.
     private List<ZLevelButton> _buttons = [];
 
     public void SelectIndext(int i)

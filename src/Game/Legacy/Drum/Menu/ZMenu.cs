@@ -13,7 +13,8 @@ public class ZMenu : Component
 
     [Bound] public List<ZLevelButton> levelButton = [];
     [Bound] public Label showLevelInfromation = null!, goldText = null!, showMessageLabel = null!;
-    [Bound] public Node menuObject = null!, levelObject = null!, showHitObject = null!, askObject = null!, startObject = null!, infoObject = null!;
+    [Bound] public Node menuObject = null!, levelObject = null!, showHitObject = null!, askObject = null!,
+        startObject = null!, infoObject = null!;
     [Bound] public Node againObject = null!;
 
     /// <summary>One sign for each <see cref="LevelType"/>.</summary>
@@ -38,7 +39,7 @@ public class ZMenu : Component
         }
     }
 
-    /// <summary>On the very first run there is nothing to lose; afterwards the menu asks.</summary>
+    /// <summary>Starts anew, after a question if there is anything to lose.</summary>
     [Op]
     public void NewGame()
     {
@@ -46,7 +47,7 @@ public class ZMenu : Component
         else askObject.Shown = true;
     }
 
-    /// <summary>All plays but the first are tied up again. The army and the purse stay.</summary>
+    /// <summary>Closes all plays but the first. Army and purse stay.</summary>
     [Op]
     public void NewGameOk()
     {
@@ -57,7 +58,7 @@ public class ZMenu : Component
         ShowHint();
     }
 
-    /// <summary>Puts army and cups back into the box as well.</summary>
+    /// <summary>Resets army and cups as well.</summary>
     [Op]
     public void ClearButton()
     {
@@ -76,7 +77,7 @@ public class ZMenu : Component
     [Op] public void AskBack() => askObject.Shown = false;
     [Op] public void Continue() => ToGameLevel();
 
-    /// <summary>The play given last, once more and with those who are left; the shop has others.</summary>
+    /// <summary>Repeats the last play with the soldiers who are left. Without any, it opens the shop.</summary>
     [Op]
     public void ToGame()
     {

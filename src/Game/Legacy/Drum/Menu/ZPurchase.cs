@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Credits the packs of gold and gems. They cost nothing real: whoever offers one sets its number and reports success.</summary>
+/// <summary>Credits packs of gold and gems, which cost no real money: the shop sets the pack's number and reports success.</summary>
 public class ZPurchase : Component
 {
     public const int None = -1;

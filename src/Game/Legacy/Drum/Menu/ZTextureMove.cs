@@ -11,7 +11,9 @@ public class ZTextureMove : Component
     public MoveX moveX;
     public MoveY moveY;
 
-    /// <summary>Widths or heights of the picture a second; with <see cref="changeFormPosition"/>, for each unit that the node moves.</summary>
+    /// <summary>
+    /// Widths or heights of the picture a second; with <see cref="changeFormPosition"/>, for each unit that the node moves.
+    /// </summary>
     public float moveXSpeed, moveYSpeed;
 
     public bool changeFormPosition;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>A row of marks, as many awake as the class has levels.</summary>
+/// <summary>A row of marks, of which as many are lit as the class has levels.</summary>
 public class LevelMarks : Component
 {
     [Bound] public List<Picture> mark = [];

@@ -21,7 +21,7 @@ public class MainShop : Component
     [Bound] public ShowGoldChange showGoldChange = null!;
     [Bound] public FlyingCoins showGold = null!, showMoney = null!;
 
-    /// <summary>The counters to which those fly.</summary>
+    /// <summary>The counters to which the coins and gems fly.</summary>
     [Bound] public Node goldObject = null!, moneyObject = null!;
 
     /// <summary>A sign for each <see cref="LevelType"/>, the packs of gold and gems, and the light behind each.</summary>
@@ -80,7 +80,7 @@ public class MainShop : Component
     /// <summary>Makes room for three more.</summary>
     [Op] public void AddMax() => PayAddMaxMoney();
 
-    /// <summary>What the keeper gives to those who have nothing and nobody.</summary>
+    /// <summary>The gift for a player who has hardly any gold and no soldiers.</summary>
     [Op]
     public void ButtonReceive()
     {
@@ -138,7 +138,8 @@ public class MainShop : Component
 
     protected override void OnFirst()
     {
-        for (var kind = 0; kind < haveSelectPlayer.Length; kind++) haveSelectPlayer[kind] = Math.Max(0, ZGameClass.GetHavePlayerCount(kind + 1));
+        for (var kind = 0; kind < haveSelectPlayer.Length; kind++)
+            haveSelectPlayer[kind] = Math.Max(0, ZGameClass.GetHavePlayerCount(kind + 1));
         UpdateState();
         Reveal();
         shopTweenPosition.Shown = ZGameClass.shopShowPanel == GoldPanel;
@@ -146,7 +147,7 @@ public class MainShop : Component
         Later(TrainProposed, TrainAfter);
     }
 
-    // A kind that can be hired for the first time turns once round itself.
+    // A kind that can be hired for the first time spins once.
     private void Reveal()
     {
         var kind = ZGameClass.GetLastUnlockLevel() switch { 1 => 0, 5 => 1, 15 => 2, _ => NoKind };

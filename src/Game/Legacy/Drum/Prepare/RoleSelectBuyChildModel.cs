@@ -23,7 +23,7 @@ public class RoleSelectBuyChildModel : Pool
 
     public void update() => _roleSelectBuyView.update(data);
 
-    /// <summary>One more, one less, or none but a fresh look.</summary>
+    /// <summary>Hires a soldier (1), sends one home (-1), or only refreshes the panel (0).</summary>
     public void changeRoleCount(int change)
     {
         var (oc, price) = (data.selectRoleOC, getPrice(data.selectRoleOC));

@@ -1,11 +1,11 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>A small panel that hires soldiers of one class, for an army that would set out with nobody.</summary>
+/// <summary>A small panel that hires soldiers of one class, when the flag would set out alone.</summary>
 public class RoleSelectBuyChildView : Pool
 {
     [Bound] public Label Role_Name = null!, Gold_Num = null!, mBuyCountLabel = null!;
 
-    /// <summary>One more costs more than there is, or one less is not there: then a button sleeps.</summary>
+    /// <summary>Each is disabled while it is of no use: no gold or room for one more soldier, or nobody to send home.</summary>
     [Bound] public Node _addBtn = null!, _subBtn = null!;
 
     private RoleSelectBuyViewVo data = new();

@@ -3,7 +3,8 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>The panel of a class of soldiers: what they are good for, how many there are, and their price.</summary>
 public class RoleSelectBuyView : Component
 {
-    [Bound] public Label Role_Name = null!, Role_Tec = null!, Label_Blood = null!, Label_Attack = null!, Gold_Num = null!, mBuyCountLabel = null!;
+    [Bound] public Label Role_Name = null!, Role_Tec = null!, Label_Blood = null!, Label_Attack = null!,
+        Gold_Num = null!, mBuyCountLabel = null!;
     [Bound] public LevelMarks Role_Level = null!;
 
     /// <summary>Faint when there is no more to learn.</summary>

@@ -35,12 +35,15 @@ public class RoleSelectModel : Pool
         EntityData.creat();     // plays and the shop have changed the army and the purse since
         for (var oc = 1; oc < ZGameClass.UnitClasses; oc++)
             if (OpeningPlay(oc) == 0) ReadEntity.setPlayerUnlock(oc, 1);
-        data = new RoleSelectVo { roleCodes = [1, .. from oc in Enumerable.Range(1, 3) select Math.Max(0, ReadEntity.getRoleEntity(oc)!.count)] };
+        data = new RoleSelectVo
+        {
+            roleCodes = [1, .. from oc in Enumerable.Range(1, 3) select Math.Max(0, ReadEntity.getRoleEntity(oc)!.count)]
+        };
         _view.update(data);
         DispatchMethod.dispatchEvent(DrumEvents.GUI_ROLE_SELECT_ADD);
     }
 
-    /// <summary>Into the play, for two lives. The flag does not go alone.</summary>
+    /// <summary>Starts the play, for two lives. Without soldiers, it offers to hire some.</summary>
     public void startFight(object? _)
     {
         var lives = ReadEntity.getLife();
@@ -99,21 +102,23 @@ public class RoleSelectModel : Pool
         Listen(DrumEvents.ROLE_SELECT_UPGRADE_QUERY, wish => roleUpgradeQuary((RoleSelectUpgradeVo)wish!));
         Listen(DrumEvents.ROLE_SELECT_BUY_MODEL_ADD, OnHireNow);
         Listen(DrumEvents.ROLE_SELECT_BUY_MODEL_REMOVE, _ => GameData.dispose(_roleSelectBuyChildView));
-        Listen(DrumEvents.ROLE_SPACE_VIEW_ADD, _ => _spaceView = _spaceView.Alive() ? _spaceView : RoleSelectView.AddPanel("RoleSpaceView@01"));
+        Listen(DrumEvents.ROLE_SPACE_VIEW_ADD,
+            _ => _spaceView = _spaceView.Alive() ? _spaceView : RoleSelectView.AddPanel("RoleSpaceView@01"));
         Listen(DrumEvents.ROLE_SPACE_VIEW_REMOVE, _ => GameData.dispose(_spaceView));
     }
 
-    // The flag does not go alone: a small panel offers company.
+    // Opens the small panel that hires soldiers, when the flag would set out alone.
     private void OnHireNow(object? chosen)
     {
         if (!_roleSelectBuyChildView.Alive()) _roleSelectBuyChildView = DrumBox.Show("RoleSelectBuyChildView@01");
         _roleSelectBuyChildView.Get<RoleSelectBuyChildView>()!.update((RoleSelectBuyViewVo)chosen!);
     }
 
-    // Asked for again, the question closes.
+    // Opens the question, or closes it if it is open.
     private void OnUpgrade(object? wish)
     {
         if (_upgradeView.Alive()) _upgradeView.Destroy();
-        else if (wish is RoleSelectUpgradeVo data) (_upgradeView = DrumBox.Show("RoleSelectUpgradeView@01")).Get<RoleSelectUpgradeView>()!.update(data);
+        else if (wish is RoleSelectUpgradeVo data)
+            (_upgradeView = DrumBox.Show("RoleSelectUpgradeView@01")).Get<RoleSelectUpgradeView>()!.update(data);
     }
 }

@@ -35,7 +35,10 @@ public class RoleSelectUntilVo
         readVo = new RoleSelectReadTipVo(text, mood);
         if (_label.Alive()) _label.Text = text;
         if (_sprite.Alive()) _sprite.Name = readVo.mGetSpCode;
-        var clip = mood switch { GuideMood.Refused => "Error", GuideMood.Glad => "Festivity", GuideMood.Ready => "JumpMove", _ => "Normal" };
+        var clip = mood switch
+        {
+            GuideMood.Refused => "Error", GuideMood.Glad => "Festivity", GuideMood.Ready => "JumpMove", _ => "Normal"
+        };
         ZGameClass.Play(_figure, true, clip);
     }
 

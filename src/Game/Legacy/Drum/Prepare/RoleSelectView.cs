@@ -15,7 +15,7 @@ public class RoleSelectView : Pool
     [Bound] public Node PlayerBox = null!, _roleSelect = null!;
     [Bound] public RoleSelectArrowMove _arrowSprite = null!;
 
-    /// <summary>The way into the play; faint while nobody could go.</summary>
+    /// <summary>The button into the play; faint while the army cannot go.</summary>
     [Bound] public Node _enterBtn = null!;
 
     /// <summary>Says what the button of the smart drum does.</summary>
@@ -55,9 +55,10 @@ public class RoleSelectView : Pool
         (_goldLabel.Text, _diamondLabel.Text) = ($"{data.gold}", $"{data.diamond}");
     }
 
-    // The shop hires more than this page does.
+    // The shop may have hired more soldiers than this page allows, and then its number is shown as the limit.
     public void updateRoleCount(int oc) =>
-        playernum[oc - 1].Text = $"{ZGameClass.GetHavePlayerCount(oc)}/{Math.Max(RoleSelectBuyViewVo.maxCount, ZGameClass.GetHavePlayerCount(oc))}";
+        playernum[oc - 1].Text =
+            $"{ZGameClass.GetHavePlayerCount(oc)}/{Math.Max(RoleSelectBuyViewVo.maxCount, ZGameClass.GetHavePlayerCount(oc))}";
 
     public void updateRoleSkin(int oc) => selectPlayer?.Get<MyEquipment>()?.equipment.SetShowCount(ReadEntity.getRoleEntity(oc)!.level);
 
@@ -75,7 +76,8 @@ public class RoleSelectView : Pool
             return;
         }
         var count = Math.Max(0, ReadEntity.getRoleEntity(oc)!.count);
-        DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_BUY_CHILD_ADD, new RoleSelectBuyViewVo { selectRoleOC = oc, roleCount = count });
+        DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_BUY_CHILD_ADD,
+            new RoleSelectBuyViewVo { selectRoleOC = oc, roleCount = count });
     }
 
     [Op]
@@ -134,7 +136,7 @@ public class RoleSelectView : Pool
     }
 }
 
-/// <summary>Brings a figure in from nothing, half of the way at once, or takes it back.</summary>
+/// <summary>Lets a figure grow, starting halfway, or shrink again.</summary>
 public class RoleSelectRoleUpdateShow : Component
 {
     /// <summary>The seconds that it takes.</summary>

@@ -14,7 +14,7 @@ public class RoleSpaceView : Component
     /// <summary>The play after whose win each move is taught.</summary>
     private static readonly int[] olevel = [5, 12, 13];
 
-    /// <summary>The flag learns what the plays won so far have to teach, and tells of it.</summary>
+    /// <summary>Teaches the flag the special moves of the plays won so far, and announces new ones.</summary>
     public static void Learn()
     {
         for (var slot = 0; slot < olevel.Length; slot++)

@@ -30,7 +30,7 @@ public class ShowGoldChange : Component
     }
 }
 
-/// <summary>Points out whom to hire and then, on the first plays, the way on.</summary>
+/// <summary>Points to the soldiers to hire and then, on the first plays, to the way on.</summary>
 public class ShowAni : ZState
 {
     private const int GuidedLevels = 1;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>The bill of one kind of soldier in the shop.</summary>
+/// <summary>The panel of one kind of soldier in the shop.</summary>
 public class UpdateLevel : Component
 {
     [Bound] public LevelMarks marks = null!;

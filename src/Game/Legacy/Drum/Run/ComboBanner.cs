@@ -1,7 +1,7 @@
 namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>
-/// The banner that counts commands in a row, and pops on every beat. It swoops in with the first, anew with fever, and anew with the tenth.
+/// The banner that counts commands in a row, and pops on every beat. It swoops in at the first, when fever begins, and at the tenth.
 /// </summary>
 public class ComboBanner : Component
 {
@@ -17,7 +17,7 @@ public class ComboBanner : Component
     /// <summary>The banner's pop, and the glow behind it in fever.</summary>
     [Bound] public Puppet combAni = null!, ferverAni = null!;
 
-    /// <summary>Where it hangs unseen, in a combo and in fever; as poses once the play has begun.</summary>
+    /// <summary>Its places: out of sight, in a combo and in fever. When the play begins, they become poses.</summary>
     public List<Vector3> places = [];
     public ShowValue combValue = null!;
 
@@ -69,7 +69,8 @@ public class ComboBanner : Component
         var count = army.ferverCount + 1 + (army.isFerver ? 1000 : 0);
         if (count == _shown || !army.isBatter) return;
         _shown = count;
-        showFerverCount.Text = (army.isFerver ? DisplayLanguage.Pick("热场", "Fever") : DisplayLanguage.Pick("连击", "Combo")) + $" ×{army.ferverCount + 1}";
+        showFerverCount.Text = (army.isFerver ? DisplayLanguage.Pick("热场", "Fever") : DisplayLanguage.Pick("连击", "Combo"))
+            + $" ×{army.ferverCount + 1}";
     }
 
     // While the army answers a command, the banner rests.

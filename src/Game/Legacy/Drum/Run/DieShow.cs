@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>The row of those who have left the stage.</summary>
+/// <summary>The row of units that have fallen.</summary>
 public class DieShow : Component
 {
     /// <summary>The middle of the row.</summary>

@@ -40,7 +40,7 @@ public class EndPrompt : Component
         for (var i = 0; i < showPlayer.Count; i++) showPlayer[i].Shown = i == kind;
     }
 
-    /// <summary>To the shop, which raises the kind.</summary>
+    /// <summary>Opens the shop, which trains the kind.</summary>
     [Op] public void ButtonUpdate() => guiCamera.OpenShop();
 
     [Op]
@@ -57,7 +57,7 @@ public class EndPrompt : Component
         guiCamera.GameEndEvent += GameEnd;
     }
 
-    // Of the kinds that took part, the most numerous that can still grow.
+    // Of the kinds that took part, the most numerous that can still be upgraded.
     private int Proposal()
     {
         var updatePlayer =

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Plays what stands below it from the beginning every few seconds, also while the play is paused.</summary>
+/// <summary>Plays the puppets below its node from the beginning every few seconds, also while the play is paused.</summary>
 public class FGUIMotion : Component
 {
     public float intervate = 4;

@@ -82,7 +82,8 @@ public class FullScreenAnim : Component
 
     private void RebuildSpriteList()
     {
-        mTextureNames = [.. Content.In($"art/{mFullPath}").Where(name => name.StartsWith(mPrefix, StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
+        mTextureNames = [.. Content.In($"art/{mFullPath}").Where(name => name.StartsWith(mPrefix, StringComparison.Ordinal))
+            .Order(StringComparer.Ordinal)];
         mTexture.Pack = mFullPath;
     }
 }

@@ -24,16 +24,17 @@ public partial class GUICamera
     [Op] public void AddButton() => sceneStart.playerControl.ChangeScale(0.1f);
     [Op] public void ReduceButton() => sceneStart.playerControl.ChangeScale(-0.1f);
 
-    /// <summary>Taps count off the beat, too; or no longer.</summary>
+    /// <summary>Switches between counting only taps on the beat, and all taps.</summary>
     [Op]
     public void BeatButton()
     {
         var army = sceneStart.playerControl;
         army.checkHitTime = !army.checkHitTime;
-        ShowMessage(army.checkHitTime ? DisplayLanguage.Pick("看拍子", "On the beat only") : DisplayLanguage.Pick("不看拍子", "Any time will do"), Warning);
+        ShowMessage(army.checkHitTime ? DisplayLanguage.Pick("看拍子", "On the beat only")
+            : DisplayLanguage.Pick("不看拍子", "Any time will do"), Warning);
     }
 
-    /// <summary>The log follows the flag's steps; or no longer.</summary>
+    /// <summary>Switches the log of the flag's steps on or off.</summary>
     [Op]
     public void TraceButton()
     {

@@ -10,15 +10,15 @@ public partial class GUICamera
     [Bound] public Node endShowNext = null!, endShowRestart = null!, lastShow = null!, uiObject = null!;
     [Bound] public Label endWrite = null!, showLevel = null!, showTime = null!, gold_label = null!, diamond_label = null!;
 
-    /// <summary>The coins with which the box thanks for a friend, once on each play.</summary>
+    /// <summary>The coins for telling a friend, once on each play.</summary>
     [Bound] public Node panelShare = null!;
 
-    /// <summary>The gem for the very first friend.</summary>
+    /// <summary>The gem for telling a friend for the first time.</summary>
     [Bound] public Node showDiamond = null!;
 
     private bool isLoadFMainUI;
 
-    /// <summary>Told how a run has ended, before anything else changes.</summary>
+    /// <summary>Raised with the result when a run ends, before anything else changes.</summary>
     public event Action<int>? GameEndEvent;
 
     public event Action? NextLevelButtonEvent;
@@ -54,7 +54,7 @@ public partial class GUICamera
     [Op] public void TryWin() => GameEnd(Won);
     [Op] public void TryLost() => GameEnd(Lost);
 
-    /// <summary>Once more. The army is chosen anew, but for the first play.</summary>
+    /// <summary>Repeats the play. The army is chosen anew, except for the first play.</summary>
     [Op]
     public void RePlayButton()
     {
@@ -99,7 +99,7 @@ public partial class GUICamera
     private void ShowThanks() =>
         (panelShare.Shown, showDiamond.Shown) = (ZGameClass.GetShareString(Level) == "0", Prefs.Int(HasTold) == 0);
 
-    /// <summary>To the shop, where the army for the chosen play is hired.</summary>
+    /// <summary>Opens the shop, where the army for the chosen play is hired.</summary>
     public void OpenShop()
     {
         if (!Leaves()) return;
@@ -107,7 +107,7 @@ public partial class GUICamera
         ZGameClass.LoadScene(DrumBox.Shop);
     }
 
-    // Only the first button of a scene leads away.
+    // Only the first press of a button leaves the scene.
     private bool Leaves()
     {
         if (isLoadFMainUI) return false;
@@ -130,7 +130,7 @@ public partial class GUICamera
         endShow.Show();
     }
 
-    // After the last play the words grow, fade, and the box stands open again.
+    // After the last play the closing words grow and fade, and then the menu opens.
     private IEnumerator<Rest> LastShow()
     {
         yield return Rest.Seconds(3);

@@ -51,13 +51,13 @@ public partial class GUICamera : Component
     private static readonly Color Warning = Color.Parse("FFB02E");
     private static readonly PlayerType[] ClassTypes = [PlayerType.Flag, PlayerType.Knife, PlayerType.Arche, PlayerType.Shield];
 
-    // For the army's controller and the drums.
+    // Called by the army's controller and by the drums.
     public void ShowKesu() => kesu.show();
     public void ShowZum() => zum.show();
     public void ShowJack() => jack.show();
     public void ShowBon() => bon.show();
 
-    /// <summary>The line-up has come: the panels of its classes stand side by side, the others go.</summary>
+    /// <summary>Shows the panels of the line-up's classes side by side, and hides the others.</summary>
     public void StartPlayer(List<int> lineUp)
     {
         var slot = 0;
@@ -85,7 +85,7 @@ public partial class GUICamera : Component
             (ShowText.GetHpShowText((int)ZGameClass.gameLanguage, index), ShowText.GetHpShowstring((int)ZGameClass.gameLanguage, index));
     }
 
-    /// <summary>Not in a play against the clock, which has the bar.</summary>
+    /// <summary>Does nothing in a play against the clock, whose countdown uses the bar.</summary>
     public void SetShowBossValue(float value)
     {
         if (showTimeObject.Shown) return;
@@ -113,7 +113,8 @@ public partial class GUICamera : Component
     public void UpdateShowGoldText() => goldText.Text = $"{ZGameClass.GetGold()}";
 
     /// <summary>A line that fades within two seconds.</summary>
-    public void ShowMessage(string text, Color colour) => (showA, showMessageLabel.Text, showMessageLabel.Color) = (MessageSeconds, text, colour);
+    public void ShowMessage(string text, Color colour) =>
+        (showA, showMessageLabel.Text, showMessageLabel.Color) = (MessageSeconds, text, colour);
 
     [Op]
     public void StopButton()
@@ -128,7 +129,7 @@ public partial class GUICamera : Component
         stopPalne_1.Restart();
     }
 
-    /// <summary>On with the play, from the menu or from the guide.</summary>
+    /// <summary>Resumes the play, from the menu or from the guide.</summary>
     [Op]
     public void ContinueButton()
     {

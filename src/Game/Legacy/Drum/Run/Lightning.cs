@@ -16,7 +16,8 @@ public class Lightning : Component
 
     protected override void OnFirst()
     {
-        for (var i = 0; i < lightningCount; i++) lightnings.Add(Content.Make("DrumBolt@01", DrumBox.Find<SceneStart>()?.Node.Parent)!.Get<LightningPanel>()!);
+        for (var i = 0; i < lightningCount; i++)
+            lightnings.Add(Content.Make("DrumBolt@01", DrumBox.Find<SceneStart>()?.Node.Parent)!.Get<LightningPanel>()!);
     }
 
     // A round that has begun is finished.

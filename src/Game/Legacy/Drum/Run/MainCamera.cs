@@ -45,7 +45,7 @@ public class MainCamera : Component
 
     public void Shake() => Node.Get<CameraMove>()?.Shake();
 
-    /// <summary>Pays a winner, and writes down who has left the army.</summary>
+    /// <summary>Pays a winner, and takes the fallen out of the army.</summary>
     public void GameEnd(int state)
     {
         ZSound.zSound?.StopSound(Music + "loop");
@@ -63,7 +63,7 @@ public class MainCamera : Component
         guiCamera.UpdateShowGoldText();
     }
 
-    /// <summary>Shields are mended for nothing, and the first play's spear is lent; all others have to be hired again.</summary>
+    /// <summary>Takes fallen soldiers out of the army, to be hired again: not shields, and nobody on the first play.</summary>
     public void ReducePlayerNumber()
     {
         var fallen = guiCamera.dieShow.reducePlayerNumber;
@@ -125,7 +125,7 @@ public class MainCamera : Component
         guiCamera.SetEndTimeValue(endTime / gameLevel.levelTime);
     }
 
-    // From the top, also after a lesson has held the play up.
+    // Starts the music from its beginning, also after a lesson has held the play up.
     private void MoveEnd()
     {
         StopRoutines();

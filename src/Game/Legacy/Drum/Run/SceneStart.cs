@@ -7,11 +7,11 @@ public class SceneStart : Component
     private const string attackParticle = "DrumSpark@01";
     private const float Scatter = 7, Depth = 0.5f, Nearest = 0.1f, FleeLead = 5;
 
-    // Whoever fights, fights on one spot; the figures stand apart all the same, in rows of which the further ones are higher.
+    // All units fight from one spot, but their figures are drawn apart, in rows of which the further ones are higher.
     private const float Abreast = 0.7f, Widest = 3.2f, BowsBehind = 0.8f, RowUp = 0.2f;
     private const int Rows = 3;
 
-    // The first play is always given by the flag and one spear.
+    // The army of the first play is always the flag and one spear.
     private static readonly int[] FirstArmy = [Flag, 1];
 
     public PlayerControl playerControl = null!;
@@ -27,10 +27,10 @@ public class SceneStart : Component
     private PositionMoveFlag? positionMoveFlag;
     private GUICamera guiCamera = null!;
 
-    /// <summary>Told the line-up, before the first beat.</summary>
+    /// <summary>Raised with the line-up, before the first beat.</summary>
     public event Action<List<int>>? startPlayerEvent;
 
-    /// <summary>Whom the army fights: the flag's choice.</summary>
+    /// <summary>The enemy that the army fights: the flag's choice.</summary>
     public PlayersProperty? GetNearEnermy() => positionMoveFlag.Alive() ? positionMoveFlag.GetNearEnemy() : null;
 
     public void Main()

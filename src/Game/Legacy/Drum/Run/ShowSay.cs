@@ -26,7 +26,7 @@ public class ShowSay : Component
     private static Camera toGUICamera => UIManager.Instance.UICamera!;
     private PositionMove? Flag => playerControl.positionMove.FirstOrDefault();
 
-    /// <summary>Who speaks for the army.</summary>
+    /// <summary>Sets the unit that speaks for the army.</summary>
     public void SetShowPlayer(Node unit) => player = unit;
 
     public void SetCanShow(bool flag) => canShow = flag;
@@ -42,11 +42,12 @@ public class ShowSay : Component
     /// <summary>The flag's present enemy speaks, unless it is a boss or a building.</summary>
     public void SetEnemySayText(string text)
     {
-        if (!playerShow.isShow && sceneStart.GetNearEnermy() is { playerType: not (PlayerType.Boss or PlayerType.Building or PlayerType.Emit) } enemyObject)
+        if (!playerShow.isShow
+            && sceneStart.GetNearEnermy() is { playerType: not (PlayerType.Boss or PlayerType.Building or PlayerType.Emit) } enemyObject)
             enemyShow.Say(enemyObject.Node, text, ShowsFor);
     }
 
-    /// <summary>Where the page has a point of the stage.</summary>
+    /// <summary>The place on the page at which a point of the stage is seen.</summary>
     public Vector3 MainCameraToGUICamera(Vector3 point) =>
         toGUICamera.ToWorld(fromMainCamera.ToScreen(point)) with { Z = 0 };
 
@@ -90,10 +91,11 @@ public class ShowSay : Component
         if (Flag is not { canMove: true } flag) yield break;
         var from = flag.Node.WorldPosition.X;
         yield return Rest.Seconds(HeldUpAfter);
-        if (flag.Alive() && MathF.Abs(flag.Node.WorldPosition.X - from) <= HeldUpWithin) SetSayText(DrumText.Any(DrumText.HeldUpText), true);
+        if (flag.Alive() && MathF.Abs(flag.Node.WorldPosition.X - from) <= HeldUpWithin)
+            SetSayText(DrumText.Any(DrumText.HeldUpText), true);
     }
 
-    /// <summary>One bubble, and whom it follows.</summary>
+    /// <summary>One bubble, and the unit that it follows.</summary>
     private sealed class ShowSayType(Node bubble, ShowSay layer)
     {
         private const float Wide = 230, High = 78;
@@ -126,7 +128,7 @@ public class ShowSay : Component
             showObject.WorldPosition = layer.MainCameraToGUICamera(formObject.WorldPosition + _aboveHead);
         }
 
-        /// <summary>Two who stand together still speak one above the other.</summary>
+        /// <summary>Moves this bubble above the others where units stand close together.</summary>
         public void RiseAbove(ReadOnlySpan<ShowSayType> others)
         {
             if (!isShow) return;
