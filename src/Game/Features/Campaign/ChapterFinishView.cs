@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Celebrates a finished chapter. A tap closes it and sets out for the next.</summary>
+/// <summary>Celebrates a finished chapter. A tap closes the page and goes on to the next chapter.</summary>
 public class ChapterFinishView : UIBaseView
 {
     [Bound] public Label labelChapterId = null!, labelDesc = null!;

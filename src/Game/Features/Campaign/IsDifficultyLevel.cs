@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Whether the level lies on one of two roads. Any fight that is no level counts as normal.</summary>
+/// <summary>Whether the level has one of two difficulties. A fight outside the levels counts as normal.</summary>
 public class IsDifficultyLevel : TreeCheck
 {
     public IsDifficultyLevelType Type, Type2;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Opens the campaign's screens and keeps it in step with the server: chapter pushes, star boxes and sweeps.</summary>
+/// <summary>Opens the campaign's screens, and handles its messages: chapters, star boxes and sweeps.</summary>
 public class LevelSelectModule : ModuleBase
 {
     private const int BoxClaimedText = 9055;
@@ -9,7 +9,7 @@ public class LevelSelectModule : ModuleBase
     public readonly LevelDetailPageModel levelDetailPageModel = new();
     public BeginAnimModel? beginAnimModel;
 
-    // The stand-alone drum game's list of levels and its question before one; the builders' bench opens them.
+    // The list of levels of the stand-alone drum game, and its question before a level. The builders' bench opens them.
     private static LevelModel? levelModel;
     private static LevelEnterModel? levelEnterModel;
 
@@ -19,7 +19,8 @@ public class LevelSelectModule : ModuleBase
     {
         LockFunction.Instance.Progress = Campaign;
         Badge(RedPointType.StarBoxEntry, road => Campaign.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default)
-            || (road is LevelSelectModelVo.LevelType.Normal && Campaign.curLevelType != LevelSelectModelVo.LevelType.Normal && Campaign.NewLand != null));
+            || (road is LevelSelectModelVo.LevelType.Normal && Campaign.curLevelType != LevelSelectModelVo.LevelType.Normal
+                && Campaign.NewLand != null));
         Badge(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
         Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);
         ModulesManager.Instance.AddPages(CoreEvents.LEVEL_SELECT_ADD, PrepareMap);
@@ -59,7 +60,7 @@ public class LevelSelectModule : ModuleBase
         CloseMap(null);
     }
 
-    /// <summary>Asks for the ranking of the current level; no time and no combo mark it as a query.</summary>
+    /// <summary>Asks for the ranking of the current level. The time -1 and the combo 0 mark the message as a query.</summary>
     private static void freshRank() => RoleManager.Request(StageEvents.CS_ReqLevelPassRank,
         Campaign.getCurrentLevelId(false), Campaign.getCurChapterId(false), PianoInputVo.keyCount, -1, 0, false);
 
@@ -69,7 +70,7 @@ public class LevelSelectModule : ModuleBase
         return ConfigManager.Instance.GetChapterDBNode(chapter) != null && chapter < Campaign.GetNewsLevelPoint().chapterId;
     }
 
-    // A page of the map is a level. The doors of the older drum game open the map at its own chapter.
+    // A page of the map is the id of a level. The doors of the older drum game open the map at that game's own chapter.
     private static void PrepareMap(string page)
     {
         if (int.TryParse(page, out var level))
@@ -151,7 +152,7 @@ public class LevelSelectModule : ModuleBase
         levelDetailPageModel.OpenView();
     }
 
-    // A fight that begins on the map ends on the map.
+    // After a fight that began on the map, the player returns to the map.
     private void OnLevelEntered(object? reply)
     {
         if (LevelSelectPanel.Open is not { } map || reply is not (List<object> and [var success, ..])) return;
@@ -167,7 +168,7 @@ public class LevelSelectModule : ModuleBase
         RoleManager.Request(CampaignEvents.CS_GetSpecialReward, Campaign.getCurChapterId(), CommonTool.ToInt32(boxIndex) + 1);
     }
 
-    // The claimed box itself comes with the next chapter push.
+    // The chapter's data, which the server sends next, say that the box is claimed.
     private void OnStarBoxReply(object? reply)
     {
         if (reply is not List<object> values) return;

@@ -10,7 +10,7 @@ public static class Contenders
 
     public static string Level(object level) => $"Lv {level}";
 
-    /// <summary>Writes a name on paper; the player's own stands out.</summary>
+    /// <summary>Shows a name on paper. The player's own has another colour than the rest.</summary>
     public static void ShowName(Label label, string name, object? roleId) =>
         (label.Text, label.Color) = (Name(name), RoleChecks.IsMyId(roleId) ? colour.IsMine : colour.IsOther);
 

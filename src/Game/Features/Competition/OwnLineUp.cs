@@ -29,7 +29,8 @@ public class OwnLineUp : UIBasePanel
     private void Show()
     {
         Contenders.ShowArmy(army, QueueInfo.OwnArmy.AsEnumerable().Reverse());
-        limits.Text = BattleQueueVo.Instance.GetQueueLimit().m_DesList is [.., var next] ? DisplayLanguage.Pick("再添一位：", "One more: ") + next : "";
+        limits.Text = BattleQueueVo.Instance.GetQueueLimit().m_DesList is [.., var next]
+            ? DisplayLanguage.Pick("再添一位：", "One more: ") + next : "";
         var id = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : RoleManager.Instance.entity?.getBigSkill() ?? 0;
         var skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(id);
         (ultimate.Name, quality.Name) = ($"{skill?.IconId}", FrameOf(id));

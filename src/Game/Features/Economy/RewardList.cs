@@ -15,7 +15,7 @@ public static class RewardList
         if (rewards.Count > 0) BagReceive.OpenPanel(rewards.ConvertAll(reward => reward.Convert2GoodsVo()), rewardTips: tip);
     }
 
-    /// <summary>Whether a claimed reward was handed out. If not for a full bag, the player is told which.</summary>
+    /// <summary>Whether a claimed reward was handed out. If a full bag prevented that, the player is told which bag it is.</summary>
     public static bool IsPaid(Reply reply)
     {
         if (reply.RetCode == BagFull && (BagType)reply.Int("fullBagIndex") is (BagType.Equip or BagType.Partner) and var bag)

@@ -27,7 +27,8 @@ public class CharacterPanel : UIBaseView
     public static void RefreshAttrs(IReadOnlyList<Label> labels)
     {
         if (labels.Count != PropDefines.Length) return;
-        foreach (var (label, property) in labels.Zip(PropDefines)) label.Text = CommonFunction.ChangeNumber(RoleManager.Instance.GetAttrValue(property));
+        foreach (var (label, property) in labels.Zip(PropDefines))
+            label.Text = CommonFunction.ChangeNumber(RoleManager.Instance.GetAttrValue(property));
         labels[1].Text += "~" + CommonFunction.ChangeNumber(RoleManager.Instance.GetAttrValue("ROLE_AT_MAX"));
     }
 

@@ -27,7 +27,7 @@ public partial class EquipBagModule
             && CanEquipPolish(EquipPolishType.Rebuild));
     }
 
-    // A locked slot asks for nothing: the player could not put the badge out.
+    // A locked slot lights no badge: the player could not make it go out.
     private static bool HasBetterToWear(int? slotID) => EquipBagVo.Instance.slotInfos.Exists(slot =>
         (slotID ?? slot.slotID) == slot.slotID && !slot.isLocked
         && EquipBagVo.Instance.GetEquipList(slot.slotID, true, false)

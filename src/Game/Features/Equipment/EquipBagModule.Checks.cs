@@ -6,22 +6,24 @@ public partial class EquipBagModule
     public static int MaxDurability => CommonTool.ToInt32(ConfigManager.Constant("equipDurabilityMax"));
     public static int MaxRandomTagLockCount => CommonTool.ToInt32(ConfigManager.Constant("protectEquipRebuildLimit"));
 
-    /// <summary>The row of the slot's next strengthen level; none at the last.</summary>
+    /// <summary>The row of the slot's next strengthen level; null at the last.</summary>
     public static EquipStrengthConfigDBNode? NextStrengthening(EquipSlotInfo slot) =>
         Tables.Row<EquipStrengthConfigDBNode>(slot.slotID * 1000 + slot.strengthenLevel + 1);
 
-    /// <summary>The row of the slot's next forge level; none at the last.</summary>
+    /// <summary>The row of the slot's next forge level; null at the last.</summary>
     public static EquipForgingDBNode? NextForging(EquipSlotInfo slot) =>
         Tables.Row<EquipForgingDBNode>(slot.slotID * 1000 + slot.forgeLevel + 1);
 
-    public static bool OffersProtection(EquipSlotInfo slot) => slot.forgeLevel > CommonTool.ToInt32(ConfigManager.Constant("equipForgingProtectLevel"));
+    public static bool OffersProtection(EquipSlotInfo slot) =>
+        slot.forgeLevel > CommonTool.ToInt32(ConfigManager.Constant("equipForgingProtectLevel"));
 
     public static ItemInfo RebuildCost(EquipInfo piece) =>
         Times(piece.Row is { } row ? ConfigManager.Instance.GetEquipRandDBNode(row.PlaceType, row.Quality)?.RebuildCost : null, 1);
 
     public static ItemInfo TagLockCost(int lockedTags) => Times(ConfigManager.Constant("protectEquipRebuildCost"), lockedTags);
 
-    public static ItemInfo RepairCost(EquipSlotInfo slot) => Times(ConfigManager.Constant("recoverEquipDurability"), MaxDurability - slot.durability);
+    public static ItemInfo RepairCost(EquipSlotInfo slot) =>
+        Times(ConfigManager.Constant("recoverEquipDurability"), MaxDurability - slot.durability);
 
     /// <summary>Whether some slot can be improved in that way now.</summary>
     public static bool CanEquipPolish(EquipPolishType polishType) => Store.slotInfos.Exists(slot => polishType switch

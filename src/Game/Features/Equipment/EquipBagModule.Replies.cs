@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Equipment;
 
-// The server's answers. What changes on a piece itself has come through the bag stream before.
+// The server's answers. Changes to a piece of equipment itself have come before, with the bag's messages.
 public partial class EquipBagModule
 {
     private void ListenToReplies()

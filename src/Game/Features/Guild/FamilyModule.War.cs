@@ -30,7 +30,7 @@ public partial class FamilyModule
             then: GuildEvents.FamilyWarFightCreatePage);
     }
 
-    /// <summary>Opens the guild where the war is, from which the player went to fight.</summary>
+    /// <summary>Opens the guild's window at the war, where the player was before the fight.</summary>
     public static void ReturnToTheWar()
     {
         Store.isTmam = true;
@@ -93,7 +93,7 @@ public partial class FamilyModule
         });
     }
 
-    /// <summary>The player sits in a team, or its seats have changed.</summary>
+    /// <summary>The player has joined a team, or the team's seats have changed.</summary>
     private static void StartTeam()
     {
         Store.isTmam = true;
@@ -114,7 +114,7 @@ public partial class FamilyModule
         if (isOut) QuitTeam();
     }
 
-    /// <summary>The player's army has fallen, and can get up again after so many seconds at a place.</summary>
+    /// <summary>The player's army is defeated. The message says after how many seconds it can be revived, and where.</summary>
     private static void OnSC_GuildWar_BroadcastMatch(Reply push) =>
         Raise(BattleUiEvents.UI_BattleReliveProcBroadcastMatch, new List<object> { push.Int(0), push.Int(1), push.Int(2), push.Int(3) });
 

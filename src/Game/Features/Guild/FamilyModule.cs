@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Owns the guild window, sends what its screens raise, and files the replies.</summary>
+/// <summary>Opens the guild window, sends the requests of its screens, and hands the replies to the store.</summary>
 public partial class FamilyModule : ModuleBase
 {
     public const string TeamName = "FamilyModuleTeamName";
@@ -32,7 +32,9 @@ public partial class FamilyModule : ModuleBase
         FamilyMove(null);
     }
 
-    /// <summary>Does what only some posts allow. Which one the player holds is known when the guild's data have come.</summary>
+    /// <summary>
+    /// Does something for which the player's post must allow recruiting. The post is known once the guild's data have come.
+    /// </summary>
     public static void Recruit(Action recruit)
     {
         Store.Recruits = recruit;
@@ -92,11 +94,12 @@ public partial class FamilyModule : ModuleBase
         Serve(GuildEvents.CS_Requset_ApplyList, GuildEvents.SC_Response_ApplyList, reply =>
         {
             Store.ReSolveApplyList(reply);
-            // Unasked it names who has just come.
+            // When nobody has asked for it, the message names a new applicant.
             if (Store.m_familyInfo.ApplyList.GetValueOrDefault(reply.Int(3)) is { } newcomer)
                 Tips.CreateTipsText(this.GetText(ApplicantText, 0, Contenders.Name(newcomer.PlayerName)));
         }, then: FamilyInfoPage.UI_UPDATE);
-        Serve(GuildEvents.CS_Request_ClearApply, GuildEvents.SC_Response_ClearApply, _ => Store.ClearApplyList(), then: FamilyInfoPage.UI_UPDATE);
+        Serve(GuildEvents.CS_Request_ClearApply, GuildEvents.SC_Response_ClearApply, _ => Store.ClearApplyList(),
+            then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Approval, GuildEvents.SC_Response_Approval, OnApproval, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Exit, GuildEvents.SC_Response_Exit, _ => Leave(), then: GuildEvents.FamilyQuitItemDESTROY);
         Serve(GuildEvents.CS_Request_Kickedout, GuildEvents.SC_Response_Kickedout, reply =>
@@ -125,7 +128,7 @@ public partial class FamilyModule : ModuleBase
         {
             Store.ReSolveFamilyInfo(reply);
             (Me.FacName, Me.guildflagid) = (Store.m_familyInfo.Name, Store.m_familyInfo.Flag);
-            // It comes unasked when the guild has a new master.
+            // The server also sends the guild's data when the guild has a new master.
             if (reply.Int(2) == 1 && Store.m_familyInfo.post == 1) this.CreateTipsText(MasterText);
             ContinueRecruiting();
         }, then: FamilyInfoPage.UI_UPDATE);
@@ -138,7 +141,8 @@ public partial class FamilyModule : ModuleBase
         }, then: FamilyPersonalInfo.UI_Update);
         Serve(GuildEvents.CS_Request_DynamicList, GuildEvents.SC_Response_DynamicList, Store.ReSolveGuildDynamicInfoList,
             then: FamilyDynamicPage.UI_UPDATE);
-        Serve(GuildEvents.CS_Request_ModifyNotice, GuildEvents.SC_Response_ModifyNotice, reply => Store.SetGetfamilyInfoNotice(reply.Text(1)),
+        Serve(GuildEvents.CS_Request_ModifyNotice, GuildEvents.SC_Response_ModifyNotice,
+            reply => Store.SetGetfamilyInfoNotice(reply.Text(1)),
             then: [FamilyInfoPage.UI_UPDATE, GuildEvents.FamilyReNoticePageDESTROY]);
         Counted(GuildEvents.CS_Request_ModifyGuildName, GuildEvents.SC_Response_ModifyGuildName, DataEyeReasonType.修改公会名称,
             TriggerType.修改公会名称次数, reply => Store.SetGetfamilyInfoName(Me.FacName = reply.Text(1)),
@@ -192,8 +196,10 @@ public partial class FamilyModule : ModuleBase
         });
         Serve(GuildEvents.CS_Request_JoinTeam, GuildEvents.SC_Response_JoinTeam, null);
         Serve(GuildEvents.CS_Request_IsSub, GuildEvents.CS_Response_IsSub, null);
-        ServeCandidates(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage, GuildCustomersInfoType.GuildMenber);
-        ServeCandidates(GuildEvents.CS_Request_GuildAllFriendMessage, GuildEvents.SC_Response_GuildAllFriendMessage, GuildCustomersInfoType.Friend);
+        ServeCandidates(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage,
+            GuildCustomersInfoType.GuildMenber);
+        ServeCandidates(GuildEvents.CS_Request_GuildAllFriendMessage, GuildEvents.SC_Response_GuildAllFriendMessage,
+            GuildCustomersInfoType.Friend);
         Serve(GuildEvents.CS_Request_Invite, GuildEvents.SC_Response_Invite, reply =>
         {
             reply.CreateTipsText(InvitedText);
@@ -288,7 +294,7 @@ public partial class FamilyModule : ModuleBase
         }
     }
 
-    /// <param name="news">Turns the open window to the guild, which it then asks for itself.</param>
+    /// <param name="news">The event that turns the open window to the guild. The window then asks for the guild's data itself.</param>
     private static void Enter(int guildId, string news)
     {
         PersonalShowVo.Instance.SetGuildId(guildId);

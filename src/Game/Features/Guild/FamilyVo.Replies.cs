@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-// Takes the server's answers, each of which the module has found to be a success.
+// Reads the server's answers. The module passes on only those that report success.
 public partial class FamilyVo
 {
     public void ReSolveFamilyInfo(Reply reply)
@@ -8,11 +8,11 @@ public partial class FamilyVo
         var season = m_familyInfo.time1;
         m_familyInfo.Resolve(reply.Text(1));
 
-        // With a new season the last one is another.
+        // With a new season, the list of the last season is out of date.
         if (m_familyInfo.time1 != season) m_GuildHistroyInfoList.Clear();
     }
 
-    /// <summary>A guild that is held already stays as it is.</summary>
+    /// <summary>A guild that is in the list already stays as it is.</summary>
     public void ReSolveGuildApplyList(Reply reply)
     {
         foreach (var guild in reply.Table(0).RowsAs<GuildInfo>()) GuildApplyList.TryAdd(guild.ID, guild);
@@ -79,7 +79,8 @@ public partial class FamilyVo
         m_GuildCustomersInfo[type] = [];
         foreach (var row in reply.Table(1).Rows)
         {
-            var candidate = type == GuildCustomersInfoType.Friend ? GuildCustomersInfo.ResolveFriend(row) : GuildCustomersInfo.ResolveGuildMenber(row);
+            var candidate = type == GuildCustomersInfoType.Friend
+                ? GuildCustomersInfo.ResolveFriend(row) : GuildCustomersInfo.ResolveGuildMenber(row);
             m_GuildCustomersInfo[type][candidate.sId] = candidate;
         }
     }
@@ -133,11 +134,13 @@ public partial class FamilyVo
         foreach (var seat in reply.Table(1).RowsAs<GuildWarListInfo>()) GuildWarListInfoList[seat.type] = seat;
     }
 
-    /// <summary>Whom the captain can invite.</summary>
-    public void ReSolveGuildWarAllItemListType1(Reply reply) => File(GuildWarAllItemType.OnLine, reply.Table(1).Rows.ConvertAll(GuildWarAllItem.ResolveOnLine));
+    /// <summary>Reads the members whom the captain can invite.</summary>
+    public void ReSolveGuildWarAllItemListType1(Reply reply) =>
+        File(GuildWarAllItemType.OnLine, reply.Table(1).Rows.ConvertAll(GuildWarAllItem.ResolveOnLine));
 
-    /// <summary>Where the player is invited.</summary>
-    public void ReSolveGuildWarAllItemListType2(Reply reply) => File(GuildWarAllItemType.Invite, reply.Table(1).Rows.ConvertAll(GuildWarAllItem.ResolveInvite));
+    /// <summary>Reads the player's invitations into other teams.</summary>
+    public void ReSolveGuildWarAllItemListType2(Reply reply) =>
+        File(GuildWarAllItemType.Invite, reply.Table(1).Rows.ConvertAll(GuildWarAllItem.ResolveInvite));
 
     public void RemoveGuildWarAllItemList(int key, GuildWarAllItemType type) => GuildWarAllItemList.GetValueOrDefault(type)?.Remove(key);
 

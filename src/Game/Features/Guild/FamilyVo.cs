@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>The three kinds of donation.</summary>
 public enum GuildDevelopType { Gold = 1, Gem, STone }
 
-/// <summary>What the server has told of the guilds, the own one and its war. The screens draw themselves from it.</summary>
+/// <summary>What the server has sent about the guilds, the player's own guild and its war. The guild's screens show it.</summary>
 [Lasts(One.Login)]
 public partial class FamilyVo : Singleton<FamilyVo>
 {
@@ -18,16 +18,16 @@ public partial class FamilyVo : Singleton<FamilyVo>
     /// <summary>The vacant posts, by rank.</summary>
     public readonly Dictionary<GuildBuyType, List<GuildBuyinfo>> GuildBuyTypeList = [];
 
-    /// <summary>To whom a post can be offered; what was heard last of members and of outsiders.</summary>
+    /// <summary>The people to whom a post can be offered: the members and the outsiders, as last received.</summary>
     public readonly Dictionary<GuildCustomersInfoType, OrderedDictionary<int, GuildCustomersInfo>> m_GuildCustomersInfo = [];
 
-    /// <summary>How often the player has given of each kind today.</summary>
+    /// <summary>How often the player has donated each kind today.</summary>
     public readonly SortedDictionary<GuildDevelopType, int> GuildDevelopTypeList = [];
 
-    /// <summary>The seats of the own war team that are taken.</summary>
+    /// <summary>The taken seats of the player's war team.</summary>
     public readonly Dictionary<GuildWarListType, GuildWarListInfo> GuildWarListInfoList = [];
 
-    /// <summary>A bit for each position of the own team to which somebody is invited.</summary>
+    /// <summary>A bit for each seat of the player's war team to which somebody is invited.</summary>
     public int AskedSeats;
 
     /// <summary>Whom the captain can invite, and where the player is invited.</summary>
@@ -44,21 +44,25 @@ public partial class FamilyVo : Singleton<FamilyVo>
     /// <summary>The rank of that post, the rank that the list was last asked for, and the post at the centre.</summary>
     public int RelationLightPostion, CentrePostion, CentrePostionId;
 
-    /// <summary>The player's own post, which is meant until the tree has first been shown.</summary>
+    /// <summary>The player's own post. Until the tree has come, lists are asked for this post and not for the one at the centre.</summary>
     public int myFirstPostionId;
     public bool isMyFirstPostionId;
 
-    /// <summary>The list's last mode: 1 for the whole guild, 2 for the branch; and whether the usual one holds.</summary>
+    /// <summary>
+    /// The list's mode that the player chose last: 1 for the whole guild, 2 for the branch; and whether the usual mode applies instead.
+    /// </summary>
     public int AllorOn = 2;
     public bool isAllorOn = true;
 
-    /// <summary>The list was asked for the master, or by a rank's button, for which a branch without that rank is no error.</summary>
+    /// <summary>
+    /// Whether the list was asked for with the master's button; and whether with any rank's, when a branch without that rank is no error.
+    /// </summary>
     public bool isClickLeader, isIgnoreError;
 
     /// <summary>The list lies over the tree.</summary>
     public bool isState;
 
-    /// <summary>The list of vacancies is to buy from; else it shows where a member could go.</summary>
+    /// <summary>Whether the list of vacancies is for buying a post. Otherwise it shows where a member could go.</summary>
     public bool isbuy = true;
 
     /// <summary>The post whose menu was opened last.</summary>
@@ -67,7 +71,7 @@ public partial class FamilyVo : Singleton<FamilyVo>
     /// <summary>The list from which somebody was invited last.</summary>
     public GuildCustomersInfoType m_GuildCustomersInfoType;
 
-    /// <summary>The seat of the war team that the captain is filling, 3 for the own one.</summary>
+    /// <summary>The seat of the war team that the captain is filling. 3 is the captain's own.</summary>
     public int m_GuildWarListTypeIndex;
 
     /// <summary>The player sits in a war team.</summary>
@@ -80,7 +84,7 @@ public partial class FamilyVo : Singleton<FamilyVo>
     /// <summary>The friend for whom the player looks for a vacant post.</summary>
     public FriendAllInfo? Guest;
 
-    /// <summary>What the player does next if his post lets him recruit.</summary>
+    /// <summary>What happens next if the player's post allows recruiting.</summary>
     public Action? Recruits;
 
     private readonly List<GuildRelation> m_GuildRelateList = [];
@@ -104,9 +108,10 @@ public partial class FamilyVo : Singleton<FamilyVo>
     public List<GuildBuyinfo> GetGuildBuyTypeList(GuildBuyType type) => GuildBuyTypeList.GetValueOrDefault(type, []);
     public List<FamilyWinInfo> GetGuildWinInfoList() => [.. GuildWinInfoList];
 
-    /// <summary>The strongest first.</summary>
-    public List<GuildCustomersInfo> GetGuildCustomersInfo(GuildCustomersInfoType _type) => [.. m_GuildCustomersInfo.GetValueOrDefault(_type, [])
-        .Values.OrderByDescending(candidate => candidate.lvl).ThenBy(candidate => candidate.position)];
+    /// <summary>Those of the highest level first.</summary>
+    public List<GuildCustomersInfo> GetGuildCustomersInfo(GuildCustomersInfoType _type) =>
+        [.. m_GuildCustomersInfo.GetValueOrDefault(_type, []).Values
+            .OrderByDescending(candidate => candidate.lvl).ThenBy(candidate => candidate.position)];
 
     /// <summary>The counts of coins, gems and ore.</summary>
     public List<int> ReGuildDevelopTypeList() => [.. GuildDevelopTypeList.Values];

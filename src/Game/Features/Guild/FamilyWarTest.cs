@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Sends the guild's requests one by one, also those that no screen sends.</summary>
+/// <summary>A test page: each button sends one of the guild's requests, also those that no screen sends.</summary>
 public class FamilyWarTest : GuildPopup
 {
     public const string Template = "FamilyWarTest@01";
@@ -33,6 +33,7 @@ public class FamilyWarTest : GuildPopup
 
     protected override void OnInit()
     {
-        foreach (var (button, (request, _)) in m_requests.Zip(Requests)) button.Node.Below<Label>()[0].Text = request.Replace("CS_", "").Replace("Request_", "");
+        foreach (var (button, (request, _)) in m_requests.Zip(Requests))
+            button.Node.Below<Label>()[0].Text = request.Replace("CS_", "").Replace("Request_", "");
     }
 }

@@ -6,7 +6,7 @@ public abstract class GuildDeal(params string[] closers) : GuildPopup(closers)
     [Bound] public Label m_need = null!, m_curr = null!;
     [Bound] public Label? m_des;
 
-    /// <summary>What a post is thanked with every day.</summary>
+    /// <summary>The daily reward for holding a post.</summary>
     [Bound] public GoodsItem? m_reward;
 
     [Op] public abstract void OnConfirm();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A window over the guild's. It closes with that, or at one of its own events.</summary>
+/// <summary>A window over the guild's window. It closes with that one, or at one of its own events.</summary>
 public abstract class GuildPopup : UIBaseView
 {
     private readonly string[] _closers;

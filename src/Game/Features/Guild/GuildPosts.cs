@@ -13,7 +13,7 @@ public static class GuildPosts
 
     public static string GetPostIcon(int post) => post is >= 1 and <= 5 ? $"POST{post - 1}" : post.ToString();
 
-    /// <summary>What whoever holds the post is thanked with each day.</summary>
+    /// <summary>The daily reward for holding the post.</summary>
     public static GoodsVO GetPostReward(int post) =>
         ConfigManager.Instance.GetGuildPositionCostDBNode(post) is { } row ? GoodsVO.Of(row.reward, row.thanks) : GoodsVO.Of(0, 0);
 

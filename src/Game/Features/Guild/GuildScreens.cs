@@ -9,7 +9,7 @@ public static class GuildScreens
         list.ReSet();
     }
 
-    /// <summary>Asks again for what a page shows. Often it is still the same, so the tap has an answer of its own.</summary>
+    /// <summary>Asks again for what a page shows. Often nothing has changed, so a tip shows that the tap was noticed.</summary>
     public static void Refresh(string request, object? payload = null)
     {
         Raise(request, payload);

@@ -17,7 +17,8 @@ public static class colour
     private static readonly string[] PostInks = ["8A5C08", "7A2E9C", "1F5FA8", "1E7A4C", "6B5A4A"];
 
     /// <summary>Names on paper: the player's own, a master's, and all others.</summary>
-    public static readonly Color IsMine = BattleViewUtility.Bytes(200, 84, 16), IsMaster = BattleViewUtility.Bytes(138, 92, 8), IsOther = BattleViewUtility.Bytes(58, 21, 38);
+    public static readonly Color IsMine = BattleViewUtility.Bytes(200, 84, 16),
+        IsMaster = BattleViewUtility.Bytes(138, 92, 8), IsOther = BattleViewUtility.Bytes(58, 21, 38);
 
     /// <summary>Colours a label by a post's rank or by a colour word.</summary>
     public static string Colour_select(string? _colour, string m_label) => _colour switch
@@ -41,7 +42,7 @@ public static class colour
 
     public static string PostText(int rank) => Colour_select($"{rank}", GuildPosts.GetPostName(rank));
 
-    /// <summary>The player's own name, the master's and all others differ.</summary>
+    /// <summary>A member's name. The player's own has a colour of its own.</summary>
     public static string Member(string who, int id, int rank = 0) =>
         who.In(RoleChecks.IsMyId(id) ? myselfName : rank == 1 ? name : othersName);
 }

@@ -26,7 +26,7 @@ public class HeroPanel : UIBaseView
 
     private static HeroSelectVo Store => HeroSelectVo.Instance;
 
-    /// <summary>Opens the wardrobe with a hero before the glass; false while the room is locked.</summary>
+    /// <summary>Opens the wardrobe with a hero before the mirror; false while the room is locked.</summary>
     public static bool TryOpen(BattleQueueBaseVO hero)
     {
         if (LockFunction.Instance.IsLock(ModuleType.HeroSelectModule)) return false;
@@ -51,7 +51,7 @@ public class HeroPanel : UIBaseView
 
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(HERO_SELECT_MODEL_REMOVE);
 
-    /// <summary>The room is asked for again, perhaps for another hero or for a stone.</summary>
+    /// <summary>Called when the open room is asked for again, perhaps for another hero or for a stone.</summary>
     [Op]
     public void OnReInit()
     {
@@ -84,7 +84,7 @@ public class HeroPanel : UIBaseView
         base.OnGone();
     }
 
-    // A page that is still closed says why; the switch goes back.
+    // If the page is still locked, says why and turns the tab back.
     private bool IsOpen(string feature)
     {
         if (!LockFunction.Instance.IsLock(feature, tips: true)) return true;

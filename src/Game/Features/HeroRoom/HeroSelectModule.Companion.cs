@@ -1,9 +1,10 @@
 namespace Lantern.Game.Features.HeroRoom;
 
-// What the server tells of the companion becomes motions, words and changes of the room; lessons follow his health.
+// Turns the server's messages about the companion into motions, words and changes of the room. Illness and recovery bring lessons.
 public partial class HeroSelectModule
 {
-    private const int RepeatedPork = 19, PorkEaten = 9, MedicineTaught = 2, IllnessTaught = 3, PorkIllnessTaught = 6, Cured = 8, Searched = 15;
+    private const int RepeatedPork = 19, PorkEaten = 9, MedicineTaught = 2, IllnessTaught = 3, PorkIllnessTaught = 6,
+        Cured = 8, Searched = 15;
     private const int WrongMedicineLesson = 9004, IllnessLesson = 9002, HealthLesson = 9003, PorkIllnessLesson = 9005;
     private const int RawPorkIllness = 15, Food = 10, FirstLevelWithBowl = 1002;
     private const int HomeLine = 1, CureStep = 1107;
@@ -23,7 +24,7 @@ public partial class HeroSelectModule
     /// <summary>The companion, while his home is open.</summary>
     public static CompanionFigure? getHero() => CompanionFigure.Current;
 
-    /// <summary>Plays one lesson, again and again if need be. At home the companion says it himself.</summary>
+    /// <summary>Plays one lesson, even if it has been played before. At home the companion says its text himself.</summary>
     public static void ShowRepeatGuide(int index)
     {
         if (getHero() is { } hero && StoryVo.Instance.GetStoryDBNodeById(index) is { } lesson)
@@ -48,7 +49,7 @@ public partial class HeroSelectModule
         Listen(PlotCommand.UseGoods, OnUserGoods);
     }
 
-    // Motion and whether it repeats, the same of the one after it, then a place and a turn.
+    // The payload: a motion and whether it repeats, the same for the motion after it, then a position and the angles.
     private static void OnPlayAction(object? payload)
     {
         if (getHero() is not { } hero) return;
@@ -87,12 +88,13 @@ public partial class HeroSelectModule
         GameMusicSpace.Static_PlayAudioByName(clip == "" ? $"text-{text}" : clip, MusicSpaceType.teacherAudioClip);
     }
 
-    // The kind of a thing, which one of it, and whether it is broken.
+    // The payload: the kind of a thing, which one of its kind, and whether it is broken.
     private static void OnProps(object? payload)
     {
         if (payload is not (List<object> and [var kind, .. var rest]) || getHero() == null) return;
         if (Changes.GetValueOrDefault(CommonTool.ToInt32(kind)) is { } change) DispatchMethod.dispatchEvent(change, rest);
-        if (rest.Count > 1 && CommonTool.ToInt32(rest[1]) != 0) DispatchMethod.dispatchEvent(PlotCommand.BrokenRoom, CommonTool.ToInt32(kind));
+        if (rest.Count > 1 && CommonTool.ToInt32(rest[1]) != 0)
+            DispatchMethod.dispatchEvent(PlotCommand.BrokenRoom, CommonTool.ToInt32(kind));
     }
 
     private static void OnDazePause(object? payload) => RoleChecks.SendMessage(HeroRoomEvents.CS_Hero_Pause, "暂停卡尔", payload);
@@ -126,7 +128,7 @@ public partial class HeroSelectModule
         sick = illness;
     }
 
-    // The first illness has a lesson of its own, on the line of the home.
+    // The home's own lessons cover the first illness. Once they are past it, later illnesses are taught here.
     private static void NoteLesson()
     {
         var home = GuideVo.Instance(HomeLine);
@@ -152,7 +154,9 @@ public partial class HeroSelectModule
             GlobalGuideIds.Set(RepeatedPork, (GlobalGuideIds.Get(RepeatedPork) ?? 0) + 1);
         }
         if (GlobalGuideIds.Get(MedicineTaught) != 1 || GlobalGuideIds.Get(Cured) == 1) return;
-        if (row.name.Contains("苦荞茶", StringComparison.Ordinal) || row.name.Contains("生命果", StringComparison.Ordinal)) GlobalGuideIds.Set(Cured, 1);
-        else if (getHero() != null && CompanionVo.Instance.IsSick && !COption.Cures(row.id)) DispatchMethod.dispatchEvent(HomeEvents.CC_SickMedicineError);
+        if (row.name.Contains("苦荞茶", StringComparison.Ordinal) || row.name.Contains("生命果", StringComparison.Ordinal))
+            GlobalGuideIds.Set(Cured, 1);
+        else if (getHero() != null && CompanionVo.Instance.IsSick && !COption.Cures(row.id))
+            DispatchMethod.dispatchEvent(HomeEvents.CC_SickMedicineError);
     }
 }

@@ -2,10 +2,10 @@ using static Lantern.Game.Features.HeroRoom.HeroRoomEvents;
 
 namespace Lantern.Game.Features.HeroRoom;
 
-/// <summary>Opens the dressing room, and carries what is done at its mirror to the server and back.</summary>
+/// <summary>Opens the dressing room, and exchanges its messages with the server.</summary>
 public partial class HeroSelectModule : ModuleBase
 {
-    // Its row in the tables, which are not read yet when modules are made: an update may bring others.
+    // The id of its row. It is not looked up: when modules are made, the tables are not read yet, since an update may bring others.
     private const int Feature = 47;
     private const int ResultText = 120004, TooLittleExperience = 2, Brighter = 3, NoWick = 4, NewWick = 5;
 
@@ -35,7 +35,8 @@ public partial class HeroSelectModule : ModuleBase
         OnPush(ITEM_SC_EQUIPSLOTINLAY_RET, On_ITEM_SC_EQUIPSLOTINLAY_RET);
         OnPush(ITEM_SC_USEGIFT_Ret, On_ITEM_SC_USEGIFT_Ret);
         ListenToCompanion();
-        Badge(RedPointType.MirrorLampEntry, _ => HeroInstenceBottom.PlainFood is var food && OpenLamps.Any(slot => HeroInstenceBottom.CanGrow(slot, food)));
+        Badge(RedPointType.MirrorLampEntry,
+            _ => HeroInstenceBottom.PlainFood is var food && OpenLamps.Any(slot => HeroInstenceBottom.CanGrow(slot, food)));
         Badge(RedPointType.MirrorStoneEntry, _ => OpenLamps.Any(HeroInlayPage.HasStoneFor));
         Badge(Feature, () => RedPointManager.IsLit(RedPointType.MirrorLampEntry, RedPointType.MirrorStoneEntry));
     }
@@ -43,7 +44,7 @@ public partial class HeroSelectModule : ModuleBase
     private static IEnumerable<HeroEquipSlotInfo> OpenLamps => LockFunction.Instance.IsLock(nameof(HeroSelectModule)) ? []
         : Store.equipSlotInfos.Where(slot => !LockFunction.Instance.IsLock(HeroEquipSlotInfo.LockOf(slot.slotIndex)));
 
-    // The camp names the hero that it was about.
+    // If the camp opens the room, it names the hero to begin with.
     private void addHeroSelectModel(object? payload)
     {
         if (payload is HeroModelVo { campid: 0 } picked)
@@ -59,7 +60,7 @@ public partial class HeroSelectModule : ModuleBase
         NoteLamps();
     }
 
-    /// <summary>Writes the lamps down as they are now.</summary>
+    /// <summary>Copies the lamps, as they are now, into the two lists.</summary>
     public void NoteLamps()
     {
         foreach (var list in new[] { vo0, vo1 })
@@ -115,7 +116,8 @@ public partial class HeroSelectModule : ModuleBase
         if (payload is not HeroEquipSlotInfo slot) return;
         if (ConfigManager.Instance.GetEquipPromoteDBNode(HeroSelectVo.Joined(slot.slotIndex, slot.strenthLevel)) is not { } row) return;
         RoleManager.Request(ITEM_CS_EQUIPSLOTPROMOTE,
-            [slot.slotIndex, row.GetNeedMatTypeNum(), .. row.GetGoodsList().SelectMany(goods => new object[] { goods.goodsID, goods.goodsNum })]);
+            [slot.slotIndex, row.GetNeedMatTypeNum(),
+                .. row.GetGoodsList().SelectMany(goods => new object[] { goods.goodsID, goods.goodsNum })]);
     }
 
     private void On_ITEM_SC_EQUIPSLOTPROMOTE_RET(Reply reply)

@@ -26,7 +26,8 @@ public class ExtractGoods : UIBaseView
         var goods = GoodsVO.Of(id, 1);
         m_goodsItem.Init(goods);
         m_Name.Text = GoodsLook.Name(goods);
-        m_Label.Text = this.GetText(BlessingText, ConfigManager.Instance.GetItemDBNodeByID(id)?.quality <= VictoryAward.CommonQuality ? 0 : 1);
+        m_Label.Text = this.GetText(BlessingText,
+            ConfigManager.Instance.GetItemDBNodeByID(id)?.quality <= VictoryAward.CommonQuality ? 0 : 1);
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
     }
 

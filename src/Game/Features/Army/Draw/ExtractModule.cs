@@ -12,7 +12,8 @@ public class ExtractModule : ModuleBase
 
     public override void addEvents()
     {
-        Badge(RedPointType.RecruitingEntry, _ => !LockFunction.Instance.IsLock(ModuleType.ExtractModule) && ExtractCountDown.Instance.HasFreeDraw);
+        Badge(RedPointType.RecruitingEntry,
+            _ => !LockFunction.Instance.IsLock(ModuleType.ExtractModule) && ExtractCountDown.Instance.HasFreeDraw);
         Listen(ArmyEvents.Extract_MODEL_ADD, ExtractAdd);
         Listen(ArmyEvents.Extract_MODEL_REMOVE, ExtractMove);
         Forward(ArmyEvents.CARD_CS_OPENCARDWINDOW);
@@ -27,7 +28,7 @@ public class ExtractModule : ModuleBase
 
     private void ExtractMove(object? _) => mExtractModel.CloseView();
 
-    // They run on while the machine sleeps, after which the server tells the time anew.
+    // Waits go on while the machine sleeps. Afterwards the server sends its time again, and the waits are requested anew.
     private static void AskForTheWaits()
     {
         if (ExtractCountDown.Instance.IsServer) DispatchMethod.dispatchEvent(ArmyEvents.CARD_CS_OPENCARDWINDOW);
@@ -35,7 +36,7 @@ public class ExtractModule : ModuleBase
 
     private static void OnSC_OPENCARDWINDOW_RET(Reply reply) => ExtractCountDown.Instance.Resolve(reply);
 
-    // Free or paid, the cards come alike.
+    // Free and paid draws are answered alike.
     private static void OnSC_PICKCARD_FREE_RET(Reply reply)
     {
         if (!ExtractModuleVo.Instance.SC_PICKCARD_RET(reply)) return;
@@ -43,7 +44,7 @@ public class ExtractModule : ModuleBase
         DispatchMethod.dispatchEvent(ArmyEvents.ExtractPanelFree, ExtractModuleVo.Instance.extractInfo);
     }
 
-    // An order from the bag has ended a wait: the post opens and shows the time run out.
+    // A recruiting order from the bag has ended a wait: opens the recruiting post and shows the wait running down.
     private static void OnSC_CARD_SC_OPENCARDUPDATETIME_RET(Reply reply)
     {
         var roll = ExtractModuleVo.Instance.OPENCARDUPDATETIME_RET(reply);

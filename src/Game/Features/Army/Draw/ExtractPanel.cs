@@ -15,7 +15,7 @@ public class ExtractPanel : UIBaseView
 
     [Lasts(One.Login)] private static Node? destroyobj;
 
-    // What the player's own bad luck adds to each.
+    // What the player's earlier bad luck adds to each chance.
     private float onlyRole1, onlyRole2, onlyRole3;
 
     public ExtractPanel() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
@@ -36,7 +36,7 @@ public class ExtractPanel : UIBaseView
     private static float Share(object? chance) =>
         float.TryParse(Reply.TextOf(chance), System.Globalization.CultureInfo.InvariantCulture, out var share) ? share : 0;
 
-    /// <summary>A draw of ten pales while it is neither free nor within the player's means.</summary>
+    /// <summary>The button of a draw of ten is grey while the draw is not free and the player can't pay for it.</summary>
     private void RefreshButton()
     {
         m_soldier.Gray = !Button[1].IsWithinReach;
@@ -54,7 +54,7 @@ public class ExtractPanel : UIBaseView
         RoleManager.Request(ArmyEvents.CARD_CS_OPENCARDPROBABILITYWINDOW);
     }
 
-    // The result of a draw of ten gives way to the next.
+    // Closes the result of the last draw of ten before a new one is shown.
     private static void DestroyObj()
     {
         if (destroyobj.Alive()) UIManager.Instance.ClosePanel(ExtractTen.PATH);
@@ -76,7 +76,8 @@ public class ExtractPanel : UIBaseView
     private void OnRoleProbability(Reply reply)
     {
         var ranks = BattleQueueVo.Decoded(reply.Text(1)).Values.OfType<Dictionary<object, object>>().FirstOrDefault() ?? [];
-        if (ranks.Values.OfType<Dictionary<object, object>>().Select(own => Share(own.GetValueOrDefault("onlyRole"))).ToList() is [var one, var two, var three, ..])
+        if (ranks.Values.OfType<Dictionary<object, object>>().Select(own => Share(own.GetValueOrDefault("onlyRole"))).ToList()
+            is [var one, var two, var three, ..])
             (onlyRole1, onlyRole2, onlyRole3) = (one, two, three);
     }
 

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>
-/// The result of a draw of ten. After an opening, which a tap passes over, the cards are dealt one by one; a rare one comes with a flash,
-/// and waits to be looked at.
+/// The result of a draw of ten. After an opening animation, which a tap skips, the cards are dealt one by one. A rare one comes with a
+/// flash and a page of its own, and the next waits until that is closed.
 /// </summary>
 public class ExtractTen : UIBaseView
 {
@@ -13,10 +13,10 @@ public class ExtractTen : UIBaseView
 
     [Bound] public Grid TenParent = null!;
 
-    /// <summary>The opening, the way past it, and what stands there when all is dealt.</summary>
+    /// <summary>The opening animation, the button that skips it, and what is shown once all cards are dealt.</summary>
     [Bound] public Node m_effcet = null!, m_passeffcet = null!, m_Done = null!;
 
-    /// <summary>Draws again from here.</summary>
+    /// <summary>Draws ten more without leaving the page.</summary>
     [Bound] public ExtractTimer Button = null!;
 
     private bool Loop, _isHurried;
@@ -24,7 +24,7 @@ public class ExtractTen : UIBaseView
 
     public ExtractTen() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
-    /// <summary>A tap passes over the opening, then hurries the dealing; when all lie there, it closes.</summary>
+    /// <summary>A tap skips the opening, then speeds up the dealing. Once all cards are dealt, it closes the page.</summary>
     [Op]
     public void OnClick()
     {
@@ -74,7 +74,7 @@ public class ExtractTen : UIBaseView
         m_Done.Shown = true;
     }
 
-    /// <summary>The rare card has been looked at.</summary>
+    /// <summary>The player has closed the page of the rare card.</summary>
     private void SetBool() => Loop = false;
 
     private Node? Make(int id)

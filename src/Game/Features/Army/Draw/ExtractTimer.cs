@@ -1,12 +1,12 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>The button of one draw: free, or with the time until it is and the gems for which it need not wait.</summary>
+/// <summary>The button of one draw. It says that the draw is free, or how long until then and what it costs now.</summary>
 public class ExtractTimer : Component
 {
     private const int FreeText = 9947, NotYetText = 80009, ReadyText = 66031;
     private const float RollWait = 1, RollSeconds = 1.5f;
 
-    /// <summary>Its place among the four: one soldier, ten, one piece of equipment, ten.</summary>
+    /// <summary>0 draws one soldier, 1 ten soldiers, 2 one piece of equipment, 3 ten pieces.</summary>
     public int draw;
 
     [Bound] public Label Time = null!, Gold = null!;
@@ -16,12 +16,12 @@ public class ExtractTimer : Component
 
     private int _shown = -1;
 
-    // The time that runs down after an order: the seconds before it starts, what it shows, and how fast that falls.
+    // The countdown after an order has ended a wait: the seconds before it starts, the number that it shows, and how fast that falls.
     private float RollAnimationTimer, RollAnimationValue, RollAnimationDeltaValue;
 
     private static ExtractCountDown Waits => ExtractCountDown.Instance;
 
-    /// <summary>It is free, or the player has the gems for it.</summary>
+    /// <summary>The draw is free, or the player has enough gems for it.</summary>
     public bool IsWithinReach => RoleManager.Instance.GetMoney() >= Price(Waits.SecondsLeft(draw));
 
     [Op]
@@ -34,11 +34,12 @@ public class ExtractTimer : Component
             Tips.CreateTipsBox(() =>
             {
                 if (IsGold()) Ask(ArmyEvents.CARD_CS_PICKCARD);
-            }, DisplayLanguage.Pick("还没到免费的时候。花宝石先来一次？", "It is not free yet. Draw now, for gems?")).SetItemIcon(GoodsID.Diamond, Price(Waits.SecondsLeft(draw)));
+            }, DisplayLanguage.Pick("还没到免费的时候。花宝石先来一次？", "It is not free yet. Draw now, for gems?"))
+                .SetItemIcon(GoodsID.Diamond, Price(Waits.SecondsLeft(draw)));
         }
     }
 
-    /// <summary>An order has ended the wait: the old time runs down before the player's eyes.</summary>
+    /// <summary>An order has ended the wait: the button counts the old time down to 0.</summary>
     public void RollAnimation(int seconds) =>
         (RollAnimationTimer, RollAnimationValue, RollAnimationDeltaValue) = (RollWait, seconds, seconds / RollSeconds);
 

@@ -15,8 +15,8 @@ public class IllustratedHandbookItems : Component
     private BattleQueueBaseVO m_Vo1 = null!;
     private BattleQueueBaseVO? m_Vo2;
 
-    /// <summary>Both are owned, or neither.</summary>
-    /// <param name="second">None where the list ends with half a row.</param>
+    /// <summary>Either both units are owned, or neither is.</summary>
+    /// <param name="second">Null if the list ends with half a row.</param>
     public void SetDate(BattleQueueBaseVO first, BattleQueueBaseVO? second)
     {
         (m_Vo1, m_Vo2) = (first, second);
@@ -48,7 +48,7 @@ public class IllustratedHandbookItems : Component
         m_ListItem[place].SetDate(unit);
         m_LabelStories[place].Text = this.GetText(unit.monsterDBNode!.storyID);
 
-        // Partners stand for their kind, soldiers are many.
+        // Only soldiers show a number: of each kind of partner, one is listed for all.
         m_LabelNums[place].Text = !unit.isHero && BattleQueueVo.Instance.GetNumByIDs(unit.sID) is > 0 and var owned
             ? DisplayLanguage.Pick($"有{owned}名", $"You have {owned}") : "";
     }

@@ -7,7 +7,7 @@ public class IllustratedHandbookNPCItem : BattleQueueNPCItem
 
     [Bound] public Node m_IconLock = null!;
 
-    /// <summary>Whoever is not owned is only a shadow behind a lock.</summary>
+    /// <summary>A unit that is not owned is shown as a shadow behind a lock.</summary>
     public static void ShowOwned(BattleQueueItemBase card, Node mark)
     {
         mark.Shown = card.m_BQBaseVO is { isServerData: false };

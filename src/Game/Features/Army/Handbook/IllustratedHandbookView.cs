@@ -49,7 +49,8 @@ public class IllustratedHandbookView : UIBaseView
 
     private void AddRows(List<BattleQueueBaseVO> units)
     {
-        var template = m_ListType == IllustratedHandbookType.NPC ? IllustratedHandbookItems.ITEM_PATH_NPCItems : IllustratedHandbookItems.ITEM_PATH_HeroItems;
+        var template = m_ListType == IllustratedHandbookType.NPC
+            ? IllustratedHandbookItems.ITEM_PATH_NPCItems : IllustratedHandbookItems.ITEM_PATH_HeroItems;
         foreach (var pair in units.Chunk(2))
             GoodsLook.Make<IllustratedHandbookItems>(template, m_UITable.Node).SetDate(pair[0], pair.ElementAtOrDefault(1));
     }

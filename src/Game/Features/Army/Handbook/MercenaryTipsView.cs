@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>All about one unit, with arrows to the other kinds that are owned, or to those that are not.</summary>
+/// <summary>All about one unit. If it is owned, the arrows lead to the other kinds that are; if not, to the others that are not.</summary>
 public class MercenaryTipsView : UIBaseView
 {
     public const string PATH = "MercenaryTipsView@1";
@@ -14,7 +14,7 @@ public class MercenaryTipsView : UIBaseView
     [Bound] public Label m_LabelHurtAdd = null!, m_LabelHurtReduce = null!;
     [Bound] public Label m_LabeJustice = null!, m_LabeHope = null!, m_LabeBrave = null!, m_LabelIntroductionDes = null!;
 
-    /// <summary>How far blows throw in a relayed fight, each with its meaning.</summary>
+    /// <summary>The attributes for how far blows throw in relayed fights (Push, Ram …), each with its explanation.</summary>
     [Bound] public List<Label> ListLabel = [];
     [Bound] public Grid m_labelTabel = null!, m_attrTabel = null!;
     [Bound] public Node m_throws = null!;
@@ -24,7 +24,7 @@ public class MercenaryTipsView : UIBaseView
 
     public BattleQueueBaseVO m_BQBaseVO = null!;
 
-    // The kinds among which the arrows lead.
+    // The kinds that the arrows lead through.
     private List<BattleQueueBaseVO>? listVO;
 
     public MercenaryTipsView() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
@@ -99,12 +99,14 @@ public class MercenaryTipsView : UIBaseView
             (m_LabelLife, AttrType.ROLE_MAX_HP), (m_LabelAttack, AttrType.ROLE_AT), (m_LabelDef, AttrType.ROLE_DF),
             (m_LabelCrit, AttrType.ROLE_CRI), (m_LabelCritReduce, AttrType.ROLE_CRI_DF), (m_LabelCritStrength, AttrType.ROLE_ADD_CRI),
             (m_LabelHurtAdd, AttrType.ROLE_ADD_AT), (m_LabelHurtReduce, AttrType.ROLE_ADD_DF),
-            (m_LabelParry, AttrType.ROLE_PARRY), (m_LabelBrokenParry, AttrType.ROLE_PARRY_DF), (m_LabelParryStrength, AttrType.ROLE_PARRYPOWER),
+            (m_LabelParry, AttrType.ROLE_PARRY), (m_LabelBrokenParry, AttrType.ROLE_PARRY_DF),
+            (m_LabelParryStrength, AttrType.ROLE_PARRYPOWER),
         ];
         foreach (var (index, (value, type)) in lines.Index())
         {
             m_AttrNames[index].Text = GamePropName.GetAttrName(type);
-            value.Text = (type <= AttrType.ROLE_DF ? $"{m_BQBaseVO.GetAttrValue(type):0}" : SetPercentValue(type)) + UpdateEqupStonNum(type);
+            value.Text = (type <= AttrType.ROLE_DF ? $"{m_BQBaseVO.GetAttrValue(type):0}" : SetPercentValue(type))
+                + UpdateEqupStonNum(type);
             value.Node.Parent!.Shown = value.Text != Nothing;
         }
         m_attrTabel.LayOut();
@@ -116,14 +118,16 @@ public class MercenaryTipsView : UIBaseView
         {
             var rate = m_BQBaseVO.GetAttrValue(AttrType.ROLE_ATT_HEAL + place);
             label.Node.Shown = rate != 0;
-            label.Text = $"[A5482A]{this.GetText(ThrowTexts + 2 * place)}[-]\n{this.GetText(ThrowTexts + 2 * place + 1, 0, $"{rate * 100:0}%")}";
+            label.Text =
+                $"[A5482A]{this.GetText(ThrowTexts + 2 * place)}[-]\n{this.GetText(ThrowTexts + 2 * place + 1, 0, $"{rate * 100:0}%")}";
         }
         m_labelTabel.LayOut();
         m_throws.Shown = ListLabel.Exists(label => label.Node.Shown);
-        m_throws.Position = new Vector3(0, m_attrTabel.Node.Position.Y - (m_AttrNames.Count(name => name.Node.Parent!.Shown) + 0.5f) * m_attrTabel.Cell.Y, 0);
+        m_throws.Position = new Vector3(0, m_attrTabel.Node.Position.Y
+            - (m_AttrNames.Count(name => name.Node.Parent!.Shown) + 0.5f) * m_attrTabel.Cell.Y, 0);
     }
 
-    // Heroes have no share in the spirit of the soldiers.
+    // Heroes have no virtues.
     private void SetVirtue(Label label, int part, int? value) =>
         label.Text = value == null ? "" : $"{this.GetText(TeamAttributeTotalView.VirtuesText, part)} {value}";
 
@@ -133,7 +137,7 @@ public class MercenaryTipsView : UIBaseView
         var rate => $"{rate * 100:0.00}%",
     };
 
-    /// <summary>Seen from the dressing room, what its lamps and stones have of it.</summary>
+    /// <summary>On a page opened from the dressing room: the share that the lamps and stones there add to the attribute.</summary>
     private static string UpdateEqupStonNum(AttrType type) =>
         MercenaryModel.UnitPower != 1 || Store.UpdateHeroPower.GetValueOrDefault(type) is not (> 0 and var share) ? ""
             : $" [2E7D4F](+{share * 100:0.##}%)[-]";

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>The line-up in whose list a card stands; there whoever is placed already pales.</summary>
+/// <summary>The line-up that a list of cards is for. Units that are already placed in it are grey in the list.</summary>
 public enum BattleQueueItemViewType { BattleQueue, HangUpQueue }
 
 /// <summary>A unit of the army as an upright card. Without a unit it is an empty place.</summary>
@@ -15,22 +15,22 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
     /// <summary>The mark of the unit that leads the line-up.</summary>
     [Bound] public Node? m_Captain;
 
-    /// <summary>Where the unit itself stands, in place of its portrait.</summary>
+    /// <summary>Shows the unit's figure in place of its portrait.</summary>
     [Bound] public StageFigure? m_Figure;
 
     public Action<BattleQueueItemBase>? onTap;
 
-    /// <summary>None outside the line-ups' own screens.</summary>
+    /// <summary>Null outside the screens of the line-ups.</summary>
     public BattleQueueItemViewType? ViewType;
 
-    /// <summary>The name as it is, and as it stands on a card that pales.</summary>
+    /// <summary>The name, and the same in grey for a unit that is already placed.</summary>
     protected string NormalName = "", GrayName = "";
 
     protected MonsterDBNode? m_MonsterDBNode;
 
     public BattleQueueBaseVO? m_BQBaseVO { get; private set; }
 
-    /// <summary>For how long the card is to be held until the unit's own screen opens.</summary>
+    /// <summary>How many seconds the card has to be held to open the unit's own screen.</summary>
     protected abstract float HoldSeconds { get; }
 
     public void SetDate(BattleQueueBaseVO? unit)
@@ -39,7 +39,7 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
         SetDate(unit?.monsterDBNode);
     }
 
-    /// <summary>Shows a kind of unit, of which nobody is meant.</summary>
+    /// <summary>Shows a kind of unit, not one that the player owns.</summary>
     public void SetDate(MonsterDBNode? row)
     {
         m_MonsterDBNode = row;
@@ -60,13 +60,15 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
         SetStarLevel();
     }
 
-    /// <summary>Lets the card be held, which leads to the unit's own screen.</summary>
+    /// <summary>Lets the player hold the card to open the unit's own screen.</summary>
     public void LetHold() => UIButtonLongPressEvent.Once(Node, HoldSeconds, () =>
     {
         if (m_BQBaseVO is { isServerData: true } unit) OpenOwnScreen(unit);
     });
 
-    /// <summary>A soldier's place is the drill ground, a hero's the dressing room; until that opens, the list in which he is raised.</summary>
+    /// <summary>
+    /// Opens the soldiers' screen or, for a hero, the dressing room; while that is locked, the character page or the list of partners.
+    /// </summary>
     public static void OpenOwnScreen(BattleQueueBaseVO unit)
     {
         if (unit.isHero)
@@ -82,7 +84,7 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
 
     public void SetCaptainSprite(bool leads) => m_Captain?.Shown = leads;
 
-    /// <summary>Lets the card slide from where it lies.</summary>
+    /// <summary>Slides the card to its place from where it is now.</summary>
     public void SetTweenPosition(Vector3 to, float duration) => Node.MoveTo(to, duration);
 
     [Op]
@@ -91,7 +93,7 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
         if (m_BQBaseVO != null) onTap?.Invoke(this);
     }
 
-    /// <summary>Who drags does not hold.</summary>
+    /// <summary>Dragging a card does not count as holding it.</summary>
     [Op] public void OnDragStart() => Node.Get<UIButtonLongPressEvent>()?.OnPress(false);
 
     protected virtual void SetIcon(MonsterDBNode row)
@@ -110,7 +112,8 @@ public abstract class BattleQueueItemBase : UIBasePanel, IUnitCard
 
     private static string Pale(string text) => $"[B0B0B0]{text}[-]";
 
-    private void SetQualityBorder(MonsterDBNode row) => m_IconQualityBorder.Name = BattleQueueItemframe.Of(m_BQBaseVO?.quality ?? row.quality);
+    private void SetQualityBorder(MonsterDBNode row) =>
+        m_IconQualityBorder.Name = BattleQueueItemframe.Of(m_BQBaseVO?.quality ?? row.quality);
 
     private void SetProfessionIcon(MonsterDBNode row) => m_IconProfessionType?.Name = row.vocationTypeName;
 

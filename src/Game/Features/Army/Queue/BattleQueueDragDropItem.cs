@@ -1,14 +1,16 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>Lets a card be carried to another place of the line-up. Its screen decides what has changed; otherwise it springs back.</summary>
+/// <summary>
+/// Lets a card be dragged to another place of the line-up. The screen decides what changes; otherwise the card goes back.
+/// </summary>
 public class BattleQueueDragDropItem : DragItem
 {
     public Action<BattleQueueDragDropItem>? Dropped;
 
-    /// <summary>Where it was taken from, and what it was let go over.</summary>
+    /// <summary>Where the card was dragged from, and what it was dropped on.</summary>
     public Node? startParCall, surfaceCall;
 
-    // It may still be sliding to its place when it is taken.
+    // Keeps the place and not the position: the card may still be sliding there when it is taken.
     protected override void StartDragging() => startParCall = Node.Parent;
 
     protected override void OnDragDropRelease(Node? surface)

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>The soldiers or the heroes among whom the formation is chosen.</summary>
+/// <summary>The list of soldiers or heroes to choose the formation from.</summary>
 public class BattleQueueList : Component
 {
     private const int PerRow = 9;

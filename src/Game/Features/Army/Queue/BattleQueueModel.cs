@@ -7,7 +7,8 @@ public class BattleQueueModel : ModelBase
 
     public Node? m_BattleQueueView => UIManager.Instance.GetPanel(BattleQueueView.PATH)?.Node;
 
-    public override void OpenView() => UIManager.Instance.Open<BattleQueueView>(BattleQueueView.PATH)?.onDestory += _ => CloseChildView(null);
+    public override void OpenView() =>
+        UIManager.Instance.Open<BattleQueueView>(BattleQueueView.PATH)?.onDestory += _ => CloseChildView(null);
 
     public override void CloseView()
     {

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-// Lining up for a duel with a friend: both have half a minute, and it begins when both are ready.
+// Lining up for a duel with a friend. Both have half a minute, and the duel begins when both are ready.
 public partial class BattleQueueView
 {
     private const int LeaveText = 320007, ReadyText = 9960, WaitText = 9007;
@@ -31,7 +31,7 @@ public partial class BattleQueueView
     {
         (m_Ready.Shown, m_Confirm.Shown) = (true, false);
 
-        // Who has lined up fights, also when he was too slow for the button.
+        // A player who has changed the line-up but not pressed the button in time counts as ready.
         m_countDown.LastSecond = () =>
         {
             if (_isEdited && StatePK == 1) OnReadyPK();
@@ -39,7 +39,7 @@ public partial class BattleQueueView
         Listen(SocialEvents.PKOvertime, OnPKOvertime);
     }
 
-    // The question goes with the screen: the time may run out before it is answered.
+    // The time may run out before the question is answered, so it closes with the screen.
     private void AskToLeave()
     {
         var box = Tips.CreateTipsBox(() =>
@@ -50,10 +50,13 @@ public partial class BattleQueueView
         onDestory += _ => CommonTool.Destroy(box.Node);
     }
 
-    /// <summary>The time is up, as the screen itself says without a payload; or one has left: [reason, role id].</summary>
+    /// <summary>
+    /// The time is up, or one of the two has left: [reason, role id]. Without a payload, this client's own countdown has ended.
+    /// </summary>
     private void OnPKOvertime(object? payload)
     {
-        var (reason, who) = payload is List<object> and [var kind, var id, ..] ? (CommonTool.ToInt32(kind), id) : (TimeIsUp, RoleManager.Instance.GetMyId());
+        var (reason, who) = payload is List<object> and [var kind, var id, ..]
+            ? (CommonTool.ToInt32(kind), id) : (TimeIsUp, RoleManager.Instance.GetMyId());
         var texts = reason == HasLeft ? LeftTexts : LateTexts;
         this.CreateTipsText(RoleChecks.IsMyId(who) ? texts.Own : texts.Friends);
         QuitView();

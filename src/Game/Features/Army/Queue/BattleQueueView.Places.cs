@@ -8,10 +8,10 @@ public partial class BattleQueueView
     /// <summary>The five places. The first stands in front.</summary>
     [Bound] public Grid m_UIGrid_IntoBattle = null!;
 
-    /// <summary>What the captain gives when he steps in front.</summary>
+    /// <summary>What the army gets when the captain steps in front.</summary>
     [Bound] public Label m_captainAddition = null!;
 
-    /// <summary>One in each place; those that are shown are still locked.</summary>
+    /// <summary>One in each place. Those that are shown are still locked.</summary>
     [Bound] public List<BattleQueueLimit> m_QueueLimit = [];
 
     /// <summary>The cards of the line-up, by the unit's number and by the place, from 1.</summary>
@@ -23,7 +23,8 @@ public partial class BattleQueueView
         foreach (var card in m_FightItemMap.Values) card.Node.Destroy();
         m_FightItemMap.Clear();
         m_QueueItemMap.Clear();
-        foreach (var unit in Store.FightEphemeralData.OrderBy(unit => unit.ephemeralFightIdx)) NumForItemSlot(MakeFightItem(unit), unit.ephemeralFightIdx);
+        foreach (var unit in Store.FightEphemeralData.OrderBy(unit => unit.ephemeralFightIdx))
+            NumForItemSlot(MakeFightItem(unit), unit.ephemeralFightIdx);
         UpdateTeam();
     }
 
@@ -37,7 +38,7 @@ public partial class BattleQueueView
         return card;
     }
 
-    /// <summary>Puts a card into a place, where it then lies still.</summary>
+    /// <summary>Puts a card into a place at once, without sliding.</summary>
     private void NumForItemSlot(BattleQueueItemBase card, int place)
     {
         card.Node.Name = $"BattleQueueItem_{place}";
@@ -51,7 +52,7 @@ public partial class BattleQueueView
 
     private void RemoveQueuePos(BattleQueueBaseVO unit) => m_QueueItemMap.Remove(unit.ephemeralFightIdx);
 
-    /// <summary>Brings a unit in; its card comes flying from the list.</summary>
+    /// <summary>Adds a unit to the line-up. Its card slides there from the list.</summary>
     private void SetUpBattleState(BattleQueueBaseVO unit, Vector3 from)
     {
         Store.AddToFightListVo(unit);
@@ -77,7 +78,7 @@ public partial class BattleQueueView
         RefreshList(stay: true);
     }
 
-    /// <summary>Closes the gaps, and gives each the place that suits its trade.</summary>
+    /// <summary>Closes the gaps, and puts each unit into the place that suits its profession.</summary>
     private void SetRecommendSortTweenPosition()
     {
         m_QueueItemMap.Clear();
@@ -117,7 +118,7 @@ public partial class BattleQueueView
         KeepOwnOrder();
     }
 
-    // Whoever arranges by hand wants it to stay.
+    // A player who arranges the units by hand wants them to stay so: the automatic order is switched off.
     private void KeepOwnOrder()
     {
         Store.SetLocalRecommend(false);
@@ -132,18 +133,20 @@ public partial class BattleQueueView
         InitQueueLimit();
     }
 
-    /// <summary>Whoever stands foremost leads, and says what the army gets when he steps in front.</summary>
+    /// <summary>The foremost unit is the captain. Marks it, and says what the army gets when it steps in front.</summary>
     private void SetCaptainIcon()
     {
         var captain = m_QueueItemMap.Values.FirstOrDefault();
         foreach (var card in m_QueueItemMap.Values) card.SetCaptainSprite(card == captain);
         var skills = ColumnText.Ints(captain?.m_BQBaseVO?.attrNode?.skills ?? "", ",");
-        var lead = SkillSystem.getInstance.GetSkillDBNodes(skills).OfType<SkillDBNode>().FirstOrDefault(skill => skill.SkillType == (int)SkillEnum.SkillType.ChangeSkill);
+        var lead = SkillSystem.getInstance.GetSkillDBNodes(skills).OfType<SkillDBNode>()
+            .FirstOrDefault(skill => skill.SkillType == (int)SkillEnum.SkillType.ChangeSkill);
         m_captainAddition.Text = captain?.m_BQBaseVO is not { } unit ? ""
-            : DisplayLanguage.Pick($"队长 {unit.Name}", $"Captain {unit.Name}") + (lead == null ? "" : $"{DisplayLanguage.Pick("：", ": ")}{SkillIcon.DescriptionOf(lead)}");
+            : DisplayLanguage.Pick($"队长 {unit.Name}", $"Captain {unit.Name}")
+                + (lead == null ? "" : $"{DisplayLanguage.Pick("：", ": ")}{SkillIcon.DescriptionOf(lead)}");
     }
 
-    /// <summary>The last free places stand for those that a higher level opens.</summary>
+    /// <summary>Shows the last free places as locked, each with the level that opens one more.</summary>
     private void InitQueueLimit()
     {
         var levels = Store.GetQueueLimit().Levels;

@@ -16,20 +16,20 @@ public partial class BattleQueueView : UIBaseView
 
     private BattleQueueListType m_ListType = BattleQueueListType.NPC;
 
-    // Nothing has been sent, so that the edits are thrown away with the screen.
+    // Nothing has been sent yet: closing the screen drops the edits.
     private bool m_IsResetData = true;
 
-    // How the screen was found: dragging switches the choice off.
+    // Whether the line-up was changed here, and whether the automatic order was on at first: dragging switches it off.
     private bool _isEdited, _wasRecommended;
 
     public BattleQueueView() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
 
-    /// <summary>A fallen army may be lined up anew before it gets up.</summary>
+    /// <summary>A defeated army may be rearranged before it is revived, so this screen can be open when the fight ends.</summary>
     public override bool ClosesWithTheFight => true;
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
-    // Pages further in would outlast a fight that ends meanwhile.
+    // In a duel or a relayed fight no further pages are offered: they would stay open if the fight ended meanwhile.
     private static bool MayLeadOn => !Store.isFriendPK && !GameData.IsInRelayedFight;
 
     [Op] public void OnClickNPCBtn() => ShowList(BattleQueueListType.NPC);
@@ -44,7 +44,8 @@ public partial class BattleQueueView : UIBaseView
         if (Store.IsRecommend) SetRecommendSortTweenPosition();
     }
 
-    [Op] public void OpenTeamAttributeTotalView() => DispatchMethod.dispatchEvent(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, TeamAttributeTotalView.PATH);
+    [Op] public void OpenTeamAttributeTotalView() =>
+        DispatchMethod.dispatchEvent(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, TeamAttributeTotalView.PATH);
 
     [Op] public void OpenMaxSkillView() => DispatchMethod.dispatchEvent(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, SpecialSkillView.PATH);
 
@@ -97,7 +98,7 @@ public partial class BattleQueueView : UIBaseView
         Store.SetLocalRecommend(_wasRecommended);
     }
 
-    /// <summary>Soldiers of a kind may stand side by side, but nobody stands there twice.</summary>
+    /// <summary>Several soldiers of one kind may join, but each hero only once.</summary>
     private static bool CanJoin(BattleQueueBaseVO unit) =>
         !Store.FightEphemeralData.Any(placed => placed == unit || (unit.isHero && placed.sID == unit.sID));
 
@@ -148,7 +149,7 @@ public partial class BattleQueueView : UIBaseView
         m_IconBigSkill.Name = $"{ultimate?.IconId}";
     }
 
-    /// <summary>What the soldiers of the edited line-up give the army's spirit.</summary>
+    /// <summary>Shows the justice, hope and courage of the edited line-up.</summary>
     private void InitTeamAttrInfo()
     {
         var totals = Store.GetTeamAttributesValue();

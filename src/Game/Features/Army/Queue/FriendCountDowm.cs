@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>The half minute in which a player lines up for a duel. It rests while he is ready.</summary>
+/// <summary>The 30 seconds in which a player lines up for a duel. They stand still while the player is ready.</summary>
 public class FriendCountDowm : Component
 {
     public const int TimeText = 320012;
 
     private const int UrgentSeconds = 10;
 
-    // Of a number that beats, since little time is left.
+    // The colour of the number while little time is left.
     private static readonly Color m_color = BattleViewUtility.Bytes(255, 128, 96);
 
     [Bound] public Label m_coundDowm = null!;

@@ -5,7 +5,7 @@ public class TeamAttributeTotalView : UIBaseView
 {
     public const string PATH = "TeamAttributeTotalView@1";
 
-    /// <summary>The names of the three.</summary>
+    /// <summary>The names of the three virtues.</summary>
     public const int VirtuesText = 9040;
 
     private const int PerPointRow = 24, BaseRow = 25, JusticeText = 30030, HopeText = 30031, BraveText = 30032;

@@ -27,14 +27,15 @@ public class MercenaryCompound : Component
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
-    private CellRows<MercenaryCompoundItem, BattleQueueNPCVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 4, MakeItem, (cell, unit) =>
-    {
-        cell.SetDate(unit);
-        cell.SetSelectState(m_SelectListVO.Contains(unit));
-    });
+    private CellRows<MercenaryCompoundItem, BattleQueueNPCVO> Cells =>
+        field ??= new(m_UIWrapcontent, m_UIViewContents, 4, MakeItem, (cell, unit) =>
+        {
+            cell.SetDate(unit);
+            cell.SetSelectState(m_SelectListVO.Contains(unit));
+        });
 
     /// <summary>
-    /// The chance of each quality in percent, 100 together: the best take theirs first. A quality that needs 0 cannot come out.
+    /// The chance of each quality in percent, 100 together. The best qualities take theirs first. One that needs 0 cannot come out.
     /// </summary>
     public static int[] Chances(float worth, IReadOnlyList<int> needed)
     {
@@ -110,7 +111,7 @@ public class MercenaryCompound : Component
         return cell;
     }
 
-    /// <summary>Asks first where five of the same cannot become a better one.</summary>
+    /// <summary>Asks first if five soldiers of one kind cannot become a better one.</summary>
     private void CertenCombine()
     {
         if (m_SelectListVO[0].monsterDBNode is { quality: m_QualityMaxValue - 1 } row && m_SelectListVO.All(unit => unit.sID == row.id)

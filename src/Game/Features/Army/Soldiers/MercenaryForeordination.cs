@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>A soldier's fates: what the chosen one gives, and what its next level asks.</summary>
+/// <summary>A soldier's fates: what the chosen one gives, and what its next level needs.</summary>
 public class MercenaryForeordination : MercenaryTab
 {
     private const int FulfilledText = 150015, LevelTooLowText = 150020;
@@ -8,7 +8,7 @@ public class MercenaryForeordination : MercenaryTab
     [Bound] public List<MercenaryFateIcon> m_SkillIconList = [];
     [Bound] public Label m_LabelName = null!, m_LabelDes = null!, m_LabelNeedLevel = null!;
 
-    /// <summary>What the chosen fate feeds of the army's spirit.</summary>
+    /// <summary>The virtues that the chosen fate gives the soldier.</summary>
     [Bound] public Label m_LabeJustice = null!, m_LabeHope = null!, m_LabeBrave = null!;
 
     [Bound] public Grid m_UIGrid = null!;
@@ -39,7 +39,7 @@ public class MercenaryForeordination : MercenaryTab
         else InitFateIcon();
     }
 
-    // Another soldier begins with the first fate.
+    // For another soldier, the first fate is chosen.
     private void InitFateIcon()
     {
         (_shown, m_currSelectSkillIcon) = (m_NPCVO, m_SkillIconList[0]);
@@ -75,9 +75,11 @@ public class MercenaryForeordination : MercenaryTab
     }
 
     private void ShowVirtue(Label label, int part, int? now, int? next) =>
-        label.Text = $"{this.GetText(TeamAttributeTotalView.VirtuesText, part)} {now ?? 0}" + (next > (now ?? 0) ? $" [2E7D4F]→ {next}[-]" : "");
+        label.Text = $"{this.GetText(TeamAttributeTotalView.VirtuesText, part)} {now ?? 0}"
+            + (next > (now ?? 0) ? $" [2E7D4F]→ {next}[-]" : "");
 
-    // What the soldier himself has of it or, at the end, his opening.
+    // What the fate gives the soldier: attributes or, at its last level, an opening skill.
     private static string Gives(FateAttributeDBNode row) =>
-        row.knack > 0 && SkillSystem.getInstance.getSkillDBNodeBySkillId(row.knack) is { } opening ? SkillIcon.NameOf(opening) : row.GetAllAttrInfo().Trim();
+        row.knack > 0 && SkillSystem.getInstance.getSkillDBNodeBySkillId(row.knack) is { } opening
+            ? SkillIcon.NameOf(opening) : row.GetAllAttrInfo().Trim();
 }

@@ -22,7 +22,7 @@ public class MercenaryGoodsShow : UIBaseView
     }
 }
 
-/// <summary>One of them, with its name.</summary>
+/// <summary>One of these goods, with its name.</summary>
 public class MercenaryGoodsItem : UIBasePanel
 {
     public const string CombineGoodsItem = "GecenaryCombineGoodsItem@01";

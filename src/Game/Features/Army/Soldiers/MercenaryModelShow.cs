@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>Presents the soldier that a merge has brought. A tap leads on to what came with it.</summary>
+/// <summary>Presents the soldier that a merge has brought. A tap leads on to the goods that came with it.</summary>
 public class MercenaryModelShow : UIBaseView
 {
     public const string ITEM_PATH = "MercenaryModelShow@01";
@@ -19,7 +19,8 @@ public class MercenaryModelShow : UIBaseView
 
     protected override void OnInit()
     {
-        if (_data is not int Model_ID || BattleQueueVo.Instance.GetBattleQueueBaseVO(Model_ID) is not { monsterDBNode: { } row } soldier) return;
+        if (_data is not int Model_ID || BattleQueueVo.Instance.GetBattleQueueBaseVO(Model_ID) is not { monsterDBNode: { } row } soldier)
+            return;
         (m_IconModel.Name, m_LabelModelName.Text, m_LabelStory.Text) = ($"{row.modelID}", soldier.Name, this.GetText(row.storyID));
         m_IconQuality.Name = row.QualitySign;
         BattleResultPanel.PlaySound("Gethero");

@@ -14,7 +14,8 @@ public class MercenaryModule : ModuleBase
             if (Enum.TryParse<MercenaryIntensify.MercenaryIntensifyType>(page, out var tab)) MercenaryIntensify.m_PanelType = tab;
             else MercenaryView.FirstPage = Enum.Parse<MercenaryView.MercenaryViewType>(page);
         });
-        Badge(RedPointType.SoldierStarEntry, _ => BattleQueueVo.Instance.NPCDateList.Exists(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true }));
+        Badge(RedPointType.SoldierStarEntry,
+            _ => BattleQueueVo.Instance.NPCDateList.Exists(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true }));
         Badge(RedPointType.SoldiersEntry, _ => !LockFunction.Instance.IsLock(ModuleType.MercenaryModule)
             && RedPointManager.IsLit(RedPointType.SoldierStarEntry, RedPointType.RecruitingEntry));
     }

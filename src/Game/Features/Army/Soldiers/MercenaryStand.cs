@@ -1,11 +1,11 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>A unit's puppet in the light, with its name, stars, level and power.</summary>
+/// <summary>A unit's figure, with its name, stars, level and power.</summary>
 public class MercenaryStand : Component
 {
     private const float EffectSeconds = 0.9f;
 
-    /// <summary>From the soles to the name, for whoever carries a flag.</summary>
+    /// <summary>The height from the soles to the name. A taller figure, such as one with a flag, is made smaller.</summary>
     private const float Room = 250;
 
     [Bound] public Label m_LabelName = null!, m_LabelLevel = null!, m_LabelPower = null!, m_LabelTargetLocation = null!;
@@ -13,10 +13,10 @@ public class MercenaryStand : Component
     [Bound] public Grid m_Stars = null!;
     [Bound] public Node m_ModelPos = null!, m_EffectPos = null!;
 
-    /// <summary>Says that no blow throws him into the air.</summary>
+    /// <summary>Says that no blow throws the unit into the air.</summary>
     [Bound] public Node m_Heavy = null!;
 
-    /// <summary>The dark places of the stars; heroes have none here.</summary>
+    /// <summary>The dark places behind the stars. Heroes have no stars here.</summary>
     [Bound] public Node m_StarsBg = null!;
 
     private Node? m_NPCModel;

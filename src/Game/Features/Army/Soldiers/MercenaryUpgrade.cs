@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>Books until a soldier reaches the level of its next star, then that star.</summary>
+/// <summary>Raises a soldier: with books up to the level of its next star, then with that star.</summary>
 public class MercenaryUpgrade : MercenaryTab
 {
     private const int BooksRow = 7, MaxLevelRow = 22, LevelsAhead = 5;
@@ -9,7 +9,7 @@ public class MercenaryUpgrade : MercenaryTab
     [Bound] public Node m_Upgrade = null!, UpgradeStar = null!;
     [Bound] public Grid m_UIGridUpgrade = null!, m_UIGridUpgradeStar = null!;
 
-    /// <summary>When the next star comes; on the star's own page, what it brings.</summary>
+    /// <summary>The level at which the next star comes and, on the star's own page, what it brings.</summary>
     [Bound] public Label m_LabelNextStar = null!, m_LabelStarGives = null!;
 
     private readonly List<MercenaryUpgradeGoodsItem> m_UpgradeGoodsList = [];
@@ -65,7 +65,7 @@ public class MercenaryUpgrade : MercenaryTab
 
     private void OnClickGoods(Node book) => UpgradeLevel(book.Get<MercenaryUpgradeGoodsItem>()!.goodsId);
 
-    // A held book is followed by the next, until none is left.
+    // While a book is held, the soldier reads one after another, until none is left.
     private void OnLongPressGoods(Node held)
     {
         var book = held.Get<MercenaryUpgradeGoodsItem>()!.goodsId;
@@ -87,7 +87,7 @@ public class MercenaryUpgrade : MercenaryTab
         }
     }
 
-    // The stars between bring and better the soldier's knack.
+    // Every second star brings a knack or improves it. The others add to life, attack and defence.
     private string GiftOf(int star)
     {
         var knacks = star % 2 == 1 ? [] : ColumnText.Ints(Config.GetRoleStarDBNode(m_NPCVO.sID * 100 + star)?.knacks ?? "", ",");

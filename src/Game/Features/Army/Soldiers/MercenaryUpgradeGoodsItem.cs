@@ -8,7 +8,7 @@ public class MercenaryUpgradeGoodsItem : Component
     [Bound] public ItemIcon m_Face = null!;
     [Bound] public Label m_LabelExpAdd = null!, m_HasGoodsNum = null!;
 
-    /// <summary>Leads to more of them when there are none.</summary>
+    /// <summary>Shown while the player has none: leads to where to get some.</summary>
     [Bound] public Node m_UIButton = null!;
 
     public int goodsId { get; private set; }
@@ -21,7 +21,8 @@ public class MercenaryUpgradeGoodsItem : Component
         m_Face.labelCount?.Text = "";
         m_Face.textureIcon?.Gray = owned == 0;
         m_HasGoodsNum.Text = $"{owned}";
-        m_LabelExpAdd.Text = DisplayLanguage.Pick("经验 +", "Exp +") + $"{config.GetItemEffectDBNode(config.GetItemDBNodeByID(id)?.effectID ?? 0)?.attribute ?? 0}";
+        m_LabelExpAdd.Text = DisplayLanguage.Pick("经验 +", "Exp +")
+            + $"{config.GetItemEffectDBNode(config.GetItemDBNodeByID(id)?.effectID ?? 0)?.attribute ?? 0}";
         m_UIButton.Shown = owned == 0;
     }
 

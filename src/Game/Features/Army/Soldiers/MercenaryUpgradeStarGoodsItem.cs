@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>An item that a soldier's growth uses up, with a way to more of it when it is short.</summary>
+/// <summary>An item that a soldier's growth uses up. While the player has too few, a button leads to where to get more.</summary>
 public class MercenaryUpgradeStarGoodsItem : Component
 {
     public const string ITEM_PATH = "MercenaryUpgradeStarGoodsItem@01";

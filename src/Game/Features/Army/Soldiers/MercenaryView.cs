@@ -7,7 +7,7 @@ public class MercenaryView : UIBaseView
 
     public const string PATH = "MercenaryView@01";
 
-    /// <summary>The page that the screen opens with, once.</summary>
+    /// <summary>The page that the next opening begins with.</summary>
     [Lasts(One.Login)] public static MercenaryViewType FirstPage;
 
     [Bound] public List<Toggle> m_Tabs = [];
@@ -30,7 +30,7 @@ public class MercenaryView : UIBaseView
 
     [Op] public void OpenRecruiting() => ModulesManager.Instance.OpenPanel(ArmyEvents.Extract_MODEL_ADD);
 
-    /// <summary>The screen is asked for again, perhaps for another soldier.</summary>
+    /// <summary>Also called when the open screen is asked for again, perhaps for another soldier.</summary>
     [Op]
     public void OnReInit()
     {
@@ -40,7 +40,7 @@ public class MercenaryView : UIBaseView
 
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
 
-    // Wins, levels and the line-up change the army without a word, so the screen always asks.
+    // Wins, levels and the line-up change the army without a message, so the screen always asks for it.
     protected override void OnInit()
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => SetPanelType(m_MercenaryViewType));

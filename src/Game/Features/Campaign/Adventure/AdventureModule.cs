@@ -46,7 +46,7 @@ public class AdventureModule : ModuleBase
 
     public override void update() => Store.Update();
 
-    // The chest fills on while the machine sleeps, after which the server tells the time anew.
+    // The chest goes on filling while the machine sleeps. Afterwards the server sends its time again, and the chest is requested anew.
     private static void AskForTheChest()
     {
         if (Store.adventureMaxTime > 0) RoleManager.Request(CampaignEvents.CS_ADVENTURE_GET_INFO);

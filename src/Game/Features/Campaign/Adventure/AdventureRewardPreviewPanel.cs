@@ -16,7 +16,7 @@ public class AdventureRewardPreviewPanel : UIBaseView
     }
 }
 
-/// <summary>One land of that list.</summary>
+/// <summary>One land in this list.</summary>
 public class AdventureRewardPreviewItem : Component
 {
     private const int TitleText = 11520046;

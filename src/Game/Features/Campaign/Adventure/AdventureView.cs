@@ -38,10 +38,11 @@ public class AdventureView : ViewBase<AdventureModule>
         Listen(CampaignEvents.CC_ADVENTURE_GET_REWARD, OpenRewardPanel);
     }
 
-    // A second tap on the chest settles nothing new, and opens nothing over what the first has found.
+    // If the first tap on the chest has announced a rare find, a second tap opens nothing over it.
     private static void OnAdventureSettlement(object? quality)
     {
         if (UIManager.Instance.GetPanel(UIConfig.AdventureSpecialDropPanel) != null) return;
-        UIManager.Instance.OpenPanel(quality is >= SpecialQualityThreshould ? UIConfig.AdventureSpecialDropPanel : UIConfig.AdventurePanel, quality);
+        UIManager.Instance.OpenPanel(
+            quality is >= SpecialQualityThreshould ? UIConfig.AdventureSpecialDropPanel : UIConfig.AdventurePanel, quality);
     }
 }

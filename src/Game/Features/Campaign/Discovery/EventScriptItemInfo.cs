@@ -6,10 +6,11 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color,
     private const int AwayText = 66041, BackText = 66063, OneText = 66065, SeveralText = 66066, FoundText = 66073;
     private const int StatusColour = 1;
 
-    /// <summary>The same now; while the party is away, its dots walk.</summary>
-    public EventScriptItemInfo Now => IsAway ? this with { des = this.GetText(AwayText) + CommonFunction.Pointing(), StartTime = SystemTime.Seconds } : this;
+    /// <summary>The line as it is now: while the party is away, its dots move and its time runs.</summary>
+    public EventScriptItemInfo Now =>
+        IsAway ? this with { des = this.GetText(AwayText) + CommonFunction.Pointing(), StartTime = SystemTime.Seconds } : this;
 
-    /// <summary>On the player's own clock; with the day once the party is back.</summary>
+    /// <summary>The time on the player's own clock, with the date once the party is back.</summary>
     public string time => HangUpModeleVo.Instance.type == HangUpMapDiscoveryType.Finish
         ? $"{CommonFunction.LocalTime(StartTime):MM-dd HH:mm}"
         : $"{CommonFunction.LocalTime(StartTime):HH:mm}";
@@ -24,7 +25,7 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color,
         return new($"[FFE49A]{rewards.GetText(FoundText)}[-] {string.Join("  ", items)}", time, GameColor.Static_GetEventScriptColor(0));
     }
 
-    /// <summary>The party on this map is still away, or has been back since then.</summary>
+    /// <summary>The last line: the party is still away, or when it came back.</summary>
     public static EventScriptItemInfo Status(HangUpMapItemInfo map)
     {
         var isAway = map.type == HangUpMapDiscoveryType.Discovery;

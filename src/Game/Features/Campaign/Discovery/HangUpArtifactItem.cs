@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>An artifact in the discovery's list, to take along or leave at home; or the menu that buys or raises it.</summary>
+/// <summary>A row in the discovery's list of artifacts: one that can be taken along, or the menu to buy or upgrade it.</summary>
 public class HangUpArtifactItem : PoolItemBase
 {
     private const int TooPoorText = 9034, BestText = 66020, BoughtText = 66035, BuyText = 66036, RaisedText = 66037, RaiseText = 66038;
@@ -12,13 +12,16 @@ public class HangUpArtifactItem : PoolItemBase
     [Bound] public Label m_DiamonDes0 = null!, m_DiamonDes1 = null!, m_DiamonDes2 = null!;
     [Bound] public Node m_defaultMenu = null!, m_buyMenu = null!, m_Allbtn = null!, m_subUnlock = null!, m_subUpgrade = null!;
 
-    /// <summary>What stands beside an artifact that is locked, that can be raised, and that is at its best.</summary>
+    /// <summary>Shown beside an artifact that is locked, one that can be upgraded, and one at its best.</summary>
     [Bound] public Node m_unLock = null!, m_Use_Upgrade = null!, m_max = null!;
 
-    /// <summary>The mark of the one that goes along, and what closes its menu.</summary>
+    /// <summary>The mark of the artifact that goes along, and the button that closes the menu.</summary>
     [Bound] public Node m_InstallIcon = null!, m_cancel0 = null!;
 
-    /// <summary>Beside one that can be raised, and beside one at its best; the dark ones say why they rest.</summary>
+    /// <summary>
+    /// The buttons to take along or leave at home: 0 beside an artifact that can be upgraded, 1 beside one at its best. The dark ones
+    /// say why they don't work now.
+    /// </summary>
     [Bound] public Node m_Install_btn0 = null!, m_Install_btn1 = null!, m_Install_btn0_dark = null!, m_Install_btn1_dark = null!;
 
     /// <inheritdoc cref="m_Install_btn0"/>
@@ -116,8 +119,10 @@ public class HangUpArtifactItem : PoolItemBase
     {
         var (artifact, isOpen, isAway, isTaken) = (ItemInfo, IsBuyMenu, Store.IsDisConvey, ItemInfo.Isequipping);
         (m_icon.Image, m_icon.Gray, m_backgroundColor.Name) = (GoodsLook.Icon(artifact.Item), artifact.IsUnLock, artifact.backgroundColor);
-        (m_name.Text, m_itemDes.Text, m_nextItemDes.Text, m_DiamonDes0.Text) = (artifact.name, artifact.ItemDes, artifact.NextItemDes, artifact.DiamonDes);
-        (m_unLock.Shown, m_Use_Upgrade.Shown, m_max.Shown, m_InstallIcon.Shown) = (artifact.IsUnLock, artifact.IsUpgrade, artifact.IsMax, isTaken);
+        (m_name.Text, m_itemDes.Text, m_nextItemDes.Text, m_DiamonDes0.Text) =
+            (artifact.name, artifact.ItemDes, artifact.NextItemDes, artifact.DiamonDes);
+        (m_unLock.Shown, m_Use_Upgrade.Shown, m_max.Shown, m_InstallIcon.Shown) =
+            (artifact.IsUnLock, artifact.IsUpgrade, artifact.IsMax, isTaken);
         (m_Allbtn.Shown, m_itemDes.Node.Shown, m_nextItemDes.Node.Shown, m_cancel0.Shown) = (!isOpen, !isOpen, isOpen, isOpen);
         foreach (var button in new[] { Uninstall_btn0, Uninstall_btn1 }) button.Shown = isTaken && !isAway;
         foreach (var button in new[] { Uninstall_btn0_dark, Uninstall_btn1_dark }) button.Shown = isTaken && isAway;

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Whether a row shows an artifact, or what buying or raising it would bring.</summary>
+/// <summary>Whether a row shows an artifact, or what buying or upgrading it would bring.</summary>
 public enum HangUpArtifactItemMenu { Default, Buy }
 
-/// <summary>An artifact at the stage that the player has; quality 0 is not bought yet.</summary>
+/// <summary>An artifact at the stage that the player has. Quality 0 means that it is not bought yet.</summary>
 public sealed record HangUpArtifactItemInfo(ArtifactDBNode Row, bool Isequipping)
 {
     public HangUpArtifactItemMenu Menu { get; init; }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>The artifact that goes along, or that none does.</summary>
+/// <summary>Shows the artifact that goes along, or says that there is none.</summary>
 public class HangUpEquipItem : UIBasePanel
 {
     [Bound] public Picture m_icon = null!, m_bg = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>A stack in the discovery's list, to take along; or the sale of any number of it.</summary>
+/// <summary>A row in the discovery's list of goods: a stack that can be taken along, or the menu to sell some of it.</summary>
 public class HangUpExploretItem : PoolItemBase
 {
     private const int CountText = 66026, NotNowText = 66029, ReplaceText = 66030, UsedText = 66034, SellText = 66032, SoldText = 66033;
@@ -30,7 +30,7 @@ public class HangUpExploretItem : PoolItemBase
         else InitDefaultMenu();
     }
 
-    /// <summary>Opens the sale under this row, and closes any other.</summary>
+    /// <summary>Opens the menu to sell under this row, and closes any other.</summary>
     [Op]
     public void Btn_OnSell()
     {
@@ -81,7 +81,7 @@ public class HangUpExploretItem : PoolItemBase
         foreach (var uuid in Store.ExploretItemUUIDMenu.Keys.ToList()) Store.RemoveExploretInfoMenu(uuid);
     }
 
-    // What opens a land lights the mark on the lands' tab.
+    // An item that opens a land lights the badge on the tab of the lands.
     private void UseItem()
     {
         Request(ItemInfo.UUID, 1, Use, UsedText);

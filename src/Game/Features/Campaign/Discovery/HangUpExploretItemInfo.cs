@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Whether a row shows a stack, or its sale.</summary>
+/// <summary>Whether a row shows a stack, or the menu to sell it.</summary>
 public enum HangUpExploretItemMenu { Default, Sell }
 
 /// <summary>A stack in the bag that a party can take along, or that opens a land.</summary>
@@ -12,10 +12,10 @@ public sealed record HangUpExploretItemInfo(GoodsVO Goods)
     public int goodsNum => Goods.goodsNum;
     public int price => Row.needDo;
 
-    /// <summary>Whether it can follow a party that is away.</summary>
+    /// <summary>Whether it can still be used while the party is away.</summary>
     public bool IsCanUse => Row.useItem == 1;
 
-    /// <summary>Whether it is food, and not a way to a land.</summary>
+    /// <summary>Whether it is food. Otherwise it opens a land.</summary>
     public bool Tips => Row.mapID < 1;
 
     /// <summary>Its name, and what it is good for.</summary>

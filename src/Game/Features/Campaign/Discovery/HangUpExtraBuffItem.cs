@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>The luck that the food brings. While it is held, a page tells its numbers.</summary>
+/// <summary>The luck that the food brings. Holding it shows a page with its numbers.</summary>
 public class HangUpExtraBuffItem : UIBasePanel
 {
     [Bound] public Picture m_icon = null!;

@@ -25,7 +25,8 @@ public class HangUpMapItem : PoolItemBase
         (m_bg.Name, m_bg.Gray, m_lock.Shown) = (map.Row.icon, map.isLocked, map.isLocked);
         m_name.SetText(map.Row.name);
         m_level.Color = map.levelColour;
-        (m_description.Text, m_unlockDescription.Text, m_weather.Text, m_timer.Text) = (map.description, map.unlockDescription, map.weatherDes, map.timerDes);
+        (m_description.Text, m_unlockDescription.Text, m_weather.Text, m_timer.Text) =
+            (map.description, map.unlockDescription, map.weatherDes, map.timerDes);
         (m_description.Node.Shown, m_timer.Node.Shown, m_unlockDescription.Node.Shown) = (!map.isLocked, !map.isLocked, map.isLocked);
         m_stars.Select(star => star.Node).ShowFirst(map.Row.difficulty);
         (m_Discovery.Shown, m_finish.Shown) = (map.type == HangUpMapDiscoveryType.Discovery, map.type == HangUpMapDiscoveryType.Finish);

@@ -4,7 +4,8 @@ namespace Lantern.Game.Features.Campaign;
 /// <param name="DiscoveryTimer">How many visits are left; below 0 for any number.</param>
 /// <param name="startTime1">When the party set out, in the server's seconds, as are the other times.</param>
 public sealed record HangUpMapItemInfo(
-    MapDBNode Row, bool isLocked, HangUpMapDiscoveryType type, int weathered, int DiscoveryTimer, int startTime1, int duration1, int currentTime1)
+    MapDBNode Row, bool isLocked, HangUpMapDiscoveryType type, int weathered, int DiscoveryTimer,
+    int startTime1, int duration1, int currentTime1)
 {
     private const int FirstWeatherText = 66044, VisitsText = 66051, AnyTimeText = 66052;
 
@@ -13,7 +14,7 @@ public sealed record HangUpMapItemInfo(
 
     public int Index => Row.id;
 
-    /// <summary>A free land that may not be explored any more is not listed.</summary>
+    /// <summary>A land is hidden once no visits are left, unless the party is there.</summary>
     public bool IsShow => DiscoveryTimer != 0 || type != HangUpMapDiscoveryType.Free;
 
     public string description => this.GetText(ColumnText.IntOrZero(Row.description));
@@ -26,7 +27,7 @@ public sealed record HangUpMapItemInfo(
 
     public int SecondsLeft => Math.Max(0, (int)MathF.Ceiling(finishGameTime1 - Now.Real));
 
-    /// <summary>None for a map without a row.</summary>
+    /// <summary>Null for a map without a row.</summary>
     public static HangUpMapItemInfo? Of(Dictionary<string, string> record)
     {
         return ConfigManager.Instance.getHangUpMapById(Number("id")) is not { } row ? null

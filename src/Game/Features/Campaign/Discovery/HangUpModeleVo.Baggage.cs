@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-// What can go along. The bag says what the player has; a menu is one more row, under the row that opened it.
+// What the party can take along. The bag says what the player has. A menu is one more row, under the row that opened it.
 public partial class HangUpModeleVo
 {
     /// <summary>The stages of each artifact, from locked to its best.</summary>
@@ -9,7 +9,7 @@ public partial class HangUpModeleVo
     /// <summary>Each artifact at the stage that the player has, by place; and those whose menu is open.</summary>
     public readonly SortedDictionary<int, HangUpArtifactItemInfo> ArtifactItemUUID = [], ArtifactItemUUIDMenu = [];
 
-    /// <summary>The goods in the bag that can go along, and those whose sale is open.</summary>
+    /// <summary>The goods in the bag that can go along, and those whose menu to sell is open.</summary>
     public readonly OrderedDictionary<string, HangUpExploretItemInfo> ExploretItemUUID = [], ExploretItemUUIDMenu = [];
 
     public HangUpModeleVo() => ResolveArtifactInfo();
@@ -52,7 +52,8 @@ public partial class HangUpModeleVo
     public void UpdateExploretInfo(IEnumerable<GoodsVO> carried)
     {
         ExploretItemUUID.Clear();
-        foreach (var item in carried.Select(goods => new HangUpExploretItemInfo(goods)).OrderBy(item => item.Row.id)) ExploretItemUUID[item.UUID] = item;
+        foreach (var item in carried.Select(goods => new HangUpExploretItemInfo(goods)).OrderBy(item => item.Row.id))
+            ExploretItemUUID[item.UUID] = item;
         foreach (var uuid in ExploretItemUUIDMenu.Keys.ToList())
         {
             if (ExploretItemUUID.ContainsKey(uuid)) CreatExploretInfoMenu(uuid);
@@ -61,7 +62,7 @@ public partial class HangUpModeleVo
         DispatchMethod.dispatchEvent(HangUpModule.UI_Exploret);
     }
 
-    /// <summary>Opens the sale of a stack.</summary>
+    /// <summary>Opens the menu to sell a stack.</summary>
     public void CreatExploretInfoMenu(string uuid)
     {
         if (!BagVo.Instance.m_HangUpItemPutOnList.TryGetValue(uuid, out var goods)) return;

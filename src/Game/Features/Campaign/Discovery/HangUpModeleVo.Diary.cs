@@ -2,20 +2,22 @@ using ServerTable = System.Collections.Generic.Dictionary<object, object>;
 
 namespace Lantern.Game.Features.Campaign;
 
-// The server writes the whole diary when the party sets out; its lines and rewards come due with the server's clock.
+// The server sends the whole diary when the party sets out. Each line and reward counts once the server's clock reaches its time.
 public partial class HangUpModeleVo
 {
     private const int SecondsPerLine = 5;
 
     public readonly DisCoveryRewardInfo DisCoveryReward = new();
 
-    /// <summary>The text that was read last.</summary>
+    /// <summary>The diary as the server has sent it.</summary>
     public string OriginalEventScript = "";
 
     /// <summary>All lines, also those that are not due yet.</summary>
     public readonly List<EventScriptItemInfo> EventScriptItemUUID = [];
 
-    /// <summary>While a party is away, or back: the lines that are due, and the one that tells how things stand.</summary>
+    /// <summary>
+    /// The lines that are due, then one that says whether the party is away or back. Only to be read while there is a party.
+    /// </summary>
     public List<EventScriptItemInfo> GetEventQueue =>
         [.. EventScriptItemUUID.TakeWhile(line => line.StartTime <= SystemTime.Seconds), EventScriptItemInfo.Status(DisConveyMap!)];
 
@@ -27,7 +29,8 @@ public partial class HangUpModeleVo
         get
         {
             DisCoveryRewerdItemUUID.Clear();
-            foreach (var item in DisCoveryReward.GetReward) DisCoveryRewerdItemUUID[item.id] = new DisCoveryRewerdItemInfo(item.id, item.num);
+            foreach (var item in DisCoveryReward.GetReward)
+                DisCoveryRewerdItemUUID[item.id] = new DisCoveryRewerdItemInfo(item.id, item.num);
             return [.. DisCoveryRewerdItemUUID.Keys];
         }
     }

@@ -22,7 +22,7 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
     public HangUpMapDiscoveryType type => DisConveyMap?.type ?? HangUpMapDiscoveryType.Free;
     public bool IsDisConvey => type != HangUpMapDiscoveryType.Free;
 
-    /// <summary>The party is away no more, but nobody has collected yet.</summary>
+    /// <summary>The party is back, but its rewards have not been collected yet.</summary>
     public bool IsBack => DisConveyMap is { type: HangUpMapDiscoveryType.Finish } or { SecondsLeft: 0 };
 
     /// <summary>The maps in the server's order, but first the party's own, then those that are open for a few visits.</summary>
@@ -46,7 +46,7 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
         DispatchMethod.dispatchEvent(HangUpModule.UI_Map);
     }
 
-    /// <summary>The seconds of play that count against the server's limit; none do while a party is away.</summary>
+    /// <summary>The seconds played that count towards the server's limit of play time. None count while a party is away.</summary>
     public float GetHangupTimer() => m_hangupTimer + (Now.Real - m_startTime ?? 0);
 
     public void SetHangupTimer(float seconds = 0) => (m_hangupTimer, m_startTime) = (seconds, IsDisConvey ? null : Now.Real);

@@ -6,7 +6,7 @@ public class HangUpModule : ModuleBase
     /// <summary>The events that open and close the screen.</summary>
     public const string ADD = "HangUpModule_add", REMOVE = "HangUpModule_move";
 
-    /// <summary>A part of the screen has news.</summary>
+    /// <summary>Raised when a part of the screen has something new to show.</summary>
     public const string
         UI_Artifac = "HangUpModuleUI_Artifac",
         UI_EquipItem = "HangUpModuleUI_EquipItem",
@@ -15,7 +15,7 @@ public class HangUpModule : ModuleBase
         UI_ExtraBuff = "HangUpModuleUI_ExtraBuff",
         UI_Map = "HangUpModuleUI_Map";
 
-    /// <summary>The party is back, and its finds wait.</summary>
+    /// <summary>The text which says that the party is back and its finds wait.</summary>
     public const int BackText = 66063;
 
     private const int BusyText = 66071, AwayText = 66074, NotReadyText = 66075;
@@ -28,7 +28,8 @@ public class HangUpModule : ModuleBase
         Screen(HangUpPanel.Item_Path, ADD, REMOVE);
         Badge(ReturnBadge, () => Store.IsBack);
         TaskJump.WhyAway = () => Store.IsBack ? BackText : Store.IsDisConvey ? AwayText : 0;
-        Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));     // its store reads tables, which an update may still bring
+        // The store is only made when the message comes: it reads tables, which an update may still bring at this point.
+        Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));
         Listen(SocialEvents.SC_GetServerInfo_Ret, _ => AskForTheParty());
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => OnBag());
         OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);
@@ -39,7 +40,7 @@ public class HangUpModule : ModuleBase
         Listen(CampaignEvents.SC_DiscoveryUseMaterialRet, OnLuck);
     }
 
-    // The party walks on while the machine sleeps, after which the server tells the time anew.
+    // The party travels on while the machine sleeps. Afterwards the server sends its time again, and the maps are requested anew.
     private static void AskForTheParty()
     {
         if (Store.IsDisConvey) RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);

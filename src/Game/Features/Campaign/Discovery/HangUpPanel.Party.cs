@@ -57,7 +57,7 @@ public partial class HangUpPanel
         InitFightList();
     }
 
-    /// <summary>One half of the army. The drummer himself stays at home.</summary>
+    /// <summary>Shows the soldiers or the heroes. The player's own figure cannot be sent.</summary>
     private void InitUnitList()
     {
         foreach (var card in m_UIGrid_Hero.Node.Children) card.Destroy();
@@ -73,7 +73,7 @@ public partial class HangUpPanel
         m_UIGrid_Hero.LayOut();
     }
 
-    /// <summary>The party's cards stand in their places; whoever has a new one slides there from <paramref name="before"/>.</summary>
+    /// <summary>Puts the party's cards into their places. Those that have moved slide there from <paramref name="before"/>.</summary>
     private void InitFightList(Dictionary<int, Vector3>? before = null)
     {
         foreach (var card in m_FightItemMap.Values) card.Node.Destroy();
@@ -122,7 +122,8 @@ public partial class HangUpPanel
 
     private void ChangeParty(Action change)
     {
-        var before = m_ItemMap.Concat(m_FightItemMap).GroupBy(card => card.Key).ToDictionary(cards => cards.Key, cards => cards.Last().Value.Node.WorldPosition);
+        var before = m_ItemMap.Concat(m_FightItemMap).GroupBy(card => card.Key)
+            .ToDictionary(cards => cards.Key, cards => cards.Last().Value.Node.WorldPosition);
         change();
         InitFightList(before);
         Army.CS_UpdateDiscoveryPos();
@@ -149,7 +150,8 @@ public partial class HangUpPanel
     {
         if (Store.DisConveyMap is not { } map) return;
         var isBack = map.SecondsLeft == 0;
-        (m_countdown.Node.Shown, m_finish.Shown, m_countdown.Text) = (!isBack, isBack, CommonFunction.DeltaGameTimeDes(map.finishGameTime1));
+        (m_countdown.Node.Shown, m_finish.Shown, m_countdown.Text) =
+            (!isBack, isBack, CommonFunction.DeltaGameTimeDes(map.finishGameTime1));
         m_progress.Value = 1 - (float)map.SecondsLeft / Math.Max(map.duration1, 1);
         if (isBack && map.type == HangUpMapDiscoveryType.Discovery) RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
         if (Store.GetEventQueue.Count != flag) OnUI_EventScript();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Chooses how long a party stays away: a button over which the four choices rise.</summary>
+/// <summary>Chooses how long a party stays away: a button that opens the four choices above it.</summary>
 public class HangUpTimer : UIBasePanel
 {
     /// <summary>The hours of the next discovery.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>One land of the overview: cleared, the company's present place, newly open, or still in the mist.</summary>
+/// <summary>One land of the overview: cleared, the company's present land, newly open, or still in the mist.</summary>
 public class ChapterItem : Component
 {
     private const float NearFog = 0.8f, FarFog = 0.95f;

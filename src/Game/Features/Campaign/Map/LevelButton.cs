@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>The button of one road on the chapter map. Its badge tells of a star box that waits there, and of a new land of the story.</summary>
+/// <summary>The button of one road on the chapter map. Its badge tells of a waiting star box, or of a new land.</summary>
 public class LevelButton : Component
 {
     [Bound] public Node m_chosen = null!;

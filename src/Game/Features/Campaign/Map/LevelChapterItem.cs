@@ -13,7 +13,7 @@ public class LevelChapterItem : Component
 
     public void SetDate(ChapterDBNode node) => (curChapterNode, m_level_bg.Name) = (node, node.background);
 
-    /// <summary>The harder roads lead through the same land in another light.</summary>
+    /// <summary>On the harder roads the same land has another colour.</summary>
     public void ShowRoad(LevelSelectModelVo.LevelType kind) => m_level_bg.Color = kind switch
     {
         LevelSelectModelVo.LevelType.Elitist => Dusk,

@@ -5,7 +5,9 @@ public partial class LevelDetailPage
 {
     private const int RoomLeftText = 30011, TooManyText = 170037;
 
-    /// <summary>The bench with which the player has chosen to fight one short; nobody is asked that twice.</summary>
+    /// <summary>
+    /// The partners on call when the player last chose to fight with a free place. The question comes again when they have changed.
+    /// </summary>
     [Lasts(One.Login)] private static string? _leftBehind;
 
     [Op]
@@ -26,7 +28,7 @@ public partial class LevelDetailPage
         }
     }
 
-    /// <summary>The last step: the checks run once more, since time may have passed over what came between.</summary>
+    /// <summary>The last step. What came in between may have taken a while, so the checks run once more.</summary>
     public void OnConform3()
     {
         if (!Node.Alive() || IsLacking()) return;
@@ -62,7 +64,8 @@ public partial class LevelDetailPage
     private bool LackEnergy()
     {
         if (RoleManager.Instance.GetPower() >= curLevelNode.cost) return false;
-        (BattleQueueVo.Instance.ResetPowerPathType, BattleQueueVo.Instance.EnterCurentLevelEnerger) = (OpenEnergShopType.SelectLevelPanel, curLevelNode.cost);
+        (BattleQueueVo.Instance.ResetPowerPathType, BattleQueueVo.Instance.EnterCurentLevelEnerger) =
+            (OpenEnergShopType.SelectLevelPanel, curLevelNode.cost);
         UIManager.Instance.OpenPanel(ResetPowerView.resetPowerView);
         return true;
     }
@@ -80,7 +83,7 @@ public partial class LevelDetailPage
     {
         if (!BattleConfig.IsTooMany(curLevelNode)) return false;
         Tips.CreateTipsText(this.GetText(TooManyText));
-        onClickChangeBattleArray();             // where all of them are seen
+        onClickChangeBattleArray();             // the page on which the player can take some out
         return true;
     }
 }

@@ -5,7 +5,7 @@ public partial class LevelDetailPage : UIBaseView
 {
     public const string ITEM_PATH = "LevelDetailPanel@01";
 
-    /// <summary>The event of fights that the player has bought.</summary>
+    /// <summary>Raised when the player has bought more fights.</summary>
     public const string ResetFightCount = "LevelDetailPage_ResetFightCount@01";
 
     private const int Captions = 170010, SweepCaption = 4, EncoreRoad = 4;
@@ -20,10 +20,10 @@ public partial class LevelDetailPage : UIBaseView
     [Bound] public List<StarGoal> m_stars = [];
     [Bound] public Grid m_UIGridRewards = null!, m_UIGridBattleQueues = null!;
 
-    /// <summary>The places that open with the player's level, and those that this level closes.</summary>
+    /// <summary>The places that open at higher player levels, and those that this level of the campaign closes.</summary>
     [Bound] public Grid m_UIGridBattleLimit = null!, m_UILimitPeople = null!;
 
-    /// <summary>The vocations that a level lets in, or that it lets in all.</summary>
+    /// <summary>The vocations that a level lets in. The labels say that it lets in all.</summary>
     [Bound] public Grid m_UIHeroLimitGrid = null!, m_UISoldierLimitGrid = null!;
 
     /// <inheritdoc cref="m_UIHeroLimitGrid"/>
@@ -136,14 +136,16 @@ public partial class LevelDetailPage : UIBaseView
         btnFilms.Node.Shown = record.isWon && VideoVo.Instance.LessonOfLand(level.AreaID) != null;
     }
 
-    /// <summary>What goes by the foes' level, which keeps up with the player's on harder roads.</summary>
+    /// <summary>Shows what depends on the foes' level, which rises with the player's on the harder roads.</summary>
     private void ShowPace()
     {
         var (level, isWon) = (curLevelNode, Record.isWon);
         var foes = LevelTexts.FoeLevel(level);
         m_foeLevel.Text = DisplayLanguage.Pick($"对手 {foes} 级", $"Foes: level {foes}");
         m_expLabel.Text = $"{Reward(isWon ? level.exp : level.firstExp)}";
-        m_goldLabel.Text = isWon ? string.Join('-', level.ResolveCoin().Distinct().Select(coins => Reward(ColumnText.Int(coins)))) : $"{Reward(level.firstCoin)}";
+        m_goldLabel.Text = isWon
+            ? string.Join('-', level.ResolveCoin().Distinct().Select(coins => Reward(ColumnText.Int(coins))))
+            : $"{Reward(level.firstCoin)}";
 
         int Reward(int amount) => LevelTexts.Reward(level, amount);
     }
@@ -191,7 +193,8 @@ public partial class LevelDetailPage : UIBaseView
     {
         foreach (var shown in m_UILimitPeople.Node.Children) shown.Destroy();
         if (curLevelNode.m_limitTeam is not { isLimitPeople: true, LimitPeople: > 0 and < BattleQueueVo.GRID_NUM and var people }) return;
-        for (var closed = people; closed < BattleQueueVo.GRID_NUM; closed++) ResourcesManager.Load(BattleQueueLimit.ITEM_PATHPeople)!.Put(m_UILimitPeople.Node);
+        for (var closed = people; closed < BattleQueueVo.GRID_NUM; closed++)
+            ResourcesManager.Load(BattleQueueLimit.ITEM_PATHPeople)!.Put(m_UILimitPeople.Node);
     }
 
     private void SetLimitItem()
@@ -204,7 +207,8 @@ public partial class LevelDetailPage : UIBaseView
 
         static void Show(List<int> professions, Grid grid, Label all)
         {
-            foreach (var profession in professions) GoodsLook.Make<LevelLimitItem>("LevelLimitItem@01", grid.Node).SetInit((LimitProfession)profession);
+            foreach (var profession in professions)
+                GoodsLook.Make<LevelLimitItem>("LevelLimitItem@01", grid.Node).SetInit((LimitProfession)profession);
             grid.LayOut();
             all.Node.Shown = professions.Count == 0;
         }

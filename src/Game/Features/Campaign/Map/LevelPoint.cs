@@ -62,7 +62,7 @@ public class LevelPoint : Component
         DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
     }
 
-    // Of the levels further on, only the leaders are seen, and those as shadows.
+    // On locked levels only elites and the boss are shown, the elites as shadows.
     private void ShowFoe(LevelData record)
     {
         var isBoss = record.Is(LevelDBNode.LevelType.boss);

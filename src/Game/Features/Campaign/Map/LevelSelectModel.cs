@@ -19,7 +19,7 @@ public class LevelSelectModel : ModelBase<LevelSelectModelVo>
 /// <summary>Makes and removes the chapter map's screen.</summary>
 public class LevelSelectView : ViewBase<LevelSelectModelVo>
 {
-    /// <summary>The screen that is open now: a change of language makes it anew.</summary>
+    /// <summary>Looked up each time, since a change of language makes the screen anew.</summary>
     public Node? viewGo => UIManager.Instance.GetPanel(UIConfig.levelSelectView)?.Node;
 
     public override void create() => UIManager.Instance.OpenPanel(UIConfig.levelSelectView);

@@ -46,7 +46,8 @@ public partial class LevelSelectPanel
     private void TurnPage(int step)
     {
         if (isDraging || !IsPage(Campaign.curPage + step)) return;
-        var kind = Campaign.curLevelType == LevelSelectModelVo.LevelType.Player ? LevelSelectModelVo.LevelType.Normal : Campaign.curLevelType;
+        var kind = Campaign.curLevelType == LevelSelectModelVo.LevelType.Player
+            ? LevelSelectModelVo.LevelType.Normal : Campaign.curLevelType;
         GoToTarget(kind, Campaign.curPage + step);
     }
 

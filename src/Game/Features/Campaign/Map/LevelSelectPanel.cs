@@ -10,10 +10,11 @@ public partial class LevelSelectPanel : UIBaseView
     [Bound] public LevelSelectPointArea m_pointsArea = null!;
     [Bound] public LevelButton m_Normal = null!, m_Elitist = null!, m_Hell = null!;
 
-    /// <summary>The road of the first land alone.</summary>
+    /// <summary>The road that only the first land has.</summary>
     [Bound] public LevelButton m_player = null!;
 
-    [Bound] public Node SmallWorldChatPanel = null!, m_leftBtn = null!, m_rightBtn = null!, m_fog = null!, m_wisps = null!, m_embers = null!;
+    [Bound] public Node SmallWorldChatPanel = null!, m_leftBtn = null!, m_rightBtn = null!, m_fog = null!,
+        m_wisps = null!, m_embers = null!;
     [Bound] public Label m_chapterNumber = null!, m_chapterName = null!, m_trouble = null!, m_shutReason = null!;
     [Bound] public List<Picture> m_pageDots = [];
 
@@ -47,10 +48,12 @@ public partial class LevelSelectPanel : UIBaseView
     [Op]
     public void onClickPlayerButton()
     {
-        if (HasWon(Campaign.maxNormalLevelId, ConfigManager.Instance.GetChapterDBNode((int)LevelSelectModelVo.LevelType.Player)!.gate, road: 1)) onClickAllButton(LevelSelectModelVo.LevelType.Player);
+        if (HasWon(Campaign.maxNormalLevelId,
+            ConfigManager.Instance.GetChapterDBNode((int)LevelSelectModelVo.LevelType.Player)!.gate, road: 1))
+            onClickAllButton(LevelSelectModelVo.LevelType.Player);
     }
 
-    /// <summary>Changes the road and stays in the land, unless the player has not come so far on that road.</summary>
+    /// <summary>Changes to another road. The land stays the same if the player has come that far on the new road.</summary>
     public void onClickAllButton(LevelSelectModelVo.LevelType kind)
     {
         if (!isDraging) GoToNewsChapter(kind);
@@ -69,7 +72,7 @@ public partial class LevelSelectPanel : UIBaseView
         GetChapterInfo();
     }
 
-    /// <summary>Why the player cannot fight in a chapter yet; none when nothing stands in the way.</summary>
+    /// <summary>Why the player cannot fight in a chapter yet; null if nothing prevents it.</summary>
     public static string? ShutReason(int chapterId)
     {
         var first = new LevelData(LevelSelectModelVo.LevelsOf(chapterId)[0]);
@@ -107,7 +110,7 @@ public partial class LevelSelectPanel : UIBaseView
             ShowDetail(null);
     }
 
-    // The city behind the map may travel on to the next land.
+    // The city behind the map may travel on to the next land. The map then follows.
     protected override void OnFrame()
     {
         if (_shownChapter == Campaign.getCurChapterId() || isDraging || isLeavingForBattle || IsClosing) return;
@@ -119,7 +122,7 @@ public partial class LevelSelectPanel : UIBaseView
 
     protected override void OnHidden() => ShieldRay.CoverMap(false);
 
-    // The city reads the current chapter too: it gets its own back. The next visit begins where the campaign stands.
+    // The city also uses the current chapter, so it is set back to the city's own. The next opening begins where the campaign stands.
     protected override void OnGone()
     {
         base.OnGone();
@@ -128,7 +131,7 @@ public partial class LevelSelectPanel : UIBaseView
         Campaign.targetLevelId = 0;
     }
 
-    /// <summary>The level to which a task has led, once.</summary>
+    /// <summary>The level to which a task has led. It is returned only once.</summary>
     private static LevelData? GoToTask()
     {
         var level = Campaign.m_TaskJump is { isJump: true, node: { } node } ? new LevelData(node.id) : null;
@@ -144,7 +147,7 @@ public partial class LevelSelectPanel : UIBaseView
         SetSideButton(page);
         m_chapterNumber.Text = DisplayLanguage.Pick($"第{page + 1}章", $"Chapter {page + 1}");
         m_chapterName.SetText(chapter.nameID);
-        // Once its captain has taken his bow, a land is in no trouble any more.
+        // Once its last level is won, the land's trouble is over.
         var isOver = Campaign.isWonLevelByChapterIDAndLevelID(chapter.id, LevelSelectModelVo.LevelsOf(chapter.id).LastOrDefault());
         m_trouble.SetText(CommonTool.ToInt32(isOver ? chapter._endDescription : chapter._description));
         m_wisps.Shown = kind == LevelSelectModelVo.LevelType.Elitist;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Tells of the levels gained in a sweep, on the same page as after a battle.</summary>
+/// <summary>Shows the levels gained in a sweep, on the same page as after a battle.</summary>
 public class LevelUpPanel : UIBaseView
 {
     [Bound] public BattleLevelUpPage m_page = null!;

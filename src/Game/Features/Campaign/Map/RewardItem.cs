@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>A strip that shows its goods one after another and then says so.</summary>
+/// <summary>A strip that shows its goods one after another, then reports that it is done.</summary>
 public class RewardItem : Component
 {
     private const float Interval = 0.1f;

@@ -8,7 +8,8 @@ public static class Sweeps
     private const float CoolDown = 2;
 
     /// <summary>The most runs of one sweep.</summary>
-    public static int raidnum => int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSweep")?.parameter, out var most) ? most : 0;
+    public static int raidnum =>
+        int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSweep")?.parameter, out var most) ? most : 0;
 
     private static LevelData Level => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId());
     private static int Tickets => BagVo.Instance.GetGoodsNum(Ticket);
@@ -16,7 +17,7 @@ public static class Sweeps
     /// <summary>How many runs "sweep several" asks for.</summary>
     public static int GetLeftSweepTimes() => Math.Min(raidnum, Level.FightsLeft);
 
-    /// <summary>The gate that all sweep buttons of a page share.</summary>
+    /// <summary>The cooldown that all sweep buttons of a page share.</summary>
     public static CoolDownTool GateOf(Component page) => page.Node.Need<CoolDownTool>().SetCoolDownTime(CoolDown);
 
     public static void Ask(LevelSelectModelVo.SweepType type)

@@ -18,7 +18,8 @@ public class CaptainAddition
         var numbers = CommonTool.getInfoByString2(ConfigManager.Constant(name));
         var triple = numbers.Chunk(3).ElementAtOrDefault(quality == 0 ? PlaceOfNoQuality : quality - 1);
         if (triple is not [var baseText, var levelText, var stepText]) return Value = 0;
-        (BaseValue, level, lvlValue) = (CommonTool.getFloatByString(baseText), ColumnText.IntOrZero(levelText), CommonTool.getFloatByString(stepText));
+        (BaseValue, level, lvlValue) =
+            (CommonTool.getFloatByString(baseText), ColumnText.IntOrZero(levelText), CommonTool.getFloatByString(stepText));
         return Value = BaseValue + lvlValue * (level == 0 ? 0 : unitLevel / level);
     }
 }

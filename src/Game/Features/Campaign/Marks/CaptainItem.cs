@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>A captain is there, has been beaten, or is just going. Its mark's motions bear these names.</summary>
+/// <summary>A captain is there (Live), is beaten (Die), or is just being beaten (Hack). The mark's motions have these names.</summary>
 public enum CaptainState { None = -1, Default, Live, Die, Hack }
 
-/// <summary>The mark of a captain, who is there until beaten. When it has gone, its elite may wake.</summary>
+/// <summary>The mark of a captain. When its defeat has been played, its elite may wake.</summary>
 public class CaptainItem : LevelMark
 {
     [Bound] public Puppet ani_Captain = null!;

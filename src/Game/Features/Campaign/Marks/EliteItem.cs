@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>An elite sleeps, is awake, has been beaten, is waking up, or is just going. Its mark's motions bear these names.</summary>
+/// <summary>An elite sleeps, is awake, is beaten, is waking up, or is just being beaten. The mark's motions have these names.</summary>
 public enum EliteState { None = -1, Unactivated, Activated, Die, Activating, Dissolve }
 
-/// <summary>The mark of an elite, who wakes when the last of its captains has gone.</summary>
+/// <summary>The mark of an elite, which wakes when the last of its captains is beaten.</summary>
 public class EliteItem : LevelMark
 {
     private const float LongestWait = 5, DeathSoundAt = 0.3f, WakingSoundAt = 0.7f;
@@ -15,7 +15,7 @@ public class EliteItem : LevelMark
     /// <summary>The state that is wanted, and the one that is shown.</summary>
     public EliteState _curState = EliteState.None, _beforeState = EliteState.None;
 
-    /// <summary>The last captain has gone, so the elite may wake.</summary>
+    /// <summary>The defeat of the last captain has been played, so the elite may wake.</summary>
     private bool isCaptainPlayEnd;
 
     private bool playAudio;
@@ -28,7 +28,8 @@ public class EliteItem : LevelMark
         SetItemState(atOnce);
     }
 
-    protected override void RegistEvent() => Listen(CampaignEvents.CC_JudgeEliteActive, _ => isCaptainPlayEnd = _curState == EliteState.Activating);
+    protected override void RegistEvent() =>
+        Listen(CampaignEvents.CC_JudgeEliteActive, _ => isCaptainPlayEnd = _curState == EliteState.Activating);
 
     protected override void OnShown() => ani_Elite.Play($"{_beforeState}");
 
@@ -50,9 +51,11 @@ public class EliteItem : LevelMark
     private void SetItemState(bool atOnce)
     {
         var state = eliteData.isWon ? EliteState.Die
-            : LevelSelectModelVo.Instance.getAliveChildrenLevel(eliteData.chapterId, eliteData.levelId) is [] ? EliteState.Activated : EliteState.Unactivated;
+            : LevelSelectModelVo.Instance.getAliveChildrenLevel(eliteData.chapterId, eliteData.levelId) is []
+                ? EliteState.Activated : EliteState.Unactivated;
         if (atOnce || state < _beforeState) Show(state);
-        else if (_curState == EliteState.Dissolve || state == _beforeState || (_curState == EliteState.Activating && !eliteData.isWon)) return;
+        else if (_curState == EliteState.Dissolve || state == _beforeState || (_curState == EliteState.Activating && !eliteData.isWon))
+            return;
         else (_curState, playAudio, errorTime) = (state == EliteState.Die ? EliteState.Dissolve : EliteState.Activating, true, 0);
     }
 

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Features.Campaign;
 
 /// <summary>
-/// The chapter's name, how many of its levels are won, and a row of marks, one for each: a drum, or the head of a captain or elite.
-/// The bar below them moves along the row as they are beaten.
+/// The chapter's name, how many of its levels are won, and a row of marks, one for each level: a drum, or the head of a captain or elite.
+/// The bar below them moves along the row as levels are won.
 /// </summary>
 public class LevelProgress : Component
 {
@@ -28,7 +28,7 @@ public class LevelProgress : Component
         var campaign = LevelSelectModelVo.Instance;
         var chapter = campaign.getCurChapterId();
         var now = (chapter, campaign.GetChapterInfoById(chapter)?.GetAllWonLevelDataByLevelId().Count ?? Unknown, Content.English);
-        // The chapter map borrows the current chapter while it is open.
+        // While the chapter map is open, the current chapter is the one shown there.
         if (now == _drawn || LevelSelectPanel.Open != null || ConfigManager.Instance.GetChapterDBNode(chapter) is not { } row) return;
         var isNewChapter = chapter != _drawn.Chapter || _drawn.Won == Unknown;
         _drawn = now;

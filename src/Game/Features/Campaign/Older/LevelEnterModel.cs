@@ -33,7 +33,7 @@ public class LevelEnterView : Component
         OnClose();
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
 
-        // The box stands before the login, and its ways out lead back there.
+        // The drum game runs before the login and leads back there, so the connection is ended first.
         LoginServerManager.isNetBreakLogin = false;
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
         DrumBox.Open(ZGameClass.level == 0 ? "Level_0" : DrumBox.Fight);

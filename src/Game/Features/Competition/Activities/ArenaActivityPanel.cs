@@ -5,7 +5,7 @@ public class ArenaActivityPanel : UIBaseView
 {
     private const int FirstStateText = 310001, TimeLeftText = 310004, PlaceScoreText = 310010, BandScoreText = 310011, EarnTexts = 310012;
 
-    // On paper: getting ready, going on, over.
+    // For text on paper: getting ready, going on, over.
     private static readonly Color[] StateColours =
         [BattleViewUtility.Bytes(46, 125, 50), BattleViewUtility.Bytes(176, 112, 0), BattleViewUtility.Bytes(190, 38, 38)];
 

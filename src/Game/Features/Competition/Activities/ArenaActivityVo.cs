@@ -13,7 +13,7 @@ public class ArenaActivityInfo
     public bool isFlag;
 }
 
-/// <summary>The activities beside the arena, as the server has pushed them.</summary>
+/// <summary>The arena's activities, as the server has sent them.</summary>
 [Lasts(One.Login)]
 public class ArenaActivityVo : Singleton<ArenaActivityVo>
 {

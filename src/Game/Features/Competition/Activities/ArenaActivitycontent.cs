@@ -5,22 +5,22 @@ public enum ArenaActivityStateType { GetReady, Ongoing, Over }
 /// <summary>A row of an activity: a place, who holds it with which score, and what it brings.</summary>
 public record ArenaActivityRankingInfo(int index, int ranking, string name, int scroe, string description, List<GoodsVO> goodList);
 
-/// <summary>What the server has told of one activity.</summary>
+/// <summary>What the server has sent about one activity.</summary>
 public class ArenaActivitycontent
 {
     /// <summary>The activity with a ranking by score.</summary>
     public const int WithScores = 3;
 
-    // The answers of the others have so many values: they bring a prize to take.
+    // An answer with so many values brings a prize to take. The activity with scores has none.
     private const int WithPrize = 9;
 
-    // Its count is a row's score.
+    // The id of the item whose count is a row's score.
     private const int ScoreItem = 888888;
 
     public readonly SortedDictionary<int, ArenaActivityRankingInfo> activityRankingInfoMap = [], arenaActivityScoreRankInfoMap = [];
     public int actID, tinyType;
 
-    /// <summary>False until the server has filled it, and again when the server has changed the activity.</summary>
+    /// <summary>False until the server has sent the details, and again when the server has changed the activity.</summary>
     public bool isServer;
 
     /// <summary>It has a prize besides its ranking.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>One name of the search's stream: it slides in, floats up and fades.</summary>
+/// <summary>One of the names shown during the search. It slides in, floats up and fades.</summary>
 public class ArenaMatchItem : Component
 {
     private const int NameText = 10009;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>A stream of names during the search: of players who are searching too, else of robots.</summary>
+/// <summary>Shows names during the search: those of players who are searching too, or else of robots.</summary>
 public class ArenaMatchTips : Component
 {
     private const float FirstSeconds = 3, EverySeconds = 1;

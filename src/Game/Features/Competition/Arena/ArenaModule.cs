@@ -54,7 +54,7 @@ public class ArenaModule : ModuleBase
         DispatchMethod.dispatchEvent(CompetitionEvents.UI_SHOW_REWARD_ITEM);
     }
 
-    // A lost connection ends in the city, from the search and from the ready screen too.
+    // After a lost connection the player is back in the city, perhaps with the search or a ready screen still open.
     private static void OnMapLoaded(object? _)
     {
         if (!GameData.mainScene) return;

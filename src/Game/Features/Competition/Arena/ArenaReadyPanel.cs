@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>Shows both players and their armies while the stage loads. Its going starts the fight.</summary>
+/// <summary>Shows both players and their armies while the stage loads. The fight starts when this page closes.</summary>
 public class ArenaReadyPanel : UIBaseView
 {
     public const string Template = "ArenaReadyView@01";
@@ -30,10 +30,10 @@ public class ArenaReadyPanel : UIBaseView
 
     protected virtual void Finish() => DispatchMethod.dispatchEvent(CompetitionEvents.ARENAREADY_MODEL_REMOVE);
 
-    // The units follow the map at once, so the screen listens before its first frame.
+    // The units arrive right after the map, so the screen listens before its first frame.
     protected override void OnAwake()
     {
-        Stage.Current.KeepPicture();                    // the map changes at once, the page is whole a little later
+        Stage.Current.KeepPicture();                    // the map changes at once, but this page is complete a little later
         m_UIBaseType = UIBaseType.ArenaView;
         Listen(EntryEvent, Place);
         Listen(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);

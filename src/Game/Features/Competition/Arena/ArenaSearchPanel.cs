@@ -11,12 +11,13 @@ public class ArenaSearchPanel : Component
 
     private float _shownAt;
 
-    /// <summary>One of the hints on how the arena is won; the first empty text ends them.</summary>
+    /// <summary>One of the hints on how to win in the arena. The first empty text ends their list.</summary>
     private static string AnyTip
     {
         get
         {
-            var tips = Enumerable.Range(FirstTip, TotalTipsNum).Select(id => ConfigManager.Instance.GetLanguageDBNodeByID(id) == null ? "" : ExtensionManager.GetText(null, id))
+            var tips = Enumerable.Range(FirstTip, TotalTipsNum)
+                .Select(id => ConfigManager.Instance.GetLanguageDBNodeByID(id) == null ? "" : ExtensionManager.GetText(null, id))
                 .TakeWhile(tip => tip != "").ToList();
             return tips[Chance.Int(0, tips.Count)];
         }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>The past fights of the expedition, the newest first; at the end it asks for older ones.</summary>
+/// <summary>The past fights of the expedition, the newest first. At the end of the list it asks for older ones.</summary>
 public class ExpeditionBattleRecord : UIBaseView
 {
     [Bound] public LoopPool m_loopPool = null!;

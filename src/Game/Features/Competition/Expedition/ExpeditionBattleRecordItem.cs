@@ -12,7 +12,8 @@ public class ExpeditionBattleRecordItem : PoolItemBase
     {
         var info = (ExpeditionBattleRecordInfo)obj;
         head.Name = Contenders.Portrait(info.icon);
-        playerName.Text = $"{Contenders.Name(info.name)}  {Contenders.Level(info.levelObg)}  {this.GetText(PowerText)} {CommonFunction.ChangeNumber(info.battle)}";
+        playerName.Text = $"{Contenders.Name(info.name)}  {Contenders.Level(info.levelObg)}  {this.GetText(PowerText)} {
+            CommonFunction.ChangeNumber(info.battle)}";
         (flag.Name, state.Text, time.Text, outcome.Text) = (info.FlagName, info.State, info.timeDes, info.StateDes);
         place.Text = $"{info.RankDes}  {info.ChangeRankDes}".TrimEnd();
     }

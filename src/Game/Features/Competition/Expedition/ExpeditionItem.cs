@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>One rival on the road. A tap asks for that player's card.</summary>
+/// <summary>One rival on the ladder. A tap asks for that player's card.</summary>
 public class ExpeditionItem : Component
 {
     [Bound] public Picture head = null!;

@@ -18,7 +18,7 @@ public class ExpeditionModule : ModuleBase
 
     private static ExpeditionVo Store => ExpeditionVo.Instance;
 
-    /// <summary>The fight's map has come: the ready screen takes the place of all that led there.</summary>
+    /// <summary>The fight's map has arrived: the ready screen replaces the pages that led there.</summary>
     private static void OpenReadyScreen()
     {
         UIManager.Instance.ClosePanel(ExpeditionPersonal.Template);
@@ -61,7 +61,7 @@ public class ExpeditionModule : ModuleBase
         OnReply(CompetitionEvents.SC_Expedition_Result, OnResult);
     }
 
-    /// <summary>Hears a reply of so many values, whose first is 0 or the number of a refusal.</summary>
+    /// <summary>Handles a reply with at least so many values. The first is 0, or the number of a refusal to show.</summary>
     private void OnSuccess(string name, int values, Action<Reply> take, string? notice = null) => OnReply(name, reply =>
     {
         if (reply.Int(0) != 0) this.CreateTipsText(RefusalTexts + reply.Int(0));
@@ -76,7 +76,7 @@ public class ExpeditionModule : ModuleBase
         UIManager.Instance.OpenPanel(ExpeditionPersonal.Template);
     }
 
-    // The winners get a moment on the stage first.
+    // The winners cheer on the stage for a moment before the result is shown.
     private static void OnResult(Reply reply)
     {
         if (reply.Count < 3 || GameData.CurrentScene != FightType.Expedition) return;

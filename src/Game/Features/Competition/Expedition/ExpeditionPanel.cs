@@ -25,7 +25,8 @@ public class ExpeditionPanel : UIBaseView
     [Op]
     public void OnStrategy()
     {
-        if (m_Info.rank is > 0 && m_Info.rank <= ExpeditionVo.BoardLength) DispatchMethod.dispatchEvent(CompetitionEvents.OPEN_EXPEDITION_TACTICS);
+        if (m_Info.rank is > 0 && m_Info.rank <= ExpeditionVo.BoardLength)
+            DispatchMethod.dispatchEvent(CompetitionEvents.OPEN_EXPEDITION_TACTICS);
         else this.CreateTipsText(NotListedText);
     }
 

@@ -14,7 +14,7 @@ public class ExpeditionPersonal : UIBaseView
 
     private static ExpeditionPersonalInfo m_info => ExpeditionVo.Instance.m_ExpeditionPersonalInfo;
 
-    /// <summary>The boards show the ladder also to who has yet to join it.</summary>
+    /// <summary>The boards also show the ladder to players for whom the expedition is still locked.</summary>
     [Op]
     public void OnChallenge()
     {
@@ -30,7 +30,8 @@ public class ExpeditionPersonal : UIBaseView
     {
         var band = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(m_info.curRank);
         Contenders.ShowName(playerName, m_info.name, m_info.sId);
-        (head.Name, level.Text, power.Text) = (Contenders.Portrait(m_info.icon), Contenders.Level(m_info.levelObg), CommonFunction.ChangeNumber(m_info.power));
+        (head.Name, level.Text, power.Text) =
+            (Contenders.Portrait(m_info.icon), Contenders.Level(m_info.levelObg), CommonFunction.ChangeNumber(m_info.power));
         (emblem.Name, place.Text) = (ExpeditionVo.EmblemOf(band.id - 1), $"NO.{m_info.curRank} {ExpeditionVo.HonourOf(band)}");
         guild.Text = m_info.facName == "" ? this.GetText(NoGuildText) : DisplayLanguage.NameOf(m_info.facName);
         quality.Name = OwnLineUp.FrameOf(m_info.bigSkill);

@@ -109,7 +109,7 @@ public class ExpeditionResultInfo
 
     public bool isWin => result == 1;
 
-    /// <summary>Shown beside a better place.</summary>
+    /// <summary>Shown if the player has risen to a better place.</summary>
     public string OneselfArrow => rank < oldrank ? "up_arrow" : "";
 
     // The flags that the two sides carry, and what stands on them.
@@ -137,6 +137,6 @@ public record RuleDescribeInfo(int CurrentRanking, int MaxRanking)
     /// <summary>The places of the band.</summary>
     public string des => this.GetText(Tier.hightrank == Tier.lowrank ? OnePlaceText : PlacesText, 0, Tier.hightrank, Tier.lowrank);
 
-    /// <summary>The text that tells the band's pay; another one until the player has been on the board.</summary>
+    /// <summary>The text about the band's pay. There is another one for players who have never been on the board.</summary>
     public int LanguageID => PayText + (MaxRanking > ExpeditionVo.BoardLength ? 1 : 0);
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>Sends the expedition's requests one by one, and looks for a guild.</summary>
+/// <summary>A test page: each button sends one of the expedition's requests, and a field searches for guilds.</summary>
 public class ExpeditionTest : UIBaseView
 {
     public const string Template = "ExpeditionTest@01";
@@ -29,6 +29,7 @@ public class ExpeditionTest : UIBaseView
 
     protected override void OnInit()
     {
-        foreach (var (button, (request, _)) in m_requests.Zip(Requests)) button.Node.Below<Label>()[0].Text = request[(request.IndexOf('_', 3) + 1)..];
+        foreach (var (button, (request, _)) in m_requests.Zip(Requests))
+            button.Node.Below<Label>()[0].Text = request[(request.IndexOf('_', 3) + 1)..];
     }
 }

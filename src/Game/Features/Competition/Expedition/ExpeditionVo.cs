@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>What the server has told of the expedition's ladder.</summary>
+/// <summary>What the server has sent about the expedition's ladder.</summary>
 [Lasts(One.Login)]
 public class ExpeditionVo : Singleton<ExpeditionVo>
 {
@@ -22,14 +22,14 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
 
     public static string PlaceText(int place) => place > BoardLength ? ExtensionManager.GetText(null, NotRankedText) : $"{place}";
 
-    /// <summary>The band of a place; an empty one behind all bands.</summary>
+    /// <summary>The band of a place; an empty row for a place below all bands.</summary>
     public static ExpeditionRewardDBNode ScanExpeditionRewardDBNodeByRanking(int ranking) =>
         ConfigManager.Instance.GetAllExpeditionRewardDBNode().Values.Where(band => band.lowrank >= ranking).MinBy(band => band.lowrank)
             ?? new();
 
     public static string HonourOf(ExpeditionRewardDBNode band) => band.id == 0 ? "" : band.GetText(band.honornameID);
 
-    /// <summary>Gives whoever stands on a board the title of that rank.</summary>
+    /// <summary>Gives everybody on a board the title of their place.</summary>
     public static void Entitle(AllRankInfo board)
     {
         foreach (var row in board.list.Append(board.frist).Append(board.my))

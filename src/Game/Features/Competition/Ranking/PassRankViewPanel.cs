@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The longest unbroken combos of the level just won, beside the victory page.</summary>
 public class PassRankViewPanel : UIBasePanel
 {
-    /// <summary>How one gets onto the list stands where the list would, until there is one.</summary>
+    /// <summary>The list and, while there is none, a hint on how to get onto it.</summary>
     [Bound] public Node sheet = null!, hint = null!;
 
     [Bound] public RankItem3 myRankItem3 = null!;

@@ -46,17 +46,19 @@ public class RankBase : PoolItemBase
             Content.Image("arena_rank_Common",
                 ArenaModelVo.EmblemOf(ArenaModelVo.Instance.GetRankIdByArenaScore(ColumnText.IntOrZero(row.scores)))),
         RankType.Expedition => Content.Image("honour_Common", ExpeditionVo.EmblemOf(row.honorIcon)),
-        RankType.Guild => medal == null ? Content.Image("main_Common", "guild_war_icon") : null,     // its flag stands in the place of a portrait
+        RankType.Guild => medal == null ? Content.Image("main_Common", "guild_war_icon") : null,     // the flag replaces the portrait
         _ => row.GuildId == 0 ? null : Content.Image("guildFlag_Common", row.GuildFlag),
     };
 
     // Each tier has five steps.
     private static string StepOf(int score) =>
-        $" lv{Math.Clamp((score - (ConfigManager.Instance.GetPvpRankDBNode(ArenaModelVo.Instance.GetRankIdByArenaScore(score))?.point ?? 0)) / 20 + 1, 1, 5)}";
+        $" lv{Math.Clamp((score - (ConfigManager.Instance.GetPvpRankDBNode(ArenaModelVo.Instance.GetRankIdByArenaScore(score))?.point ?? 0))
+            / 20 + 1, 1, 5)}";
 
     private (string Detail, string Figure, string Caption) WordsOf(RankInfo row) => row.Type switch
     {
-        RankType.AREAR => (Contenders.Level(row.lv), row.scores, ArenaModelVo.Instance.TierName(ColumnText.IntOrZero(row.scores)) + StepOf(ColumnText.IntOrZero(row.scores))),
+        RankType.AREAR => (Contenders.Level(row.lv), row.scores,
+            ArenaModelVo.Instance.TierName(ColumnText.IntOrZero(row.scores)) + StepOf(ColumnText.IntOrZero(row.scores))),
         RankType.Expedition => (Contenders.Level(row.lv), row.honorName, DisplayLanguage.Pick("称号", "Title")),
         RankType.Guild =>
             ($"{Contenders.Level(row.GuildLv)} · {Contenders.Name(row.presidentName)}", row.GuildScores,

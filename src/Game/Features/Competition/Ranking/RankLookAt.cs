@@ -22,7 +22,8 @@ public class RankLookAt : UIBaseView
     public static void Open(string record, string lineUp)
     {
         if (CommonFunction.GetGetUnserializeFormDicPack(record) is not { Count: > 0 } card) return;
-        var info = new RankLookAtInfo(Text("name"), Number("lvl"), DisplayLanguage.NameOf(Text("facName")), Number("picture"), Number("roleSID"));
+        var info = new RankLookAtInfo(
+            Text("name"), Number("lvl"), DisplayLanguage.NameOf(Text("facName")), Number("picture"), Number("roleSID"));
         UIManager.Instance.Open<RankLookAt>(Template)?.Init(info, QueueInfo.ListOf(lineUp));
 
         string Text(string key) => card.GetValueOrDefault(key, "");

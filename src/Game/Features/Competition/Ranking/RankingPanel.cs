@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>One board at a time: its RankFirst place, the other rows, and the player's own.</summary>
+/// <summary>One board at a time: its first place, the other rows, and the player's own.</summary>
 public class RankingPanel : UIBaseView
 {
     public const int ExpeditionGroup = 3, ArenaGroup = 4, GuildGroup = 5;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>The heading of a group of boards. A tap folds the group out, and shows its first board, or folds it in.</summary>
+/// <summary>The heading of a group of boards. A tap opens the group and shows its first board, or closes it.</summary>
 public class RankingTitle : Component
 {
     [Bound] public Label heading = null!;

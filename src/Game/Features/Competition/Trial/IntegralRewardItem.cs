@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>A reward on the score bar. A tap takes all that are due, or else describes it.</summary>
+/// <summary>A reward on the score bar. If it is due, a tap claims all that are; otherwise a tap describes it.</summary>
 public class IntegralRewardItem : Component
 {
     [Bound] public ItemIcon icon = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>A handicap's picture; in a line-up with its words, in the pool with its score and a light.</summary>
+/// <summary>A handicap's picture: in a line-up with its description, in the pool with its score and a mark once it is picked.</summary>
 public class PassiveSkillItem : Component
 {
     [Bound] public Picture m_SkillIconSprite = null!;

@@ -23,6 +23,7 @@ public class SweepResultPanel : UIBaseView
     {
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "reward_gain_01_001");
         var rewardList = _data as List<GoodsVO> ?? [];
-        RewardList.Show(goods, [.. rewardList.OrderByDescending(one => (one.m_ItemDBNode?.quality % 1000, one is EquipInfo, one.goodsNum))]);
+        RewardList.Show(goods,
+            [.. rewardList.OrderByDescending(one => (one.m_ItemDBNode?.quality % 1000, one is EquipInfo, one.goodsNum))]);
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>Asks how often to sweep the floor that is its data.</summary>
+/// <summary>Asks how often to sweep a floor. It is opened with the floor.</summary>
 public class SweepTimesPanel : UIBaseView
 {
     public const string Template = "SweepTimesPanel@01";
@@ -45,7 +45,8 @@ public class SweepTimesPanel : UIBaseView
         m_NeedNum = Math.Min(Math.Max(times, 1), Runs);
         btnLess.Enabled = btnLeast.Enabled = m_NeedNum > 1;
         btnMore.Enabled = btnMost.Enabled = m_NeedNum < Runs;
-        (count.Text, consume.Text) = (Runs == 0 ? $"{m_NeedNum}/{Runs}".In(colour.red) : $"{m_NeedNum}/{Runs}", this.GetText(ConsumeText, 0, m_NeedNum * level.Cost));
+        (count.Text, consume.Text) = (Runs == 0 ? $"{m_NeedNum}/{Runs}".In(colour.red) : $"{m_NeedNum}/{Runs}",
+            this.GetText(ConsumeText, 0, m_NeedNum * level.Cost));
         slider.Value = (float)m_NeedNum / Math.Max(Runs, 1);
     }
 }

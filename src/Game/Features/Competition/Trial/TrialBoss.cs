@@ -1,6 +1,8 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>The ruler of a floor's land. He puts on what is picked: each handicap comes down to him on a thread, and he grows and glows.</summary>
+/// <summary>
+/// The boss of a floor's land. Each handicap that is picked comes down to him on a thread, and makes him larger and brighter.
+/// </summary>
 public class TrialBoss : Component
 {
     private const string Charm = "TrialCharm@01";
@@ -23,7 +25,7 @@ public class TrialBoss : Component
         figure.Show(boss.foeDB.PrefabName);
     }
 
-    /// <summary>Follows the choice; he likes to be given something, and hates to hand it back.</summary>
+    /// <summary>Shows the handicaps that are picked now. The boss is glad of each new one, and angry when one is taken away.</summary>
     public void Dress()
     {
         var picked = _level.currentPassiveSkill;
@@ -37,7 +39,7 @@ public class TrialBoss : Component
         heat.Node.FadeTo(Math.Min((raised.At - 1) * 1.6f, 1), Seconds);
     }
 
-    // Each handicap has its own place in the arch around him.
+    // Each handicap has its own place in the arch around the boss.
     private void PutOn(int id)
     {
         var places = _level.LevelSkill;

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>
-/// One floor: what its score brings, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.
+/// One floor: what its score brings, the handicaps to pick, and the way into the fight. The page stays open, but hidden, during the fight.
 /// </summary>
 public class TrialDetailsPanel : UIBaseView
 {
@@ -84,7 +84,7 @@ public class TrialDetailsPanel : UIBaseView
     private void Fight()
     {
         _fightsAgain = false;
-        (RoleManager.Instance.entity as PlayerEntity)?.setTriggerMonster(null);       // nobody near by has called for it
+        (RoleManager.Instance.entity as PlayerEntity)?.setTriggerMonster(null);       // no monster near by has started this fight
         UIManager.Instance.RemoveThePanel(UIBaseType.BattleQueueView);
         DispatchMethod.dispatchEvent(MainCityEvents.CC_OffBattlePopUI);
         LevelSelectModelVo.Instance.setCurChapterId(TrialManager.Instance.GetChapterID(curTrial.levelID));

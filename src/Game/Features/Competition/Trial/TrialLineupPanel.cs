@@ -3,13 +3,14 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The army and the handicaps with which a player on the board passed a floor. Its data is that row.</summary>
 public class TrialLineupPanel : UIBaseView
 {
-    private const int LastCardSlot = 9, FirstIcon = 11, PartnerCard = 1, PlayerCard = 2, WeaponCard = 3, FirstPlayerUnit = 1000, PerLine = 2, RowHeight = 50;
+    private const int LastCardSlot = 9, FirstIcon = 11, PartnerCard = 1, PlayerCard = 2, WeaponCard = 3,
+        FirstPlayerUnit = 1000, PerLine = 2, RowHeight = 50;
 
     [Bound] public Label title = null!, score = null!;
     [Bound] public Node lantern = null!;
     [Bound] public Grid m_SkillGrid = null!, cardItems = null!, icons = null!;
 
-    /// <summary>What the soul weapon and the passive places lent.</summary>
+    /// <summary>The skills that the soul weapon and the passive places added.</summary>
     [Bound] public List<Picture> m_skillIcons = [];
 
     public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.TrialLineupPanel);
@@ -23,7 +24,7 @@ public class TrialLineupPanel : UIBaseView
         (score.Text, lantern.Shown) = (curInfo.score, curInfo.score != "");
         Contenders.Fill<PassiveSkillItem, int>(m_SkillGrid, "PassiveSkillInfoItem@01", TrialLevelInfo.Numbers(curInfo.selectSkill),
             (item, id) => item.InitItem(new PassiveSkill(id)));
-        // A few stand in the middle of their place.
+        // A few handicaps are centred in the space for all.
         m_SkillGrid.Node.Position = new Vector3(0, Math.Min(m_SkillGrid.Node.Children.Count - 1, 2 * PerLine) / PerLine * RowHeight / 2, 0);
         var entries = curInfo.battleInfo.Split(',').Select(entry => TrialLevelInfo.Numbers(entry.Replace('|', ','))).ToList();
         foreach (var entry in entries)

@@ -13,7 +13,7 @@ public class TrialModule : ModuleBase
             ? TrialManager.TrialIntegralReceivedForTrialInfo(level) : TrialManager.Instance.TrialIntegralReceived);
         Badge(RedPointType.TrialSweepTimes, floor => floor is TrialLevelInfo level
             ? TrialManager.TrialCanSweepForTrialInfo(level) : TrialManager.Instance.TrialCanSweep);
-        Badge(RedPointType.TrialMainBtn, _ => TrialManager.Instance.TrialIntegralReceived); // a won floor can always be swept
+        Badge(RedPointType.TrialMainBtn, _ => TrialManager.Instance.TrialIntegralReceived); // no sweeps: a won floor can always be swept
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, _ =>
         {
             if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.TRIAL)) RoleManager.Request(CompetitionEvents.CS_DIVINE_TRIAL_INFO);

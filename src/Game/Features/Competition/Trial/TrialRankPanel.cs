@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>The score board of the floor that is its data; at the end of a page it asks for the next.</summary>
+/// <summary>The score board of a floor. It is opened with the floor, and at the end of a page it asks for the next.</summary>
 public class TrialRankPanel : UIBaseView
 {
     private const int PageLength = 16, LastPage = 4;
@@ -30,7 +30,8 @@ public class TrialRankPanel : UIBaseView
 
     private void Refresh(object? _)
     {
-        if (_data is not TrialLevelInfo trialInfo || RankingVo.Instance.GetTrialRankForLevelID(trialInfo.levelID) is not { } rankInfos) return;
+        if (_data is not TrialLevelInfo trialInfo
+            || RankingVo.Instance.GetTrialRankForLevelID(trialInfo.levelID) is not { } rankInfos) return;
         m_RankTip.Shown = rankInfos.Count == 0;
         m_RankView.SetList(rankInfos);
         m_RankView.ReSet();

@@ -1,11 +1,13 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>Announces the stages that were reached, one after the other. It holds up nothing: each goes at a tap, or by itself.</summary>
+/// <summary>
+/// Announces the stages that were reached, one after the other. It does not hold up the game: each notice goes at a tap, or by itself.
+/// </summary>
 public class AchieveComplete : UIBaseView
 {
     private const float Seconds = 2.5f, SecondsWhenOthersWait = 1.2f;
 
-    /// <summary>In the city it hangs below the awning, and leaves the buttons on it free.</summary>
+    /// <summary>The notice's height in the city: below the awning, so that the buttons there stay free.</summary>
     private const float BelowTheAwning = -44;
 
     [Bound] public Label m_Title = null!, m_Info = null!;
@@ -30,9 +32,10 @@ public class AchieveComplete : UIBaseView
     protected override void OnInit()
     {
         var store = AchieveVo.Instance;
-        if (!store.CompleteAchieve.TryDequeue(out var subachieveID) || store.GetAchieveOfSubID(subachieveID) is not { AchieveDB: var row } info) return;
+        if (!store.CompleteAchieve.TryDequeue(out var subachieveID)
+            || store.GetAchieveOfSubID(subachieveID) is not { AchieveDB: var row } info) return;
 
-        // The last stage shows those before it.
+        // The notice of the last stage reached also shows those before it, so they need none of their own.
         var others = store.CompleteAchieve.ToLookup(other => store.GetAchieveOfSubID(other) == info);
         subachieveID = others[true].Append(subachieveID).Max();
         store.CompleteAchieve.Clear();
@@ -43,19 +46,20 @@ public class AchieveComplete : UIBaseView
         {
             var medal = GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node);
             medal.SetData(stage);
-            medal.m_FinishTime.Node.Shown = false;          // today
+            medal.m_FinishTime.Node.Shown = false;          // always today
         }
         m_SubAchieveParent.LayOut();
     }
 
-    // It would give away what the cards of a draw hold, and a fight has news enough.
+    // Hidden during a draw, where it could tell what the cards hold, and during a fight.
     protected override void OnFrame()
     {
-        m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel) && ScreenElements.getInstance == null && !LoadingView.isShow;
+        m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel)
+            && ScreenElements.getInstance == null && !LoadingView.isShow;
         Node.Position = Node.Position with { Y = UIManager.Instance.isOnlyMainView ? BelowTheAwning : 0 };
         if (m_ShowComplete.Shown && _shownFor == 0) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
         if (m_ShowComplete.Shown) _shownFor += Now.RealStep;
-        // What a fight hides after the short time has been read, and does not come back after it.
+        // A notice that is hidden after the short time counts as read, and does not come back.
         var isBrief = !m_ShowComplete.Shown || AchieveVo.Instance.CompleteAchieve.Count > 0;
         if (_shownFor > (isBrief ? SecondsWhenOthersWait : Seconds)) CloseTheBoxTip();
     }

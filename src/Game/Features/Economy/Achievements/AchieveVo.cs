@@ -18,7 +18,7 @@ public class AchieveVo : Singleton<AchieveVo>
 
     public int honorID;
 
-    /// <summary>The honour counts among the player's goods, too.</summary>
+    /// <summary>The honour is also one of the player's goods, so the bag keeps it.</summary>
     public int _Honor { get => BagVo.Instance.Honour; set => BagVo.Instance.Honour = value; }
 
     public Dictionary<int, AchievementHonorDBNode> AchieveHonor =>
@@ -55,7 +55,7 @@ public class AchieveVo : Singleton<AchieveVo>
         return false;
     }
 
-    /// <summary>Those whose forerunner is reached: first the ones with a waiting reward, last the finished.</summary>
+    /// <summary>The achievements whose predecessor is reached: those with a waiting reward first, the finished ones last.</summary>
     public List<AchieveInfo> GetAchieveInfoOrder() =>
     [
         .. AchieveInfos

@@ -25,7 +25,7 @@ public class AchievementAnnouncementPanel : Component
 
     private static bool CheckIsInMain() => SceneManager.curScene is MainSceneModel && UIManager.Instance.isOnlyMainView;
 
-    // A notice that is only a text id names the rank which the player of its title has earned.
+    // If the content of a notice is only a text id, it is the rank that the player named in the title has earned.
     private void PlayTween()
     {
         if (BusinessVo.Instance.GetNoticeInfoByType(Kind) is not [var notice, ..])

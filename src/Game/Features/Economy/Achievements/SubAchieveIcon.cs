@@ -7,7 +7,7 @@ public class SubAchieveIcon : Component
     [Bound] public Label m_FinishTime = null!;
     [Bound] public Picture m_CompleteBG = null!;
 
-    /// <summary>What lies behind a stage that is reached, and behind one that is not.</summary>
+    /// <summary>The pictures behind a stage that is reached, and behind one that is not.</summary>
     protected virtual (string Completed, string NotCompleted) Backgrounds => ("CompletedIconBg_002", "NotCompletedBg_002");
 
     public SubAchieveInfo? m_SubInfo { get; private set; }

@@ -5,7 +5,7 @@ public class SubAchieveInfo(AchievementSubDBNode row)
 {
     public readonly AchievementSubDBNode SubAchieveDB = row;
 
-    // The target, after the key of its counter where that is a keyed one.
+    // The target; for a counter with keys, the key and the target.
     private readonly List<int> _param = ColumnText.Ints(row.param, ",");
 
     public RewardState Finish => AchieveVo.Instance.IsFinish(SubAchieveDB.id);

@@ -9,7 +9,7 @@ public class ActityItemInfo
     public List<GoodsVO> rewards = [];
     public ActivityRewardState rewardState = ActivityRewardState.CannotReceive;
 
-    // Real time: a fast fight hurries no gift.
+    // In real time: a fight at a higher speed does not shorten the wait.
     private float _readyAt;
 
     /// <summary>For how many seconds it still waits.</summary>
@@ -17,7 +17,7 @@ public class ActityItemInfo
 
     private string TimerName => subTitleBase + index;
 
-    /// <summary>The state of a step of the online gift; the one that is reached counts its wait down.</summary>
+    /// <summary>The state of a step of the online gift. The step that is reached counts down its wait.</summary>
     public ActivityRewardState Await(int reached, int seconds)
     {
         StopTimer();

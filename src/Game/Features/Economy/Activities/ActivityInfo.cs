@@ -34,10 +34,11 @@ public class ActivityInfo
     {
         endtime = secondsLeft;
         if (int.TryParse(start, out var begun))
-            timeDesc = $"[b]{CommonFunction.LocalTime(begun):yyyy.MM.dd}-{CommonFunction.LocalTime(secondsLeft + (long)SystemTime.time):yyyy.MM.dd}";
+            timeDesc = $"[b]{CommonFunction.LocalTime(begun):yyyy.MM.dd}-{
+                CommonFunction.LocalTime(secondsLeft + (long)SystemTime.time):yyyy.MM.dd}";
     }
 
-    /// <summary>Takes a progress reply, which each kind of activity writes in its own way.</summary>
+    /// <summary>Reads a progress reply. Each kind of activity has its own form.</summary>
     public void SetProgress(Reply reply)
     {
         var states = CommonTool.GetServerTables(reply.Text(3));

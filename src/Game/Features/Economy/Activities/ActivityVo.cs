@@ -7,7 +7,7 @@ public class ActivityVo : Singleton<ActivityVo>
     public readonly Dictionary<ActivityType, ActivityInfo> activityList = [];
     public ActivityType curActivityType;
 
-    /// <summary>Something is on at the fairs.</summary>
+    /// <summary>Whether any fair is running.</summary>
     public bool IsFairOpen => activityList.Any(activity => activity.Key != ActivityType.LOGINANNOUNCEMENT && !activity.Value.isOver);
 
     public bool hasRedPoint => activityList.Values.Any(activity => activity.isRed);

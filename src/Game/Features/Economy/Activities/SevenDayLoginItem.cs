@@ -12,7 +12,7 @@ public class SevenDayLoginItem : Component
 
     private ActityItemInfo? _day;
 
-    /// <summary>A card that need not be narrow shows its gift large and in the light.</summary>
+    /// <summary>Sets the card's width. A large one also shows its gift larger and lit.</summary>
     public void Widen(float width, bool isLarge)
     {
         (card.Width, labelDesc.Width, shine.Node.Shown) = (width, width - Margin, isLarge);
@@ -22,7 +22,8 @@ public class SevenDayLoginItem : Component
     public void Init(ActityItemInfo day)
     {
         _day = day;
-        (labelDay.Text, labelDesc.Text) = ($"{day.index + 1}", int.TryParse(day.subtitle, out var text) ? this.GetText(text, 0, day.condition) : day.subtitle);
+        (labelDay.Text, labelDesc.Text) =
+            ($"{day.index + 1}", int.TryParse(day.subtitle, out var text) ? this.GetText(text, 0, day.condition) : day.subtitle);
         RewardList.Show(gridReward, day.rewards, template: SevenDayRewardItem.Template);
         foreach (var reward in gridReward.Node.Below<SevenDayRewardItem>(hidden: true))
             reward.nodeReceived.Shown = day.rewardState == ActivityRewardState.HasReceived;
@@ -35,7 +36,8 @@ public class SevenDayLoginItem : Component
 
     protected override void OnFrame()
     {
-        if (_day is { rewardState: ActivityRewardState.Wait, timer: var left }) labelWait.Text = CommonFunction.IntChooseTime2(Math.Max(left, 0));
+        if (_day is { rewardState: ActivityRewardState.Wait, timer: var left })
+            labelWait.Text = CommonFunction.IntChooseTime2(Math.Max(left, 0));
     }
 
     [Op]

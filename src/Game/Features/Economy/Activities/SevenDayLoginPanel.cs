@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>The fairs, a tab for each: first the gifts of the seven days. One whose gifts are all taken leaves.</summary>
+/// <summary>The fairs, each with a tab: first the gifts of the seven days. A fair whose gifts are all taken is no longer shown.</summary>
 public class SevenDayLoginPanel : UIBaseView
 {
     private const int RuleText = 11521418, Yuanxiao = 4001, Zhazha = 3044;
@@ -48,10 +48,11 @@ public class SevenDayLoginPanel : UIBaseView
         Listen(EconomyEvents.CC_ACTIVITY_INFO, _ => RefreshPanel());
         Listen(EconomyEvents.ICONFLAG2, _ => RefreshPanel());
         RefreshPanel();
-        DispatchMethod.dispatchEvent(EconomyEvents.CS_List_Req);        // one may have ended meanwhile
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_List_Req);        // a fair may have ended meanwhile
     }
 
-    private static ActivityInfo? Running(ActivityType type) => ActivityVo.Instance.GetActivityInfo(type) is { isOver: false } fair ? fair : null;
+    private static ActivityInfo? Running(ActivityType type) =>
+        ActivityVo.Instance.GetActivityInfo(type) is { isOver: false } fair ? fair : null;
 
     private void RefreshPanel()
     {
@@ -98,7 +99,7 @@ public class SevenDayLoginPanel : UIBaseView
         labelCurrentDay.Text = $"{Math.Max(last, 0) + 1}";
     }
 
-    // A single gift in which friends wait leaves room for them, and a fair without gifts for soldiers who have slept well.
+    // The units in a fair's only gift are shown beside it. A fair without gifts shows three soldiers.
     private void ShowFriends(List<ActityItemInfo> days)
     {
         var friends = days.Count == 0 ? Rested

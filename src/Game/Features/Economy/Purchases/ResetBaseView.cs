@@ -35,7 +35,7 @@ public abstract class ResetBaseView : Dialog
         }
         else if (Till.Covers(PriceType.diamond, m_gem1))
         {
-            _hasOffer = false;                          // the next purchase may be dearer, and is offered first
+            _hasOffer = false;                          // the next purchase may cost more, so its offer comes first
             Request(Buy);
         }
     }

@@ -19,7 +19,8 @@ public class ShopItem : UIBasePanel
     {
         m_Info = slot;
         if (slot.goods != null) m_goods.Init(slot.goods);
-        (m_name.Text, m_price.Text, m_count.Text) = (slot.name, CommonFunction.ChangeNumber(slot.price), this.GetText(LeftText, 0, slot.surplus));
+        (m_name.Text, m_price.Text, m_count.Text) =
+            (slot.name, CommonFunction.ChangeNumber(slot.price), this.GetText(LeftText, 0, slot.surplus));
         (m_money.Name, m_card.Name) = (Till.IconOf(slot.currencyType), slot.isSoldOut ? "White_ShopItem" : slot.color);
         m_card.Gray = slot.isSoldOut;
         (m_isSoldOut.Shown, m_offer.Shown) = (slot.isSoldOut, !slot.isSoldOut);

@@ -9,14 +9,16 @@ public class ShopItemInfo
     /// <summary>By how many percent the price is lowered.</summary>
     public int discount;
 
-    /// <summary>None for a slot without a row.</summary>
+    /// <summary>Null for a slot without a row.</summary>
     public GoodsVO? goods;
 
     /// <summary>The frames of a card on the shelf and of the goods in the purchase, by quality.</summary>
-    private static readonly string[] StrColor = ["White_ShopItem", "White_ShopItem", "Green_ShopItem", "Blue_ShopItem", "Purple_ShopItem", "Gold_ShopItem"];
+    private static readonly string[] StrColor =
+        ["White_ShopItem", "White_ShopItem", "Green_ShopItem", "Blue_ShopItem", "Purple_ShopItem", "Gold_ShopItem"];
 
     /// <inheritdoc cref="StrColor"/>
-    private static readonly string[] StrTipsColor = ["BagItem_White", "BagItem_White", "BagItem_Green", "BagItem_Blue", "BagItem_Purple", "BagItem_Gold"];
+    private static readonly string[] StrTipsColor =
+        ["BagItem_White", "BagItem_White", "BagItem_Green", "BagItem_Blue", "BagItem_Purple", "BagItem_Gold"];
 
     public string color => StrColor[Quality];
     public string colorTips => StrTipsColor[Quality];

@@ -10,7 +10,7 @@ public class ShopModule : ModuleBase
 
     private static ShopModuleVo Store => ShopModuleVo.Instance;
 
-    /// <summary>The door that leads to a shop, and knows when it opens.</summary>
+    /// <summary>The id of the door that leads to a shop. Its row says when the shop opens.</summary>
     public static int DoorOf(ShopType shop) =>
         Tables.All<DoorDBNode>().First(door => door.opens == EconomyEvents.Shop_MODEL_ADD && door.page == shop.ToString()).id;
 
@@ -18,7 +18,8 @@ public class ShopModule : ModuleBase
     {
         Screen(ShopPanel.Template, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE,
             turnTo: page => Store.shopType = Enum.Parse<ShopType>(page));
-        Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply), then: EconomyEvents.ShopPanelOpenShop);
+        Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply),
+            then: EconomyEvents.ShopPanelOpenShop);
         Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, reply => Store.Refresh(_refreshed, reply),
             before: type => _refreshed = (ShopType)(int)type!, then: [EconomyEvents.ShopTipsViewDestroy, EconomyEvents.ShopPanelRefresh]);
         Forward(EconomyEvents.CS_StoreEventsTest);

@@ -10,7 +10,7 @@ public class ShopModuleVo : Singleton<ShopModuleVo>
     /// <summary>The shop that the screen shows first.</summary>
     public ShopType shopType = ShopType.Food;
 
-    /// <summary>Takes what stands in all shops: slot ids with units left, refreshes used, and how many slots are whose.</summary>
+    /// <summary>Reads the stock of all shops: slot ids with units left, refreshes used, and the number of slots of each shop.</summary>
     public void Setdata(Reply reply)
     {
         foreach (var (index, used) in reply.Table(2).Numbers.Index()) m_freshTime[(ShopType)(index + 1)] = used;

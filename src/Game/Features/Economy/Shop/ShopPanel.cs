@@ -8,7 +8,7 @@ public class ShopPanel : UIBaseView
     private const int RefreshQuestion = 200003, NoRefreshText = 200004, RefreshesLeftText = 200010, DiamondWord = 9019;
     private const int Places = 6;
 
-    /// <summary>Who looks after each shop, in the order of <see cref="ShopType"/>.</summary>
+    /// <summary>The keeper of each shop, in the order of <see cref="ShopType"/>.</summary>
     private static readonly string[] Keepers = ["dafu", "huniu", "axing", "mo", "yuanxiao-hungry", "medic", "lan"];
 
     [Lasts(One.Login)] public static ShopType m_type;
@@ -69,7 +69,7 @@ public class ShopPanel : UIBaseView
         }
     }
 
-    /// <summary>The shop is asked for again, perhaps at another tab.</summary>
+    /// <summary>Called when the open shop is asked for again, perhaps at another tab.</summary>
     [Op] public void OnReInit() => m_Tabs[(int)Store.shopType - 1].Value = true;
 
     protected override void OnInit()

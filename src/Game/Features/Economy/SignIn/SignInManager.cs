@@ -22,7 +22,7 @@ public class SignInManager : Singleton<SignInManager>
 
     public string signInTitle => "[b]" + this.GetText(MonthTexts + m_SignInFreshStamp);
 
-    /// <summary>The days that the next package needs; none when there is no further one.</summary>
+    /// <summary>The days that the next package needs; null if there is no further package.</summary>
     public int? PackageDays =>
         m_RewardPackageIndex > 0 ? ConfigManager.Instance.GetSignInRewardDBNode(m_RewardPackageIndex)?.needSignInDays : null;
 

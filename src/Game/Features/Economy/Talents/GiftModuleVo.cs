@@ -17,7 +17,9 @@ public class GiftModuleVo : Singleton<GiftModuleVo>
 
     public bool IsReached(int id) => m_Level.GetValueOrDefault(id / 100) >= id;
 
-    /// <summary>Takes the server's list: open, id, researched and seconds left, for each talent.</summary>
+    /// <summary>
+    /// Reads the server's list. For each talent: whether it is open, its id, whether it is being researched, and the seconds left.
+    /// </summary>
     public void UpdataInfo(string list)
     {
         StopCountdowm();

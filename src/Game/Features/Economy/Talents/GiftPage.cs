@@ -1,6 +1,8 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>A page about the chosen talent. What it adds to the talent's picture and effect depends on how the talent stands.</summary>
+/// <summary>
+/// A page about the chosen talent. There is one for each state: locked, being learnt, at its last level, or ready for the next.
+/// </summary>
 public abstract class GiftPage : Component
 {
     private const int SpendText = 110004;
@@ -20,7 +22,8 @@ public abstract class GiftPage : Component
     {
         if (!Till.Covers(money, price)) return;
         var address = Talent.Address;
-        Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(request, address), this.GetText(SpendText, 0, $"[b]{price}[/b] {this.GetText(word)}"));
+        Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(request, address),
+            this.GetText(SpendText, 0, $"[b]{price}[/b] {this.GetText(word)}"));
     }
 }
 

@@ -64,7 +64,7 @@ public class GiftPanel : UIBaseView
         OnActity(Store.talentDic.GetValueOrDefault(key));
     }
 
-    /// <summary>Shows the one page that fits how a talent stands, or with none the page of its kind.</summary>
+    /// <summary>Shows the page for the talent's state; without a talent, the description of this kind of talents.</summary>
     private void OnActity(TalentTable? talent)
     {
         GiftPage? shown = talent switch

@@ -68,7 +68,7 @@ public class TaskManager : Singleton<TaskManager>
         List<GoodsVO> rewards = [];
         foreach (var id in Enumerable.Range(0, texts.Count).SelectMany(index => CommonTool.GetServerTables(texts.Text(index))))
         {
-            // One that was finished before it could be offered comes with its predecessor.
+            // A task that was fulfilled before it was offered comes with its predecessor. It is in neither list.
             if (!m_MainTaskVOs.Remove(id)) m_DayTaskVOs.Remove(id);
             ConfigManager.Instance.GetTaskDBNode(id)?.GetGoodsVOByRewards(rewards);
             SDKDataManager.FinishTask(id, "");

@@ -9,7 +9,7 @@ public class TaskView : UIBaseView
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public Node m_IconMainFlag = null!, m_IconEverydayFlag = null!, m_Empty = null!, dailyNote = null!;
 
-    /// <summary>Stands below a few tasks.</summary>
+    /// <summary>Shown below a short list.</summary>
     [Bound] public Node m_Quiet = null!;
 
     public TaskType m_TaskType = TaskType.Everyday;

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>
-/// Announces each feature that has opened; then its light flies to its door and leaves its gift there. The city stays usable below it.
-/// A feature of which the player has been told just gets its light.
+/// Announces each feature that has opened. Then a light flies to its door, and the feature's gift is claimed. The city can be used
+/// meanwhile. A feature that the player has already been told of only gets the light.
 /// </summary>
 public class ActiveSystemAnimation : UIBaseView
 {
@@ -26,7 +26,7 @@ public class ActiveSystemAnimation : UIBaseView
 
     protected override void OnInit() => Run(Announce(_data as List<OpenFunctionDBNode> ?? []));
 
-    // What is left when a window opens or a fight begins waits for the next quiet moment.
+    // When a window opens or a fight begins, the remaining announcements wait until the city is free again.
     protected override void OnFrame()
     {
         if (City is { IsUncovered: false }) ClosePanel();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>Hears which features have opened, reports their announcement and claims their rewards.</summary>
+/// <summary>Receives which features have opened, reports that they were announced, and claims their rewards.</summary>
 public class ActiveSystemModule : ModuleBase
 {
     private const float GiftDelay = 0.3f;
@@ -34,7 +34,7 @@ public class ActiveSystemModule : ModuleBase
             Store.SetInfoAnimatorState(id, shown);
             Store.DicActiveSystemInfos.GetValueOrDefault(id)?.wasOpen = shown == 1;
 
-            // A door that has moved to a higher level since it opened is no news when the player gets there.
+            // The feature was open before, but now needs a higher level: when the player gets there, it is not introduced again.
             var isAhead = IsAheadOfItsRow(id);
             if (shown == 1 && isAhead) ModulesManager.Visited.Add(id);
             Store.SetInfoOss(id, taken == 1 ? OpenSystemState.Claimed
@@ -42,7 +42,7 @@ public class ActiveSystemModule : ModuleBase
         }
     }
 
-    // Whether or not it is open: the gift behind a door that is open to developers still has to be earned.
+    // Whether the player has yet to meet the row's conditions. For developers the feature may be open, but its gift still has to be earned.
     private static bool IsAheadOfItsRow(int id) =>
         LockFunction.Instance.Analysis(ConfigManager.Instance.GetOpenFuncitonByID(id), tips: false, isPlaySound: false);
 

@@ -36,7 +36,7 @@ public class ActiveSystemPanel : UIBaseView
         }
     }
 
-    // The first wins open features before any level of the player does.
+    // Features that a win opens come before those that a level opens.
     private static int Turn(ActiveSystemInfo info) => ColumnText.Ints(info.OpenNode.parameter, ",") is [var level, var won, ..]
         ? won == -1 ? int.MaxValue - 1000 + level : won
         : 0;

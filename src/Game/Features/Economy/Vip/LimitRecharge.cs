@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>Hides what belongs to the parcels in a build that has none.</summary>
+/// <summary>Hides what belongs to the parcels of diamonds in a build without them.</summary>
 public class LimitRecharge : Component
 {
     public List<Node> m_ObjectList = [];

@@ -11,7 +11,7 @@ public class RechargeTips : UIBaseView
 
     [Bound] public Label m_des = null!;
 
-    /// <summary>The tick that tells everybody of a large parcel, and what stands in its place beside a small one.</summary>
+    /// <summary>The tick box that announces a large parcel to everybody, and what replaces it for a small one.</summary>
     [Bound] public Node m_shareObj = null!, m_noShareObj = null!;
 
     /// <inheritdoc cref="m_shareObj"/>

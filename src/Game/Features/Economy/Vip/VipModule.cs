@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>Opens the VIP screen once the server has told the state, fetches chests and hears of parcels.</summary>
+/// <summary>Opens the VIP screen once the server has sent its state, fetches chests, and handles the answers about parcels.</summary>
 public class VipModule : ModuleBase
 {
     private const int FetchedText = 9055, NotFetchedText = 9059, ParcelText = 240002;
@@ -18,7 +18,8 @@ public class VipModule : ModuleBase
     public override void addEvents()
     {
         Listen(EconomyEvents.VIP_MODEL_ADD, Open);
-        ModulesManager.Instance.AddPages(EconomyEvents.VIP_MODEL_ADD, page => VipPanel.vipPanelType = Enum.Parse<VipPanel.VipPanelType>(page));
+        ModulesManager.Instance.AddPages(EconomyEvents.VIP_MODEL_ADD,
+            page => VipPanel.vipPanelType = Enum.Parse<VipPanel.VipPanelType>(page));
         Listen(EconomyEvents.VIP_MODEL_REMOVE, Close);
         Listen(EconomyEvents.VIP_CS_Fetch, _ => Till.Analytics.Count(DataEyeReasonType.Vip领取, TriggerType.Vip领取次数));
         Listen(SdkEvents.VIP_CS_Charge, tier => m_chargeID = CommonTool.ToInt32(tier));

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>The cell of one slot: locked, empty, or with the piece that is worn.</summary>
 public class CharacterEquipItem : Component
 {
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the slot's id at every tap.</summary>
+    /// <summary>The node that gets the operation <see cref="ClickEvent"/>, with the slot's id, at every tap.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 

@@ -5,7 +5,7 @@ public class EquipInstallItem : Component
 {
     private const int WearText = 11520023, ChangeText = WearText + 1;
 
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the piece when its button is pressed.</summary>
+    /// <summary>The node that gets the operation <see cref="ClickEvent"/>, with the piece, when the button is pressed.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 

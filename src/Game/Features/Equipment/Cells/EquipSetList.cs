@@ -5,7 +5,9 @@ public class EquipSetList : Component
 {
     private const int TitleText = 11520061, BonusText = 11520062, KnackText = 330004;
 
-    /// <summary>Of what works already, and of what is still to come: dark and light also to those who don't tell green from brown.</summary>
+    /// <summary>
+    /// The colours of bonuses that work already, and of those to come: dark and light, for players who can't tell green from brown.
+    /// </summary>
     public static readonly Color Reached = Color.Parse("0B4A3B"), Waiting = Color.Parse("806249");
 
     [Bound] public Label labelSetName = null!;

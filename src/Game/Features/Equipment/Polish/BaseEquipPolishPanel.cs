@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>A page of <see cref="EquipPolishPanel"/>. It hears its events only while it is shown.</summary>
 public abstract class BaseEquipPolishPanel : HearingPart
 {
-    /// <summary>All of the page that needs a piece.</summary>
+    /// <summary>The part of the page that needs a piece of equipment.</summary>
     [Bound] public Node nodeWork = null!;
     [Bound] public List<ItemIcon> materialItems = [];
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Equipment;
 
-/// <summary>The page that forges a slot, which may fail, and mends the durability that it costs.</summary>
+/// <summary>The page that forges a slot, which may fail, and repairs the durability that forging costs.</summary>
 public class EquipForgePanel : BaseEquipPolishPanel
 {
     private const int WornOutText = 11520001, TooPoorText = 11520002, DurabilityText = 11520006, RateText = 11520007;
@@ -8,7 +8,8 @@ public class EquipForgePanel : BaseEquipPolishPanel
     private const float MarkSeconds = 0.35f;
 
     [Bound] public List<EquipStrengthenItem> attrItems = [];
-    [Bound] public Node nodeForgeLevel = null!, btnRecoverDurability = null!, nodeMaxLevel = null!, nodeCanPoslish = null!, nodeFailTips = null!;
+    [Bound] public Node nodeForgeLevel = null!, btnRecoverDurability = null!, nodeMaxLevel = null!,
+        nodeCanPoslish = null!, nodeFailTips = null!;
     [Bound] public Picture nodeEffect = null!;
     [Bound] public Label labelDurability = null!, labelForgeSuccessRate = null!;
     [Bound] public Slider spriteDurability = null!;

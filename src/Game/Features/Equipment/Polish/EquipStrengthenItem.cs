@@ -5,7 +5,7 @@ public class EquipStrengthenItem : Component
 {
     [Bound] public Label labelAttrName = null!, labelCurValue = null!, labelValueChanged = null!;
 
-    /// <summary>A gain to come, and the mark of the last level, after which none comes.</summary>
+    /// <summary>The mark of a gain at the next level, and the mark of the last level.</summary>
     [Bound] public Node nodeChangedFlag = null!, nodeChangedFlag2 = null!;
 
     [Bound] public Tween equipAttrChangedEffect = null!;
@@ -40,7 +40,8 @@ public class EquipStrengthenItem : Component
     public void InitAtk(List<FinalAttrInfo> oldAttrs, List<FinalAttrInfo> newAttrs)
     {
         var (now, next) = (RangeOf(oldAttrs), RangeOf(newAttrs));
-        Show(this.GetText(EquipAttrItem.AttackText) + ":", Range(now.Min, now.Max), Range(next.Min - now.Min, next.Max - now.Max), now != next);
+        Show(this.GetText(EquipAttrItem.AttackText) + ":", Range(now.Min, now.Max),
+            Range(next.Min - now.Min, next.Max - now.Max), now != next);
 
         static string Range(double least, double most) => least == most ? $"{least}" : $"{least}~{most}";
 

@@ -15,7 +15,7 @@ public class BuildConfigModule : ModuleBase
 
     private static BuildConfigVo Vo => BuildConfigVo.Instance;
 
-    /// <summary>Whether one more preset takes a purchase, and its price.</summary>
+    /// <summary>Whether one more preset needs a new place that the player can pay for, and the price.</summary>
     public static BuildConfigEnlargeResult CanBuildConfigEnlarge(out ItemInfo costItem)
     {
         var (config, count) = (ConfigManager.Instance, Vo.configList.Count);

@@ -18,7 +18,7 @@ public class BuildConfigWeaponSoulPart : IBuildConfigPart
     }
 }
 
-/// <summary>The linked partners. What they can do is told on the stage.</summary>
+/// <summary>The linked partners. Their skills are described on the stage.</summary>
 public class BuildConfigPartnerPart : IBuildConfigPart
 {
     [Bound] public SoulMasterBuildView build = null!;
@@ -42,7 +42,7 @@ public class BuildConfigPartnerPart : IBuildConfigPart
     }
 }
 
-/// <summary>The attribute points and the numbers that come of the whole build.</summary>
+/// <summary>The attribute points, and the attributes that result from the whole build.</summary>
 public class BuildConfigAttrPart : IBuildConfigPart
 {
     [Bound] public UIRadar radar = null!;
@@ -61,7 +61,7 @@ public class BuildConfigAttrPart : IBuildConfigPart
     }
 }
 
-/// <summary>What is worn.</summary>
+/// <summary>The equipment that is worn.</summary>
 public class BuildConfigEquipPart : IBuildConfigPart
 {
     [Bound] public List<CharacterEquipItem> slotItems = [];

@@ -1,16 +1,18 @@
 namespace Lantern.Game.Features.Equipment;
 
-/// <summary>The drummer on his stage, with all who go into a fight beside him in the live build. A tap tells what somebody can do.</summary>
+/// <summary>
+/// The player's figure on the stage, with the units that fight beside it in the live build. A tap on one describes its skills.
+/// </summary>
 public class BuildConfigStage : Component
 {
     private const int FirstDrummer = 1000;
 
-    /// <summary>Seconds from one who comes on to the next.</summary>
+    /// <summary>Seconds from the appearance of one unit to the next.</summary>
     private const float Step = 0.08f;
 
     [Bound] public StageFigure drummer = null!;
 
-    /// <summary>Behind the drummer, for whoever stands nearest to the front first.</summary>
+    /// <summary>The places behind the player's figure, the one nearest to the front first.</summary>
     [Bound] public List<StageFigure> places = [];
 
     [Bound] public Picture soul = null!;
@@ -27,7 +29,8 @@ public class BuildConfigStage : Component
     public void OnClickSoul()
     {
         if (WeaponSoulVo.Instance.FirstInUse is { } inUse)
-            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(inUse.soulID, WeaponSoulSkillShow.Attached, false));
+            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow,
+                new SoulSkillInfo(inUse.soulID, WeaponSoulSkillShow.Attached, false));
     }
 
     [Op]

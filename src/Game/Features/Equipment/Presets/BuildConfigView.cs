@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Equipment;
 
-/// <summary>Opens the preset screen when its data is fresh, and words the names of presets.</summary>
+/// <summary>Opens the preset screen when its data is fresh, and handles the names of presets.</summary>
 public class BuildConfigView : ViewBase<BuildConfigModule>
 {
     private const int MostNamed = 3;
@@ -19,7 +19,7 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
         return name;
     }
 
-    /// <summary>The phrase that tells in which presets something is.</summary>
+    /// <summary>The phrase that says in which presets something is.</summary>
     public static string ConcatBuildConfigNames(List<BuildConfigInfo> presets)
     {
         var named = presets.Take(MostNamed).Select(preset => DisplayLanguage.Quoted(preset.name)).ToList();
@@ -49,7 +49,7 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
         UIManager.Instance.OpenPanel(UIConfig.BuildConfigPanel);
     }
 
-    // The links or the soul weapon may be others now than those that the open presets show.
+    // The links or the soul weapon may have changed since the open preset screen was filled.
     private static void OnBuildChanged(object? _)
     {
         if (UIManager.Instance.GetPanel(UIConfig.BuildConfigPanel) == null) return;

@@ -27,7 +27,7 @@ public class BaseEquipInfoPanel : UIBaseView
     /// <summary>When the lock was last changed, in real seconds; 0 for never.</summary>
     public float lastOperateTime;
 
-    /// <summary>How a piece from the bag stands beside the one that is worn in its place.</summary>
+    /// <summary>How a piece from the bag compares with the one that is worn in its place.</summary>
     private string Comparison
     {
         get

@@ -13,7 +13,7 @@ public class EquipInstallTipsPanel : UIBaseView
     [Bound] public Label labelForgeLevel1 = null!, labelForgeLevel2 = null!;
     [Bound] public Label labelDurability1 = null!, labelDurability2 = null!;
 
-    /// <summary>The old piece's set has lost a bonus.</summary>
+    /// <summary>Says that the old piece's set has lost a bonus.</summary>
     [Bound] public Label setLabel = null!;
 
     [Op] public void OnClick() => CloseView();
@@ -42,8 +42,10 @@ public class EquipInstallTipsPanel : UIBaseView
     {
         var left = EquipBagVo.Instance.Worn.Count(piece => piece.Row?.suitName == old.suitName);
         var isOfTheSet = (BagVo.Instance.GetGoodsVO(newUUID) as EquipInfo)?.Row?.suitName == old.suitName;
-        setLabel.Node.Shown = !isOfTheSet && old.suitBonuses.Split('|').Any(bonus => bonus.StartsWith($"{left + 1},", StringComparison.Ordinal));
+        setLabel.Node.Shown = !isOfTheSet
+            && old.suitBonuses.Split('|').Any(bonus => bonus.StartsWith($"{left + 1},", StringComparison.Ordinal));
         var set = this.GetText(old.suitNameID);
-        setLabel.Text = DisplayLanguage.Pick($"“{set}”只剩 {left} 件，少了一份套装加成", $"Only {left} of the {set} set left: one of its bonuses is gone");
+        setLabel.Text = DisplayLanguage.Pick($"“{set}”只剩 {left} 件，少了一份套装加成",
+            $"Only {left} of the {set} set left: one of its bonuses is gone");
     }
 }

@@ -20,7 +20,7 @@ public class RizizAttrData : Component
         (m_goldNumber.Text, m_stoneNumber.Text) = ($"{row.washDreamStone}", $"{RizizModelVo.Instance.GetStoneGoodsNum()}/{row.forgeStone}");
     }
 
-    // What it gave without the new star, and the new number.
+    // What the spirit gave without the new star, and the new number.
     private static string GrowthOf(SpiritVO spirit) =>
         $"{RizizModelVo.Instance.RecordCurHardenSpiritVO?.Gift} → [3FBF8A]{spirit.Gift[(spirit.Gift.LastIndexOf(' ') + 1)..]}[-]";
 }

@@ -20,7 +20,9 @@ public class RizizCarryPage : RizizPage
         foreach (var (item, slot) in m_spiritSlots.Zip(Store.CarrySlotInfos)) item.SetData(slot);
     }
 
-    /// <summary>A closed place says when it opens. It is chosen none the less, so that nothing goes into the one tapped before.</summary>
+    /// <summary>
+    /// A tap on a closed place says when it opens. The place is still chosen, so that no spirit goes into the one tapped before.
+    /// </summary>
     [Op]
     public void OnSelctSlotItem(Node tapped)
     {

@@ -20,7 +20,8 @@ public class RizizCarrySlotItem : Component
     }
 
     protected override void OnMade() =>
-        HeldBubble.On(Node, () => slotInfo?.spiritVO is { } spirit ? Tips.CreateTipsMini(Node, spirit) : null, RizizSpiritItemBase.HoldSeconds);
+        HeldBubble.On(Node, () => slotInfo?.spiritVO is { } spirit ? Tips.CreateTipsMini(Node, spirit) : null,
+            RizizSpiritItemBase.HoldSeconds);
 
     public void SetSelectState(bool isActive) => m_selectedFrame.Shown = isActive;
 }

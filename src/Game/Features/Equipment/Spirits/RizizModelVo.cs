@@ -94,7 +94,7 @@ public class RizizModelVo : Singleton<RizizModelVo>
     public List<int> GetSmeltObbs(List<SpiritVO> list) =>
         FloatPercentum(GetStarOdds(list.Sum(spirit => GetSpiriteValue(spirit.spiritDBNode!.star)) / Math.Max(list.Count, 1)));
 
-    /// <summary>Shares a mean worth between the two stars that it lies between.</summary>
+    /// <summary>Splits the chance between the two stars whose worths lie around a mean worth.</summary>
     public List<float> GetStarOdds(int x)
     {
         var shares = new float[LastStar + 1];
@@ -108,7 +108,7 @@ public class RizizModelVo : Singleton<RizizModelVo>
         return [.. shares];
     }
 
-    /// <summary>Whole percents; what rounding has done to their sum is corrected by one point.</summary>
+    /// <summary>Whole percents. If rounding has made their sum 99 or 101, one of them is corrected.</summary>
     public List<int> FloatPercentum(List<float> list)
     {
         var percents = list.ConvertAll(share => (int)MathF.Round(share * 100));

@@ -55,7 +55,7 @@ public class RizizModule : ModuleBase
         Analytics.SuccessfulUeseItem();
     }
 
-    // The codes count down from the first, and the parts of their text up.
+    // The codes count down from the first one, while the parts of the text count up from 0.
     private static void OnError(Reply reply)
     {
         switch (FirstError - reply.Int(0))

@@ -20,7 +20,7 @@ public abstract class RizizPage : Component
     protected static RizizModelVo Store => RizizModelVo.Instance;
     protected static DataEyeInfo Analytics => DataEyeInfo.Current;
 
-    /// <summary>The page's tab was opened.</summary>
+    /// <summary>Called when the page's tab is opened.</summary>
     public abstract void InitUI();
 
     protected abstract void OnTapped(SpiritVO spirit);

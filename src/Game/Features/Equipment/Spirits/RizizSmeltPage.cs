@@ -12,7 +12,7 @@ public class RizizSmeltPage : RizizPage
     [Bound] public RizizSmeltInfo m_smeltInfo = null!;
     [Bound] public Node m_smeltBtn = null!, m_oneKeyBtn = null!;
 
-    /// <summary>The fire under the pot. While it burns, it swallows every touch, so the choice stands.</summary>
+    /// <summary>The fire under the pot. While it burns it takes every tap, so that the chosen spirits stay the same.</summary>
     [Bound] public Node m_coolTime = null!;
 
     /// <summary>In the order in which they were chosen.</summary>

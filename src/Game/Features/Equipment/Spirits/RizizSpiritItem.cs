@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Equipment;
 
-/// <summary>A row of the carry page: a spirit, what it gives, and the button that puts it into the chosen place or takes it off its own.</summary>
+/// <summary>A row of the carry page: a spirit, what it gives, and the button that carries it or takes it off.</summary>
 public class RizizSpiritItem : RizizSpiritItemBase
 {
     private const int CarryText = 9003, TakeOffText = 9014;

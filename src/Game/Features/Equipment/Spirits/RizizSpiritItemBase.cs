@@ -28,5 +28,6 @@ public class RizizSpiritItemBase : Component
     }
 
     // A bubble describes the spirit while it is held; a tap chooses it.
-    protected override void OnMade() => HeldBubble.On(Node, () => spiritVO is { } spirit ? Tips.CreateTipsMini(Node, spirit) : null, HoldSeconds);
+    protected override void OnMade() =>
+        HeldBubble.On(Node, () => spiritVO is { } spirit ? Tips.CreateTipsMini(Node, spirit) : null, HoldSeconds);
 }

@@ -18,7 +18,7 @@ public class SpiritDetailPanel : Component
 
     private Tween Slide => Node.Get<Tween>()!;
 
-    /// <summary>A tap while the panel is shown puts it away.</summary>
+    /// <summary>Shows a spirit. If the panel is open already, it closes instead.</summary>
     public void SetData(SpiritVO spirit)
     {
         if (isShow)
@@ -38,7 +38,7 @@ public class SpiritDetailPanel : Component
         if (isShow) Write(spiritVO!);
     }
 
-    /// <summary>It slides back out of sight.</summary>
+    /// <summary>Slides the panel out of sight.</summary>
     public void HideDes()
     {
         isShow = false;
@@ -56,7 +56,8 @@ public class SpiritDetailPanel : Component
     private void Write(SpiritVO spirit)
     {
         var row = spirit.spiritDBNode!;
-        (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}{DisplayLanguage.Pick("：", ": ")}{GoodsLook.Name(spirit)}", spirit.Gift);
+        (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) =
+            ($"{this.GetText(TitleText)}{DisplayLanguage.Pick("：", ": ")}{GoodsLook.Name(spirit)}", spirit.Gift);
         m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
         m_SkillItem.SetData(row.skillId);
         string[] gifts = Content.English

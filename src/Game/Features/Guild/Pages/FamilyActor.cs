@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A member who stands on the hall's stage. A tap opens what can be done with him, as on his line.</summary>
+/// <summary>A member on the stage of the guild's hall. A tap opens the same menu as on the member's row.</summary>
 public class FamilyActor : Component
 {
     [Bound] public StageFigure m_Figure = null!;
@@ -13,7 +13,8 @@ public class FamilyActor : Component
     {
         Node.Shown = member != null;
         if ((_member = member) == null) return;
-        (m_identity.Name, m_MemberName.Text, m_Post.Text) = ($"{member!.BuyType}", colour.Member(member.Name, member.Id, member.post), member.postName);
+        (m_identity.Name, m_MemberName.Text, m_Post.Text) =
+            ($"{member!.BuyType}", colour.Member(member.Name, member.Id, member.post), member.postName);
         m_Figure.Show(PersonalInfo.PuppetOf(member.Icon));
     }
 

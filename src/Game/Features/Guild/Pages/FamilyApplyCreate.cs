@@ -16,7 +16,7 @@ public class FamilyApplyCreate() : GuildPage(UI_UPDATE)
 
     [Op] public void OnCreate() => GuildScreens.Open<FamilyCreatePage>();
 
-    /// <summary>An empty field leads back from what was found.</summary>
+    /// <summary>Searching for nothing brings back the list of all guilds.</summary>
     [Op]
     public void OnSearch()
     {
@@ -40,7 +40,7 @@ public class FamilyApplyCreate() : GuildPage(UI_UPDATE)
         var guilds = Store.GetGuildApplyList();
         m_loopPool.Show(guilds);
 
-        // Few banners hang in the middle.
+        // A few banners are centred.
         var middle = FirstBanner + (guilds.Count - 1) * m_loopPool.m_LMgrid!.Cell.X / 2;
         m_loopPool.Node.Position = Vector3.UnitX * Math.Max(-middle, 0);
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Tries a name for a guild, without founding one.</summary>
+/// <summary>Checks a name for a guild, without founding one.</summary>
 public class FamilyCreateFrame : GuildPopup
 {
     private const int LongestName = 6, BannedText = 9038;

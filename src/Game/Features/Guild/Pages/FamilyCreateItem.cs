@@ -15,19 +15,20 @@ public class FamilyCreateItem : PoolItemBase
     private GuildInfo m_GuildInfo = null!;
     private float _pressedAt = -RestSeconds;
 
-    /// <summary>The cloth that goes with a flag: the flags follow each other in five colours, each row a step further.</summary>
+    /// <summary>The colour of a flag's cloth: five colours in turn, and each row of five flags begins one colour further.</summary>
     public static int ColourOf(int flag) => (flag + flag / Colours) % Colours;
 
     public override void SetInit(object obj)
     {
         var guild = m_GuildInfo = (GuildInfo)obj;
         (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) = ($"{guild.Image}", $"No. {guild.ID}", guild.Name, guild.BossName);
-        (_m_Level.Text, m_Curren2.Text, m_fight.Text) = (Contenders.Level(guild.Level), guild.Curren2, CommonFunction.ChangeNumber(guild.Prower));
+        (_m_Level.Text, m_Curren2.Text, m_fight.Text) =
+            (Contenders.Level(guild.Level), guild.Curren2, CommonFunction.ChangeNumber(guild.Prower));
         (m_Cloth.Name, m_Sway.Length) = ($"banner_{ColourOf(guild.Image)}", SwaySeconds + guild.ID % 3 * SwayStep);
         m_button.Text = this.GetText(guild.IsApply ? ApplyText : WithdrawText);
     }
 
-    /// <summary>The second press of a quick pair does not take the application back.</summary>
+    /// <summary>A second tap right after the first is ignored, so that it does not withdraw the application.</summary>
     [Op]
     public void OnApply()
     {

@@ -12,6 +12,7 @@ public class FamilyCreatePage() : GuildNamePage(GuildEvents.CS_Requset_CreateGui
     {
         ShowPrice(m_GuildNodeDB.consumption);
         m_needLevel.Text =
-            Contenders.Level(m_GuildNodeDB.playerlevel).In(RoleManager.Instance.GetLevel() < m_GuildNodeDB.playerlevel ? colour.redInk : colour.bold);
+            Contenders.Level(m_GuildNodeDB.playerlevel)
+                .In(RoleManager.Instance.GetLevel() < m_GuildNodeDB.playerlevel ? colour.redInk : colour.bold);
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The guild screen: the own guild, or the list of guilds for a player who has none.</summary>
+/// <summary>The guild screen: the player's guild or, for a player without one, the list of guilds.</summary>
 public class FamilyCreatePanel : UIBaseView
 {
     /// <summary>The player has founded a guild, has left one, and was taken into one.</summary>
@@ -13,7 +13,7 @@ public class FamilyCreatePanel : UIBaseView
 
     [Op] public override void OnClose() => this.SecondaryFrame(() => ModulesManager.Instance.ClosePanel(GuildEvents.Family_MODEL_REMOVE));
 
-    /// <summary>From a friend's card the player comes for the posts, whichever tab he has left open.</summary>
+    /// <summary>Opened from a friend's card, the window shows the posts, whichever tab was open before.</summary>
     [Op]
     public void OnReInit()
     {

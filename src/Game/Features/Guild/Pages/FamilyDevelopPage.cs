@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The three kinds of donation, each with the price and the thanks of its next round.</summary>
+/// <summary>The three kinds of donation, each with the price and the reward of its next round.</summary>
 public class FamilyDevelopPage() : GuildPage(GuildEvents.FamilyDevelopPageUI_UPDATE)
 {
     private const int RowsPerKind = 10000, Rounds = 5, DoneText = 610083, FreeText = 9947;
@@ -47,7 +47,7 @@ public class FamilyDevelopPage() : GuildPage(GuildEvents.FamilyDevelopPageUI_UPD
 
     private GuildSacrificeNodeDB? LoadInfo(int key) => DBNodeList.GetValueOrDefault(key);
 
-    /// <summary>A donation was taken: shows its thanks and the next price.</summary>
+    /// <summary>A donation was taken: shows its reward and the next price.</summary>
     private void OnUI_GoBack(object? answer)
     {
         if (answer is Reply donation && LoadInfo(KeyOf(donation.Int(1), donation.Int(2))) is { } row)

@@ -2,12 +2,12 @@ namespace Lantern.Game.Features.Guild;
 
 public enum GuildType { INFO, MEMBER, DYNAMIC, DEVELOP, RELATION, WAR }
 
-/// <summary>The own guild with its tabs. Who sits in a war team leaves that before another tab opens.</summary>
+/// <summary>The player's guild with its tabs. A member of a war team has to leave the team before another tab opens.</summary>
 public class FamilyGuild : UIBasePanel
 {
     private const int OpensInText = 610127, ClosedText = 610129;
 
-    // The time of the war: at rest, open, and on the war's own tab.
+    // The colours of the war's time: closed, open, and open with the war's tab shown.
     private static readonly Color RestColour = BattleViewUtility.Bytes(160, 160, 160), OpenColour = BattleViewUtility.Bytes(255, 228, 154);
     private static readonly Color WarColour = BattleViewUtility.Bytes(255, 120, 100);
 
@@ -16,7 +16,7 @@ public class FamilyGuild : UIBasePanel
     [Bound] public List<Node> m_Pages = [];
     [Bound] public Label m_WarDes = null!;
 
-    /// <summary>Moves while the war is open.</summary>
+    /// <summary>Shown while the war is open.</summary>
     [Bound] public Node m_Animation = null!;
 
     public GuildType m_GuildType;
@@ -57,7 +57,7 @@ public class FamilyGuild : UIBasePanel
     [Op] public void CilckToggle3() => Turn(GuildType.DEVELOP, () => GuildScreens.Raise(GuildEvents.CS_Request_OpenSacrifice));
     [Op] public void CilckToggle5() => Turn(GuildType.RELATION, AskForPosts);
 
-    /// <summary>The war's own tab opens also when a team has formed.</summary>
+    /// <summary>Opens the war's tab, also when the player has joined a team.</summary>
     [Op]
     public void CilckToggle6()
     {
@@ -104,7 +104,7 @@ public class FamilyGuild : UIBasePanel
         });
     }
 
-    /// <summary>Shows a tab for which the data has been asked already.</summary>
+    /// <summary>Shows a tab whose data have already been asked for.</summary>
     private void OnOpenView(object? tab) => CilckToggle((GuildType)tab!);
 
     private void CilckToggle(GuildType tab)
@@ -123,7 +123,8 @@ public class FamilyGuild : UIBasePanel
         {
             { ID: 0 } => "",
             { isClose: true } => this.GetText(ClosedText),
-            { isOpen: true } guild => DisplayLanguage.Pick($"{CommonFunction.IntChooseTime(guild.CoolDown1)}\n后结束", $"Ends in\n{CommonFunction.IntChooseTime(guild.CoolDown1)}"),
+            { isOpen: true } guild => DisplayLanguage.Pick(
+                $"{CommonFunction.IntChooseTime(guild.CoolDown1)}\n后结束", $"Ends in\n{CommonFunction.IntChooseTime(guild.CoolDown1)}"),
             var guild when Content.English => $"{this.GetText(OpensInText)}\n{CommonFunction.IntChooseTime(guild.CoolDown0)}",
             var guild => $"{CommonFunction.IntChooseTime(guild.CoolDown0)}\n{this.GetText(OpensInText)}",
         };

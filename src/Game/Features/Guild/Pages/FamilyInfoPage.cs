@@ -12,7 +12,9 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
     [Bound] public Picture m_Cloth = null!, m_Falg = null!, m_FalgShadow = null!;
     [Bound] public LoopPool m_loopPool = null!;
 
-    /// <summary>The buttons to raise the guild, rename it, change its flag, turn all applicants down, and edit the notice.</summary>
+    /// <summary>
+    /// The buttons to raise the guild's level, rename it, change its flag, turn all applicants down, and edit the notice.
+    /// </summary>
     [Bound] public List<Node> m_GoList = [];
     [Bound] public Node m_nobody = null!;
 
@@ -41,7 +43,8 @@ public class FamilyInfoPage() : GuildPage(UI_UPDATE)
         object[] figures =
         [
             Store.GetGuildNodeDB().Title, guild.Chairman.In(colour.name), guild.Curren2, guild.Rank,
-            $"{guild.Wealth:n0}", $"{guild.TotalMembers:n0}", colour.Colour_select($"{guild.post}", guild.postName), $"{guild.MyMembers:n0}", guild.Tax,
+            $"{guild.Wealth:n0}", $"{guild.TotalMembers:n0}", colour.Colour_select($"{guild.post}", guild.postName),
+            $"{guild.MyMembers:n0}", guild.Tax,
         ];
         foreach (var (label, figure) in m_deslist.Zip(figures)) label.Text = $"{figure}";
         (m_Name.Text, m_Notice.Text) = (guild.Name, DisplayLanguage.Half(guild.Notice));

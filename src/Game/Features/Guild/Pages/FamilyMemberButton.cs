@@ -23,7 +23,7 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
     }
 }
 
-/// <summary>The menu of what can be done with a post, which hangs on whose it is.</summary>
+/// <summary>The menu of what can be done with a post. It depends on who holds the post.</summary>
 public class FamilyRelationButton() : GuildPopup(GuildEvents.FamilyRelationButtonDESTROY)
 {
     private const int LowestRank = 5;

@@ -5,7 +5,7 @@ public enum GuildMemberType
 {
     FRIEND, CHAT, KICKOUT, SUBORDINATE = 4, PlayerInfo = 6, Subordinate, KICKOUT2, Recruit = 10, Jump2, HandOver,
 
-    /// <summary>The player may not.</summary>
+    /// <summary>The player may not do it.</summary>
     Unable = 999,
 }
 
@@ -58,7 +58,8 @@ public class FamilyMemberButtonItem : UIBasePanel
                 break;
             case GuildMemberType.HandOver:
                 var heir = m_GuildMemberInfo;
-                Tips.CreateTipsBox(() => GuildScreens.Raise(GuildEvents.CS_Request_Transfer, new[] { heir.Id }), this.GetText(HandOverText, 0, heir.Name));
+                Tips.CreateTipsBox(() => GuildScreens.Raise(GuildEvents.CS_Request_Transfer, new[] { heir.Id }),
+                    this.GetText(HandOverText, 0, heir.Name));
                 break;
             case GuildMemberType.SUBORDINATE: GuildScreens.Open<FamilySubordinatePage>(m_GuildMemberInfo); break;
             case GuildMemberType.PlayerInfo: GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, m_GuildRelation.id); break;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A member's line of the playbill.</summary>
+/// <summary>A member's row in the list.</summary>
 public class FamilyMemberItem : PoolItemBase
 {
     [Bound] public Picture m_frame = null!, m_Icon = null!, m_identity = null!;

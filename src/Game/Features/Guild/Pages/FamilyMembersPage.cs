@@ -19,7 +19,7 @@ public class FamilyMembersPage() : GuildPage(UI_UPDATE)
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public Label m_GuildCount_value = null!;
 
-    /// <summary>On the stage, from its middle to its edges.</summary>
+    /// <summary>The figures on the stage, from its middle to its edges.</summary>
     [Bound] public List<FamilyActor> m_company = [];
 
     private const float EntranceSeconds = 0.1f;
@@ -39,7 +39,7 @@ public class FamilyMembersPage() : GuildPage(UI_UPDATE)
     {
         m_GuildCount_value.Text = Store.m_familyInfo.Curren2;
         m_loopPool.m_function = AskForMore;
-        // They come on one after the other.
+        // The figures appear one after the other.
         var first = Store.GetGuildMemberInfo().OrderBy(Post).ThenBy(Level).Take(m_company.Count).ToList();
         foreach (var (place, actor) in m_company.Index())
             Later(() => actor.Show(first.ElementAtOrDefault(place)), EntranceSeconds * (place + 1));

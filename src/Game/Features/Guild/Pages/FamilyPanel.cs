@@ -32,7 +32,8 @@ public class FamilyPanel : GuildPopup
 
     protected override void OnInit()
     {
-        (dic[FamilyPageType.Information], dic[FamilyPageType.Members], dic[FamilyPageType.Develop]) = (m_infoPage, m_membersPage, m_developPage);
+        (dic[FamilyPageType.Information], dic[FamilyPageType.Members], dic[FamilyPageType.Develop]) =
+            (m_infoPage, m_membersPage, m_developPage);
         (dic[FamilyPageType.Shop], dic[FamilyPageType.Battle]) = (m_shopPage, m_battlePage);
         ResetButtons(0);
         GuildScreens.Raise(GuildEvents.CS_Requset_GuildData, 0);

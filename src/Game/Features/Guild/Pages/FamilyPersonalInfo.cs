@@ -21,7 +21,8 @@ public class FamilyPersonalInfo : GuildPopup
         (m_Icon.Name, m_Vip.Name, m_Pname.Text) = (PersonalInfo.PortraitOf(card.pictureID), $"Vip{card.vip}", card.Name);
         m_Pname.Color = card.Name == PersonalShowVo.Instance.Info.Name ? colour.IsMine : card.post == 1 ? colour.IsMaster : colour.IsOther;
         (m_Post.Name, m_Arena.Name, m_OnOff.Name) = ($"{card.BuyType}", card.ArenaIcon, card.State ? "online" : "offline");
-        (m_PostName.Text, m_Lvl.Text, m_Battle.Text) = (colour.PostText(card.post), $"{card.lvl}", CommonFunction.ChangeNumber(card.battle));
+        (m_PostName.Text, m_Lvl.Text, m_Battle.Text) =
+            (colour.PostText(card.post), $"{card.lvl}", CommonFunction.ChangeNumber(card.battle));
         (m_ArenaDes.Text, m_LastState.Text) = (card.ArenaName, card.StateDes);
         (m_contributionToday.Text, m_contributionTotal.Text) = ($"{card.ContributionToday}", $"{card.historycontributionTotal}");
         (m_BattleRanking.Text, m_MaxWarWinCount.Text) = ($"{card.guildBattleRank}", $"{card.MaxWarWinCount}");

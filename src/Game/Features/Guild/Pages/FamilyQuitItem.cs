@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Asks before the player leaves the guild, and tells what stays behind.</summary>
+/// <summary>Asks before the player leaves the guild, and says what stays behind.</summary>
 public class FamilyQuitItem() : GuildPopup(GuildEvents.FamilyQuitItemDESTROY)
 {
     private const int LeaveText = 610064, HeirText = 610201;

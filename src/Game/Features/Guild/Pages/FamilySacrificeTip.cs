@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>What a donation has brought; it leaves by itself.</summary>
+/// <summary>Shows what a donation has brought, and disappears by itself.</summary>
 public class FamilySacrificeTip : UIBasePanel
 {
     private const float Stays = 2.5f;

@@ -14,7 +14,7 @@ public class FamilyBuyPanel() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
     /// <summary>The rank of each tab.</summary>
     private GuildBuyType[] typelist = [];
 
-    /// <summary>Where the player could go, instead of what can be bought.</summary>
+    /// <summary>Opens the panel with the posts to which the player could move, instead of those that can be bought.</summary>
     public static void ShowMoves()
     {
         Store.isbuy = false;

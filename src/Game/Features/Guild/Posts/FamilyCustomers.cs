@@ -23,14 +23,15 @@ public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
         BtnTitle1();
     }
 
-    // Several can be asked for one post; a robot takes it at once.
+    // Several people can be asked to take one post, so the page stays open until it is taken. A robot takes it at once.
     private void CloseWhenTaken()
     {
         var tree = Store.m_GuildRelate;
-        if (tree.SubordinateList.Append(tree.mine).Append(tree.Boss).Any(post => post is { IsHeld: true } && post.positionID == Store.TempGuildRelation.positionID)) OnClose();
+        if (tree.SubordinateList.Append(tree.mine).Append(tree.Boss)
+            .Any(post => post is { IsHeld: true } && post.positionID == Store.TempGuildRelation.positionID)) OnClose();
     }
 
-    /// <summary>Shows whom it knows of, and asks anew.</summary>
+    /// <summary>Shows the list as last received, and asks for it again.</summary>
     private void Turn(GuildCustomersInfoType type, string request)
     {
         m_type = type;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Somebody to whom the post can be offered: a member with the present post, or an outsider with the guild.</summary>
+/// <summary>Somebody to whom the post can be offered: a member with the present post, or an outsider with the name of the guild.</summary>
 public class FamilyCustomersItem : PoolItemBase
 {
     [Bound] public Label m_name = null!, m_level = null!, m_postName = null!, m_guild = null!;

@@ -8,7 +8,7 @@ public record MailGuildInfo(string Guild)
 
 /// <summary>A guild's offer of a post, as a mail brings it.</summary>
 /// <param name="isMember">The reader is in the guild already.</param>
-/// <param name="inviterPosition">The rank of whoever invites.</param>
+/// <param name="inviterPosition">The rank of the member who invites.</param>
 public record MailGuildInviteInfo(int GuildId, string Guild, string Inviter, int position, int positionid, int mailId = 0,
     bool isMember = false, int inviterPosition = 2) : MailGuildInfo(Guild)
 {
@@ -18,7 +18,7 @@ public record MailGuildInviteInfo(int GuildId, string Guild, string Inviter, int
 
     public string SecondTitle => this.GetText(isMember ? PostTitle : InvitationTitle);
 
-    /// <summary>Reads "family kind inviter guild guildId x rank post inviter's-rank …"; nothing of a shorter one.</summary>
+    /// <summary>Reads "family kind inviter guild guildId x rank post inviter's-rank …"; null if the text is shorter.</summary>
     public static MailGuildInviteInfo? Resolve(string[] words, int mailId, bool isMember)
     {
         if (words is not [_, _, var inviter, var guild, var id, _, var rank, var post, .. var rest]) return null;
@@ -27,7 +27,7 @@ public record MailGuildInviteInfo(int GuildId, string Guild, string Inviter, int
     }
 }
 
-/// <summary>Shows a <see cref="MailGuildInviteInfo"/>. Whoever accepts sees the price first.</summary>
+/// <summary>Shows a <see cref="MailGuildInviteInfo"/>. Accepting it first shows the price.</summary>
 public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY)
 {
     private const int PostText = 610168, InvitationText = 610169;
@@ -63,7 +63,7 @@ public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY
     }
 }
 
-/// <summary>The price of an offered post, and the last word. Refusing it leads back to the offer.</summary>
+/// <summary>Shows the price of an offered post, and asks for the final answer. Refusing leads back to the offer.</summary>
 public class FamilyInvitePageSecond() : GuildDeal(GuildEvents.FamilyInvitePageDESTROY)
 {
     private const int QuestionText = 610173;

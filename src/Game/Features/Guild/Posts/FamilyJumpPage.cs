@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The head that the pages about a vacant post share: that post beside the player's own, and its price.</summary>
+/// <summary>The header that the pages about a vacant post share: that post beside the player's own, and its price.</summary>
 public class PostHeader : Component
 {
     private const int ToText = 1004, UpText = 1006, DownText = 1007;

@@ -8,7 +8,8 @@ public class FamilyKickOutPage() : GuildDeal(GuildEvents.FamilyKickOutPagefdgfdh
     private GuildRelation m_GuildRelation => (GuildRelation)_data!;
 
     public override void OnConfirm() =>
-        GuildScreens.Raise(GuildEvents.CS_Request_Kickedout, new[] { m_GuildRelation.id, m_GuildRelation.position, m_GuildRelation.positionID });
+        GuildScreens.Raise(GuildEvents.CS_Request_Kickedout,
+            new[] { m_GuildRelation.id, m_GuildRelation.position, m_GuildRelation.positionID });
 
     protected override void OnInit()
     {

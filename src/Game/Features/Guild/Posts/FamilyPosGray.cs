@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A rank beside the tree; a tap lists its posts. That of the post which the tree was asked for stands out.</summary>
+/// <summary>One of the ranks beside the tree. A tap lists its posts. The rank of the post that the tree was asked for stands out.</summary>
 public class FamilyPosGray : UIBasePanel
 {
     private const float Larger = 1.2f, GrowSeconds = 0.3f;

@@ -3,7 +3,8 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>A post, as a node of the tree or a row of its list.</summary>
 public class FamilyRelationItem : PoolItemBase
 {
-    private const int VacantText = 610186, NoPostText = 610096, NobodyBelowText = 610097, MasterStaysText = 610088, InviteText = 610206, LowestRank = 5;
+    private const int VacantText = 610186, NoPostText = 610096, NobodyBelowText = 610097, MasterStaysText = 610088,
+        InviteText = 610206, LowestRank = 5;
 
     [Bound] public Picture m_head = null!, m_identity = null!, m_order = null!;
     [Bound] public Label m_name = null!;
@@ -31,7 +32,7 @@ public class FamilyRelationItem : PoolItemBase
         m_buy?.Shown = post.State == GuildRelationState.OtherSolicit;
     }
 
-    /// <summary>A place under a post that has fewer subordinates.</summary>
+    /// <summary>An empty place: the post above it has fewer subordinates.</summary>
     public void ShowNoPost(int place)
     {
         m_GuildRelation = new GuildRelation { Type = GuildRelationType.NULL };

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>The tree of posts around one of them. The list of all posts of a rank slides up over it.</summary>
 public class FamilyRelationPage() : GuildPage(OnCreateUPdata)
 {
-    /// <summary>The event of a new tree.</summary>
+    /// <summary>Raised when a new tree has come.</summary>
     public const string OnCreateUPdata = "FamilyRelationPageCreateUPdata";
 
     private const int MasterStaysText = 610088, NoSuchPostText = 550035, MasterHasNoBranchText = 610180;
@@ -23,7 +23,7 @@ public class FamilyRelationPage() : GuildPage(OnCreateUPdata)
 
     private static bool MayLookAtBranch => Store.m_ImmediateBossInfo.info.GetValueOrDefault(Store.CentrePostion, true);
 
-    /// <summary>The master at the top has no branch besides the whole guild.</summary>
+    /// <summary>For the master at the top, the branch is the whole guild.</summary>
     private static bool IsMasterOnTop => Store is { RelationLightPostion: 1, m_familyInfo.post: 1 };
 
     [Op] public void OnOwnPost() => GuildScreens.Raise(GuildEvents.CS_Request_Relation, 0);

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>How a fight of the war ended: with all lanterns out, by the clock, or because a side gave up.</summary>
 public enum BattleOvetType { error, mark_3, timeover, quit, mark_2, mark_1 }
 
-/// <summary>The settlement of a fight of the war; the own team comes first.</summary>
+/// <summary>The settlement of a fight of the war. The player's team comes first.</summary>
 public class FamilyBattleResultInfo
 {
     public enum BattleResultType { win = 1, pingju, fail }
@@ -17,7 +17,7 @@ public class FamilyBattleResultInfo
     public BattleResultType LeftResult, RightResult;
     public string LeftFlag = "", RightFlag = "";
 
-    /// <summary>What the guild has won this season, and the player.</summary>
+    /// <summary>How many fights the guild has won this season, and how many the player has.</summary>
     public int GuildWinTimer, TeanWinTimer;
     public BattleOvetType m_OverTime;
     public string myGuildName = "";

@@ -23,7 +23,7 @@ public class FamilyInfo
     /// <summary>The contribution of the whole guild, and the player's own.</summary>
     public int TotalMembers, MyMembers;
 
-    /// <summary>How much more the guild's thanks bring.</summary>
+    /// <summary>By how much the guild's level raises the daily reward of a post, such as "+5%".</summary>
     public string Tax = "";
 
     /// <summary>When the war opens and closes.</summary>
@@ -50,7 +50,7 @@ public class FamilyInfo
             LoopListener.getInstance.addSecondLooplistener(PulsesPerSecond, _ => FamilyVo.Instance.m_familyInfo.CountDownFun());
     }
 
-    /// <summary>What hangs on the guild's level.</summary>
+    /// <summary>Updates what depends on the guild's level.</summary>
     public void RefreshCurren2()
     {
         if (ConfigManager.Instance.GetGuildNode(Level) is not { } level) return;
@@ -65,14 +65,15 @@ public class FamilyInfo
         if (ID != 0 && before != (isOpen, isClose)) GuildScreens.Raise(GuildEvents.FamilyWarWairingLock);
     }
 
-    /// <summary>Reads id, level and name of each applicant; who is held already stays.</summary>
-    /// <param name="areFirst">They have just come, and stand before all others.</param>
+    /// <summary>Reads id, level and name of each applicant. Those in the list already stay as they are.</summary>
+    /// <param name="areFirst">The applicants are new, and are put before all others.</param>
     public void ResolveApplyList(List<string> pieces, bool areFirst = false)
     {
         foreach (var piece in pieces.Chunk(3).Where(piece => piece.Length == 3))
         {
             var id = ColumnText.IntOrZero(piece[0]);
-            if (!ApplyList.ContainsKey(id)) ApplyList.Insert(areFirst ? 0 : ApplyList.Count, id, new GuildApplyInfo(id, ColumnText.IntOrZero(piece[1]), piece[2]));
+            if (!ApplyList.ContainsKey(id))
+                ApplyList.Insert(areFirst ? 0 : ApplyList.Count, id, new GuildApplyInfo(id, ColumnText.IntOrZero(piece[1]), piece[2]));
         }
     }
 

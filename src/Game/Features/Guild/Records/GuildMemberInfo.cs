@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A member of the own guild.</summary>
+/// <summary>A member of the player's guild.</summary>
 public class GuildMemberInfo : ReplyTable
 {
     private const int SecondsPerDay = 86400;

@@ -8,7 +8,7 @@ public class GuildRelate
     /// <summary>The player holds the post at the centre, or the one above it.</summary>
     public bool isFirst, isOneselyIsBoss;
 
-    /// <summary>Kept when the master's post, which has none, moves to the centre.</summary>
+    /// <summary>The master's post has no boss: when it moves to the centre, the last boss is kept here.</summary>
     public GuildRelation? Boss { get; private set; }
     public GuildRelation? mine { get; private set; }
     public List<GuildRelation> SubordinateList { get; private set; } = [];
@@ -33,7 +33,7 @@ public class GuildRelate
         IEnumerable<GuildRelation> Of(GuildRelationType type) => posts.Where(post => post.Type == type);
     }
 
-    // The player fills only the posts below the own one; elsewhere a vacancy is there to be taken.
+    // The player can fill only the posts below the player's own. Any other vacancy can only be taken.
     private void Judge()
     {
         if (isFirst)
@@ -47,7 +47,7 @@ public class GuildRelate
     }
 }
 
-/// <summary>Which ranks lie between the post that was asked for and its boss: no post of them stands in that branch.</summary>
+/// <summary>Marks the ranks between the post that was asked for and its boss: that branch has no posts of these ranks.</summary>
 public class ImmediateBossInfo
 {
     private const int LowestRank = 5;

@@ -6,7 +6,9 @@ public enum GuildBuyType { POST0 = 1, POST1, POST2, POST3, POST4 }
 /// <summary>The place of a post in the shown part of the tree; <c>NULL</c> is a slot for which there is no post.</summary>
 public enum GuildRelationType { BOSS, MINE, SUBORDINATE, NULL }
 
-/// <summary>Whose a post is, and who may fill a vacant one: the player, or somebody of its own branch.</summary>
+/// <summary>
+/// Who holds a post or, if it is vacant, who may fill it: the player (Solicit), or somebody of its own branch (OtherSolicit).
+/// </summary>
 public enum GuildRelationState { Default, MyTeam, Solicit, OtherTeam, OtherSolicit, Oneself }
 
 /// <summary>A post of the tree, held or vacant.</summary>
@@ -44,7 +46,7 @@ public class GuildBuyinfo : ReplyTable
 
     public int cost => Terms.cost;
 
-    /// <summary>The thing with which the post is thanked every day.</summary>
+    /// <summary>The item that the post brings every day.</summary>
     public int reward => Terms.reward;
     public string description => DisplayLanguage.Pick(Terms.description, Terms.english);
 

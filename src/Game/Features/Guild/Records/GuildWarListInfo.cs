@@ -6,7 +6,7 @@ public enum GuildWarListType { Captain, Center, Forward }
 /// <summary>The lists beside a war team: members who can be invited, and invitations received.</summary>
 public enum GuildWarAllItemType { OnLine, Invite }
 
-/// <summary>A seat of the own war team that is taken.</summary>
+/// <summary>A taken seat of the player's war team.</summary>
 public class GuildWarListInfo : ReplyTable
 {
     public const int CaptainsPosition = 3;
@@ -25,7 +25,7 @@ public class GuildWarListInfo : ReplyTable
     public static string SeatName(int position) => typeof(GuildWarListInfo).GetText(SeatTexts - position);
 }
 
-/// <summary>A member who can be invited into the own war team, or an invitation into another's.</summary>
+/// <summary>A member who can be invited into the player's war team, or an invitation into another team.</summary>
 public class GuildWarAllItem : ReplyTable
 {
     private const int InviteText = 610114, JoinText = 610116, TeamsInKey = 10;
@@ -39,7 +39,7 @@ public class GuildWarAllItem : ReplyTable
     /// <summary>The rank of a member's post, or the seat that is offered.</summary>
     public int position => Int("position");
 
-    /// <summary>A team can offer several seats.</summary>
+    /// <summary>An invitation's key includes the seat, since a team can offer several.</summary>
     public int Key => type == GuildWarAllItemType.Invite ? KeyOf(teamID, position) : sId;
 
     public string positionName => colour.PostText(position);

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>
-/// Shows who has come, and whose turn it is, for three seconds and until the stage has loaded. Its going starts the fight.
+/// Shows both teams, and who fights now, for three seconds and until the stage has loaded. The fight starts when this page closes.
 /// </summary>
 public class FamilyBattleReady : UIBaseView
 {
@@ -21,7 +21,7 @@ public class FamilyBattleReady : UIBaseView
 
     protected override void OnAwake()
     {
-        Stage.Current.KeepPicture();                    // the map changes at once, the page is whole a little later
+        Stage.Current.KeepPicture();                    // the map changes at once, but this page is complete a little later
         m_UIBaseType = UIBaseType.GuildView;
         m_Tips.Text = LoadingView.AnyTip(LoadingView.TipsBeforeFights) ?? "";
         Listen(StageEvents.BATTLEUI_LOAD_OVER, _ => isPvpLoadOver = true);
@@ -52,7 +52,8 @@ public class FamilyBattleReady : UIBaseView
         name.Text = DisplayLanguage.NameOf(leader.GetAttrValueFromString(PropIDType.PLAYER_GUILDNAME));
         flag.Name = $"{leader.GetAttrValue(PropIDType.PLAYER_GUILDICONID)}";
         var info = new FamilyBattleResultItemInfo(Contenders.Name(leader.GetAttrValueFromString(PropIDType.ROLE_NAME)),
-            leader.GetAttrValue(PropIDType.ROLE_FIGHT), leader.GetAttrValue(PropIDType.PLAYER_PICTUREID), position, isRight ? "frame_red" : "frame_blue");
+            leader.GetAttrValue(PropIDType.ROLE_FIGHT), leader.GetAttrValue(PropIDType.PLAYER_PICTUREID), position,
+            isRight ? "frame_red" : "frame_blue");
         team[GuildWarListInfo.CaptainsPosition - position].SetInit(info, leader.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 1);
     }
 }

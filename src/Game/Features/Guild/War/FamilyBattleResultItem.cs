@@ -8,7 +8,7 @@ public class FamilyBattleResultItem : UIBasePanel
     [Bound] public Picture m_icon = null!, m_post = null!;
     [Bound] public Label m_playerName = null!, m_postName = null!, m_totalBattle = null!;
 
-    /// <summary>Marks whose turn it is.</summary>
+    /// <summary>Marks the member whose turn it is.</summary>
     [Bound] public Node m_turn = null!;
 
     private Picture m_frame => Node.Need<Picture>();

@@ -21,7 +21,8 @@ public class FamilyWarAllPageItem : PoolItemBase
         foreach (var (type, layout) in m_goList.Index()) layout.Shown = type == (int)m_Info.type;
         var level = Contenders.Level(m_Info.level);
         if (m_Info.type == GuildWarAllItemType.Invite) (m_PlayerName2.Text, m_level2.Text, m_Des.Text) = (m_Info.name, level, m_Info.Des);
-        else (m_PlayerName.Text, m_level.Text, m_position.Text, m_buttonDes.Text) = (m_Info.name, level, m_Info.positionName, m_Info.buttonDes);
+        else (m_PlayerName.Text, m_level.Text, m_position.Text, m_buttonDes.Text) =
+            (m_Info.name, level, m_Info.positionName, m_Info.buttonDes);
     }
 
     [Op] public void OnInvite() => Invite(m_Info);

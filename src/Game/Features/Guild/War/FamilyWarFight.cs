@@ -1,12 +1,13 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>What the main button of a war team does: look for rivals, tell that the player is ready or not, and stop looking.</summary>
+/// <summary>What the main button of a war team does: look for rivals, report that the player is ready or not, and stop looking.</summary>
 public enum MatchingType { Captain, READY, NOTREADY, Cancle }
 
-/// <summary>The seats of the own war team, and the search for rivals.</summary>
+/// <summary>The seats of the player's war team, and the search for rivals.</summary>
 public class FamilyWarFight : UIBasePanel
 {
-    private const int MatchText = 610108, CancelText = 610137, ReadyText = 9960, NotReadyText = 610122, DissolveText = 610107, LeaveText = 610118;
+    private const int MatchText = 610108, CancelText = 610137, ReadyText = 9960, NotReadyText = 610122,
+        DissolveText = 610107, LeaveText = 610118;
     private const int Dots = 4;
 
     /// <summary>In the order of <see cref="GuildWarListType"/>.</summary>
@@ -21,7 +22,7 @@ public class FamilyWarFight : UIBasePanel
 
     private static FamilyVo Store => FamilyVo.Instance;
 
-    /// <summary>Leaves the team, or dissolves it. While rivals are looked for, nobody leaves.</summary>
+    /// <summary>Leaves the team, or dissolves it. Nobody can leave during the search for rivals.</summary>
     [Op]
     public void OnButton1()
     {

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A seat of the own war team. Its button changes the own line-up, or lets the captain send somebody away.</summary>
+/// <summary>A seat of the player's war team. Its button changes the player's line-up, or lets the captain remove a member.</summary>
 public class FamilyWarListItem : UIBasePanel
 {
     private const int LineUpText = 610103, KickText = 610119, InvitedText = 610115;
@@ -9,7 +9,9 @@ public class FamilyWarListItem : UIBasePanel
     [Bound] public Picture m_post = null!, m_vip = null!;
     [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!, m_buttonDes = null!;
 
-    /// <summary>What stands on the seat: the mark of who is ready, the plus of an empty one, and the button.</summary>
+    /// <summary>
+    /// The parts that only some seats show: the mark of a member who is ready, the plus of an empty seat, and the button.
+    /// </summary>
     [Bound] public List<Node> m_controlEmpty = [];
 
     private GuildWarListInfo? m_info;
@@ -32,7 +34,7 @@ public class FamilyWarListItem : UIBasePanel
         m_buttonDes.Text = this.GetText(isMine ? LineUpText : KickText);
     }
 
-    /// <summary>The captain fills an empty seat. On any other the puppet shows what it can do.</summary>
+    /// <summary>On an empty seat, the captain chooses whom to invite. On a taken one, the figure plays a motion.</summary>
     [Op]
     public void OnClick()
     {

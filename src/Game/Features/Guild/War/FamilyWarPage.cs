@@ -1,14 +1,14 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>
-/// The war's tab, a ring under two banners: the player's figures while in no team, else its seats. Beside it stand the board and the chat.
+/// The tab of the war: the seats of the player's team or, without a team, the player's own figures. Beside them, the board and the chat.
 /// </summary>
 public class FamilyWarPage : UIBasePanel
 {
     [Bound] public FamilyWarWairing m_familyWarWairing = null!;
     [Bound] public FamilyWarFight m_FamilyWarFight = null!;
 
-    /// <summary>The own side's banner.</summary>
+    /// <summary>The banner of the player's guild.</summary>
     [Bound] public Picture m_guildCloth = null!, m_guildIcon = null!;
     [Bound] public Label m_guildName = null!;
 
@@ -23,7 +23,8 @@ public class FamilyWarPage : UIBasePanel
     [Op]
     public void OnRewards()
     {
-        if (Store.GetGuildReward() is { Table.Count: 0 } or { IsInThisLanguage: false }) GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_RewardText);
+        if (Store.GetGuildReward() is { Table.Count: 0 } or { IsInThisLanguage: false })
+            GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_RewardText);
         else GuildScreens.Open<FamilyRewardPage>();
     }
 
@@ -45,7 +46,8 @@ public class FamilyWarPage : UIBasePanel
     private void ShowBanner()
     {
         var guild = Store.m_familyInfo;
-        (m_guildCloth.Name, m_guildIcon.Name, m_guildName.Text) = ($"pennant_{FamilyCreateItem.ColourOf(guild.Flag)}", $"{guild.Flag}", guild.Name);
+        (m_guildCloth.Name, m_guildIcon.Name, m_guildName.Text) =
+            ($"pennant_{FamilyCreateItem.ColourOf(guild.Flag)}", $"{guild.Flag}", guild.Name);
     }
 
     private void OnChooseFight()

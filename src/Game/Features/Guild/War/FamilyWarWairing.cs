@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Who the player is in the war, while in no team. A lock hangs over it while there is no war.</summary>
+/// <summary>The player's figures in the war, shown while the player is in no team. A lock covers them while there is no war.</summary>
 public class FamilyWarWairing : UIBasePanel
 {
     private const int NotOpenText = 550051;
@@ -53,7 +53,7 @@ public class FamilyWarWairing : UIBasePanel
     }
 }
 
-/// <summary>The dot of an invitation into a war team; who sits in one already sees none.</summary>
+/// <summary>The badge for invitations into a war team. Players who are in a team don't see it.</summary>
 public class GuildWarIconFlag : Component
 {
     [Bound] public Node m_dot = null!;

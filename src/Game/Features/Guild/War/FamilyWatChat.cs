@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The chat beside the war, with a tab for the guild, the world and the own team. Without tabs it is the team's.</summary>
+/// <summary>The chat beside the war, with tabs for the guild, the world and the player's team. Without tabs it is the team's.</summary>
 public class FamilyWatChat : UIBasePanel
 {
     private const int NoTeamText = 610146, NoGuildText = 610085;
@@ -11,7 +11,7 @@ public class FamilyWatChat : UIBasePanel
     [Bound] public TextInput m_input = null!;
     [Bound] public ChatLines m_ChatTabel = null!;
 
-    // The chat window may choose another for itself meanwhile.
+    // The channel chosen here. The chat window has its own, which may change meanwhile.
     private ChatType _channel;
     private string _sent = "";
 
@@ -47,7 +47,8 @@ public class FamilyWatChat : UIBasePanel
 
     protected override void RegistEvent()
     {
-        foreach (var news in new[] { SocialEvents.Chat_World, SocialEvents.Chat_Family, GuildEvents.FamilyWatWaitingCreateRoomChat }) Listen(news, ShowLines);
+        foreach (var news in new[] { SocialEvents.Chat_World, SocialEvents.Chat_Family, GuildEvents.FamilyWatWaitingCreateRoomChat })
+            Listen(news, ShowLines);
         Listen(SocialEvents.ChatSystemPaneClearInput, _ => m_input.Forget(ref _sent));
         Listen(GuildEvents.FamilyWatWaitingClearRoomChat, OnClearRoomChat);
     }
@@ -79,7 +80,7 @@ public class FamilyChatItem : ChatRow
         var name = Contenders.Name(info.RoleName).In(RoleChecks.IsMyId(info.Id) ? colour.myselfName : colour.othersName);
         var time = info.Time.Length > ClockLength ? info.Time[^ClockLength..] : info.Time;
 
-        // What somebody typed is no markup.
+        // What players type must not work as markup.
         (m_des.Wrap, m_des.Text) = (width, string.Format(info.type == ChatType.World || info.FacPos == "" ? WorldDemo : FuildDemo,
             colour.Colour_select($"{info.post}", info.FacPos), name, info.Text.Replace('[', '［'), time.In(colour.green)));
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The guilds of this season by their wins, and above them the own guild's.</summary>
+/// <summary>The guilds of this season by their wins, and above them the wins of the player's guild.</summary>
 public class FamilyWinPage() : GuildPage(GuildEvents.FamilyWinPageUI_UPDATE)
 {
     [Bound] public Label m_winNumber = null!;
@@ -16,7 +16,7 @@ public class FamilyWinPage() : GuildPage(GuildEvents.FamilyWinPageUI_UPDATE)
     }
 }
 
-/// <summary>A guild on the board; the own one is marked.</summary>
+/// <summary>A guild on the board. The player's own is marked.</summary>
 public class FamilyWinItem : PoolItemBase
 {
     private static readonly string[] Medals = ["Win_champion", "Win_second", "Win_third"];

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>What the cells of a reward table hold beside its first column.</summary>
+/// <summary>What the cells of a reward table hold, except in its first column.</summary>
 public enum GuildRewardType { Label, GoodsVo }
 
-/// <summary>The table of the war's rewards: its words, the heads of its columns, rows of words or goods, and the measures for them.</summary>
+/// <summary>The table of the war's rewards: its words, column heads, rows of words or goods, and their measures.</summary>
 public class GuildReward
 {
     private const float TabelWight = 860, WidestLeft = 170, LeastHeight = 50, LineHeight = 30, GoodsHeight = 90, Margin = 24;
@@ -16,7 +16,7 @@ public class GuildReward
 
     [Lasts(One.Run, "a setting")] private readonly bool _isEnglish = Content.English;
 
-    /// <summary>By row and column, without the first.</summary>
+    /// <summary>The goods by row and column, without the first column.</summary>
     public List<List<List<GoodsVO>>> GoodItemList = [];
 
     /// <summary>The width of the first column and of each other, and the height of the head and of each row.</summary>
@@ -31,7 +31,8 @@ public class GuildReward
     {
         var reward = new GuildReward();
         if (lines is not [[var title, ..], [var des, ..], var heads, .. var rest]) return reward;
-        (reward.title, reward.des, reward.MiniTitle) = (ExtensionManager.Said(title), ExtensionManager.Said(des), heads.ConvertAll(ExtensionManager.Said));
+        (reward.title, reward.des, reward.MiniTitle) =
+            (ExtensionManager.Said(title), ExtensionManager.Said(des), heads.ConvertAll(ExtensionManager.Said));
         reward.endDes = [.. rest.Where(line => line.Count == 1).Select(line => ExtensionManager.Said(line[0]))];
         reward.Table = rest.FindAll(line => line.Count > 1);
         if (reward.Table.Count == 0 || heads.Count < 2) return reward;
@@ -43,7 +44,7 @@ public class GuildReward
         return reward;
     }
 
-    /// <summary>How wide some words are.</summary>
+    /// <summary>The width of a text.</summary>
     public static float GetLabelSizeWidth(string text, int fontSize)
     {
         var label = WidgetTools.Getlabel;
@@ -54,7 +55,8 @@ public class GuildReward
     /// <summary>The goods of a cell "count|item_count|item…"; none in a cell of words.</summary>
     private static List<GoodsVO> Goods(string cell) => cell.IndexOf('|') < 1
         ? []
-        : [.. cell.Split('|', '_').Select(ColumnText.IntOrZero).Chunk(2).Where(pair => pair.Length == 2).Select(pair => GoodsVO.Of(pair[1], pair[0]))];
+        : [.. cell.Split('|', '_').Select(ColumnText.IntOrZero).Chunk(2).Where(pair => pair.Length == 2)
+            .Select(pair => GoodsVO.Of(pair[1], pair[0]))];
 
     private static float Widest(IEnumerable<string> words) => words.Max(text => GetLabelSizeWidth(text, FontSize)) + Margin;
 

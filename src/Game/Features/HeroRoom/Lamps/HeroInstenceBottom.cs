@@ -2,7 +2,7 @@ using static Lantern.Game.Features.HeroRoom.HeroRoomEvents;
 
 namespace Lantern.Game.Features.HeroRoom;
 
-/// <summary>The food of the chosen lamp in pages of ten, and its price; or the new wick that it wants first.</summary>
+/// <summary>The food of the chosen lamp in pages of ten, and its price; or the new wick that the lamp needs first.</summary>
 public class HeroInstenceBottom : Component
 {
     public const string WAIT_TO_STRENGTH = "WAIT_TO_STRENGTH";
@@ -32,14 +32,15 @@ public class HeroInstenceBottom : Component
 
     private HeroInstenceItem? Page => itemMap.GetValueOrDefault(curPage);
 
-    /// <summary>The pieces that nobody wears, that are not locked and in no preset, the plainest first.</summary>
+    /// <summary>The pieces that are not worn, not locked and in no preset, the plainest first.</summary>
     public static List<EquipVO> Food => [.. Spare.Select(EquipVO.Of).Order(new InstenceCompareRule())];
 
     /// <summary>What the plain pieces among the food are worth.</summary>
     public static int PlainFood => Spare.Where(piece => piece.quality <= (int)PlaceQualityType.Green).Sum(piece => piece.Row?.exp ?? 0);
 
-    /// <summary>So much food would raise the lamp by a level.</summary>
-    public static bool CanGrow(HeroEquipSlotInfo slot, int food) => slot.strenthLevel < Math.Min(RoleManager.Instance.GetLevel(), Store.maxStrenthLv)
+    /// <summary>Whether so much food would raise the lamp by a level.</summary>
+    public static bool CanGrow(HeroEquipSlotInfo slot, int food) =>
+        slot.strenthLevel < Math.Min(RoleManager.Instance.GetLevel(), Store.maxStrenthLv)
         && WickOf(slot) == null && Store.GetNextStrenthNode(slot) is { } next
         && slot.strenthExp + food >= next.expNeed;
 
@@ -50,7 +51,7 @@ public class HeroInstenceBottom : Component
         ShowArea();
     }
 
-    /// <param name="byNeed">Once the lamp has enough, the button puts everything back.</param>
+    /// <param name="byNeed">Sets the button by the lamp's need: once the lamp has enough, the button puts everything back.</param>
     public void ShowLabels(bool byNeed = false)
     {
         if (Page is { } page)
@@ -130,14 +131,15 @@ public class HeroInstenceBottom : Component
 
     private static void Sound(UISoundType sound) => DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, sound);
 
-    // The row of the star that the lamp wants before it grows on.
+    // The row of the star that the lamp needs before it can grow further.
     private static EquipPromoteDBNode? WickOf(HeroEquipSlotInfo slot) =>
         HeroSelectVo.StrengthRow(slot.slotIndex, slot.strenthLevel, 1) is { promoteID: not 0 } row
-        && ConfigManager.Instance.GetEquipPromoteDBNode(row.promoteID) is { } promotion && slot.starLevel < promotion.star ? promotion : null;
+        && ConfigManager.Instance.GetEquipPromoteDBNode(row.promoteID) is { } promotion && slot.starLevel < promotion.star
+            ? promotion : null;
 
     private bool IsFull => Store.GetNextStrenthNode(slotInfo) is { } next && Store.GetStrenthExp(slotInfo) >= next.expNeed;
 
-    /// <summary>Feeds what the glow still holds back, before another lamp or page comes.</summary>
+    /// <summary>Feeds the lamp at once if it still waits for the end of the glow, before another lamp or page is shown.</summary>
     public void FeedNow()
     {
         if (_isFeeding) Feed(null);
@@ -239,7 +241,7 @@ public class HeroIntenceGoods : GoodsItem
     [Op] public void OnClick() => DispatchMethod.dispatchEvent(UI_RESET_STRENTH_GOODS, this);
 }
 
-/// <summary>A material of a new wick, "owned/needed"; what is short tells where it is found.</summary>
+/// <summary>A material of a new wick, as "owned/needed". If there is too little, a button tells where to find more.</summary>
 public class HeroPromoteGoods : GoodsItem
 {
     [Bound] public Node m_AddIcon = null!;

@@ -64,7 +64,7 @@ public class HeroInstencePage : UIBasePanel
         m_Bottom.FeedNow();
         if (LockFunction.Instance.IsLock(tab.slotName, tips: true))
         {
-            Store.curSlotInfo = curSlotInfo;            // the tap has chosen the locked one
+            Store.curSlotInfo = curSlotInfo;            // undoes the tap's choice of the locked lamp
             return;
         }
         curSlotInfo = tab.m_SlotInfo;

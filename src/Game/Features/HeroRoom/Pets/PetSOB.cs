@@ -14,7 +14,7 @@ public class PetSOB
 
     public long getPetID() => _petID;
 
-    /// <summary>Takes the unit off the map and makes it anew, with the pet's model; none for a pet that has none.</summary>
+    /// <summary>Takes the unit off the map and makes it anew, with the pet's model; null for a pet without a unit.</summary>
     public PetEntity? getPetEntity()
     {
         if (_petEntity == null) return null;
@@ -43,7 +43,8 @@ public class PetSOB
     public object getProperty(string name) => _petEntity?.getProperty(name) ?? 0;
 
     public Dictionary<string, object>? getSkills() =>
-        _petAttribute?.GetValueOrDefault(Skills) is Dictionary<string, object> skills ? skills.GetValueOrDefault(Fight) as Dictionary<string, object> : null;
+        _petAttribute?.GetValueOrDefault(Skills) is Dictionary<string, object> skills
+            ? skills.GetValueOrDefault(Fight) as Dictionary<string, object> : null;
 
     public void setSkills(Dictionary<string, object> skills)
     {

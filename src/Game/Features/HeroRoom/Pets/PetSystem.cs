@@ -23,7 +23,7 @@ public class PetSystem : Component
         foreach (var pet in SceneManager.curScene?.getScenesEntitysFormList().OfType<PetEntity>() ?? []) OnEnter(pet);
     }
 
-    // The space in which they stand outlasts the map.
+    // The node that holds the figures outlasts the map, so they are removed here.
     protected override void OnGone()
     {
         foreach (var figure in _figures.Values) figure.Destroy();
@@ -48,7 +48,7 @@ public class PetSystem : Component
     }
 }
 
-/// <summary>Walks two steps behind a unit of the map, and sits down where it stops. Nobody tells a cat what to do.</summary>
+/// <summary>Follows a unit of the map two steps behind, and sits down where the unit stops.</summary>
 public class PetFollower : Component
 {
     private const float Behind = 95, Near = 60, LeastPace = 110, Lag = 1.6f, Shrunk = 0.62f, TurnSeconds = 3, LostAt = 900;
@@ -60,7 +60,7 @@ public class PetFollower : Component
 
     private Node? Leader => EntityManager.getInstance().getEntity(Owner)?.mRole?.Node;
 
-    /// <summary>She looks away.</summary>
+    /// <summary>Tapped, the cat looks away.</summary>
     [Op]
     public void OnTouched()
     {

@@ -70,7 +70,7 @@ public class BagItemVo
         17 => "格挡强度", 18 => "暴击", 19 => "抗暴", 20 => "暴击伤害增加", 21 => "伤害增加", 22 => "伤害减免", _ => "",
     };
 
-    /// <summary>Sets what a type of attribute names; a text that is no number then fails.</summary>
+    /// <summary>Sets the property for a type of attribute. If it needs a number, any other text throws.</summary>
     public void SetAttr(int attrType, string value)
     {
         int Number() => int.Parse(value, CultureInfo.InvariantCulture);
@@ -104,5 +104,6 @@ public class BagItemVo
     }
 
     /// <summary>The same as a line of the bag.</summary>
-    public BagItem Line() => new() { id = propId, name = name, des = des, gold = gold, type = type, hp = hp, def = def, atk = atk, cri = cri, qua = quality };
+    public BagItem Line() =>
+        new() { id = propId, name = name, des = des, gold = gold, type = type, hp = hp, def = def, atk = atk, cri = cri, qua = quality };
 }

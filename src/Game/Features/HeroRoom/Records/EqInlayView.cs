@@ -57,7 +57,8 @@ public class EqInlayView : ViewBase<HeroModelVo>
 
     public override void create()
     {
-        (entity, module0) = (RoleManager.Instance.entity, ModulesManager.Instance.GetModule(ModuleType.HeroSelectModule) as HeroSelectModule);
+        (entity, module0) =
+            (RoleManager.Instance.entity, ModulesManager.Instance.GetModule(ModuleType.HeroSelectModule) as HeroSelectModule);
         module0?.NoteLamps();
         (eqvo, curframe, view) = (module0?.vo0 ?? [], 1, Content.Make(Template, UIManager.Instance.UIRoot)!);
         (name0, name1, name2) = (Part<Label>("round/name"), Part<Label>("Sp_left/name"), Part<Label>("Sp_rig/name"));
@@ -65,7 +66,8 @@ public class EqInlayView : ViewBase<HeroModelVo>
         (sp0, sp1, sp2) = (Part<Picture>("round"), Part<Picture>("Sp_left"), Part<Picture>("Sp_rig"));
         (bnt0, bnt1, bntter) = (Part<Button>("Sp_left"), Part<Button>("Sp_rig"), Part<Button>("BntTer"));
         (desbnt0, desbnt1) = (At("Sp_left/bnt"), At("Sp_rig/bnt"));
-        (tet0, tet1, obj0, sv, frame) = (At("Sp_left/Sp_Head"), At("Sp_rig/Sp_Head"), At("0"), At("InlayScrollView"), At("Euip_Bnt_Panel/sp"));
+        (tet0, tet1, obj0, sv, frame) =
+            (At("Sp_left/Sp_Head"), At("Sp_rig/Sp_Head"), At("0"), At("InlayScrollView"), At("Euip_Bnt_Panel/sp"));
         (show0, sla0) = (Part<Picture>("txte"), Part<Label>("txte/la"));
         for (var slot = 0; slot < Slots; slot++)
         {
@@ -140,7 +142,7 @@ public class EqInlayView : ViewBase<HeroModelVo>
         return row.maxAt;
     }
 
-    // Each entry bears the number of its stone in the list.
+    // Each entry's name is the place of its stone in the list.
     private void SetStones()
     {
         listobj0.ForEach(entry => entry.Destroy());
@@ -167,8 +169,9 @@ public class EqInlayView : ViewBase<HeroModelVo>
 
     private void Ask(int place, int stone, int count)
     {
-        // The lamps' store notes by these where an accepted stone went.
-        (HeroSelectVo.Instance.curSlotInfo, HeroSelectVo.Instance.inlayFrame) = (HeroSelectVo.Instance.equipSlotInfos.ElementAtOrDefault(cureq), place);
+        // When the server accepts the stone, the store reads from these where it was set.
+        (HeroSelectVo.Instance.curSlotInfo, HeroSelectVo.Instance.inlayFrame) =
+            (HeroSelectVo.Instance.equipSlotInfos.ElementAtOrDefault(cureq), place);
         curframe = place;
         List<object> body = [RoleManager.Instance.getEntityID(), cureq + 1, place, stone, count];
         foreach (var value in body) MyDebug.Log($"镶嵌事件————————{value}");

@@ -43,7 +43,7 @@ public class HeroEquipInlay : HeroSlotBase
 {
     [Lasts(One.Login)] public static Picture? m_SelectIcon;
 
-    /// <summary>The stones that are set, or the closed shutters.</summary>
+    /// <summary>The places for stones: with the stone, empty, or closed.</summary>
     [Bound] public List<Picture> m_Stones = [];
 
     public override void SetEquipIcon()
@@ -53,7 +53,8 @@ public class HeroEquipInlay : HeroSlotBase
         {
             var stone = m_SlotInfo?.StoneIn(index + 1) is > 0 and var id ? ConfigManager.Instance.GetItemDBNodeByID(id) : null;
             socket.Image = stone != null ? GoodsLook.Icon(stone)
-                : Content.FindImage("DressingRoom", HeroSelectVo.Instance.CheckInlayLevelEnough(index + 1) ? "stone_empty" : "stone_closed");
+                : Content.FindImage("DressingRoom",
+                    HeroSelectVo.Instance.CheckInlayLevelEnough(index + 1) ? "stone_empty" : "stone_closed");
         }
     }
 

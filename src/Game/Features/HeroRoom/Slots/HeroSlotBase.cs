@@ -20,7 +20,8 @@ public abstract class HeroSlotBase : Component
     private string _slotName = HeroEquipSlotInfo.LockOf(1);
 
     /// <summary>The name of the feature that opens the lamp.</summary>
-    public string slotName => m_SlotInfo is { slotIndex: >= 1 and <= Slots } ? _slotName = HeroEquipSlotInfo.LockOf(m_SlotInfo.slotIndex) : _slotName;
+    public string slotName =>
+        m_SlotInfo is { slotIndex: >= 1 and <= Slots } ? _slotName = HeroEquipSlotInfo.LockOf(m_SlotInfo.slotIndex) : _slotName;
 
     public void SetData(HeroEquipSlotInfo info)
     {
@@ -69,7 +70,7 @@ public abstract class HeroSlotBase : Component
 
     public virtual void SetSelectState(bool isActive) { }
 
-    /// <summary>Shows the mark of this slot alone, among all that share one.</summary>
+    /// <summary>Shows the mark of this slot, and hides the one shown before on the page.</summary>
     protected static void Mark(ref Picture? shown, Picture? mine, bool isActive)
     {
         if (shown.Alive()) shown.Node.Shown = false;

@@ -17,7 +17,7 @@ public class HeroInlayPage : UIBasePanel
 
     private static HeroSelectVo Store => HeroSelectVo.Instance;
 
-    /// <summary>The owned stones that add to what the lamp adds to, the best first.</summary>
+    /// <summary>The owned stones that add to the same attributes as the lamp, the best first.</summary>
     public static List<EquipVO> StonesFor(HeroEquipSlotInfo slot)
     {
         var kinds = HeroSelectVo.StrengthRow(slot.slotIndex, 1, 1)?.attrMap.Keys.ToHashSet() ?? [];
@@ -33,7 +33,8 @@ public class HeroInlayPage : UIBasePanel
     {
         if (m_equipSlots.Count == 0) return;
         foreach (var (tab, info) in m_equipSlots.Zip(Store.equipSlotInfos)) tab.SetData(info);
-        var fitting = m_equipSlots.Find(tab => !LockFunction.Instance.IsLock(tab.slotName) && StonesFor(tab.m_SlotInfo!).Exists(stone => stone.goodsID == BagGemView.StoneToSet));
+        var fitting = m_equipSlots.Find(tab => !LockFunction.Instance.IsLock(tab.slotName)
+            && StonesFor(tab.m_SlotInfo!).Exists(stone => stone.goodsID == BagGemView.StoneToSet));
         (fitting ?? m_equipSlots[0]).OnClick();
     }
 
@@ -74,7 +75,7 @@ public class HeroInlayPage : UIBasePanel
     {
         if (LockFunction.Instance.IsLock(tab.slotName, tips: true))
         {
-            Store.curSlotInfo = curSlotInfo;            // the tap has chosen the locked one
+            Store.curSlotInfo = curSlotInfo;            // undoes the tap's choice of the locked lamp
             return;
         }
         curSlotInfo = tab.m_SlotInfo;

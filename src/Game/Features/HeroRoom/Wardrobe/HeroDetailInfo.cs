@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.HeroRoom;
 
-/// <summary>What a hero is good at: three meters, the trade, and the skills.</summary>
+/// <summary>What a hero is good at: three meters, the profession, and the skills.</summary>
 public class HeroDetailInfo : Component
 {
     private const int FirstMeterName = 9911, TradesText = 120011;
@@ -48,11 +48,12 @@ public class HeroDetailInfo : Component
     private void OnClickSkillItem(SkillItem cell)
     {
         cell.SetSelectState(true);
-        if (cell.m_SkillDBNode is { } skill) (m_SkillName.Text, m_SkillDes.Text) = (SkillIcon.NameOf(skill), SkillIcon.DescriptionOf(skill));
+        if (cell.m_SkillDBNode is { } skill)
+            (m_SkillName.Text, m_SkillDes.Text) = (SkillIcon.NameOf(skill), SkillIcon.DescriptionOf(skill));
     }
 }
 
-/// <summary>Tells the wardrobe's open page to begin at its top again, whenever it is shown.</summary>
+/// <summary>Whenever it is shown, the wardrobe's detail page goes back to its top.</summary>
 public class HeroCkeckDetailAble : Component
 {
     protected override void OnShown() => DispatchMethod.dispatchEvent(HeroRoomEvents.UI_UpdateHeroDetailPanel);

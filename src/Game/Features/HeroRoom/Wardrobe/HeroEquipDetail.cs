@@ -15,7 +15,7 @@ public class HeroEquipDetail : UIBasePanel
     [Bound] public MoveTween m_TweenPosition = null!;
     [Bound] public Node m_contentBg = null!;
 
-    /// <summary>To drag one of these lists hides the page. Set by the wardrobe.</summary>
+    /// <summary>Dragging one of these lists hides the page. Set by the wardrobe.</summary>
     public Scroller m_heroScroll = null!, m_equipScroll = null!;
 
     public bool isShow, IsHaveComepletEqup, IsComepletEqup;
@@ -54,7 +54,8 @@ public class HeroEquipDetail : UIBasePanel
         if (isShow && _piece is { m_EquipDBNode: { } row } piece)
         {
             m_SkillDBNode = row.suitKnack == 0 ? null : SkillSystem.getInstance.getSkillDBNodeBySkillId(row.suitKnack);
-            m_EquipSkillDes.Text = m_SkillDBNode is { } skill ? $"{SkillIcon.NameOf(skill)}{DisplayLanguage.Pick("：", ": ")}{SkillIcon.DescriptionOf(skill)}" : "";
+            m_EquipSkillDes.Text = m_SkillDBNode is { } skill
+                ? $"{SkillIcon.NameOf(skill)}{DisplayLanguage.Pick("：", ": ")}{SkillIcon.DescriptionOf(skill)}" : "";
             m_EquipSkillDes.Color = Color.Parse(IsHaveComepletEqup ? "FFE49A" : "C9A98A");
             m_desTf.Text = $"[b]{GoodsLook.Name(piece)}[/b]\n{GoodsLook.Description(piece)}";
             m_qualityIcon.Name = ConfigManager.Instance.GetDescQualityDBNode(row.Quality)?.background ?? "";

@@ -2,7 +2,7 @@ using static Lantern.Game.Features.HeroRoom.HeroRoomEvents;
 
 namespace Lantern.Game.Features.HeroRoom;
 
-/// <summary>The wardrobe: a hero before the glass, the six pieces that the lamps light up, and what could be worn instead.</summary>
+/// <summary>The wardrobe: a hero before the mirror, the six pieces that the lamps light up, and what could be worn instead.</summary>
 public class HeroEquipPage : UIBasePanel
 {
     private const float ModelWait = 0.1f;
@@ -14,7 +14,7 @@ public class HeroEquipPage : UIBasePanel
     /// <summary>The hero that the page opens with.</summary>
     [Lasts(One.Login)] public static BattleQueueBaseVO? selectBattleQueueHeroVO;
 
-    /// <summary>All but the hero, who stays before the glass while another page shows.</summary>
+    /// <summary>All but the hero, who stays before the mirror while another page is shown.</summary>
     [Bound] public Node m_Page = null!;
 
     [Bound] public HeroDetailInfo m_HeroDetail = null!;
@@ -53,7 +53,8 @@ public class HeroEquipPage : UIBasePanel
         m_ClickItem = m_HeroItemList[Math.Clamp(index, 0, m_HeroItemList.Count - 1)];
         m_ClickItem.SetSelectState(true);
         m_UICenterOnChild.ToStart();
-        m_UICenterOnChild.MoveBy(new Vector2(0, Math.Clamp(index / m_UITable.PerLine - 1, 0, Math.Max(LastLine - LinesInView, 0)) * m_UITable.Cell.Y));
+        m_UICenterOnChild.MoveBy(new Vector2(0,
+            Math.Clamp(index / m_UITable.PerLine - 1, 0, Math.Max(LastLine - LinesInView, 0)) * m_UITable.Cell.Y));
         InitInfo(m_ClickItem.m_BQBaseVO);
     }
 
@@ -158,7 +159,7 @@ public class HeroEquipPage : UIBasePanel
         UpdataPower();
     }
 
-    // What hangs at the mirror makes the whole army stronger, so all are asked for.
+    // The lamps and stones make the whole army stronger, so all units are asked for.
     private void ResetPower()
     {
         UpdataPower();
@@ -175,7 +176,8 @@ public class HeroEquipPage : UIBasePanel
     {
         if (Store.GetLevelPlayerNode(Math.Max(RoleManager.Instance.GetLevel(), 1)) is not { exp: > 0 } row) return;
         var exp = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_EXP);
-        (m_heroExpTf.Text, m_UISliderExp.Value) = ($"{CommonFunction.ChangeNumber(exp)}/{CommonFunction.ChangeNumber(row.exp)}", (float)exp / row.exp);
+        (m_heroExpTf.Text, m_UISliderExp.Value) =
+            ($"{CommonFunction.ChangeNumber(exp)}/{CommonFunction.ChangeNumber(row.exp)}", (float)exp / row.exp);
     }
 
     private void InitSlots()
@@ -228,10 +230,11 @@ public class HeroEquipPage : UIBasePanel
 
     private void Step(int way)
     {
-        if (m_ClickItem is { } item && item.m_index + way >= 0 && item.m_index + way < m_HeroItemList.Count) SetSelectItem(item.m_index + way);
+        if (m_ClickItem is { } item && item.m_index + way >= 0 && item.m_index + way < m_HeroItemList.Count)
+            SetSelectItem(item.m_index + way);
     }
 
-    // The same puppet stays; another steps before the glass.
+    // Replaces the figure before the mirror, unless it is the same.
     private void SetModel()
     {
         if (heroVo?.monsterDBNode is not { } row || CommonTool.getRoleResID(row.modelID) is var path && path == m_ModelPath) return;
