@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>How the companion is, as the server last told.</summary>
+/// <summary>The companion's state, as the server last reported it.</summary>
 [Lasts(One.Login)]
 public class CompanionVo : Singleton<CompanionVo>
 {
-    /// <summary>The end of every meter; nutrition may pass it, and mood and manners reach as far below 0.</summary>
+    /// <summary>The value of a full meter. Nutrition may exceed it; mood and manners also go down to its negative.</summary>
     public const float Full = 100;
 
-    /// <summary>What stands for the companion's unit in requests: it lives in its house and not on the map.</summary>
+    /// <summary>The companion's unit id in requests: it lives in its home and has no unit on the map.</summary>
     public const long UnitId = 0;
 
     private const int Hungry = 20;
@@ -39,7 +39,8 @@ public class CompanionVo : Singleton<CompanionVo>
         if (wasIn != (State, IsSick))
             DispatchMethod.dispatchEvent(WorldEvents.CC_Hero_State_ChangeInfo, new List<string> { State!, IsSick ? "1" : "-1" });
         if (this["dirty"] < droppings) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, this["dirty"] - 1.0);
-        for (double dropping = droppings; dropping < this["dirty"]; dropping++) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, dropping);
+        for (double dropping = droppings; dropping < this["dirty"]; dropping++)
+            DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, dropping);
         DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_State);
     }
 }

@@ -1,13 +1,15 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>The board of a shelf in the home: no wider than what lies on it. It hangs beside the companion's meters, or covers them when it must.</summary>
+/// <summary>
+/// The board of a shelf in the home, as wide as its items need. It hangs beside the companion's meters, or over them if it is too wide.
+/// </summary>
 public class HangingBoard : Component
 {
     private const float Margin = 76, Beside = 182, RoomBeside = 900, Across = 1264;
 
     [Bound] public Picture board = null!;
 
-    /// <summary>Takes as many lines as the cells of the grid need; the height is that of the first.</summary>
+    /// <summary>Sizes the board for the grid's cells. The given height is that of a board with one line of them.</summary>
     public void Fit(Grid cells, float height)
     {
         var (count, line) = (cells.Node.Children.Count(cell => cell.Shown), cells.PerLine > 0 ? cells.PerLine : int.MaxValue);

@@ -12,7 +12,7 @@ public abstract class HomePiece : Component
     /// <summary>To be called from <c>OnShown</c>; the handler is removed when the piece is hidden.</summary>
     protected void Hear(string name, MethodDelgate handler) => _ears.Hear(name, handler);
 
-    /// <summary>Redraws now and at each such event.</summary>
+    /// <summary>Redraws now, and whenever the event is raised.</summary>
     protected void Follow(string name, Action redraw)
     {
         Hear(name, _ => redraw());

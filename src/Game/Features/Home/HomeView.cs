@@ -7,10 +7,10 @@ public class HomeView : UIBaseView
 {
     public const string Template = "HomeView@01";
 
-    // The scene that opens the home for the first time; the gifts come after it.
+    // The scene of the first visit. Gifts are held back until it is over.
     private const string FirstVisit = "home";
 
-    // After something has closed over the home, Escape rests for as long: a press too many was still meant for that.
+    // For so many seconds after a window over the home has closed, Escape is ignored: an extra press was still meant for that window.
     private const float EscapeRests = 0.8f;
 
     [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!, plots = null!;
@@ -22,10 +22,10 @@ public class HomeView : UIBaseView
 
     public HomeView() => m_UIBaseType = UIBaseType.HomeView;
 
-    /// <summary>The next visit begins in the garden. The first one is always to the room.</summary>
+    /// <summary>The next visit begins in the garden. The player's very first visit always begins in the room.</summary>
     [field: Lasts(One.Login)] public static bool BeginsOutdoors { get; set; }
 
-    /// <summary>Something waits for the player there.</summary>
+    /// <summary>Something in the room needs the player.</summary>
     public static bool RoomCalls => CompanionVo.Instance is { IsDirty: true } or { IsHungry: true } or { IsSick: true };
     public static bool GardenCalls => CompanionVo.Instance.HasParcel || GuestModule.IsVisited || GuestModule.isShowWaterJug;
 

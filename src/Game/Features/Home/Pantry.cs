@@ -1,7 +1,8 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>
-/// A shelf with what the bag holds for the companion or for the bed. What is not owned leads to its shop. At a meal it stays until he is full.
+/// A shelf with items for the companion or for the flower bed. An item that the player does not own leads to its shop.
+/// After feeding, the shelf stays open until the companion is full.
 /// </summary>
 public class Pantry : HomePiece
 {

@@ -66,7 +66,7 @@ public class Eliminate : Component
 
     public void ChangePoint(Vector2 one, Vector2 two) => (At(lattice, one), At(lattice, two)) = (At(lattice, two), At(lattice, one));
 
-    /// <summary>Chooses a cell; false when it is chosen already, or is none of the grid's.</summary>
+    /// <summary>Chooses a cell; false when it is chosen already, or lies outside the grid.</summary>
     public bool AddHaveSelectObject(Vector2 point)
     {
         if (!Holds(lattice, point) || haveSelectObject.Exists(chosen => chosen.selectPoint == point)) return false;

@@ -11,7 +11,7 @@ public partial class MainModule
     /// <summary>Seconds on the city's clock in one second of play.</summary>
     [Lasts(One.Run, "a clock")] public static float speed = 1;
 
-    /// <summary>The seconds of play that were left when the server last said so, and the game time of that moment.</summary>
+    /// <summary>The seconds of play that were left when the server last reported them, and the game time of that report.</summary>
     [Lasts(One.Login)] public static float countDownTime, StartcountDownTime;
     [Lasts(One.Login)] public static bool showCoutDown;
 
@@ -41,7 +41,7 @@ public partial class MainModule
         nowTime += Now.GameStep;
         if (timeFuns.Count > 0) RunDueTimers();
 
-        // By the player's own clock, which neither a pause nor a faster battle can change.
+        // The city follows the device's clock, which neither a pause nor a faster battle changes.
         speed = RoleManager.Instance.entity == null ? 1 : RoleManager.Instance.GetAttrValue("PLAYER_TIME_SPEED");
         var wall = Now.Wall;
         nowSecond += (float)(wall - _wall).TotalSeconds * speed;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.MainCity;
 
-// The monsters of won levels fade from the map; after a chapter's last one the road leads on.
+// The monsters of won levels fade from the map. After the last one of a chapter, the player can go on to the next.
 public partial class MainModule
 {
     public const float _tweenDuration = 1.35f;
@@ -12,15 +12,16 @@ public partial class MainModule
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
     /// <summary>
-    /// The chapter after the current one, when this one is finished and the player may enter that; or one further on, if those between
-    /// have been finished from the chapter map.
+    /// The chapter after the current one, if the current one is finished and the player's level is high enough; or a later one, if those
+    /// between have been finished from the chapter map.
     /// </summary>
     public static ChapterDBNode? NextChapter
     {
         get
         {
             ChapterDBNode? next = null;
-            for (var chapter = Campaign.getCurChapterId(); IsFinished(chapter) && ConfigManager.Instance.GetChapterDBNode(chapter + 1) is { } after
+            for (var chapter = Campaign.getCurChapterId();
+                IsFinished(chapter) && ConfigManager.Instance.GetChapterDBNode(chapter + 1) is { } after
                 && Campaign.IsGrownFor(after); chapter++) next = after;
             return next;
         }
@@ -28,7 +29,7 @@ public partial class MainModule
 
     public static bool IsChapterFinished => IsFinished(Campaign.getCurChapterId());
 
-    /// <summary>Won levels still take their leave, and a finished chapter is about to be celebrated. Other news waits for that.</summary>
+    /// <summary>Beaten monsters are still leaving, or a finished chapter is about to be celebrated. Other announcements wait.</summary>
     public bool IsSeeingOff => Campaign.willWinLevelIds.Count > 0 || Now.Real < _fadedAt + 2 * ChapterCheckDelay;
 
     /// <summary>Fades out the monsters of these levels.</summary>
@@ -44,12 +45,13 @@ public partial class MainModule
     }
 
     /// <summary>
-    /// Celebrates a finished chapter; the last one has been celebrated before the story's end. Who has won in the next one by now, from the
-    /// chapter map, only moves there.
+    /// Celebrates a finished chapter, except the last one, which was celebrated before the story's end. A player who has already won levels
+    /// of the next chapter, from the chapter map, is only taken there.
     /// </summary>
     public static void CheckChapterFinished()
     {
-        if (!IsChapterFinished || LevelSelectModelVo.LevelsOf(Campaign.getCurChapterId()).Contains(GameConfigSpace.Static_GetWuTaiJu)) return;
+        if (!IsChapterFinished || LevelSelectModelVo.LevelsOf(Campaign.getCurChapterId()).Contains(GameConfigSpace.Static_GetWuTaiJu))
+            return;
         var isOnTheWay = NextChapter is { } next
             && (next.id > Campaign.getCurChapterId() + 1 || Campaign.getWonLevelsByChapterID(next.id) is { Count: > 0 });
         if (isOnTheWay) TravelOn();
@@ -69,7 +71,7 @@ public partial class MainModule
         RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, chapterId);
     }
 
-    /// <summary>The next fight begins before the player has seen the beaten monsters off: they leave by themselves.</summary>
+    /// <summary>Removes the beaten monsters without their farewell, as the next fight begins before the player has seen it.</summary>
     public void TakeLeaveUnseen()
     {
         if (Campaign.willWinLevelIds.Count == 0) return;
@@ -79,7 +81,8 @@ public partial class MainModule
     }
 
     private static bool IsFinished(int chapter) => LevelSelectModelVo.LevelsOf(chapter)
-        .Where(id => ConfigManager.Instance.getLevelByDBNode(id)?.levelType is (int)LevelDBNode.LevelType.elite or (int)LevelDBNode.LevelType.boss)
+        .Where(id => ConfigManager.Instance.getLevelByDBNode(id)?.levelType
+            is (int)LevelDBNode.LevelType.elite or (int)LevelDBNode.LevelType.boss)
         .All(id => Campaign.isWonLevelByChapterIDAndLevelID(chapter, id));
 
     private static void OnPlayDeathAnim(object? payload)
@@ -89,7 +92,7 @@ public partial class MainModule
         Campaign.willWinLevelIds = [.. Campaign.willWinLevelIds.Union(won)];
     }
 
-    // A fade waits until the player can see it: the map stands, and no page lies over it.
+    // A fade waits until the player can see it: the map is complete, and no page covers it.
     private void StepDefeat()
     {
         if (_fading.Count > 0)

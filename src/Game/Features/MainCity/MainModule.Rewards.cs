@@ -18,10 +18,10 @@ public partial class MainModule
     /// <summary>The popup now shown, and the last reveal of a rare item.</summary>
     [Lasts(One.Login)] public Node? tips, animation;
 
-    /// <summary>The prompt to read aloud that the newest reward has found. Rewards wait until it has gone.</summary>
+    /// <summary>The open prompt to read something aloud. Rewards wait until it is closed.</summary>
     [Lasts(One.Login)] public Node? tipsTeacher;
 
-    /// <summary>A story comes first: no popup is shown until it has been told.</summary>
+    /// <summary>While this is set, popups wait, as a story is to be told first.</summary>
     public bool HoldsRewards
     {
         get;
@@ -32,7 +32,7 @@ public partial class MainModule
         }
     }
 
-    /// <summary>Shows what a lost level has left, if anything, and then calls back. After a victory it is no comfort any more.</summary>
+    /// <summary>Shows the consolation for a lost level, if there is any, and then calls back. After a victory it is dropped.</summary>
     public static void ShowReward(Action? func)
     {
         var isLost = BattleResultVo.Instance.curResultType == BattleResultModule.BattleResultType.Defeat;
@@ -72,7 +72,7 @@ public partial class MainModule
         }
 
         PlotControl.pause = true;
-        // The comfort after a lost level is no triumph, however rare it is.
+        // The consolation for a lost level is not celebrated, however rare the item is.
         if (popup.Type != RewardType.over) Reveal(items.Keys.Where(item => item.quality is PurpleQuality or GoldQuality));
         var (summary, page) = (tips.Get<TipsItemShow>()!, tips.Get<DisappearTips>()!);
         summary.goldCoinShow?.Shown = spent > 0;
@@ -80,7 +80,7 @@ public partial class MainModule
         summary.RefreshItemShow(items, (int)popup.Type, showUpTips, popup.Buffs);
         page.body?.Text = spent > 0 ? $"{spent}" : "";
 
-        // Not only a tap ends it: whoever closes all screens must not stop the queue for good.
+        // Not only after a tap: the queue must also go on when the popup is closed together with all other screens.
         page.onDestory += _ => Complete(popup);
     }
 
@@ -135,7 +135,7 @@ public partial class MainModule
         if (payload is List<object> and [string text, ..]) overRewardData = text;
     }
 
-    // [result, added buffs, added goods, removed buffs, removed goods], or [result, why not].
+    // [result, added buffs, added goods, removed buffs, removed goods], or [result, reason of the refusal].
     private void OnEffectReward(object? payload)
     {
         if (payload is not (List<object> and [var result, string first, .. var rest])) return;
@@ -162,6 +162,6 @@ public partial class MainModule
             CSerialize.Decode(text, true, true).Values.OfType<ServerTable>().SelectMany(table => table.Values);
     }
 
-    /// <summary>What one popup shows, and whom it tells when it has gone.</summary>
+    /// <summary>What one popup shows, and what to call when it is closed.</summary>
     public sealed record RewardPopup(List<RewardRecord> Records, List<string>? Buffs, RewardType Type, Action? Done);
 }

@@ -5,7 +5,7 @@ public partial class MainModule
 {
     private const string UPDATE_WAIT_TIME = "UPDATE_WAIT_TIME", WaitPage = "NetWaitView";
 
-    /// <summary>An answer that is so late will not come any more.</summary>
+    /// <summary>The seconds after which no answer is expected any more.</summary>
     private const float LongestWait = 12;
 
     private static Node? waitNetView;

@@ -60,7 +60,7 @@ public partial class MainModule : ModuleBase
         GiveUp(null);
     }
 
-    /// <summary>Lets the player walk to a point of the map; with a <paramref name="spread"/> it stops so many tiles short.</summary>
+    /// <summary>Lets the player walk to a point of the map; with a <paramref name="spread"/>, only to so many tiles from it.</summary>
     public static void WalkTo(Vector3 target, int spread = 0)
     {
         if (RoleManager.Instance.entity is not { mRole: { } role, _roleBaseAI: { } roleBaseAI } player || !roleBaseAI.getCanMove()) return;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-// When badges light.
+// When badges light up.
 public partial class SoulMasterModule
 {
     private static bool IsOpen => !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
@@ -12,7 +12,7 @@ public partial class SoulMasterModule
         Badge(RedPointType.SoulMasterLinkPartnerEntry, slot => CouldLink(slot as int?) && IsOpen);
     }
 
-    // That link slot, or any, is open and free, and somebody could take it.
+    // Whether the given link slot (null: any) is open and free, and there is a partner for it.
     private static bool CouldLink(int? slotId)
     {
         var (master, roster) = (SoulMasterVo.Instance, PartnerBagVo.Instance);

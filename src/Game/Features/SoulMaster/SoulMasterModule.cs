@@ -49,7 +49,7 @@ public partial class SoulMasterModule : SoulMasterChecks
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SOUL_MASTER_INTO);
     }
 
-    // A build that the server refuses gives way to the one it has.
+    // If the server refuses a build, the one that it has stored is fetched again.
     private static void OnSyncData(object? payload)
     {
         if (payload is not SyncDataParam { source: DataSyncSource.SoulMaster } answer) return;
@@ -87,7 +87,7 @@ public partial class SoulMasterModule : SoulMasterChecks
     {
         var oldRank = Vo.rank;
         Vo.SetRank(reply.Int("rank"));
-        Vo.UpdateAvailabelPoint(Vo.availabelPoint + PointsOf(Vo.rank) - PointsOf(oldRank));     // the server's own count follows
+        Vo.UpdateAvailabelPoint(Vo.availabelPoint + PointsOf(Vo.rank) - PointsOf(oldRank));     // the server sends its own count later
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_STAR_UP, Vo.rank);
         SDKDataManager.soul_rankup(oldRank);
 

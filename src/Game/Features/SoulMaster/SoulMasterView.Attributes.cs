@@ -19,11 +19,11 @@ public partial class SoulMasterView
         ["DarDam"] = "ROLE_DARK_RESMAX", ["parryPower"] = "ROLE_PARRYPOWER_MAX",
     };
 
-    // The chart's scales. One for each stage would shrink whoever has just entered it to a dot.
+    // The chart's scales. With only one for each stage, the chart of a player who has just reached a stage would be a dot.
     private static readonly int[] RadarScales = [100, 150, 200, 300, 500, 750, 1000, 1500, 2500, 4000, 6000, 10_000];
 
     /// <summary>
-    /// The stage, from 1, that holds the largest value; and the values as shares of the first scale that holds it, in the order of the corners.
+    /// The stage, from 1, that holds the largest value; and the values as shares of the first scale that holds it, by corner.
     /// </summary>
     public static int GetRadarParam(int[] values, out float[] percentages)
     {
@@ -38,7 +38,7 @@ public partial class SoulMasterView
     public static Color GetRadarFillColor(int stage) =>
         WidgetTools.ConvertStringToColor(RadarStage(stage).Colour) with { A = RadarAlpha };
 
-    /// <summary>Sides and corners are solid.</summary>
+    /// <summary>The edges are opaque, unlike the area.</summary>
     public static Color GetRadarEdgeColor(int stage) => GetRadarFillColor(stage) with { A = 1 };
 
     public static string GetRadarBGSprite(int stage) => "SoulMapBg_" + RadarStage(stage).Look;

@@ -12,7 +12,7 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
 
     public override void addEvents() => Listen(SoulMasterEvents.CC_LEVEL_UP, OnLevelUp);
 
-    // Levels that come while the page waits join it.
+    // Levels gained while the page is still waiting are added to it.
     private void OnLevelUp(object? payload)
     {
         if (payload is not SoulMasterLevelUpParam step) return;
@@ -27,7 +27,8 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
         while (UIManager.Instance.HasView(UIBaseType.LoadingView) || UIManager.Instance.HasView(UIBaseType.ScreenModule)
             || UIManager.Instance.HasView(UIBaseType.SweepResultPanel) || BagReceive.IsBusy)
             yield return Rest.Seconds(LevelUpDelay);
-        if (SoulMasterVo.Instance.DueLevelUp is { } due) UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelUpPanel, due, asyncTask: true);
+        if (SoulMasterVo.Instance.DueLevelUp is { } due)
+            UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelUpPanel, due, asyncTask: true);
         SoulMasterVo.Instance.DueLevelUp = null;
     }
 }

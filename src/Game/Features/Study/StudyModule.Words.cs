@@ -5,7 +5,7 @@ namespace Lantern.Game.Features.Study;
 // The best score of each word read aloud is kept on the device; the server keeps only a story's average.
 public partial class StudyModule
 {
-    // Averages travel as text.
+    // Averages are sent as text, which rounds them.
     private const double Rounding = 0.01;
 
     // The averages that earn a story's stars.
@@ -13,7 +13,7 @@ public partial class StudyModule
 
     public static int BestScore(string word, int plotID) => Prefs.Int(WordKey(word, plotID));
 
-    /// <summary>Over the distinct words of all stories that share this one's picture; none when there is no such word.</summary>
+    /// <summary>The average over the distinct words of all stories that share this one's picture; null when there are none.</summary>
     public static float? getPlotAverageScore(int plotID)
     {
         if (PlotRow(plotID) is not { } plot) return null;
@@ -22,7 +22,8 @@ public partial class StudyModule
     }
 
     /// <summary>The stars that the words of a story have earned so far.</summary>
-    public static int StarsOf(int plotID) => PlotRow(plotID) is { } plot && AverageOf(plot) is { } average ? StarScores.Count(score => average >= score) : 0;
+    public static int StarsOf(int plotID) =>
+        PlotRow(plotID) is { } plot && AverageOf(plot) is { } average ? StarScores.Count(score => average >= score) : 0;
 
     /// <summary>On a device that has no scores of a story yet, its words start from the server's average.</summary>
     public static void checkHistory(int PlotID, int socreAve)
@@ -32,7 +33,7 @@ public partial class StudyModule
         Prefs.Set(GroupKey(plot), 1);
     }
 
-    /// <summary>Each score is sent once. A server whose average shows that it has missed some of a story hears of them again.</summary>
+    /// <summary>Each score is sent once. If the server's average is below the device's, it has missed some, and gets it again.</summary>
     public static void MakeUp(int plotID, double average)
     {
         if (PlotRow(plotID) is { } plot && AverageOf(plot) > average + Rounding) Report(plotID);

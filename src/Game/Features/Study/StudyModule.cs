@@ -58,7 +58,7 @@ public partial class StudyModule : ModuleBase
 
     protected override bool Accepts(string name, Reply reply) => StudyReply.Succeeded(reply);
 
-    // The ship sails on while the machine sleeps, after which the server tells the time anew.
+    // The exploration goes on while the machine sleeps. After that, the server sends its time again, and this asks for the ship's state.
     private static void AskForTheShip()
     {
         if (isInSearch) RoleManager.Request(StudyCommand.Search_CS_PlotInfo);

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>What the study's screens all do with texts and rows.</summary>
+/// <summary>Helpers for texts and rows, shared by the study's screens.</summary>
 public static class StudyWidgets
 {
-    /// <summary>Who hears no voices reads what others listen to.</summary>
+    /// <summary>The player hears no voices, and is therefore shown as text what others listen to.</summary>
     public static bool IsDeaf => Volumes.Dialog == 0 || !Speaker.IsHeard;
 
     /// <summary>Shows the underlined parts of a study text in red, and its breaks as new lines.</summary>

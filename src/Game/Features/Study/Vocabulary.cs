@@ -6,7 +6,7 @@ public static class Vocabulary
 {
     private const int MostNamed = 4;
 
-    /// <summary>What was missed the last time, the oldest first.</summary>
+    /// <summary>The words and sentences that were wrong when they were last asked, the longest ago first.</summary>
     public static List<string> Weak = [];
 
     private static HashSet<string> _known = [];
@@ -15,7 +15,7 @@ public static class Vocabulary
     /// <summary>All single words that were ever asked, those to practise first.</summary>
     public static List<string> Words => [.. Weak.Concat(_known.Order()).Where(word => !word.Contains(' '))];
 
-    /// <summary>For whoever wants to know how the learning goes; empty before the first word.</summary>
+    /// <summary>A line about the player's progress; empty before the first word.</summary>
     public static string Summary
     {
         get
@@ -29,13 +29,13 @@ public static class Vocabulary
         }
     }
 
-    /// <summary>None for a sentence.</summary>
+    /// <summary>The row of a word; null for a sentence.</summary>
     public static StudyWordNode? RowOf(string word) => Tables.All<StudyWordNode>().FirstOrDefault(row => row.word == word);
 
-    /// <summary>In the player's own language; empty for any other text.</summary>
+    /// <summary>The meaning of a word in the player's own language; empty for any other text.</summary>
     public static string MeaningOf(string word) => DisplayLanguage.Half(RowOf(word)?.meaning ?? "");
 
-    /// <summary>Leaves out words that are taught no more.</summary>
+    /// <summary>Takes over what the server keeps, without words that are no longer taught.</summary>
     public static void Read(ReplyTable words)
     {
         (_known, Weak, _days) = ([.. Taught("known")], Taught("weak"), words.Int("days"));
@@ -43,7 +43,7 @@ public static class Vocabulary
         List<string> Taught(string kind) => words.Table(kind).Values.FindAll(word => word.Contains(' ') || RowOf(word) != null);
     }
 
-    /// <summary>The first word of a day makes one day more.</summary>
+    /// <summary>Takes over the number of study days, which grows with the first word of a day.</summary>
     public static void CountDays(int days) => _days = days;
 
     public static void Note(string word, bool isRight)

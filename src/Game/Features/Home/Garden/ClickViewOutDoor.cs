@@ -8,20 +8,21 @@ public class ClickViewOutDoor : ClickView
     /// <summary>False while the opening picture book shows.</summary>
     [Lasts(One.Login)] public static bool isEnterGame = true;
 
-    /// <summary>The jug has been tapped and has not come to rest.</summary>
+    /// <summary>The jug has been tapped and is not back in its place yet.</summary>
     [Lasts(One.Login)] public static bool isClickWaterJug;
 
-    [Bound] public HomeProp MailBox = null!, frog = null!, smoke = null!, waterJug = null!, ship = null!, gate = null!, WoodDoorLock = null!;
+    [Bound] public HomeProp MailBox = null!, frog = null!, smoke = null!, waterJug = null!, ship = null!,
+        gate = null!, WoodDoorLock = null!;
     [Bound] public Node water = null!, parcel = null!, dusk = null!;
     [Bound] public List<Tween> treasures = [];
 
     /// <summary>Where the jug stands, and where it pours.</summary>
     public Vector3 jugHome, jugPouring;
 
-    // The bush is open just now; the frog has not gone yet.
+    // The bush is open and ignores taps until it closes (despite the name); the frog has not vanished yet.
     private bool enableToClick, isFrogExist;
 
-    /// <summary>It may start an exploration now.</summary>
+    /// <summary>The ship can start an exploration now.</summary>
     public static bool IsShipReady => isDisConveyActivation && StudyModule.isCanSearch && !StudyModule.isInSearch;
 
     private static bool isDisConveyActivation => !LockFunction.Instance.IsLock(ModuleType.StudyModule, false);
@@ -168,7 +169,7 @@ public class ClickViewOutDoor : ClickView
     }
 }
 
-/// <summary>The ship's departure, which closes itself.</summary>
+/// <summary>The animation of the ship's departure, which closes itself at its end.</summary>
 public class TipsShipAnimation : Component
 {
     protected override void OnShown() => Later(Node.Get<DisappearTips>()!.OnClick, Node.Below<MoveTween>()[0].Length);

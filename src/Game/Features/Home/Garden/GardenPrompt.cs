@@ -1,24 +1,27 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>A question of the garden: an item between two lines, in the language of tips.</summary>
+/// <summary>A prompt in the garden: two lines of text with an item between them, in the language chosen for tips.</summary>
 public abstract class GardenPrompt : Component
 {
     [Bound] public Label desc_1 = null!, desc_2 = null!, itemName = null!;
     [Bound] public Picture itemIcon = null!;
 
-    /// <param name="voice">Its recording in English. There is none in Chinese yet, which would lack the E.</param>
-    /// <param name="goldNumber">How many coins it is about; 0 for another item, which is named.</param>
-    public static void Open(string template, int itemId, (string, string) chinese, (string, string) english, string voice, int goldNumber = 0)
+    /// <param name="voice">The English recording. A Chinese one would have its name without the E, but there is none yet.</param>
+    /// <param name="goldNumber">The number of coins, shown instead of the item's name; 0 shows the name.</param>
+    public static void Open(
+        string template, int itemId, (string, string) chinese, (string, string) english, string voice, int goldNumber = 0)
     {
         if (ConfigManager.Instance.GetItemDBNodeByID(itemId) is not { } item) return;
         var prompt = ResourcesManager.Load(template)!.Get<GardenPrompt>()!;
         prompt.itemIcon.Name = $"{item.iconID}";
         prompt.Node.Get<DisappearTips>()!.OnPlayTipsSound(voice.Replace("E_", "_"), voice, MusicSpaceType.commonTipsAudioClip);
-        var (name, named) = goldNumber > 0 ? ($"{goldNumber}", $"{goldNumber}") : ($"【{item.name}】", $"\"{prompt.GetEnglishText(item.nameID)}\"");
+        var (name, named) = goldNumber > 0
+            ? ($"{goldNumber}", $"{goldNumber}")
+            : ($"【{item.name}】", $"\"{prompt.GetEnglishText(item.nameID)}\"");
         prompt.setLableTxt(chinese, english, (name, named));
     }
 
-    /// <summary>Its two lines and the item between them, in the language that its switch shows.</summary>
+    /// <summary>Sets the two lines and the item between them, in the language that the prompt's switch shows.</summary>
     public void setLableTxt((string, string) chinese, (string, string) english, (string Chinese, string English) name)
     {
         var tip = Node.Get<DisappearTips>()!;
@@ -27,7 +30,7 @@ public abstract class GardenPrompt : Component
         tip.showChangeLanguageBtn();
     }
 
-    /// <summary>It falls silent at once: another prompt may follow and speak before this one has gone.</summary>
+    /// <summary>Stops the voice at once, as another prompt may open and speak before this one is gone.</summary>
     [Op]
     public void CloseThisPanel()
     {
@@ -62,17 +65,17 @@ public abstract class GardenPrompt : Component
     }
 }
 
-/// <summary>Whether to feed the visitor.</summary>
+/// <summary>Asks whether to feed the visitor.</summary>
 public class TipsFeeding : GardenPrompt
 {
     [Op] public void OnClickYesButton() => Answer(GuestCommand.CS_VisitorFeeding, "使用食物");
     [Op] public void OnClickNoButton() => Answer(GuestCommand.CS_RefuseVisitorFeeding, "拒绝使用食物");
 }
 
-/// <summary>The visitor would like to eat coins, and the player has too few.</summary>
+/// <summary>Says that the visitor would like to eat coins, and that the player has too few.</summary>
 public class TipsGoldWarning : GardenPrompt
 {
-    /// <summary>Questions bring coins, and they are asked in the study.</summary>
+    /// <summary>Leads to the study, where the player earns coins by answering questions.</summary>
     [Op]
     public void OnClickYesButton()
     {
@@ -81,20 +84,20 @@ public class TipsGoldWarning : GardenPrompt
     }
 }
 
-/// <summary>Whether to double the gift.</summary>
+/// <summary>Asks whether to double the gift.</summary>
 public class TipsMagnification : GardenPrompt
 {
     [Op] public void OnClickYesButton() => TakeGift(doubled: true);
     [Op] public void OnClickNoButton() => TakeGift(doubled: false);
 }
 
-/// <summary>The visitor's food is missing.</summary>
+/// <summary>Says that the player has none of the food that the visitor wants.</summary>
 public class TipsPurchaseFood : GardenPrompt
 {
     [Op] public void ShowGuestFoodShop() => GoShopping(ShopType.Food);
 }
 
-/// <summary>Whether to dig up what grows.</summary>
+/// <summary>Asks whether to dig up the plants that are growing.</summary>
 public class TipsShovel : GardenPrompt
 {
     public static void Ask() => Open("TipsShovel@0", GuestCommand.Shovel,
@@ -108,7 +111,7 @@ public class TipsShovel : GardenPrompt
     }
 }
 
-/// <summary>The shovel or the charm is missing.</summary>
+/// <summary>Says that the player lacks the shovel, or the charm that doubles a gift.</summary>
 public class TipsShovelPurchase : GardenPrompt
 {
     public static void OfferShovel() => Open("TipsShovelPurchase@0", GuestCommand.Shovel,

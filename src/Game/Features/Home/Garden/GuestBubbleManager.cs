@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>The visitor of the plant that has grown. It says its lines one tap at a time, and then what it would like to eat.</summary>
+/// <summary>The visitor that the grown plant has attracted. Each tap shows its next line, and the last tap what it wants to eat.</summary>
 public class GuestBubbleManager : HomePiece
 {
     // A visitor's rows in the table of bubbles begin at this id plus ten times its plant.
@@ -13,7 +13,7 @@ public class GuestBubbleManager : HomePiece
     [Bound] public Label words = null!;
     [Bound] public Picture wish = null!;
 
-    /// <summary>Shown while it talks: the next tap goes on, at last to what it would like.</summary>
+    /// <summary>Shown while the visitor talks, as a sign that a tap leads on.</summary>
     [Bound] public Node more = null!;
 
     /// <summary>The lines that the visitor has yet to say.</summary>
@@ -27,7 +27,8 @@ public class GuestBubbleManager : HomePiece
         if (!isShowingDialogue)
         {
             var first = FirstBubble + BubblesPerPlant * (int)GuestModule.ShowPlantType + 1;
-            bubbleDBIdList = [.. Enumerable.Range(first, BubblesPerPlant - 1).TakeWhile(id => ConfigManager.Instance.GetBubbleDBNode(id) != null)];
+            bubbleDBIdList = [.. Enumerable.Range(first, BubblesPerPlant - 1)
+                .TakeWhile(id => ConfigManager.Instance.GetBubbleDBNode(id) != null)];
             isShowingDialogue = true;
         }
         if (bubbleDBIdList is [var next, ..])
@@ -60,7 +61,7 @@ public class GuestBubbleManager : HomePiece
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
     }
 
-    // Before and after the talk the bubble shows what the visitor has come for.
+    // Before and after the talk the bubble shows what the visitor wants to eat.
     private void ShowWish()
     {
         var food = ConfigManager.Instance.GetItemDBNodeByID(GuestModule.Wish);

@@ -20,7 +20,7 @@ public partial class GuestModule
         var wantsCoins = itemId == GuestCommand.Coins;
         if (haveFood)
         {
-            // The number is what the visitor wants, not what the player has.
+            // The number of coins in the prompt is what the visitor wants, not what the player has.
             var about = wantsCoins ? "The visitor would like" : "You have";
             GardenPrompt.Open("TipsFeeding@0", itemId, ("到访动物想吃", "要不要投喂给它呢？"), (about, " Would you like to share?"), "fangketishiE_002",
                 wantsCoins ? itemCount : 0);

@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>Follows the garden's cycle, whose phases and waits the server decides, and asks again when a wait is over.</summary>
+/// <summary>Follows the garden's cycle. The server decides phases and waits, and is asked again when a wait is over.</summary>
 [Lasts(One.Login)]
 public partial class GuestModule : ModuleBase
 {
     private const int Planting = 1000, Digging = 2000, Watering = 3000, Growing = 4000, Arriving = 5000, Leaving = 6000;
     private const int WrongWeather = 10009, NothingToDig = 10010, GuestSentAway = 10006;
 
-    /// <summary>How long the can is busy after the bed has been watered. Until then the bubble of the wait would hang in its way.</summary>
+    /// <summary>How long the jug is busy. Until then the bubble with the waiting time is hidden, as it would be in the way.</summary>
     private const float WateringSeconds = 6.3f;
 
     /// <summary>The plants by their seeds' ids, from <see cref="GuestCommand.FirstSeed"/>.</summary>
@@ -26,11 +26,11 @@ public partial class GuestModule : ModuleBase
     public static bool isRingWindBell;
     public static float countRingTime;
 
-    /// <summary>The can is still pouring, and has been for so many seconds.</summary>
+    /// <summary>The jug is still busy, and for how many seconds it has been.</summary>
     public static bool isCountForShow;
     public static float countForShowTime;
 
-    /// <summary>The player has decided about the charm: the next reward is the visitor's gift.</summary>
+    /// <summary>The player has decided whether to use the doubling charm, so the next reward is the visitor's gift.</summary>
     public static bool UseRatioItem;
 
     // The last answers of the server.
@@ -75,7 +75,8 @@ public partial class GuestModule : ModuleBase
         Badge(RedPointType.HomeParcelEntry, _ => CompanionVo.Instance.HasParcel);
         Badge(RedPointType.HomeVisitorEntry, _ => IsVisited);
         Badge(RedPointType.HomeWaterEntry, _ => isShowWaterJug);
-        Badge(RedPointType.HomeEntry, _ => RedPointManager.IsLit(RedPointType.HomeSickEntry, RedPointType.HomeDirtyEntry, RedPointType.HomeHungryEntry,
+        Badge(RedPointType.HomeEntry, _ => RedPointManager.IsLit(
+            RedPointType.HomeSickEntry, RedPointType.HomeDirtyEntry, RedPointType.HomeHungryEntry,
             RedPointType.HomeParcelEntry, RedPointType.HomeVisitorEntry, RedPointType.HomeWaterEntry) || !CompanionVo.Instance.IsKnown);
         OnPush(GuestCommand.SC_Watering_Ret, SetWatringInformation);
         OnPush(GuestCommand.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
@@ -144,7 +145,7 @@ public partial class GuestModule : ModuleBase
         if (!ClickViewOutDoor.isClickWaterJug) DispatchMethod.dispatchEvent(GuestCommand.CC_ResetPlantingLandShow);
     }
 
-    // The server tells the whole state of the bed, in the codes of all the answers.
+    // The state of the bed. The server uses the same codes for it as in its answers to the single requests.
     private void ReceivePlayerPlantStatus(Reply reply)
     {
         switch (reply.Int("code"))

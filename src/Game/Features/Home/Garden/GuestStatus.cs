@@ -4,9 +4,12 @@ public enum PlantType { None, daffodil, groundAuricularid, snowPlum, camellia, r
 
 public enum PlayerPlantStatus { None, PlantSeed, WaitPlantGrow, WaitGuestCome, WaitGuestLeave, Empty }
 
-// What the server answers. Each kind of answer counts its codes from a thousand of its own, in this order.
+// The server's answers, in the order of their codes. Each kind has a thousand of its own: planting 1000, digging 2000, and so on.
 
-public enum PlantingInformation { PlantSucceed, PlantFailedHadPlant, PlantFailedWeather, ShovelSucceed, ShovelFailedNoPlant, ShovelFailedNoShovel }
+public enum PlantingInformation
+{
+    PlantSucceed, PlantFailedHadPlant, PlantFailedWeather, ShovelSucceed, ShovelFailedNoPlant, ShovelFailedNoShovel
+}
 
 public enum waterEvent { WaterSucceed, WaterFaildNoPlant, WaterFaildRepeat }
 

@@ -19,7 +19,7 @@ public class GuestViewIndoor : HomePiece
     }
 }
 
-/// <summary>The wind bell outdoors, and the bubble over the bed, which counts a wait down. Open, it also says what for.</summary>
+/// <summary>The wind bell outdoors, and the bubble over the bed that counts down a wait. Opened, it says what the wait is for.</summary>
 public class GuestView : GuestViewIndoor
 {
     [Bound] public Node bubblePlantWaitTime = null!, bubbleShow = null!, bubbleWaitTimeShow = null!, bubbleWaitTimeShow2 = null!;
@@ -52,9 +52,10 @@ public class GuestView : GuestViewIndoor
 
     protected override void OnFrame()
     {
-        // The bubble stays while the bell swings.
+        // The bubble hangs on the bell's node, so it is turned back to keep still while the bell swings.
         var back = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -Node.Angles.Z * MathF.PI / 180);
-        (bubblePlantWaitTime.Position, bubblePlantWaitTime.Angles) = (Vector3.Transform(_overTheBed - new Vector3(0, GuestModule.isGuestBubble ? 0 : youngLower, 0), back), -Node.Angles);
+        (bubblePlantWaitTime.Position, bubblePlantWaitTime.Angles) =
+            (Vector3.Transform(_overTheBed - new Vector3(0, GuestModule.isGuestBubble ? 0 : youngLower, 0), back), -Node.Angles);
         if (showLeftTime == GuestModule.leftTime) return;
         showLeftTime = GuestModule.leftTime;
         SetUpBubbleWaitTimeContext();
@@ -70,5 +71,6 @@ public class GuestView : GuestViewIndoor
         (!isShowBubble, isShowBubble && !GuestModule.isGuestBubble, isShowBubble && GuestModule.isGuestBubble);
 
     private void SetUpBubbleWaitTimeContext() => bubbleShowLabel.Text =
-        (GuestModule.isGuestBubble ? bubbleWaitTimeShowLabel2 : bubbleWaitTimeShowLabel).Text = CommonFunction.ShortTime(Math.Max(showLeftTime, 1));
+        (GuestModule.isGuestBubble ? bubbleWaitTimeShowLabel2 : bubbleWaitTimeShowLabel).Text =
+            CommonFunction.ShortTime(Math.Max(showLeftTime, 1));
 }

@@ -50,7 +50,7 @@ public class DazeStateCondition : TreeCheck
     public string state = "";
     public int count = 1, sick = -1;
 
-    /// <summary>Counts from the tree's start instead of from the first asking.</summary>
+    /// <summary>Counts from the tree's start instead of from the first check.</summary>
     public bool isAwake;
 
     public bool isSick, isNot;

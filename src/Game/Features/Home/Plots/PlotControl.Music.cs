@@ -9,7 +9,7 @@ public enum PlotMusicPath
     BGM_lamu3_2_1, effect3_3_1, effect3_3_2, p1002_en, jiangluo3_1_1, BGM_rain,
 }
 
-/// <summary>Music that begins at a page.</summary>
+/// <summary>Music that begins at a page of a card or a dialogue.</summary>
 public class PlotMusicItem
 {
     public PlotMusicPath path;
@@ -23,13 +23,13 @@ public class PlotWaitSoundItem
     public float waitTime;
 }
 
-// A plot's music and its timed row of sounds.
+// A plot's music and its timed sequence of sounds.
 public partial class PlotControl
 {
     private readonly Dictionary<int, PlotMusicPath> _MusicData = [];
     private Routine? _sequence;
 
-    // The sound that played last in the row, which may go on alone.
+    // The latest sound of the sequence. The last one may be repeated until the plot ends.
     private PlotMusicPath LoopMusic;
 
     public void ChangeMusic(PlotMusicPath path)

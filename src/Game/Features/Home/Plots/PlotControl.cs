@@ -9,7 +9,7 @@ public enum PlotOverAnimType { None, Curr, Back }
 
 public enum PassiveChooseType { None, Okey, Canel }
 
-/// <summary>What the tasks of a plot's tree talk to: it notes what a plot may react to, runs the steps, and tidies up at the end.</summary>
+/// <summary>Runs plots for the tasks of their trees: notes what may start one, carries out the steps, and cleans up at the end.</summary>
 public partial class PlotControl : HomePiece
 {
     private const int Passive = 2;
@@ -23,10 +23,10 @@ public partial class PlotControl : HomePiece
 
     public PlotOverAnimType OverAnimType;
 
-    // What to call when a tree's own plot ends. Several may wait for their turn.
+    // What to call when a tree's plot ends. Several trees may be waiting for their turn.
     private readonly Dictionary<Tree, Action> OverFunc = [];
 
-    // The tree whose plot plays now, and until when no other begins.
+    // The tree whose plot plays now, and the real time until which no other may begin.
     [Lasts(One.Login)] private static Tree? _stage;
     [Lasts(One.Login)] private static float _restEnds;
 
@@ -37,7 +37,7 @@ public partial class PlotControl : HomePiece
     private RoleMotionType _DazeNearMotionType;
     private int _BegDialogueIdx, _EndDialogueIdx;
 
-    // The latest story when this runner began, or was told of another.
+    // The latest story that this runner knows of.
     private int _latestStory;
 
     // The food that the companion was given last.
@@ -51,7 +51,7 @@ public partial class PlotControl : HomePiece
     /// <summary>The droppings since the last cleaning.</summary>
     public int GetNoCleanShit { get; private set; }
 
-    /// <summary>A scene of the home has the stage.</summary>
+    /// <summary>A plot of the home is playing.</summary>
     public static bool IsPlaying => _stage.Alive() && _stage.Running;
 
     public bool isExploreBack => !pause && _PlotAction == PlotAction.explore_back;
@@ -88,16 +88,18 @@ public partial class PlotControl : HomePiece
     }
 
     /// <summary>
-    /// Whether no other tree plays its plot, nor has just ended one, and nobody is reading, aloud or a tip; if so, the stage is now this tree's.
+    /// Reserves the stage for a tree's plot. Answers false while another plot is playing or has only just ended, or while the player is
+    /// reading a tip or reading aloud.
     /// </summary>
     public static bool TakeStage(Tree tree)
     {
-        if (_stage != tree && (IsPlaying || Now.Real < _restEnds || TipsTeacher.curr.Alive() || CommonTipsView.CurrTips.Alive())) return false;
+        if (_stage != tree && (IsPlaying || Now.Real < _restEnds || TipsTeacher.curr.Alive() || CommonTipsView.CurrTips.Alive()))
+            return false;
         _stage = tree;
         return true;
     }
 
-    /// <summary>Something is to be looked at first.</summary>
+    /// <summary>Lets no plot begin for so many seconds, as there is something else to look at.</summary>
     public static void Hush(float seconds) => _restEnds = Math.Max(_restEnds, Now.Real + seconds);
 
     public void setOverFunc(Tree tree, Action func) => OverFunc[tree] = func;
@@ -134,7 +136,7 @@ public partial class PlotControl : HomePiece
         card?.setEffectType(etype, etime);
     }
 
-    /// <summary>A speech bubble over a role; without one, over the companion at home.</summary>
+    /// <summary>Shows a speech bubble over the role or, if that is null, over the companion at home.</summary>
     public void playRoleBubbling(Role? role, int BubblingID)
     {
         if (ConfigManager.Instance.GetBubbleDBNode(BubblingID) is not { } row) return;
@@ -198,7 +200,7 @@ public partial class PlotControl : HomePiece
         Follow(PlotCommand.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
             && StudyModule.dataDict.Values.Any(entries => entries.Exists(entry => entry.GetValueOrDefault("isQuestion") == "true"))));
         Hear(PlotCommand.LevelChange, OnLevelChange);
-        if (GameData.CurrentScene != FightType.Main) OnLevelChange(null);           // a unit of the stage may come after the event
+        if (GameData.CurrentScene != FightType.Main) OnLevelChange(null);           // the event may have come before this unit
         Hear(PlotCommand.UseGoods, goods => NearFoodGVO = (goods as System.Collections.IDictionary)?["gvo"] as GoodsVO ?? NearFoodGVO);
         Hear(PlotCommand.BrokenRoom, _ => isBrokenFurniture = true);
         Hear(PlotCommand.DazeDoChangeBeg, motion => _DazeNearMotionType = motion as RoleMotionType? ?? _DazeNearMotionType);
@@ -249,7 +251,7 @@ public partial class PlotControl : HomePiece
         Prefs.Set(key, CurrentLevel);
     }
 
-    /// <summary>Answers whether the pages go on.</summary>
+    /// <summary>Answers whether there are more pages.</summary>
     private bool OnPage(int page, bool isOver)
     {
         CurrShowIndex = page;

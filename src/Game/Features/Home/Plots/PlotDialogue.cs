@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>The older window of conversations, of which one stands at a time. A tap goes to the next line.</summary>
+/// <summary>The older conversation window, of which only one is open at a time. A tap goes to the next line.</summary>
 public class PlotDialogue : UIBaseView
 {
     private const string Template = "PlotDialogue@01";
@@ -9,7 +9,7 @@ public class PlotDialogue : UIBaseView
 
     [Bound] public DialogueArea area = null!;
 
-    /// <summary>Told the number of the last line once it has been read.</summary>
+    /// <summary>Called with the number of the last line once that has been read.</summary>
     public Action<int, bool>? callFunc;
 
     public int curDialogueId, curDialogueIndex, endDialogueIndex;
@@ -19,7 +19,7 @@ public class PlotDialogue : UIBaseView
 
     public PlotDialogue() => m_UIBaseType = UIBaseType.DialogueView;
 
-    /// <summary>Takes the place of the window that is open; none for a conversation that does not exist.</summary>
+    /// <summary>Replaces the open window by a new one; answers null for a conversation that does not exist.</summary>
     public static PlotDialogue? Create(int dialogueId)
     {
         if (curr.Alive()) curr.Node.Destroy();

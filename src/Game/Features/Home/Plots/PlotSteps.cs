@@ -19,11 +19,12 @@ public class WaitForQuiet : PlotStep
     /// <summary>The plot plays in the room, and waits while the player is in the garden.</summary>
     public bool indoors;
 
-    /// <summary>The plot plays in his sleep.</summary>
+    /// <summary>The plot plays while the companion is asleep.</summary>
     public bool asleep;
 
     protected override bool IsRunning => PlotControl.pause || !CompanionVo.Instance.IsKnown || StudyModule.inStudyHouse != inStudy
-        || (!inStudy && (CompanionVo.Instance.IsAsleep != asleep || ShieldRay.isShield || !UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)))
+        || (!inStudy && (CompanionVo.Instance.IsAsleep != asleep || ShieldRay.isShield
+            || !UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)))
         || (indoors && UIManager.Instance.GetView(UIBaseType.HomeView) is HomeView { room.Shown: false }) || !PlotControl.TakeStage(Tree);
 }
 
@@ -45,7 +46,7 @@ public class PlayBubling : PlotStep
     }
 }
 
-/// <summary>Plays lines of a dialogue, once the player has answered what he is asked just now.</summary>
+/// <summary>Plays lines of a dialogue, once no prompt is open any more.</summary>
 public class PlayDialogue : PlotStep
 {
     public int DialogueID, BegDialogueIdx, EndDialogueIdx;
@@ -121,7 +122,7 @@ public class PlayPlotSound : PlotStep
     public override void OnStart() => Runner.ChangeMusic(path);
 }
 
-/// <summary>Starts a timed row of sounds.</summary>
+/// <summary>Starts a timed sequence of sounds.</summary>
 public class PlayWaitSound : PlotStep
 {
     public List<PlotWaitSoundItem> wmusics = [];

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Home;
 
 public enum PlotEatType { None, EatLove, EatHate, EatGiven }
 
-/// <summary>A question to the plot runner on the tree's node.</summary>
+/// <summary>A check that asks the plot runner on the tree's node.</summary>
 public abstract class PlotCheck : TreeCheck
 {
     protected PlotControl Runner => field ??= Node.Get<PlotControl>()!;
@@ -58,7 +58,7 @@ public class IsPlotBegin : PlotTrigger
     protected override bool Holds => Runner.isPlotBegin(levelID);
 }
 
-/// <summary>The companion has been given this food. He neither loves nor hates any.</summary>
+/// <summary>The companion has been given this food. EatLove and EatHate never hold, as he has no such tastes.</summary>
 public class CheckFeedingFood : PlotTrigger
 {
     public PlotEatType EType;
@@ -109,7 +109,7 @@ public class CanExplore : TreeCheck
     public override Status OnTick() => When(ClickViewOutDoor.IsShipReady);
 }
 
-/// <summary>The companion's last motion: one of a plot, or sleep.</summary>
+/// <summary>This was the companion's last motion, be it one of the plot or his own.</summary>
 public class CheckDazeAction : PlotCheck
 {
     public RoleMotionType RMType;
@@ -125,13 +125,13 @@ public class TriggerPassiveSkill : PlotCheck
     public override Status OnTick() => When(Runner.onTriggerPassiveSkill(skillID));
 }
 
-/// <summary>The player has taken the offered spell.</summary>
+/// <summary>The player has accepted the offered spell.</summary>
 public class UserChooseOkey : PlotCheck
 {
     public override Status OnTick() => When(Runner.IsUserChoose(PassiveChooseType.Okey));
 }
 
-/// <summary>The player has left the offered spell.</summary>
+/// <summary>The player has declined the offered spell.</summary>
 public class UserChooseCanel : PlotCheck
 {
     public override Status OnTick() => When(Runner.IsUserChoose(PassiveChooseType.Canel));

@@ -46,7 +46,8 @@ public class ChangeRolePosition : TreeTask
     public override void OnStart()
     {
         _arrives = Now.Game;
-        var (role, companion) = (Node.Get<PlotControl>()?.RoleNode ?? Node, RoleManager.Instance.getHero()?.Node ?? CompanionFigure.Current?.Node);
+        var (role, companion) = (Node.Get<PlotControl>()?.RoleNode ?? Node,
+            RoleManager.Instance.getHero()?.Node ?? CompanionFigure.Current?.Node);
         if (PosType == RolePosType.None || (PosType == RolePosType.NearDaze && companion == null)) return;
         var place = PosType == RolePosType.NearDaze ? companion!.Position + RolePos : RolePos;
         if (role.Get<PlotRoleBase>() is { } walker && time > 0)
@@ -62,7 +63,7 @@ public class ChangeRolePosition : TreeTask
     public override Status OnTick() => Now.Game < _arrives ? Status.Running : Status.Success;
 }
 
-/// <summary>The role shows a face, and so do all roles that follow what plots call out.</summary>
+/// <summary>Changes the role's face, and announces it to those that react to it, such as the companion.</summary>
 public class ChangeRoleState : TreeTask
 {
     public PlotRoleState state;
@@ -82,7 +83,7 @@ public class CheckRoleState : TreeCheck
     public override Status OnTick() => When(Node.Get<PlotRoleBase>()?.getState() == state);
 }
 
-/// <summary>Has the food bowl moved.</summary>
+/// <summary>Moves the food bowl.</summary>
 public class MoveFoodPosition : TreeTask
 {
     public Vector3 movePos;
@@ -100,7 +101,7 @@ public class CheckTriggerTime : TreeCheck
 
     private string? _showing;
 
-    // A tree without a runner has ended its scene when it is complete.
+    // For a tree without a plot runner, the scene has been seen when the tree completes.
     public override void OnWake() => Tree.Completed.Add(_ => Record());
 
     /// <summary>This player has seen such a scene at least once.</summary>

@@ -28,7 +28,7 @@ public class TalkAction2 : TreeTask
     }
 }
 
-/// <summary>Lets the unit play a motion, perhaps at another place in the order of drawing.</summary>
+/// <summary>Lets the unit play a motion, and may change its place in the drawing order.</summary>
 public class PlayAction : TreeTask
 {
     public RoleMotionType motionType;

@@ -12,7 +12,7 @@ public class CFood : HomePiece
     /// <summary>The looks that each piece of furniture can have.</summary>
     public string[] lights = [], teapoys = [], sofas = [], cabinets = [], photoFrames = [], freezers = [], grass = [];
 
-    /// <summary>Furniture follows what the server tells. The bush in the garden always does.</summary>
+    /// <summary>Whether furniture changes when the server says so. The bush in the garden always does.</summary>
     public bool isReceiveEvent = true;
 
     [Bound] public HomeProp bowl = null!;
@@ -22,14 +22,14 @@ public class CFood : HomePiece
     /// <summary>What lies on the floor: one dropping, two, or three.</summary>
     [Bound] public List<Node> shits = [];
 
-    // The bowl's look, and the one that comes back when the companion has eaten.
+    // The bowl's look, and the one that a hidden bowl has when it is shown again (-1: it is not hidden).
     private int _look, eatIdx = -1;
 
-    // Where the companion last found the bowl, and when the flies come.
+    // Where the companion last found the bowl, and the game time at which the flies come (-1: none are due).
     private Vector3 eatPos1;
     private float shitTime = -1;
 
-    // Furniture also changes while the room is hidden: the bush is mended in the garden.
+    // Registered for good, as props also change while the room is hidden: the bush is mended in the garden.
     protected override void OnMade()
     {
         foreach (var (name, prop, looks) in new[]
@@ -103,12 +103,13 @@ public class CFood : HomePiece
         Later(FindFood, seconds);
     }
 
-    // He only walks after a bowl that is no longer where he found it.
+    // The companion only walks to the bowl if it is no longer where he last found it.
     private void FindFood()
     {
         if (Vector3.Distance(bowl.Node.Position, eatPos1) < StepsAway || Companion.IsAsleep) return;
         var place = bowl.Node.Position;
-        RoleManager.Request(HomeEvents.CS_FoodMovePos, CompanionVo.UnitId, FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0}, {place.Z:0.0})"));
+        RoleManager.Request(HomeEvents.CS_FoodMovePos, CompanionVo.UnitId,
+            FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0}, {place.Z:0.0})"));
     }
 
     private void OnWalkToFood(object? reply)
@@ -124,7 +125,8 @@ public class CFood : HomePiece
     {
         if (change is not (List<object> and [var variant, .. var rest]) || (!isReceiveEvent && looks != grass)) return;
         var place = CommonTool.ToInt32(variant);
-        if (place < 0 || place >= looks.Length || Node.Above<HomeView>()?.Node.Search(prop, hidden: true)?.Get<HomeProp>() is not { } piece) return;
+        if (place < 0 || place >= looks.Length || Node.Above<HomeView>()?.Node.Search(prop, hidden: true)?.Get<HomeProp>() is not { } piece)
+            return;
         var broken = rest is [var flag, ..] && CommonTool.ToInt32(flag) != 0;
         piece.Change(looks == lights && DayToNight.isOpenLight ? "lamp_on" : looks[place], broken);
         if (looks != sofas || Node.Search("cushion", hidden: true)?.Get<HomeProp>() is not { } cushion) return;

@@ -8,7 +8,7 @@ public class ClickViewInDoor : ClickView
 
     [Bound] public Node lightTV = null!, cover = null!, dusk = null!;
 
-    /// <summary>What the lamp throws on floor and wall while it is lit.</summary>
+    /// <summary>The light that the lit lamp throws on floor and wall.</summary>
     [Bound] public Node bottomLights = null!;
 
     [Bound] public HomeProp lamp = null!;
@@ -21,7 +21,7 @@ public class ClickViewInDoor : ClickView
         Hear(HomeEvents.C_OpenTV, isOn => lightTV.Shown = isOn is true);
     }
 
-    // The house's light is switched by the hour too.
+    // The light is not only switched by a tap, but also by the hour.
     protected override void OnFrame()
     {
         dusk.Shown = !DayToNight.isOpenLight && DayToNight.IsNightAt(MainModule.nowHour);

@@ -1,15 +1,15 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>Shows the props of an area in the colours that the server keeps, and asks for its reward once all have theirs.</summary>
+/// <summary>Colours the props of an area that the server lists as coloured, and asks for the area's reward once all are.</summary>
 public class ColorShowManager : HomePiece
 {
-    // The place of what the home and its study teach from the first visit on: the words of their props.
+    // The guide id of the lesson about the props' words, which counts as taught from the first visit on.
     private const int ToursProps = 2;
 
-    /// <summary>The coloured props that the last check found.</summary>
+    /// <summary>How many coloured props the last check found.</summary>
     [Lasts(One.Login)] public static int count;
 
-    /// <summary>What the server calls the area when it is complete.</summary>
+    /// <summary>The name under which the server lists the area once it is complete.</summary>
     public string area = "";
 
     // 1 for a prop in colour, 0 for a grey one.
@@ -39,7 +39,7 @@ public class ColorShowManager : HomePiece
         if (Companion.IsKnown) CheckFinish();
     }
 
-    // The reward is paid once; from then on the area counts as coloured itself.
+    // The reward is paid once: from then on the server lists the area itself as coloured.
     private void CheckFinish()
     {
         count = colorDic.Values.Count(state => state == 1);

@@ -15,10 +15,11 @@ public class CompanionFigure : HomePiece, IPlotRole
     public Vector2 roomWalk, gardenWalk;
     public Vector3 bedPlace;
 
-    // What he does for motions that his puppet has under another name.
+    // Motions that his puppet has under another name, or that a similar one replaces.
     private static readonly Dictionary<string, string> Alike = new()
     {
-        ["victory"] = "dance", ["speak"] = "hello", ["chatter"] = "hello", ["skill"] = "cast", ["stroke"] = "giggle", ["coquettish"] = "giggle",
+        ["victory"] = "dance", ["speak"] = "hello", ["chatter"] = "hello", ["skill"] = "cast", ["stroke"] = "giggle",
+        ["coquettish"] = "giggle",
         ["prone"] = "sleep", ["ill"] = "sleep", ["watchingTV"] = "sit", ["doing_homework"] = "sit", ["recover"] = "jump", ["drug"] = "eat",
     };
 
@@ -48,7 +49,8 @@ public class CompanionFigure : HomePiece, IPlotRole
     /// <summary>Says a row of the table of bubbles.</summary>
     public void Say(int bubbleId)
     {
-        if (ConfigManager.Instance.GetBubbleDBNode(bubbleId) is { } row) Say(DisplayLanguage.Pick(row.DialogueBubble, row.Eng), SpeechSeconds);
+        if (ConfigManager.Instance.GetBubbleDBNode(bubbleId) is { } row)
+            Say(DisplayLanguage.Pick(row.DialogueBubble, row.Eng), SpeechSeconds);
     }
 
     public void Say(string text, float seconds)
@@ -175,7 +177,7 @@ public class CompanionFigure : HomePiece, IPlotRole
 
     private IEnumerator<Rest> Playing(string motion, bool loops, string? next, bool nextLoops)
     {
-        while (TipsTeacher.curr.Alive()) yield return Rest.Frame;           // a trick shall be seen
+        while (TipsTeacher.curr.Alive()) yield return Rest.Frame;           // the prompt would hide what he does
         puppet.Play(NameOf(motion));
         for (var end = Now.Game + TrickSeconds; loops || (puppet.Playing && Now.Game < end);) yield return Rest.Frame;
         if (!loops && !puppet.Loops) yield return Rest.Seconds(1);

@@ -9,18 +9,19 @@ public class DogInfo : HomePiece
     // Tag and bar flash together, twice a second. More than three flashes a second can make a player ill.
     private const float PulseSeconds = 0.5f;
 
-    /// <summary>By speed of petting: from which colour to which the growth bar pulses, turquoise and yellow.</summary>
+    /// <summary>The two colours between which the growth bar pulses, by speed of petting: turquoise, then yellow.</summary>
     private static readonly (Vector4 From, Vector4 To)[] colorList =
         [(new(13, 232, 183, 255), new(147, 255, 231, 255)), (new(255, 241, 147, 255), new(255, 232, 183, 255))];
 
     /// <summary>The speed of petting that the server has granted; 0 for none.</summary>
     [Lasts(One.Login)] public static int addExpSpeed;
 
-    /// <summary>The last manners that were not 0.</summary>
+    /// <summary>The last value of the companion's manners that was not 0.</summary>
     [Lasts(One.Login)] public static float oldEvil;
 
     [Bound] public Slider m_protein = null!, m_fat = null!, m_calcium = null!, m_calories = null!, m_grow = null!, m_apprehension = null!;
-    [Bound] public Slider m_sentimentLeft = null!, m_sentimentRight = null!, m_evilLeft = null!, m_evilRight = null!, SuperPowerValue = null!, CompareValue = null!, SentenceValue = null!;
+    [Bound] public Slider m_sentimentLeft = null!, m_sentimentRight = null!, m_evilLeft = null!, m_evilRight = null!,
+        SuperPowerValue = null!, CompareValue = null!, SentenceValue = null!;
     [Bound] public Node BlueTips = null!, YellowTips = null!, YellowShell = null!;
     [Bound] public Label level = null!, growth = null!;
 
@@ -65,8 +66,9 @@ public class DogInfo : HomePiece
 
     private static float Share(string property) => Companion[property] / CompanionVo.Full;
 
-    // A meter that begins in its middle.
-    private static (float Left, float Right) Sides(string property) => (Math.Clamp(-Share(property), 0, 1), Math.Clamp(Share(property), 0, 1));
+    // The two sides of a meter that begins in its middle.
+    private static (float Left, float Right) Sides(string property) =>
+        (Math.Clamp(-Share(property), 0, 1), Math.Clamp(Share(property), 0, 1));
 
     private void Draw()
     {
@@ -112,7 +114,7 @@ public class DogInfo : HomePiece
         }
     }
 
-    // Petting has a tune of its own: it opens, goes on as fast as the paw, and closes.
+    // Petting has music of its own: an opening, a loop for the current speed, and an ending.
     private void OverBeginMusic()
     {
         endBeginMusic = true;

@@ -6,16 +6,16 @@ public class HomeProp : HomePiece
     private const int PromptDepth = 90;
     private const float ShakeSeconds = 0.5f, ShakeAngle = 4, PaintSeconds = 4;
 
-    /// <summary>Its English name.</summary>
+    /// <summary>The prop's English name, to be read aloud; empty for a prop without one.</summary>
     public string word = "";
 
-    /// <summary>It shows its damage, and nothing else, until it is mended.</summary>
+    /// <summary>A broken prop only shows its damage, until it is mended.</summary>
     public bool isBroken;
 
-    /// <summary>The piece of furniture that it is mended with, if not alone.</summary>
+    /// <summary>The piece of furniture together with which it is mended; empty if it is mended by itself.</summary>
     public string mendedWith = "";
 
-    /// <summary>The look that is touched whichever one shows: the light around a lit lamp is not the lamp.</summary>
+    /// <summary>The look whose outline takes the taps, whichever one shows: a lit lamp's picture includes the light around it.</summary>
     public string body = "";
 
     private string _look = "";
@@ -56,7 +56,7 @@ public class HomeProp : HomePiece
         Show(look);
     }
 
-    /// <summary>Opens or shuts a piece with such looks; answers whether it is open now.</summary>
+    /// <summary>Opens or shuts a piece that has a look for both; answers whether it is open now.</summary>
     public bool Open(string shut = "")
     {
         var piece = _look.Replace("_open", "").Replace("_close", "");
@@ -73,7 +73,7 @@ public class HomeProp : HomePiece
     public void Shake() => Node.Change(0, 1, ShakeSeconds, done =>
         Node.Angles = new Vector3(0, 0, ShakeAngle * (1 - done) * MathF.Sin(done * 3 * MathF.Tau)));
 
-    /// <summary>Takes or loses its colour. The prompt of its word goes before the joy about it.</summary>
+    /// <summary>Gives the prop its colour or takes it away. If that is celebrated, it shakes once the word's prompt is gone.</summary>
     public void Paint(bool isGrey, bool celebrates)
     {
         IsGrey = isGrey;

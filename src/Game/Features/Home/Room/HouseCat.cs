@@ -2,7 +2,7 @@ using Lantern.Game.Battle.Units.Tasks;
 
 namespace Lantern.Game.Features.Home;
 
-/// <summary>Nobody, the grey cat, at home. She waits outside until she has been asked in; from then on the armchair is hers.</summary>
+/// <summary>The grey cat, named Nobody. She waits outside until she has been asked in; from then on the armchair is hers.</summary>
 public class HouseCat : HomePiece
 {
     public Vector3 armchair, lawn;

@@ -1,18 +1,21 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>A picture of the wall. It follows the story: 1 the land that the player is in, 2 whom to expect in the next level, 3 who came along.</summary>
+/// <summary>
+/// A picture on the wall that follows the story: frame 1 shows the current land, 2 the leader of the next foes, 3 the newest partner.
+/// </summary>
 public class PhotoFrameSmallView : HomePiece
 {
-    private const int FirstLevel = 1001, LevelsPerLand = 1000, StationsPerLevel = 10, LastStation = 9, FirstPartner = 3000, AfterPartners = 4000;
+    private const int FirstLevel = 1001, LevelsPerLand = 1000, StationsPerLevel = 10, LastStation = 9,
+        FirstPartner = 3000, AfterPartners = 4000;
 
     [Bound] public Picture photo = null!;
 
-    /// <summary>Hides the frame's own picture, which hangs there until there is another.</summary>
+    /// <summary>Covers the picture that is part of the frame, once there is another one to show.</summary>
     [Bound] public Node? paper;
 
     public int frame;
 
-    /// <summary>The pack that has the whole picture, where the frame cuts it.</summary>
+    /// <summary>The pack with the uncropped picture; empty if the frame shows all of it.</summary>
     public string whole = "";
 
     public void Init()
@@ -22,7 +25,8 @@ public class PhotoFrameSmallView : HomePiece
         {
             1 => level / LevelsPerLand,
             2 => LeaderOf(level),
-            _ => BattleQueueVo.Instance.AllDateList.Select(unit => unit.sID).LastOrDefault(kind => kind is > FirstPartner and < AfterPartners),
+            _ => BattleQueueVo.Instance.AllDateList.Select(unit => unit.sID)
+                .LastOrDefault(kind => kind is > FirstPartner and < AfterPartners),
         };
         photo.Name = picture == 0 ? "" : frame == 1 ? $"chapter_{picture}" : $"{picture}";
         paper?.Shown = picture != 0;
@@ -34,7 +38,7 @@ public class PhotoFrameSmallView : HomePiece
         Hear(HomeEvents.C_Change_PhotoFrame, _ => Redraw());
     }
 
-    // Behind broken glass hangs no picture.
+    // A broken frame shows no picture.
     private void Redraw()
     {
         Init();
@@ -47,7 +51,7 @@ public class PhotoFrameSmallView : HomePiece
         .FirstOrDefault(model => model > 0);
 }
 
-/// <summary>The same picture, seen from near.</summary>
+/// <summary>The same picture, enlarged.</summary>
 public class PhotoFrameShow : Component
 {
     public const string Template = "TipsPhotoFrame@0";
@@ -55,5 +59,6 @@ public class PhotoFrameShow : Component
     [Bound] public Picture photoFrame = null!;
 
     public void Init(PhotoFrameSmallView small) =>
-        (photoFrame.Pack, photoFrame.Name, photoFrame.Gray) = (small.whole == "" ? small.photo.Pack : small.whole, small.photo.Name, small.photo.Gray);
+        (photoFrame.Pack, photoFrame.Name, photoFrame.Gray) =
+            (small.whole == "" ? small.photo.Pack : small.whole, small.photo.Name, small.photo.Gray);
 }

@@ -29,7 +29,7 @@ public class PropertyPanel : HomePiece
             return;
         }
 
-        // A moment later: a tap that asks the server keeps others waiting, and he is stroked on meanwhile.
+        // Sent after the tap has ended: while a tap waits for the server, further taps there are ignored, and petting must go on.
         if (!_isStreak) Later(() => UpdateClickSpeed(SpeedDict.Where(level => gap < level.Value).Max(level => level.Key)), 0);
         if (!figure.IsActing) figure.Act("giggle", "love", max_speed_time);
         heart.Shown = true;

@@ -43,7 +43,7 @@ public class FreedSkillView : HomePiece
     protected override void OnHidden() => isOpen = false;
 }
 
-/// <summary>One spell of the list, with its cost and what is left of its rest.</summary>
+/// <summary>One spell of the list, with its cost and what is left of its cool-down.</summary>
 public class FreedSkillItem : Component
 {
     private const int TooLittleMana = 10003, SameWeather = 10026;

@@ -4,22 +4,23 @@ namespace Lantern.Game.Features.Home;
 [Lasts(One.Login)]
 public class GodTreeModule : ModuleBase
 {
-    private const int AddGoods = 102, BuffAddEvaluate = 103, BuffAddAnswerNum = 104, BuffChangeWeather = 106, BuffUnLockSkill = 107, BuffAutoClearShit = 111;
+    private const int AddGoods = 102, BuffAddEvaluate = 103, BuffAddAnswerNum = 104, BuffChangeWeather = 106,
+        BuffUnLockSkill = 107, BuffAutoClearShit = 111;
     private const int BuffAddQuestionGold = 113, BuffAddQuestionProp = 114, BuffAddSkillPasPro = 115;
 
     /// <summary>By buff id: when it ends, in the server's seconds, and how many are stacked.</summary>
     public static readonly OrderedDictionary<int, (long End, int Count)> BuffList = [];
 
-    /// <summary>The companion's values as the tree last heard them: "Evil", "MP", "LanguageAbility" and so on.</summary>
+    /// <summary>The companion's values, as they last came with the tree of spells: "Evil", "MP", "LanguageAbility" and so on.</summary>
     public static readonly Dictionary<string, float> propDict = [];
 
     /// <summary>The buffs that have helped in the present question series.</summary>
     public static readonly List<int> TakeEffectList = [];
 
-    /// <summary>How far the server's clock has been found ahead of the game's estimate of it, in seconds.</summary>
+    /// <summary>By how many seconds the server's clock is ahead of the game's estimate of it.</summary>
     public static long addTime;
 
-    /// <summary>The share by which passive skills are likelier to fire.</summary>
+    /// <summary>By what share passive skills fire more often: 0.2 for 20 % more.</summary>
     public static float SkillPasProAdd;
 
     public bool isAutoClean;
@@ -33,7 +34,7 @@ public class GodTreeModule : ModuleBase
     public static void startAnswer() => TakeEffectList.Clear();
     public static List<int> getEffectList() => TakeEffectList;
 
-    /// <summary>Whether a spell calls the weather that there is already.</summary>
+    /// <summary>Whether a spell would call up the weather that there already is.</summary>
     public static bool IsTheWeather(int spell) => SkillSystem.getInstance.getEffectDBNodeByID(spell) is { Type: BuffChangeWeather } effect
         && ColumnText.IntOrZero(effect.paraList) == WeatherModule.currentWeahter;
 
@@ -59,7 +60,7 @@ public class GodTreeModule : ModuleBase
         OnPush(HomeEvents.SC_Hero_State, CompanionVo.Instance.Read);
     }
 
-    /// <summary>An answer begins with a code above 0. A refusal's words are shown.</summary>
+    /// <summary>A reply that begins with a code above 0 is a success. Of a refusal, the text is shown.</summary>
     protected override bool Accepts(string name, Reply reply)
     {
         if (reply.Int(0) > 0) return true;
@@ -108,14 +109,16 @@ public class GodTreeModule : ModuleBase
         if (CompanionVo.Instance.IsDirty) onDazeShit(0);
     }
 
-    // The values: 1, the buff, the kind of its effect, and what that brings.
+    // The reply's values: the code 1, the buff, the kind of its effect, and the effect's value.
     private static void doHeroBuff(Reply reply)
     {
         var (buff, value) = (reply.Int(1), reply.Int(3));
         switch (reply.Int(2))
         {
             case AddGoods: BuffAddGoods(buff, reply[3]); break;
-            case BuffAddEvaluate or BuffAddAnswerNum or BuffAddQuestionGold or BuffAddQuestionProp when value != 0: TakeEffectList.Add(buff); break;
+            case BuffAddEvaluate or BuffAddAnswerNum or BuffAddQuestionGold or BuffAddQuestionProp when value != 0:
+                TakeEffectList.Add(buff);
+                break;
             case BuffChangeWeather: DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, value); break;
             case BuffUnLockSkill: DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, (value, reply.Number(4))); break;
             case BuffAddSkillPasPro: SkillPasProAdd = reply.Number(3); break;

@@ -10,7 +10,7 @@ public class SkillDialog : Component
 
     public Dictionary<int, long> startDict = [];
 
-    /// <summary>The id of the node.</summary>
+    /// <summary>The id of the spell's node in the tree.</summary>
     public int currSkillID;
 
     /// <summary>The cool-down: when it began, in the server's seconds, and how many it lasts.</summary>

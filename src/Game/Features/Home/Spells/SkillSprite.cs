@@ -9,7 +9,7 @@ public class SkillSprite : Component
 
     public GodTreeSkillType type;
 
-    /// <summary>Its tree is lit; it is learnt; it can be learnt.</summary>
+    /// <summary>The spell's tree is lit; the spell is learnt; it can be learnt.</summary>
     public bool isLight = true, isOpen, canOpen;
 
     /// <summary>No data has come yet.</summary>
@@ -38,7 +38,7 @@ public class SkillSprite : Component
 
     protected override void OnMade() => info.Init(EntityManager.getInstance().getSkillTreeNodeByItemId(id)?.skillID ?? 0);
 
-    // Or the sparks would fly again whenever the page is shown.
+    // Otherwise the sparks would fly again whenever the page is shown.
     protected override void OnHidden() => LevelUpAnim.Shown = false;
 
     private void ShowMarks()

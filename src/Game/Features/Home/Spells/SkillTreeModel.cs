@@ -29,7 +29,7 @@ public partial class SkillTreeModel : UIBaseView
 
     private (float Evil, float Mana)? _heroValues;
 
-    // The spell that the server has been asked to teach. Its card is back with the answer.
+    // The spell that the server has been asked to teach. Its card is hidden until the answer comes.
     private int _asked;
 
     private SkillTree[] Trees => [StartTree, GoodTree, EvilTree];
@@ -66,7 +66,7 @@ public partial class SkillTreeModel : UIBaseView
         SkillDialog.setIsLearn(unlockSkill.Contains(id));
     }
 
-    // Who has tapped another spell meanwhile keeps that one's card, with what is left for it.
+    // If the player has opened another spell's card meanwhile, that one stays, with the goods that are left.
     private void ShowAsked()
     {
         if (_asked != 0) OpenSkill(_asked);
@@ -91,7 +91,7 @@ public partial class SkillTreeModel : UIBaseView
         RoleManager.Request(SkillsEvents.SkillTree_CS_OpenUI);
     }
 
-    // Where the companion stands on the map, its own values are newer than the tree's.
+    // While the companion is on the map, his unit's values are newer than the tree's.
     protected override void OnFrame()
     {
         if (RoleManager.Instance.getHeroEntity() is not { } hero) return;

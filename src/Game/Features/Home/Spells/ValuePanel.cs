@@ -5,7 +5,7 @@ public class ValuePanel : Component
 {
     private const float Dimmed = 0.45f;
 
-    /// <summary>The length of a whole side, and the least that shows beside the mark in the middle.</summary>
+    /// <summary>The length of a full bar on one side, and the shortest one that still shows beside the mark in the middle.</summary>
     private const float Side = 220, Least = 22;
 
     [Bound] public Picture GoodSprite = null!, EvilSprite = null!;

@@ -9,7 +9,7 @@ public class WeatherModule : ModuleBase
     /// <summary>-1 until it is known.</summary>
     public static int currentWeahter = -1;
 
-    // As the server has it.
+    // The weather that the server has.
     private int _currentWeather = -1;
 
     public override void addEvents() => OnPush(HomeEvents.SC_WeatherChange, OnWeatherChange);

@@ -20,7 +20,7 @@ public class WeatherPanel : HomePiece
     [Bound] public Node directLight = null!;
     public List<float> lightIntensitys = [];
 
-    /// <summary>The scenes that begin with a weather.</summary>
+    /// <summary>For each weather, the scene that begins with it.</summary>
     [Bound] public List<Node> weatherPlots = [];
 
     public bool isStopWeather;
@@ -31,15 +31,16 @@ public class WeatherPanel : HomePiece
     // The weather that is shown.
     private int defaultWeather = -1;
 
-    // What it is called at this hour: no night is sunny.
+    // The row with its name at this hour: a clear night is not called sunny.
     private int _named = -1;
 
-    // The weather that the companion has told last.
+    // The weather that the companion announced last.
     [Lasts(One.Login)] private static int _told = WeatherModule.Sunny;
 
     /// <summary>The ending of the pictures that show the sky: that of bad weather, else that of the hour.</summary>
     public static string SkyNow =>
-        Kinds[Math.Max(WeatherModule.currentWeahter, 0)].Ending is { Length: > 0 } weather ? weather : DayToNight.EndingAt(MainModule.nowHour);
+        Kinds[Math.Max(WeatherModule.currentWeahter, 0)].Ending is { Length: > 0 } weather
+            ? weather : DayToNight.EndingAt(MainModule.nowHour);
 
     /// <summary>A tap on the sign: the weather as an English sentence to repeat.</summary>
     [Op]
@@ -99,7 +100,7 @@ public class WeatherPanel : HomePiece
         Run(Beginning(weather, kind));
     }
 
-    // A change is told first; then it is heard.
+    // The companion announces a change of weather before its music and sounds begin.
     private IEnumerator<Rest> Beginning(int weather, Kind kind)
     {
         if (weather != _told && !isStopWeather)
@@ -115,7 +116,7 @@ public class WeatherPanel : HomePiece
         if (weather == WeatherModule.Snow) yield return Rest.For(Run(SnowStirs()));
     }
 
-    // Steps, a gust, a load that slides off the roof.
+    // Sounds at random times: steps, a gust, snow that slides off the roof.
     private static IEnumerator<Rest> SnowStirs()
     {
         while (true)

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>A line with its speaker's head. It steps down for the next line, and leaves for the one after.</summary>
+/// <summary>A spoken line with its speaker's head. The next line moves it down, and the one after that removes it.</summary>
 public class MainScenarioBubble : UIBasePanel
 {
     public const string PATH = "MainScenarioBubble@01";
@@ -36,7 +36,7 @@ public class MainScenarioBubble : UIBasePanel
         Node.Destroy(MoveSeconds);
     }
 
-    // At once, not in the first frame: two lines may come in one.
+    // In OnAwake and not in the first frame, as two lines may come in the same frame.
     protected override void OnAwake()
     {
         Listen(Progress, OnProgress);

@@ -8,7 +8,7 @@ public class ScenarioBubbleCreater : UIBasePanel
 
     protected override void RegistEvent() => Listen(AddBubble, OnAddBubble);
 
-    // They hang over the fight, and would over its menu.
+    // The bubbles are drawn over the fight, and would also cover its pause menu.
     protected override void OnFrame() => Node.Alpha = UIManager.Instance.HasView(UIBaseType.BattlePause) ? 0 : 1;
 
     private void OnAddBubble(object? id)

@@ -31,7 +31,7 @@ public class BuffDesDialog : UIBasePanel
         GameMusicSpace.Static_PlayAudioByName(row.DesBgm, MusicSpaceType.commonTipsAudioClip);
     }
 
-    /// <summary>Opens with any words.</summary>
+    /// <summary>Opens with any heading and text.</summary>
     public void Explain(string heading, string text)
     {
         (Node.Shown, title.Text, des.Text) = (true, heading, text.Replace(@"\n", "\n"));

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>The veil over the stage that takes the colour of the currten <see cref="BuffShadeInfo"/>.</summary>
+/// <summary>The veil over the stage, in the colour of the <see cref="BuffShadeInfo"/> with the highest priority.</summary>
 public class BuffShade : Component
 {
     public const string ITEM_PATH = "BuffShade@01";

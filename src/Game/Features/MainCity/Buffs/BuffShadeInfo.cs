@@ -12,7 +12,7 @@ public class BuffShadeInfo : Component
     public Color Shadecolour = Usual, form = Usual, to = Usual;
     public float Duration = 1;
 
-    /// <summary>Of several tints the highest shows.</summary>
+    /// <summary>Of several tints, the one with the highest priority shows.</summary>
     public int priority;
 
     public Color ColourNow => type == BuffShadeInfoType.Single

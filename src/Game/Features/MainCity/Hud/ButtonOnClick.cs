@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>What a <see cref="ButtonOnClick"/> does with its item.</summary>
 public enum ButtonCreateType { ItemName, MessageName, QuestionName }
 
-/// <summary>A button that opens a template or raises an event; it rests until a new player has been shown round.</summary>
+/// <summary>A button that opens a template or raises an event. It does nothing until a new player has done the city's tutorial.</summary>
 public class ButtonOnClick : Component
 {
     private const int CityTourSlot = 3, StudyLevel = 3;

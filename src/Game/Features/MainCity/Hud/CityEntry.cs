@@ -12,7 +12,7 @@ public class CityEntry : Component
 
     private bool? _isBuilt;
 
-    /// <summary>What lies behind it is over, such as the seven days.</summary>
+    /// <summary>The feature has ended, such as the event of the first seven days.</summary>
     public bool IsOver { get; set; }
 
     public bool IsOpen => !IsOver && (_isBuilt ??= Screen != "" ? Content.Has(Screen) : ModulesManager.Instance.IsBuilt(View))

@@ -8,7 +8,7 @@ public class Clock : Component
     [Bound] public Label hour = null!, minute = null!;
     [Bound] public Picture? display;
 
-    public Color from = Color.White, to = Color.Parse("484848");        // its sign by the clock, and swapped by hand
+    public Color from = Color.White, to = Color.Parse("484848");        // the sign's colour by the clock, and with day and night swapped
 
     private (int Hour, int Minute)? _shown;
 

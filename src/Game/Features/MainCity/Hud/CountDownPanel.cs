@@ -10,7 +10,7 @@ public class CountDownPanel : UIBasePanel
 
     [Bound] public Label m_timer = null!;
 
-    /// <summary>What is seen of it, while the server grants a time.</summary>
+    /// <summary>The visible part, which shows only while the server limits the play time.</summary>
     [Bound] public Node? m_board;
 
     public bool m_ShowTips;

@@ -3,12 +3,12 @@ namespace Lantern.Game.Features.MainCity;
 // The groups of the main screen, and which of them each tab and each overlay shows.
 public partial class MainViewButton
 {
-    /// <summary>All that is seen; the screen itself lives on through battles.</summary>
+    /// <summary>Everything visible. It is hidden during battles, while the screen's own node stays active.</summary>
     [Bound] public Node page = null!;
 
     [Bound] public Node? TopLeftUI, TopRightUI, LeftUI, RightUI, BottomUI, HandleUI, HandleBtnCenter, mapUI, monsterTipsUI;
 
-    /// <summary>The names beside the tabs, which make way for a tab's screen.</summary>
+    /// <summary>The names beside the tabs, which are hidden while a tab's screen is open.</summary>
     [Bound] public List<Node> tabNames = [];
 
     [Bound] public Picture? textureMapBG;
@@ -28,7 +28,7 @@ public partial class MainViewButton
 
     private bool IsOnCityTab => _currentPanel == UIConfig.MainView;
 
-    /// <summary>The lintel with the player's plate would lie over a tab's window, so tabs get the counters alone.</summary>
+    /// <summary>The bar with the player's portrait would cover a tab's window, so tabs show only the counters at the top right.</summary>
     public void SetTopUI(bool shown)
     {
         TopLeftUI?.Shown = shown && IsOnCityTab;
@@ -60,7 +60,7 @@ public partial class MainViewButton
         SetToggelState();
     }
 
-    /// <summary>Rings the disc of the current tab.</summary>
+    /// <summary>Shows the ring around the current tab's button.</summary>
     private void SetToggelState()
     {
         foreach (var tab in _entries.Where(entry => entry.Screen != "")) tab.Node.Find("current")?.Shown = tab.Screen == _currentPanel;
@@ -82,7 +82,7 @@ public partial class MainViewButton
     /// <summary>The profile window has opened (true) or closed; the main screen makes way for it as for a battle.</summary>
     public void OnOpenPerson(object? open) => OnEnterCopy(open);
 
-    /// <summary>A new chapter begins without its progress.</summary>
+    /// <summary>Hides the chapter's progress at the start of a new chapter.</summary>
     public static void StandAtStart()
     {
         Prefs.Set(StartPointKey, 0);
@@ -92,7 +92,7 @@ public partial class MainViewButton
     /// <summary>The chapter's progress comes up, with a sound, when the player first walks, or has stood still for a while.</summary>
     public void SetActiveLevelProgress(object? payload)
     {
-        // Whoever goes from fight to fight never walks, and on another device the key is missing: a won level tells as much.
+        // A won level counts as well: the player may go from fight to fight without walking, and on another device the key is missing.
         var hasWalked = Prefs.Int(StartPointKey) != 0 || Campaign.getWonLevelsByChapterID(Campaign.getCurChapterId()) is { Count: > 0 };
         isNewChapter = payload as bool? ?? !hasWalked;
         if (!hasWalked && !isNewChapter)

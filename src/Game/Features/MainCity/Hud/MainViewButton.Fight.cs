@@ -23,18 +23,21 @@ public partial class MainViewButton
     // The monster to which the campaign button has sent the player.
     private Entity? _marchingTo;
 
-    /// <summary>The level to play next when no chapter waits behind this one: the harder roads have no monsters in the city.</summary>
+    /// <summary>
+    /// The next level, if only the chapter map leads to it: no chapter follows, or it is of a harder kind, which has no monsters here.
+    /// </summary>
     private static LevelData? NextOnTheMap => MainModule.IsChapterFinished && Campaign.GetNextToPlay() is var level
         && (MainModule.NextChapter == null || level.levelType != LevelSelectModelVo.LevelType.Normal) ? level : null;
 
-    /// <summary>The one that is still on its way onto the square, or waits for the player's level.</summary>
+    /// <summary>The next monster to beat, even if it is still appearing or the player's level is too low for it.</summary>
     private static Entity? NextToCome =>
-        MainSceneModel.Monsters.Where(one => !Campaign.HasWon(ConfigManager.Instance.getLevelByDBNode(one.LevelId)!)).MinBy(one => one.LevelId);
+        MainSceneModel.Monsters.Where(one => !Campaign.HasWon(ConfigManager.Instance.getLevelByDBNode(one.LevelId)!))
+            .MinBy(one => one.LevelId);
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
     private static PlayerEntity? playerEntity => RoleManager.Instance.entity as PlayerEntity;
 
-    /// <summary>The player has come near a monster or, with none, has left it.</summary>
+    /// <summary>The player has come near the given monster; null means that he has left it.</summary>
     public void OnTriggerFightUI(object? payload)
     {
         var monster = payload is Entity near && !Campaign.willWinLevelIds.Contains(near.LevelId) ? near : null;
@@ -52,15 +55,15 @@ public partial class MainViewButton
     }
 
     /// <summary>
-    /// Leads on: to the next monster, where its line-up opens, or, when none is left, to the next chapter; from the last one that is open to
-    /// the harder roads. Pressed again on the way, it opens the line-up at once.
+    /// Sends the player to the next monster, where the line-up opens. Pressed again on the way, it opens the line-up at once. Without a
+    /// monster left, it leads to the next chapter or, from the last one that is open, to the harder levels on the map.
     /// </summary>
     [Op]
     public void OnCampaign()
     {
         if (Campaign.willWinLevelIds.Count > 0 || playerEntity is not { } player) return;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_in_out");
-        OnClickCloseNavigation();               // the way there should be seen
+        OnClickCloseNavigation();               // it would cover the way there
         if (MonsterTargetTips.Target is not { } monster)
         {
             if (NextOnTheMap is { } next) Campaign.OpenMap(next.levelId, LevelSelectModelVo.PageType.DetailPage);
@@ -78,7 +81,7 @@ public partial class MainViewButton
         }
     }
 
-    /// <summary>Opens the line-up, facing the next monster wherever it stands; where none is left, the foes of the next level on the map.</summary>
+    /// <summary>Opens the line-up against the next monster, wherever it is; if none is left, against the next level on the map.</summary>
     [Op]
     public void OnBattle()
     {
@@ -91,7 +94,7 @@ public partial class MainViewButton
         OpenBattleConfig();
     }
 
-    /// <summary>The same fight is to follow, with the same army.</summary>
+    /// <summary>The player has asked to fight again, with the same army.</summary>
     private bool _fightsAgain;
 
     public void onReStartFight(object? _)
@@ -137,7 +140,7 @@ public partial class MainViewButton
 
     private void StepCountdown()
     {
-        // Whoever looks at something else on the way, or walks himself, may have changed his mind.
+        // A player who opens a window on the way, or steers by hand, may have changed his mind.
         if (_marchingTo != null && (playerEntity is { handerMove: true } || !UIManager.Instance.isOnlyMainView)) _marchingTo = null;
         if (TriggerFightBtn is not { Shown: true }) return;
         if (playerEntity is not { triggerMonster: not null, handerMove: false, tempPath: [] } player
@@ -147,7 +150,7 @@ public partial class MainViewButton
             return;
         }
 
-        // Whoever has marched here has made up his mind.
+        // A player whom the campaign button has sent to this monster wants to fight it, so the ring need not fill.
         if (fightStartTime == NotCounting) fightStartTime = Now.Steady.Ticks;
         var progress = _marchingTo == player.triggerMonster ? float.PositiveInfinity : (Now.Steady.Ticks - fightStartTime) / fightCountTime;
         if (progress <= 1) circleProcessBar.Amount = progress;
@@ -162,7 +165,7 @@ public partial class MainViewButton
             && playerEntity is { tempPath: [] } player && player.getNearMonsters() is [];
         if (Campaign.willWinLevelIds.Count > 0)
         {
-            campaignGoal?.Text = "";        // the beaten one still takes its leave, and the button rests
+            campaignGoal?.Text = "";        // the beaten monster is still leaving, and until then the button does nothing
         }
         else if ((MonsterTargetTips.Target ?? NextToCome) is { } monster)
         {

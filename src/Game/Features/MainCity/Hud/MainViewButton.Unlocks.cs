@@ -8,7 +8,7 @@ public partial class MainViewButton
     /// <summary>The player is in the city with no window open.</summary>
     public bool IsUncovered => page.Shown && IsOnCityTab && !LoadingView.isShow && UIManager.Instance.isOnlyMainView;
 
-    /// <summary>The door of a feature; the button of the fold-out for one that is folded away or has no door of its own.</summary>
+    /// <summary>The door of a feature or, if it is folded away or has none, the button that unfolds the other doors.</summary>
     public Node DoorOf(OpenFunctionDBNode feature) =>
         _entries.Find(entry => entry.Node.Active && entry.Leads(feature))?.Node ?? openNavigation;
 
@@ -17,7 +17,8 @@ public partial class MainViewButton
 
     private void JudgeActiveSystemAnimator()
     {
-        if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered || SoulMasterVo.Instance.DueLevelUp != null) return;
+        if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered || SoulMasterVo.Instance.DueLevelUp != null)
+            return;
         if (MainModule.instance is { IsSeeingOff: true }) return;
         if (ActiveSystemVo.Instance.Unannounced() is { } needOpenSystemList)
             UIManager.Instance.OpenPanel(UIConfig.ActiveSystemAnimation, needOpenSystemList);

@@ -41,12 +41,13 @@ public partial class MainViewButton : UIBaseView
     [Op] public void OnClickOpenNavigation() => (Unfold.Shown, fold.Shown) = (true, false);
     [Op] public void OnClickCloseNavigation() => (Unfold.Shown, fold.Shown) = (false, true);
 
-    /// <summary>The card that counts a land's levels leads to that land's map.</summary>
+    /// <summary>A tap on the card with the land's progress opens the map of that land.</summary>
     [Op]
     public void OnClickProgress()
     {
         var next = Campaign.GetNextToPlay();
-        Campaign.OpenMap(next.chapterId == Campaign.getCurChapterId() ? next.levelId : Campaign.getMaxLevelId(), LevelSelectModelVo.PageType.ChapterPage);
+        Campaign.OpenMap(next.chapterId == Campaign.getCurChapterId() ? next.levelId : Campaign.getMaxLevelId(),
+            LevelSelectModelVo.PageType.ChapterPage);
     }
 
     [Op] public void OnPersonal() => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel);
@@ -64,21 +65,21 @@ public partial class MainViewButton : UIBaseView
         }
     }
 
-    /// <summary>Says what the chest of the idle rewards is for, right above it, as soon as no lesson lies there.</summary>
+    /// <summary>Explains the chest of idle rewards in a hint above it, as soon as no tutorial is playing.</summary>
     [Op] public void Ontips() => Run(TellOfTheChest());
 
     private IEnumerator<Rest> TellOfTheChest()
     {
         while (true)
         {
-            yield return Rest.Seconds(1);                       // what has just been unlocked may bring a lesson of its own
+            yield return Rest.Seconds(1);                       // what has just been unlocked may start a tutorial
             yield return Rest.Until(() => !GuideVo.IsAnyPlaying && UIManager.Instance.IsTopBelowGuide(UIBaseType.MainView));
             if (Node.Below<AdventureEntry>() is not [var chest] || ResourcesManager.Load(TipsHangUp.ITEM_PATH) is not { } hint) yield break;
             hint.Put(chest.Node);
             hint.Position = new Vector3(0, AboveChest, 0);
             yield return Rest.Until(() => !hint.Alive() || GuideVo.IsAnyPlaying);
             if (!hint.Alive()) yield break;
-            hint.Destroy();                                     // a lesson that comes later than that would lie on it
+            hint.Destroy();                                     // it would lie under the tutorial, so it comes again after that
         }
     }
 
@@ -197,7 +198,7 @@ public partial class MainViewButton : UIBaseView
         JudgeActiveSystemAnimator();
     }
 
-    /// <summary>The board behind the fold-out is as large as its open doors need, which stand in even rows.</summary>
+    /// <summary>Arranges the open doors of the fold-out in even rows, and fits the board behind them.</summary>
     private void FitTray()
     {
         var doors = trayDoors.Node.Children.Count(door => door.Shown);
@@ -212,7 +213,7 @@ public partial class MainViewButton : UIBaseView
         tray.Width = TrayMargin.X + Math.Min(doors, trayDoors.PerLine) * MathF.Abs(trayDoors.Cell.X);
         tray.Height = TrayMargin.Y + MathF.Ceiling((float)doors / trayDoors.PerLine) * trayDoors.Cell.Y;
 
-        // A tap between two doors is none on the ground behind.
+        // A tap between two doors must not reach the map behind.
         var (board, touch) = (tray.Bounds, tray.Node.Get<Box>()!);
         (touch.Centre, touch.Size) = (new Vector3(board.X, board.Y, 0), new Vector3(board.Width, board.Height, 0));
     }
@@ -242,7 +243,7 @@ public partial class MainViewButton : UIBaseView
         CloseOtherPanel();
         if (screen != UIConfig.MainView && Content.Has(screen))
         {
-            Stage.Current.KeepPicture();                // some buttons make way at once, the page is whole a little later
+            Stage.Current.KeepPicture();                // some buttons vanish at once, but the page is complete only a little later
             UIManager.Instance.OpenPanel(screen);
         }
         SetMainUIShow();

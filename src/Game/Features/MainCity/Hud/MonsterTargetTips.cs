@@ -5,7 +5,7 @@ public class MonsterTargetTips : Component
 {
     private const float UnitsPerMetre = 10;
 
-    /// <summary>The pointer gives way to the names of monsters nearby: how much room they want, and how fast it goes there, as a rate.</summary>
+    /// <summary>The pointer moves up where it would cover a monster's name: the room that a name needs, and the move's rate.</summary>
     private static readonly Vector2 NameRoom = new(165, 84);
     private const float GivingWay = 9;
 
@@ -44,7 +44,7 @@ public class MonsterTargetTips : Component
         return deciding?.TrueForAll(level => level.isWon) == true ? area + 1 : area;
     }
 
-    /// <summary>Where the way from a point inside a centred frame to one outside crosses the frame.</summary>
+    /// <summary>Where the line from a point inside a frame to one outside crosses the frame, which is centred on 0.</summary>
     public static Vector2 GetIntersection(Vector2 inside, Vector2 outside, Vector2 frame)
     {
         var (way, edge) = (outside - inside, Vector2.Clamp(outside, -frame / 2, frame / 2));
@@ -83,7 +83,8 @@ public class MonsterTargetTips : Component
     /// <summary>How far up the pointer has to go from a place to leave the names there readable.</summary>
     private float RoomAbove(Vector2 place)
     {
-        var names = MainSceneModel.Monsters.Select(monster => MonsterView.Of(monster.mRole!)?.topUI).OfType<Node>().Where(name => name.Shown);
+        var names = MainSceneModel.Monsters.Select(monster => MonsterView.Of(monster.mRole!)?.topUI)
+            .OfType<Node>().Where(name => name.Shown);
         return names.Select(PlaceOf).Where(name => MathF.Abs(name.X - place.X) < NameRoom.X && MathF.Abs(name.Y - place.Y) < NameRoom.Y)
             .Select(name => name.Y + NameRoom.Y - place.Y).DefaultIfEmpty(0).Max();
     }

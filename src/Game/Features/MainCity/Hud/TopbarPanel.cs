@@ -12,7 +12,7 @@ public class TopbarPanel : UIBasePanel
     /// <summary>Large amounts are written in millions.</summary>
     public static string ChangeNumber(int value) => CommonFunction.ChangeNumber(value);
 
-    /// <summary>The stamina that grows by itself at a player level.</summary>
+    /// <summary>Up to how much stamina refills by itself, at a player level.</summary>
     public static int PowerCap(int level) => ConfigManager.Instance.GetAllPowerDBNode() is { Count: >= 2 } bands
         ? (bands.FindLast(band => band.id <= level) ?? bands[^1]).power
         : 0;

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>Keeps the outline of the map's obstacles: the map's own, and those of each picture that is shown.</summary>
 public class BoxView : Component
 {
-    /// <summary>Closed polygons in scene units. One whose picture is gone is empty, and keeps its place.</summary>
+    /// <summary>Closed polygons in scene units. That of a hidden picture is empty, so that the others keep their indices.</summary>
     public readonly List<Vector2[]> Paths = [];
     public Scene? _scene;
 
@@ -17,7 +17,7 @@ public class BoxView : Component
         Paths.AddRange(_scene.boxColiders.Select(polygon => Points(polygon, Vector2.Zero)));
         foreach (var item in _scene.sceneItems)
         {
-            // The scene outlives its views, and with it the places that an earlier view has noted.
+            // The scene outlives its views, so its items still have the indices of an earlier view.
             item.boxIDs.Clear();
             if (_scene.IsItemShown(item)) setPolygonCollider2DPath(item);
             else AddPath(item);
@@ -74,7 +74,7 @@ public class BoxView : Component
         }
     }
 
-    // Inside, a line to the right crosses the outline an odd number of times.
+    // A line from a point inside to the right crosses the outline an odd number of times.
     private static bool IsInside(Vector2[] path, Vector2 point)
     {
         var isInside = false;

@@ -6,22 +6,24 @@ namespace Lantern.Game.Features.MainCity;
 /// </summary>
 public class CityCamera : Component
 {
-    /// <summary>The share of its distance that the camera makes up in a second, as a rate.</summary>
+    /// <summary>How fast the camera catches up with its aim, as an exponential rate per second.</summary>
     private const float Eagerness = 7;
 
     /// <summary>The camera looks at the figure's chest, not at its feet.</summary>
     private const float Lift = 50;
 
-    /// <summary>How far the picture may reach beyond the map, so that whoever stands at its edge is never under the buttons.</summary>
+    /// <summary>How far the picture may reach beyond the map, so that a figure at the map's edge is never under the buttons.</summary>
     private static readonly Vector2 Overhang = new(210, 0);
 
-    /// <summary>How far beside, above and below the middle a monster stands clear of the buttons, and how far the camera leans for one that doesn't.</summary>
+    /// <summary>
+    /// How far from the middle of the picture a monster is clear of the buttons, and the most that the camera leans for one that is not.
+    /// </summary>
     private const float ClearBeside = 300, ClearAbove = 45, ClearBelow = 235, MostBeside = 340, MostAbove = 210, MostBelow = 150;
 
-    /// <summary>From here to the right a monster's name would meet the round button, so there it stands lower.</summary>
+    /// <summary>Further right than this, a monster's name would meet the round button, so the camera shows the monster lower.</summary>
     private const float ClearOfRoundButton = 200;
 
-    /// <summary>Over this distance the camera lets go of a monster that is too far away to be shown.</summary>
+    /// <summary>The distance over which the camera gradually stops leaning towards a monster that is too far away to be shown.</summary>
     private const float LettingGo = 150;
 
     private const float LookoutSeconds = 0.5f;

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>Fits the player's actor to the map before it is drawn: its size, the way it looks, its name and, at night, its lantern.</summary>
+/// <summary>Fits the player's actor to the map before it is drawn: size, direction, name and, at night, the lantern.</summary>
 public class CityFigures : Component
 {
-    /// <summary>How large figures are on the map, beside their size in battle.</summary>
+    /// <summary>The size of figures on the map, relative to their size in battle.</summary>
     public const float FigureScale = 0.7f;
 
     protected override void OnLate()
@@ -12,7 +12,7 @@ public class CityFigures : Component
         figure.Scale = Vector3.CopySign(new Vector3(FigureScale), figure.Scale);
         if (player is { tempPath.Count: > 0, _stepX: not 0 }) player._roleBaseAI?.scale = Math.Sign(player._stepX);
 
-        // The figure turns round, its name does not.
+        // The figure is mirrored when it turns round, but its name must not be.
         var info = PlayerInfo.Of(role) ?? PlayerInfo.Attach(player);
         info.Node.Scale = Vector3.CopySign(new Vector3(1 / FigureScale), figure.Scale with { Y = 1, Z = 1 });
         player.light?.Shown = Node.Get<DayToNight>() is { isDay: false };

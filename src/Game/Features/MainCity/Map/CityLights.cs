@@ -3,13 +3,13 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The lamps and lit windows of the city: from dusk on each throws a pool of warm light on the ground, and glows itself.</summary>
 public class CityLights : Component
 {
-    // Between the ground and what stands on it; and just in front of the lamp itself.
+    // Depths: between the ground and what stands on it, and just in front of the lamp itself.
     private const float OnTheGround = -40, BeforeTheLamp = -0.004f;
 
     /// <summary>The pictures of the map that give light.</summary>
     public List<Light> lights = [];
 
-    /// <summary>What is copied for each of them.</summary>
+    /// <summary>The originals, which are copied for each light.</summary>
     [Bound] public Picture pool = null!, flame = null!;
 
     private bool _isPlaced;
@@ -25,10 +25,12 @@ public class CityLights : Component
             var name = Path.GetFileNameWithoutExtension(item.picName);
             if (lights.Find(light => light.picture == name) is not { } light) continue;
             var corners = node.Children[0].Need<Picture>().Corners;
-            var (left, right, foot, top) = (corners.Min(one => one.X), corners.Max(one => one.X), corners.Min(one => one.Y), corners.Max(one => one.Y));
+            var (left, right, foot, top) =
+                (corners.Min(one => one.X), corners.Max(one => one.X), corners.Min(one => one.Y), corners.Max(one => one.Y));
             Place(pool, new Vector3((left + right) / 2, foot + light.reach / 8, OnTheGround), light.reach);
             if (light.height > 0)
-                Place(flame, new Vector3((left + right) / 2, float.Lerp(foot, top, light.height), node.Children[0].WorldPosition.Z + BeforeTheLamp), light.reach / 3);
+                Place(flame, new Vector3((left + right) / 2, float.Lerp(foot, top, light.height),
+                    node.Children[0].WorldPosition.Z + BeforeTheLamp), light.reach / 3);
         }
     }
 
@@ -41,7 +43,7 @@ public class CityLights : Component
         picture.Look.Glow = true;
     }
 
-    /// <summary>How wide its light reaches, and how high its flame burns, as a part of the picture's height; 0 for a flame within.</summary>
+    /// <summary>How wide its light is, and how high its flame is, as a share of the picture's height; 0 shows no flame.</summary>
     public class Light
     {
         public string picture = "";

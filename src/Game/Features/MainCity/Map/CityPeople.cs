@@ -1,12 +1,12 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>Lets the others on the map walk where the server has them, and tells it where the player is steered.</summary>
+/// <summary>Lets the other players on the map walk to where the server has them, and reports to it where this player is steered.</summary>
 public class CityPeople : Component
 {
-    /// <summary>So often the steered player's place is told, in seconds.</summary>
+    /// <summary>The seconds between two reports of the steered player's place.</summary>
     private const float ReportEvery = 0.7f;
 
-    /// <summary>Whoever is further behind is set down at once.</summary>
+    /// <summary>A figure that is further than this from its place is put there at once.</summary>
     private const float LongestWalk = 900;
 
     private const int NoMoveSkill = -1;
@@ -15,7 +15,7 @@ public class CityPeople : Component
 
     protected override void OnFirst() => Later(Report, ReportEvery, ReportEvery);
 
-    // Late, so that a figure is dressed before it is first drawn.
+    // In OnLate, so that a new figure has its size and name before it is first drawn.
     protected override void OnLate()
     {
         if (SceneManager.curScene is not MainSceneModel map) return;
@@ -27,7 +27,7 @@ public class CityPeople : Component
             var goal = new Vector3(person.GetFloat("ROLE_POSITION_X"), person.GetFloat("ROLE_POSITION_Y"), 0);
             if (!_goals.TryGetValue(person, out var known))
             {
-                // The server knows neither the houses nor the river. Where the player stands is room.
+                // The server does not know the houses and the river, so the place may be blocked. There is always room near this player.
                 _goals[person] = goal;
                 person.setPoint3D(map.FreePointNear(goal, map.myRoleEntity?.getPoint3D() ?? goal));
             }

@@ -14,7 +14,7 @@ public class CitySeason : Component
 
     [Bound] public Particles leaves = null!, fireflies = null!;
 
-    /// <param name="ending">That of the map's pictures at this time of day.</param>
+    /// <param name="ending">The ending of the map's picture names at this time of day, such as "-night".</param>
     public void Dress(MapView map, string ending, bool isDay)
     {
         (leaves.Node.Shown, fireflies.Node.Shown) = (isDay, !isDay);

@@ -11,7 +11,7 @@ public class CityThing : Component
     /// <summary>Above 0, a lamp that burns once the land's level of that number is won.</summary>
     public int lamp;
 
-    /// <summary>Above 0, what the boss of that land leaves behind.</summary>
+    /// <summary>Above 0, something that the boss of the land with that number leaves behind.</summary>
     public int boss;
 
     /// <summary>The first of its two texts.</summary>
@@ -31,7 +31,7 @@ public class CityThing : Component
 
     private IEnumerable<Puppet> Figures => new[] { day, dusk, night }.SelectMany(time => time.Below<Puppet>(true));
 
-    /// <param name="ending">That of the map's pictures at this time of day.</param>
+    /// <param name="ending">The ending of the map's picture names at this time of day, such as "-night".</param>
     public void Dress(string ending)
     {
         _time = ending;
@@ -65,7 +65,7 @@ public class CityThing : Component
         if (next != day.Alpha) day.Alpha = dusk.Alpha = night.Alpha = next;
     }
 
-    // The monster of a won level bows first.
+    // A level only counts as won here once its monster has left the map.
     private static bool IsWon(int number)
     {
         var land = Campaign.getCurChapterId();

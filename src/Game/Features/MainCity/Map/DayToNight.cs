@@ -9,14 +9,14 @@ public class DayToNight : UIBasePanel
     private const int _openLight = 20, _closeLight = 22, NewDay = 1, TooBrightTip = 10018;
     private const float LowestSun = -90, NoonShade = 0.85f, DuskLight = 0.5f;
 
-    /// <summary>The switch on the clock: while it is on, the city shows the other half of the day.</summary>
+    /// <summary>The switch on the clock. Despite its name, the city shows the opposite time of day while it is on.</summary>
     public static bool IsRealTime
     {
         get => Prefs.Int(nameof(IsRealTime)) != 0;
         set => Prefs.Set(nameof(IsRealTime), value ? 1 : 0);
     }
 
-    /// <summary>The light in the companion's house is on; and it was put out for the day, so its switch makes no sound.</summary>
+    /// <summary>The light in the companion's house is on; daylight has put it out, so its switch is silent.</summary>
     [Lasts(One.Login)] public static bool isOpenLight, isLockLightSound;
 
     /// <summary>Whether today's switching at 22, at 6 and at 20 o'clock has happened.</summary>

@@ -70,7 +70,7 @@ public class GetCenterPos : Component
         StopSteering();
     }
 
-    // The map under the finger may have made way for another before it was lifted.
+    // The press may have no end of its own: the map under the finger may be replaced before the finger is lifted.
     private void LetGo()
     {
         OnPress(false);
@@ -82,7 +82,7 @@ public class GetCenterPos : Component
         if (!IsInCity || RoleManager.Instance.entity is not { handerMove: false, mRole: { } role } player) return;
         _steered = player;
 
-        // A walk by tap that is still under way would pull against the hand.
+        // A walk that a tap has started would work against the steering.
         player._moveCmd.Clear();
         player.stopMove();
         player.handerMove = true;

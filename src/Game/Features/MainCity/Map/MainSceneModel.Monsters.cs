@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 using ByLevel = Dictionary<int, List<Entity>>;
 using ByMaster = Dictionary<Entity, List<Entity>>;
 
-// The level monsters: who hangs from whom, who is seen, and the ground they stand on.
+// The level monsters: which is whose master, which are visible, and the ground that they block.
 public partial class MainSceneModel
 {
     /// <summary>Half the width and depth of the ground that a monster takes up.</summary>
@@ -53,7 +53,7 @@ public partial class MainSceneModel
         }
     }
 
-    /// <summary>Monsters and what they have put up are in the way too, except for a player on whose feet they have appeared.</summary>
+    /// <summary>Monsters and their obstacles block the way too, except for a player who stands where one of them has appeared.</summary>
     public override bool IsBlocked(Vector2 tile) => base.IsBlocked(tile)
         || (_occupied.Contains(tile) && _myRoleEntity is { } player && !_occupied.Contains(scenePoint3DToTile(player.getPoint3D())));
 

@@ -6,7 +6,7 @@ public partial class MainSceneModel : Scene
     /// <summary>A map's id less this is its chapter.</summary>
     public const int startMapID = 132;
 
-    /// <summary>How far beside a monster a walk to it ends; well within the reach of its notice.</summary>
+    /// <summary>How far beside a monster a walk to it ends: near enough for the monster to notice the player.</summary>
     private const float RespectfulDistance = 120;
 
     private Node? _city;
@@ -18,11 +18,11 @@ public partial class MainSceneModel : Scene
         ? city._entityMapInScene.Values.Where(entity => entity is MonsterEntity { LevelId: > 0 } && entity.mRole.Alive())
         : [];
 
-    /// <summary>The city stands, and no page lies over it.</summary>
+    /// <summary>The city is complete, and no page covers it.</summary>
     public static bool IsInSight => SceneManager.curScene is MainSceneModel { isLoadAllBehaviorSkillFinish: true } city
         && city._entityMapInScene.Values.All(HasCome) && UIManager.Instance.isOnlyMainView;
 
-    // A pet has no actor.
+    // The entity's actor has been made; a pet has none.
     private static bool HasCome(Entity entity) => entity is PetEntity || entity.mRole != null;
 
     /// <summary>Lets the player walk up to a monster.</summary>
@@ -33,7 +33,7 @@ public partial class MainSceneModel : Scene
         Vector3[] sides = [-Vector3.UnitX, Vector3.UnitX, Vector3.UnitY * 0.7f, -Vector3.UnitY * 0.7f];
         var free = sides.Select(side => door + side * RespectfulDistance).Where(point => !map.IsBlocked(map.scenePoint3DToTile(point)));
 
-        // Face to face, where there is room for that.
+        // To the left or right of the monster, where there is room for that.
         MainModule.WalkTo(free.DefaultIfEmpty(door).MinBy(point => (point.Y != door.Y, Vector3.Distance(point, player.getPoint3D()))));
     }
 

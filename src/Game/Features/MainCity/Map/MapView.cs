@@ -10,13 +10,13 @@ public class MapView : Component
 
     private const float FoldSeconds = 0.4f;
 
-    /// <summary>How far a pointer may slip that only taps, and for how many seconds.</summary>
+    /// <summary>A drag that stays within this distance and this many seconds counts as a tap.</summary>
     private const float Slip = 24, SlipSeconds = 0.3f;
 
-    /// <summary>How well a picture is seen behind which the player stands, how fast it fades, and how much of the figure it must hide.</summary>
+    /// <summary>For a picture that hides the player: its alpha, how fast it gets there, and how much of the figure it must hide.</summary>
     private const float Faint = 0.4f, FadeSpeed = 3, Knee = 24;
 
-    /// <summary>Half a turn about x. Scene units run down and the screen's run up; here alone the two meet.</summary>
+    /// <summary>Half a turn about x, as y runs down in scene units and up on the screen.</summary>
     private const float Overturned = 180;
 
     [Lasts(One.Login)] private static MainViewButton? _mainButtons;
@@ -60,7 +60,7 @@ public class MapView : Component
         _scene.sceneItems.ForEach(AddItem);
     }
 
-    // Units are put into the overturned space by others, who need not know of it.
+    // Other code puts units into the overturned space without turning them, so that is done here.
     protected override void OnLate()
     {
         foreach (var unit in mainSpace?.Children ?? [])
@@ -110,13 +110,13 @@ public class MapView : Component
     public void OnDragStart()
     {
         _dragBegan = Now.Real;
-        Pointer.CancelClick();      // whoever steers does not mean the place where he lets go
+        Pointer.CancelClick();      // the end of a drag is no order to walk there
         Knob?.Send(nameof(OnDragStart));
     }
 
     [Op] public void OnDrag(Vector2 delta) => Knob?.Send(nameof(OnDrag), delta);
 
-    // A tap may slip a little. What lies under the finger then is the joystick.
+    // A short drag counts as a tap. The joystick was put where the finger landed, so its distance tells the drag's length.
     [Op]
     public void OnDragEnd()
     {
@@ -165,8 +165,8 @@ public class MapView : Component
         }
     }
 
-    /// <summary>How strong a thing is next that may stand before the player, and then is faint.</summary>
-    /// <param name="corner">Its lower left one.</param>
+    /// <summary>The next alpha of a thing on the map, which fades while it hides the player.</summary>
+    /// <param name="corner">The thing's lower left corner.</param>
     public static float SeeThrough(float alpha, Vector3 corner, float width, float height)
     {
         if (RoleManager.Instance.GetRole() is not { } player || !player.Alive()) return alpha;
@@ -175,7 +175,7 @@ public class MapView : Component
         return hides ? MathF.Max(Faint, alpha - step) : MathF.Min(1, alpha + step);
     }
 
-    // All this is paper: what comes unfolds from its foot, and what goes lies down.
+    // Pictures move like paper figures: they unfold from the foot to appear, and fold down to vanish.
     private static void Fold(Node item, bool isThere)
     {
         if (isThere ? item is { Shown: true, Scale.Y: 1 } : !item.Shown) return;

@@ -9,7 +9,7 @@ public class MonsterView : Component
 
     [Bound] public Node? topUI, buffRing;
 
-    /// <summary>The beating ring around whoever may be fought.</summary>
+    /// <summary>The pulsing ring around a monster that may be fought.</summary>
     [Bound] public Node? invitation;
 
     public MonsterUIItem? _uiItem;
@@ -18,14 +18,14 @@ public class MonsterView : Component
     private Role _role = null!;
     private int _count = -1;
 
-    /// <summary>The buffs that its tables give a captain.</summary>
+    /// <summary>The buffs that the tables give this captain.</summary>
     private List<BuffDBNode>? _OrgBuffList;
     private bool _isDressed;
 
-    /// <summary>The level that it stands for.</summary>
+    /// <summary>The level that the monster stands for.</summary>
     public LevelDBNode? _levelDBNode { get; private set; }
 
-    /// <summary>Its level is won, and it fades.</summary>
+    /// <summary>The monster's level is won, and it is fading out.</summary>
     public bool IsLeaving { get; private set; }
 
     public static MonsterView? Of(Role monster) => monster.Node.Find(nameof(MonsterView))?.Get<MonsterView>();
@@ -37,7 +37,7 @@ public class MonsterView : Component
         return node.Get<MonsterView>()!;
     }
 
-    /// <summary>What <paramref name="b"/> holds beyond <paramref name="a"/>; each element of a excuses one of b.</summary>
+    /// <summary>The elements of <paramref name="b"/> that <paramref name="a"/> lacks. Each element of a cancels one of b.</summary>
     public static List<T> FindMissingElements<T>(IEnumerable<T> a, IEnumerable<T> b, Func<T, T, bool> equals)
     {
         var missing = b.ToList();
@@ -63,7 +63,7 @@ public class MonsterView : Component
 
     public void EnableMark(bool on) => _uiItem?.EnableMark(on);
 
-    /// <summary>The beaten monster takes its bow.</summary>
+    /// <summary>Plays the farewell of the beaten monster.</summary>
     public void TakeLeave()
     {
         IsLeaving = true;
@@ -119,7 +119,7 @@ public class MonsterView : Component
 
     protected override void OnFrame()
     {
-        // One that comes after the map has loaded has missed the word, and its rings are skills that load a little later.
+        // A monster that comes after the map has loaded has missed its end, and its buffs need skills that load a little later.
         if (!_isDressed && _role.isLoadSkillFinish)
         {
             _isDressed = true;
@@ -142,7 +142,7 @@ public class MonsterView : Component
         _role.Node.Scale /= 2;
         _role.Node.ScaleTo(new Vector3(size), EntranceSeconds, Ease.OutBack);
 
-        // Tops are of one size, whatever the figure's.
+        // The top over the head has the same size for all figures.
         Node.Scale = new Vector3(1 / size);
         if (level.levelType is < (int)LevelDBNode.LevelType.normal or > (int)LevelDBNode.LevelType.boss) return;
 

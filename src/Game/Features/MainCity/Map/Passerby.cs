@@ -1,6 +1,9 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>The name of somebody else on the map, for who comes near; a tap on the figure shows the card. A robot's cogwheel is always there.</summary>
+/// <summary>
+/// The name of another player on the map, which shows when this player is near. A robot's cogwheel always shows.
+/// A tap on the figure opens that player's card.
+/// </summary>
 public class Passerby : Component
 {
     private const float Margin = 26, KeyWidth = 18, Near = 180;
@@ -43,7 +46,7 @@ public class Passerby : Component
         if (_role.mEntity is { tempPath.Count: > 0, _stepX: not 0 } person) person._roleBaseAI?.scale = Math.Sign(person._stepX);
         _role.Node.Scale = Vector3.CopySign(new Vector3(CityFigures.FigureScale), _role.Node.Scale);
 
-        // The figure turns round, its name does not.
+        // The figure is mirrored when it turns round, but its name must not be.
         Node.Scale = Vector3.CopySign(Node.Scale, _role.Node.Scale with { Y = 1, Z = 1 });
     }
 

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>
-/// What goes with the player's figure on the map: the plate with name and level, and the lantern. It also tells the server once that the
-/// player's hero stands.
+/// What goes with the player's figure on the map: the plate with name and level, and the lantern. It also tells the server, once, that the
+/// player's hero is on the map.
 /// </summary>
 public class PlayerInfo : Component
 {

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>A partner from head to foot in the light of its quality, with its name, its people and its skills at their best.</summary>
+/// <summary>A partner's full picture in the light of its quality, with its name, its race and its skills at their highest level.</summary>
 public class PickCardHeroInfoWidget : Component
 {
     public const float TweenDuration = 0.35f, TweenDelay = 0.2f;
@@ -15,10 +15,10 @@ public class PickCardHeroInfoWidget : Component
     [Bound] public Label labelRace = null!, labelVocation = null!;
     [Bound] public List<SkillIcon> skills = [];
 
-    /// <summary>Take the colour of the quality.</summary>
+    /// <summary>The lights, which take the colour of the quality.</summary>
     [Bound] public List<Picture> lights = [];
 
-    /// <summary>Wait until the entrance is over.</summary>
+    /// <summary>What shows only when the entrance is over.</summary>
     [Bound] public List<Node> details = [];
 
     [Bound] public Node nodeNew = null!, confetti = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>A partner as a compact card: its portrait, its name and signs, and its skills at their best.</summary>
+/// <summary>A partner as a compact card: its portrait, its name and signs, and its skills at their highest level.</summary>
 public class PickCardHeroInfoWidget2 : Component
 {
     [Bound] public Label labelName = null!;

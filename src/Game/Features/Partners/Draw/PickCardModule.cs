@@ -6,7 +6,7 @@ public class PickCardModule : ModuleBase
     public const int FirstOnePoolId = 4, FirstTenPoolId = 2, CommonPoolId = 3;
     public const int PlayerChoosePoolId = 100002, PlayerChoosePoolId_Soul = 100004;
 
-    /// <summary>From this quality on, a card that is turned takes the whole stage.</summary>
+    /// <summary>When a card of this quality or a better one is turned, its partner is shown alone on the stage.</summary>
     public const int MaxPartnerQuality = 2004;
     public const int PlainQuality = 2001;
 
@@ -34,7 +34,7 @@ public class PickCardModule : ModuleBase
     public static bool IsPickCardItemEnough(string defaultCost, string replacedCost, bool ignoreReplacedCost) =>
         defaultCost == "" || Cost(defaultCost).isEnough || (!ignoreReplacedCost && replacedCost != "" && Cost(replacedCost).isEnough);
 
-    /// <summary>What a draw would take now; none when it is free.</summary>
+    /// <summary>What a draw would cost now; null when it is free.</summary>
     public static ItemInfo? PriceOf(PickCardRequestArgs args)
     {
         var (tickets, gems) = CostsOf(args);

@@ -14,7 +14,7 @@ public class PickCardPanel : UIBaseView
     [Bound] public ItemIcon costOne = null!, costTen = null!;
     [Bound] public Toggle toggleSkip = null!;
 
-    /// <summary>Return draws while that is free; then it leads on, and spends nothing.</summary>
+    /// <summary>The Return key as a shortcut for a single draw; only while that is free, so that the key never spends anything.</summary>
     [Bound] public Node freeKey = null!;
 
     public override bool CoversTheCity => true;
@@ -59,7 +59,7 @@ public class PickCardPanel : UIBaseView
         toggleSkip.Set(Vo.isSkipAnimation, tell: false);
         RefreshPanel();
 
-        // The day may have turned since the server last told how much was drawn.
+        // A new day may have begun since the server last reported the number of draws.
         DispatchMethod.dispatchEvent(PartnersEvents.CS_GET_PICKCARD_INFO);
     }
 

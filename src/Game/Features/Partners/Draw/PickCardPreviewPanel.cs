@@ -1,6 +1,8 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Who can be drawn, in three groups with their chances. As many are unfolded as the board holds; a tap folds or unfolds one.</summary>
+/// <summary>
+/// The partners that can be drawn, in three groups with their chances. As many groups are unfolded as fit; a tap folds or unfolds one.
+/// </summary>
 public class PickCardPreviewPanel : UIBaseView
 {
     private const int RateText = 10000020, BeforeRate = 4, AfterRate = 5;
@@ -33,7 +35,7 @@ public class PickCardPreviewPanel : UIBaseView
         Stack();
     }
 
-    // Beside those before it and the titles of all.
+    // Whether the board has room for the column, besides the unfolded ones before it and all titles.
     private bool Fits(PickCardPreviewColumn column)
     {
         column.IsActive = true;

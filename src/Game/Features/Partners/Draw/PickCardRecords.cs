@@ -21,7 +21,7 @@ public class PickCardPoolInfo
     public readonly List<PickCardKeyValueInfo> minimumInfo = [];
     public int poolID;
 
-    /// <summary>The best card comes within so many draws.</summary>
+    /// <summary>The best card is guaranteed within so many draws.</summary>
     public int MinimumNumber => minimumInfo.FirstOrDefault().v;
 
     public void Resolve(ReplyTable record)
@@ -41,7 +41,7 @@ public class PickCardPoolInfo
     }
 }
 
-/// <summary>Where the player stands with the draw.</summary>
+/// <summary>How far the player has come with drawing cards, and the pools on offer.</summary>
 public class PickCardInfoRet
 {
     public readonly List<PickCardPoolInfo> poolInfo = [];

@@ -10,7 +10,8 @@ public class PickCardResultDisplayPanel : UIBaseView
     private PickCardResultDisplayParam Param => _data as PickCardResultDisplayParam? ?? default;
 
     public static void Open(int partnerId, bool playTween, bool isCopy = false) =>
-        UIManager.Instance.OpenPanel(UIConfig.PickCardResultDisplayPanel, new PickCardResultDisplayParam(partnerId, playTween, isCopy: isCopy));
+        UIManager.Instance.OpenPanel(UIConfig.PickCardResultDisplayPanel,
+            new PickCardResultDisplayParam(partnerId, playTween, isCopy: isCopy));
 
     [Op]
     public void OnClick()

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>One card of a draw. The best ones cannot keep still face down: they glow and tremble.</summary>
+/// <summary>One card of a draw. While face down, the best ones glow and tremble.</summary>
 public class PickCardResultItem : Component
 {
     public const float EntranceTweenDuration = 0.45f, EntranceTweenDelay = 0.08f;
@@ -10,7 +10,7 @@ public class PickCardResultItem : Component
 
     private static readonly Vector3 EdgeOn = new(0, 90, 0);
 
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the card at every tap.</summary>
+    /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the card.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 
@@ -23,7 +23,7 @@ public class PickCardResultItem : Component
     public int Quality { get; private set; }
     public bool hasOpened { get; private set; }
 
-    /// <summary>It is being turned, or has been.</summary>
+    /// <summary>The card is being turned, or has been.</summary>
     public bool IsTurning { get; private set; }
 
     private static bool Skips => PickCardVo.Instance.isSkipAnimation;

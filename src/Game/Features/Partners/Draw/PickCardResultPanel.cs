@@ -57,7 +57,7 @@ public class PickCardResultPanel : UIBaseView
         CheckAndShowCloseBtn();
     }
 
-    /// <summary>Turns the cards that nobody has touched yet. One of the best holds the others up until it has taken its bow.</summary>
+    /// <summary>Turns the cards that are still face down. After one of the best, the next waits until its close-up is closed.</summary>
     private IEnumerator<Rest> Turn(List<PickCardResultItem> cards)
     {
         foreach (var card in cards.Where(card => !card.IsTurning))
@@ -74,7 +74,7 @@ public class PickCardResultPanel : UIBaseView
         static bool IsStageFree() => !UIManager.Instance.HasView(UIBaseType.PickCardResultDisplayPanel);
     }
 
-    /// <summary>What those are good for whom the player had already. Plain ones take no stars, and a full room is news enough.</summary>
+    /// <summary>Says that extra copies are used for stars; not for plain partners, which take none, nor when there is no room.</summary>
     private IEnumerable<string> CopiesLine()
     {
         var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality)

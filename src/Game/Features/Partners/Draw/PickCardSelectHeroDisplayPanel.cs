@@ -34,7 +34,7 @@ public class PickCardSelectHeroDisplayPanel : UIBaseView
 
     protected override void OnInit()
     {
-        // Nobody is new before being chosen.
+        // Counts all partners met so far as known, so that none is marked as new here.
         PartnerBagVo.Instance.CachePartnerCollectInfos();
         _heroIdList = SelectPanel.SelectableList;
         Show(_data as int? ?? 0);

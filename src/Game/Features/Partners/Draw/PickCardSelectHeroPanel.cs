@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>The three partners of a choose-one gift; the one in the middle can be met.</summary>
+/// <summary>The three partners of a choose-one gift; the one in the middle can be viewed in full.</summary>
 public class PickCardSelectHeroPanel : SelectPanel
 {
     [Op]
@@ -12,7 +12,7 @@ public class PickCardSelectHeroPanel : SelectPanel
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.PartnerSelectPanel;
 
-    // Back from meeting one of them, that one still stands in the middle.
+    // After a partner has been viewed in full, that one is in the middle again.
     protected override void OnInit()
     {
         base.OnInit();

@@ -18,12 +18,13 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
         if (text != null) code.CreateTipsText(text.Value);
     }
 
-    /// <summary>Gems are spent only after a question; tickets and free draws need none.</summary>
+    /// <summary>Makes a draw. Gems are spent only after the player has confirmed it; tickets and free draws need no question.</summary>
     /// <param name="drawn">Called when the draw has been asked for.</param>
     public static void AskAndPickCard(bool isOne, Action? drawn = null)
     {
         var args = new PickCardRequestArgs(isOne);
-        if (PickCardModule.CanPickCard(args) != PickCardRetResult.Success || PickCardModule.PriceOf(args) is not { id: GoodsID.Diamond } price)
+        if (PickCardModule.CanPickCard(args) != PickCardRetResult.Success
+            || PickCardModule.PriceOf(args) is not { id: GoodsID.Diamond } price)
         {
             Draw();
             return;
@@ -49,7 +50,9 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
     /// <summary>What came with the last draw besides its cards.</summary>
     public static List<string> RewardLines()
     {
-        List<string> lines = Result.isExceedMaxCapacity ? [DisplayLanguage.Pick("英灵背包已满，奖励通过邮件发放", "There is no room for more partners. The rest comes by mail.")] : [];
+        List<string> lines = Result.isExceedMaxCapacity
+            ? [DisplayLanguage.Pick("英灵背包已满，奖励通过邮件发放", "There is no room for more partners. The rest comes by mail.")]
+            : [];
         foreach (var item in (Result.decomposeRewards ?? []).Concat(Result.pickCardRewards ?? []))
         {
             if (ConfigManager.Instance.GetItemDBNodeByID(item.id) is { } row)
@@ -78,7 +81,7 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
             return;
         }
 
-        // A chosen partner comes out of no chest, so nothing is waited for.
+        // A chosen partner does not come out of the chest, so there is no animation to wait for.
         if (Result is { poolID: PickCardModule.PlayerChoosePoolId, pickCardData: [var chosen, ..] })
         {
             PickCardResultDisplayPanel.Open(chosen.heroId, playTween: false);

@@ -62,7 +62,7 @@ public class PickCardVo : Singleton<PickCardVo>
         return _totalPartnerCount + kept > roster.bagCapacity;
     }
 
-    /// <summary>One of the three groups of the common pool, as far as they have come to town, and its chance in percent.</summary>
+    /// <summary>One of the three groups of the common pool, without partners that have yet to arrive, and its chance in percent.</summary>
     public List<int> GetPartnerIdList(int tab, out float rate)
     {
         var row = ConfigManager.Instance.GetPickCardDBNode(PickCardModule.CommonPoolId)!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Shows what a star-up brings and whom it uses up, and asks for it.</summary>
+/// <summary>Shows what a star-up brings and which partners it uses up, for the player to confirm.</summary>
 public class PartnerStarUpConfirmPanel : UIBaseView
 {
     [Bound] public Node nodeBefore = null!, nodeAfter = null!;

@@ -20,7 +20,7 @@ public static class PartnerStarUpHelper
         return false;
     }
 
-    /// <summary>All star-ups that take nothing but copies. The best partners are served first, and nobody is in two of them.</summary>
+    /// <summary>All star-ups that take nothing but copies. The best partners come first, and no partner is used twice.</summary>
     public static List<OneKeyStarUpMatch> GetOnyKeyStarUpMatches()
     {
         var all = PartnerBagVo.Instance.FilterPartnerList();

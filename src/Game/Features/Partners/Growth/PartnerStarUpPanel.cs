@@ -35,7 +35,7 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     {
         UIManager.Instance.ClosePanel(UIConfig.PartnerStarUpPanel);
         Roster.ClearFilter(true);
-        // It may have been a helper of another meanwhile.
+        // The partner may have been used up for another's star meanwhile.
         var partner = Roster.CurrentPartner;
         if (Roster.PartnerList.ContainsKey(partner.UUID)) PartnerInfoPanel.Open(partner, partner.isLinked);
     }
@@ -177,7 +177,7 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
         RefreshChoice();
     }
 
-    /// <summary>If it cannot, the player is told why.</summary>
+    /// <summary>Whether the partner can be chosen as a material; if not, the player is told why.</summary>
     private bool CanBeMaterial(PartnerInfo partner)
     {
         if (!ShouldPartnerLocked(partner)) return true;

@@ -13,7 +13,7 @@ public class PartnerStarUpSuccessPanel : PartnerBaseInfoPanel
     public static void RefreshAttrs(PartnerInfo before, PartnerInfo after, Grid parent, string template) => PartnerChangedAttrItem.Fill(
         parent, PartnerViewUtility.GetStarUpAttrs(after.goodsID, before.GetStarUpConfigID(), after.GetStarUpConfigID()), template);
 
-    /// <summary>Some stars bring a knack, or a better one, in place of numbers.</summary>
+    /// <summary>Some stars bring a knack, or a better one, in place of higher attributes.</summary>
     public static void ShowKnack(PartnerInfo before, PartnerInfo after, SkillIcon icon)
     {
         icon.Node.Shown = after.StarRow?.knacks != before.StarRow?.knacks;

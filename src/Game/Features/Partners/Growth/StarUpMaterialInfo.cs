@@ -28,7 +28,7 @@ public readonly record struct StarUpMaterialInfo(int race, int partnerID, int qu
         return open;
     }
 
-    /// <summary>Takes the first place that the material fits out of the list.</summary>
+    /// <summary>Removes the first place that the material fits from the list; false if it fits none.</summary>
     public static bool Fill(List<StarUpMaterialInfo> open, PartnerInfo material)
     {
         var place = open.FindIndex(wanted => wanted.Fits(material));

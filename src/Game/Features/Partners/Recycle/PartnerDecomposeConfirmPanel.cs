@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Shows what the partners that it is opened with turn into, and asks for it.</summary>
+/// <summary>Shows what the given partners are turned into, for the player to confirm.</summary>
 public class PartnerDecomposeConfirmPanel : UIBaseView
 {
     [Bound] public Grid gridRewards = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Shows what the return of the partner that it is opened with gives and costs, and asks for it.</summary>
+/// <summary>Shows what the return of the given partner brings and costs, for the player to confirm.</summary>
 public class PartnerReturnConfirmPanel : UIBaseView
 {
     [Bound] public Grid gridRewards = null!;

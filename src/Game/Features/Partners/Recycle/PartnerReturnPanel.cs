@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Picks one partner with stars, to take them off and get back what they took.</summary>
+/// <summary>Picks one partner with stars, to remove the stars and get back what they cost.</summary>
 public class PartnerReturnPanel : PartnerRecycleTab
 {
     public PartnerReturnPanel() => m_UIBaseType = UIBaseType.PartnerReturnPanel;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-// When badges light. One for a single partner has its UUID as data, in the album its id.
+// When badges light up. The data of a single partner's badge is the partner's UUID or, in the album, its id.
 public partial class PartnerBagModule
 {
     private static bool IsOpen => !LockFunction.Instance.IsLock(ModuleType.PartnerBagModule);
@@ -24,7 +24,7 @@ public partial class PartnerBagModule
         (uuid == null || uuid.Equals(slot.UUID)) && slot.slotPos <= SoulMasterVo.Instance.RankRow?.linkNumber
         && CanLevelUpSlot(slot.slotPos) == LevelUpResonanceSlotResult.Success);
 
-    // Of partners that are alike, one is asked for all.
+    // Of partners that are alike, only one is checked.
     private static bool CanStarUpPartner(object? uuid)
     {
         if (!IsOpen) return false;

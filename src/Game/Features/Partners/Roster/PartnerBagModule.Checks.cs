@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-// What may be asked of the server. Screens and badges ask too.
+// Whether the server would grant a request. Screens and badges use these checks too.
 public partial class PartnerBagModule
 {
     /// <summary>What the return of a partner costs.</summary>
@@ -28,7 +28,7 @@ public partial class PartnerBagModule
         if (row.nextStar == 0) return StarUpPartnerResult.ExceedMax;
         if (materialUUIDs is not { Count: > 0 }) return StarUpPartnerResult.ItemNotMatched;
 
-        // A copy beyond those asked for may stand in a place of its race.
+        // An extra copy may fill a place that is open to its race.
         var missing = StarUpMaterialInfo.Missing(target, materialUUIDs.Select(Roster.GetPartnerInfo).Where(IsFree), out var surplus);
         return missing.Count == 0 && surplus == 0 ? StarUpPartnerResult.Success : StarUpPartnerResult.ItemNotMatched;
 

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Checks and sends what the partner screens ask for, and tells them the answers. Partners change through the bag.</summary>
+/// <summary>Checks and sends the requests of the partner screens, and passes on the answers. Changed partners come with the bag.</summary>
 public partial class PartnerBagModule : ModuleBase
 {
-    /// <summary>The partner of the last return or of its preview; the next preview that comes is its.</summary>
+    /// <summary>The partner whose return, or a preview of it, was requested last; the next preview to arrive is for this one.</summary>
     private PartnerInfo? _waitReturnPartner;
 
     public static PartnerBagModule? Instance => ModulesManager.Instance.GetModule(ModuleType.PartnerBagModule) as PartnerBagModule;
@@ -106,7 +106,8 @@ public partial class PartnerBagModule : ModuleBase
     private void OnRequestReturnRewardQuery(PartnerInfo partner)
     {
         _waitReturnPartner = partner;
-        if (Roster.GetReturnPartnerQueryCache(partner) == null) SoulMasterVo.SendInSync(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, partner.UUID);
+        if (Roster.GetReturnPartnerQueryCache(partner) == null)
+            SoulMasterVo.SendInSync(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, partner.UUID);
         else DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER_REWARD_QUERY);
     }
 

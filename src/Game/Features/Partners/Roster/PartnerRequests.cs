@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-// What the screens ask of the partner module, and the answers of its checks. The server refuses with the same codes.
+// The requests of the screens to the partner module, and the results of its checks. The server refuses with the same codes.
 public enum LevelUpResonanceSlotResult { Success, NotLinked, NotFound, MaxLevel, ExceedLevelOffet, ExceedPlayerLevel, ItemNotEnough }
 public enum StarUpPartnerResult { Success, NotFound, ExceedMax, ItemNotMatched, Disabled }
 public enum DecomposePartnerResult { Success, NotFound, Locked, NotInitQuality }
@@ -9,7 +9,7 @@ public enum LockPartnerResult { Success }
 public enum BindPartnerResonanceResult { Success, HasBind, Error }
 public enum PartnerReturnResult { Success, NotExit, ItemNotEnough }
 
-/// <summary>The resonance slot that rises a level.</summary>
+/// <summary>The resonance slot to raise by a level.</summary>
 public readonly record struct LevelUpResonanceSlotParam(int slotPos, LevelUpResonanceSlotResult result = default);
 
 /// <summary>The partner that gains a star, and those used up for it.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>The attribute sheet that it is opened with; a button turns the values into what they mean.</summary>
+/// <summary>Shows the given attribute sheet; a button switches between the values and their descriptions.</summary>
 public class PartnerAttrPanel : UIBaseView
 {
     public enum PanelType { InDetail, InDescription }

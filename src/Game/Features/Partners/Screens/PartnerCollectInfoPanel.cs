@@ -9,7 +9,7 @@ public class PartnerCollectInfoPanel : PartnerPage
 
     public static void Open(int partnerId, List<int>? ids = null)
     {
-        // The page of an owned partner may lie below, and must find its own again.
+        // The page of an owned partner may lie below. It shows the current partner, which is therefore restored at the end.
         var (below, isOpen) = (Roster.CurrentPartner, UIManager.Instance.GetPanel(UIConfig.PartnerCollectInfoPanel) != null);
         Roster.SetPartnerMaxInfo(partnerId);
         var page = UIManager.Instance.Open<UIBaseView>(UIConfig.PartnerCollectInfoPanel, ids)!;

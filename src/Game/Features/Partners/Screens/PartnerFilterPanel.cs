@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>Chooses the race and the vocation that the lists show; opened with false, only the race.</summary>
 public class PartnerFilterPanel : UIBaseView
 {
-    /// <summary>The event of its end.</summary>
+    /// <summary>Raised when the panel closes.</summary>
     public const string CC_CLOSE = "PartnerFilterPanel_Cose";
 
     [Bound] public ToggleGroup groupRace = null!, groupVocations = null!;

@@ -6,7 +6,7 @@ public class PartnerInfoPanel : PartnerPage
     private const int BreakText = 11000037, LevelUpText = 11000038, HighestText = 11000040, AbovePlayerText = 11000042;
     private const int LockedText = 11000043, UnlockedText = 11000044, TooPoorText = 11000047;
 
-    /// <summary>A held button raises a level each time so many seconds have passed.</summary>
+    /// <summary>The seconds between two levels while the button is held.</summary>
     public float longPressDuration = 2;
 
     [Bound] public Node btnLock = null!, btnUnlock = null!, btnLevelUp = null!;
@@ -41,7 +41,7 @@ public class PartnerInfoPanel : PartnerPage
         grid?.LayOut();
     }
 
-    /// <summary>Asks for the next level of the current partner's slot, and answers whether it could.</summary>
+    /// <summary>Asks for the next level of the current partner's slot, and answers whether that was possible.</summary>
     public static bool OnConfirmLevelUp()
     {
         var result = CanLevelUp;
@@ -120,7 +120,7 @@ public class PartnerInfoPanel : PartnerPage
         foreach (var badge in badges) badge.InitData(Partner.UUID);
     }
 
-    /// <summary>A step that breaks through or changes a skill is asked about before, and celebrated after.</summary>
+    /// <summary>Whether a level breaks through or changes a skill. Such a level is confirmed before and celebrated after.</summary>
     private static bool Matters(PartnerLevelUpDBNode from, PartnerLevelUpDBNode to) => from.isBreakConfig
         || PartnerViewUtility.GetSkillChangedState(from.skillIds, to.skillIds, out _, out _) != PartnerSkillChangedState.None;
 

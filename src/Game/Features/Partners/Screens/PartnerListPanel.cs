@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>The partners' home: the drummer's rank, the link slots that it has opened, and everybody who waits for one.</summary>
+/// <summary>The main screen of the partners: the player's rank, the link slots that it opens, and the partners without a slot.</summary>
 public class PartnerListPanel : UIBaseView
 {
     private const int HighestRankText = 11000093;
@@ -135,7 +135,7 @@ public class PartnerListPanel : UIBaseView
         ShowActivePreset();
     }
 
-    // A link slot that the rank has opened shows it once the celebration is over.
+    // A link slot that the new rank has opened plays its effect once the celebration is closed.
     private void OnRankUp(object? payload)
     {
         RefreshPanel();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>The page of the current partner, owned or only admired: who it is, what it can do, and the ways to read more.</summary>
+/// <summary>The page of the current partner, owned or not: who it is, what it can do, and the buttons to read more.</summary>
 public abstract class PartnerPage : PartnerBaseInfoPanel
 {
     [Bound] public Label labelLevel = null!, labelAttack = null!;
@@ -22,7 +22,7 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
     [Op]
     public void OnClickFinalAttr() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, PartnerViewUtility.GetFinalAttrs(Partner));
 
-    /// <summary>The entry so many steps from another, round the ends; from one that is not listed, the first or the last.</summary>
+    /// <summary>The entry so many steps from a place, going round at the ends; from place -1 (not listed), the first or the last.</summary>
     protected static T Beside<T>(List<T> entries, int place, int step) =>
         entries[place < 0 && step < 0 ? entries.Count - 1 : (place + step + entries.Count) % entries.Count];
 

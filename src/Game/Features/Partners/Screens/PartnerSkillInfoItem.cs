@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>One version of a partner's skill with all its words.</summary>
+/// <summary>One version of a partner's skill, with its full description.</summary>
 public class PartnerSkillInfoItem : SkillIcon
 {
     [Bound] public Label labelUnlock = null!;
@@ -15,7 +15,8 @@ public class PartnerSkillInfoItem : SkillIcon
         if (entry.skillLevel == PartnerSkillItem.Highest) _labelLevel?.Text = this.GetText(PartnerSkillItem.HighestText);
         SetLevelGo(skill != null);
         labelUnlock.Text =
-            fromLevel == null ? "" : string.Format(DisplayLanguage.Pick("（{0}）", " ({0})"), this.GetText(PartnerSkillItem.NotesText, PartnerSkillItem.FromLevelPart, fromLevel));
+            fromLevel == null ? "" : string.Format(DisplayLanguage.Pick("（{0}）", " ({0})"),
+                this.GetText(PartnerSkillItem.NotesText, PartnerSkillItem.FromLevelPart, fromLevel));
     }
 
     private void SetLevelGo(bool shown) => _labelLevel?.Node.Parent!.Shown = shown;

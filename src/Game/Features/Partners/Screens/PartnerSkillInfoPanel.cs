@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Describes a partner's skill or one of its steps; a skill that will grow stands above its next version.</summary>
+/// <summary>Describes a partner's skill or one of its steps; a skill that will improve is shown above its next version.</summary>
 public class PartnerSkillInfoPanel : UIBaseView
 {
     private const int StepType = 3, UnlockText = 11000095;
@@ -9,7 +9,7 @@ public class PartnerSkillInfoPanel : UIBaseView
     [Bound] public PartnerSkillInfoItem skillBefore = null!, skillAfter = null!, skillIconCommon = null!;
     [Bound] public Label labelTips = null!;
 
-    /// <summary>What the unit that the skill brings is like.</summary>
+    /// <summary>The attributes of the unit that the skill summons.</summary>
     [Bound] public Node nodeSummon = null!;
     [Bound] public Label labelSummon = null!;
     [Bound] public Grid gridSummon = null!;

@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>A skill as it is, and where a later level changes it, as it will be.</summary>
+/// <summary>A skill as it is now and, if a later level changes it, its next version.</summary>
 public sealed record PartnerSkillInfoPanelData(
     List<PartnerSkillInfo> partnerSkillInfo, SkillDBNode nowSkillDBNode, SkillDBNode? nextSkillDBNode = null);
 
 /// <summary>The icon of a partner's skill or of one of its steps. A tap describes it.</summary>
 public class PartnerSkillItem : SkillIcon
 {
-    // The skill levels of an entry that is not reached yet, and of one that grows no more.
+    // The skill levels that stand for an entry that is not reached yet, and for one that cannot improve any more.
     public const int NotYet = 0, Highest = -1;
     public const int HighestText = 11000120, NotesText = 11000096, FromLevelPart = 2;
 

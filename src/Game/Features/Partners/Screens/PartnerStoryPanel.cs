@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>The story of the partner whose id it is opened with. The first reading brings the gift for the meeting.</summary>
+/// <summary>The story of the partner with the given id. Reading it for the first time brings the gift for having met the partner.</summary>
 public class PartnerStoryPanel : PartnerBaseInfoPanel
 {
     [Bound] public Label labelStory = null!;
@@ -10,7 +10,7 @@ public class PartnerStoryPanel : PartnerBaseInfoPanel
 
     public PartnerStoryPanel() => m_UIBaseType = UIBaseType.PartnerStoryPanel;
 
-    /// <summary>The gift comes when the story has been read.</summary>
+    /// <summary>Closes the story, and claims the gift if it is still due.</summary>
     [Op]
     public void OnClick()
     {

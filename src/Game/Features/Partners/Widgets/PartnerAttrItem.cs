@@ -14,7 +14,7 @@ public class PartnerAttrItem : Component
 
     public string fieldName = "";
 
-    /// <summary>The one way to write an attribute's value. A bonus has a plus, a total none.</summary>
+    /// <summary>Writes an attribute's value as all screens show it. A bonus has a plus sign, a total has none.</summary>
     public static string GetValueStr(bool isFinal, bool isPercentage, double value, int digits = 2)
     {
         var sign = value < 0 ? "-" : isFinal ? "" : "+";
@@ -39,6 +39,6 @@ public class PartnerAttrItem : Component
 
     public void InitIntroduce(FinalAttrInfo info) => (labelName.Text, labelValue.Text) = (this.GetText(info.attrDescID), "");
 
-    /// <summary>Lines take turns with two stripes.</summary>
+    /// <summary>Lines alternate between two backgrounds.</summary>
     public void SetDisPlay(int index) => spriteBG?.Name = index % 2 == 0 ? BGNAME1 : BGNAME2;
 }

@@ -5,7 +5,7 @@ public class PartnerItem : Component
 {
     public enum NodeType { Linked, Locked, Select, Confirmed, StarBG, NoStarBG, StarUpPartner, StarUpMaterialTips, BuildConfig, LockState }
 
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the partner at every tap.</summary>
+    /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the partner.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
     public PartnerIconType iconType = PartnerIconType.Rectangle;
@@ -22,7 +22,7 @@ public class PartnerItem : Component
 
     public static PartnerItem Create(Node parent, string? path = null) => GoodsLook.Make<PartnerItem>(path ?? UIConfig.PartnerItem, parent);
 
-    /// <summary>An icon that tells <paramref name="receiver"/> of its taps.</summary>
+    /// <summary>Makes an icon whose taps are sent to <paramref name="receiver"/>.</summary>
     public static PartnerItem Create(Node parent, Node receiver, string clickEvent = "OnClickPartnerItem")
     {
         var item = Create(parent);

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>A place that holds a partner or waits for one.</summary>
 public class PartnerItemWithEmpty : Component
 {
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the partner, or with none, at every tap.</summary>
+    /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the partner, or with null.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 

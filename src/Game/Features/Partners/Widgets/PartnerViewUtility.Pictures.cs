@@ -36,7 +36,7 @@ public static partial class PartnerViewUtility
 
     public static Color ColourOf(int qualityId) => Color.Parse(Tables.GetDescQualityDBNode(qualityId)?.fontColor ?? "FFFFFF");
 
-    /// <summary>Soldiers are of no race, and show no sign.</summary>
+    /// <summary>Soldiers have no race, so no sign is shown for them.</summary>
     public static void LoadRaceByID(int race, Picture? sprite) => Show(sprite, race > 0 ? $"Race_{race:D3}" : "");
 
     public static void LoadRaceByPartnerID(int partnerId, Picture? sprite)

@@ -21,7 +21,7 @@ public static partial class PartnerViewUtility
             : PartnerSkillChangedState.LevelUp;
     }
 
-    /// <summary>What the partner's last level has brought; the attack with what its stars add.</summary>
+    /// <summary>What the partner's last level has changed; the attack includes the bonus of the partner's stars.</summary>
     public static List<PartnerAttrInfo> GetLevelUpAttrs(PartnerInfo partner)
     {
         var (changes, level) = (new List<PartnerAttrInfo>(), partner.GetAttrConfigID());
@@ -85,7 +85,7 @@ public static partial class PartnerViewUtility
         return summary;
     }
 
-    /// <summary>The least and the most that a partner strikes with, its stars counted in.</summary>
+    /// <summary>The lowest and the highest attack of a partner, with the bonus of its stars.</summary>
     public static string AttackOf(PartnerInfo partner)
     {
         if (Tables.GetRoleAttributesDBNode(partner.GetAttrConfigID()) is not { } numbers) return "";
@@ -94,7 +94,8 @@ public static partial class PartnerViewUtility
 
     private static float WithStars(PartnerInfo partner, double attack)
     {
-        var bonus = Bonuses(partner.StarRow?.attrPercentage ?? "").Where(share => share.key == nameof(RoleAttributesDBNode.AtkAdd)).Sum(SizeOf) / 1e6;
+        var bonus = Bonuses(partner.StarRow?.attrPercentage ?? "")
+            .Where(share => share.key == nameof(RoleAttributesDBNode.AtkAdd)).Sum(SizeOf) / 1e6;
         return (float)Math.Round(attack * (1 + bonus));
     }
 

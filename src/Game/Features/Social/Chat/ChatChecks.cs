@@ -10,7 +10,7 @@ public static class ChatChecks
     public static bool IsCoolDowm(this object obj) => Refuse(obj, ChatSystemVo.Instance.m_timer > 0, 250005, 0);
     public static bool IsSensitive(this object obj, string input) => Refuse(obj, ChatSystemVo.CheckWords(input), 9038, 0);
 
-    /// <summary>Takes a line that was sent out of its input, but not what has been typed behind it since.</summary>
+    /// <summary>Removes a sent line from its input, but keeps what has been typed behind it since.</summary>
     public static void Forget(this TextInput input, ref string sent)
     {
         if (sent != "" && input.Text.StartsWith(sent, StringComparison.Ordinal)) input.Text = input.Text[sent.Length..];

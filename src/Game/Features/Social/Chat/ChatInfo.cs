@@ -23,10 +23,10 @@ public class ChatInfo
 
     public int id => ColumnText.IntOrZero(Id);
 
-    /// <summary>What is said, as it came: perhaps in both languages.</summary>
+    /// <summary>The text as it was received, possibly in both languages.</summary>
     public string Said = "";
 
-    /// <summary>What is said. A line that came in both languages follows the player's.</summary>
+    /// <summary>The text; of a line that came in both languages, only the half in the player's.</summary>
     public string Text { get => DisplayLanguage.Half(Said); set => Said = value; }
 
     /// <summary>The fields of a list in braces; lists inside it are flattened.</summary>
@@ -49,7 +49,8 @@ public class ChatInfo
     public void SetData(string card)
     {
         if (Fields(card) is not [var role, var name, var head, var vip, var power, var rank, var guild, var held, var level, ..]) return;
-        (Id, SId, RoleName, HeadID, Vip, Battle, Rank, FacName, Lv) = (role, role, name, head, vip, power, rank, DisplayLanguage.NameOf(guild), level);
+        (Id, SId, RoleName, HeadID, Vip, Battle, Rank, FacName, Lv) =
+            (role, role, name, head, vip, power, rank, DisplayLanguage.NameOf(guild), level);
         post = ColumnText.IntOrZero(held);
         if (post is >= 1 and <= 5) FacPos = GuildPosts.GetPostName(post);
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>Another player's card: who it is, with which army, and what the two can have to do with each other.</summary>
+/// <summary>Another player's card: name, army, and buttons such as those to chat or to become friends.</summary>
 public class ChatItem2 : UIBaseView
 {
     public const string Template = "ChatItem2@01";
@@ -16,7 +16,7 @@ public class ChatItem2 : UIBaseView
     [Bound] public Picture HeadID = null!, m_Vip = null!;
     [Bound] public Label Name = null!, Lv = null!, Battle = null!, Rank = null!, FacName = null!;
 
-    /// <summary>Whoever is a friend already can be asked into the guild.</summary>
+    /// <summary>The texts of the button that adds a friend; for somebody who is one already, it invites to the guild.</summary>
     [Bound] public Label m_Family_Guild = null!, m_Family_Guild2 = null!;
 
     [Bound] public Button m_toGuild = null!;
@@ -30,10 +30,10 @@ public class ChatItem2 : UIBaseView
     private bool IsFriend => Friends.CheckIsFriend(m_info.id);
     private bool IsBlocked => Friends.blacklist.ContainsKey(m_info.id);
 
-    /// <summary>Shows whom the player has looked up.</summary>
+    /// <summary>Shows the card of the player who was looked up.</summary>
     public static void Open(Reply reply) => Open(reply.Text(1), reply.Text(2), Friends.Type);
 
-    /// <summary>Shows the card and the line-up of a reply, with the buttons of whoever asked.</summary>
+    /// <summary>Shows the card and the line-up of a reply, with the buttons for the screen that asked.</summary>
     public static void Open(string record, string lineUp, int buttons)
     {
         if (CommonFunction.GetGetUnserializeFormDicPack(record) is not { Count: > 0 } table) return;
@@ -138,7 +138,7 @@ public class ChatItem2 : UIBaseView
         foreach (var news in FriendPanel.Relations) Listen(news, ShowRelation);
     }
 
-    /// <summary>There is nobody to ask: he has a guild already, and so has the player.</summary>
+    /// <summary>Both players have a guild already, so there is nothing to invite to.</summary>
     private bool IsTaken => PersonalShowVo.Instance.Info.isHasGuild && HasGuild(m_info);
 
     private static bool HasGuild(ChatInfo info) => info.FacName is not ("" or "null");

@@ -8,7 +8,7 @@ public abstract class ChatRow : Component
     public abstract void Init(ChatInfo info, float width);
 }
 
-/// <summary>The last lines of a channel, the newest at the bottom. Whoever reads older ones is left in peace.</summary>
+/// <summary>The last lines of a channel, the newest at the bottom. New ones do not scroll the list while older ones are read.</summary>
 public class ChatLines : Component
 {
     private const float Gap = 6, EndMargin = 24;
@@ -57,7 +57,8 @@ public class ChatLines : Component
         }
         else if (added > 0 && (wasAtEnd || isOwn))
         {
-            if (added <= MostThatGlide) scroller.SpringTo(scroller.Node.Position + new Vector3(0, offset - Endposition, 0) * scroller.Node.Scale);
+            if (added <= MostThatGlide)
+                scroller.SpringTo(scroller.Node.Position + new Vector3(0, offset - Endposition, 0) * scroller.Node.Scale);
             else scroller.MoveBy(new Vector2(0, offset - Endposition));
         }
     }
@@ -83,7 +84,8 @@ public class ChatItem : ChatRow
         m_Vip.Node.Shown = info.type == ChatType.World && info.Vip is not ("0" or "");
         m_Vip.Name = "Vip" + info.Vip;
         if (m_Vip.Node.Shown) m_chatName.Node.Position = m_chatName.Node.Position with { X = NameStart + VipWidth };
-        if (info.type == ChatType.Guild && info.FacPos != "") m_chatName.Text = $"{colour.PostInk(info.post, info.FacPos)} : {m_chatName.Text}";
+        if (info.type == ChatType.Guild && info.FacPos != "")
+            m_chatName.Text = $"{colour.PostInk(info.post, info.FacPos)} : {m_chatName.Text}";
         (Text.Wrap, Text.Text, Time.Text) = (width - BesideText, info.Text, info.Time);
         Time.Node.Position = Time.Node.Position with { X = width - Time.Size };
     }
@@ -111,7 +113,8 @@ public class PrivateItem : ChatRow
     {
         var isMine = RoleChecks.IsMyId(info.id);
         (m_me.Node.Shown, m_other.Node.Shown) = (isMine, !isMine);
-        Node.Below<PrivateSide>(true).ToList().ForEach(side => side.Node.Position = side.Node.Position with { X = side == m_me ? width : 0 });
+        Node.Below<PrivateSide>(true).ToList().ForEach(side =>
+            side.Node.Position = side.Node.Position with { X = side == m_me ? width : 0 });
         PrivateSide shown = isMine ? m_me : m_other;
         shown.Init(info, width);
         m_Height = shown.Height;
@@ -140,7 +143,7 @@ public abstract class PrivateSide(int way) : Component
         Head.Name = Contenders.Portrait(ColumnText.IntOrZero(info.HeadID));
         (Text.Wrap, Text.Text) = (0, info.Text);
         if (Text.TextWidth > width * Widest) Text.Wrap = width * Widest;
-        if (Text.Wrap > 0) Text.Wrap = Text.TextWidth + 1;         // the lines fill the bubble
+        if (Text.Wrap > 0) Text.Wrap = Text.TextWidth + 1;         // the bubble is as wide as its longest line
         (Box.Width, Box.Height) = (Text.TextWidth + BesideText, Math.Max(Text.TextHeight + AroundText, 46));
         Box.Node.Position = new Vector3(way * (HeadWidth + Box.Width / 2), -NameHeight - Box.Height / 2, 0);
         (Name.Text, Name.Pivot) = (Contenders.Name(info.RoleName), way > 0 ? Pivot.Left : Pivot.Right);

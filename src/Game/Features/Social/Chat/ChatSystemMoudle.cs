@@ -20,7 +20,8 @@ public class ChatSystemMoudle : ModuleBase
     public static void Whisper(int roleId, string name, int portrait)
     {
         Store.DefaultChat = new ChatInfo { Id = $"{roleId}", RoleName = name, HeadID = $"{portrait}" };
-        if (UIManager.Instance.GetPanel(UIConfig.ChatSystemView) == null) DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.PrivateChat);
+        if (UIManager.Instance.GetPanel(UIConfig.ChatSystemView) == null)
+            DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.PrivateChat);
         else DispatchMethod.dispatchEvent(SocialEvents.Chat_Friend, Store.DefaultChat);
     }
 
@@ -70,7 +71,8 @@ public class ChatSystemMoudle : ModuleBase
     {
         if (reply.Int("code") != Paid) return;
         if (reply.Int("gold") is > 0 and var gold) ShowGold(gold);
-        else if (reply.Int("count") > 1) GuestModule.ShowTipsWarning("很遗憾，对话数量不够，未获得金币，请再接再厉！", "No coins this time. A long talk pays once a day.");
+        else if (reply.Int("count") > 1)
+            GuestModule.ShowTipsWarning("很遗憾，对话数量不够，未获得金币，请再接再厉！", "No coins this time. A long talk pays once a day.");
     }
 
     private static void ShowGold(int gold)

@@ -13,10 +13,10 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public PrivateChat m_FriendChat = null!;
     [Bound] public ChatDaze thisChatDaze = null!;
 
-    // What has been begun for each channel and partner. The input shows that for the one who would get it now.
+    // The unsent text for each channel and partner. The input shows that of the current ones.
     [Lasts(One.Login)] private static readonly Dictionary<(ChatType, int), string> _drafts = [];
 
-    // The line whose arrival is awaited, also while the window is closed.
+    // The line that was sent and has yet to come back from the server, perhaps after the window was closed.
     [Lasts(One.Login)] private static (ChatType, int) _sentTo;
     [Lasts(One.Login)] private static string _sent = "";
 
@@ -25,7 +25,7 @@ public class ChatSystemPanel : UIBaseView
     private static ChatSystemVo Store => ChatSystemVo.Instance;
     private static ChatType m_ChatType => ChatSystemVo.m_chatType;
 
-    /// <summary>Takes the line that has arrived out of its draft, but not what has been typed behind it since.</summary>
+    /// <summary>Removes the line that has arrived from its draft, but keeps what has been typed behind it since.</summary>
     public static void ForgetSent()
     {
         var draft = _drafts.GetValueOrDefault(_sentTo, "");
@@ -33,7 +33,7 @@ public class ChatSystemPanel : UIBaseView
         _sent = "";
     }
 
-    /// <summary>Shows a channel; the companion's gives way to the world's while he cannot talk.</summary>
+    /// <summary>Shows a channel; while the companion cannot talk, the world's instead of his.</summary>
     public void Turn(ChatType channel)
     {
         if (channel == ChatType.Daze && !ChatSystemMoudle.isActiveChatDaze)
@@ -71,7 +71,7 @@ public class ChatSystemPanel : UIBaseView
     [Op]
     public void OnTyped()
     {
-        // At a logout the page goes last, and what it was still composing is not for the next player.
+        // At a logout this page is removed late: text that was still being composed must not become the next player's draft.
         if (Node.Alive()) _drafts[_writingTo] = Input.Text;
     }
 
@@ -124,13 +124,13 @@ public class ChatSystemPanel : UIBaseView
         ChatDaze.isChatCralOpened = false;
         Turn(m_ChatType);
 
-        // The line keeps the keyboard, also when a second tap sends nothing.
+        // The input keeps the keyboard, even when a tap on the button sends nothing.
         MyEventListener.Get(m_send.Node.Above<Button>()!.Node).onPress = (_, _) => Pointer.Selected = Input.Node;
     }
 
     protected override void RemoveEvent() => Store.ObjectId = ChatSystemVo.Nobody;
 
-    // A private partner may be chosen without a tap, when their list arrives.
+    // The private partner may also change without a tap, when the list of partners arrives.
     protected override void OnFrame() => ChangeDraft();
 
     private void ChangeDraft()
@@ -138,7 +138,7 @@ public class ChatSystemPanel : UIBaseView
         var (before, now) = (_writingTo, (m_ChatType, Store.ObjectId));
         if (before == now) return;
         _writingTo = now;
-        // What was typed before the list came is for the first of it.
+        // Text typed before the list of partners came is for the first one on it.
         if (before == (ChatType.PrivateChat, ChatSystemVo.Nobody) && m_ChatType == ChatType.PrivateChat
             && _drafts.Remove(before, out var begun)) _drafts[now] = _drafts.GetValueOrDefault(now, "") + begun;
         ShowDraft();
@@ -161,5 +161,6 @@ public class ChatSystemPanel : UIBaseView
         m_send.Text = m_ChatType == ChatType.World ? Store.TimeCountdowm() : DisplayLanguage.Pick("发送", "Send");
     }
 
-    private void ShowMarks(object? _) => (RedDot.Shown, DazeToggleLock.Shown) = (Store.reddot.Count > 0, !ChatSystemMoudle.isActiveChatDaze);
+    private void ShowMarks(object? _) =>
+        (RedDot.Shown, DazeToggleLock.Shown) = (Store.reddot.Count > 0, !ChatSystemMoudle.isActiveChatDaze);
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>
-/// The latest words of the world on one line of another screen, or on some more when it is pulled up. Unread whispers come first.
+/// The latest line of the world channel, shown on another screen; pulled up, it shows several lines. Unread whispers come first.
 /// A tap opens the chat.
 /// </summary>
 public class ChatSystemSmallPanel : UIBasePanel
@@ -9,7 +9,7 @@ public class ChatSystemSmallPanel : UIBasePanel
     private const int MostLines = 40;
     private const float Gap = 3, Edge = 6;
 
-    /// <summary>It joins its page so much later: earlier pages ask for a tap in the same place, and who taps on wants no chat.</summary>
+    /// <summary>Seconds until it appears: earlier pages ask for taps in the same place, and an extra one must not open the chat.</summary>
     private const float JoinsAfter = 2;
 
     [Bound] public Node position = null!, content = null!, unread = null!;
@@ -19,7 +19,7 @@ public class ChatSystemSmallPanel : UIBasePanel
     private bool _inEnglish = Content.English;
     private float _joinsAt;
 
-    // Known once it joins: after the login the page stands before the won levels have come.
+    // Checked only when it appears: after a login the page is open before the list of won levels has come.
     private bool? _isOpen;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
@@ -39,7 +39,7 @@ public class ChatSystemSmallPanel : UIBasePanel
         _joinsAt = Now.Real + JoinsAfter;
         pull.Changed = () =>
         {
-            // The newest line stands at the foot again.
+            // Scrolls back to the newest line, at the foot.
             var scroller = pull.smallChatShowPanel.Node.Need<Scroller>();
             scroller.Halt();
             scroller.MoveBy(pull.smallChatShowPanel.ClipOffset);
@@ -102,11 +102,12 @@ public class ChatItem3 : Component
         (touch.Enabled, touch.Size, touch.Centre) = (isWhole, new Vector3(width, Height + 4, 1), new Vector3(width / 2, -Height / 2, 0));
     }
 
-    // What somebody typed is no markup.
+    // A bracket that a player has typed must not start markup.
     private string Sentence(string text)
     {
         var name = Contenders.Name(m_chatinfo.RoleName).In(RoleChecks.IsMyId(m_chatinfo.Id) ? colour.myselfName : colour.othersName);
-        return $"{name}{(m_chatinfo.type == ChatType.PrivateChat ? DisplayLanguage.Pick("悄悄说", " whispers") : "")}: {text.Replace('[', '［')} ";
+        return
+            $"{name}{(m_chatinfo.type == ChatType.PrivateChat ? DisplayLanguage.Pick("悄悄说", " whispers") : "")}: {text.Replace('[', '［')} ";
     }
 }
 

@@ -1,16 +1,16 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>The chat's store. Every text that a player types is first put to its test for banned words.</summary>
+/// <summary>The chat's store. It also checks every text that a player types for banned words.</summary>
 [Lasts(One.Login)]
 public partial class ChatSystemVo : Singleton<ChatSystemVo>
 {
     // Separates the fields of the game's texts, so no typed text may hold it.
     private const string FieldSeparator = "|";
 
-    // Stands for it in a stored line that came in both languages.
+    // Replaces the separator in a stored line that came in both languages.
     private const string BetweenLanguages = "\n";
 
-    // By first character, the shortest first.
+    // The banned words by their first character, the shortest first.
     private static ILookup<char, string>? dicList;
 
     /// <summary>Reads the list "Words", whose lines end with CR LF.</summary>
@@ -20,7 +20,7 @@ public partial class ChatSystemVo : Singleton<ChatSystemVo>
         .OrderBy(word => word.Length)
         .ToLookup(word => word[0]);
 
-    /// <summary>Whether the text holds a banned word anywhere; capitals count.</summary>
+    /// <summary>Whether the text holds a banned word anywhere, in the same case.</summary>
     public static bool CheckWords(string text)
     {
         if (dicList == null) LoadTxt();

@@ -61,7 +61,8 @@ public partial class ChatSystemVo
     public bool IsReadSmallChat => WorldList.Count > 0;
 
     /// <summary>The last words of each partner with unread lines, the newest first.</summary>
-    public IEnumerable<ChatInfo> Whispers => reddot.Select(partner => CreateDialogs(partner).list[0]).OrderByDescending(line => line.TimeSort);
+    public IEnumerable<ChatInfo> Whispers =>
+        reddot.Select(partner => CreateDialogs(partner).list[0]).OrderByDescending(line => line.TimeSort);
 
     public void ClearChatDatar()
     {
@@ -101,7 +102,7 @@ public partial class ChatSystemVo
         lines.Insert(lines.Count(line => line.TimeSort > info.TimeSort), info);
     }
 
-    /// <summary>Chooses the channel of the next line, of which nobody is the partner yet.</summary>
+    /// <summary>Chooses the channel of the next line. No private partner is chosen yet.</summary>
     public void SetChatType(ChatType type) => (m_chatType, ObjectId) = (type, Nobody);
 
     /// <summary>Makes a friend the partner to begin with.</summary>
@@ -112,7 +113,8 @@ public partial class ChatSystemVo
 
     /// <summary>Makes a member of the guild the partner to begin with.</summary>
     public void ChatInfoByMemberInfo(GuildMemberInfo member) =>
-        DefaultChat = new ChatInfo { Id = $"{member.Id}", RoleName = member.Name, HeadID = $"{member.Icon}", OnLine = member.State ? "true" : "false" };
+        DefaultChat = new ChatInfo { Id = $"{member.Id}", RoleName = member.Name,
+            HeadID = $"{member.Icon}", OnLine = member.State ? "true" : "false" };
 
     /// <summary>The history with a partner, read from the device when it is first needed.</summary>
     public SaveContent CreateDialogs(string partner)
@@ -120,7 +122,8 @@ public partial class ChatSystemVo
         if (m_saveContentDic.TryGetValue(KeyOf(partner), out var known)) return known;
         var history = new SaveContent { str = Uri.UnescapeDataString(LocalDateManager.GetString(KeyOf(partner))) };
         history.list.AddRange(history.str.Split(FieldSeparator).Skip(1).Chunk(2).Where(pair => pair.Length == 2).Take(LinesRecalled)
-            .Select(pair => new ChatInfo { Id = pair[0], Text = pair[1].Replace(BetweenLanguages, FieldSeparator), type = ChatType.PrivateChat }));
+            .Select(pair => new ChatInfo { Id = pair[0], Text = pair[1].Replace(BetweenLanguages, FieldSeparator),
+                type = ChatType.PrivateChat }));
         return m_saveContentDic[KeyOf(partner)] = history;
     }
 
@@ -135,10 +138,10 @@ public partial class ChatSystemVo
         DispatchMethod.dispatchEvent(SocialEvents.CreateHead);
     }
 
-    /// <summary>Makes the person of a card the one written to.</summary>
+    /// <summary>Makes the person of a card the current partner.</summary>
     public void SetChatObject(ChatInfo info) => SetObjectId(info.Id);
 
-    /// <summary>Makes a partner the one written to, whose lines are then read.</summary>
+    /// <summary>Makes somebody the current partner, whose lines then count as read.</summary>
     public void SetObjectId(string partner)
     {
         ObjectId = ColumnText.IntOrZero(partner);
@@ -158,7 +161,7 @@ public partial class ChatSystemVo
         if (m_timer > 0) LoopListener.getInstance.removeTimeLoopListener(SendCountdown, removeDirect: true);
     }
 
-    // The ids are parted, or roles 1 and 23 would share their history with 12 and 3.
+    // The ids are separated, as otherwise roles 1 and 23 would share their history with roles 12 and 3.
     private static string KeyOf(string partner) => $"{OwnId}_{partner}";
 
     private static void TellUnread() => DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPaneRedDot);
@@ -179,7 +182,7 @@ public partial class ChatSystemVo
         }
     }
 
-    /// <summary>Whoever speaks is among the partners, and online.</summary>
+    /// <summary>Adds the other person of a line to the partners, and marks him as online.</summary>
     private void CreateHend(ChatInfo info)
     {
         if (HeadDic.TryAdd(info.SId, new(info.SId, info.SName, info.SHeadID)))

@@ -38,7 +38,7 @@ public class PrivateChat : UIBasePanel
         Draw(null);
     }
 
-    /// <summary>Only once the server's list has come: whoever is chosen counts as read.</summary>
+    /// <summary>Chooses the first partner, but not before the server's list has come: the lines of a chosen one count as read.</summary>
     private void ChooseFirst(object? _)
     {
         if (Node.Shown && Partner == null && Store.HeadDic.Count > 0) Store.SetObjectId(Store.HeadDic.GetAt(0).Key);
@@ -53,7 +53,7 @@ public class PrivateChat : UIBasePanel
         (m_delete.Shown, talk.Node.Shown, nobody.Shown) = (Partner != null, Partner != null, Store.HeadDic.Count == 0);
         if (Partner is not { } partner) return;
         var (history, own) = (Store.CreateDialogs(partner.Sid).list, PersonalShowVo.Instance.Info);
-        // Lines read from the device know only who spoke.
+        // Lines read from the device have only the speaker's id.
         foreach (var line in history.Where(line => line.RoleName == ""))
             (line.RoleName, line.HeadID) = RoleChecks.IsMyId(line.id) ? (own.Name, own.HeadId) : (partner.Name, partner.HeadID);
         talk.Show(history);

@@ -1,12 +1,12 @@
 namespace Lantern.Game.Features.Social;
 
-// The invitation to a duel. From its acceptance on, the formation screen prepares it.
+// The invitation to a duel. Once it is accepted, the formation screen prepares the duel.
 public partial class FriendModule
 {
     private const int IsAsking = 1, IsAsked = 2;
     private const int IsRecharging = 2, IsAtWar = 3, IsElsewhere = 4;
 
-    // An invitation that was held back for longer has no time left to be answered.
+    // The seconds for which an invitation is held back at most; after that there is no time left to answer it.
     private const float HoldsBackFor = 14;
 
     // While one of these screens is open, an invitation waits.
@@ -19,11 +19,11 @@ public partial class FriendModule
     /// <summary>The friend whose invitation is held back; 0 if none is.</summary>
     [Lasts(One.Login)] private static int _heldBack;
 
-    /// <summary>Answers whoever invited the player.</summary>
+    /// <summary>Answers the friend who has invited the player.</summary>
     public static void Answer(int inviter, params int[] answers) =>
         RoleManager.Request(SocialEvents.CS_WhetherAcceptPK, [inviter, .. answers.Cast<object>()]);
 
-    /// <summary>Stands until the friend who was invited to a duel has answered.</summary>
+    /// <summary>Shows a window until the friend who was invited to a duel has answered.</summary>
     private static void CreateFriendWait() => UIManager.Instance.OpenPanel(FriendPKWait.Template);
 
     /// <summary>A friend of this role id asks for a duel, and has waited for so many seconds.</summary>

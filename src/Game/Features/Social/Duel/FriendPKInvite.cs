@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>A friend asks for a duel; without an answer the invitation leaves.</summary>
+/// <summary>A friend's invitation to a duel, which closes if it is not answered in time.</summary>
 public class FriendPKInvite : UIBaseView
 {
     public const string Template = "FriendPKInvite@01";
@@ -33,7 +33,7 @@ public class FriendPKInvite : UIBaseView
         m_labelTime.Text = $"{_secondsLeft}";
     }
 
-    // Nobody goes to a duel, or refuses one, because he was just tapping there.
+    // If the invitation comes up unexpectedly, all its buttons ignore a tap that was meant for something else.
     protected override IEnumerable<Box> Traps => Node.Below<Box>();
 
     [Op]

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>Stands until the friend who was invited to a duel has answered.</summary>
+/// <summary>Shown until the friend who was invited to a duel has answered.</summary>
 public class FriendPKWait : UIBaseView
 {
     public const string Template = "FriendPKWait@01";
@@ -9,7 +9,7 @@ public class FriendPKWait : UIBaseView
     private const int RefusedText = 320005, AcceptedText = 320006, KnockingText = 320014;
     private const float BusySeconds = 2;
 
-    // Shown two letters more each second.
+    // Each second, two more of these characters are shown.
     private const string Dots = ". . . . ";
 
     private static readonly int[] BusyTexts = [260033, 260034, 260035];
@@ -39,7 +39,8 @@ public class FriendPKWait : UIBaseView
         });
         Listen(OnDesTroy, payload =>
         {
-            if (payload is List<object> and [var reason, ..] && BusyTexts.ElementAtOrDefault(CommonTool.ToInt32(reason) - 1) is not 0 and var text)
+            if (payload is List<object> and [var reason, ..]
+                && BusyTexts.ElementAtOrDefault(CommonTool.ToInt32(reason) - 1) is not 0 and var text)
                 Later(() => CloseWith(text), BusySeconds);
         });
     }

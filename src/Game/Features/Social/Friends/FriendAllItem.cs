@@ -32,7 +32,7 @@ public class FriendAllItem : UIBasePanel
         (m_collect.Shown, m_collected.Shown) = (info.receive == "1", info.receive is not ("0" or "1"));
     }
 
-    /// <summary>Who it is.</summary>
+    /// <summary>Shows who it is.</summary>
     private void SetUI()
     {
         var info = m_info;
@@ -62,7 +62,7 @@ public class FriendAllItem : UIBasePanel
         Ask(SocialEvents.CS_LookInfo);
     }
 
-    /// <summary>The friend is asked for on the tree of the own guild's posts.</summary>
+    /// <summary>Opens the player's guild, where the post to offer to the friend is chosen.</summary>
     [Op]
     public void Btn_Invitation()
     {

@@ -27,7 +27,8 @@ public partial class FriendModule : ModuleBase
     {
         Store.passTips = !oneOfMany;
         if (RoleChecks.IsMyId(roleId)) Store.CreateTipsText(NotYourselfText);
-        else if (!LockFunction.Instance.IsLock(ModuleType.FriendModule, tips: true)) DispatchMethod.dispatchEvent(SocialEvents.CS_ApplyFriend, roleId);
+        else if (!LockFunction.Instance.IsLock(ModuleType.FriendModule, tips: true))
+            DispatchMethod.dispatchEvent(SocialEvents.CS_ApplyFriend, roleId);
     }
 
     public override void addEvents()
@@ -40,7 +41,8 @@ public partial class FriendModule : ModuleBase
         AddGifts();
         AddDuel();
         Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet,
-            reply => DispatchMethod.dispatchEvent(Store.Type == 0 ? SocialEvents.ChatSystemPanelCS_LookInfo : FriendPanel.CS_LookInfo, reply));
+            reply => DispatchMethod.dispatchEvent(
+                Store.Type == 0 ? SocialEvents.ChatSystemPanelCS_LookInfo : FriendPanel.CS_LookInfo, reply));
     }
 
     protected override bool Accepts(string name, Reply reply) => !IsError(reply);

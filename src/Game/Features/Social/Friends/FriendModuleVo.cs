@@ -14,7 +14,7 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
     public readonly Dictionary<FriendType, Dictionary<int, FriendAllInfo>> List =
         new() { [FriendType.ADD] = [], [FriendType.APPLY] = [], [FriendType.FRIEND] = [] };
 
-    /// <summary>Whom the player does not hear, by role id.</summary>
+    /// <summary>The players whose chat lines are hidden, by role id.</summary>
     public readonly Dictionary<int, BlackListInfo> blacklist = [];
 
     /// <summary>The stamp of the last friend list; a gift is given once for each stamp.</summary>
@@ -25,7 +25,7 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
 
     public bool isApplyRed, isPressendRed;
 
-    /// <summary>Whose buttons the next player card carries: 0 the chat's, 1 to 3 those of the three lists, 3 the boards', too.</summary>
+    /// <summary>The buttons on the next player card: 0 those for the chat, 1 to 3 for the three lists; ranking boards use 3, too.</summary>
     public int Type;
 
     public Dictionary<int, FriendAllInfo> Getdic(FriendType type) => List[type];

@@ -17,7 +17,7 @@ public class FriendPanel : UIBaseView
     /// <summary>Somebody has become a friend, or anything else between two players has changed.</summary>
     public const string UI_Reload = "FriendPanelSetUI";
 
-    /// <summary>After these somebody may have become a friend, or is none any more.</summary>
+    /// <summary>The events after which somebody may have become a friend, or may have stopped being one.</summary>
     public static readonly string[] Relations = [UI_Reload, CreateFriend];
 
     /// <summary>A badge has lit up.</summary>
@@ -30,7 +30,7 @@ public class FriendPanel : UIBaseView
         [CreateRandom] = FriendType.ADD,
     };
 
-    /// <summary>So many rows leave room for the scene below them.</summary>
+    /// <summary>Up to so many rows leave room for the scene below them.</summary>
     private const int FewRows = 2;
 
     private const int OneRefused = 1, AllRefused = 6;
@@ -77,7 +77,7 @@ public class FriendPanel : UIBaseView
     {
         if (InputFind.Text.Trim() is not "" and var text)
         {
-            Store.ClearFriendAdd();     // perhaps nobody is found
+            Store.ClearFriendAdd();     // the search may find nobody
             DispatchMethod.dispatchEvent(SocialEvents.CS_CheckFriend, text);
         }
         else
@@ -97,7 +97,8 @@ public class FriendPanel : UIBaseView
     public void InitList(bool isReposition)
     {
         var rows = Store.Getdic(m_type).Values;
-        _rows?.Show([.. m_type == FriendType.ADD ? rows.OrderBy(row => !row.IsOnlist) : rows.OrderByDescending(row => row.Battle)], stay: !isReposition);
+        _rows?.Show([.. m_type == FriendType.ADD ? rows.OrderBy(row => !row.IsOnlist) : rows.OrderByDescending(row => row.Battle)],
+            stay: !isReposition);
         (m_Empty.Node.Shown, m_Empty.Text, m_Quiet.Shown) = (rows.Count == 0, this.GetText(EmptyTexts, (int)m_type), rows.Count <= FewRows);
         ChanggeFrendLight();
         SetFriend();

@@ -22,18 +22,19 @@ public class MailInfo
     private int _money, _coin, _honour, _exp, _vital;
     private string _title = "", _desc = "", _sender = "";
 
-    /// <summary>Its wording in the tables, in place of the record's own, and what fills the placeholders.</summary>
+    /// <summary>The mail's wording from the tables, which replaces the record's own, and the texts for its placeholders.</summary>
     private (MailDBNode Row, string[] Parameters)? _wording;
 
     public int mailId => _emailID;
     public int mailConfigId => _descID;
-    public string mailTitle => mailType == MailType.Post && info != null ? info.GuildName : _wording is { Row: var row } ? this.GetText(row.titleID) : _title;
+    public string mailTitle =>
+        mailType == MailType.Post && info != null ? info.GuildName : _wording is { Row: var row } ? this.GetText(row.titleID) : _title;
     public string content => _wording is var (row, parameters) ? Fill(this.GetText(row.contentID), parameters) : _desc;
     public string sender => _wording is { Row: var row } ? this.GetText(row.senderID) : _sender;
     public int startDate => _startDate;
     public int endDate => _endDate;
 
-    /// <summary>What the mail says beside its goods; screens show the goods alone.</summary>
+    /// <summary>Amounts that the mail names besides its goods; screens show only the goods.</summary>
     public int diamond => _money;
     public int gold => _coin;
     public int honour => _honour;
@@ -49,13 +50,13 @@ public class MailInfo
         set => _emailStatus = value ? 1 : 0;
     }
 
-    /// <summary>Its goods are offered once its link was visited.</summary>
+    /// <summary>The goods of such a mail are offered once its link was visited.</summary>
     public bool isQuestionMail => _emailAttachStatus == Question;
 
     /// <summary>Nothing is left to do with it.</summary>
     public bool IsFinished => isAttach ? isReceive : isRead;
 
-    /// <summary>Somebody met on the road has written.</summary>
+    /// <summary>The mail is a letter from somebody met on the road.</summary>
     public bool IsLetter => _descID >= FirstLetter;
 
     public double SecondsLeft => _endDate - SystemTime.time;
@@ -113,7 +114,7 @@ public class MailInfo
         GoodList.Add(piece);
     }
 
-    // What follows a placeholder without a parameter is dropped.
+    // A placeholder without a parameter is dropped, with the text after it.
     private static string Fill(string text, string[] parameters)
     {
         var parts = text.Split(Placeholder);

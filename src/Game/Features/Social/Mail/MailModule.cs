@@ -62,7 +62,7 @@ public class MailModule : ModuleBase
         DispatchMethod.dispatchEvent(SocialEvents.UI_UPDATE_MAIL_POINT);
     });
 
-    // That the goods are taken is learnt from the mails, which the server sends again.
+    // Which goods were taken is read from the mails, which the server sends again.
     private void OnPickMailResult(Reply reply)
     {
         if (reply.Int(1) is var code and > 0) this.CreateTipsText(code switch { 1 => GoneText, 2 => NothingToTakeText, _ => NoRoomText });

@@ -5,7 +5,7 @@ public class MailPanel : UIBaseView
 {
     public const string Template = UIConfig.MailView;
 
-    /// <summary>So many rows leave room for the scene below them.</summary>
+    /// <summary>Up to so many rows leave room for the scene below them.</summary>
     private const int FewRows = 2;
 
     private const int AskDeleteText = 11410008, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
@@ -14,7 +14,7 @@ public class MailPanel : UIBaseView
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public Node m_NoMailTips = null!, m_Quiet = null!, m_unread = null!;
 
-    /// <summary>All mail, and only what those met on the road have written.</summary>
+    /// <summary>The tabs for all mail, and for letters from people met on the road.</summary>
     [Bound] public Toggle m_System = null!, m_Adventure = null!;
     [Bound] public Label m_Coin = null!, m_diamond = null!;
 
@@ -35,7 +35,7 @@ public class MailPanel : UIBaseView
         else this.CreateTipsText(NoneToDeleteText);
     }
 
-    /// <summary>Nobody needs to be asked whether presents are welcome.</summary>
+    /// <summary>Takes all goods without asking, as nothing is lost by it.</summary>
     [Op]
     public void OnClickGetAll()
     {
@@ -54,7 +54,8 @@ public class MailPanel : UIBaseView
     }
 
     public void RefreshCurrency() =>
-        (m_Coin.Text, m_diamond.Text) = (CommonFunction.ChangeNumber(RoleManager.Instance.GetGold()), CommonFunction.ChangeNumber(RoleManager.Instance.GetMoney()));
+        (m_Coin.Text, m_diamond.Text) =
+            (CommonFunction.ChangeNumber(RoleManager.Instance.GetGold()), CommonFunction.ChangeNumber(RoleManager.Instance.GetMoney()));
 
     protected override void OnInit()
     {

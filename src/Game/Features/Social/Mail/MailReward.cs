@@ -18,7 +18,8 @@ public class MailReward : UIBaseView
     [Bound] public Node m_street = null!;
 
     [Bound] public Node m_pieces = null!;
-    [Bound] public Node m_ReadState = null!, m_Annex = null!, m_ReceiveBtn = null!, m_GetedBtn = null!, m_GoToBtn = null!, m_Received = null!;
+    [Bound] public Node m_ReadState = null!, m_Annex = null!, m_ReceiveBtn = null!, m_GetedBtn = null!, m_GoToBtn = null!,
+        m_Received = null!;
 
     private Scroller m_ContentScrollView => m_ContentPanel.Node.Need<Scroller>();
 
@@ -66,7 +67,7 @@ public class MailReward : UIBaseView
         m_ReceiveBtn.Shown = !m_GetedBtn.Shown && !m_GoToBtn.Shown;
     }
 
-    // Pieces in braces are dressed one by one, and stand for the whole letter.
+    // If the text has pieces in braces, they are formatted one by one and replace the whole letter.
     private void ShowPieces(List<string> pieces)
     {
         foreach (var old in m_pieces.Children) old.Destroy();

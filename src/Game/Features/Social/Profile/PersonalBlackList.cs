@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>Whom the player does not hear, with a way to make up.</summary>
+/// <summary>The players on the blacklist, each with a button to remove it.</summary>
 public class PersonalBlackList : PersonalBase
 {
     [Bound] public LoopPool m_loopPool = null!;

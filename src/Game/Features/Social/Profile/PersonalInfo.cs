@@ -6,7 +6,7 @@ public class PersonalInfo
     /// <summary>The pictures of the small portraits, by portrait id.</summary>
     public static readonly string[] Portraits = ["ming", "rong", "lan", "ling", "lian", "dafu", "mo", "axing", "huniu", "yuanxiao"];
 
-    /// <summary>Whom the portraits show.</summary>
+    /// <summary>The models of the characters that the portraits show.</summary>
     private static readonly int[] Models = [1001, 1002, 1003, 1004, 3011, 3012, 3013, 3014, 3021, 4001];
 
     /// <summary>The role was renamed before, so the next name costs diamonds.</summary>
@@ -26,10 +26,10 @@ public class PersonalInfo
     public bool ifShowRedeemGift { get; set; }
     public int guildflagid { get; set; }
 
-    /// <summary>The picture of a portrait's number; none for a number without one.</summary>
+    /// <summary>The picture of a portrait's number; "" for an unknown number.</summary>
     public static string PortraitOf(int icon) => Portraits.ElementAtOrDefault(icon) ?? "";
 
-    /// <summary>The template of the puppet whom a portrait shows.</summary>
+    /// <summary>The puppet template of the character that a portrait shows.</summary>
     public static string PuppetOf(int icon) => CommonTool.getRoleResID(Models.ElementAtOrDefault(icon));
 
     /// <summary>The picture of <see cref="HeadId"/>; until the server has told it, that of the role's model.</summary>

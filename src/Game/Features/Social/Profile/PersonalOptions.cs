@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>The short way to what is set most: music and sounds, and whether the game may shake and remind.</summary>
+/// <summary>The most used settings: music, sounds, vibration and reminders.</summary>
 public class PersonalOptions : UIBasePanel
 {
     private const int TestVibration = 100, VersionText = 11521101;
 
     [Bound] public Toggle Music = null!, Sound = null!, Vibrate = null!, Physical = null!, Activity = null!;
 
-    /// <summary>The signs of what is heard, and of what is not.</summary>
+    /// <summary>The icons for music and sounds that are on, and for those that are off.</summary>
     [Bound] public Node Music_Open = null!, Music_Close = null!, Sound_Open = null!, Sound_Close = null!;
     [Bound] public Node btnLink = null!, vibration = null!;
     [Bound] public Label VersionNum = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>The player's own profile, and the switches that are set most. Elsewhere than in the city there are only the switches.</summary>
+/// <summary>The player's own profile, and the most used settings. Outside the city only the settings are shown.</summary>
 public class PersonalPanel : UIBaseView
 {
     private const int NoGuildText = 610084, PortraitRefusedText = 9036;
@@ -67,7 +67,8 @@ public class PersonalPanel : UIBaseView
     {
         (m_head.Name, m_vip.Name) = (Info.Portrait, "Vip" + Info.VipLevel);
         m_vip.Node.Shown = Info.VipLevel > 0;
-        (m_name.Text, m_roleId.Text, m_battle.Text, m_lv.Text) = (Info.Name, Info.RoldId, CommonFunction.ChangeNumber(ColumnText.IntOrZero(Info.Rank)), "LV " + Info.Lv);
+        (m_name.Text, m_roleId.Text, m_battle.Text, m_lv.Text) =
+            (Info.Name, Info.RoldId, CommonFunction.ChangeNumber(ColumnText.IntOrZero(Info.Rank)), "LV " + Info.Lv);
         m_family.Text = Info.isHasGuild ? Info.FacName : this.GetText(NoGuildText);
         (m_guildlock.Shown, m_guildflag.Node.Shown, m_guildflag.Name) = (!Info.isHasGuild, Info.isHasGuild, $"{Info.guildflagid}");
         m_slider.Value = m_dial.m_Sprite.Amount = (float)Info.EXP / Math.Max(Info.EXPMax, 1);
@@ -81,7 +82,7 @@ public class PersonalPanel : UIBaseView
 
     protected override void OnInit()
     {
-        if (GameData.CurrentScene == FightType.Main) Stage.Current.KeepPicture();      // the city's buttons make way at once
+        if (GameData.CurrentScene == FightType.Main) Stage.Current.KeepPicture();      // the city's buttons vanish at once
         DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, true);
         ButtonSet.Shown = GameData.CurrentScene != FightType.Main;
         if (ButtonSet.Shown)
@@ -93,13 +94,13 @@ public class PersonalPanel : UIBaseView
         DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);
     }
 
-    // Also when somebody else closes the window, the city must get its controls back.
+    // The city must get its controls back even if other code closes the window.
     protected override void RemoveEvent()
     {
         if (!IsClosing) DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, false);
     }
 
-    /// <summary>The list has come.</summary>
+    /// <summary>The blacklist has arrived.</summary>
     private void OnCreateBlack(object? _) => m_backlist.Shown = true;
 
     private void OnClosePersonalShow(object? _) => OnClose();

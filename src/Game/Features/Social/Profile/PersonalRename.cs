@@ -49,7 +49,8 @@ public class PersonalRename : PersonalBase
     {
         var isNumber = name.Any(char.IsAsciiDigit) && double.TryParse(name, CultureInfo.InvariantCulture, out _);
         if (isNumber) return this.GetText(NameTexts, NumberPart);
-        if (CharacterLengthChecker.GetCharacterLength(name) is < CharacterCreatePanel.MinNameLength or > CharacterCreatePanel.MaxNameLength) return this.GetText(NameTexts, LengthPart);
+        if (CharacterLengthChecker.GetCharacterLength(name) is < CharacterCreatePanel.MinNameLength or > CharacterCreatePanel.MaxNameLength)
+            return this.GetText(NameTexts, LengthPart);
         if (ChatSystemVo.CheckWords(name) || !TableText.IsPlain(name)) return this.GetText(BannedText);
         return name == Info.Name ? this.GetText(NameTexts, SamePart) : null;
     }

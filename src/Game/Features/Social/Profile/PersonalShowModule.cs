@@ -46,10 +46,10 @@ public class PersonalShowModule : ModuleBase
 
     public void PersonalShowAdd(object? _) => UIManager.Instance.OpenPanel(UIConfig.PersonalShowView);
 
-    /// <summary>The window has told that it goes, or somebody else wants it gone.</summary>
+    /// <summary>The window is closing, or other code wants it closed.</summary>
     public void PersonalShowMove(object? _) => UIManager.Instance.ClosePanel(UIConfig.PersonalShowView);
 
-    // Said once, as the last one ripens.
+    // Peaches stand for stamina. The reminder comes once, when they reach their cap.
     private void RemindOfPeaches()
     {
         var (player, before) = (RoleManager.Instance, _peaches);

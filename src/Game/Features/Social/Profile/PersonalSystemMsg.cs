@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>What has run across the screen since the login, the newest first.</summary>
+/// <summary>The messages that have run across the screen since the login, the newest first.</summary>
 public class PersonalSystemMsg : PersonalBase
 {
     [Bound] public Label m_messages = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>The base of pages that list what has grown, or would: one line for each value that changes.</summary>
+/// <summary>The base of pages that compare values before and after a change, with one line for each that differs.</summary>
 public abstract class GrowthPage : UIBaseView
 {
     /// <summary>The template of a line.</summary>

@@ -47,7 +47,9 @@ public class SoulMasterAttrEditItem : Component
         {
             var held = UIButtonLongPressEvent.Get(button.Node);
             held.onLongPress = _ => Change(step);
-            held.Pause = times => times == 0 ? LongPressExecuteTime : Math.Max(LongPressMinInterval, LongPressStartInterval - times * LongPressMinInterval);
+            held.Pause = times => times == 0
+                ? LongPressExecuteTime
+                : Math.Max(LongPressMinInterval, LongPressStartInterval - times * LongPressMinInterval);
         }
     }
 }

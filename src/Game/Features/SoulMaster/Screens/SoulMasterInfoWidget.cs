@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>The player's name, head, level, experience and purse. Its template may leave out any of them.</summary>
+/// <summary>The player's name, portrait, level, experience and money. Its template may leave out any of them.</summary>
 public class SoulMasterInfoWidget : Component
 {
     private const int ToNextLevelText = 11000076;
@@ -32,7 +32,8 @@ public class SoulMasterInfoWidget : Component
         var needed = master.LevelUpExp;
         labelName?.Text = role.GetName();
         labelLevel?.Text = $"Lv{master.level}";
-        labelLevelUpExpTips?.Text = needed == null ? "" : this.GetText(ToNextLevelText, 0, CommonFunction.ChangeNumber(needed.Value - master.exp));
+        labelLevelUpExpTips?.Text =
+            needed == null ? "" : this.GetText(ToNextLevelText, 0, CommonFunction.ChangeNumber(needed.Value - master.exp));
         spriteExp?.Value = needed == null ? 1 : (float)master.exp / Math.Max(needed.Value, 1);
         if (SoulMasterView.RaceRow is { } race) textureIcon?.Name = race.icon;
         labelCoin?.Text = CommonFunction.ChangeNumber(role.GetGold());

@@ -8,13 +8,13 @@ public class SoulMasterMainSkillItem : DragItem
     private const float ArrivalScale = 1.3f, ArrivalWait = 0.5f, ArrivalSeconds = 0.1f;
     private const int CarriedDepth = 20;
 
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the slot at every tap.</summary>
+    /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the slot.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 
     [Bound] public Node nodeSkill = null!, nodeEmpty = null!, nodeNoWeapon = null!, nodeLocked = null!;
 
-    /// <summary>When the place opens.</summary>
+    /// <summary>The player level at which the slot opens.</summary>
     [Bound] public Label labelLocked = null!;
 
     private Vector3 _startPos;

@@ -33,7 +33,7 @@ public partial class SoulMasterPanel
     public static void RefreshASttrs(UIRadar radar, IReadOnlyList<Label>? labels = null) =>
         RefreshASttrs([.. Vo.finalAttrPoints.Values], radar, labels);
 
-    /// <summary>Draws the radar from the values; the labels always show the model's.</summary>
+    /// <summary>Draws the radar from the given values; the labels always show the saved ones.</summary>
     public static void RefreshASttrs(int[] finalAttrPoints, UIRadar radar, IReadOnlyList<Label>? labels)
     {
         var stage = SoulMasterView.GetRadarParam(finalAttrPoints, out var shares);
@@ -70,7 +70,8 @@ public partial class SoulMasterPanel
         else if (info.sourceType == SoulMasterSkillSourceType.WeaponSoul)
         {
             if (info.GetWeaponSoul() is { } soul)
-                UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(soul.soulID, WeaponSoulSkillShow.Attached, false));
+                UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow,
+                    new SoulSkillInfo(soul.soulID, WeaponSoulSkillShow.Attached, false));
             else WeaponSoulVo.OpenFromItsPlace();
         }
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);

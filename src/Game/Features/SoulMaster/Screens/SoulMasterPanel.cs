@@ -108,11 +108,11 @@ public partial class SoulMasterPanel : UIBaseView
         BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 
-    /// <summary>While there is but one link, a new partner takes the place of the old.</summary>
+    /// <summary>The slot for a new partner. While only one slot is open, the new partner replaces the old one.</summary>
     private static int FreeOrOnlyLink() => Vo.GetAvailabelLinkSlotID() is > 0 and var free ? free
         : Vo.linkedPartnerInfos.FindAll(link => !link.isLocked) is [var only] ? only.slotID : 0;
 
-    /// <summary>Whoever is linked joins the line-up at once, if it has room.</summary>
+    /// <summary>Puts a newly linked partner into the line-up, if there is room.</summary>
     private static void TakeASeat(string uuid)
     {
         if (Vo.GetSoulMasterSkillInfo(Vo.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) is { } seat)
@@ -122,7 +122,7 @@ public partial class SoulMasterPanel : UIBaseView
     private static void Link(int slotId, string uuid) =>
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(slotId, uuid));
 
-    // Spare copies of a linked partner come last, unless they are better: they stand there only to be told apart.
+    // Spare copies of a linked partner cannot be linked, so they come last, unless they have more stars than the linked one.
     private static List<PartnerInfo> Candidates()
     {
         var roster = PartnerBagVo.Instance;

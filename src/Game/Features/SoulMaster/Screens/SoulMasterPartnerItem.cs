@@ -7,7 +7,7 @@ public class SoulMasterPartnerItem : Component
 
     private const float EffectSeconds = 1.2f, UnlockSeconds = 0.5f;
 
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the slot at every tap.</summary>
+    /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the slot.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 
@@ -39,7 +39,7 @@ public class SoulMasterPartnerItem : Component
         _partnerItem.ShowBadge(initPartnerRedPoint ? RedPointType.PartnerItemEntry : RedPointType.None);
     }
 
-    /// <summary>A partner has been linked.</summary>
+    /// <summary>Shows that a partner has been linked.</summary>
     public void PlayEffect()
     {
         CommonTool.Destroy(_effectGo);
@@ -48,7 +48,7 @@ public class SoulMasterPartnerItem : Component
         _effectGo?.Destroy(EffectSeconds);
     }
 
-    /// <summary>A new rank has opened the slot.</summary>
+    /// <summary>Shows that a new rank has opened the slot.</summary>
     public void PlayUnlockEffect(Node? template = null)
     {
         if (template?.Copy(Node) is { } effect)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.SoulMaster;
 /// <summary>A passive slot, or one skill of a linked partner.</summary>
 public class SoulMasterSkillIcon : Component
 {
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the slot or skill at every tap.</summary>
+    /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the slot or skill.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 

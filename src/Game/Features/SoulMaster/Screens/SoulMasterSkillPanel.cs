@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>A skill of somebody on call; with <paramref name="canInstall"/> it may be put into a slot or taken out.</summary>
+/// <summary>A skill of a linked partner; with <paramref name="canInstall"/> it may be put into a slot or taken out.</summary>
 public sealed record SoulMasterSkillPanelParam(SoulMasterSkillInfo skillInfo, bool canInstall);
 
 /// <summary>A preview of a partner's skill at a level.</summary>
@@ -45,11 +45,13 @@ public class SoulMasterSkillPanel : UIBaseView
     {
         if (_data is SkillDetailParam preview)
         {
-            // Nobody has it yet: it begins at level 1, and this is how far it goes.
+            // A preview has no owned partner, so it shows the skill at level 1 and, below, at the level asked for.
             Show(ConfigManager.Instance.GetPartnerLevelUpDBNode(preview.partnerID * 1000 + 1), preview.skillIndex);
             var best = ConfigManager.Instance.GetPartnerLevelUpDBNode(preview.partnerID * 1000 + preview.partnerLevel);
-            if (SkillSystem.getInstance.getSkillDBNodeBySkillId(ColumnText.Ints(best?.skillIds ?? "", ",").ElementAtOrDefault(preview.skillIndex)) is { } skill)
-                AddStep(DisplayLanguage.Pick($"到 {preview.partnerLevel} 级：", $"At level {preview.partnerLevel}: ") + SkillIcon.DescriptionOf(skill), true, true);
+            if (SkillSystem.getInstance.getSkillDBNodeBySkillId(
+                ColumnText.Ints(best?.skillIds ?? "", ",").ElementAtOrDefault(preview.skillIndex)) is { } skill)
+                AddStep(DisplayLanguage.Pick($"到 {preview.partnerLevel} 级：", $"At level {preview.partnerLevel}: ")
+                    + SkillIcon.DescriptionOf(skill), true, true);
             table.LayOut();
             summons.Position -= Vector3.UnitY * table.Cell.Y;
             return;
@@ -68,7 +70,7 @@ public class SoulMasterSkillPanel : UIBaseView
         RefreshSkillDesc(level.GetSkillShows(skillIndex));
     }
 
-    /// <summary>What kind it is, how long it rests, and the numbers of whoever comes along for it.</summary>
+    /// <summary>Shows the skill's kind, its cool-down, and the attributes of the unit that it summons.</summary>
     private void LoadSkillCD(SkillDBNode skill)
     {
         labelSkillType.Text = SkillIcon.KindOf(skill);

@@ -8,7 +8,7 @@ public abstract class SoulMasterStarUpBasePanel : GrowthPage
     [Bound] public Picture spriteRankOld = null!, spriteRankNew = null!;
     [Bound] public Label labelNameOld = null!, labelNameNew = null!;
 
-    /// <summary>Fills the page and answers with the new rank's row; none when there is no such rank.</summary>
+    /// <summary>Fills the page and answers with the new rank's row; null when there is no such rank.</summary>
     /// <param name="isConfirm">The rank is still to come, so the player's points are those before it.</param>
     protected SoulMasterRankDBNode? Compare(int newRank, bool isConfirm)
     {

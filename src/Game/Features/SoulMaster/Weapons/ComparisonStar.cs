@@ -10,7 +10,7 @@ public class ComparisonStar : Component
 
     public int soulID;
 
-    /// <summary>What the player's present star has brought a soul.</summary>
+    /// <summary>Shows what the player's present star has changed for a soul.</summary>
     public virtual void SetData(int id)
     {
         soulID = id;

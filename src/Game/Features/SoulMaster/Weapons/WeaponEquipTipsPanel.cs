@@ -33,6 +33,7 @@ public class WeaponEquipTipsPanel : BaseEquipInfoPanel
     private void ShowSkill(int text, int skillId, int level, Label name, Label description)
     {
         if (SkillSystem.getInstance.getSkillDBNodeBySkillId(skillId) is not { } skill) return;
-        (name.Text, description.Text) = (this.GetText(text, 0, SkillIcon.NameOf(skill)) + this.GetText(LevelText, 0, level), SkillIcon.DescriptionOf(skill));
+        (name.Text, description.Text) =
+            (this.GetText(text, 0, SkillIcon.NameOf(skill)) + this.GetText(LevelText, 0, level), SkillIcon.DescriptionOf(skill));
     }
 }

@@ -30,7 +30,8 @@ public class WeaponSoulItemToggel : UIBasePanel
     {
         if (curSoulVo is not { } soul) return;
         (m_WeaponIcon.Name, m_WeaponIcon.Gray) = (soul.soulDB!.Image03, soul.soulState == SoulState.Not);
-        (m_NotCast.Shown, m_Cast.Shown, m_Used.Shown) = (soul.soulState == SoulState.Not, soul.soulState == SoulState.Cast, soul.soulState == SoulState.Use);
+        (m_NotCast.Shown, m_Cast.Shown, m_Used.Shown) =
+            (soul.soulState == SoulState.Not, soul.soulState == SoulState.Cast, soul.soulState == SoulState.Use);
         InitRedPoint();
     }
 

@@ -17,7 +17,8 @@ public class WeaponSoulModule : ModuleBase
         Badge(RedPointType.WeaponSoulItemEntry, soul => soul is SoulVo { CanBeCast: true } && IsOpen);
         Badge(RedPointType.WeaponSoulCastOrAttachEntry, soul => IsOpen && (soul is SoulVo one ? one.CanBeCast : CouldCastAny));
         Badge(RedPointType.WeaponSoulStarUpEntry, _ => IsOpen && Vo.CanStarUp);
-        Badge(RedPointType.WeaponSoulEntry, _ => RedPointManager.IsLit(RedPointType.WeaponSoulCastOrAttachEntry, RedPointType.WeaponSoulStarUpEntry));
+        Badge(RedPointType.WeaponSoulEntry, _ =>
+            RedPointManager.IsLit(RedPointType.WeaponSoulCastOrAttachEntry, RedPointType.WeaponSoulStarUpEntry));
         Listen(NetEvents.CC_GET_DATA, OnGetData);
         Listen(NetEvents.CC_SYNC_DATA, SetEnableSoulRet);
         OnPush(SoulMasterEvents.SC_SOUL_WEAPON_STAR, push => Vo.SystemStar = push.Int("star"));

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>The three soul weapons of a choose-one gift; a tap on the middle one shows it closely.</summary>
+/// <summary>The three soul weapons of a choose-one gift; a tap on the middle one shows its details.</summary>
 public class WeaponSoulSelectPanel : SelectPanel
 {
     [Bound] public List<Picture> m_SelectPoint = [];

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>A soul weapon's story, and advice on how to use it: the build, the partners, and what is not played.</summary>
+/// <summary>A soul weapon's story, and advice on the build and the partners that suit it.</summary>
 public class WeaponSoulShowStory : UIBaseView
 {
     private const int NotPlayedText = 150008;
@@ -13,7 +13,7 @@ public class WeaponSoulShowStory : UIBaseView
     [Bound] public Node m_Story = null!, m_Proposal = null!;
     [Bound] public Toggle m_StoryBtn = null!, m_ProposalBtn = null!;
 
-    /// <summary>The advice: the last three say that there is none.</summary>
+    /// <summary>The tabs of the advice. The last three only say that the game does not have their subject.</summary>
     [Bound] public Toggle m_Sect = null!, m_Partner = null!, m_Affix = null!, m_Rune = null!, m_StarStone = null!;
     [Bound] public WeaponSoulSect m_SectPanel = null!;
     [Bound] public Node m_PartnerPanel = null!;
@@ -37,7 +37,8 @@ public class WeaponSoulShowStory : UIBaseView
     protected override void OnInit()
     {
         if (_data is not SoulVo { soulDB: { } row } soul) return;
-        (m_Weapon.Name, m_Soul.Name, m_SoulName.Text, m_StoryLabel.Text) = (row.Image01, row.Image02, soul.Name, this.GetText(row.StoryTxt));
+        (m_Weapon.Name, m_Soul.Name, m_SoulName.Text, m_StoryLabel.Text) =
+            (row.Image01, row.Image02, soul.Name, this.GetText(row.StoryTxt));
         m_StoryScrollView.ToStart();
         m_SectPanel.SetData(soul, isOne: true);
         foreach (var partner in soul.PartnersID)

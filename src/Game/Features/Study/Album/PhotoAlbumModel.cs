@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The album of the study: a photo of each place on the lands that have been found, which a tap shows from near.</summary>
+/// <summary>The album of the study: a photo of each place on the lands that have been found, which a tap enlarges.</summary>
 public class PhotoAlbumModel : UIBaseView
 {
     public const string Template = "PhotoAlbumView@01";

@@ -1,9 +1,13 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>A talk with the companion in English, on his tab of the chat. It follows the land of the latest story; the farther lands begin with the first talks again.</summary>
+/// <summary>
+/// A talk with the companion in English, on his tab of the chat. It is the one that belongs to the latest story's land.
+/// After the eighth land the talks start over.
+/// </summary>
 public class ChatDaze : HearingPart
 {
-    private const int NodesPerTalk = 1000, LandsWithTalks = 8, MostLinesAtOnce = 200, CatTalk = 9000, DaysBetweenCatTalks = 3, SecondsPerDay = 24 * 3600;
+    private const int NodesPerTalk = 1000, LandsWithTalks = 8, MostLinesAtOnce = 200,
+        CatTalk = 9000, DaysBetweenCatTalks = 3, SecondsPerDay = 24 * 3600;
     private const float Gap = 8;
 
     /// <summary>The nodes of this talk, each with whether its note has been paid for.</summary>
@@ -15,7 +19,7 @@ public class ChatDaze : HearingPart
     /// <summary>The talk has been opened since the chat last reported it.</summary>
     [Lasts(One.Login)] public static bool isChatCralOpened;
 
-    /// <summary>The first node of the talk that belongs to the latest story, also before the server has told of it.</summary>
+    /// <summary>The first node of the talk for the latest story. It is stored, to be known before the server has named the story.</summary>
     public static int ChatDaze_PlotID
     {
         get => LocalDateManager.GetIntById("ChatDaze_PlotID", NodesPerTalk);
@@ -53,7 +57,7 @@ public class ChatDaze : HearingPart
         CreateDazeLine(ChatDazeInfo.Of(isFirst ? 0 : isCatsDay ? CatTalk : ChatDaze_PlotID));
     }
 
-    /// <summary>Lays the talk out anew, and lets the whole of an item be seen.</summary>
+    /// <summary>Lays the talk out again, and scrolls until the whole item is visible.</summary>
     public void Reveal(ChatDazeItem item)
     {
         var hidden = m_ScrollView.Node.Get<Panel>()!.ClipOffset.Y - area.Height / 2 - LayOut()[item];
@@ -96,7 +100,7 @@ public class ChatDaze : HearingPart
         DazeOptionList.Add(Add<ChatDazeOption>("ChatDazeOption@01", option));
     }
 
-    /// <summary>Offers the options that follow a node, or picks the line that does.</summary>
+    /// <summary>Offers the options that follow a node, or picks the line that follows it.</summary>
     private ChatDazeInfo? NextLineOrOption(ChatDazeInfo node)
     {
         var next = ColumnText.Ints(node.NextId, ",").Select(ChatDazeInfo.Of).OfType<ChatDazeInfo>().ToList();
@@ -111,7 +115,7 @@ public class ChatDaze : HearingPart
         else OnPassOption(id);
     }
 
-    // The chosen option stays, as what the player said.
+    // The chosen option stays in the talk, as the player's line.
     private void OnPassOption(object? id)
     {
         if (DazeOptionList.Find(item => item.m_ChatDazeInfo.Id.Equals(id))?.m_ChatDazeInfo is not { } option) return;

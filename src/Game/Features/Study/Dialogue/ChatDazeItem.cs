@@ -12,7 +12,7 @@ public class ChatDazeItem : Component
 
     public ChatDazeInfo m_ChatDazeInfo = null!;
 
-    /// <summary>The player is about to buy its note, and sees it as soon as it is paid.</summary>
+    /// <summary>The player is buying the line's note, which opens as soon as it is paid for.</summary>
     public bool isThisNoteOnClick;
 
     private string _voice = "";
@@ -25,14 +25,14 @@ public class ChatDazeItem : Component
         Show(node, $"line{node.Id}", variants[variant], node.Speaker == SpeakerType.Daze ? "card" : "row_own", "glyph_user");
     }
 
-    /// <summary>Hangs from its own place, the companion at the left and the player at the right. Returns its height.</summary>
+    /// <summary>Arranges the line below its node, the companion's at the left and the player's at the right. Returns its height.</summary>
     public float LayOut(float width)
     {
         text.Wrap = width - HeadRoom - NoteRoom - 2 * Margin;
         (bubble.Width, bubble.Height) = (text.TextWidth + 2 * Margin, text.TextHeight + 1.5f * Margin);
         text.Node.Position = new Vector3((text.Wrap - text.TextWidth) / 2, 0, 0);
 
-        // The picture beside the bubble belongs to its button.
+        // A tap on the head beside the bubble counts as well.
         var side = m_ChatDazeInfo.Speaker == SpeakerType.Daze ? -1 : 1;
         var touch = bubble.Node.Get<Box>()!;
         (touch.Size, touch.Centre) = (new Vector3(bubble.Width + HeadRoom, bubble.Height, 0), new Vector3(side * HeadRoom / 2, 0, 0));
@@ -43,11 +43,12 @@ public class ChatDazeItem : Component
         m_Daze_Note_Deactive.Position = m_Daze_Note_Active.Position = Inset(HeadRoom + bubble.Width + NoteRoom / 2);
         if (m_Daze_Note_Container.Children is not [var note, ..] || note.Get<Picture>() is not { } paper) return bubble.Height;
 
-        m_Daze_Note_Container.Position = new Vector3(side * (width / 2 - HeadRoom - paper.Width / 2), -bubble.Height - NoteGap - paper.Height / 2, 0);
+        m_Daze_Note_Container.Position =
+            new Vector3(side * (width / 2 - HeadRoom - paper.Width / 2), -bubble.Height - NoteGap - paper.Height / 2, 0);
         return bubble.Height + NoteGap + paper.Height;
     }
 
-    /// <summary>Lets the companion be heard; what the player says is for him to read.</summary>
+    /// <summary>Plays the companion's voice. The player's lines have none.</summary>
     public void Speak() => GameMusicSpace.Static_PlayAudioByName(_voice, MusicSpaceType.chatDazeRepeatClip);
 
     [Op] public virtual void OnClickThisOption() => Speak();

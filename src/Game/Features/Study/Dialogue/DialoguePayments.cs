@@ -11,7 +11,7 @@ public static class DialoguePayments
     /// <summary>The payment that waits for its reply.</summary>
     [Lasts(One.Login)] public static DeductGoldType thisDeductGoldType;
 
-    /// <summary>What a note or a skipped reading costs now; who has fewer coins gives those.</summary>
+    /// <summary>What a note or a skipped reading costs now. A player with fewer coins pays what he has.</summary>
     public static int Price =>
         Math.Min(ConfigManager.Instance.GetConfigureNode(PriceRow)?.AsInt ?? 0, RoleManager.Instance.GetGold());
 

@@ -13,7 +13,8 @@ public class ExploreDialog : Component
         StudyModule.ExlopreIsOpen = true;
         var story = StudyModule.PlotRow(StudyModule.currentNationNumber);
         (site.Name, siteName.Text) = (story?.img_light ?? "", StudyReply.InOwnLanguage(story?.site_name ?? ""));
-        var isKnown = StudyModule.plotList.TrueForAll(plot => !IsNew(plot) || StudyModule.StarsOf(ColumnText.IntOrZero(plot["plotID"])) > 0);
+        var isKnown = StudyModule.plotList.TrueForAll(plot =>
+            !IsNew(plot) || StudyModule.StarsOf(ColumnText.IntOrZero(plot["plotID"])) > 0);
         heading.Text = isKnown ? DisplayLanguage.Pick("故事", "Story") : DisplayLanguage.Pick("找到新故事", "A New Story");
         invitation.Text = isKnown ? DisplayLanguage.Pick("再读一遍", "Read Again") : DisplayLanguage.Pick("读故事", "Read It");
         shelved.Text = dataDict.Values.Any(articles => articles.Exists(IsNew)) ? DisplayLanguage.Pick("书柜里也添了", "Also new in the bookcase")
@@ -21,7 +22,8 @@ public class ExploreDialog : Component
         ExploreSprite.Shown = StudyModule.plotList.Count > 0;
         ExploreGrid.Node.clearAllChild();
         foreach (var key in keyDict.Keys.Where(dataDict.ContainsKey))
-            ExploreGrid.Node.AddRow<ExploreSprite>("BookDetailsSprite@01").setData(key, DisplayLanguage.Pick("去书柜看", "Bookcase: ") + StudyReply.InOwnLanguage(keyDict[key]));
+            ExploreGrid.Node.AddRow<ExploreSprite>("BookDetailsSprite@01")
+                .setData(key, DisplayLanguage.Pick("去书柜看", "Bookcase: ") + StudyReply.InOwnLanguage(keyDict[key]));
         ExploreGrid.LayOut();
     }
 

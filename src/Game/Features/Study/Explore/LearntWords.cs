@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>All words that were learnt, with what they mean. Those to practise come first.</summary>
+/// <summary>All words that were learnt, with their meanings. Those to practise come first.</summary>
 public class LearntWords : Component
 {
     private const int PerRow = 3;
@@ -14,7 +14,8 @@ public class LearntWords : Component
 
     protected override void OnShown()
     {
-        _rows ??= new(m_UIWrapcontent, m_UIViewContents, PerRow, row => GoodsLook.Make<LearntWord>("LearntWord@01", row), (card, word) => card.Show(word));
+        _rows ??= new(m_UIWrapcontent, m_UIViewContents, PerRow,
+            row => GoodsLook.Make<LearntWord>("LearntWord@01", row), (card, word) => card.Show(word));
         _rows.Show(Vocabulary.Words);
     }
 }

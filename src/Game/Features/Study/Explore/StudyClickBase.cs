@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Study;
 /// <summary>The props of the study that move when they are tapped.</summary>
 public enum StudyClickType { None, Book, Camera, Basketball, Juggle, CurtainUp, CurtainDown }
 
-/// <summary>A prop that is heard and moves when it is tapped. The curtain comes down and goes up again.</summary>
+/// <summary>A prop that moves and makes a sound when it is tapped. The curtain comes down and goes up again.</summary>
 public class StudyClickBase : Component
 {
     [Bound] public Node? CurtainUp, CurtainDown;
@@ -37,7 +37,7 @@ public class StudyClickBase : Component
     });
 }
 
-/// <summary>Shows a row of pictures, and keeps the last.</summary>
+/// <summary>Shows a series of pictures, and stays at the last one.</summary>
 public class StudyClickAnimation : Component
 {
     public List<string> frames = [];

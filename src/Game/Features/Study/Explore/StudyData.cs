@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The lands of the study map, as the server numbers them. Each goes here by the country that it resembles.</summary>
+/// <summary>The lands of the study map, as the server numbers them. Each is named after the country that it resembles.</summary>
 public enum CountryID
 {
     none, france, germany, belgium, japan, sri_lanka, australia, norway, yunnan,
@@ -23,7 +23,7 @@ public static class StudyData
         [CountryID.north_carolina] = "NorthCarolinaView@01", [CountryID.antarctica] = "AntarcticaView@01",
     };
 
-    // The land's own tune, and another one once its last site is open. Where a land has none, the chart's plays on.
+    // The land's own tune, and another one once its last site is open. In a land without a tune, that of the chart plays on.
     private static readonly Dictionary<CountryID, (int FirstSite, string Music)[]> BgmDict = [];
 
     static StudyData()

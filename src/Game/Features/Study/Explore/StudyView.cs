@@ -14,7 +14,7 @@ public class StudyView : UIBaseView
 
     [Bound] public Label voyage = null!;
 
-    /// <summary>What has been learnt, for parents too.</summary>
+    /// <summary>A summary of what has been learnt, also meant for parents.</summary>
     [Bound] public Label learnt = null!;
 
     [Bound] public Node learntWords = null!, btnWords = null!;
@@ -48,7 +48,7 @@ public class StudyView : UIBaseView
         RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
     }
 
-    /// <summary>Another page of the house is about to take the place of what shows: in one, else what lies behind the house would be seen.</summary>
+    /// <summary>Called before another page is shown: keeps the old picture until the new page is complete, so that no gap shows.</summary>
     public void Turn()
     {
         Node.Need<Panel>().ArriveWhole();
@@ -94,7 +94,7 @@ public class StudyView : UIBaseView
         return view;
     }
 
-    // What waits to be read is offered once a visit.
+    // What there is to read is offered once for each visit.
     private void AnnounceFinding(object? _)
     {
         unread.Shown = StudyModule.dataDict.Values.Any(articles => articles.Exists(ExploreDialog.IsNew));

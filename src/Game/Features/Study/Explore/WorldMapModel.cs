@@ -3,13 +3,13 @@ namespace Lantern.Game.Features.Study;
 /// <summary>The sea chart with the lands found so far, and the one land that is open.</summary>
 public class WorldMapModel : HearingPart
 {
-    /// <summary>How far the chart goes at a tap on an arrow, and how much of it may hide without one.</summary>
+    /// <summary>How far a tap on an arrow scrolls the chart, and how much of the chart may be hidden before an arrow shows.</summary>
     private const float Stride = 920, Hidden = 20;
 
     [Bound] public Scroller WorldMapPanel = null!;
     [Bound] public Picture chart = null!;
 
-    /// <summary>Shown while there is more sea on their side.</summary>
+    /// <summary>The arrows. Each shows while there is more of the chart on its side.</summary>
     [Bound] public Node moreLeft = null!, moreRight = null!;
 
     [Bound] public List<CountryButton> countries = [];
@@ -72,7 +72,8 @@ public class WorldMapModel : HearingPart
         CountryNameDict = StudyModule.siteList.ToDictionary(
             site => (CountryID)ColumnText.IntOrZero(site["siteID"]), site => StudyReply.InOwnLanguage(site["siteName"]));
         foreach (var button in countries)
-            button.refresh(CountryNameDict.GetValueOrDefault(button.country), StudyModule.siteList.Find(site => site["siteID"] == $"{(int)button.country}"));
+            button.refresh(CountryNameDict.GetValueOrDefault(button.country),
+                StudyModule.siteList.Find(site => site["siteID"] == $"{(int)button.country}"));
     }
 
     private void refreshCountryPanel(object? payload)
@@ -119,7 +120,7 @@ public class CountryButton : Component
 
     private bool _isFound;
 
-    /// <param name="site">With the stars that its sites have earned.</param>
+    /// <param name="site">The land's record, with the stars that its sites have earned.</param>
     public void refresh(string? name, Dictionary<string, string>? site)
     {
         _isFound = name != null;

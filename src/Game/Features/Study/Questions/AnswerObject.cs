@@ -43,7 +43,7 @@ public class AnswerObject : Component
         clickFunc?.Invoke(isRight);
     }
 
-    // The options are mixed each time, so that nobody remembers a place in place of a word.
+    // The options are shuffled each time, so that the player remembers the word and not its place.
     private void showPage(Grid grid, List<BaseChoose> chooses, bool shown, List<(string Id, string Content)> answers)
     {
         grid.Node.Shown = shown;

@@ -41,7 +41,7 @@ public abstract class BaseChoose : Component
         GameMusicSpace.Static_PlayAudioByName(isRight ? "answer_right" : "answer_error", MusicSpaceType.questionAudioClip);
     }
 
-    /// <summary>Shows that it would have been the right one.</summary>
+    /// <summary>Marks the option as the one that would have been right.</summary>
     public void Reveal() => (RightFlag.Shown, card.Color) = (true, Right);
 
     [Op]

@@ -11,7 +11,7 @@ public class LocalQuestion : HearingPart
 
     public int curr_num, right_num, sum_num, error_num, series_num, max_series_num, reward_num;
 
-    // By the story that a group belongs to.
+    // The groups of questions, by the story that they belong to.
     private Dictionary<int, List<QuestionPage>> all_question = [];
 
     protected override (string, MethodDelgate)[] Handlers =>
@@ -19,13 +19,15 @@ public class LocalQuestion : HearingPart
 
     private bool IsOver => error_num >= MAX_ERR_NUM || right_num >= sum_num;
 
-    /// <summary>Begins a run with one of the groups, in any order; the one that asks for what was missed longest ago comes first.</summary>
+    /// <summary>Begins a run with a group's questions in random order: the group with the oldest missed word or, if none, any.</summary>
     public void UserBegin(object? _)
     {
         if (all_question.Count == 0) return;
         curr_question.Clear();
-        var missed = Vocabulary.Weak.Select(word => all_question.Values.FirstOrDefault(group => group.Exists(question => question.Teaches == word)));
-        foreach (var question in missed.FirstOrDefault(group => group != null) ?? all_question.Values.ElementAt(Chance.Int(0, all_question.Count)))
+        var missed = Vocabulary.Weak.Select(word =>
+            all_question.Values.FirstOrDefault(group => group.Exists(question => question.Teaches == word)));
+        foreach (var question in missed.FirstOrDefault(group => group != null)
+            ?? all_question.Values.ElementAt(Chance.Int(0, all_question.Count)))
             curr_question.Insert(Chance.Int(0, curr_question.Count + 1), question);
         resetData();
         sum_num = curr_question.Count;
@@ -74,7 +76,7 @@ public class LocalQuestion : HearingPart
             .ToDictionary(group => group.Key, group => group.Select(QuestionPage.Of).ToList());
     }
 
-    // The very first story is asked about in any case. A land has three.
+    // The latest story that was read. The very first one, 1001, counts in any case. A land has three stories.
     private static int LatestRead
     {
         get

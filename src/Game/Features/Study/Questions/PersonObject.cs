@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>What the face of the one who asks says of an answer.</summary>
+/// <summary>The faces of the character who asks the questions.</summary>
 public enum QuestionPersonState { None, Normal, Right, Error }
 
-/// <summary>The one who asks: may hold a conversation before the question, and shows in his face how the answer was.</summary>
+/// <summary>The character who asks. A conversation may come before the question; his face shows whether the answer was right.</summary>
 public class PersonObject : Component
 {
     private const int RightSide = 2;
@@ -21,7 +21,7 @@ public class PersonObject : Component
     private Action<string>? _afterwards;
     private float _leftPlace, _rightPlace;
 
-    /// <summary>Plays a conversation and then tells who spoke last; false when there is none.</summary>
+    /// <summary>Plays a conversation, and then calls back with the last speaker's name; false when there is no conversation.</summary>
     public bool refresh(int dialogueId, Action<string> afterwards)
     {
         curDialogueDBNode = dialogueId > 0 ? GuideVo.Instance(0).GetDialogueDBNode(dialogueId) : null;
@@ -73,7 +73,8 @@ public class PersonObject : Component
         portrait.Node.Position = portrait.Node.Position with { X = place + (isRight ? SlideFrom : -SlideFrom) };
         portrait.Node.MoveTo(portrait.Node.Position with { X = place }, SlideSeconds);
 
-        var voice = int.TryParse(Column(row.BGMList, row.BGMList), out var soundId) ? ConfigManager.Instance.GetSoundDBNode(soundId)?.fileName : null;
+        var voice = int.TryParse(Column(row.BGMList, row.BGMList), out var soundId)
+            ? ConfigManager.Instance.GetSoundDBNode(soundId)?.fileName : null;
         GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.BattleStroyAudio);
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The end of a series: the verdict flies in, the grade has its own show, then score, streak, bonus and rewards follow.</summary>
+/// <summary>The end of a series: the verdict flies in, the grade is animated, then score, streak, bonus and rewards follow.</summary>
 public class QARewardPanel : Component
 {
     private const float FlySeconds = 1, StageSeconds = 0.3f, FlyFrom = 400, StageFrom = 120;
@@ -19,10 +19,10 @@ public class QARewardPanel : Component
     [Bound] public Node GoldSprite = null!, CompSprite = null!, LangSprite = null!;
     [Bound] public Grid rewards = null!, EffectObject = null!;
 
-    /// <summary>What a spell of the series does, and what an ability is that has grown.</summary>
+    /// <summary>The descriptions of a spell that has helped, and of an ability that has grown.</summary>
     [Bound] public BuffDesDialog EffectDes = null!, RewardDes = null!;
 
-    // Where whatever flies in belongs.
+    // The places at which the parts that fly in arrive.
     private readonly Dictionary<Node, Vector3> _places = [];
 
     private IEnumerator<Rest> _steps = null!;
@@ -34,7 +34,7 @@ public class QARewardPanel : Component
     public static CRewardType refreshSprite(int max_series_num, bool isAllRight) => isAllRight ? CRewardType.S
         : max_series_num > LongStreak ? CRewardType.A : max_series_num >= ShortStreak ? CRewardType.B : CRewardType.C;
 
-    /// <param name="refreshDict">The result as a spell has raised it, which follows the first one.</param>
+    /// <param name="refreshDict">The result with the bonus of a spell, which is shown after the first one.</param>
     public void refresh(SeriesResult result, SeriesResult? refreshDict = null)
     {
         EffectDes.Node.Shown = RewardDes.Node.Shown = false;
@@ -50,7 +50,7 @@ public class QARewardPanel : Component
         _show = Run(_steps = Present(result, refreshDict));
     }
 
-    /// <summary>Says once more what was missed last.</summary>
+    /// <summary>Shows what the questions missed last would have taught.</summary>
     public void ShowMissed(List<string> lessons) =>
         (toLearn.Shown, missedWords.Text) = (lessons.Count > 0, string.Join('\n', lessons.TakeLast(LessonsShown)));
 
@@ -117,7 +117,7 @@ public class QARewardPanel : Component
         while (raised.MoveNext()) yield return raised.Current;
     }
 
-    // From the middle of the screen's edge to its place.
+    // A part flies in from above its place or, with a distance below 0, from below it.
     private void FlyIn(Node node, float from)
     {
         _places.TryAdd(node, node.Position);

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>
-/// The short quiz before a level, asked by its leader. A wrong choice is only commented; after a few seconds the quiz can be skipped.
+/// The short quiz before a level, asked by its leader. A wrong choice only gets a comment; after a few seconds the quiz can be skipped.
 /// </summary>
 public class QuestionAnsweringPanel : UIBaseView
 {
@@ -23,12 +23,15 @@ public class QuestionAnsweringPanel : UIBaseView
 
     private Node? _figure;
 
-    /// <summary>A comment is showing, and choices wait.</summary>
+    /// <summary>A comment is showing, and choices are ignored.</summary>
     public bool Iscool;
 
     public QuestionDBNode currQuestion => AllQuestion[index];
 
-    /// <summary>Runs the level's quiz, if it has one, and then the next step. Nobody is asked again who still has what the last answer brought.</summary>
+    /// <summary>
+    /// Runs the level's quiz, if it has one, and then the next step. The quiz is skipped while the player still has the reward of the last
+    /// one: foes that he may drag off the stage.
+    /// </summary>
     public static void AskBefore(int levelId, Action next)
     {
         var questions = ConfigManager.Instance.getAllQuestionDBNodeById($"{levelId}_op");
@@ -102,7 +105,7 @@ public class QuestionAnsweringPanel : UIBaseView
         SlideFrom(bg, new Vector3(0, Stage.Height / 2, 0));
     }
 
-    // A unit stands beside its question; any other name is that of a picture.
+    // The name of a unit's template shows that unit beside the question; any other is the name of a picture.
     private void ShowIllustration(string name)
     {
         _figure?.Destroy();
@@ -110,7 +113,7 @@ public class QuestionAnsweringPanel : UIBaseView
         _figure = isUnit ? Content.Make(name, QuestionParent) : null;
         _figure?.LayerAll(QuestionParent.Layer);
         if (_figure?.Get<Walker>() is { } body) _figure.Scale = new Vector3(Math.Min(1, FigureHeight / body.Height));
-        BattleUIView.isEdit = true;                 // there is no music yet to whose beat it could move
+        BattleUIView.isEdit = true;                 // the unit moves by the clock, as no music plays yet
         question.Name = isUnit ? "" : name;
     }
 

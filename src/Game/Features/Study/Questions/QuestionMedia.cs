@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Study;
 
 /// <summary>
 /// Brings a picture or a sound to its node. "pack/picture" and the names of sounds are the game's own, as are the pictures of the study's
-/// pack; any other plain file name is asked of the file service, once, and kept in a cache.
+/// pack; any other plain file name is fetched from the file service once, and kept in a cache.
 /// </summary>
 public class QuestionMedia : Component
 {
@@ -40,7 +40,8 @@ public class QuestionMedia : Component
 
     private static bool IsFileName(string key) => key is not ("" or "." or "..") && !key.AsSpan().ContainsAny("/\\:\0");
 
-    private static Image? LoadOwnImage(string key) => IsFileName(key) ? Content.FindImage(UIConfig.question, key.Replace(".jpg", "")) : null;
+    private static Image? LoadOwnImage(string key) =>
+        IsFileName(key) ? Content.FindImage(UIConfig.question, key.Replace(".jpg", "")) : null;
     private static Image? LoadLocalImage(string key) => LoadLocal(key, Image.From);
     private static Clip? LoadLocalAudio(string key) => LoadLocal(key, bytes => Clip.From(bytes));
 
@@ -80,7 +81,7 @@ public class QuestionMedia : Component
         });
     }
 
-    /// <summary>The fields of the service's answer, a flat object; none when it is not one.</summary>
+    /// <summary>The fields of the service's answer, which is a flat JSON object; empty for any other answer.</summary>
     private static Dictionary<string, string> analysis(byte[] answer)
     {
         try

@@ -125,7 +125,8 @@ public class QuestionModel : UIBaseView
     {
         var reply = new Reply(payload);
         if (_practised == null) return;
-        ShowResult(StudyReply.Succeeded(reply) ? _practised with { Gold = reply.Int(1), Comp = reply.Int(2), Lang = reply.Int(3) } : _practised);
+        ShowResult(StudyReply.Succeeded(reply)
+            ? _practised with { Gold = reply.Int(1), Comp = reply.Int(2), Lang = reply.Int(3) } : _practised);
     }
 
     private void ShowResult(SeriesResult result, SeriesResult? raised = null)

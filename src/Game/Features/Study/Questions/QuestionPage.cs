@@ -25,7 +25,7 @@ public sealed record QuestionPage(
 
     public bool HasQuestion => Parts.Count > 0 && Options.Count > 0;
 
-    /// <summary>What a question teaches: its sentence with the gap filled, its underlined word, the right answer, or both; of a story, question and answer.</summary>
+    /// <summary>What a question teaches: its sentence with the gap filled, "word = meaning", or the question and its answer.</summary>
     public string LessonOf(string right)
     {
         var asked = Parts.GetValueOrDefault(SQuestionType.Content, "");

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The page of a question: the standing, the one who asks, the question and its options.</summary>
+/// <summary>The page of a question: the standing of the series, the character who asks, the question and its options.</summary>
 public class QuestionPanel : Component
 {
     [Bound] public TopObject TopObject = null!;
@@ -29,7 +29,7 @@ public class QuestionPanel : Component
 
     public void refreshAnswer(bool isRight, string right) => AnswerObject.refreshAnswer(isRight, right);
 
-    /// <summary>His face says how the answer was.</summary>
+    /// <summary>The face of the asking character shows whether the answer was right.</summary>
     public void showPersonOver(bool isRight)
     {
         if (isRight) PersonObject.ShowRight();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>An article in a book's list: to read, and to answer when its questions have rested.</summary>
+/// <summary>An article in a book's list, to read and, after a cool-down, to answer questions about.</summary>
 public class ArticleSprite : Component
 {
     [Bound] public Label TitleLabel = null!;
@@ -37,7 +37,8 @@ public class ArticleSprite : Component
     [Op]
     public void onClickAnswer()
     {
-        if (haveCool) Tips.CreateTipsText(DisplayLanguage.Pick($"答题还在冷却中，再等 {RestLeft}。", $"These questions are resting. Come back in {RestLeft}."));
+        if (haveCool)
+            Tips.CreateTipsText(DisplayLanguage.Pick($"答题还在冷却中，再等 {RestLeft}。", $"These questions are resting. Come back in {RestLeft}."));
         else DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Answer_Page, studyID);
     }
 

@@ -49,7 +49,7 @@ public class BookParagraph : Component
 {
     [Lasts(One.Login)] private static Speaker? _speaks;
 
-    /// <summary>Its pieces one after another in the player's language; those with a voice end with a note.</summary>
+    /// <summary>Its pieces one after another in the player's language; those with a voice end with a ♪.</summary>
     public static string contentLineFeed(List<ReplyTable> pieces) => string.Concat(pieces.Select(piece =>
     {
         var text = StudyWidgets.Marked(StudyReply.InOwnLanguage(piece["content"]).Replace("\\\n", ""));

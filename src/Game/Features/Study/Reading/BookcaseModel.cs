@@ -116,7 +116,7 @@ public class BookcaseModel : HearingPart
 
     private void readContentOver(object? _) => RoleManager.Request(StudyCommand.Search_CS_ReadFinishContent, lastContentID);
 
-    // The list tells the same afterwards, whether the report was taken or not.
+    // Whether or not the server has accepted the report, the list is fetched again: it says what counts as read.
     private void readContentFinish(object? payload)
     {
         StudyReply.Succeeded(new Reply(payload));

@@ -43,7 +43,7 @@ public class PlotDialog : HearingPart
         DispatchMethod.dispatchEvent(PlotCommand.RefreshPlot);
     }
 
-    // Those that have just been earned jump and ring.
+    // Stars that have just been earned jump, with a sound.
     private void ShowStars(bool celebrates)
     {
         var (before, now) = (_stars, _stars = itemList is [var story, ..] ? StudyModule.StarsOf(story.plotID) : 0);
@@ -54,7 +54,8 @@ public class PlotDialog : HearingPart
         }
         var isComplete = now == stars.Count;
         advice.Text = !isComplete ? DisplayLanguage.Pick("念出这四个词，就能得到星星。", "Say the four words to earn stars.")
-            : StudyModule.isCanSearch ? DisplayLanguage.Pick("三颗星，念得真好！转一下地球仪，去找下一个故事。", "Three stars, well read! Spin the globe to find the next story.")
+            : StudyModule.isCanSearch
+                ? DisplayLanguage.Pick("三颗星，念得真好！转一下地球仪，去找下一个故事。", "Three stars, well read! Spin the globe to find the next story.")
             : DisplayLanguage.Pick("三颗星，念得真好！", "Three stars, well read!");
         if (!celebrates || now <= before) return;
         GameMusicSpace.Static_PlayAudioByName(isComplete ? "score_S" : "answer_right", MusicSpaceType.questionAudioClip);

@@ -10,7 +10,8 @@ public sealed partial record PlotStr(string value, bool is_unline = false, strin
     {
         var words = new Queue<string>(Hidden().Matches(text).Select(match => match.Groups[1].Value));
         var parts = Underlined().Split(Hidden().Replace(text, "").Replace("|", ""));        // plain and underlined in turns
-        return [.. parts.Select((part, place) => place % 2 == 0 ? new PlotStr(part) : new PlotStr(part, true, words.TryDequeue(out var word) ? word : ""))];
+        return [.. parts.Select((part, place) =>
+            place % 2 == 0 ? new PlotStr(part) : new PlotStr(part, true, words.TryDequeue(out var word) ? word : ""))];
     }
 
     /// <summary>The pieces that have a word to read aloud.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>Opens the study's two dialogs, that of a finding and that of stories, and reports what has been read.</summary>
+/// <summary>Opens the study's two dialogs, one for a finding and one for stories, and reports what has been read.</summary>
 public class StudyDialogModel : HearingPart
 {
     [Bound] public ExploreDialog ExploreDialog = null!;
@@ -20,7 +20,7 @@ public class StudyDialogModel : HearingPart
         ShowWhatIsNew();
     }
 
-    // What has just been read is known only with the server's answer.
+    // The dialog is refreshed when the server's answer comes, as only that says what has been read.
     private void ShowWhatIsNew()
     {
         if (ExploreDialog.Node.Shown) ExploreDialog.refresh(StudyModule.keyDict, StudyModule.dataDict);

@@ -47,7 +47,7 @@ public class TipsTeacher : TipsItemSort
         AskFor(text);
     }
 
-    /// <summary>Listens at once: many speak in the moment of the press.</summary>
+    /// <summary>Starts to listen at once, as many players speak while they press.</summary>
     [Op]
     public void OnClickRecordButton()
     {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>For builders: each request about films and comments, with the values that are typed in.</summary>
+/// <summary>For developers: each request about films and comments, with the values that are typed in.</summary>
 public class AddLoadVideo : UIBaseView
 {
     public const string Template = "AddLoadVideo@01";

@@ -3,8 +3,8 @@ using System.Net.Http.Headers;
 
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>Fetches a large file piece by piece into a file. What an earlier try has left there is gone on with.</summary>
-/// <param name="timeout">Milliseconds without an answer.</param>
+/// <summary>Fetches a large file piece by piece into a file. It continues what an earlier try has left there.</summary>
+/// <param name="timeout">Milliseconds without an answer after which it fails.</param>
 public class HTTPDownLoad(string url, string path, int timeout)
 {
     public const int Failed = -1, Complete = 1;
@@ -21,7 +21,7 @@ public class HTTPDownLoad(string url, string path, int timeout)
     public string Error { get; private set; } = "";
     public long TotalLength { get; private set; }
 
-    /// <summary>Begins beside the game.</summary>
+    /// <summary>Begins in the background.</summary>
     public Task DownLoad() => Task.Run(async () =>
     {
         try
@@ -29,7 +29,8 @@ public class HTTPDownLoad(string url, string path, int timeout)
             await Fetch();
             if (Progress == 1) Status = Complete;
         }
-        catch (Exception error) when (error is IOException or HttpRequestException or OperationCanceledException or UnauthorizedAccessException or InvalidOperationException)
+        catch (Exception error) when (error is IOException or HttpRequestException or OperationCanceledException
+            or UnauthorizedAccessException or InvalidOperationException)
         {
             (Error, Status) = (error.Message, Failed);
         }
@@ -45,7 +46,7 @@ public class HTTPDownLoad(string url, string path, int timeout)
         using var answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead);
         answer.EnsureSuccessStatusCode();
 
-        // A server that sends all of it anew has nothing to add, or knows no pieces.
+        // A server that sends the whole file again has nothing to add, or does not support pieces.
         var isRest = answer.StatusCode == HttpStatusCode.PartialContent;
         TotalLength = isRest ? answer.Content.Headers.ContentRange!.Length ?? 0 : answer.Content.Headers.ContentLength ?? 0;
         if (!isRest && TotalLength == file.Length)

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>For builders: sends a film to the file service, fetches it back in pieces, and shows how both go on.</summary>
+/// <summary>For developers: sends a film to the file service, fetches it back in pieces, and shows the progress of both.</summary>
 public class URLControl : UIBaseView
 {
     public const string Template = "URLControl@01", PATH = SdkEvents.URLControlPATH;
@@ -25,7 +25,7 @@ public class URLControl : UIBaseView
     /// <summary>Sends one of the game's own films.</summary>
     [Op] public void ForFile() => Send(Path.Combine(Content.Folder, TestFilm));
 
-    /// <summary>Fetches what was sent last; pressed again while it comes, it stops, and then goes on.</summary>
+    /// <summary>Fetches the film that was sent last. A press during that stops it, and the next one continues.</summary>
     [Op]
     public void DownLoadFile()
     {
@@ -34,7 +34,7 @@ public class URLControl : UIBaseView
         _pieces?.DownLoad();
     }
 
-    /// <summary>Plays what was fetched, here or by a player last, and writes its picture beside it.</summary>
+    /// <summary>Plays the film fetched here or, without one, the last that a player fetched, and writes its picture beside it.</summary>
     [Op]
     public void OnPlayVideo()
     {
@@ -58,8 +58,12 @@ public class URLControl : UIBaseView
     {
         if (Up.isUpLoading) m_path.Text = Up.fileNamePath;
         var fetched = URLSaveFile.Instance;
-        m_UsedTime.Text = Up.isUpLoading ? $"{Up.UsedTime:0.0} s" : fetched.isDownLoading ? $"{fetched.UsedTime:0.0} s" : _pieces?.Error ?? "";
-        m_UsedProgress.Text = Up.isUpLoading ? $"{Up.Progress:P0}" : fetched.isDownLoading ? $"{fetched.BytesDownloaded} / {fetched.Size}" : _pieces == null ? "" : $"{_pieces.Progress:P0} / {_pieces.TotalLength}";
+        m_UsedTime.Text = Up.isUpLoading ? $"{Up.UsedTime:0.0} s"
+            : fetched.isDownLoading ? $"{fetched.UsedTime:0.0} s"
+            : _pieces?.Error ?? "";
+        m_UsedProgress.Text = Up.isUpLoading ? $"{Up.Progress:P0}"
+            : fetched.isDownLoading ? $"{fetched.BytesDownloaded} / {fetched.Size}"
+            : _pieces == null ? "" : $"{_pieces.Progress:P0} / {_pieces.TotalLength}";
     }
 
     private void Send(string path)

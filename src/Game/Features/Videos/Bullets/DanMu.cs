@@ -14,7 +14,7 @@ public class DanMu : Component
 
     public readonly List<string> AppraiseContentList = [];
 
-    /// <summary>True while they are on.</summary>
+    /// <summary>Despite its name, true while the comments are on.</summary>
     public bool IsStopDanMu;
 
     public float production_timer = FirstAfter;
@@ -23,7 +23,7 @@ public class DanMu : Component
     private LevelDBNode? _level;
     private int _sent;
 
-    /// <summary>Bare numbers, links and texts with the signs of advertisers stay in the list.</summary>
+    /// <summary>Whether a comment may cross the battle: no bare numbers, no links, and no text with signs that advertisers use.</summary>
     public static bool MayFly(string text) =>
         !text.All(char.IsAsciiDigit) && !text.Contains("http://") && !text.Any("@#$^*&".Contains);
 
@@ -43,7 +43,7 @@ public class DanMu : Component
 
     protected override void OnFrame()
     {
-        // The audience is silent while somebody on the stage speaks, and where its lane has the chart of the commands.
+        // Comments are hidden while somebody on the stage speaks, and while the chart of the commands is in their lane.
         var hush = StoryDialogueBubble.IsAnyoneSpeaking || (_hud ??= Node.Above<BattleGuideHide>()) is { m_hints.Shown: true };
         Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.RealStep / HushSeconds, 0, 1);
         if (!IsStopDanMu || (production_timer -= Now.GameStep) > 0 || hush) return;
@@ -56,7 +56,7 @@ public class DanMu : Component
         words.Text = AppraiseContentList[_sent++ % AppraiseContentList.Count];
         var width = bullet.Get<Picture>()!.Width = words.TextWidth + 2 * Margin;
 
-        // There is one lane: the next slip waits until a long one has come in.
+        // There is one lane, so the next slip waits until a long one has come in completely.
         production_timer = Math.Max(Every, (width + Margin) / Math.Max(1, DanMuMove.Speed));
     }
 

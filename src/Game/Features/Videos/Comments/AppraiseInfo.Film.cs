@@ -12,7 +12,7 @@ public partial class AppraiseInfo
     /// <summary>Bytes, and thousandths of a second.</summary>
     public int videoSize, videoLength;
 
-    /// <summary>What the server's owner thinks of it: one of the three above.</summary>
+    /// <summary>The verdict of the server's owner on the film: one of the three above.</summary>
     public int status = Passed;
 
     /// <summary>The server has let the player see it.</summary>
@@ -23,13 +23,13 @@ public partial class AppraiseInfo
 
     public bool IsHasVideo => VideoLocalName != "";
 
-    /// <summary>It leads out of the game.</summary>
+    /// <summary>The comment has a link that leads out of the game.</summary>
     public bool IsLink => !IsHasVideo && (url.StartsWith("http://") || url.StartsWith("https://"));
 
     /// <summary>The film's own file name; "" for an address that does not end in a plain one.</summary>
     public string VideoLocalName => NameIn(url);
 
-    /// <summary>Films that the game's own server keeps are named without it.</summary>
+    /// <summary>The film's full address. That of a film on the game's own server comes without the host.</summary>
     public string Address => url.StartsWith('/') ? $"http://{AppConfig.Instance.homeServer}{url}" : url;
 
     /// <summary>Where it can be played from: robots' films are the game's own.</summary>
@@ -45,7 +45,8 @@ public partial class AppraiseInfo
     public string videoLengthDes => CommonTool.GetTimeToString2(videoLength / 1000);
 
     public string videoSixeDes =>
-        videoSize > MiB ? $"{videoSize / MiB:0.0}MB" : videoSize > KiB ? $"{videoSize / KiB:0.0}KB" : videoSize < 2 ? "" : $"{videoSize:0.0}kB";
+        videoSize > MiB ? $"{videoSize / MiB:0.0}MB" : videoSize > KiB ? $"{videoSize / KiB:0.0}KB"
+            : videoSize < 2 ? "" : $"{videoSize:0.0}kB";
 
     private bool IsOwnFilm => IsHasVideo && url == VideoInfo.PathOf(Path.GetFileNameWithoutExtension(VideoLocalName));
 

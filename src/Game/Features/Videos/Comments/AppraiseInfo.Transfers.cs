@@ -1,17 +1,18 @@
 namespace Lantern.Game.Features.Videos;
 
-// A film on its way to the server or from there. The way belongs to the comment, and goes on when its screen has closed.
+// The transfer of a film to or from the server. It belongs to the comment, and goes on when the comment's screen is closed.
 public partial class AppraiseInfo
 {
-    private const int NotFetched = 740004, Fetched = 740005, NoFilm = 740006, NotTaken = 740007, Busy = 740014, Sending = 740015, BadSize = 740016;
+    private const int NotFetched = 740004, Fetched = 740005, NoFilm = 740006, NotTaken = 740007, Busy = 740014,
+        Sending = 740015, BadSize = 740016;
     private const int UnknownKind = 415;
 
     public bool UpLoading, DownLoading;
 
-    /// <summary>A video that the player has chosen is being made a film.</summary>
+    /// <summary>A video that the player has chosen is being converted to a film.</summary>
     public bool IsInTheMaking;
 
-    /// <summary>The film of the machine that the player has chosen.</summary>
+    /// <summary>The path of the film on this machine that the player has chosen.</summary>
     public string UpLoadingPath = "";
 
     /// <summary>This is no comment yet: its film is to be shared as a new one.</summary>
@@ -19,8 +20,9 @@ public partial class AppraiseInfo
 
     private Action? _fetched;
 
-    /// <summary>How much of the way is done, 0 to 1.</summary>
-    public float Progress => UpLoading ? URLUpLoadFile.Instance.Progress : DownLoading ? URLSaveFile.Instance.Progress : IsInTheMaking ? FilmMaker.Progress : 0;
+    /// <summary>The progress of the transfer or the conversion, 0 to 1.</summary>
+    public float Progress =>
+        UpLoading ? URLUpLoadFile.Instance.Progress : DownLoading ? URLSaveFile.Instance.Progress : IsInTheMaking ? FilmMaker.Progress : 0;
 
     public string UploadVideoName => Path.GetFileName(UpLoadingPath);
 
@@ -38,7 +40,7 @@ public partial class AppraiseInfo
         URLUpLoadFile.Instance.Start(UpLoadingPath);
     }
 
-    /// <summary>Fetches the film, says so, and goes on.</summary>
+    /// <summary>Fetches the film, tells the player when it is there, and calls back.</summary>
     public void DownLoad(Action? fetched = null)
     {
         if (URLSaveFile.Instance.isDownLoading)

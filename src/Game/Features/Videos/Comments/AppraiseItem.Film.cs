@@ -9,7 +9,7 @@ public partial class AppraiseItem
     [Bound] public Node StartVideoBtn = null!, DownLoading = null!, UpLoading = null!, Checking = null!, Linked = null!;
     [Bound] public TransferBar transfer = null!;
 
-    /// <summary>Where films are not fetched first, the way here is part of watching.</summary>
+    /// <summary>Plays the film. One that is not on this machine yet is fetched first.</summary>
     [Op]
     public void OnStartVideoBtn()
     {
@@ -33,7 +33,7 @@ public partial class AppraiseItem
         FilmPicker.OnThisLine(() => FilmPicker.ChooseFor(info, info.UpLoad));
     }
 
-    /// <summary>Who follows a link out of the game sees first where it leads.</summary>
+    /// <summary>Opens a link out of the game, after the player has seen where it leads.</summary>
     [Op]
     public void OnLink()
     {
@@ -49,7 +49,8 @@ public partial class AppraiseItem
             : info.IsHasLocalVideo ? Watch
             : info.status != AppraiseInfo.Passed ? InReview
             : AppConfig.Instance.DownLoadingVideo ? Fetch : Watch;
-        foreach (var (place, button) in new[] { StartVideoBtn, DownLoading, UpLoading, Checking, Linked }.Index()) button.Shown = place == action;
+        foreach (var (place, button) in new[] { StartVideoBtn, DownLoading, UpLoading, Checking, Linked }.Index())
+            button.Shown = place == action;
         VideoBgSprite.Name = info.downloadCost > 0 && info.IsHaveBuyVideo ? "item4" : "Inforbox_green";
         transfer.Show(info, this.GetText(Actions, action));
         VideoTexture.Name = "videos";

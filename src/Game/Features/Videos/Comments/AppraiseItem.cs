@@ -9,7 +9,7 @@ public partial class AppraiseItem : PoolItemBase
     [Bound] public Label m_praiseNumTf = null!, m_praiseNumTf2 = null!;
     [Bound] public Picture m_headIcon = null!, paper = null!;
 
-    /// <summary>The looks of the two buttons: set, free, and resting while the other one is set.</summary>
+    /// <summary>The looks of the two buttons: set, free, and disabled while the other one is set.</summary>
     [Bound] public Node m_solidHeart = null!, m_hollowHeart = null!, NotClickBtn = null!;
     [Bound] public Node m_solidHeart2 = null!, m_hollowHeart2 = null!, NotClickBtn2 = null!;
 
@@ -56,7 +56,7 @@ public partial class AppraiseItem : PoolItemBase
 
     protected virtual AppraiseInfo? Find(long uuid) => AppraiseVO.Instance.GetOpinionInfoByUUID(uuid);
 
-    // One mark for each player: the other has to be taken back first.
+    // A player can like or dislike a comment, not both: the other mark has to be taken back first.
     private void Mark(int kind, bool isSet, bool isBlocked)
     {
         var request = isSet ? VideosEvents.CS_UndoPraise : VideosEvents.CS_Praise;

@@ -7,7 +7,8 @@ public class AppraiseModule : ModuleBase
     private const int EmptyText = 290008, NoFilm = 740006, FilmsTooLarge = 740026;
 
     // By error code, from 1.
-    private static readonly int[] ErrorTexts = [290004, 290005, 290006, 290007, 290009, 290010, 290011, 290012, 290013, NoFilm, FilmsTooLarge];
+    private static readonly int[] ErrorTexts =
+        [290004, 290005, 290006, 290007, 290009, 290010, 290011, 290012, 290013, NoFilm, FilmsTooLarge];
 
     private static AppraiseVO Store => AppraiseVO.Instance;
 
@@ -31,7 +32,8 @@ public class AppraiseModule : ModuleBase
         Screen(UIConfig.AppraiseView, VideosEvents.APPRAISE_MODEL_ADD, VideosEvents.APPRAISE_MODEL_REMOVE);
         Listen(VideosEvents.CS_GetOpinionInfo, _ => RequestThread());
         Listen(VideosEvents.CS_AddOpinion, RequestNew);
-        Listen(StageEvents.CC_LevelComments, thread => (Store.IsGetDanMuInfo, Store.curEvaluateId) = (true, thread as int? ?? Store.curEvaluateId));
+        Listen(StageEvents.CC_LevelComments, thread =>
+            (Store.IsGetDanMuInfo, Store.curEvaluateId) = (true, thread as int? ?? Store.curEvaluateId));
         OnReply(VideosEvents.SC_GetOpinionInfoRet, OnList);
         OnSuccess(VideosEvents.SC_AddOpinionRet, OnSaved);
         OnSuccess(VideosEvents.SC_PraiseRet, reply => OnMarked(reply, true));
@@ -60,7 +62,7 @@ public class AppraiseModule : ModuleBase
         else if (ErrorTexts.ElementAtOrDefault(reply.Int(1) - 1) is > 0 and var text) this.CreateTipsText(text);
     });
 
-    // A further page joins the open list where it stands.
+    // A further page is added to the open list; any other answer replaces the list.
     private static void OnList(Reply reply)
     {
         var isPage = !AppraisePanel.RequestServer;
@@ -83,7 +85,8 @@ public class AppraiseModule : ModuleBase
         if (reply.Int(2) != Deleted)
         {
             Store.SaveData(reply.Text(1));
-            foreach (var saved in reply.Table(1).Rows) VideoVo.Instance.MyUpLoadInfo.GetValueOrDefault(saved.Int("opinionID"))?.UpLoadingPath = "";
+            foreach (var saved in reply.Table(1).Rows)
+                VideoVo.Instance.MyUpLoadInfo.GetValueOrDefault(saved.Int("opinionID"))?.UpLoadingPath = "";
             VideoSystemPanel.IsMyRequestServer = VideoSystemPanel.IsMyRequestContinue = true;
             DispatchMethod.dispatchEvent(VideosEvents.VideoModuleCS_MyUpdate, reply.Table(1).Rows.FirstOrDefault()?.Int("opinionID"));
             DispatchMethod.dispatchEvent(VideosEvents.UI_RESET_APPRAISE_REPORT);

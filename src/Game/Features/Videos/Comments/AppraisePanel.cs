@@ -15,12 +15,12 @@ public class AppraisePanel : UIBaseView
 
     public List<AppraiseInfo> curAppraiselist = [];
 
-    // Stays in the input until the server has taken it.
+    // The text that was sent. It stays in the input until the server has accepted it.
     private string _sent = "";
 
     private static AppraiseVO Store => AppraiseVO.Instance;
 
-    /// <summary>[1, link, the text without it] or [0, no link, text]; runs of white space become one blank.</summary>
+    /// <summary>[1, link, the text without it] or [0, no link, text]. Runs of white space become one blank before the link goes.</summary>
     public static List<object> Prepare(string typed)
     {
         var words = typed.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
@@ -68,14 +68,14 @@ public class AppraisePanel : UIBaseView
         m_loopPool.UpdateUI();
     }
 
-    // Rows keep their places, or a liked one would jump away under the finger.
+    // Rows keep their places, as otherwise a row would jump away when the player likes it.
     private void Redraw()
     {
         var comments = Store.GetCurAppraises();
         Show([.. curAppraiselist.Intersect(comments).Union(comments)]);
     }
 
-    // A new comment stands below the best liked, where its author would not see it from the top.
+    // Scrolls to the player's new comment, which stands below the best liked ones and may be out of sight.
     private void ShowOwn()
     {
         var known = curAppraiselist;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>The land's lesson on the defeat page: a card in a row, which rises onto the stage while it plays.</summary>
+/// <summary>The land's lesson on the defeat page: a card in a row, which is enlarged while the film plays.</summary>
 public class DefeatVideoControl : Component
 {
     private const float Large = 2.4f, Rise = 250;

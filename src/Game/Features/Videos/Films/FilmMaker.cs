@@ -15,11 +15,11 @@ public static partial class FilmMaker
     private const string Program = "ffmpeg";
     private const int Rate = 12;
 
-    // Whatever plays other files by a list is no video: it could show what else lies on the machine.
+    // No playlists: one could name other files on the machine, whose contents would then show in the film.
     private const string Formats =
         "mov,mp4,matroska,webm,avi,asf,flv,mpeg,mpegts,mpegvideo,m4v,h264,hevc,ivf,ogg,gif,apng,dv,rm,mxf,nut,wtv";
 
-    /// <summary>How wide and how good the pictures are, and what each takes at most. The better, the shorter the film has to be.</summary>
+    /// <summary>The pictures' width and quality, and the most bytes that one takes. The better, the shorter the film has to be.</summary>
     private static readonly (int Width, int Quality, int Bytes)[] Looks =
         [(960, 4, 110_000), (640, 4, 55_000), (640, 8, 37_000), (512, 14, 17_000), (384, 20, 9_000)];
 
@@ -34,7 +34,7 @@ public static partial class FilmMaker
     /// <summary>How much is done, 0 to 1.</summary>
     public static float Progress { get; private set; }
 
-    /// <summary>Tells the film's path, which bears the video's name.</summary>
+    /// <summary>Calls back with the film's path, whose name is the video's.</summary>
     public static void Make(string video, Action<Outcome, string> done)
     {
         (IsBusy, Progress) = (true, 0);
@@ -56,7 +56,8 @@ public static partial class FilmMaker
         var folder = Directory.CreateTempSubdirectory("lantern-film-").FullName;
         try
         {
-            string[] input = ["-hide_banner", "-nostdin", "-protocol_whitelist", "file", "-format_whitelist", Formats, "-i", "file:" + Path.GetFullPath(video)];
+            string[] input = ["-hide_banner", "-nostdin", "-protocol_whitelist", "file",
+                "-format_whitelist", Formats, "-i", "file:" + Path.GetFullPath(video)];
             var seconds = 0f;
             Run(input, line =>
             {
@@ -64,11 +65,14 @@ public static partial class FilmMaker
                     seconds = (float)TimeSpan.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture).TotalSeconds;
             });
             var frames = Rate * Math.Clamp(seconds, 1, LongestSeconds);
-            var (width, quality, _) = Array.Find(Looks, look => look.Bytes * frames <= URLUpLoadFile.Largest) is { Width: > 0 } look ? look : Looks[^1];
+            var (width, quality, _) = Array.Find(Looks, look => look.Bytes * frames <= URLUpLoadFile.Largest) is { Width: > 0 } look
+                ? look : Looks[^1];
             Run([
                 .. input, "-nostats", "-progress", "pipe:2",
-                "-map", "0:v:0", "-t", $"{LongestSeconds}", "-vf", $"fps={Rate},scale='min({width},min(iw,{2 * width}*iw/ih))':-2", "-q:v", $"{quality}", Path.Combine(folder, "%05d.jpg"),
-                "-map", "0:a:0?", "-t", $"{LongestSeconds}", "-ac", "2", "-ar", "48000", "-c:a", "libvorbis", "-q:a", "1", Path.Combine(folder, "track.ogg"),
+                "-map", "0:v:0", "-t", $"{LongestSeconds}", "-vf", $"fps={Rate},scale='min({width},min(iw,{2 * width}*iw/ih))':-2",
+                    "-q:v", $"{quality}", Path.Combine(folder, "%05d.jpg"),
+                "-map", "0:a:0?", "-t", $"{LongestSeconds}", "-ac", "2", "-ar", "48000",
+                    "-c:a", "libvorbis", "-q:a", "1", Path.Combine(folder, "track.ogg"),
             ], line =>
             {
                 if (line.StartsWith("frame=") && int.TryParse(line[6..], out var frame)) Progress = Math.Min(frame / frames, 1);
@@ -101,7 +105,8 @@ public static partial class FilmMaker
     // Each argument reaches the program as it is: no shell reads them.
     private static void Run(IEnumerable<string> arguments, Action<string> tell)
     {
-        using var program = _running = Process.Start(new ProcessStartInfo(Program, arguments) { RedirectStandardError = true, CreateNoWindow = true })!;
+        using var program = _running = Process.Start(
+            new ProcessStartInfo(Program, arguments) { RedirectStandardError = true, CreateNoWindow = true })!;
         while (program.StandardError.ReadLine() is { } line) tell(line);
         program.WaitForExit();
         _running = null;
@@ -115,7 +120,7 @@ public static partial class FilmMaker
         }
         catch (InvalidOperationException)
         {
-            // It has just ended by itself.
+            // The program has just ended by itself.
         }
     }
 

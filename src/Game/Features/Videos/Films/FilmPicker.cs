@@ -19,14 +19,14 @@ public static class FilmPicker
     {
         if (_chosen is not { } chosen) return;
         _chosen = null;
-        // Without the window a path will do that was copied elsewhere.
+        // If there is no file dialog, a path in the clipboard is taken instead.
         if (path is "Failure" && File.Exists(Device.Clipboard.Trim())) chosen(Device.Clipboard.Trim());
         else if (path is "Failure") chosen.CreateTipsText(NoDialog);
         else if (path is "Canceled") chosen.CreateTipsText(NothingChosen);
         else if (path is string file) chosen(file);
     }
 
-    /// <summary>Lets the player choose what is to be shared. Any other video is made a film first.</summary>
+    /// <summary>Lets the player choose what is to be shared. Any other video is converted to a film first.</summary>
     public static void ChooseFor(AppraiseInfo shared, Action chosen) => Choose(path =>
     {
         if (path.EndsWith(FilmMaker.Kind, StringComparison.OrdinalIgnoreCase))
@@ -48,7 +48,7 @@ public static class FilmPicker
         });
     });
 
-    /// <summary>Goes on, on a line that is paid by its use only if the player agrees.</summary>
+    /// <summary>Calls back; on a mobile line, which may be paid by its use, only if the player agrees.</summary>
     public static void OnThisLine(Action goOn)
     {
         if (Device.OnMobileLine) Tips.CreateTipsBox(goOn, goOn.GetText(MobileLine));

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>Plays a film of the game's own, for who is being taught.</summary>
+/// <summary>Plays one of the game's own films, if the player is being taught.</summary>
 public class PlayVideoAction : TreeTask
 {
     // The task's name is that of the film, without folder and ending.

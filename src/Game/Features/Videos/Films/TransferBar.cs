@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>How far a film is on its way. At other times a label stands there.</summary>
+/// <summary>The progress of a film's transfer or conversion; at other times a label.</summary>
 public class TransferBar : Component
 {
     private const int Words = 740011, FramesForADot = 30;

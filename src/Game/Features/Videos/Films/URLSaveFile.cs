@@ -29,7 +29,9 @@ public class URLSaveFile : Singleton<URLSaveFile>
     /// <param name="name">A plain file name, as <see cref="AppraiseInfo.VideoLocalName"/> finds it.</param>
     public static string PathOf(string name) => Path.Combine(Folder, name);
 
-    /// <summary>Keeps a film that the player has shared, so that it need not be fetched again. It may be large, and is copied beside the game.</summary>
+    /// <summary>
+    /// Keeps a film that the player has shared, so that it need not be fetched again. It may be large, so it is copied in the background.
+    /// </summary>
     public static void Keep(string path, string name, Action done)
     {
         var stage = Engine.Stage.Current;
@@ -50,7 +52,8 @@ public class URLSaveFile : Singleton<URLSaveFile>
         wwwDownLoading = Web.Get(address, transfer =>
         {
             wwwDownLoading = null;
-            OnURLSaveFileDelegate?.Invoke(Keep(name, () => transfer.Error == "" ? transfer.Bytes : throw new IOException(transfer.Error)) ? name : "");
+            OnURLSaveFileDelegate?.Invoke(
+                Keep(name, () => transfer.Error == "" ? transfer.Bytes : throw new IOException(transfer.Error)) ? name : "");
         });
     }
 

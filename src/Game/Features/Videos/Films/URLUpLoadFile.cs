@@ -9,7 +9,7 @@ public class URLUpLoadFile : Singleton<URLUpLoadFile>
 
     private const string saveName = "film.film";
 
-    /// <summary>What is on its way, or was last.</summary>
+    /// <summary>The file that is being sent, or was sent last.</summary>
     public string fileNamePath = "";
 
     private Form? _form;

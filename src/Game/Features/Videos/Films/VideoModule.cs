@@ -7,7 +7,7 @@ public class VideoModule : ModuleBase
 
     [Lasts(One.Login)] private static Action? _allowed;
 
-    /// <summary>The system of which a list was asked for from its beginning: without an answer, it has no films.</summary>
+    /// <summary>The system whose list was asked for from its beginning. If the answer is empty, the system has no films.</summary>
     [Lasts(One.Login)] private static int _sharedAnew, _ownAnew;
 
     private static VideoVo Store => VideoVo.Instance;
@@ -15,7 +15,7 @@ public class VideoModule : ModuleBase
     /// <summary>The player has to pay for the film.</summary>
     public static bool Costs(AppraiseInfo info) => info is { downloadCost: > 0, IsHaveBuyVideo: false, IsMyItem: false };
 
-    /// <summary>Goes on if the server lets the player see a film. What costs something is asked first, and taken once.</summary>
+    /// <summary>Calls back if the server lets the player see a film. If it has a price, the player is asked first, and pays once.</summary>
     /// <param name="isAsked">The player has agreed to pay.</param>
     public static void See(AppraiseInfo info, Action goOn, bool isAsked = false)
     {
@@ -38,7 +38,7 @@ public class VideoModule : ModuleBase
     public static void RequestShare(AppraiseInfo info, string address) =>
         RoleManager.Request(VideosEvents.CS_AddOpinion, info.evaluate, info.content, Newest, NewComment, address, Save, info.videoSize, 0);
 
-    /// <summary>Asks for more films of a system, or for the newest: some may have come, gone or been judged.</summary>
+    /// <summary>Asks for more films of a system, or for the newest: some may have been added, deleted or reviewed.</summary>
     public static void RequestShared(int system, bool anew)
     {
         if (anew) _sharedAnew = system;
@@ -48,7 +48,8 @@ public class VideoModule : ModuleBase
     public static void RequestOwn(int system, bool anew)
     {
         if (anew) _ownAnew = system;
-        RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, system, Newest, true, PageSize + (anew ? 0 : Store.GetMyVideoKey(system).Count));
+        RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, system, Newest, true,
+            PageSize + (anew ? 0 : Store.GetMyVideoKey(system).Count));
     }
 
     public override void addEvents()

@@ -38,7 +38,8 @@ public class VideoSystemItem : AppraiseItem
         if (info.status == AppraiseInfo.Refused) return;
         if (info.IsHasLocalVideo) VideoModule.See(info, Play);
         else if (!info.DownLoading) Tips.CreateTipsBox(() => VideoModule.See(info, () => info.DownLoad(Play), isAsked: true),
-            VideoModule.Costs(info) ? this.GetText(SizeAndPrice, 0, info.videoSixeDes, info.downloadCost) : this.GetText(Size, 0, info.videoSixeDes));
+            VideoModule.Costs(info) ? this.GetText(SizeAndPrice, 0, info.videoSixeDes, info.downloadCost)
+                : this.GetText(Size, 0, info.videoSixeDes));
 
         void Play() => DispatchMethod.dispatchEvent(VideosEvents.UI_PlayerMyOfficial, entry);
     }

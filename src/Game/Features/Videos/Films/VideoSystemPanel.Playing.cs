@@ -12,7 +12,7 @@ public partial class VideoSystemPanel
     private long _entry;
 
     /// <summary>Opens the films of the system that was set, with one of the game's own films playing.</summary>
-    /// <param name="closed">For a film that has to be seen: called when the player goes on. There is no other way out for the film's time.</param>
+    /// <param name="closed">For a film that has to be seen: called when the player leaves it, at the earliest after its set time.</param>
     public static void StartPlayVideoByName(VideoInfo info, Action? closed = null)
     {
         if (UIManager.Instance.Open<VideoSystemPanel>(ITEM_PATH) is { } screen) screen.StartCommondVideo(info, closed);

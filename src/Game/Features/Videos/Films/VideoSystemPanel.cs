@@ -8,7 +8,8 @@ public partial class VideoSystemPanel : UIBaseView
     private const int MostOwn = 2, TooMany = 740012;
 
     // For each list: no request is under way, and the last answer brought films, so there may be more.
-    [Lasts(One.Login)] public static bool IsRequestServer = true, IsRequestContinue = true, IsMyRequestServer = true, IsMyRequestContinue = true;
+    [Lasts(One.Login)] public static bool IsRequestServer = true, IsRequestContinue = true,
+        IsMyRequestServer = true, IsMyRequestContinue = true;
 
     [Bound] public LoopPool m_loopPool = null!, m_MyLoopPool = null!;
     [Bound] public Label TitleName = null!, m_Label = null!, m_MyLabel = null!, m_videoName = null!;
@@ -25,7 +26,7 @@ public partial class VideoSystemPanel : UIBaseView
 
     private static AppraiseInfo Upload => Store.GetUpLoadInfo(SystemID);
 
-    /// <summary>Says whose films the screen shows next.</summary>
+    /// <summary>Sets the video system whose films the screen shows next.</summary>
     public static void SetSystemId(int system) => SystemID = system;
 
     [Op] public void OnClickOfficial() => ShowPage(HideEvent.官方视频高亮);

@@ -8,7 +8,7 @@ public class VideoVo : Singleton<VideoVo>
     public readonly Dictionary<long, AppraiseInfo> VideoItemInfoUUID = [];
     public readonly Dictionary<int, List<long>> GroupUUID = [];
 
-    /// <summary>The same of the player's own, also those that nobody else sees yet.</summary>
+    /// <summary>The same for the player's own films, including those that nobody else sees yet.</summary>
     public readonly Dictionary<long, AppraiseInfo> MyVideoItemInfoUUID = [];
     public readonly Dictionary<int, List<long>> MyGroupUUID = [];
 
@@ -33,7 +33,7 @@ public class VideoVo : Singleton<VideoVo>
 
     public static int SystemOf(int land) => PerLand * land;
 
-    /// <summary>The lesson of a system, which every land has: 100 times its number.</summary>
+    /// <summary>The lesson of a system. Every land has a system, whose number is 100 times the land's.</summary>
     public VideoInfo? LessonOf(string system) =>
         VideoDic.TryGetValue(system, out var name) ? new VideoInfo(name, VideoInfo.Lessons, VideoDicInt[system]) : null;
 
@@ -61,7 +61,7 @@ public class VideoVo : Singleton<VideoVo>
     public AppraiseInfo? Of(long entry) => entry < 0 ? GetMyOpinionInfoByUUID(-entry) : GetOpinionInfoByUUID(entry);
 
     /// <summary>
-    /// Stores the films that all players see, and tells how many there were. An answer has them from the first on, so it replaces the list.
+    /// Stores the films that all players see, and tells how many there were. An answer begins with the first film, so it replaces the list.
     /// </summary>
     public int SaveDataAll(string text) => SaveDate(text, VideoItemInfoUUID, GroupUUID);
 
