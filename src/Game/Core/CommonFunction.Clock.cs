@@ -24,7 +24,8 @@ public static partial class CommonFunction
         x < 0 ? "00:00:00" : (x >= 3600 ? $"{x / 3600:00}:" : "") + $"{x / 60 % 60:00}:{x % 60:00}";
 
     /// <summary>"m:ss" or "h:mm:ss", as short as it can be.</summary>
-    public static string ShortTime(long x) => (x >= 3600 ? $"{x / 3600}:{x / 60 % 60:00}" : $"{Math.Max(x, 0) / 60}") + $":{Math.Max(x, 0) % 60:00}";
+    public static string ShortTime(long x) =>
+        (x >= 3600 ? $"{x / 3600}:{x / 60 % 60:00}" : $"{Math.Max(x, 0) / 60}") + $":{Math.Max(x, 0) % 60:00}";
 
     public static string GetTime(long Timestamp) => "[b]" + GetTime2(Timestamp);
 

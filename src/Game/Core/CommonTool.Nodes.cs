@@ -53,7 +53,7 @@ public static partial class CommonTool
         return plane.Node;
     }
 
-    /// <summary>Starts the running motion over, and tells its name; when none runs, starts the one asked for.</summary>
+    /// <summary>Starts the running motion over, and hands back its name. If none runs, it starts the one asked for.</summary>
     public static void playSkeletonAnimation(Puppet animation, ref string animationName)
     {
         if (!string.IsNullOrEmpty(animation.Motion)) animationName = animation.Motion;

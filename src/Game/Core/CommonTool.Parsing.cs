@@ -12,7 +12,7 @@ public static partial class CommonTool
 {
     public static string[] getSplitByString(string value, string split) => value.Split(split);
 
-    /// <summary>An empty piece gives 0. A text with a fraction in it gives null, which no table row of the game holds.</summary>
+    /// <summary>An empty piece gives 0. A text with a decimal point gives null, but no table row of the game has one.</summary>
     public static int[] getSplitByInt(string value, string split) => SplitIntegers<int>(value, split)!;
 
     /// <inheritdoc cref="getSplitByInt"/>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Core;
 
-/// <summary>Where a row of digits stands from its position.</summary>
+/// <summary>Which part of a row of digits lies at its position.</summary>
 public enum DigitLayoutDirection
 {
     LEFT = 0,

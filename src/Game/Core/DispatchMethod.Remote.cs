@@ -13,7 +13,7 @@ public static partial class DispatchMethod
     /// <summary>Takes requests to the server: the connection, once there is one.</summary>
     public static Action<BaseMsg>? Carrier { get; set; }
 
-    /// <summary>Tells of every request, whether or not there is a connection to carry it.</summary>
+    /// <summary>Called for every request, whether or not there is a connection to carry it.</summary>
     public static Calls<SentRequest> Requested { get; } = new();
 
     /// <summary>Sends a <see cref="MyEventParam"/> to the server. Its body gains the client's time and version in front.</summary>

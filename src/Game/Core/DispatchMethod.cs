@@ -20,7 +20,7 @@ public static partial class DispatchMethod
 
     public static void registerEvent(string commandName, OldMethodDelgate funName, int idx = -1) => oldHash.Add(commandName, funName, idx);
 
-    /// <summary>Adds a handler that lives as long as its owner. A lambda that holds more than its component needs one named.</summary>
+    /// <summary>Adds a handler that lives as long as its owner. Needed for a lambda that captures more than its component.</summary>
     public static void registerEvent(string commandName, MethodDelgate funName, Component owner) =>
         hash.Add(commandName, funName, -1, owner);
 

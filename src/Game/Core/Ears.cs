@@ -1,6 +1,6 @@
 namespace Lantern.Game.Core;
 
-/// <summary>What somebody hears on the bus who is no component, or not for its whole life; it all ends at once.</summary>
+/// <summary>Event handlers that all end at once, for a listener that is no component, or listens for only a part of its life.</summary>
 public sealed class Ears
 {
     private readonly List<(string Name, MethodDelgate Handler)> _heard = [];

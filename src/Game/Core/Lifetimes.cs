@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Lantern.Game.Core;
 
-/// <summary>A login takes its fight along.</summary>
+/// <summary>The lifetimes, from the shortest to the longest. The end of a login also ends its fight.</summary>
 public enum One { Fight, Login, Run }
 
 /// <summary>
 /// How long a value lasts that outlives screens and stages: one fight, one login or one run of the program. On a static field, on a field
 /// of a <see cref="Singleton{T}"/> or a module, or on a class for all its fields but those that say otherwise.
 /// </summary>
-/// <param name="why">What lasts the whole run and yet changes after the first login page says why.</param>
+/// <param name="why">The reason, for a value that lasts the whole run although it changes after the first login page.</param>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Field)]
 public sealed class LastsAttribute(One span, string why = "") : Attribute
 {
@@ -28,10 +28,10 @@ public static class Lifetimes
 
     [Lasts(One.Run, "this list itself")] private static readonly List<Holder> Holders = [];
 
-    /// <summary>Takes note of how the static fields begin. Once, before the first login page.</summary>
+    /// <summary>Notes the initial values of the static fields. Called once, before the first login page.</summary>
     public static void Begin() => Holders.Add(new Holder(Statics.Value));
 
-    /// <summary>Takes note of how an object begins that lasts as long as the program.</summary>
+    /// <summary>Notes the initial state of an object that lasts as long as the program.</summary>
     /// <param name="anew">Makes another one like it; without that, its marked collections must begin empty.</param>
     public static T Follow<T>(T owner, Func<T>? anew = null) where T : class
     {
@@ -56,14 +56,14 @@ public static class Lifetimes
     /// <summary>Ends a span for one object alone.</summary>
     public static void Renew(object owner, One span) => Holders.Find(holder => holder.Owner == owner)?.End(span);
 
-    /// <summary>How long a field says that it lasts, or its class says for it.</summary>
+    /// <summary>The lifetime given on a field, or else on its class.</summary>
     public static LastsAttribute? SpanOf(FieldInfo field) =>
         field.GetCustomAttribute<LastsAttribute>() ?? field.DeclaringType!.GetCustomAttribute<LastsAttribute>(false);
 
     private static IEnumerable<FieldInfo> FieldsOf(Type type, BindingFlags kind) =>
         type.GetFields(Own | kind).Where(field => !field.IsLiteral && SpanOf(field) is { Span: < One.Run } && !IsTable(field));
 
-    // A class's own table, which begins filled and is never replaced, is none of the player's.
+    // A class's own table, which is filled from the start and never replaced, holds nothing of the player's.
     private static bool IsTable(FieldInfo field) =>
         field is { IsStatic: true, IsInitOnly: true } && !(field.GetValue(null) is IEnumerable list && !list.GetEnumerator().MoveNext());
 
@@ -93,7 +93,7 @@ public static class Lifetimes
             field.SetValue(owner, IsRecord(first) ? Activator.CreateInstance(first!.GetType()) : first);
         }
 
-        // What it has made for itself alone.
+        // A plain object of the game's own classes, which a new one can replace.
         private static bool IsRecord(object? value) =>
             value is not (null or Component or Node or Delegate or IEnumerable or IRevert) && value.GetType() is { IsClass: true } type
             && type.Assembly == typeof(Lifetimes).Assembly && type.GetConstructor([]) != null;

@@ -17,7 +17,7 @@ public class LoopListener : Component, IRevert
         return instance;
     }
 
-    /// <summary>What runs by now runs on over all logins.</summary>
+    /// <summary>Timers and loops that exist now run on over all logins.</summary>
     public static void KeepPresent()
     {
         foreach (var group in listInstance.Values) group.KeepPresent();

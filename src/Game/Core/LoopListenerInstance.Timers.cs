@@ -123,7 +123,7 @@ public sealed partial class LoopListenerInstance
             for (var i = timers.Count - 1; i >= 0; i--)
             {
                 if (!timers[i].mDelete) continue;
-                // One that was ended in a pause is never resumed. It would keep its unit, with puppet and skills, for ever.
+                // A timer that was ended during a pause is never resumed. Left here, it would keep its unit, puppet and skills alive.
                 paused?.Remove(timers[i]);
                 timers.RemoveAt(i);
             }

@@ -10,7 +10,7 @@ public sealed partial class LoopListenerInstance
     // A step walks over a copy of the names, since handlers may add and drop them.
     [Lasts(One.Run, "for the length of a step")] private readonly List<string> _names = [];
 
-    // Those that no login ends.
+    // The names of the timers and loops that no login ends.
     private readonly HashSet<string> _kept = [];
 
     // Starts full, so that the first frame runs the second loops.

@@ -6,7 +6,7 @@ public class MyEventListener : Listener
     /// <summary>Called with the other volume when a contact begins and when it ends.</summary>
     public Action<Volume>? onCollsionEnter, onCollsionExit;
 
-    /// <summary>Called before and after the click's own handler, by whoever shows the player what to tap.</summary>
+    /// <summary>Called before and after the click's own handler, for code that shows the player what to tap.</summary>
     public Action<Node>? onClickPreGUI, onClickBackGUI;
 
     public static MyEventListener Get(Node node) => node.Need<MyEventListener>();

@@ -16,6 +16,6 @@ public class Singleton<T> : IRevert where T : class, new()
     /// <summary>Forgets the instance; the next use makes a new one.</summary>
     public void Dispose() => mInstance = null;
 
-    /// <summary>Puts what lasts one login back to how it was in a new instance.</summary>
+    /// <summary>Sets what lasts one login back to how it is in a new instance.</summary>
     public virtual void Revert() => Lifetimes.Renew(this, One.Login);
 }

@@ -1,15 +1,15 @@
 namespace Lantern.Game.Core;
 
-/// <summary>What sounds together. Pausing, ending or speeding up one of these is one call, whoever plays it.</summary>
+/// <summary>The groups of sounds. One call pauses, ends or speeds up all sounds of a group, whatever plays them.</summary>
 public static class Sounds
 {
     /// <summary>Drums, calls, weather and blows; all of it ends with the fight.</summary>
     public static SoundGroup Fight => SoundGroup.Of(nameof(Fight));
 
-    /// <summary>The part of it that stands still with the time.</summary>
+    /// <summary>The sounds of a fight that stop when its time does.</summary>
     public static SoundGroup Blows => SoundGroup.Of(nameof(Blows), Fight);
 
-    /// <summary>The part of that which follows the speed of the fight.</summary>
+    /// <summary>The blows' sounds that also follow the speed of the fight.</summary>
     public static SoundGroup Skills => SoundGroup.Of(nameof(Skills), Blows);
 
     /// <summary>The voices of a fight's story: they speak on through a pause, and end with the fight.</summary>

@@ -8,7 +8,7 @@ public class SystemTime : Component
     private static int m_timestamp;
 
     public static SystemTime? Instance { get; private set; }
-    /// <summary>The server has told its time.</summary>
+    /// <summary>The server has sent its time.</summary>
     public static bool m_isApplyInfo { get; private set; }
     /// <summary>The whole seconds of the last report.</summary>
     public static int timestamp => m_timestamp;

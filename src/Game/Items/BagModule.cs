@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>Whether a bag can get more room; the server answers with the same codes.</summary>
+/// <summary>Whether a bag can get more room; the server replies with the same codes.</summary>
 public enum EnlargeBackpackResult { Success, Invalid, ExceedMax, ItemNotEnough }
 
 /// <summary>Hands the bag stream and the item replies to the store, and opens the bag's screens.</summary>
@@ -20,7 +20,7 @@ public class BagModule : ModuleBase
         return EnlargeCost(row) is { } cost && !cost.isEnough ? EnlargeBackpackResult.ItemNotEnough : EnlargeBackpackResult.Success;
     }
 
-    /// <summary>The price of more room; none when it is free.</summary>
+    /// <summary>The price of more room; null if it is free.</summary>
     public static ItemInfo? EnlargeCost(BagConfigDBNode row) =>
         CommonTool.getSplitByInt(row.extendCost, ",") is [var id, var count, ..] ? new ItemInfo(id, count) : null;
 
@@ -82,7 +82,7 @@ public class BagModule : ModuleBase
         m_Child = null;
     }
 
-    /// <summary>Has the window's pictures and the first icons drawn ahead; they would else hold up its first opening.</summary>
+    /// <summary>Draws the window's pictures and the first icons ahead, since they would hold up its first opening.</summary>
     public static void PrepareBagView()
     {
         foreach (var template in new[] { UIConfig.BagView, UIConfig.BagUseView })

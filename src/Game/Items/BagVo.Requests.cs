@@ -10,7 +10,7 @@ public partial class BagVo
 
     private bool _choiceIsDue;
 
-    // So many gifts wait for the next login, or for a tap in the bag.
+    // How many gifts the player wants to choose from later: at the next login, or with a tap in the bag.
     private int _choicesPutOff;
 
     private static int WaitingChoices => Instance.GetSortIndexGoodsVOList(BagType.Gift)
@@ -26,7 +26,7 @@ public partial class BagVo
     {
         var made = (select.selectData ?? []).Where(pick => pick.Value != 0);
         var picks = string.Join('|', made.Select(pick => $"{pick.Key},{pick.Value}"));
-        SoulMasterVo.Instance.SyncToServer();       // a friend may join the line-up
+        SoulMasterVo.Instance.SyncToServer();       // a partner from the gift may join the line-up
         SendItemRequest(ItemsEvents.CS_OPEN_ANY_SELECT_GIFT, gvo, "礼包使用", $"/ number ：{useNum}/ selectData：{picks}", useNum, picks);
     }
 
@@ -92,7 +92,7 @@ public partial class BagVo
 
     private IEnumerator<Rest> OpenChoice()
     {
-        // The page that says what has come is read first, and so is a lesson that shows, or a page that the player has opened in the city meanwhile.
+        // Waits until the reward page, any lesson, and any page that the player has opened in the city meanwhile are closed.
         var screens = UIManager.Instance;
         var isInTheCity = !screens.HasPage;
         yield return Rest.Real(NewsSeconds);
@@ -104,7 +104,7 @@ public partial class BagVo
         else if (offer is SoulVo) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSelectPanel);
     }
 
-    // The server takes by item id, so any stack of the item may stand for it.
+    // The server takes goods by item id, so the UUID of any stack of the item will do.
     private void SendItemRequest(string name, GoodsVO goods, string caption, string details, params object[] rest)
     {
         if (GetUUID(goods.goodsID) is not { } uuid) return;

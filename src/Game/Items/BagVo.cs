@@ -17,7 +17,7 @@ public partial class BagVo : Singleton<BagVo>
     public readonly Dictionary<string, SpiritVO> m_SpiritPutOnList = [];
     public readonly Dictionary<int, SpiritVO> m_SpiritSlotVOList = [];
 
-    /// <summary>The discovery's artifacts, the one of them that goes along, and what else a party can take or use.</summary>
+    /// <summary>The discovery's artifacts, the artifact that the party takes along, and the other items that it can take or use.</summary>
     public readonly Dictionary<string, GoodsVO> m_ArtifactPutOnList = [], m_ArtifactEquipPutOnList = [], m_HangUpItemPutOnList = [];
 
     /// <summary>The honour that achievements bring.</summary>
@@ -35,7 +35,7 @@ public partial class BagVo : Singleton<BagVo>
 
     private int ChosenUltimate => entity?.getBigSkill() ?? 0;
 
-    /// <summary>A record of the class that the item's kind asks for; none for an unknown item.</summary>
+    /// <summary>A record of the class that the item's kind asks for; null for an unknown item.</summary>
     public GoodsVO? CreateGoods(int goodsId, int num)
     {
         if (ConfigManager.Instance.GetItemDBNodeByID(goodsId) is not { } row) return null;

@@ -92,7 +92,7 @@ public class GoodsVO : GoodsBaseVO
         return copy;
     }
 
-    /// <summary>The build presets that hold it; none rather than an empty list.</summary>
+    /// <summary>The build presets that hold it; null rather than an empty list.</summary>
     public virtual List<BuildConfigInfo>? GetBuildConfigInfo() =>
         LockFunction.Instance.IsLock(ModuleType.BuildConfigModule) ? null : BuildConfigVo.Instance.GetConfigInfo(UUID);
 
@@ -114,7 +114,7 @@ public class GoodsVO : GoodsBaseVO
         return gifts;
     }
 
-    /// <summary>How many of this item make one result, then the result's id; none when it cannot be compounded.</summary>
+    /// <summary>How many of this item make one result, then the result's id; null if it cannot be compounded.</summary>
     public int[]? SynthesisInfo() => Effect?.compoundInfo is { Length: > 0 } info ? CommonTool.getSplitByInt(info, "|") : null;
 
     public int GetSynthesisNum() => SynthesisInfo() is [var needed, ..] ? needed : 1;

@@ -6,7 +6,7 @@ public enum PriceType { diamond = 1, gold, Arear, Contribution, LampDust }
 /// <summary>The player's money, and the refusal when it does not suffice.</summary>
 public static class Till
 {
-    /// <summary>The reds of what is lacking: on paper, and on wood or a picture.</summary>
+    /// <summary>The red of a number that is too low: on paper, and on wood or a picture.</summary>
     public const string LackingOnPaper = "A01F26", Lacking = "FF8775";
 
     private const int LampDustItem = 400005;

@@ -3,7 +3,7 @@ namespace Lantern.Game.Story;
 /// <summary>A line of speech over an actor's head. An actor has one at a time.</summary>
 public class StoryDialogueBubble : Component
 {
-    /// <summary>The time to read a line, and the time of one that stays until it is tapped, taken away or followed by another.</summary>
+    /// <summary>The seconds for reading a line, and the value for a line that stays until it is tapped, removed or replaced.</summary>
     public const float ReadingSeconds = 3, Stays = -1;
 
     private const string Template = "StoryDialogueBubble@01";
@@ -20,7 +20,7 @@ public class StoryDialogueBubble : Component
     /// </summary>
     private const float FightCeiling = HudEdge.Low - 6, CeilingOverSigns = HudEdge.High, CeilingUnderUltimate = HudEdge.UnderUltimate - 4;
 
-    /// <summary>Who does not drum is asked after so many beats, and nobody is held longer than the seconds.</summary>
+    /// <summary>The game is held after so many beats, even if the player doesn't drum, and goes on after so many seconds.</summary>
     private const float MostBeatsToHold = 8, MostSecondsHeld = 10;
 
     private static readonly Dictionary<Role, StoryDialogueBubble> m_dict = [];
@@ -31,7 +31,7 @@ public class StoryDialogueBubble : Component
     [Bound] public Picture m_dialogueSp = null!, m_dialogueIcon = null!, m_dialogueBg = null!;
     [Bound] public Node m_dialogueParent = null!, m_changeLanguage = null!, m_itemBg = null!;
 
-    /// <summary>Takes the tap that lets a held game go on, and the sign that asks for it.</summary>
+    /// <summary>The curtain that takes the tap with which a held game goes on, and the sign that asks for the tap.</summary>
     [Bound] public Node m_curtain = null!, m_dialoguePlay = null!;
 
     /// <summary>Lets that sign nod.</summary>
@@ -51,7 +51,7 @@ public class StoryDialogueBubble : Component
     private bool _holdsGame, _willHold, _isSlip;
     private float _signRoom;
 
-    /// <summary>How far it has gone aside from an earlier bubble.</summary>
+    /// <summary>How far the bubble has moved aside for an earlier one.</summary>
     private float _aside;
 
     private float _holdsFrom, _secondsHeld;
@@ -108,7 +108,7 @@ public class StoryDialogueBubble : Component
 
     public static void hidePanel(Role? role) => HideDialogueBubble(role, 0);
 
-    /// <summary>Lets the bubble go, after so many seconds.</summary>
+    /// <summary>Fades the bubble out after so many seconds; with 0 it goes at once.</summary>
     public void OnTweenFinished(float delay)
     {
         Cancel(FadeAway);
@@ -131,7 +131,7 @@ public class StoryDialogueBubble : Component
 
     protected override void OnLate()
     {
-        _willHold &= FightManager.Current is { isFighting: true };          // a victory waits for no answer
+        _willHold &= FightManager.Current is { isFighting: true };          // a victory doesn't wait for a tap
         if (FightTime.IsFollowed(this))
         {
             if (_willHold) HoldBetweenCommands();
@@ -154,13 +154,13 @@ public class StoryDialogueBubble : Component
         if (_role != null && m_dict.GetValueOrDefault(_role) == this) m_dict.Remove(_role);
     }
 
-    // On the beat after the army has begun to answer. The player then has two more to find back into the music.
+    // The game stops one beat after the army has begun to answer, so the player has two more beats to find back into the music.
     private void HoldBetweenCommands()
     {
         var isAnswering = !Beat.IsPlayers(2) && Beat.IsPlayers(3);
         if (Beat.IsPlaying && !(Beat.Phase < 0.2f && (isAnswering || Beat.Count >= _holdsFrom))) return;
 
-        // Puppets that dodge turn edge-on, and nobody would be seen for as long as it takes to read.
+        // Puppets that dodge turn edge-on, so the units would be invisible while the player reads.
         var isDodging = RoleProbe.Instance.mTeam1.Exists(own => own.mRoleState == RoleState.Dodge);
         if (Beat.IsPlaying && isDodging && Beat.Count < _holdsFrom + MostBeatsToHold) return;
         _willHold = false;
@@ -190,7 +190,7 @@ public class StoryDialogueBubble : Component
         Follow();
     }
 
-    // The paper is fitted to the text and the icon; the places in the blocks are counted from where each would stand.
+    // The paper is fitted to the text and the icon; the places in the blocks are offsets from where each would stand.
     private void Write()
     {
         m_dialogueTf.Text = isZhCn ? m_dialogue.Text : m_engDialogue;
@@ -209,8 +209,8 @@ public class StoryDialogueBubble : Component
 
     private void Follow()
     {
-        var half = m_dialogueSp.Width / 2 * Math.Max(m_dialogueParent.Scale.X, 1);     // it may grow
-        // Once over a sign it stays there, or it would hop up and down with it.
+        var half = m_dialogueSp.Width / 2 * Math.Max(m_dialogueParent.Scale.X, 1);     // the bubble may be enlarged
+        // A bubble that has risen above a sign stays there, or it would hop whenever the sign comes and goes.
         _signRoom = Math.Max(_signRoom, _role.SignRoom);
         var head = isCenter ? -Vector3.UnitX * half
             : _isSlip ? _role.figthPos - _role.ToMiddle + _role.slip - new Vector3(half, m_dialogueSp.Height, 0)
@@ -222,7 +222,7 @@ public class StoryDialogueBubble : Component
         Node.Position = new Vector3(Within(head.X + _aside), Math.Min(head.Y, highest), 0);
         if (_aside != 0 || isCenter || m_dict.Values.FirstOrDefault(IsCoveredBy) is not { } earlier) return;
 
-        // Whoever spoke first is read to the end: the later one stands beside it, on the nearer side that has room.
+        // The earlier bubble stays readable: the later one stands beside it, on the nearer side that has room.
         var sides = new[] { earlier.Node.Position.X - 2 * half - Gap, earlier.Node.Position.X + earlier.m_dialogueSp.Width + Gap };
         var place = sides.Where(side => side == Within(side)).OrderBy(side => MathF.Abs(side - head.X)).FirstOrDefault(head.X);
         _aside = place - head.X;
@@ -232,8 +232,10 @@ public class StoryDialogueBubble : Component
     }
 
     private bool IsCoveredBy(StoryDialogueBubble other) => other != this && other.Alive() && !other.isCenter && other._number < _number
-        && Node.Position.X < other.Node.Position.X + other.m_dialogueSp.Width && other.Node.Position.X < Node.Position.X + m_dialogueSp.Width
-        && Node.Position.Y < other.Node.Position.Y + other.m_dialogueSp.Height && other.Node.Position.Y < Node.Position.Y + m_dialogueSp.Height;
+        && Node.Position.X < other.Node.Position.X + other.m_dialogueSp.Width
+        && other.Node.Position.X < Node.Position.X + m_dialogueSp.Width
+        && Node.Position.Y < other.Node.Position.Y + other.m_dialogueSp.Height
+        && other.Node.Position.Y < Node.Position.Y + m_dialogueSp.Height;
 
     private void FadeAway() => Node.FadeTo(0, FadeSeconds).Done.Add(_ => Node.Destroy());
 

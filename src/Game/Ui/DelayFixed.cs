@@ -6,7 +6,7 @@ namespace Lantern.Game.Ui;
 /// <summary>One entry of a <see cref="DelayFixed"/> table.</summary>
 public sealed class LoopFunction(VoidDelegate callback, Node? owner, float timer, float delayStart)
 {
-    public float m_cycle = timer;                   // the period; in the per-frame and one-shot tables, what is left
+    public float m_cycle = timer;                   // the period; in the other two tables the calls or seconds left
     public float m_index = delayStart;              // seconds until the next call of a repeating entry
     public readonly VoidDelegate fun = callback;
     public readonly Node? m_obj = owner;
@@ -80,14 +80,16 @@ public sealed class DelayFixed : Component, IRevert
         Run(CoolDown2(callback, seconds));
     }
 
-    /// <summary>Nothing that the last player has set going happens to the next. What is bound to a screen ends with that.</summary>
+    /// <summary>Drops what the last player started, so the next one isn't affected. A screen's callbacks end with the screen.</summary>
     public void Revert()
     {
         StopRoutines();
         Cancel();
         m_funList.Clear();
         foreach (var table in new[] { m_LoopFun, m_LoopFunUnscaledTime2, m_LoopFunUpdate, m_LoopFunUnscaledTime })
-            foreach (var callback in table.Where(static entry => entry.Value.m_obj is { Survives: true } || entry.Value.m_obj == UIManager.Instance.UIRoot).Select(static entry => entry.Key).ToList())
+            foreach (var callback in table
+                    .Where(static entry => entry.Value.m_obj is { Survives: true } || entry.Value.m_obj == UIManager.Instance.UIRoot)
+                    .Select(static entry => entry.Key).ToList())
                 table.Remove(callback);
     }
 
@@ -137,7 +139,7 @@ public sealed class DelayFixed : Component, IRevert
     {
         entry.m_cycle -= Now.RealStep;
         if (entry.m_cycle > 0) return;
-        m_LoopFunUnscaledTime.Remove(entry.fun);    // before the call, which may ask for itself again
+        m_LoopFunUnscaledTime.Remove(entry.fun);    // before the call, which may schedule itself again
         entry.fun();
     }
 

@@ -5,13 +5,13 @@ public static class DisplayLanguage
 {
     private const string Key = "displayLanguage";
 
-    /// <summary>One of two wordings of a text that stands in the code.</summary>
+    /// <summary>The wording in the player's language, for a text that stands in the code.</summary>
     public static string Pick(string chinese, string english) => Content.English ? english : chinese;
 
-    /// <summary>What the server says to all comes as "中文|English"; any other text stays whole.</summary>
+    /// <summary>A server message to everybody, "中文|English", in the player's language; any other text stays whole.</summary>
     public static string Half(string both) => both.Split('|') is [var chinese, var english] ? Pick(chinese, english) : both;
 
-    /// <summary>A name that was given in both languages, as "布谷班 Cuckoos"; any other stays whole.</summary>
+    /// <summary>A name in both languages, such as "布谷班 Cuckoos", in the player's language; any other name stays whole.</summary>
     public static string NameOf(string both)
     {
         var gap = both.IndexOf(' ');

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Brings the player's own drummer onto its node, in a frame with the motions that the place needs. Before there is a player, it is Ming.</summary>
+/// <summary>Shows the player's own drummer on its node; before there is a player, it shows Ming.</summary>
 public class OwnDrummer : Component
 {
     private const int Ming = 1001;
@@ -8,7 +8,7 @@ public class OwnDrummer : Component
     /// <summary>The template that holds a puppet's parts and moves them, such as "Figure@01".</summary>
     public string Frame = "";
 
-    /// <summary>Seconds until he comes on, so that a large page need not make him in its first frame.</summary>
+    /// <summary>Seconds until the drummer appears, so that a large page need not make him in its first frame.</summary>
     public float After;
 
     public static string Template => CommonTool.getRoleResID(RoleManager.Instance.entity?.getModelId() is > 0 and var model ? model : Ming);

@@ -14,6 +14,6 @@ public static class ShieldRay
 
     public static void reset() => count = 0;
 
-    /// <summary>A page appears over the map, which then takes neither taps nor drags; or it goes.</summary>
+    /// <summary>While a page covers the map, the map takes neither taps nor drags.</summary>
     public static void CoverMap(bool isCovered) => (Drag3D.open, isShield) = (!isCovered, isCovered);
 }

@@ -30,7 +30,7 @@ public static partial class GameData
     [Lasts(One.Run, "None after a return to the login page, to whoever asks")] public static FightType CurrentScene = FightType.PVE;
     /// <summary>The city is showing, not a battle.</summary>
     [Lasts(One.Login)] public static bool mainScene = true;
-    /// <summary>True from the start, and after a relogin, until a map has opened; badges and the break check rest meanwhile.</summary>
+    /// <summary>True from the start, and after a relogin, until a map has opened. Badges and connection checks rest meanwhile.</summary>
     public static bool isLoadingSence = true;
 
     public static bool isRobotFever, isMusicVideo, mLockUILayer, mConnectSuccess;

@@ -3,7 +3,7 @@ namespace Lantern.Game.World;
 /// <summary>The features whose data the server can mark as stale: bit numbers of the sync switch property.</summary>
 public enum SyncSwitchIDType { GET_PICKCARD_INFO, SOUL_MASTER, ADVENTURE, BUILD_CONFIG, ACHIEVE, TRIAL }
 
-/// <summary>Answers questions about the local player. It keeps nothing, and has a harmless answer for each before login.</summary>
+/// <summary>Answers questions about the local player. It stores nothing, and before login each answer is a harmless default.</summary>
 public class RoleManager : Singleton<RoleManager>
 {
     public Entity? entity => SceneManager.curScene?.myRoleEntity;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>A line-up that a level lends to the player, in place of the own one.</summary>
+/// <summary>A line-up that a level lends to the player, in place of the player's own.</summary>
 public class BattleConfigInfo
 {
     private const int RoleEntry = -1, WeaponSoulEntry = -2;
@@ -11,7 +11,7 @@ public class BattleConfigInfo
     /// <summary>0 unless an active slot names the soul weapon.</summary>
     public int weaponSoulId { get; private set; }
 
-    /// <summary>What a level lends; none where the player brings the own army.</summary>
+    /// <summary>The line-up that a level lends; null if the player brings an army of his own.</summary>
     public static BattleConfigInfo? Of(LevelDBNode? level) =>
         level is { squadId: > 0 } ? Create(ConfigManager.Instance.GetSpecificLineupsDBNode(level.squadId)) : null;
 
@@ -52,6 +52,6 @@ public class BattleConfigInfo
 
     public sealed record LinkedPartnerInfo(int slotID, PartnerInfo partnerInfo);
 
-    /// <summary>Its data is a partner's skill, the player's race or the soul weapon, by its source.</summary>
+    /// <summary>The data is a partner's skill, the player's race or the soul weapon, depending on the source.</summary>
     public sealed record SkillInfo(int slotID, SoulMasterSkillSourceType sourceType, PartnerInfo partnerInfo, int data);
 }

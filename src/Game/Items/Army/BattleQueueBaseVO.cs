@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lantern.Game.Items;
 
-/// <summary>One unit of the army. It answers from what the server sent, or else from the rows of its kind and level.</summary>
+/// <summary>One unit of the army. Its values come from the server, or else from the table rows of its kind and level.</summary>
 public abstract class BattleQueueBaseVO
 {
     private static readonly (string Key, AttrType Type)[] AttrKeys =
@@ -34,7 +34,7 @@ public abstract class BattleQueueBaseVO
     /// <summary>The power that the server reports.</summary>
     public int Battle;
 
-    /// <summary>Its goods in the bag; empty for the player's own figure.</summary>
+    /// <summary>The UUID of its goods in the bag; empty for the player's own figure.</summary>
     public string UUID = "";
 
     /// <summary>The skills that the server reports, at the unit's own rank.</summary>

@@ -13,13 +13,13 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
     /// <summary>The experience from this level to the next.</summary>
     public int ExpNeeded => GetAttrDBNode(level + 1)?.Exp ?? 0;
 
-    /// <summary>Books or fights have brought it further than it follows the player by itself.</summary>
+    /// <summary>Books or fights have raised it above the level that it gets from the player's level.</summary>
     public bool IsTaught;
 
     /// <summary>Something has been spent on it.</summary>
     public bool IsTrained => IsTaught || star > 0 || xp > 0 || step.Count > 0;
 
-    /// <summary>It has come as far as its stars let it.</summary>
+    /// <summary>It has reached the highest level that its stars allow.</summary>
     public bool WaitsForStar => level >= GetNextLevelRoleStarDBNode()?.level;
 
     public bool CanRiseAStar => WaitsForStar && CommonTool.getSplitByItemInfoList(GetNextLevelRoleStarDBNode()!.needMeterial, "|", ",")
@@ -29,7 +29,7 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
 
     public float GetExpPercent() => ExpNeeded == 0 ? 0 : (float)xp / ExpNeeded;
 
-    /// <summary>What a fight has taught.</summary>
+    /// <summary>Sets what a fight has brought.</summary>
     public void SetExp(int exp, int reached) => (xp, level) = (exp, reached);
 
     public int GetFateLevel(int fateId) => step.GetValueOrDefault(fateId);

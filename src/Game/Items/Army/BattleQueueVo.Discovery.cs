@@ -23,7 +23,8 @@ public partial class BattleQueueVo
 
     /// <summary>The first free place, from 1; -1 when all are taken.</summary>
     public int IsHaveVacancyDiscovery() =>
-        Enumerable.Range(1, PartySize).FirstOrDefault(place => !m_DiscoveryListDateTemp.Exists(unit => unit.ephemeralDiscoveryIdx == place), -1);
+        Enumerable.Range(1, PartySize).FirstOrDefault(
+            place => !m_DiscoveryListDateTemp.Exists(unit => unit.ephemeralDiscoveryIdx == place), -1);
 
     public void AddToDiscoveryListVo(BattleQueueBaseVO unit)
     {
@@ -37,7 +38,7 @@ public partial class BattleQueueVo
         m_DiscoveryListDateTemp.Remove(unit);
     }
 
-    /// <summary>Puts a unit of the edit copy in another place; whoever stands there takes its own.</summary>
+    /// <summary>Moves a unit of the edit copy to another place; a unit that stands there takes the old place.</summary>
     public void SetChangePosDiscovery(BattleQueueBaseVO unit, int place)
     {
         m_DiscoveryListDateTemp.Find(other => other.ephemeralDiscoveryIdx == place)?.ephemeralDiscoveryIdx = unit.ephemeralDiscoveryIdx;

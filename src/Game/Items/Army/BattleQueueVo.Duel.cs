@@ -12,7 +12,7 @@ public partial class BattleQueueVo
     /// <summary>The server's number for the duel.</summary>
     public int PKid;
 
-    /// <summary>Opens the formation screen for a duel, in place of whatever the player has been at.</summary>
+    /// <summary>Opens the formation screen for a duel, and closes what the player has open.</summary>
     public void LineUpForDuel()
     {
         isFriendPK = false;

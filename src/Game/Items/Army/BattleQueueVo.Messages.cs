@@ -5,7 +5,7 @@ public partial class BattleQueueVo
 {
     private const int FaultTexts = 30012, LastFault = -10;
 
-    /// <summary>The text that says why a soldier reads no more books.</summary>
+    /// <summary>The text that says why a soldier can't use any more books.</summary>
     public const int FarAheadText = 30028;
 
     private static DataEyeInfo Analytics => DataEyeInfo.Current;
@@ -44,7 +44,7 @@ public partial class BattleQueueVo
         Analytics.TriggerTimes(TriggerType.雇佣兵合成次数);
     }
 
-    /// <summary>Takes the whole list; whoever is not in it has left. Whoever is just being placed keeps the place.</summary>
+    /// <summary>Takes over the whole list: units that aren't in it have left. Units that are just being placed keep their places.</summary>
     public void SC_GetSoldiersInfoRet(Reply reply)
     {
         if (reply.Count == 0) return;

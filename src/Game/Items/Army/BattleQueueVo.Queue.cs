@@ -10,7 +10,7 @@ public partial class BattleQueueVo
 
     private readonly List<BattleQueueBaseVO> m_FightListDate = [], m_FightEphemeralData = [];
 
-    /// <summary>What the server knows of <see cref="IsRecommend"/>; a new device takes it from there.</summary>
+    /// <summary>The server's copy of <see cref="IsRecommend"/>, with which a new device starts.</summary>
     public bool m_Recommend = true;
 
     /// <summary>The line-up as the server knows it.</summary>
@@ -26,12 +26,12 @@ public partial class BattleQueueVo
     /// <summary>The player's own figure is in the edit copy, and nobody may take its place.</summary>
     public bool IsHeroToMaxLimit => m_FightEphemeralData.Exists(unit => unit.IsOwnFigure);
 
-    /// <summary>All open places but the player's own are the soldiers'.</summary>
+    /// <summary>Soldiers fill all open places except the player's own.</summary>
     public bool IsMercenaryToMaxLimit => 1 + m_FightEphemeralData.Count(unit => !unit.isHero) == GetQueueLimit().Quantity;
 
     public List<BattleQueueBaseVO> DefaultSortFightListDate => [.. m_FightListDate.OrderBy(unit => unit.fightIdx)];
 
-    /// <summary>Those in front whose trade belongs there, the strongest first.</summary>
+    /// <summary>The units of the edit copy by the place that suits their class, and within it the strongest first.</summary>
     public List<BattleQueueBaseVO> RecommendSortFightListDate =>
         [.. m_FightEphemeralData.OrderBy(unit => (unit.monsterDBNode?.station, -unit.power))];
 
@@ -42,7 +42,7 @@ public partial class BattleQueueVo
 
     public void SetLocalRecommend(bool isOn) => Prefs.Set(RecommendKey + RoleManager.Instance.getEntityID(), (m_Recommend = isOn) ? 1 : 0);
 
-    /// <summary>Those of one half who may fight: every soldier, or the player and the linked partners.</summary>
+    /// <summary>The units of one half that may fight: every soldier, or the player and the linked partners.</summary>
     public List<BattleQueueBaseVO> GetBattleQueueListVO(BattleQueueListType type) =>
     [
         .. m_AllDateMap.Values.Where(unit => unit.isHero == (type == BattleQueueListType.Hero))
@@ -61,7 +61,7 @@ public partial class BattleQueueVo
 
     public bool IsInFightVo(int ID) => m_FightEphemeralData.Exists(unit => unit.ID == ID);
 
-    /// <summary>Nobody of the edit copy stands in this place; the first is 1.</summary>
+    /// <summary>Whether a place is free in the edit copy; the first place is 1.</summary>
     public bool IsHaveVacancy(int place) => !m_FightEphemeralData.Exists(unit => unit.ephemeralFightIdx == place);
 
     public void ClearFightEphemeralData() => m_FightEphemeralData.Clear();
@@ -110,7 +110,8 @@ public partial class BattleQueueVo
     public void CS_UpdateArenaPos() => RoleManager.Request(ArmyEvents.CS_UpdateArenaPos,
     [
         m_Recommend ? 1 : 0,
-        .. m_FightEphemeralData.OrderByDescending(unit => unit.IsOwnFigure).SelectMany(unit => new object[] { unit.ID, unit.ephemeralFightIdx }),
+        .. m_FightEphemeralData.OrderByDescending(unit => unit.IsOwnFigure)
+            .SelectMany(unit => new object[] { unit.ID, unit.ephemeralFightIdx }),
     ]);
 
     public void CS_SetBigSkill(int skillId) => RoleManager.Request(ArmyEvents.CS_SetBigSkill, skillId);

@@ -22,7 +22,7 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
 
     public int m_BigSkillID;
 
-    // Each unit stands in the first and in that of its half.
+    // Each unit is in the first map and in that of its half.
     private readonly OrderedDictionary<int, BattleQueueBaseVO> m_AllDateMap = [];
     private readonly OrderedDictionary<int, BattleQueueHeroVO> m_HeroListDate = [];
     private readonly OrderedDictionary<int, BattleQueueNPCVO> m_NPCListDate = [];
@@ -53,13 +53,16 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
     /// <summary>The soldiers that neither fight nor lend a passive skill, now or in another preset; the weakest first.</summary>
     public List<BattleQueueNPCVO> GetCompoundNPCListSortVO()
     {
-        // Among equals the doubles come first, so that the last of a kind is not merged unawares.
-        var last = m_NPCListDate.Values.GroupBy(unit => unit.sID).Select(kind => kind.MaxBy(unit => (unit.fightIdx > 0, unit.power))).ToHashSet();
+        // Among equals, duplicates come first, so that the last unit of a kind isn't merged by accident.
+        var last = m_NPCListDate.Values.GroupBy(unit => unit.sID)
+            .Select(kind => kind.MaxBy(unit => (unit.fightIdx > 0, unit.power))).ToHashSet();
         return GetQualityOrPowerSortVO(m_NPCListDate.Values.OrderBy(last.Contains)
-            .Where(unit => unit.fightIdx < 1 && !SoulMasterVo.Instance.passiveSkills.Exists(slot => slot.UUID == unit.UUID) && !IsInAnotherPreset(unit)));
+            .Where(unit => unit.fightIdx < 1 && !SoulMasterVo.Instance.passiveSkills.Exists(slot => slot.UUID == unit.UUID)
+                && !IsInAnotherPreset(unit)));
 
         static bool IsInAnotherPreset(BattleQueueNPCVO unit) =>
-            BuildConfigVo.Instance.GetConfigInfo(unit.UUID)?.Exists(preset => preset.configID != BuildConfigVo.Instance.activedConfigID) == true;
+            BuildConfigVo.Instance.GetConfigInfo(unit.UUID)
+                ?.Exists(preset => preset.configID != BuildConfigVo.Instance.activedConfigID) == true;
     }
 
     public List<T> GetQualityOrPowerSortVO<T>(IEnumerable<T> units) where T : BattleQueueBaseVO =>

@@ -6,7 +6,7 @@ public class ExtractCountDown : Singleton<ExtractCountDown>
 {
     public const int Draws = 4;
 
-    // On the stage's real-time clock; none until the server has told them.
+    // On the stage's real-time clock; null until the server has sent them.
     private float[]? _freeAt;
 
     public bool IsServer => _freeAt != null;

@@ -21,7 +21,7 @@ public class ExtractModuleVo : Singleton<ExtractModuleVo>
     /// <summary>The place of a draw among the four.</summary>
     public static int IndexOf(int main, int sub) => 2 * (main - 1) + sub - 1;
 
-    /// <summary>The gems for which a draw need not wait so many seconds.</summary>
+    /// <summary>The price in gems for skipping a wait of so many seconds.</summary>
     public static int IntChooswGold(int seconds) => Price(seconds, 1);
 
     /// <summary>The same for a draw of soldiers.</summary>
@@ -39,7 +39,7 @@ public class ExtractModuleVo : Singleton<ExtractModuleVo>
         return extractInfo.configIDs.Count > 0;
     }
 
-    /// <summary>An order has ended the long wait of a main type.</summary>
+    /// <summary>An order, an item from the bag, has ended the long wait of a main type.</summary>
     /// <returns>The draw, and the seconds that were left.</returns>
     public (int Draw, int Before) OPENCARDUPDATETIME_RET(Reply reply)
     {

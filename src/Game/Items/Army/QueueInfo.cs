@@ -2,13 +2,13 @@ namespace Lantern.Game.Items;
 
 /// <summary>One unit of a line-up, as small cards show it.</summary>
 /// <param name="Id">Its kind: the id of its unit row.</param>
-/// <param name="level">0 where nobody says.</param>
+/// <param name="level">0 if it is unknown.</param>
 public sealed record QueueInfo(int Id, int level = 0)
 {
     /// <summary>The unit in front leads the others.</summary>
     public bool IsCaptain { get; init; }
 
-    /// <summary>It is the player's, whose stars count.</summary>
+    /// <summary>The unit is the player's, so its stars count towards its quality.</summary>
     public bool IsOwn { get; init; }
 
     public MonsterDBNode? Row => ConfigManager.Instance.GetMonsterDBNode(Id);
@@ -30,7 +30,8 @@ public sealed record QueueInfo(int Id, int level = 0)
     /// <summary>Reads the units of a text "{unit|level,…}".</summary>
     public static List<QueueInfo> ListOf(string lineUp, bool isOwn = false) =>
         Led(ReplyTable.Read(lineUp).Values.Select(unit => unit.Split('|'))
-            .Select(unit => new QueueInfo(ColumnText.IntOrZero(unit[0]), ColumnText.IntOrZero(unit.ElementAtOrDefault(1))) { IsOwn = isOwn }));
+            .Select(unit =>
+                new QueueInfo(ColumnText.IntOrZero(unit[0]), ColumnText.IntOrZero(unit.ElementAtOrDefault(1))) { IsOwn = isOwn }));
 
     /// <summary>Makes the first, who stands in front, the captain.</summary>
     public static List<QueueInfo> Led(IEnumerable<QueueInfo> fromTheFront) =>

@@ -9,7 +9,8 @@ public sealed class QueueLimit
     public readonly List<int> Levels;
 
     public QueueLimit(int level) =>
-        Levels = [.. ColumnText.Ints(ConfigManager.Instance.GetConfigureNode(LevelsRow)?.parameter ?? "", ",").Where(opensAt => level < opensAt)];
+        Levels = [.. ColumnText.Ints(ConfigManager.Instance.GetConfigureNode(LevelsRow)?.parameter ?? "", ",")
+            .Where(opensAt => level < opensAt)];
 
     /// <summary>The open places.</summary>
     public int Quantity => BattleQueueVo.GRID_NUM - Levels.Count;

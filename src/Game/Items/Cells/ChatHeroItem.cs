@@ -45,7 +45,7 @@ public class ChatHeroItem : Component
         if (info.level > 0) ShowLevel(info.level);
     }
 
-    /// <summary>A soul weapon stands with the army, too.</summary>
+    /// <summary>A soul weapon, which is shown among the units.</summary>
     public void Init(SoulVo soul)
     {
         (Face.Image, unitName!.Text) = (Content.Image("WeaponSoul_Common", soul.soulDB?.Image01 ?? ""), soul.Name);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>The stars of a unit's level: one for each ten levels that are full.</summary>
+/// <summary>The stars of a unit's level: the first at level 11, the next at 21, and so on.</summary>
 public class ChatItemStar : Component
 {
     private const int LevelsForAStar = 10, Most = 7, Middle = 56, HalfStar = 8, Below = -43;

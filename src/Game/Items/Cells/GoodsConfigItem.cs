@@ -23,7 +23,8 @@ public class GoodsConfigItem : Component
 
     private void SetNumber(int number) => m_numberTf?.Text = number >= 2 ? number.ToString() : "";
 
-    private void SetIconTexture(EquipDBNode row) => m_iconTexture?.Image = ResourcesManager.LoadTexture(UIConfig.goods, row.IconID.ToString());
+    private void SetIconTexture(EquipDBNode row) =>
+        m_iconTexture?.Image = ResourcesManager.LoadTexture(UIConfig.goods, row.IconID.ToString());
 
     protected override void OnFirst()
     {

@@ -5,7 +5,7 @@ public class ItemIcon : Component
 {
     public const string DefaultTemplate = "CommonRewardsItem@01";
 
-    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the record at every tap.</summary>
+    /// <summary>The node that is sent the operation <see cref="ClickEvent"/> with the record at every tap.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
 
@@ -53,8 +53,8 @@ public class ItemIcon : Component
     public void SetRareFlag(bool isRare) => nodeRareFlag?.Shown = isRare;
 
     /// <summary>
-    /// Shows the item as a cost, "owned/needed", and answers whether the player has enough. Where both don't fit, what is owned is
-    /// shortened or left out, and never the price.
+    /// Shows the item as a cost, "owned/needed", and returns whether the player has enough. If both numbers don't fit, the owned one is
+    /// shortened or left out, never the price.
     /// </summary>
     public bool InitMaterialItem(int itemId, int expectValue, string normalColor, string lackingColor = Till.LackingOnPaper)
     {

@@ -8,5 +8,6 @@ public class SourcetTipsGoods : GoodsItem
     private const int OwnedText = 9957;
 
     public override void SetNum() =>
-        m_LableNum?.Text = $"[b]{this.GetText(OwnedText)}{DisplayLanguage.Pick("：", ": ")}{BagVo.Instance.GetGoodsNum(m_Good?.goodsID ?? goodsId)}[/b]";
+        m_LableNum?.Text =
+            $"[b]{this.GetText(OwnedText)}{DisplayLanguage.Pick("：", ": ")}{BagVo.Instance.GetGoodsNum(m_Good?.goodsID ?? goodsId)}[/b]";
 }

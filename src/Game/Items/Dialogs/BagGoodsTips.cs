@@ -32,7 +32,7 @@ public class BagGoodsTips : UIBaseView
 
     public void OnClickExecute(Node clicked)
     {
-        // A finger may rest on the bubble; Escape, which taps it too, closes it.
+        // A tap on the bubble doesn't close it, unless Escape made that tap.
         if (clicked != nodeContent.Node || Keys.Down("Escape")) Node.Destroy();
     }
 

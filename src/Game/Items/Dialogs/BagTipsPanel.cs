@@ -19,7 +19,7 @@ public class BagTipsPanel : Component
         var row = goods.m_ItemDBNode;
         m_LabelCurrency.Text = $"{row?.sellPrice}";
 
-        // Goods without a UUID are only looked at; they are not the player's.
+        // Goods without a UUID aren't the player's, so they are only described.
         m_ControllObj.Shown = goods.UUID != "";
         m_Currency.Shown = m_LeftBtn.Shown = row?.canSell == 1;
         m_MiddleBtn?.Shown = BagGemView.IsGem(goods);
@@ -66,7 +66,8 @@ public class BagTipsPanel : Component
     public void OnClickEquipBtn()
     {
         var place = (m_GoodsVO as EquipInfo)?.Row?.PlaceType;
-        DispatchMethod.dispatchEvent(ItemsEvents.CC_WEAR_AT, HeroSelectVo.Instance.equipSlotInfos.Find(slot => slot.Place == place)?.slotIndex ?? 0);
+        DispatchMethod.dispatchEvent(ItemsEvents.CC_WEAR_AT,
+            HeroSelectVo.Instance.equipSlotInfos.Find(slot => slot.Place == place)?.slotIndex ?? 0);
         BagSourceItem.Jump(m_GoodsVO?.goodsType == GoodsType.OptionalGift ? SpiritsView : HeroPanel.Door);
     }
 

@@ -18,9 +18,10 @@ public class BagTipsView : UIBaseView
 
     private BagTipsPanel HalfInUse => m_Info?.goodsType == GoodsType.Equip ? m_EquipTipsPanel : m_ConsumeTipsPanel;
 
-    /// <summary>The word that is spoken for an item in the chosen language; none if there is no recording.</summary>
+    /// <summary>The word that is spoken for an item in the chosen language; null if there is no recording.</summary>
     public static string? VoiceOf(GoodsVO? goods) =>
-        (TipLanguage.DescribesInChinese ? goods?.m_ItemDBNode?.audioID : goods?.m_ItemDBNode?.audioENID) is { } voice && GameMusicSpace.HasVoice(voice) ? voice : null;
+        (TipLanguage.DescribesInChinese ? goods?.m_ItemDBNode?.audioID : goods?.m_ItemDBNode?.audioENID) is { } voice
+            && GameMusicSpace.HasVoice(voice) ? voice : null;
 
     public static void PlayVoice(GoodsVO? goods)
     {
@@ -71,7 +72,7 @@ public class BagTipsView : UIBaseView
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, OnBagChanged);
     }
 
-    // Goods without a UUID are only looked at.
+    // Goods without a UUID aren't the player's, so changes of the bag don't concern them.
     private void OnBagChanged(object? _)
     {
         if (m_Info is not { UUID: not "" } goods) return;

@@ -14,25 +14,27 @@ public class BagUseGoods : StackDialog
 
     protected override int Stack => Math.Min(base.Stack, MostAtOnce);
 
-    /// <summary>No request may use more.</summary>
+    /// <summary>The most that one request may use.</summary>
     public static int MostAtOnce => CommonTool.ToInt32(ConfigManager.Instance.GetConfigureNodeByName("GoodsUseLimit")?.parameter);
 
-    /// <summary>Vouchers are used, and lead to where their worth is spent. All other goods that lead somewhere are not used by that.</summary>
+    /// <summary>Using a voucher also opens the page where it is spent. Other goods that lead to a page only open it.</summary>
     public static bool OpensWhereItCounts(GoodsVO goods) => (int)goods.goodsSubType is >= 7 and <= 9 && goods.UseJump != 0;
 
-    /// <summary>An order that ends the wait for ten soldiers, or for ten pieces of equipment. They are used one at a time.</summary>
-    public static bool EndsAWait(GoodsVO goods) => (int)goods.goodsSubType is TenSoldiers or TenPieces && goods.goodsType == GoodsType.Matrial;
+    /// <summary>An order: an item that ends the wait for ten soldiers or ten pieces of equipment. Only one is used at a time.</summary>
+    public static bool EndsAWait(GoodsVO goods) =>
+        (int)goods.goodsSubType is TenSoldiers or TenPieces && goods.goodsType == GoodsType.Matrial;
 
-    /// <summary>Whether such an order is no use now, which a toast says.</summary>
+    /// <summary>True if an order would be wasted now, since there is nothing to wait for. A toast then says so.</summary>
     public static bool TellsThatNobodyWaits(GoodsVO goods)
     {
         var order = (int)goods.goodsSubType - TenSoldiers;
-        if (ExtractCountDown.Instance is not { IsServer: true } post || post.SecondsLeft(ExtractModuleVo.IndexOf(order + 1, 2)) != 0) return false;
+        if (ExtractCountDown.Instance is not { IsServer: true } post
+            || post.SecondsLeft(ExtractModuleVo.IndexOf(order + 1, 2)) != 0) return false;
         goods.CreateTipsText(FreeAlreadyText + order);
         return true;
     }
 
-    /// <summary>Sends the use. Tickets also open the feature that they are for.</summary>
+    /// <summary>Sends the use. Vouchers also open the page where they are spent.</summary>
     public static void Use(GoodsVO goods, int count)
     {
         if (EndsAWait(goods) && TellsThatNobodyWaits(goods)) return;

@@ -49,7 +49,8 @@ public class GoodsDescriptionTips : Component
             m_SuitEquipNameShow.Text += "\n" + suitName;
             return;
         }
-        var lines = list.Select(piece => this.GetText(CommonTool.ToInt32(piece.Name))).Chunk(list.Count > LongestColumn ? 2 : 1).Select(names => string.Join(',', names));
+        var lines = list.Select(piece => this.GetText(CommonTool.ToInt32(piece.Name)))
+            .Chunk(list.Count > LongestColumn ? 2 : 1).Select(names => string.Join(',', names));
         m_SuitEquipNameShow.Text = string.Join('\n', [suitName, .. lines]);
     }
 }

@@ -21,7 +21,7 @@ public abstract class StackDialog : UIBaseView
 
     public override void SetData(object? data) => m_GoodsVO = data as GoodsVO ?? m_GoodsVO;
 
-    /// <summary>The count that a slider stands for, rounded up; a hair less, so that exactly count / most stays that count.</summary>
+    /// <summary>The count that a slider stands for, rounded up. The 0.001 keeps rounding errors from adding one.</summary>
     public static int CountAt(Slider slider, int most) => (int)Math.Ceiling(slider.Value * (double)most - 0.001);
 
     [Op] public void OnChangeNum() => Choose(CountAt(m_UISlider, Stack));

@@ -6,7 +6,7 @@ public class BuildConfigInfo(int configID, string name, bool isSaved, long creat
     public readonly int configID = configID;
     public readonly long createTime = createTime;
 
-    /// <summary>The server names a role's first preset, and knows no English.</summary>
+    /// <summary>The server names a role's first preset, in Chinese only.</summary>
     public string name { get => field == "方案1" ? DisplayLanguage.Pick(field, "Preset 1") : field; set; } = name;
 
     /// <summary>False while the live build differs from the stored one.</summary>
@@ -36,7 +36,7 @@ public class BuildConfigVo : Singleton<BuildConfigVo>
 
     public BuildConfigInfo? GetConfigInfo(int configID) => configList.GetValueOrDefault(configID);
 
-    /// <summary>The presets that hold these goods; none rather than an empty list.</summary>
+    /// <summary>The presets that hold these goods; null rather than an empty list.</summary>
     public List<BuildConfigInfo>? GetConfigInfo(string UUID) =>
         configList.Values.Where(preset => preset.UUIDs.Contains(UUID)).ToList() is { Count: > 0 } holders ? holders : null;
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>The slots as the server has told them, and all that is asked about equipment.</summary>
+/// <summary>The slots as the server last sent them, and the answers to all questions about equipment.</summary>
 [Lasts(One.Login)]
 public class EquipBagVo : Singleton<EquipBagVo>
 {
@@ -13,7 +13,7 @@ public class EquipBagVo : Singleton<EquipBagVo>
 
     public List<EquipSlotInfo> slotInfos { get; private set; } = [];
 
-    /// <summary>A rebuild's result that is neither kept nor dropped yet. After a login the server tells it again.</summary>
+    /// <summary>A rebuild's result that is neither kept nor dropped yet. After a login the server sends it again.</summary>
     public EquipRebuildParam? waitRebuildApplyInfo { get; private set; }
 
     public bool isForgeNeedProtect
@@ -37,7 +37,7 @@ public class EquipBagVo : Singleton<EquipBagVo>
 
     public EquipSlotInfo? GetSlotInfo(int slotID) => slotInfos.Find(slot => slot.slotID == slotID);
 
-    /// <summary>A piece that is only shown has no UUID, and is not worn in an empty slot.</summary>
+    /// <summary>A piece that is only shown has no UUID, and must not match the empty slots.</summary>
     public EquipSlotInfo? GetSlotInfo(string? UUID) => string.IsNullOrEmpty(UUID) ? null : slotInfos.Find(slot => slot.UUID == UUID);
 
     public bool HasAnyEquipToPolish() => slotInfos.Exists(slot => slot.equipInfo != null);
@@ -48,7 +48,9 @@ public class EquipBagVo : Singleton<EquipBagVo>
     {
         var pieces = BagVo.Instance.equipVoList.OfType<EquipInfo>().Where(piece => piece is { m_ItemDBNode: not null, Row: { } row }
             && (placeType == 0 || row.PlaceType == placeType) && !(excluedeSlot && piece.slotInfo != null));
-        return [.. sort ? pieces.OrderByDescending(piece => piece.quality).ThenByDescending(piece => piece.GetBaseScore()).ThenBy(piece => piece.goodsID)
+        return [.. sort
+            ? pieces.OrderByDescending(piece => piece.quality).ThenByDescending(piece => piece.GetBaseScore())
+                .ThenBy(piece => piece.goodsID)
             : pieces];
     }
 

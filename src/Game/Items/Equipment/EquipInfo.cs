@@ -7,7 +7,7 @@ public class EquipInfo : GoodsVO
 
     public EquipDBNode? Row => ConfigManager.Instance.GetEquipDBNode(goodsID);
 
-    /// <summary>The slot that wears it; none while it lies in the bag.</summary>
+    /// <summary>The slot that wears it; null while it lies in the bag.</summary>
     public EquipSlotInfo? slotInfo => EquipBagVo.Instance.GetSlotInfo(UUID);
 
     /// <summary>Only the slot list knows where a piece is worn.</summary>

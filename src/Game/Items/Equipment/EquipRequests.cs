@@ -12,10 +12,10 @@ public enum EquipRebuildResult { Success, NotEquiped, ItemNotEnough }
 
 public enum EquipRecoverDurabilityResult { Success, ItemNotEnough }
 
-/// <summary>A piece to put on, or the one that was.</summary>
+/// <summary>A piece to put on; in a reply, the piece that was put on.</summary>
 public record struct EquipInstallParam(int slotID, string newUUID, string oldUUID = "", EquipInstallResult result = default);
 
-/// <summary>A forging to try, or how it went.</summary>
+/// <summary>A forging to try; in a reply, its result.</summary>
 public record struct EquipForgeParam(int slotID, bool isProtected, bool isSuccess = false, List<GoodsVO>? failItems = null);
 
 /// <summary>A rebuild to ask for, with the piece's present tags; or its result, with the new ones.</summary>

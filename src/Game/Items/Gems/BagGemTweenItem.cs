@@ -82,6 +82,6 @@ public class BagGemTweenItem : Component
         m_UIGrid.Node.ScaleTo(Vector3.One, UnfoldSeconds).Done.Add(_ => OnPlayTweenFinish());
     }
 
-    // Only now the gems have their height.
+    // The gems have their full height only now.
     private void OnPlayTweenFinish() => Node.Parent!.Get<Grid>()?.LayOut();
 }

@@ -8,7 +8,7 @@ public class BagGemView : UIBaseView
 {
     public const string PATH = "BagGemView@1";
 
-    /// <summary>From here the player goes to set this stone: the mirror opens at a lamp that takes it.</summary>
+    /// <summary>The stone that the player wants to set: the mirror opens at a lamp that takes it.</summary>
     [Lasts(One.Login)] public static int StoneToSet;
 
     /// <summary>The UUID of the chosen gem; it outlasts the screen.</summary>
@@ -24,7 +24,7 @@ public class BagGemView : UIBaseView
     public static Dictionary<PlaceType, int> m_PlaceTypeIDs => (ConfigManager.Instance.GetAllItemDBNode() ?? [])
         .Select(row => GoodsVO.Of(row.id, 1)).Where(IsGem).GroupBy(PlaceOf).ToDictionary(gems => gems.Key, gems => gems.First().goodsID);
 
-    /// <summary>Heart spirits are of the same kind, but are made for no place.</summary>
+    /// <summary>Heart spirits have the same goods type, but are made for no place.</summary>
     public static bool IsGem(GoodsVO goods) => goods.goodsType == GoodsType.Gem && PlaceOf(goods) > PlaceType.Default;
 
     public static PlaceType PlaceOf(GoodsVO gem) => PlaceType.Weapon + (gem.goodsSubType - GoodsSubType.Weapon);

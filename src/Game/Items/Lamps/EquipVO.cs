@@ -5,7 +5,7 @@ public class EquipVO : GoodsVO
 {
     private const int BagStep = 100_000_000, QualityStep = 10_000_000;
 
-    /// <summary>None for an item that is neither.</summary>
+    /// <summary>Null for an item that is neither.</summary>
     public EquipDBNode? m_EquipDBNode;
 
     /// <summary>Sorts the food of the lamps: what is worn comes last, and plain pieces before good ones.</summary>

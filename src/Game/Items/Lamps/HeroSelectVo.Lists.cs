@@ -15,10 +15,10 @@ public partial class HeroSelectVo
 
     public List<EquipVO> GetStrenthSlotList() => strenthList;
 
-    /// <summary>Always none: a lamp is measured by the row of its next level.</summary>
+    /// <summary>Always null: a lamp is measured by the row of its next level.</summary>
     public EquipStrengthDBNode? GetCurStrenthNode(HeroEquipSlotInfo? slotInfo) => null;
 
-    /// <summary>What the lamp has gathered, with all that is picked.</summary>
+    /// <summary>The lamp's experience, with that of all picked pieces.</summary>
     public int GetStrenthExp(HeroEquipSlotInfo? slotInfo) =>
         slotInfo == null ? 0 : slotInfo.strenthExp + strenthList.Sum(piece => piece.m_EquipDBNode?.exp ?? 0);
 
@@ -26,7 +26,7 @@ public partial class HeroSelectVo
     public EquipStrengthDBNode? GetNextStrenthNode(HeroEquipSlotInfo? slotInfo) =>
         slotInfo == null ? null : StrengthRow(slotInfo.slotIndex, Math.Min(slotInfo.strenthLevel + 1, maxStrenthLv), 1);
 
-    /// <summary>The coins for all that is picked; with nothing picked, for what the lamp has gathered before.</summary>
+    /// <summary>The coins for all picked pieces; with nothing picked, the price for one piece of the best quality.</summary>
     public int GetStrenthCoin()
     {
         if (curSlotInfo is not { } slot) return 0;
@@ -77,7 +77,7 @@ public partial class HeroSelectVo
             : [.. after.Select(attr => new InstenceAttrInfo(attr.Key, 0, attr.Value))];
     }
 
-    /// <summary>What the lamp adds to a piece, beside what it adds to the one that is worn.</summary>
+    /// <summary>What the lamp adds to a piece, and for comparison what it adds to the one that is worn.</summary>
     public List<InstenceAttrInfo> GetEquipCompareAttrInfolist(EquipVO? evo, HeroEquipSlotInfo? slotInfo)
     {
         if (evo?.m_EquipDBNode is not { } piece || slotInfo == null) return [];
@@ -88,7 +88,7 @@ public partial class HeroSelectVo
             .Select(attr => new InstenceAttrInfo(attr.Key, attr.Value, present[attr.Key]))];
     }
 
-    /// <summary>What the stones of a lamp add together; none without a lamp.</summary>
+    /// <summary>What the stones of a lamp add together; null without a lamp.</summary>
     public Dictionary<AttrType, float>? GetInlayAttrs(HeroEquipSlotInfo? slotInfo)
     {
         if (slotInfo == null) return null;
@@ -98,7 +98,7 @@ public partial class HeroSelectVo
         return sums;
     }
 
-    /// <summary>What all lamps and stones add, as the worn pieces are now.</summary>
+    /// <summary>What all lamps and stones add to the pieces that are worn now.</summary>
     public Dictionary<AttrType, float> GetMirrorAttrs()
     {
         Dictionary<AttrType, float> sums = [];
@@ -113,17 +113,20 @@ public partial class HeroSelectVo
 
     /// <summary>An attribute as text; a value below 1 is a share.</summary>
     public string SetAttrFormat(AttrType type, float typeVal) => Math.Abs(typeVal) < 1
-        ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{GamePropName.GetAttrName(type)}{DisplayLanguage.Pick("：", ": ")}{typeVal * 100:0.00}%")
-        : string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{GamePropName.GetAttrName(type)}{DisplayLanguage.Pick("：", ": ")}{typeVal}");
+        ? string.Create(System.Globalization.CultureInfo.InvariantCulture,
+            $"{GamePropName.GetAttrName(type)}{DisplayLanguage.Pick("：", ": ")}{typeVal * 100:0.00}%")
+        : string.Create(System.Globalization.CultureInfo.InvariantCulture,
+            $"{GamePropName.GetAttrName(type)}{DisplayLanguage.Pick("：", ": ")}{typeVal}");
 
-    /// <summary>The largest stone that the player may set.</summary>
+    /// <summary>The highest level of a stone that the player may set.</summary>
     public int GetStoneMaxInlayLv() => (int)(Steps(StoneLevelsRow).LastOrDefault(step => step.X <= PlayerLevel).Y);
 
     /// <summary>Whether a lamp's place for a stone is open, from 1.</summary>
     public bool CheckInlayLevelEnough(int frame) => GetInlayLevel(frame) <= PlayerLevel;
 
     /// <summary>The player's level that opens a place for a stone.</summary>
-    public int GetInlayLevel(int frame) => Steps(FrameLevelsRow).ElementAtOrDefault(frame - 1).X is > 0 and var level ? (int)level : int.MaxValue;
+    public int GetInlayLevel(int frame) =>
+        Steps(FrameLevelsRow).ElementAtOrDefault(frame - 1).X is > 0 and var level ? (int)level : int.MaxValue;
 
     /// <summary>The name of a place of equipment, from 0.</summary>
     public string GetEquipTypeName(int num) => this.GetText(TypeNamesText, num);

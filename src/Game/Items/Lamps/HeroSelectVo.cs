@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lantern.Game.Items;
 
-/// <summary>The lamps of the mirror as the server has told them, what is chosen there, and the way through the player's levels.</summary>
+/// <summary>The lamps of the mirror as the server last sent them, what is chosen there, and the player's levels and experience.</summary>
 [Lasts(One.Login)]
 public partial class HeroSelectVo : Singleton<HeroSelectVo>
 {
@@ -35,7 +35,8 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
                 if (numbers.OfType<int>().ToArray() is not [var slot, var exp, var level, var stars, var first, var second]) break;
                 var info = new HeroEquipSlotInfo
                 {
-                    slotIndex = slot, strenthExp = exp, strenthLevel = level, starLevel = stars, inlayStoneOne = first, inlayStoneTwo = second,
+                    slotIndex = slot, strenthExp = exp, strenthLevel = level, starLevel = stars,
+                    inlayStoneOne = first, inlayStoneTwo = second,
                 };
                 if (index < equipSlotInfos.Count) equipSlotInfos[index] = info;
                 else equipSlotInfos.Add(info);
@@ -54,7 +55,7 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
     /// <summary>How full the experience bar is, measured by the row after the level.</summary>
     public float GetPlayerExpPercent(int level, int exp) => GetNextLevelPlayerNode(level) is { exp: > 0 } row ? (float)exp / row.exp : 0;
 
-    /// <summary>Where the bar stands after a gain. What a level asks for exactly is a new level; past the last row the bar is full.</summary>
+    /// <summary>The level and bar after a gain. Exactly the needed experience is enough; past the last row the bar is full.</summary>
     public ExpAreaNode GetCurExpAreaNode(ExpAreaNode lastNode, int addExp)
     {
         var (level, total) = (lastNode.level, lastNode.exp + addExp);
@@ -68,11 +69,11 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
         return new ExpAreaNode(level, total, 1);
     }
 
-    /// <summary>The row of the star that a lamp has reached: its number, and ten levels for each star.</summary>
+    /// <summary>The row id for a lamp's stars: the lamp's number, then ten times its stars. Lamp 3 with two stars has row 320.</summary>
     public int GetPromoteId(HeroEquipSlotInfo? slotInfo) => slotInfo == null ? 0 : Joined(slotInfo.slotIndex, 10 * slotInfo.starLevel);
 
     public EquipPromoteDBNode? GetEquipPromoteDBNode(HeroEquipSlotInfo? slotInfo) => Config.GetEquipPromoteDBNode(GetPromoteId(slotInfo));
 
-    /// <summary>Row ids are numbers written one after the other; 0 for what is no number then.</summary>
+    /// <summary>Row ids are numbers written one after the other, such as 320 for 3 and 20. 0 if the result is not a number.</summary>
     internal static int Joined(params int[] parts) => int.TryParse(string.Concat(parts), CultureInfo.InvariantCulture, out var id) ? id : 0;
 }

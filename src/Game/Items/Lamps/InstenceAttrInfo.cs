@@ -3,7 +3,7 @@ namespace Lantern.Game.Items;
 /// <summary>An attribute before and after a step.</summary>
 public readonly record struct InstenceAttrInfo(AttrType attrType, float lastValue, float nextValue);
 
-/// <summary>The qualities for which the lamps' page tells what a lamp adds.</summary>
+/// <summary>The qualities for which the lamps' page shows what a lamp adds.</summary>
 public enum PlaceQualityType { Defualt = 0, Whity = 1, Green = 2, Blue = 3, Violet = 4, Oange = 5 }
 
 /// <summary>What the button over a page of food does next.</summary>

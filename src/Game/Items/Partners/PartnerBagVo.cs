@@ -15,7 +15,7 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     public List<PartnerSlotInfo> SlotInfos { get; private set; } = [];
     public List<PartnerCollectInfo> partnerCollectInfos { get; } = [];
 
-    /// <summary>The size that the roster has once a return has come through.</summary>
+    /// <summary>How many partners the player will have once a return is complete.</summary>
     public int TargetPartnerListCount { get; private set; }
 
     /// <summary>The partner that the screens show.</summary>
@@ -37,7 +37,7 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     public static int SortPartnerListForDecompose(PartnerInfo left, PartnerInfo right) =>
         Compare(left, right, partner => (partner.qualqtyID, partner.Race, partner.goodsID));
 
-    /// <summary>Files a record of the bag stream; none removes the partner. Soldiers share the bag, but are no partners.</summary>
+    /// <summary>Files a record of the bag stream; null removes the partner. Soldiers share the bag, but are not partners.</summary>
     public void OnUpdatePartnerList(string UUID, GoodsVO? goods)
     {
         if (goods is not PartnerInfo partner || SoulMasterVo.IsSoldier(partner.goodsID))
@@ -54,12 +54,12 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     public int QualityOf(MonsterDBNode unit) =>
         Math.Min(unit.quality + (LinkedAs(unit.id)?.star ?? 0), BestQuality);
 
-    /// <summary>The partner in a link who fights as this unit.</summary>
+    /// <summary>The linked partner that fights as this unit.</summary>
     public PartnerInfo? LinkedAs(int unitId) => PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
 
-    /// <summary>What the player reads if the server has given a friend who has just joined another's place in the army.</summary>
+    /// <summary>The message if the server has put a partner who has just joined in the place of another; null if it hasn't.</summary>
     public string? TextOfWhoComesAlong(int unitId) =>
-        // Where there was another of the kind, he may have been linked before.
+        // With several partners of the kind, the linked one may have been linked before.
         PartnerList.Values.Where(partner => partner.goodsID == unitId).ToList() is [{ isLinked: true, Name: var name }]
             ? DisplayLanguage.Pick($"下一场{name}上台，原来那位先歇着。", $"{name} joins the next fight. Your other partner takes a rest.")
             : null;
@@ -89,7 +89,7 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     public int GetPartnerMaxStar(int partnerId) => (ConfigManager.Instance.GetAllUpStarPartnerDBNode() ?? [])
         .Where(row => row.PartnerID == partnerId).Select(row => row.starLv).DefaultIfEmpty(int.MinValue).Max();
 
-    /// <summary>Makes a preview of a partner at its best the current one.</summary>
+    /// <summary>Makes the current partner a preview of this one at its highest level and star.</summary>
     public void SetPartnerMaxInfo(int partnerId) =>
         CurrentPartner = new PartnerInfo { goodsID = partnerId, _level = GetPartnerMaxLevel(), star = GetPartnerMaxStar(partnerId) };
 
@@ -125,7 +125,7 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
 
     public PartnerCollectInfo GetPartnerCoolectInfo(int partnerId) => partnerCollectInfos.Find(entry => entry.partnerID == partnerId);
 
-    /// <summary>Remembers who was met before a draw. Whoever has just come with a gift is not in the album yet.</summary>
+    /// <summary>Notes which partners were met before a draw. The owned ones count too, since the album may not have them yet.</summary>
     public void CachePartnerCollectInfos()
     {
         _cachedPartnerCollectInfos.Clear();

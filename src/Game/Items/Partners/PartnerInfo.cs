@@ -21,7 +21,7 @@ public class PartnerInfo : GoodsVO
     /// <summary>A star-up, a decompose or a return may use it up.</summary>
     public bool canBeStarUpMaterial => !isLock && !isLinked && !IsInPreset && !IsAway;
 
-    /// <summary>Is out on a discovery, or back from one whose finds nobody has collected yet.</summary>
+    /// <summary>On a discovery, or back from one whose finds the player has not collected yet.</summary>
     public bool IsAway => TaskJump.IsPartyAway && BattleQueueVo.Instance.DiscoveryListDate.Any(unit => unit.UUID == UUID);
 
     public bool IsInPreset => GetBuildConfigInfo() != null;
@@ -42,7 +42,7 @@ public class PartnerInfo : GoodsVO
     public int GetStarUpConfigID() => goodsID * 100 + star;
     public int GetAttrConfigID() => (Row?.attrConfigID ?? 0) * 1000 + level;
 
-    /// <summary>The level row of the present level, or of one so many steps away.</summary>
+    /// <summary>The row of the present level, or of the level that many steps above it.</summary>
     public PartnerLevelUpDBNode? LevelRow(int steps = 0) => ConfigManager.Instance.GetPartnerLevelUpDBNode(GetLevelConfigID() + steps);
 
     public void Init() => qualqtyID = StarRow?.qualityID ?? Row?.initQuality ?? 0;
@@ -65,7 +65,7 @@ public class PartnerInfo : GoodsVO
         return presets is [] ? null : presets;
     }
 
-    /// <summary>The same partner, as it is or with so many stars more.</summary>
+    /// <summary>The same partner, as it is or with more stars.</summary>
     public PartnerInfo Copy(int moreStars = 0)
     {
         var copy = new PartnerInfo { goodsID = goodsID, UUID = UUID, star = star + moreStars, isLock = isLock };

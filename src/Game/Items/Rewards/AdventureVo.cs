@@ -32,7 +32,7 @@ public class AdventureVo : Singleton<AdventureVo>
     /// <summary>The order of reward lists: better goods first, then equipment, then larger stacks.</summary>
     public static int SortGoods(GoodsVO left, GoodsVO right) => Rank(right).CompareTo(Rank(left));
 
-    // The server reports only while the feature is open, so no lock need be asked each frame.
+    // The server reports only once the feature is open, so its lock needn't be checked in each frame.
     public void Update()
     {
         if (!_isInit) return;
@@ -55,7 +55,7 @@ public class AdventureVo : Singleton<AdventureVo>
 
     public int GetRecord(int index) => _records.ElementAtOrDefault(index);
 
-    /// <summary>The bag tells of settled goods, and with none of goods that have left it.</summary>
+    /// <summary>Called by the bag for settled goods; with null when they have left the bag.</summary>
     public void OnUpdateRewards(string UUID, GoodsVO? goods)
     {
         if (goods == null)
@@ -67,7 +67,7 @@ public class AdventureVo : Singleton<AdventureVo>
         DispatchMethod.dispatchEvent(CampaignEvents.CC_UPDATE_ADVENTURE_REWARDS, goods);
     }
 
-    /// <summary>The server is settling so many goods; until it says so they cannot be collected.</summary>
+    /// <summary>The server is settling so many goods. They can't be collected until it says that it has finished.</summary>
     public void SetAdventureRewardCount(int count)
     {
         adventureRewardsCount = count;

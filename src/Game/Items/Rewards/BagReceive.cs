@@ -33,7 +33,7 @@ public class BagReceive : UIBaseView
     /// <summary>The records in the order in which they are shown.</summary>
     public IReadOnlyList<GoodsVO> Goods => _goodList;
 
-    /// <summary>Shows <paramref name="rewards1"/>, and after it <paramref name="rewards2"/>: what doubles were exchanged for.</summary>
+    /// <summary>Shows <paramref name="rewards1"/>, and then <paramref name="rewards2"/>: what duplicates were exchanged for.</summary>
     public static void OpenPanel(
         IEnumerable<GoodsVO>? rewards1, IEnumerable<ItemInfo>? rewards2 = null, string? rewardTitle = null, string? rewardTips = null)
     {
@@ -56,9 +56,10 @@ public class BagReceive : UIBaseView
         Node.Destroy();
     }
 
-    // A story may bring its gift while the album's page, which ranks high, is open below.
+    // A story's gift may come while the album's page is open, which ranks higher than this popup usually does.
     protected override void OnAwake() =>
-        m_UIBaseType = UIManager.Instance.HasView(UIBaseType.PartnerCollectInfoPanel) ? UIBaseType.SoulMasterSkillPanel : UIBaseType.BagReceive;
+        m_UIBaseType = UIManager.Instance.HasView(UIBaseType.PartnerCollectInfoPanel)
+            ? UIBaseType.SoulMasterSkillPanel : UIBaseType.BagReceive;
 
     protected override void OnInit()
     {
@@ -101,14 +102,16 @@ public class BagReceive : UIBaseView
         cell.ShowName();
     }
 
-    /// <summary>Lets a cell come out of the chest, one after the other.</summary>
+    /// <summary>Lets the cells fly out of the chest one after the other.</summary>
     private void Fly(Node cell, int place)
     {
         var (goal, scale, wait) = (cell.Position, gridRewards.Node.Scale.X, place * FlightStagger);
         if (!scrollView.Enabled)
-            RewardLight.Shine(lights, gridRewards.Node.ToWorld(goal), _goodList[place].quality, scale > 1 ? scale : SmallLight, wait + FlightSeconds / 2);
+            RewardLight.Shine(lights, gridRewards.Node.ToWorld(goal), _goodList[place].quality,
+                scale > 1 ? scale : SmallLight, wait + FlightSeconds / 2);
         (cell.Position, cell.Scale) = ((Mouth - gridRewards.Node.Position) / scale, new Vector3(0.01f));
-        foreach (var tween in new Tween[] { cell.MoveTo(goal, FlightSeconds, Ease.Out), cell.ScaleTo(Vector3.One, FlightSeconds, Ease.OutBack) })
+        foreach (var tween in new Tween[] { cell.MoveTo(goal, FlightSeconds, Ease.Out),
+                cell.ScaleTo(Vector3.One, FlightSeconds, Ease.OutBack) })
             (tween.Wait, tween.Real) = (wait, true);
     }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>What the entries and rows of the tables mean in goods.</summary>
+/// <summary>Turns entries and rows of the tables into goods.</summary>
 public static class RowGoods
 {
     extension(ItemInfo item)

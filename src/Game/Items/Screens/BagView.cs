@@ -7,7 +7,7 @@ public class BagView : UIBaseView
 
     [Lasts(One.Login)] public static BagType m_BagType = BagType.Material;
 
-    /// <summary>The tab that the next opening turns to; none for the equipment.</summary>
+    /// <summary>The tab that the next opening turns to; null for the equipment.</summary>
     [Lasts(One.Login)] public static string? TurnsTo;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;

@@ -6,7 +6,7 @@ public enum SoulMasterLinkPartnerResult { Success, Locked, Linked, Error }
 
 public enum SoulMasterSkillOperationResult { Success, Locked, Duplicated, NotFound, Error, NotEnoughPos }
 
-/// <summary>What line-up, screens and badges ask before they act. Nothing here changes anything.</summary>
+/// <summary>The checks that line-up, screens and badges make before they act. They change nothing.</summary>
 public abstract class SoulMasterChecks : ModuleBase
 {
     private static SoulMasterVo Vo => SoulMasterVo.Instance;
@@ -50,7 +50,8 @@ public abstract class SoulMasterChecks : ModuleBase
             case SoulMasterSkillOperationType.Equip:
                 if (!BagVo.Instance.HasGoodsVO(param.UUID)) return SoulMasterSkillOperationResult.Error;
                 if (GetDuplicatedSoulMasterSkill(param) != null) return SoulMasterSkillOperationResult.Duplicated;
-                if (slot.UUID == "" && Vo.GetEmptyPartnerSkillSlotID(param.isMainSkill) == 0) return SoulMasterSkillOperationResult.NotEnoughPos;
+                if (slot.UUID == "" && Vo.GetEmptyPartnerSkillSlotID(param.isMainSkill) == 0)
+                    return SoulMasterSkillOperationResult.NotEnoughPos;
                 break;
         }
         return SoulMasterSkillOperationResult.Success;

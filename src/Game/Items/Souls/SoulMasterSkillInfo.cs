@@ -37,7 +37,7 @@ public sealed record SoulMasterSkillInfo
     /// <summary>-1 when locked or empty.</summary>
     public int GetPartnerId() => isLocked || UUID == "" ? -1 : SoulMasterVo.KindOf(UUID);
 
-    /// <summary>-1 when locked, 0 when it holds no skill of somebody on call.</summary>
+    /// <summary>-1 when locked; 0 when it holds no skill of a unit on call.</summary>
     public int GetSkillId()
     {
         if (isLocked) return -1;

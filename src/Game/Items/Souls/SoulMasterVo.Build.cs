@@ -6,7 +6,7 @@ public enum SoulMasterSkillOperationType { Equip = 1, Uninstall = 2, Exchange = 
 public readonly record struct SoulMasterSkillOperationParam(
     SoulMasterSkillOperationType operation, int slotID, bool isMainSkill, string UUID = "", int skillIndex = 0, int targetPos = 0);
 
-/// <summary>Who goes into a link slot; an empty UUID frees it.</summary>
+/// <summary>The partner for a link slot; an empty UUID frees the slot.</summary>
 public readonly record struct SoulMasterLinkPartnerParam(int slotID, string UUID);
 
 // The build: links and the two rows of skills. It is kept on the device at once, and sent to the server when it is needed there.
@@ -16,14 +16,14 @@ public partial class SoulMasterVo
 
     private SyncData _syncData = new(), _cached = new();
 
-    // What the server has not answered yet; the answers come in the same order.
+    // What the server has not confirmed yet; the confirmations come in the same order.
     [Lasts(One.Run, "a broken line takes the answers along")] private readonly Queue<string> _sent = [];
 
     public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
     public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
     public List<SoulMasterSkillInfo> passiveSkills => _syncData.passiveSkillInfos;
 
-    /// <summary>Everybody whose skills can be put into the rows: the linked partners, then one soldier of each kind.</summary>
+    /// <summary>The units whose skills can be put into the rows: the linked partners, then one soldier of each kind.</summary>
     public List<string> OnCall =>
     [
         .. linkedPartnerInfos.Select(link => link.UUID).Where(BagVo.Instance.HasGoodsVO),
@@ -33,7 +33,7 @@ public partial class SoulMasterVo
             .DistinctBy(unit => unit.goodsID).OrderBy(unit => unit.goodsID).Select(unit => unit.UUID),
     ];
 
-    /// <summary>Soldiers follow the drum without a link.</summary>
+    /// <summary>Soldiers fight without a link.</summary>
     public static bool IsSoldier(int goodsId) => goodsId is >= FirstSoldier and <= LastSoldier;
 
     /// <summary>The goods id of a partner or soldier; 0 for one that the player does not own.</summary>
@@ -82,7 +82,7 @@ public partial class SoulMasterVo
     public SoulMasterSkillInfo? GetSoulMasterSkillInfo(int slotPos, bool isMainSkill) =>
         Row(isMainSkill).Find(slot => slot.slotID == slotPos);
 
-    /// <summary>The level that opens an empty place of the main row: those at the back wait. 0 for one that is open.</summary>
+    /// <summary>The level that opens an empty place of the main row; places at the back open last. 0 for a place that is open.</summary>
     public int OpensAt(SoulMasterSkillInfo slot)
     {
         var empty = mainSkills.FindAll(place => place is { UUID: "", sourceType: SoulMasterSkillSourceType.Partner });
@@ -140,12 +140,13 @@ public partial class SoulMasterVo
     public void RecoverData()
     {
         foreach (var (link, former) in linkedPartnerInfos.Zip(_cached.linkedPartnerInfos)) link.CopyFrom(former);
-        foreach (var (slot, former) in mainSkills.Zip(_cached.mainSkillInfos).Concat(passiveSkills.Zip(_cached.passiveSkillInfos))) slot.CopyFrom(former);
+        foreach (var (slot, former) in mainSkills.Zip(_cached.mainSkillInfos).Concat(passiveSkills.Zip(_cached.passiveSkillInfos)))
+            slot.CopyFrom(former);
         SaveToLocal();
         SyncToServer();
     }
 
-    // What the server was last known to have.
+    // The build that the server was last known to have.
     private static string Known
     {
         get => LocalDateManager.GetString(KnownKey);
@@ -155,13 +156,14 @@ public partial class SoulMasterVo
     private static string KnownKey => DataSyncModule.Instance.GetSyncKey(DataSyncSource.SoulMaster) + "Known";
 
     /// <summary>
-    /// Takes the server's copy, unless the device holds changes that were never sent and nobody has made others since, on another computer.
-    /// A copy with units that the role hasn't got was kept for another role: a second server may have one of the same number.
+    /// Takes the server's copy, unless the device holds unsent changes and nothing was changed since on another computer. The device's copy
+    /// is ignored if it has units that the role doesn't own: it belongs to a role of the same number on another server.
     /// </summary>
     public void OnGetData(string content, bool forceMode)
     {
         _syncData = SyncData.ResolveFromServerData(content);
-        var (servers, stored) = (_syncData.Serialize(), SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster)));
+        var (servers, stored) = (_syncData.Serialize(),
+            SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster)));
         var isAsKnown = Known == "" || servers == Known || _sent.Contains(servers);
         _sent.Clear();
         if (!forceMode && isAsKnown && stored != null && stored.Units.All(BagVo.Instance.HasGoodsVO)
@@ -184,7 +186,7 @@ public partial class SoulMasterVo
         DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _sent.Last());
     }
 
-    /// <summary>The server has stored what was sent to it first.</summary>
+    /// <summary>The server has stored the oldest build that it had not answered yet.</summary>
     public void OnStored()
     {
         if (_sent.TryDequeue(out var stored)) Known = stored;

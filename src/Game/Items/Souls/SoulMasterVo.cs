@@ -17,7 +17,7 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     private readonly Dictionary<int, int> _allocatedAttrPoints = [];
     private readonly OrderedDictionary<int, int> _basicAttrPoints = [], _finalAttrPoints = [];
 
-    /// <summary>The levels whose page waits for its turn; announcements come after it.</summary>
+    /// <summary>The level-up whose page still waits to be shown; announcements come after that page.</summary>
     public SoulMasterLevelUpParam? DueLevelUp { get; set; }
 
     /// <summary>0 until the first reply.</summary>
@@ -29,7 +29,7 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     public int level => RoleManager.Instance.GetLevel();
     public long exp => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_EXP);
 
-    /// <summary>The experience that the present level takes; none at the last level.</summary>
+    /// <summary>The experience that the present level takes; null at the last level.</summary>
     public int? LevelUpExp =>
         ConfigManager.Instance.GetPlayerDBNode(level + 1) == null ? null : ConfigManager.Instance.GetPlayerDBNode(level)?.exp;
 
@@ -43,7 +43,7 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     /// <summary>The id of the player's attribute row at a level.</summary>
     public static int AttributeRowId(int level) => (1000 + RoleManager.Instance.GetRaceId()) * 1000 + level;
 
-    /// <summary>The player's attributes and free points: as they are now, and as they were without what these levels have brought.</summary>
+    /// <summary>The player's attributes and free points, as they are now and as they were without the gain of these levels.</summary>
     public IEnumerable<(string Name, float From, float To)> Growth(int oldLevel, int newLevel)
     {
         var config = ConfigManager.Instance;
@@ -71,7 +71,7 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
             _allocatedAttrPoints[id] = allotted.Int($"{index + 1}");
     }
 
-    /// <summary>The final points are properties of the player; what was not allocated of them is basic.</summary>
+    /// <summary>The final points are properties of the player. Without the allocated ones they are the basic points.</summary>
     public void UpdateAttrPoints()
     {
         foreach (var id in AttrPointConfigIds)

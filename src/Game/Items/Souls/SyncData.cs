@@ -20,7 +20,7 @@ public sealed class SyncData
                 select slot.UUID)
         .Where(uuid => uuid != "");
 
-    /// <summary>None for a text that is not three filled parts.</summary>
+    /// <summary>Null for a text that is not three filled parts.</summary>
     public static SyncData? ResolveFromLocalData(string text)
     {
         if (text.Split(';') is not [not "" and var links, not "" and var main, not "" and var passive]) return null;
@@ -66,7 +66,8 @@ public sealed class SyncData
 
     public string Serialize()
     {
-        return string.Join(';', string.Join('|', linkedPartnerInfos.Select(link => $"{link.slotID},{Written(link.UUID)}")), Row(mainSkillInfos), Row(passiveSkillInfos));
+        return string.Join(';', string.Join('|', linkedPartnerInfos.Select(link => $"{link.slotID},{Written(link.UUID)}")),
+            Row(mainSkillInfos), Row(passiveSkillInfos));
 
         static string Written(string uuid) => uuid == "" ? Nobody : uuid;
         static string Row(List<SoulMasterSkillInfo> row) => string.Join('|', row.Select(slot =>
@@ -75,18 +76,20 @@ public sealed class SyncData
 
     private static int Number(string text) => int.TryParse(text, out var number) ? number : 0;
 
-    private void AddLink(string slot, string uuid) => linkedPartnerInfos.Add(new() { slotID = Number(slot), UUID = uuid == Nobody ? "" : uuid });
+    private void AddLink(string slot, string uuid) =>
+        linkedPartnerInfos.Add(new() { slotID = Number(slot), UUID = uuid == Nobody ? "" : uuid });
 
-    private void AddSkill(bool isMain, string slot, string source, string uuid, string index) => (isMain ? mainSkillInfos : passiveSkillInfos).Add(new()
-    {
-        slotID = Number(slot),
-        sourceType = (SoulMasterSkillSourceType)Number(source),
-        UUID = uuid == Nobody ? "" : uuid,
-        skillIndex = Number(index),
-        isMainSkill = isMain,
-    });
+    private void AddSkill(bool isMain, string slot, string source, string uuid, string index) =>
+        (isMain ? mainSkillInfos : passiveSkillInfos).Add(new()
+        {
+            slotID = Number(slot),
+            sourceType = (SoulMasterSkillSourceType)Number(source),
+            UUID = uuid == Nobody ? "" : uuid,
+            skillIndex = Number(index),
+            isMainSkill = isMain,
+        });
 
-    // What was kept before the soul weapon had a place of its own gets one at the back.
+    // A build that was saved before the soul weapon had a place of its own gets that place at the back.
     private SyncData Sorted()
     {
         if (mainSkillInfos.Count > 0 && !mainSkillInfos.Exists(slot => slot.sourceType == SoulMasterSkillSourceType.WeaponSoul))

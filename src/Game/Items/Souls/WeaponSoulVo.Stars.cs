@@ -29,7 +29,7 @@ public partial class WeaponSoulVo
         }
     }
 
-    /// <summary>None at the highest star.</summary>
+    /// <summary>Null at the highest star.</summary>
     public List<ItemInfo>? NextStarCost => CostOf(SystemStar + 1) is { } cost ? ItemInfo.ListOf(cost) : null;
 
     public bool CanStarUp => NextStarCost?.TrueForAll(cost => cost.isEnough) == true;

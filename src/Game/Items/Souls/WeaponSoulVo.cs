@@ -13,12 +13,13 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
         if (!LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule, tips: true)) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
     }
 
-    /// <summary>The same from the empty place in the line-up, where only swords stand. Others may be in use all the same.</summary>
+    /// <summary>The same from the empty place in the line-up, which only takes swords. If another kind is in use, a tip says so.</summary>
     public static void OpenFromItsPlace()
     {
         OpenPage();
         if (Instance.FirstInUse is { Name: var name })
-            DisplayLanguage.Tip($"{DisplayLanguage.Quoted(name)}一直在帮你。这个位子只有剑能站。", $"{name} has been helping you all along. Only swords fit here.");
+            DisplayLanguage.Tip($"{DisplayLanguage.Quoted(name)}一直在帮你。这个位子只有剑能站。",
+                $"{name} has been helping you all along. Only swords fit here.");
     }
 
     /// <summary>The player has chosen since the list was last sent.</summary>
@@ -56,7 +57,7 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
 
     public SoulVo? CurrentEnableSoul => FindSoulEnable(CardWeaponType, 0);
 
-    /// <summary>One of those in use, to show for them all: that with a card, if there is one.</summary>
+    /// <summary>One of the soul weapons in use, to show for them all: the one with a card, if there is one.</summary>
     public SoulVo? FirstInUse => CurrentEnableSoul ?? DicEnableSoul.Values.FirstOrDefault();
 
     /// <summary>Files a soul that the bag has received.</summary>

@@ -19,7 +19,7 @@ public class SourceTipJumpBtn : Component
         m_go.Shown = m_node != null && ModulesManager.Instance.IsBuilt(m_node.jump);
     }
 
-    /// <summary>The way opens over the page from which its thing was looked up.</summary>
+    /// <summary>The page opens over the one from which the item was looked up.</summary>
     [Op]
     public void OnClick()
     {

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>The cell of a unit whose sources are told.</summary>
+/// <summary>The cell of a unit whose sources are listed.</summary>
 public class SourceTipsItem : Component
 {
     private const int OwnedText = 9957;

@@ -15,7 +15,7 @@ public class BagBatchSelect : GoodUsage
     /// <summary>The items spent for each one chosen.</summary>
     public int m_CompositionRules = 1;
 
-    /// <summary>The most that can be chosen: what is owned, and but for a sale no more than one request may carry.</summary>
+    /// <summary>The most that can be chosen: what the player owns and, except for a sale, no more than one request may carry.</summary>
     private int Top => Math.Min(m_AllNum / m_CompositionRules, m_GoodUse.ability == GoodAbilityType.Sell ? int.MaxValue : m_MaxNum);
 
     [Op] public void OnClickAddBtn() => SetChangeNum(m_NeedNum + 1);

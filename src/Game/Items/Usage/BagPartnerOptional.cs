@@ -1,6 +1,6 @@
 namespace Lantern.Game.Items;
 
-/// <summary>Opens gifts of the player's choice: one pick for each gift, spread over its options. A single pick is made by a tap on the option.</summary>
+/// <summary>Opens gifts of the player's choice, with one pick for each gift. A single pick is made with a tap on the option.</summary>
 public class BagPartnerOptional : GoodUsage
 {
     public const int RowItemCount = 4;

@@ -11,7 +11,7 @@ public abstract class GoodDisplay : GoodUsage
     [Bound] public Picture m_Glow = null!, m_QualityTag = null!;
     [Bound] public Node m_SourceBtn = null!, m_SellBtn = null!, m_Sheet = null!, m_Veil = null!;
 
-    /// <summary>All that may be done; those that can be share the width of the sheet.</summary>
+    /// <summary>All buttons that the screen may have; those that are shown share the width of the sheet.</summary>
     protected virtual IEnumerable<Node> Buttons => [m_SourceBtn, m_SellBtn, m_UseBtn!];
 
     protected virtual bool CanUse => Row.canUse == 1 && (Goods.UseJump == 0 || ModulesManager.Instance.IsBuilt(Goods.UseJump));
@@ -76,7 +76,7 @@ public abstract class GoodDisplay : GoodUsage
         InitButton();
     }
 
-    /// <summary>Goes to the count selection, which a last single item may skip.</summary>
+    /// <summary>Goes to the count selection, which may be skipped if there is only one item.</summary>
     protected void AskForCount(GoodAbilityType ability, bool maySkip)
     {
         if (maySkip && Owned <= 1) GoOn(UIConfig.BagSecondSureView, ability, usedNum: 1);

@@ -3,7 +3,7 @@ namespace Lantern.Game.Items;
 /// <summary>What is done with goods; <c>Synthese</c> joins pieces, <c>Optional</c> opens a gift of the player's choice.</summary>
 public enum GoodAbilityType { None, Sell, Use, Synthese, Optional }
 
-/// <summary>What the usage screens hand on to each other: the goods, the deed, the count, and a gift's picks by option key.</summary>
+/// <summary>What the usage screens hand on to each other: the goods, the action, the count, and a gift's picks by option key.</summary>
 public record struct GoodUse(
     GoodsVO used, GoodAbilityType ability = GoodAbilityType.None, int usedNum = 0, Dictionary<int, int>? selectData = null);
 

@@ -22,7 +22,8 @@ public static partial class BattleStoryManager
     {
         if (Waiting(BattleStoryType.DeadCount) == null) return;
         var camp = OnStage(uuid);
-        Pass(BattleStoryType.DeadCount, camp, row => BattleStoryDBNode.IsMeant(row.uuid, uuid) && ++row.deadCount >= Count(row) && camp.Alive());
+        Pass(BattleStoryType.DeadCount, camp,
+            row => BattleStoryDBNode.IsMeant(row.uuid, uuid) && ++row.deadCount >= Count(row) && camp.Alive());
     }
 
     public static void StonePower(Role? role, int PowerPoint) => Pass(BattleStoryType.StonePower, role, row => Count(row) == PowerPoint);
@@ -41,7 +42,7 @@ public static partial class BattleStoryManager
             _ => moment >= 1 && time > moment,
         });
 
-    // Foes of the server's own making have no level node, and those that step out of hiding are named after their place.
+    // A foe made by the server has no level node, and one from hiding has its hiding place's uuid. Both are named by their row.
     private static string NameOf(FoeControl unit)
     {
         var row = unit.Foe_Data_LevelNode?.ID ?? unit.role?.Vo.dbId ?? 0;

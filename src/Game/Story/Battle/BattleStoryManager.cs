@@ -14,14 +14,14 @@ public static partial class BattleStoryManager
     [Lasts(One.Fight)] private static float _playerX;
     [Lasts(One.Fight)] private static Node? _hud;
 
-    /// <summary>Our last in line, who speaks for all.</summary>
+    /// <summary>The last unit in the player's line, who speaks for the whole army.</summary>
     public static Role? riziz => mTeam1.LastOrDefault();
 
     public static List<Role> mTeam1 => RoleProbe.Instance.mTeam1;
 
     private static float Elapsed => FightManager.Current?.elapsedTime ?? 0;
 
-    /// <summary>Files the level's rows. Called behind the loading page, where it also reads their lines.</summary>
+    /// <summary>Sorts the level's rows by trigger. Called behind the loading page, so it also reads their lines from the table.</summary>
     public static void Classify(int levelId)
     {
         Clear();
@@ -39,7 +39,7 @@ public static partial class BattleStoryManager
         }
     }
 
-    /// <summary>Some rows wait no longer once another one has run.</summary>
+    /// <summary>Notes for each row which others stop waiting once it has run.</summary>
     private static void ScanBreak(List<BattleStoryDBNode> rows)
     {
         foreach (var row in rows)
@@ -50,7 +50,7 @@ public static partial class BattleStoryManager
         }
     }
 
-    /// <summary>The fight's clock has started. Polling ends with <paramref name="hud"/>, and does not hurry with the battle.</summary>
+    /// <summary>Called when the fight's clock starts. Polls in real time until <paramref name="hud"/> is gone.</summary>
     public static void Begin(Node hud)
     {
         _hud = hud;
@@ -83,7 +83,7 @@ public static partial class BattleStoryManager
         TeamRole();
     }
 
-    /// <summary>One row at a time: whoever is with us speaks, and the others wait until that is done.</summary>
+    /// <summary>Runs one row per poll: the first whose speaker is in the player's army.</summary>
     private static void TeamRole()
     {
         foreach (var row in Waiting(BattleStoryType.TeamRole) ?? [])
@@ -94,7 +94,7 @@ public static partial class BattleStoryManager
         }
     }
 
-    // The opening conversation comes first.
+    // The opening conversation stops the time, so the rows for the battle's start wait until it is over.
     private static void Open()
     {
         if (Now.Scale > 0) BattleStartVictoryFailure(BattleStoryType.BattleStart);

@@ -20,7 +20,7 @@ public class RoleDialogueMusicCreator : Component
     /// <summary>What the voices are played on.</summary>
     private static Speaker? audioSound => GameMusicSpace.Static_GetAudioSource(Channel);
 
-    /// <summary>A request that is no more urgent than what plays is dropped.</summary>
+    /// <summary>Plays these voices and lines, unless something of the same or a higher priority is playing.</summary>
     public static void Static_Restart(List<int> soundList, List<int> dialoguList, int level)
     {
         if (Instance is not { } player || !player.Alive() || player.Level >= level || soundList.Count + dialoguList.Count == 0) return;
@@ -36,7 +36,8 @@ public class RoleDialogueMusicCreator : Component
     {
         for (var place = 0; place < Math.Max(SoundList.Count, DialoguList.Count); place++)
         {
-            var sound = place < SoundList.Count && SoundList[place] != None ? ConfigManager.Instance.GetSoundDBNode(SoundList[place]) : null;
+            var sound = place < SoundList.Count && SoundList[place] != None
+                ? ConfigManager.Instance.GetSoundDBNode(SoundList[place]) : null;
             if (sound != null) GameMusicSpace.Static_PlayAudioByName(sound.fileName, Channel);
             if (place < DialoguList.Count)
             {

@@ -12,7 +12,7 @@ public sealed class BendingLeaf
     private readonly List<(Node Strip, Node Front, Node Back, Picture[] Papers)> _strips = [];
     private readonly float _width;
 
-    /// <param name="leaf">Gets the strips; its two sides rest meanwhile.</param>
+    /// <param name="leaf">Gets the strips; <paramref name="front"/> and <paramref name="back"/> are hidden meanwhile.</param>
     public BendingLeaf(Node leaf, Node front, Node back)
     {
         leaf.Scale = Vector3.One;
@@ -30,7 +30,7 @@ public sealed class BendingLeaf
         front.Shown = back.Shown = false;
     }
 
-    /// <param name="angle">0 lies on the right page, π on the left.</param>
+    /// <param name="angle">In radians: at 0 the leaf lies on the right page, at π on the left.</param>
     public void Swing(float angle)
     {
         var hinge = 0f;

@@ -3,7 +3,7 @@ namespace Lantern.Game.Story;
 /// <summary>The way in which a finger was drawn over the screen.</summary>
 public enum slideVector { nullVector, up, down, left, right }
 
-/// <summary>Tells of strokes over its touch area.</summary>
+/// <summary>Raises an event for each stroke over its touch area.</summary>
 public class FingerGesture : Component
 {
     public const string Message = "FingerGestureMessage";

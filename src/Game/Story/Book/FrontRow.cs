@@ -1,12 +1,12 @@
 namespace Lantern.Game.Story;
 
-/// <summary>The front row of the theatre: whoever ruled a land that is won has a seat there, and the newest guest is just looking for his.</summary>
+/// <summary>The front row of the theatre, where the defeated rulers of the lands sit. The player sees the newest one arrive.</summary>
 public class FrontRow : UIBasePanel
 {
-    /// <summary>How long there is something to see.</summary>
+    /// <summary>How many seconds the scene lasts.</summary>
     public const int Seconds = 8;
 
-    /// <summary>By then the newest guest sits, and the words could be read.</summary>
+    /// <summary>After so many seconds the newest guest sits, and the caption could be read.</summary>
     public const float Settled = 3.2f;
 
     private const int Captions = 740009;
@@ -17,7 +17,7 @@ public class FrontRow : UIBasePanel
 
     private int _newest;
 
-    /// <summary>The land whose ruler has just lost. The current level may lie in the next one already.</summary>
+    /// <summary>The land whose ruler has just lost. The current level may already lie in the next land.</summary>
     public int Land { get; set; }
 
     protected override void OnInit()

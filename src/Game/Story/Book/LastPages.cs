@@ -1,8 +1,8 @@
 namespace Lantern.Game.Story;
 
 /// <summary>
-/// The pages that end the story: the closing book, the front row and the great lamp. Whoever leaves the game before he has read one finds it
-/// in the city when he comes back.
+/// The pages that end the story: the closing book, the front row and the great lamp. A player who leaves the game before reading one sees
+/// it in the city after the next login.
 /// </summary>
 public static class LastPages
 {
@@ -10,7 +10,7 @@ public static class LastPages
 
     private const string Key = "LastPages";
 
-    /// <summary>The one that comes next. None before the story's last win, nor when all have been read.</summary>
+    /// <summary>The page that comes next; None before the last level is won, and after all pages have been read.</summary>
     private static Page Next
     {
         get => (Page)LocalDateManager.GetIntById(Key);
@@ -28,7 +28,7 @@ public static class LastPages
         return true;
     }
 
-    /// <summary>Opens the next one in the city.</summary>
+    /// <summary>Opens the next page in the city.</summary>
     public static void GoOn()
     {
         if (Next == Page.None || ConfigManager.Instance.getLevelByDBNode(GameConfigSpace.Static_GetWuTaiJu) is not { } last) return;

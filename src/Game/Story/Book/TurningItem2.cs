@@ -7,7 +7,7 @@ public record BookPage(string Line, bool IsChinese, int Number, string Count)
 
     public bool IsCover => Number is Cover or BackCover;
 
-    /// <summary>What was told after a land's boss.</summary>
+    /// <summary>The page is told after the boss of a land.</summary>
     public static bool IsEnding(int number) => number > BackCover;
 }
 
@@ -27,7 +27,7 @@ public class TurningItem2 : Component
     [Bound] public Node itemBgTop = null!;
     [Bound] public TurningAnimation movement = null!;
 
-    /// <summary>Who has won stands in the picture in person.</summary>
+    /// <summary>The player's own drummer, who stands in the pictures that follow a victory.</summary>
     [Bound] public Node drummer = null!;
 
     /// <summary>Hinged at the spine: it lies on the right at a width of 1, and on the left at -1.</summary>
@@ -53,7 +53,7 @@ public class TurningItem2 : Component
         SetPageLabelRight(shown);
     }
 
-    /// <summary>Swings the leaf over to the left. What was read goes with it, and the next picture comes on its back.</summary>
+    /// <summary>Swings the leaf over to the left, with the text just read on its front and the next picture on its back.</summary>
     public void PlayForward(float m_duration, BookPage next, float alphatime)
     {
         Land();
@@ -63,7 +63,7 @@ public class TurningItem2 : Component
         Turn(0, MathF.PI, m_duration, alphatime, () => SetPageLabelLeft(next.Number));
     }
 
-    /// <summary>Swings it back over the text, with the earlier one on its front.</summary>
+    /// <summary>Swings the leaf back over the text, with the earlier text on its front.</summary>
     public void PlayReverse(float m_duration, BookPage next, float alphatime)
     {
         Land();
@@ -73,7 +73,7 @@ public class TurningItem2 : Component
         Turn(MathF.PI, 0, m_duration, alphatime, () => SetPageLabelRight(next));
     }
 
-    /// <summary>Writes the text letter by letter, at the pace of who reads it aloud, if anybody does.</summary>
+    /// <summary>Writes the text letter by letter, at the pace of its recording if there is one.</summary>
     public void Type(bool isChinese, float wait, float? pageSoundTime)
     {
         typeSpeed = pageSoundTime is { } seconds ? text.Text.Length / seconds
@@ -84,7 +84,7 @@ public class TurningItem2 : Component
         Later(BeginTyping, wait);
     }
 
-    /// <summary>Writes the rest at once. False when all of it stands there already.</summary>
+    /// <summary>Writes the rest at once. False if all of it was already written.</summary>
     public bool Complete()
     {
         var writer = text.Node.Need<Typewriter>();
@@ -137,7 +137,7 @@ public class TurningItem2 : Component
         });
     }
 
-    // Whoever turns on while the leaf is in the air finds the spread as it would have been.
+    // Ends a turn at once: a player who turns on while the leaf is in the air sees the finished spread.
     private void Land()
     {
         leaf.StopTweens();

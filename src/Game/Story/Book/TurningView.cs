@@ -7,8 +7,8 @@ public enum DiaryDBNodeType { start, end }
 public enum DiaryDBNodeModelType { register, normal }
 
 /// <summary>
-/// The picture book: a level's story, with a picture on the left and the text on the right, read aloud to a music of its own. All levels
-/// share the nine pages of one book; a level's story begins at its "textureIndex".
+/// The picture book: a level's story, with a picture on the left and the text on the right, read aloud over its own music. All levels share
+/// the nine pages of one book; a level's story begins at its "textureIndex".
 /// </summary>
 public class TurningView : UIBaseView
 {
@@ -24,16 +24,16 @@ public class TurningView : UIBaseView
     [Bound] public Node back = null!, m_LastPage = null!, m_nextPage = null!, btnSkip = null!;
     [Bound] public Node m_enterFight = null!, m_quitFight = null!, m_enterGame = null!;
 
-    /// <summary>Invites to turn on when the page has been read.</summary>
+    /// <summary>The arrow that shows when the page has been read and another one follows.</summary>
     [Bound] public Node ArrowTips = null!;
 
     /// <summary>The seconds that a leaf takes to turn.</summary>
     public float speed = 1.2f;
 
-    /// <summary>And those in which it fades into the page.</summary>
+    /// <summary>The seconds in which the leaf then fades into the page.</summary>
     public float alphatime = 0.2f;
 
-    /// <summary>Rows of the table on a page.</summary>
+    /// <summary>How many rows of the table stand on a page.</summary>
     public int PageItemCount = 3;
 
     public bool isZhCn = !Content.English;
@@ -55,16 +55,16 @@ public class TurningView : UIBaseView
 
     private int BookPage => (LevelNode?.textureIndex ?? 0) + currentPage;
 
-    /// <summary>Tells the level's story of this kind and then goes on; at once when it has none.</summary>
+    /// <summary>Tells the level's story of this kind and then goes on. Without a story it goes on at once.</summary>
     public static void Tell(int levelId, DiaryDBNodeType type, Action goOn)
     {
         var hasStory = ConfigManager.Instance.GetDiaryDBNodeById(levelId, (int)type).Count > 0;
-        if (hasStory) Stage.Current.KeepPicture();      // what has been closed for it stays in view until the book is whole
+        if (hasStory) Stage.Current.KeepPicture();      // the page before stays in view until the book has opened
         if (hasStory && UIManager.Instance.Open<TurningView>(Template) is { } book) book.SetInit(levelId, goOn, type);
         else goOn();
     }
 
-    /// <summary>The same before a level that is entered from the road: who has read its story goes straight on.</summary>
+    /// <summary>The same before a level that is entered from the road, but a story that was already read is skipped.</summary>
     public static void TellOnce(int levelId, Action goOn)
     {
         var key = $"Book{levelId}";
@@ -101,7 +101,7 @@ public class TurningView : UIBaseView
         if (CanGoBack) Node.Destroy();
     }
 
-    /// <summary>Passes over the rest.</summary>
+    /// <summary>Skips the rest of the story.</summary>
     [Op]
     public void OnBtnSkip()
     {
@@ -119,7 +119,7 @@ public class TurningView : UIBaseView
         enterFightFun?.Invoke();
     }
 
-    /// <summary>The one after a level, whose film follows in the city. Before all is written, it completes the text.</summary>
+    /// <summary>The button of the last page after a level, whose film follows in the city. It first completes unfinished text.</summary>
     [Op]
     public void OnBtnQuitFight()
     {
@@ -128,7 +128,7 @@ public class TurningView : UIBaseView
         OnBtnEnterFight();
     }
 
-    /// <summary>The one of the book that opens the game.</summary>
+    /// <summary>The button of the last page in the book that opens the game.</summary>
     [Op]
     public void OnEnterGame()
     {
@@ -211,8 +211,10 @@ public class TurningView : UIBaseView
     }
 
     // A story after a level has one list for both languages.
-    private string currentCnAudioName => type == DiaryDBNodeType.end ? Entry(LevelNode?.voiceEnd, BookPage) + "-zh" : Entry(LevelNode?.voiceStart, BookPage);
-    private string currentEnAudioName => type == DiaryDBNodeType.end ? Entry(LevelNode?.voiceEnd, BookPage) + "-en" : Entry(LevelNode?.engvoiceStart, BookPage);
+    private string currentCnAudioName =>
+        type == DiaryDBNodeType.end ? Entry(LevelNode?.voiceEnd, BookPage) + "-zh" : Entry(LevelNode?.voiceStart, BookPage);
+    private string currentEnAudioName =>
+        type == DiaryDBNodeType.end ? Entry(LevelNode?.voiceEnd, BookPage) + "-en" : Entry(LevelNode?.engvoiceStart, BookPage);
 
     /// <summary>The recording of the open page in the language that is shown.</summary>
     private Clip? Voice

@@ -7,7 +7,7 @@ public class TurninnVideo : UIBaseView
 
     private const int ClearVideoSeconds = 15;
 
-    /// <summary>A scene stands for so long after its end, and closes.</summary>
+    /// <summary>The seconds that a scene stays on the screen after its end.</summary>
     private const float LastLook = 15;
 
     [Bound] public Film _mediaPlayer = null!;
@@ -23,7 +23,7 @@ public class TurninnVideo : UIBaseView
 
     private Action? fun;
 
-    // A scene can be passed when its guest sits, a film only when it has counted down.
+    // A scene can be left once its guest sits, a film only after the countdown.
     private bool _isScene;
 
     private int _wonLevel;
@@ -46,7 +46,7 @@ public class TurninnVideo : UIBaseView
         }
     }
 
-    /// <summary>Has the film of a level that was just won for the first time played when the city has loaded.</summary>
+    /// <summary>Plays the film of a level that was just won for the first time, once the city has loaded.</summary>
     public static void PlayClearVideoInTheCity()
     {
         if (!TurningItem2.IsNotSratCanCreateVideo) return;
@@ -97,7 +97,7 @@ public class TurninnVideo : UIBaseView
         if (index < 0 && _isScene) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnQiut, Node, LastLook);
     }
 
-    /// <summary>When the story is over, the player is asked for a review first.</summary>
+    /// <summary>After the story's last level, the player is asked for a review first.</summary>
     [Op]
     public void OnQiut()
     {

@@ -15,7 +15,7 @@ public partial class PlotBubbling : PlotLayer
     [Bound] public Picture TextureBg = null!, TextureImg = null!;
     [Bound] public Label LabelContent = null!;
 
-    /// <summary>Told the number of each page, and whether the card is over.</summary>
+    /// <summary>Gets the number of each page, and whether the card is over.</summary>
     public Action<int, bool>? callFunc;
 
     private Queue<(BubblingKey Key, string[] Fields)> list = [];
@@ -30,7 +30,7 @@ public partial class PlotBubbling : PlotLayer
     public static IEnumerable<(BubblingKey Key, string[] Fields)> Pieces(string text) =>
         Piece().Matches(text).Select(match => (Enum.Parse<BubblingKey>(match.Groups[1].Value), Fields(match.Groups[2].Value)));
 
-    /// <summary>Turns the page of the open card with this row, or opens one. None when there is no such row.</summary>
+    /// <summary>Turns the page of the open card with this row, or opens one. Null if there is no such row.</summary>
     public static PlotBubbling? getCurr(int bubblingId, float[] ShowTimes, float showTime)
     {
         if (currBubbling?.curBubblingId != bubblingId) Create(bubblingId, ShowTimes, showTime);
@@ -86,7 +86,8 @@ public partial class PlotBubbling : PlotLayer
     private static string[] Fields(string body)
     {
         var parts = body.Split(',');
-        var numbers = parts.Skip(1).Reverse().TakeWhile(part => float.TryParse(part, System.Globalization.CultureInfo.InvariantCulture, out _)).Count();
+        var numbers = parts.Skip(1).Reverse()
+            .TakeWhile(part => float.TryParse(part, System.Globalization.CultureInfo.InvariantCulture, out _)).Count();
         return [string.Join(',', parts[..^numbers]), .. parts[^numbers..]];
     }
 

@@ -14,7 +14,7 @@ public class PlotDialogueView : UIBaseView
 
     public OnTargetClickHandler? m_OnClickTarget;
 
-    /// <summary>Told the number of each line, and whether the dialogue is over.</summary>
+    /// <summary>Gets the number of each line, and whether the dialogue is over.</summary>
     public Action<int, bool>? callFunc;
 
     /// <summary>The line on screen, and the line before which it ends; 0 plays the whole row.</summary>
@@ -23,7 +23,7 @@ public class PlotDialogueView : UIBaseView
     public DialogueDBNode? curDialogueDBNode;
     public bool isZhcn = !Content.English;
 
-    /// <summary>Each line goes by itself when there was time to read it.</summary>
+    /// <summary>Each line goes by itself after the time it takes to read.</summary>
     public bool PassesBy;
 
     private float _secondsRead;
@@ -38,7 +38,7 @@ public class PlotDialogueView : UIBaseView
         view.PlayDialogue(dialogueId);
     }
 
-    /// <summary>None when there is nothing to show.</summary>
+    /// <summary>Null if there is nothing to show.</summary>
     public static PlotDialogueView? CreatePlotDialogue(int dialogueId, int begIdx, int endIdx)
     {
         if (ResourcesManager.Load(Template)?.Get<PlotDialogueView>() is not { } view) return null;
@@ -70,7 +70,7 @@ public class PlotDialogueView : UIBaseView
         m_leftDialogueArea.Say(curDialogueDBNode!, curDialogueIndex, isZhcn);
     }
 
-    /// <summary>Passes over the lines that are left.</summary>
+    /// <summary>Skips the lines that are left.</summary>
     [Op] public override void OnClose() => DoDialogueEnd();
 
     protected override void OnShown() => (Drag3D.open, ShieldRay.isShield, WeatherOnClick.IsEnableBox) = (false, true, false);
@@ -128,21 +128,21 @@ public class DialogueArea : Component
 
     private float posY;
 
-    /// <summary>Whoever speaks in a fight steps off its stage meanwhile: he stands larger before it.</summary>
+    /// <summary>The unit that speaks during a fight. It is hidden on the stage meanwhile, since the window shows it larger.</summary>
     private Role? _speaker;
 
     public bool playFinished => Writer.Done;
 
     private Typewriter Writer => m_descripTf.Node.Get<Typewriter>()!;
 
-    /// <summary>Ends the voice of the last line, and the music comes up again.</summary>
+    /// <summary>Stops the voice of the last line and restores the music's volume.</summary>
     public static void Hush()
     {
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialogAudioClip);
         KesuSound.getInstance?.RestoreVolume();
     }
 
-    /// <summary>Shows a line of a conversation and lets it be heard.</summary>
+    /// <summary>Shows a line of a conversation and plays its recording.</summary>
     public void Say(DialogueDBNode row, int line, bool isZhcn)
     {
         var portrait = row.iconIdList[line];

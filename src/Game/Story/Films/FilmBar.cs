@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-/// <summary>The bar under a film: go on, stop, start anew, and where it is.</summary>
+/// <summary>The bar under a film: play, pause, restart, and a slider for the position.</summary>
 public class FilmBar : UIBasePanel
 {
     [Bound] public Node ContinueBtn = null!, StopBtn = null!, RestartPlayBtn = null!;

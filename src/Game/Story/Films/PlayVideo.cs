@@ -13,10 +13,10 @@ public class PlayVideo : UIBaseView
     [Bound] public FilmBar bar = null!;
     [Bound] public Label TitleName = null!;
 
-    /// <summary>What leads on after the film's time; before that, the way out and how it looks while it waits.</summary>
+    /// <summary>The button that goes on after the film's time; the exit button, and its look while it can't be used yet.</summary>
     [Bound] public Node CloseVideoBtn1 = null!, Btn_Esc = null!, Btn_bEsc = null!;
 
-    /// <summary>Seconds until the way out opens.</summary>
+    /// <summary>Seconds until the exit button works.</summary>
     public int times = 3;
 
     private Action? m_OnClickTarget;
@@ -25,7 +25,7 @@ public class PlayVideo : UIBaseView
 
     public static bool IsPlayingVideo => Instance.Alive();
 
-    /// <summary>The films that explain drumming, for those who ask by number.</summary>
+    /// <summary>The films that explain drumming, which are chosen by number.</summary>
     [field: Lasts(One.Run, "rows of tables")]
     public static string[] strBtnVideoNames =>
         field ??= ConfigManager.Instance.GetConfigureNodeByName("comboGuideVideo")?.parameter.Split('|') ?? [];

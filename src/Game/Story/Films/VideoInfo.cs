@@ -1,15 +1,15 @@
 namespace Lantern.Game.Story;
 
-/// <summary>A film of the game's own, as a screen is told to play it.</summary>
+/// <summary>One of the game's own films, with what a screen needs to play it.</summary>
 /// <param name="name">Without folder and ending.</param>
 /// <param name="Title">The text that holds its title, and the part of that text.</param>
-/// <param name="Time">Seconds until it is offered to go on.</param>
+/// <param name="Time">Seconds until the player may go on.</param>
 public sealed record VideoInfo(string name, int Title, int TitleIndex, float Time = VideoInfo.UsualTime)
 {
     public const int Lessons = 740000;
     public const float UsualTime = 4;
 
-    /// <summary>Its file. Who plays with two drums sees two drums, where there is such a film.</summary>
+    /// <summary>The file of the film. Players with two drums get the version with two drums, if there is one.</summary>
     public string Path => PathOf(PianoInputVo.OneButton ? name : name switch
     {
         "beat" => "two-drums",
@@ -20,9 +20,9 @@ public sealed record VideoInfo(string name, int Title, int TitleIndex, float Tim
     public static string PathOf(string name) => $"films/{name}.film";
 }
 
-/// <summary>A lesson that the tutorial has the player see. He leaves it at once when its films are open already.</summary>
+/// <summary>A film that the tutorial shows the player. If he is looking at the films already, <c>Left</c> is called at once.</summary>
 /// <param name="System">The video system among whose films it stands; 0 for the one that was set last.</param>
 public sealed record Lesson(VideoInfo Film, int System, Action Left);
 
-/// <summary>The lesson that a foe on the stage teaches. Where it has none, the player leaves it at once.</summary>
+/// <summary>The film about a foe on the stage. If there is none, <c>Left</c> is called at once.</summary>
 public sealed record FoeLesson(Node Foe, int Id, Action Left);

@@ -18,7 +18,7 @@ public class GuideModule : ModuleBase
         foreach (var (id, line) in GuideVo.mInstances.ToArray())
         {
             line.Revert();
-            if (id != 0) GuideVo.mInstances.Remove(id);     // the next role may never come to it
+            if (id != 0) GuideVo.mInstances.Remove(id);     // the next role may not have this line
         }
         GuideVo.isAllPlaying = false;
     }
@@ -35,7 +35,7 @@ public class GuideModule : ModuleBase
             var (guide, step) = ((int)Number(place, "1"), Number(place, "2"));
             GameData.isReload |= guide != 0 || step != 0;
             GuideVo.Instance(line).SaveGuideData(guide, step);
-            if (Number(place, "3") > 0) GuideVo.Instance(line).Revert();    // declined, and so without any later lesson
+            if (Number(place, "3") > 0) GuideVo.Instance(line).Revert();    // declined: the line gives no more lessons
         }
         if (RoleManager.Instance.entity != null) GuideVo.Instance(0).onCheckLevel(null);
         DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);

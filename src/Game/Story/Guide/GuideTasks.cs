@@ -46,7 +46,7 @@ public class StartGuide : TreeTask
 
     public bool isSave = true, isRunning = true;
 
-    /// <summary>What the companion and the weather are told.</summary>
+    /// <summary>What is sent to the companion and the weather.</summary>
     public bool isPause, isResume, isNotEntryAction;
     public string pauseState = "", resumeState = "";
 

@@ -12,7 +12,7 @@ public partial class GuideVo
     /// <summary>How many steps of that list have been taken, and its player level.</summary>
     public int curlevelIndex, curlevel;
 
-    /// <summary>While lists are due, the level up to which this role has been taught: those that the game closed on are due again.</summary>
+    /// <summary>While lists are due: the level up to which this role has been taught. A list that was cut short is due again.</summary>
     private const string TaughtKey = "LocalKeyTaughtLevel";
     private const int NoneDue = -1;
 
@@ -63,7 +63,7 @@ public partial class GuideVo
         curLevelNodes ??= getFirstLevelGuide(level);
         if (curSystemGuideId < LastGuide || curLevelNodes == null) return;
 
-        // A line that has ended comes back to the end of its last guide but one, and so ends again after the list.
+        // A line that has ended is set back to the end of its last guide but one, so it ends again after the list.
         curSystemGuideId = LastGuide - 1;
         (curSubIndex, curlevelIndex, IsUseGuide) = (curSystemGuideNode!.guideIdList.Count - 1, 0, true);
         StartGuide();
@@ -97,7 +97,7 @@ public partial class GuideVo
         if (currentLineID == 0) LocalDateManager.SetIntById(TaughtKey, listLevelNodes.Count > 0 ? listLevelNodes.Keys.Min() - 1 : NoneDue);
     }
 
-    // The player may have risen since the place was saved: the lists of those levels are due too.
+    // The player may have gained levels since the place was saved: the lists of those levels are due too.
     private void SelectListOf(double stepId)
     {
         var (level, list) = functionNodesMap.FirstOrDefault(entry => findLevelNode(entry.Value, stepId));

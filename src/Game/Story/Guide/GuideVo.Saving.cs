@@ -15,7 +15,7 @@ public partial class GuideVo
         InitData();
     }
 
-    /// <summary>Saves the current step, or the place that it names; without <paramref name="flush"/> only if it asks for that.</summary>
+    /// <summary>Saves the current step, or the place that it names; without <paramref name="flush"/> only if the step says so.</summary>
     public void KeepToServer(bool flush)
     {
         if (curGuideNode is not { } step || (!flush && step.isServer <= 0)) return;

@@ -70,7 +70,8 @@ public partial class GuideVo
         : StepAt(curSubIndex) is { } step && step.guideLineID == currentLineID ? step : null;
 
     /// <summary>The last system guide that has a step of this line.</summary>
-    private int LastGuide => ConfigManager.Instance.GetAllSystemGuideDBNode().Values.Where(IsOwn).Select(guide => guide.id).DefaultIfEmpty().Max();
+    private int LastGuide =>
+        ConfigManager.Instance.GetAllSystemGuideDBNode().Values.Where(IsOwn).Select(guide => guide.id).DefaultIfEmpty().Max();
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
     public static GuideVo Instance(int id)
@@ -143,9 +144,10 @@ public partial class GuideVo
         Revert();
         SaveEnd(DeclinedFlag);
 
-        // The lessons of roads and films are begun by the main line; that of the home keeps Yuanxiao well until it ends.
+        // The main line starts those of roads and films, so they end with it. Yuanxiao can't fall ill until the home's line ends.
         if (currentLineID == MainLine)
-            foreach (var line in mInstances.Values.Where(line => line.currentLineID is RoadsLine or FilmsLine).ToList()) line.FirstGuideComplete(false);
+            foreach (var line in mInstances.Values.Where(line => line.currentLineID is RoadsLine or FilmsLine).ToList())
+                line.FirstGuideComplete(false);
         if (currentLineID == HomeLine) RoleManager.Request(StoryEvents.CS_SickStateSwicth, 0);
     }
 
@@ -159,7 +161,7 @@ public partial class GuideVo
         InitData();
     }
 
-    /// <summary>The player starts a level again before its end: so does the lesson that he is in.</summary>
+    /// <summary>The player restarts a level before its end, so the lesson that runs in it starts again too.</summary>
     public void StartLevelAgain()
     {
         if (PVEManager.Instance.isPveGameOver || curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule)) return;
@@ -189,7 +191,7 @@ public partial class GuideVo
         ForgetFunctionSteps();
     }
 
-    /// <summary>Once the present level is won, the next lesson is given in the city.</summary>
+    /// <summary>Whether the next lesson after the present level is given in the city.</summary>
     public bool WaitsInTheCity => IsUseGuide && curSystemGuideNode is { } guide
         && guide.guideIdList.Skip(curSubIndex).Concat(GetSystemGuideDBNode(guide.id + 1)?.guideIdList ?? []).Select(GetGuideDBNode)
             .FirstOrDefault(step => step?.strViewType != nameof(UIBaseType.ScreenModule) && !IsPassedBy(step, Campaign.getCurrentLevelId()))

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Story;
 
-// What a step shows, what it stops meanwhile, and how all that is given back.
+// What a step shows and what it stops meanwhile, and how both are undone.
 public partial class BaseViewStoryObserve
 {
-    /// <summary>The openings that the player has heard. Whoever tries a level again comes to fight.</summary>
+    /// <summary>The opening conversations that the player has heard. They are not repeated when a level is tried again.</summary>
     [Lasts(One.Login)] private static readonly HashSet<int> HeardOpenings = [];
 
     private PlotDialogueView? _dialogue;
@@ -11,7 +11,7 @@ public partial class BaseViewStoryObserve
     private ExtractOne? _card;
     private bool _holdsUnits, _hidesHud, _playsMusic;
 
-    /// <summary>For which the fight waits.</summary>
+    /// <summary>The page for which the fight waits.</summary>
     private UIBaseView? _read;
 
     private void FindGuideTarget()

@@ -10,7 +10,7 @@ public enum StoryAction
 /// <summary>One step of a level's story: waits for its trigger, shows itself and hands over to the next.</summary>
 public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTriggered)
 {
-    /// <summary>The time in which a lesson answers a step that hands over to it.</summary>
+    /// <summary>How long a step that hands over to a lesson waits for the lesson to begin.</summary>
     private const float AnswerSeconds = 0.5f;
 
     private readonly string? _event;
@@ -107,7 +107,7 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
         EndStory(true);
     }
 
-    // However the window goes, and whether or not the tutorial answers, the battle is given back.
+    // A step also ends if its window was closed in another way or the tutorial doesn't answer, so that the battle always goes on.
     private bool IsOver(bool isLimited) => Action switch
     {
         StoryAction.Animation => !isLimited && !_bubble.Alive(),

@@ -11,13 +11,15 @@ public static class StoryDoAnimation
     /// <summary>The frozen foes, each with the milliseconds of its skill that count as played when it goes on.</summary>
     [Lasts(One.Fight)] public static readonly Dictionary<FoeControl, int> pauseMonsters = [];
 
-    /// <summary>Answers what is said meanwhile, which stays until somebody takes it away.</summary>
+    /// <summary>Returns the speech bubble, which stays until the caller removes it.</summary>
     public static StoryDialogueBubble? DoAnimation(StoryDBNode data)
     {
         var speaker = BaseViewGuideObserve.IsSet(data.DialogueBubble)
             ? BubbleControl.Instance.getPlaySingleBubble(data.TeamType, data.TargetId, isAllWave: false)
             : null;
-        if (speaker.Alive()) StoryDialogueBubble.CreateDialogueBubble(speaker, DisplayLanguage.Pick(data.DialogueBubble, data.EngDialogueBubble), StoryDialogueBubble.Stays, null, false, false);
+        if (speaker.Alive())
+            StoryDialogueBubble.CreateDialogueBubble(speaker, DisplayLanguage.Pick(data.DialogueBubble, data.EngDialogueBubble),
+                StoryDialogueBubble.Stays, null, false, false);
         if (data.TeamType == OwnSide) ActOwnSide((HeroType)data.TargetId, (RoleState)data.OurAnimation);
         if (data.EnemyAnimation > 0)
         {
@@ -61,7 +63,8 @@ public static class StoryDoAnimation
     {
         if (who == HeroType.All)
         {
-            if (GameData.pianoController is { mVo: { } commands } drums && DrumsOf(act, commands) is [var keys, ..]) drums.commondCheck(keys);
+            if (GameData.pianoController is { mVo: { } commands } drums && DrumsOf(act, commands) is [var keys, ..])
+                drums.commondCheck(keys);
             return;
         }
         if (Combat.Scene?.GetRoleByType(who).FirstOrDefault() is not { } role) return;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-/// <summary>Lets the figures of a mirror scene act out a step of a story. The battle makes them: one for each unit that stands on the stage.</summary>
+/// <summary>Lets the figures of a mirror scene act out a step of a story. The battle makes one figure for each unit on the stage.</summary>
 public static class StoryDoMirrorAnimation
 {
     private const int OwnSide = 1, Foes = 2, EveryFoe = 10000, EveryFoeButBosses = 20000;
@@ -20,7 +20,7 @@ public static class StoryDoMirrorAnimation
         monsterMap.Clear();
     }
 
-    /// <summary>Notes whose figure it is.</summary>
+    /// <summary>Notes which unit the figure belongs to.</summary>
     public static void Take(FoeControl unit, Puppet figure)
     {
         if (unit is not { role: { } role, myGearType: GearType.None }) return;
@@ -47,7 +47,7 @@ public static class StoryDoMirrorAnimation
         foreach (var figure in figures.Where(figure => figure.Alive() && figure.Has($"{motion}"))) figure.Play($"{motion}", loop: false);
     }
 
-    /// <summary>For the console: the figures of the running battle cheer, and at the next call make way for the units.</summary>
+    /// <summary>For the console: figures replace the running battle's units and act; the next call brings the units back.</summary>
     public static void Rehearse()
     {
         if (PVEManager.mInstance?.pveScreenModule is not { } stage) return;

@@ -9,7 +9,7 @@ public class StoryLimitObserve_LevelEnd(StoryDBNode data) : BaseViewStoryObserve
 public class StoryLimitObserve_GuideEnd(StoryDBNode data) : BaseViewStoryObserve(data, () => StoryVo.Instance.IsAfterVictory
     || GuideVo.Instance(0).curGuideNode?.id == data.GetTriggerParameterList()?.FirstOrDefault());
 
-/// <summary>The player has come to a place, whichever way he looks.</summary>
+/// <summary>The player has reached a place or passed it, in the direction that he faces.</summary>
 public class StoryLimitObserve_Position(StoryDBNode data, int x) : BaseViewStoryObserve(data, WorldEvents.UI_PLAYER_MOVETO,
     told => told is List<object> and [int at, _, int facing] && (facing == 0 ? at >= x : at <= x))
 {
@@ -18,7 +18,7 @@ public class StoryLimitObserve_Position(StoryDBNode data, int x) : BaseViewStory
         base.StartStory();
         TellMoves(true);
 
-        // Whoever is there already may not take another step.
+        // A player who is already there may not move again, so his place is reported at once.
         if (RoleProbe.Instance.ccLeader?.mEntity is { } player) player.TellPlace(player.getPoint3D());
     }
 
@@ -31,7 +31,7 @@ public class StoryLimitObserve_Position(StoryDBNode data, int x) : BaseViewStory
     private static void TellMoves(bool on) => RoleManager.Instance.entity?.isNotityMoveInfo = on;
 }
 
-/// <summary>A foe has so little life left.</summary>
+/// <summary>A foe's life has fallen to this value or below.</summary>
 public class StoryLimitObserve_MonsterDied(StoryDBNode data, int foe, int life) : BaseViewStoryObserve(data, UnitsEvents.UI_MONSTER_DIED,
     told => told is List<object> and [int id, int left] && id == foe && left <= life);
 
@@ -41,10 +41,12 @@ public class StoryLimitObserve_HeroAnimationEnd(StoryDBNode data, int action) : 
 
 /// <summary>A foe begins a motion.</summary>
 public class StoryLimitObserve_MonsterAnimationStart(StoryDBNode data, int foe, int motion) : BaseViewStoryObserve(data,
-    StoryEvents.UI_MONSTER_ANIMATION_START, told => told is List<object> and [int id, var begun] && id == foe && Convert.ToInt32(begun) == motion);
+    StoryEvents.UI_MONSTER_ANIMATION_START,
+    told => told is List<object> and [int id, var begun] && id == foe && Convert.ToInt32(begun) == motion);
 
 /// <summary>A combo of that length has broken.</summary>
-public class StoryLimitObserve_Lianji(StoryDBNode data, int length) : BaseViewStoryObserve(data, RhythmEvents.LIANJI_HIDE, told => length.Equals(told));
+public class StoryLimitObserve_Lianji(StoryDBNode data, int length) : BaseViewStoryObserve(data, RhythmEvents.LIANJI_HIDE,
+    told => length.Equals(told));
 
 /// <summary>A weather has been called.</summary>
 public class StoryLimitObserve_WeatherOnClick(StoryDBNode data, int weather) : BaseViewStoryObserve(data, UnitsEvents.UI_WEATHEA_ONCLICK,

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-/// <summary>Lowers the stage's border while a level's story has the floor, and tells the server whom it has introduced.</summary>
+/// <summary>Shows the stage's border while a level's story plays, and tells the server which units the story has introduced.</summary>
 public class StoryModule : ModuleBase
 {
     public override void addEvents()
@@ -14,20 +14,20 @@ public class StoryModule : ModuleBase
     // With the border gone the battle gets its buttons back.
     private static void StoryModleRemove(object? _) => DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
 
-    // The victory need not introduce him again.
+    // The victory page must not introduce the unit again.
     private static void GreateSoldier(object? unit) => StoryVo.Instance.Introduced.Add(Convert.ToInt32(unit));
 }
 
-/// <summary>The border of a stage on which a scene is played. A tap on it goes to the thing that ends the scene.</summary>
+/// <summary>The border of a stage on which a scene is played. A tap on it is passed to the node that ends the scene.</summary>
 public class StoryPanel : UIBaseView
 {
     public const string Template = "StoryView@01";
 
-    /// <summary>Who gets the tap, and by what name.</summary>
+    /// <summary>The node that gets the tap, and the operation that it is sent.</summary>
     public string targetName = "", funcName = "";
 
     [Op] public void OnClick() => Node.Named(targetName)?.Send(funcName);
 
-    // It joins no stack: conversations and cards lie over it, whenever they were opened.
+    // Not on the stack of screens, so conversations and cards always lie over it.
     protected override void OnAwake() => (m_UIBaseType, isAdd) = (UIBaseType.StoryView, false);
 }

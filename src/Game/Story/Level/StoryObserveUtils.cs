@@ -16,7 +16,8 @@ public static class StoryObserveUtils
         (StoryType.Lianji, [_, var length, ..]) => new StoryLimitObserve_Lianji(data, length),
         (StoryType.WeatherOnClick, [_, var weather, ..]) => new StoryLimitObserve_WeatherOnClick(data, weather),
         (StoryType.MyRoleDoAction, [_, var action, ..]) => new StoryLimitObserve_MyRoleDoAction(data, action),
-        (StoryType.RoleHP, [_, var node, var sequence, var percent, ..]) => new StoryLimitObserve_RoleHP(data, $"{node}-{sequence}", percent),
+        (StoryType.RoleHP, [_, var node, var sequence, var percent, ..]) =>
+            new StoryLimitObserve_RoleHP(data, $"{node}-{sequence}", percent),
         _ => new(data, () => FightManager.Current is { isFighting: true } || StoryVo.Instance.IsAfterVictory),
     };
 
@@ -24,7 +25,7 @@ public static class StoryObserveUtils
     public static bool IsDelayed(StoryDBNode step) => KindOf(step) is StoryType.RizizPosition or StoryType.MonsterDied
         or StoryType.MonsterAnimationStart or StoryType.WeatherOnClick or StoryType.MyRoleDoAction or StoryType.RoleHP;
 
-    /// <summary>The kinds that would never come if the foes rested.</summary>
+    /// <summary>The kinds of step whose trigger would never come if the foes rested.</summary>
     public static bool NeedsFoes(StoryDBNode step) => KindOf(step) is StoryType.LevelEnd or StoryType.GuideEnd or StoryType.MonsterDied
         or StoryType.MonsterAnimationStart or StoryType.RoleHP;
 }

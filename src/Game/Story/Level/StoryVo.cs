@@ -18,7 +18,7 @@ public class StoryVo : Singleton<StoryVo>
     /// <summary>No story starts for the rest of the run.</summary>
     public bool StoryStop;
 
-    /// <summary>The units whom a story has introduced: the victory need not do so again.</summary>
+    /// <summary>The units that a story has introduced: the victory page must not do so again.</summary>
     public readonly HashSet<int> Introduced = [];
 
     private readonly List<BaseViewStoryObserve> _begun = [];
@@ -29,7 +29,8 @@ public class StoryVo : Singleton<StoryVo>
     public bool IsAfterVictory { get; private set; }
 
     /// <summary>A lesson at the start of this level holds the story back until it is over.</summary>
-    public static bool closeStroy => GuideVo.Instance(0) is { curGuideTarget: LevelStartGuideObserver { HoldsStory: true }, WaitsForItsLevel: false };
+    public static bool closeStroy =>
+        GuideVo.Instance(0) is { curGuideTarget: LevelStartGuideObserver { HoldsStory: true }, WaitsForItsLevel: false };
 
     /// <summary>The mirror scene that stands in for the units.</summary>
     public Node? curCloneSpace;
@@ -39,8 +40,8 @@ public class StoryVo : Singleton<StoryVo>
     public StoryDBNode? curStoryNode => curStoryGroup?.ElementAtOrDefault(curSubIndex);
 
     /// <summary>
-    /// Called behind the loading page, where it also reads what the steps will need. The foes rest until the first step is over, unless
-    /// that waits for something that they do.
+    /// Called behind the loading page, so it also reads the tables that the steps need. The foes rest until the first step is over, unless
+    /// its trigger depends on them.
     /// </summary>
     public void StartStory(int levelId)
     {
@@ -67,13 +68,14 @@ public class StoryVo : Singleton<StoryVo>
         if (_guide.Alive()) _guide.Pause();
     }
 
-    /// <param name="startTreeTime">Milliseconds that they rest on.</param>
+    /// <param name="startTreeTime">How many milliseconds they rest on.</param>
     public void StartMonsterAllBehavior(int startTreeTime)
     {
         _restart?.Stop();
         if (startTreeTime > 0)
         {
-            _restart = DelayFixed.getInstance.RunFunctionForSeconds(_StartMonsterAllBehavior, ScreenElements.getInstance?.Node, startTreeTime / 1000f);
+            _restart = DelayFixed.getInstance.RunFunctionForSeconds(
+                _StartMonsterAllBehavior, ScreenElements.getInstance?.Node, startTreeTime / 1000f);
         }
         else _StartMonsterAllBehavior();
     }
@@ -106,14 +108,14 @@ public class StoryVo : Singleton<StoryVo>
 
     public void StoryComplete() => StoryStop = true;
 
-    /// <summary>Plays one step beside the level's story; none when the table has no such step.</summary>
+    /// <summary>Plays one step beside the level's story; null if the table has no such step.</summary>
     public BaseViewStoryObserve? StartSingleStep(int storyID) => GetStoryDBNodeById(storyID) is { } row ? CreateStoryObserve(row) : null;
 
     public bool IsShowing(int storyID) => _begun.Exists(step => step.getId == storyID && step.IsShowing);
 
     public static bool IsTold(int storyID) => LocalDateManager.GetBoolById(ToldKey + storyID);
 
-    /// <summary>The same, for a step that interrupts a battle: who has seen it once is not interrupted again.</summary>
+    /// <summary>The same, but only once for each player, since the step interrupts a battle.</summary>
     public BaseViewStoryObserve? StartOnce(int storyID)
     {
         if (IsTold(storyID) || StartSingleStep(storyID) is not { } step) return null;
@@ -138,7 +140,7 @@ public class StoryVo : Singleton<StoryVo>
 
     public override void Revert()
     {
-        IsAfterVictory = false;         // who leaves the level gets no result
+        IsAfterVictory = false;         // a player who leaves the level gets no result
         gotoEndGuide();
         _begun.ForEach(step => step.EndStory(false));
         _begun.Clear();

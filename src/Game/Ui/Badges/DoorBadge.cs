@@ -1,16 +1,15 @@
 namespace Lantern.Game.Ui;
 
 /// <summary>
-/// The badge of a door. What waits to be taken keeps it lit; advice, such as a better coat or the next level of a partner, goes out
-/// when the door is tapped, and comes back with advice of another kind. Unopened gifts keep the bag's lit, a parcel that of the home, and
-/// a free draw that of the soldiers.
+/// The badge of a door in the city. A reward keeps it lit until it is taken: an unopened gift, a parcel at home, a free draw of soldiers. A
+/// hint, such as a better coat or a partner's next level, goes out when the door is tapped; a hint of another kind lights the badge again.
 /// </summary>
 public class DoorBadge : RedPointItem
 {
-    // The city is made anew after each fight.
+    // Static, because the city's page is made anew after each fight.
     [Lasts(One.Login)] private static readonly Dictionary<RedPointType, HashSet<RedPointType>> _seen = [];
 
-    /// <summary>Whether the badge of a door shows, also when nobody sees the door.</summary>
+    /// <summary>Whether the badge of a door is lit, even while the door isn't on the screen.</summary>
     public static bool IsLit(RedPointManager manager, RedPointType kind) => IsNews(kind, manager.LitBehind(kind));
 
     protected override void OnMade()
@@ -25,13 +24,14 @@ public class DoorBadge : RedPointItem
         return IsLit(manager, id) ? 1 : 0;
     }
 
-    private static bool IsAdvice(RedPointType kind) => kind is RedPointType.BagEntry or RedPointType.CharacterEntry or RedPointType.PartnerListEntry
+    private static bool IsAdvice(RedPointType kind) =>
+        kind is RedPointType.BagEntry or RedPointType.CharacterEntry or RedPointType.PartnerListEntry
         or RedPointType.PickCardEntry or RedPointType.HomeEntry or RedPointType.MirrorEntry or RedPointType.SoldiersEntry;
 
     private static bool IsNoReward(RedPointType reason) =>
         reason is not (RedPointType.BagGiftTabEntry or RedPointType.HomeParcelEntry or RedPointType.RecruitingEntry);
 
-    // What was seen and has gone is news when it comes again.
+    // A reason that the player has seen and that has gone since counts as new when it comes back.
     private static bool IsNews(RedPointType kind, HashSet<RedPointType> reasons)
     {
         if (!_seen.TryGetValue(kind, out var seen)) return reasons.Count > 0;

@@ -14,7 +14,7 @@ public class RedPointManager : ModuleBase
         RedPointType.SignInEntry,
     ];
 
-    // Shared, since modules that are made before this one bring their checks too.
+    // Static, since modules that are made before this one register checks too.
     private static readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
 
     private readonly List<RedPointItem> _redPointItems = [];
@@ -36,16 +36,17 @@ public class RedPointManager : ModuleBase
         Instance = this;
         LoopListener.getInstance.addTimeLoopListener(TimerName, Period, Tick, 0);
         foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
-        When(RedPointType.FoldedRewardsEntry, _ => TrayDoors().Count(kind => DoorBadge.IsLit(this, kind)) > 0);   // all are asked, for the badges that read only answers
+        // Count instead of Any: every check must run, for the badges that only read the last answers.
+        When(RedPointType.FoldedRewardsEntry, _ => TrayDoors().Count(kind => DoorBadge.IsLit(this, kind)) > 0);
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
 
-    /// <summary>Lights the badges of a kind while a check holds; it is asked with the one thing that the badge stands for, if any.</summary>
+    /// <summary>Lights the badges of a kind while a check holds. The check gets the badge's thing, such as a mail, or null.</summary>
     public static void When(RedPointType id, Func<object?, bool> holds) =>
         _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + (data => holds(data) ? 1 : 0);
 
-    /// <summary>Whether the check of one of these kinds holds now. All are asked, so that <see cref="LitBehind"/> knows every reason.</summary>
+    /// <summary>Whether a check of these kinds holds now. All of them run, so that <see cref="LitBehind"/> knows every reason.</summary>
     public static bool IsLit(params RedPointType[] kinds) => Instance is { } all && kinds.Count(kind => all.GetRedPoint(kind) == 1) > 0;
 
     /// <summary>Several checks of one kind all run; the last one's answer counts.</summary>
@@ -79,7 +80,7 @@ public class RedPointManager : ModuleBase
         return answer;
     }
 
-    /// <summary>The kinds for which a badge is lit now: its own, and those that its check has asked. None when it is dark.</summary>
+    /// <summary>The reasons why a badge is lit: its own kind and those that its check has asked. Empty while the badge is dark.</summary>
     public HashSet<RedPointType> LitBehind(RedPointType id)
     {
         var around = _lit;
@@ -89,7 +90,7 @@ public class RedPointManager : ModuleBase
         return answer != 0 ? lit : [];
     }
 
-    /// <summary>1 when the last answer of any child kind was above 0; it asks no feature itself.</summary>
+    /// <summary>1 if the last answer of any child kind was above 0. Runs none of their checks.</summary>
     public int GetRedPointForCompositeNode(RedPointType id) =>
         _redPointTrees.GetValueOrDefault(id, []).Any(child => _redPointCaches.GetValueOrDefault(child) > 0) ? 1 : 0;
 
@@ -98,7 +99,7 @@ public class RedPointManager : ModuleBase
         foreach (var item in _redPointItems.ToArray()) item.AutoUpdate();
     }
 
-    // The badges of all doors that the city folds away, but for those that are still locked.
+    // The badges of all unlocked doors in the city's fold-out tray.
     private static IEnumerable<RedPointType> TrayDoors() =>
         from door in Tables.All<DoorDBNode>()
         where door is { place: "tray", badge: not "" } && (door.@lock == 0 || !LockFunction.Instance.IsLock(door.@lock))

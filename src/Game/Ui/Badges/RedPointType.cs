@@ -16,7 +16,7 @@ public enum RedPointType
     TrialMainBtn = 45, StarBoxEntry = 46, MirrorEntry = 47, SoldiersEntry = 48,
     TaskEntry = 60, SignInEntry = 61, FoldedRewardsEntry = 62, BagGiftTabEntry = 63,
     HomeEntry = 76, FriendEntry = 77, ChatEntry = 78, GuildEntry = 79,
-    // Single reasons behind a door; lower numbers are those of features.
+    // Single reasons why a door's badge is lit; the kinds below 300 stand for whole features.
     HomeSickEntry = 300, HomeDirtyEntry = 301, HomeHungryEntry = 302, HomeParcelEntry = 303, HomeVisitorEntry = 304,
     HomeWaterEntry = 305, MirrorLampEntry = 306, MirrorStoneEntry = 307,
     SoldierStarEntry = 308, RecruitingEntry = 309,

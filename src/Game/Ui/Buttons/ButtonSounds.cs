@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Gives every button and switch its click, unless it has a sound of its own. Drums and pads are no buttons.</summary>
+/// <summary>Plays the click of every button and switch that has no sound of its own. Drums and pads are not buttons.</summary>
 public class ButtonSounds : Component
 {
     protected override void OnShown() => Pointer.Clicked.Add(Sound);

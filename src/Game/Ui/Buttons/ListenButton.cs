@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>A button that lets a line be heard. It shows only where there is a recording.</summary>
+/// <summary>A button that plays the recording of a line. It is hidden if there is none.</summary>
 public class ListenButton : Component
 {
     public MusicSpaceType Channel = MusicSpaceType.teacherAudioClip;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Plus and minus over one choice of a gift. It only asks; the gift screen keeps the totals and answers.</summary>
+/// <summary>Plus and minus over one choice of a gift. A tap only sends a request; the gift screen replies with the new number.</summary>
 public class SelectItem : Component
 {
     [Bound] public Node m_Select = null!, m_AddMask = null!, m_CutMask = null!;

@@ -15,7 +15,7 @@ public class SetGray : Component
         else SetGray2(isgray);
     }
 
-    /// <summary>Gathers anew, for a node whose content has changed.</summary>
+    /// <summary>Gathers the pictures again, for a node whose content has changed.</summary>
     public void SetGaryItemUptade(bool isgray)
     {
         isInit = true;
@@ -23,7 +23,7 @@ public class SetGray : Component
         SetGray2(isgray);
     }
 
-    /// <summary>Gathers anew and changes only the pictures that are marked as able to turn grey.</summary>
+    /// <summary>Gathers the pictures again and changes only those that are marked as able to turn grey.</summary>
     public void SetGarySprite_shaderUpdata(bool isgray)
     {
         isInit = true;

@@ -8,7 +8,7 @@ public class ToggleGroup : Component
 
     public event Action<int>? SelectChangedEvent;
 
-    /// <summary>Chooses without telling anybody.</summary>
+    /// <summary>Switches to a toggle without raising the event.</summary>
     public void SetSelected(int index)
     {
         _selectIndex = index;

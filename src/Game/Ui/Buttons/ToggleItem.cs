@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Knows whether it is the item whose index was last announced.</summary>
+/// <summary>Knows whether its index is the one that was last chosen.</summary>
 public class ToggleItem : UIBasePanel
 {
     public int m_index;

@@ -5,7 +5,7 @@ public class UIButton2 : Button
 {
     public float m_timeSpan = 0.5f;                 // seconds of real time
 
-    private bool m_isStart;                         // it rests
+    private bool m_isStart;                         // taps are ignored now
     private float m_elapsedTime;
 
     [Op]

@@ -5,14 +5,14 @@ public class UIButtonLongPressEvent : Component
 {
     public Action<Node>? onLongPress;
 
-    /// <summary>The real seconds before each call, by the number of calls before it.</summary>
+    /// <summary>How many real seconds to wait before each call, given the number of calls so far.</summary>
     public Func<int, float> Pause = calls => calls == 0 ? 0.6f : 0.2f;
 
     private Routine? _holding;
 
     public static UIButtonLongPressEvent Get(Node node) => node.Need<UIButtonLongPressEvent>();
 
-    /// <summary>Calls back once for each press that lasts so long.</summary>
+    /// <summary>Calls back once for each press that lasts at least <paramref name="seconds"/>.</summary>
     public static void Once(Node node, float seconds, Action call)
     {
         var held = Get(node);
@@ -33,7 +33,7 @@ public class UIButtonLongPressEvent : Component
         for (var calls = 0; ; calls++)
         {
             yield return Rest.Real(Pause(calls));
-            Pointer.CancelClick();                      // what was held is not tapped as well
+            Pointer.CancelClick();                      // a long press must not count as a tap too
             onLongPress?.Invoke(Node);
         }
     }

@@ -48,7 +48,7 @@ public class ChooseOptionOfFightBase : ChooseOption
     protected virtual void AddLayer() { }
 }
 
-/// <summary>Does for an effect made of panels what <see cref="ChooseOption"/> does, whenever the number of screens changes.</summary>
+/// <summary>A <see cref="ChooseOption"/> for effects made of panels. It updates them when the number of screens changes.</summary>
 public class ChooseOption3 : Component
 {
     public int renderQueue = -1;

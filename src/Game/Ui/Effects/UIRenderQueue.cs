@@ -13,7 +13,7 @@ public class UIRenderQueue : Component
 
     public Panel NeedPanel => needPanel ??= Node.Above<Panel>()!;
 
-    /// <summary>Takes in effects that were added since.</summary>
+    /// <summary>Includes effects that were added since the last call.</summary>
     public void ResetData()
     {
         particleScalerLsit.Clear();

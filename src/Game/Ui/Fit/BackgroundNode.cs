@@ -5,7 +5,7 @@ public class BackgroundNode : Component
 {
     public string rendererMaterrialPath = "";
 
-    /// <summary>Lays the copy into <paramref name="parent"/>, where this piece stands in its own.</summary>
+    /// <summary>Puts a flat copy into <paramref name="parent"/>, at the place that this piece has in its own parent.</summary>
     public Node CoverIn(Node parent)
     {
         var copy = new Node(Node.Name, parent) { Position = Node.Position, Angles = Node.Angles, Scale = Node.Scale };

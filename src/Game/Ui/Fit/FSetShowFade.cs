@@ -3,8 +3,8 @@ namespace Lantern.Game.Ui;
 /// <summary>Shows the nodes that suit the way the player drums.</summary>
 public class FSetShowFade : Component
 {
-    [Bound] public List<Node> PianoObj = [];        // offered to those who drum by touch
-    [Bound] public List<Node> touchObj = [];        // offered to those with the drum keyboard
+    [Bound] public List<Node> PianoObj = [];        // shown while the player drums by touch
+    [Bound] public List<Node> touchObj = [];        // shown while the player uses the drum keyboard
 
     protected override void OnFrame()
     {

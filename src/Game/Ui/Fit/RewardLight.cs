@@ -10,7 +10,7 @@ public static class RewardLight
     /// <param name="quality">1 to 5.</param>
     public static string Of(int quality) => Lights[Math.Clamp(quality, 1, Lights.Length) - 1];
 
-    /// <summary>Lights up a place of the world, after so many seconds.</summary>
+    /// <summary>Shows a light at a place of the world after <paramref name="wait"/> seconds.</summary>
     public static void Shine(Node behind, Vector3 place, int quality, float size = 1, float wait = 0)
     {
         var light = ResourcesManager.Load(Template)!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Whether a fitted picture is a backdrop or a thing before it.</summary>
+/// <summary>Whether a fitted picture is a backdrop or a thing in front of it.</summary>
 public enum AdjustResourceType { AdjustResourceType_Bg, AdjustResourceType_Item }
 
 /// <summary>Which sides are fitted, and whether by scale or by size.</summary>

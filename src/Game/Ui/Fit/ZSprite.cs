@@ -15,10 +15,10 @@ public class ZSprite : Component
     private Image? spriteData;
     private int previousSelectIndext = -1;
 
-    /// <summary>The picture's corners, from the upper left with the clock.</summary>
+    /// <summary>The picture's corners, clockwise from the upper left.</summary>
     public Vector3[] vertices { get; private set; } = [];
 
-    /// <summary>The same as they are drawn.</summary>
+    /// <summary>The corners as they are drawn, multiplied by <see cref="scaleSize"/>.</summary>
     public Vector3[] scaleVertices { get; private set; } = [];
 
     [Op]
@@ -28,7 +28,7 @@ public class ZSprite : Component
         previousSelectIndext = haveSelectIndext;
     }
 
-    /// <summary>A name that the pack lacks leaves the present picture.</summary>
+    /// <summary>Keeps the present picture if the pack has none of that name.</summary>
     [Op]
     public void SetSprite(string name)
     {
@@ -52,7 +52,7 @@ public class ZSprite : Component
         UpdateMySize();
     }
 
-    /// <summary>Draws it in a changed <see cref="scaleSize"/>.</summary>
+    /// <summary>Draws the picture again after <see cref="scaleSize"/> has changed.</summary>
     [Op]
     public void UpdateMySize()
     {

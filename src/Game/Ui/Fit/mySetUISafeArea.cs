@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Keeps a piece of a screen that is laid out for the full height between the margins at the top and the bottom.</summary>
+/// <summary>Shrinks a part of a screen that is laid out for the full height, so that it fits between the top and bottom margins.</summary>
 public class mySetUISafeArea : Component
 {
     public float topSafeSize, bottomSafeSize;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lantern.Game.Ui;
 
-/// <summary>Dresses a label by the tags in front of its text, as in "&lt;fontsize=30&gt;&lt;centre&gt;Hello".</summary>
+/// <summary>Styles a label by the tags in front of its text, as in "&lt;fontsize=30&gt;&lt;centre&gt;Hello".</summary>
 public static class LabelFactory
 {
     public static void Static_Process(string content, Label? label)

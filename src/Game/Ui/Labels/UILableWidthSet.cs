@@ -8,9 +8,9 @@ public class UILableWidthSet : Component
 
     private Label mLable => field ??= Node.Get<Label>()!;
 
-    private int stringLength, m_fontsize, m_lableWidth;         // as they were before it was cut
+    private int stringLength, m_fontsize, m_lableWidth;         // as they were before the text was cut
 
-    // How many characters are as wide as the letters are high.
+    // How many characters fit into a width equal to the font size.
     private static int m_multiple => Content.English ? 2 : 1;
 
     public void CheckWidth()

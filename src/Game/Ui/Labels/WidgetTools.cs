@@ -18,7 +18,7 @@ public static class WidgetTools
         }
     }
 
-    /// <summary>Shows the first so many of a row, such as its stars.</summary>
+    /// <summary>Shows the first <paramref name="count"/> nodes of a row, such as stars, and hides the rest.</summary>
     public static void ShowFirst(this IEnumerable<Node> row, int? count)
     {
         foreach (var (place, node) in row.Index()) node.Shown = place < count;
@@ -28,7 +28,8 @@ public static class WidgetTools
 
     /// <summary>The label markup of a colour: "[ff8000]".</summary>
     public static string ConvertColorToString(Color c) =>
-        $"[{CommonFunction.IntToString((int)(c.R * 255))}{CommonFunction.IntToString((int)(c.G * 255))}{CommonFunction.IntToString((int)(c.B * 255))}]";
+        $"[{CommonFunction.IntToString((int)(c.R * 255))}{CommonFunction.IntToString((int)(c.G * 255))}{
+            CommonFunction.IntToString((int)(c.B * 255))}]";
 
     /// <summary>The colour of a label markup; white for a text of another length.</summary>
     public static Color ConvertStringToColor(string? code)
@@ -117,7 +118,7 @@ public static class WidgetTools
         return lines;
     }
 
-    /// <summary>One line in which the characters between angle brackets bear the highlight colour.</summary>
+    /// <summary>One uncut line. Characters between angle brackets get the highlight colour.</summary>
     public static List<string> CutLabelTurnning(string? str, int fontSize, int limit)
     {
         if (str == null) return [];

@@ -8,7 +8,7 @@ public class ClipScale : Component
     [Bound] public Node goself = null!;             // the scrolling panel with both pages
     [Bound] public Picture lobj = null!, robj = null!, sp1 = null!;
 
-    /// <summary>A drag, too, comes to rest on a page.</summary>
+    /// <summary>Whether the panel also snaps to a page after a drag.</summary>
     public bool centerchild;
 
     public float ScaleSize;
@@ -40,7 +40,7 @@ public class ClipScale : Component
         else if (Turned > PageWidth - EdgeSlack) Offer(lobj, robj);
     }
 
-    // Centring would fight the turn, so it rests meanwhile.
+    // Snapping would fight the turn, so it is off until the turn is done.
     private void TurnTo(float offset)
     {
         springpanel.Halt();

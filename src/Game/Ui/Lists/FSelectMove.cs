@@ -7,11 +7,11 @@ public class FSelectMove : Component
 
     [Bound] public List<Node> guidObj = [];         // the options
     [Bound] public List<Node> guidShow = [];        // their highlights: three for keys, then three for touch
-    [Bound] public Node trans1 = null!, trans2 = null!;         // arrows that tell of more to the left and right
+    [Bound] public Node trans1 = null!, trans2 = null!;         // arrows shown while there is more to the left and right
     [Bound] public Scroller view = null!;
 
     private int _focus;
-    private bool bl1, bl2;                          // the left and right arrow key slide the strip to its end
+    private bool bl1, bl2;                          // whether the left and right arrow keys slide the strip to its end
 
     private static bool ByKeys => GameData.inputType == InputType.piano;
 

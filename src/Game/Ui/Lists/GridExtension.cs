@@ -10,7 +10,7 @@ public static class GridExtension
         foreach (var area in grid.Node.Below<Area>().Where(area => area.Node != grid.Node)) area.Alpha = 0;
     }
 
-    /// <summary>Answers with the seconds it takes; <paramref name="finishedCb"/> is told then, even if the grid is gone.</summary>
+    /// <summary>Returns the seconds it takes; then <paramref name="finishedCb"/> is called, even if the grid is gone.</summary>
     public static float PlayTween(this Grid grid, Action? finishedCb = null)
     {
         grid.LayOut();

@@ -67,7 +67,7 @@ public class KWUIWrapContent : Component
 
     protected override void OnFirst()
     {
-        if (!_isFilled) ReSetItems(minIndex, maxIndex);         // else its page was quicker
+        if (!_isFilled) ReSetItems(minIndex, maxIndex);         // the page may have filled it earlier
     }
 
     private int IndexAt(Vector3 place) => (int)MathF.Round(Vector3.Dot(place, Onwards) / itemSize);

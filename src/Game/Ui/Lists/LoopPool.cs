@@ -6,13 +6,13 @@ namespace Lantern.Game.Ui;
 /// </summary>
 public class LoopPool : Component
 {
-    private const float MaxRowShare = 0.33f;        // of the rows outside the view, one is at most this part
+    private const float MaxRowShare = 0.33f;        // one row is at most this share of the rows' length outside the view
     private const float SecondsBetweenRequests = 0.8f;
     private const int FollowDistance = 4;
 
     public enum Movement { Vertical, Horizontal }
 
-    /// <summary>Blockupdate: a list that asks for more at its end and keeps its place when that comes.</summary>
+    /// <summary>Blockupdate: the list asks for more items at its end, and keeps its place when they come.</summary>
     public enum UpdateType { Default, Blockupdate }
 
     /// <summary>DelayFixed: the view is measured again one physics step after a reset.</summary>
@@ -35,7 +35,7 @@ public class LoopPool : Component
     public float deltaValue = 1, PanelSize, GridSize, ApplyCD;
 
     private Scroller _scroller = null!;
-    private Picture? _extent;                       // unseen, as long as the whole list: what the scroller and its bar measure
+    private Picture? _extent;                       // invisible and as long as the whole list; the scroller and its bar measure it
     private Vector3 _gridHome;
 
     public int indexMax => Count - m_pool.Count;
@@ -78,7 +78,7 @@ public class LoopPool : Component
         ResetMaxListCount();
     }
 
-    /// <summary>Follows an appended item, unless the reader has scrolled far back.</summary>
+    /// <summary>Scrolls to an appended item, unless the player has scrolled far back.</summary>
     public void AddFinallyItem()
     {
         if (m_indexMax - m_index < FollowDistance) SetFinallyItem();
@@ -133,7 +133,7 @@ public class LoopPool : Component
         m_pool.Clear();
     }
 
-    /// <summary>Puts the window of rows at an item and fills them.</summary>
+    /// <summary>Moves the rows to the item at <paramref name="index"/> and fills them.</summary>
     public void Updateinfo(int index)
     {
         Prepare();
@@ -191,7 +191,7 @@ public class LoopPool : Component
         SlideWindow();
     }
 
-    // One row is kept before the first that is seen.
+    // Keeps one row before the first visible one.
     private void SlideWindow()
     {
         if (m_pool.Count == 0) return;

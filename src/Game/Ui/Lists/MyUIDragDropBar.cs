@@ -8,7 +8,7 @@ public class MyUIDragDropBar : DragItem
 
     public float lampY;                             // at or below 0
     public bool isOnPress;
-    public Action? fun;                             // told after each step of a drag
+    public Action? fun;                             // called after each step of a drag
 
     protected override void OnFirst() => SnapToTarget();
 

@@ -12,7 +12,7 @@ public class RoundRotation : Component
     [Bound] public Label L_LabelI = null!;
     [Bound] public FadeTween PurpleLight = null!;
 
-    /// <summary>Details of the former position; after each turn only the fourth is shown.</summary>
+    /// <summary>Groups of details; after each turn only D is shown.</summary>
     [Bound] public Node? G_GroupA, G_GroupB, G_GroupC, G_GroupD, G_GroupE, G_GroupF;
 
     public float Speed = 100;                       // degrees per second
@@ -27,7 +27,7 @@ public class RoundRotation : Component
     [Op] public void RotationUp() => TurnTo(State + 1);
     [Op] public void RotationDown() => TurnTo(State - 1);
 
-    /// <summary>After a press by hand the layer nearest to the wheel's angle is shown.</summary>
+    /// <summary>When the player lets go of the wheel, the layer nearest to its angle is shown.</summary>
     [Op]
     public void OnRound(bool pressed)
     {
@@ -52,7 +52,7 @@ public class RoundRotation : Component
         L_LabelI.SetText(TitleText, State);
     }
 
-    // Past either end nothing turns; the light flashes all the same.
+    // Past either end the wheel stays as it is, but the light still flashes.
     private void TurnTo(int state)
     {
         if (_turning) return;

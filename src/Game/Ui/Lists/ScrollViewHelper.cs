@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Lets a list glide to a new place without leaving its content.</summary>
+/// <summary>Moves a list smoothly to a new place, never beyond its content.</summary>
 public static class ScrollViewHelper
 {
     /// <summary>Brings <paramref name="target"/> to the left or upper edge of the view.</summary>

@@ -8,7 +8,7 @@ public class SelectPanel : UIBaseView
 
     [Bound] public List<SelectItems> selectItems = [];
 
-    /// <summary>What turns the carousel when it is tapped; all of it can be swiped.</summary>
+    /// <summary>The parts beside the middle slot, which turn the carousel when tapped. A swipe works anywhere on the page.</summary>
     [Bound] public List<Node> sides = [];
 
     protected int _selectedIndex;

@@ -1,15 +1,15 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>How a <see cref="TouchTool"/> pans; left and right also tell the way of a release.</summary>
+/// <summary>On which axes a <see cref="TouchTool"/> pans. Left and right tell the direction of a release.</summary>
 public enum TouchToolDirection { leftRight, upDown, all, left, right }
 
-/// <summary>Lets the player pan a map by dragging; a quick release flings it on by twice the way again.</summary>
+/// <summary>Lets the player pan a map by dragging; a quick release carries it on by twice the dragged distance.</summary>
 public class TouchTool : Component
 {
     [Bound] public Camera? mCamera;
     [Bound] public Node? mTarget;
 
-    public float checkDis = 3;                      // a last movement above this is a fling
+    public float checkDis = 3;                      // a release is a fling if the last frame moved the pointer more than this
     public float mMinX, mMaxX, mMinY, mMaxY;
     public float mDragSpeed = 20, mSlideSpeed = 2;  // share of the remaining way per second
     public TouchToolDirection mDirection;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Moves a far layer against the panned node it sits on.</summary>
+/// <summary>Moves a far layer a little against the panning of its node.</summary>
 public class TouchToolChap : Component
 {
     private const float Parallax = 630f / 2972;

@@ -10,7 +10,7 @@ public class AddMove : Component
 
     private Vector3 _direction;
     private float m_speed;
-    private float? m_TmpDistanc;                    // still to go; none before the start
+    private float? m_TmpDistanc;                    // the distance still to go; null before the start
 
     public void OnPlay(WardType ward, float distance, float speed)
     {

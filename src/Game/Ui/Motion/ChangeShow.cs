@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>A hit marker that pops up at one of several points, never twice at the same, and fades.</summary>
+/// <summary>A hit marker that pops up at one of several points, never twice running at the same one, and fades.</summary>
 public class ChangeShow : Component
 {
     private const float GrowSeconds = 0.1f;

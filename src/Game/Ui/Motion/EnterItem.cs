@@ -7,7 +7,7 @@ public abstract class EnterItem : Component
 
     public bool playOnAwake = true;
     public float playOnAwakeDelay;                  // real seconds
-    public float speed;                             // the number of steps, 60 a second
+    public float speed;                             // the length, in steps of 1/60 s
     public bool isEnd;
 
     private float m_scale, m_scaleDelta;            // the value, and its change in a second; 0: at rest

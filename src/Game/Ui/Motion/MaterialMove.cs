@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Scrolls the image on its node by a share of the way it is told, for parallax.</summary>
+/// <summary>Scrolls the image on its node by a share of the distance given to <see cref="move"/>, for parallax.</summary>
 public class MaterialMove : Component
 {
     public Vector2 mSpeed = new(0.01f, 0);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The brush that shows while a prop is held to be coloured in; its motion calls the three steps.</summary>
+/// <summary>The brush that shows while the player holds a prop to colour it in. Its animation calls the three [Op] methods.</summary>
 public class MouseLongPress : Component
 {
     private const float SoundDelay = 0.15f;

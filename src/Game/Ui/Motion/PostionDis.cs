@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Tells where its node and another stand, each as seen from the other.</summary>
+/// <summary>The places of its node and of another, each in the space of the other.</summary>
 public class PostionDis : Component
 {
     [Bound] public Node? target;

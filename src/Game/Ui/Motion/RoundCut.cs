@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Keeps the cut edge of round fills of any shape at the angle of a target's.</summary>
+/// <summary>Gives the radial fills of other pictures the same cut angle as a target's, whatever their shapes.</summary>
 public class RoundCut : Component
 {
     [Bound] public Picture m_target = null!;

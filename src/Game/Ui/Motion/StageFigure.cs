@@ -1,8 +1,8 @@
 namespace Lantern.Game.Ui;
 
 /// <summary>
-/// A unit's puppet on a page, with its soles on this node. The same one keeps standing there; another hops on. At each tap it plays
-/// another of its motions, also while a fight is paused.
+/// A unit's puppet on a page, with its feet on this node. A new puppet hops on; one that is already there stays as it is. Each tap plays
+/// its next motion, even while a fight is paused.
 /// </summary>
 public class StageFigure : Component
 {
@@ -11,10 +11,10 @@ public class StageFigure : Component
 
     private static readonly string[] Motions = ["victory", "attack", "skill", "jump", "defense"];
 
-    /// <summary>How wide and high it may be; it keeps its own size without it.</summary>
+    /// <summary>The greatest width and height of the puppet; without them it keeps its own size.</summary>
     public Vector2 Room;
 
-    /// <summary>Where many stand, a frame with nothing but what the place needs, such as "Figure@01"; they are there at once.</summary>
+    /// <summary>For pages with many figures: a frame with only the needed motions, such as "Figure@01". They don't hop on.</summary>
     public string Frame = "";
 
     private string _template = "";
@@ -23,10 +23,11 @@ public class StageFigure : Component
 
     private Puppet? Puppet => _figure?.Below<Puppet>().FirstOrDefault();
 
-    /// <summary>Shows somebody of our side; an unknown id leaves the place free.</summary>
-    public void Show(int unit) => Show(ConfigManager.Instance.GetMonsterDBNode(unit) is { } row ? CommonTool.getRoleResID(row.modelID) : "");
+    /// <summary>Shows the unit with this id; for an unknown id the place stays empty.</summary>
+    public void Show(int unit) =>
+        Show(ConfigManager.Instance.GetMonsterDBNode(unit) is { } row ? CommonTool.getRoleResID(row.modelID) : "");
 
-    /// <param name="template">A unit's; an empty or unknown one leaves the place free.</param>
+    /// <param name="template">The template of a unit; for an empty or unknown one the place stays empty.</param>
     public void Show(string template)
     {
         Node.Shown = Content.HasTemplate(template);

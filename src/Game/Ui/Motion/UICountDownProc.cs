@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Counts 3, 2, 1, 0 in a figure picture, tells its owner and takes its node away.</summary>
+/// <summary>Counts 3, 2, 1, 0 in a figure picture, then calls its owner back and removes its node.</summary>
 public class UICountDownProc : Component
 {
     private const string mCountDownLoop = "CountDown_Loop";

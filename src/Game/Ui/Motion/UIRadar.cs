@@ -27,17 +27,18 @@ public class UIRadar : Component
         PopulateRadarTriangles(fillColor);
     }
 
-    // The second value points straight up, the others follow against the clock; missing ones count as 0.
+    // The second value points straight up, and the others follow counterclockwise. Missing values count as 0.
     private void CaculateVertices(float[] values)
     {
         _triangleVertices = new Vector3[EdgeCount];
         for (var axis = 0; axis < EdgeCount; axis++)
-            _triangleVertices[axis] = GetPositionOnCircle(72 * axis + 18, Math.Clamp(axis < values.Length ? values[axis] : 0, 0, 1) * radius);
+            _triangleVertices[axis] =
+                GetPositionOnCircle(72 * axis + 18, Math.Clamp(axis < values.Length ? values[axis] : 0, 0, 1) * radius);
     }
 
     private void PopulateRadarTriangles(Color fillColor)
     {
-        // Of each four corners, two are the middle.
+        // Each piece of the fill has four corners, two of them in the centre.
         var (fill, colors) = (new Vector3[4 * EdgeCount], new Color[4 * EdgeCount]);
         Array.Fill(colors, fillColor);
         for (var i = 0; i < EdgeCount; i++)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Ui;
 /// <summary>The way in which an image seems to move.</summary>
 public enum UVMoveDirection { Left, Right, Up, Down }
 
-/// <summary>Scrolls the image on its node, without end or by its own length.</summary>
+/// <summary>Scrolls the image on its node, endlessly or once by its own length.</summary>
 public class UVMoveLRUDScript : Component
 {
     public UVMoveDirection type;

@@ -13,7 +13,7 @@ public class BlurTextureMaker : Component
 
     public bool shouldBluring => _callbacks.Count > 0;
 
-    /// <summary>All requests made before the next frame share its picture and are told in order.</summary>
+    /// <summary>All requests made before the next frame share its picture; their callbacks run in order.</summary>
     public void StartGenerate(Action callback)
     {
         _callbacks.Add(callback);

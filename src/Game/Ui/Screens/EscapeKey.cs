@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>On the root of all screens: takes Escape to the one in front.</summary>
+/// <summary>On the root of all screens: passes Escape on to the screen in front.</summary>
 public class EscapeKey : Component
 {
     protected override void OnShown() => Keys.Unanswered.Add(OnKey);

@@ -15,7 +15,7 @@ public interface IData<T>
     T data { get; set; }
 }
 
-/// <summary>A model over a data store. The constructor runs <c>create</c>: set fields in initialisers or there.</summary>
+/// <summary>A model over a data store. The constructor calls <c>create</c>, so set fields in initialisers or in <c>create</c>.</summary>
 public class ModelBase<T> : IModel<T>, IMyDispose, IData<T>
 {
     private readonly Ears _ears = new();

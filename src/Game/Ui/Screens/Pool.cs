@@ -40,15 +40,15 @@ public class Pool : Component
         if (Reserve.Has(mPoolName)) Reserve.ReturnAll(mPoolName);
     }
 
-    /// <summary>Once, when the whole screen or panel stands.</summary>
+    /// <summary>Called once, when the whole screen or panel has been made.</summary>
     protected virtual void OnAwake() { }
 
-    // In its first frame, in this order.
+    // Called in the first frame, in this order.
     protected virtual void RegistEvent() { }
     protected virtual void LoadResource() { }
     protected virtual void OnInit() { }
 
-    // When it goes. Events that it listens to end by themselves; resources a screen, unlike a panel, gives back itself.
+    // Called when it is destroyed. Handlers of Listen end by themselves. RemoveResource is called for panels only, not for screens.
     protected virtual void RemoveEvent() { }
     protected virtual void RemoveResource() { }
 

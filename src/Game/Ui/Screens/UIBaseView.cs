@@ -9,7 +9,7 @@ public class UIBaseView : Pool
     public bool m_ShowLoading;                      // a curtain covers the opening
     public bool m_PlayTween;                        // grows and drops in
     public bool m_isPlayTransition;                 // its direct children pop in and out
-    public bool blurMaskEnabled;                    // stands before a blurred picture of what was there
+    public bool blurMaskEnabled;                    // has a blurred picture of the earlier screen as its background
     public float m_PlayTweenDelayTime = 0.5f;
     public Ease m_UIEase = Ease.OutCubic;
     public UIBaseType m_UIBaseType;
@@ -23,13 +23,13 @@ public class UIBaseView : Pool
 
     public event Action<UIBaseView>? onDestory;
 
-    /// <summary>How many screens have been made so far. A new one hears nothing before its first frame.</summary>
+    /// <summary>How many screens have been made so far. A new one hears no events before its first frame, so messages wait.</summary>
     [field: Lasts(One.Run, "only ever grows")] public static int Made { get; private set; }
 
-    /// <summary>Set by a module that holds the screen itself: makes its successor after its template was saved.</summary>
+    /// <summary>Set by a module that opens the screen itself: opens it again after its template was saved.</summary>
     public Action? Remake { get; set; }
 
-    /// <summary>Its place among the open screens: its type's, or that of the page it was opened from if that is higher.</summary>
+    /// <summary>Its rank among the open screens: that of its type or, if higher, that of the page from which it was opened.</summary>
     public UIBaseType StackRank { get; set; }
 
     /// <summary>The city cannot be seen below it.</summary>
@@ -38,22 +38,22 @@ public class UIBaseView : Pool
     /// <summary>Lies over the others without being in their way, as a toast does.</summary>
     public virtual bool IsOverlay => m_UIBaseType >= UIBaseType.UITransitionEffect;
 
-    /// <summary>Stands before the page that is loading below it, also where that opens later.</summary>
+    /// <summary>The screen stays above a page that is loading, even if that page opens later.</summary>
     public virtual bool CoversLoading => false;
 
-    /// <summary>Was looked up during a fight, and goes when that is decided.</summary>
+    /// <summary>The player may open it during a fight; it closes when the fight is decided.</summary>
     public virtual bool ClosesWithTheFight => false;
 
-    /// <summary>Is still there when the player comes back from another tab of the city, or from a fight.</summary>
+    /// <summary>Stays open while the player is on another tab of the city, or in a fight.</summary>
     public virtual bool StaysBehind => IsOverlay;
 
-    /// <summary>What might come up under a finger that means something else: a page that closes wherever it is tapped.</summary>
+    /// <summary>Touch areas that may open under a finger that means something else: by default a page that closes on any tap.</summary>
     protected virtual IEnumerable<Box> Traps => Node.Get<Box>() is { } page ? [page] : [];
 
     /// <summary>The screen was told to close and will be gone in a moment.</summary>
     public bool IsClosing { get; private set; }
 
-    /// <summary>Adds a test that every touch of the screen's widgets must pass; none takes it away again.</summary>
+    /// <summary>Adds a test that every touch of the screen's widgets must pass; null removes it again.</summary>
     public Func<Vector3, bool>? hitCheck
     {
         set
@@ -71,15 +71,15 @@ public class UIBaseView : Pool
 
     [Op] public virtual void OnClose() { }
 
-    /// <summary>The page that lay over this one has closed, and may have changed what no event tells.</summary>
+    /// <summary>Called when the page over this one has closed. That page may have changed something without raising an event.</summary>
     public virtual void OnInFront() { }
 
-    /// <summary>Escape was pressed while the screen lay in front, and none of its buttons answers to that.</summary>
+    /// <summary>Called when Escape was pressed while the screen lay in front, and none of its buttons took the key.</summary>
     public virtual void OnEscape() => OnClose();
 
     public virtual bool Hide() => true;
 
-    /// <summary>Closes the screen and raises <paramref name="eventName"/>; it goes even while game time stands still.</summary>
+    /// <summary>Closes the screen and raises <paramref name="eventName"/>, even while game time stands still.</summary>
     public void CloseView(string? eventName = "", float delayTime = 0.2f)
     {
         if (!Node.Alive() || IsClosing) return;
@@ -190,7 +190,7 @@ public class UIBaseView : Pool
         Node.Position = Node.Position with { Y = OpenDrop * (1 - share) };
     }
 
-    // Until it is gone it takes no more taps, and still keeps them from what lies below.
+    // While it closes, the screen ignores taps, but still keeps them from what lies below.
     private void BeginClosing()
     {
         IsClosing = true;

@@ -11,12 +11,12 @@ public partial class UIManager
     public bool IsNewInMainView => HasView(UIBaseType.MainView);
     public bool isOnlyMainView => IsInMainView(true);
 
-    /// <summary>The page that lies over all others, be it one of the city's tabs. Popups and the loading page are none.</summary>
+    /// <summary>The topmost page, which may be one of the city's tabs. Popups and the loading page don't count.</summary>
     public UIBaseView? FrontPage => mAllPanel.FindLast(IsPage);
 
     public bool HasPage => FrontPage != null;
 
-    /// <summary>A screen is on its way out: what opens now takes its place.</summary>
+    /// <summary>A screen is closing, so one that opens now takes its place.</summary>
     public bool IsAnyClosing => mAllPanel.Exists(static open => open is { IsOverlay: false } && (!open.Alive() || open.IsClosing));
 
     /// <summary>A page is open over the city's bar, below which its tabs lie.</summary>
@@ -53,7 +53,7 @@ public partial class UIManager
     public void UpdatePanel(UIBaseView? panel = null) => AddPanel(panel);
 
     /// <summary>The topmost screen of a type.</summary>
-    // Asked many times a frame, so without allocating.
+    // Called many times a frame, so it must not allocate.
     public UIBaseView? GetView(UIBaseType type)
     {
         for (var place = mAllPanel.Count - 1; place >= 0; place--)
@@ -65,7 +65,7 @@ public partial class UIManager
     public bool CheckViewHas(UIBaseType type) => HasView(type);
     public bool HasView(UIBaseView panel) => mAllPanel.Contains(panel);
 
-    /// <summary>The screen is open and, with <paramref name="isOnlyView"/>, nothing that counts lies above it.</summary>
+    /// <summary>The screen is open and, with <paramref name="isOnlyView"/>, only overlays lie above it.</summary>
     public bool inOnlyView(UIBaseType uibaseType, bool isOnlyView)
     {
         if (GetView(uibaseType) is not { } panel) return false;
@@ -134,9 +134,10 @@ public partial class UIManager
         blocker.Size = new Vector3(manualWidth, (int)(1.5f * manualHeight), 1);
     }
 
-    // A page never lies behind the one that it was opened from. The city's bar, and all from the tips on, keep to their types.
+    // A page never lies behind the one that it was opened from. The city's bar and the types from Tips upwards keep their type's rank.
     private UIBaseType RankOf(UIBaseView opened) => KeepsToItsType(opened) ? opened.m_UIBaseType
-        : mAllPanel.Where(open => !KeepsToItsType(open) && !open.IsClosing && !open.CoversLoading).Select(open => open.StackRank).Append(opened.m_UIBaseType).Max();
+        : mAllPanel.Where(open => !KeepsToItsType(open) && !open.IsClosing && !open.CoversLoading)
+            .Select(open => open.StackRank).Append(opened.m_UIBaseType).Max();
 
     private bool IsCityCoveredBelow(int place) => Enumerable.Range(0, place).Any(isNotMainUI);
 

@@ -3,16 +3,14 @@ namespace Lantern.Game.Ui;
 // A screen opens anew when its template was saved, and when the player has chosen another language.
 public partial class UIManager
 {
-    /// <summary>
-    /// From now on each open screen that was made from a saved template, or holds a copy of it, opens anew with its data.
-    /// </summary>
+    /// <summary>From now on, saving a template reopens all screens that were made from it or hold a copy, with their data.</summary>
     public void FollowSavedTemplates()
     {
         Content.Watch();
         Content.Changed.Add(Reopen);
     }
 
-    /// <summary>Opens all screens anew, which then speak the language that has just been chosen.</summary>
+    /// <summary>Opens all screens anew, in the language that has just been chosen.</summary>
     public void ReopenAll() => Reopen("", static _ => true);
 
     private void Reopen(string saved) => Reopen(saved, node =>

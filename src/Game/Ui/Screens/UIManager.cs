@@ -15,7 +15,7 @@ public partial class UIManager
     private Node? mUIRoot;
     private Camera? mUICamera;
 
-    // Escape was pressed while a screen was on its way out: it is meant for the page below.
+    // Escape was pressed while a screen was closing, so it is meant for the page below.
     private bool _escapesNext;
 
     public static UIManager Instance => m_Instance ??= new UIManager();
@@ -35,7 +35,7 @@ public partial class UIManager
 
     public Camera? UICamera => mUICamera.Alive() ? mUICamera : mUICamera = UIRoot?.Find("Camera")?.Get<Camera>();
 
-    /// <summary>Gives a stage that has none yet its interface root.</summary>
+    /// <summary>Makes the interface root, if the stage has none yet.</summary>
     public static Node MakeRoot()
     {
         if (Instance.UIRoot == null) Content.Make(RootTemplate)!.Name = RootName;
@@ -59,7 +59,7 @@ public partial class UIManager
         {
             open.SetData(args);
             open.Node.Send("OnReInit");
-            AddPanel(open);                         // another page may have been opened from it, and now leads here
+            AddPanel(open);                         // a page that was opened from this one may lie over it
             return open.Node;
         }
 
@@ -89,13 +89,13 @@ public partial class UIManager
 
     public void RemoveAllPanel(UIBaseType noRemoveType) => DestroyWhere(type => type != noRemoveType);
 
-    /// <summary>Closes every screen opened by id, but for the ids given.</summary>
+    /// <summary>Closes every screen opened by id, except the ids given.</summary>
     public void RemoveAllPanel(params IEnumerable<string> objs)
     {
         foreach (var id in _panels.Keys.Except(objs).ToArray()) ClosePanel(id);
     }
 
-    /// <summary>Leaves out the screens that wait for their turn: what they tell belongs to where the player was.</summary>
+    /// <summary>Drops the screens that still wait for their turn: what they show belongs to the place that the player has left.</summary>
     public void ForgetWaiting() => _asyncOpenPanelTasks.RemoveAll(task => !task.isRunning);
 
     /// <summary>Closes the screens opened by id that the test picks.</summary>
@@ -104,7 +104,7 @@ public partial class UIManager
         foreach (var (id, _) in _panels.Where(panel => doomed(panel.Value)).ToArray()) ClosePanel(id);
     }
 
-    /// <summary>Escape, where no button answers to it, closes what lies in front.</summary>
+    /// <summary>Called for an Escape that no button took: closes the screen in front.</summary>
     public void Escape()
     {
         var front = mAllPanel.FindLast(screen => screen.Alive() && screen is { Node.Active: true, IsOverlay: false });
@@ -189,7 +189,7 @@ public partial class UIManager
         ExecuteAsyncOpenPanelTask();
     }
 
-    /// <summary>A screen that waits in the queue, or the one of them that is showing.</summary>
+    /// <summary>A screen that waits in the queue, or the one from the queue that is shown now.</summary>
     private sealed record OpenPanelTask(string resPath, object? param, Action<Node>? callback)
     {
         public UIBaseView? panel;

@@ -9,7 +9,7 @@ public interface IView<in T>
     void removeEvents();
 }
 
-/// <summary>A view over a data store. The constructor runs <c>create</c>: set fields in initialisers or there.</summary>
+/// <summary>A view over a data store. The constructor calls <c>create</c>, so set fields in initialisers or in <c>create</c>.</summary>
 public class ViewBase<T> : IView<T>, IMyDispose
 {
     private readonly Ears _ears = new();

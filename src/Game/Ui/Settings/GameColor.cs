@@ -8,7 +8,7 @@ public class GameColor : Component
 
     private static GameColor? _Instance;
 
-    // Floating numbers, by colour index: the halves of the figures, then gradient and base of their label.
+    // Floating numbers, by colour index: upper and lower colour of the figures, then upper, lower and base colour of their label.
     public List<Color> PropPiaoZiTop = [], PropPiaoZiButtom = [];
     public List<Color> PropPiaoZiLabelTop = [], PropPiaoZiLabelButtom = [], PropPiaoZiLabelBase = [];
     public List<Color> HangUpMap = [];              // by quality

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The stores through which the game is handed out.</summary>
+/// <summary>The stores through which the game is distributed.</summary>
 public enum LinkURLType { TapTap, HaoYouKuaiBao }
 
-/// <summary>Values tuned in a template. The static accessors never load it; without it they answer with built-in defaults.</summary>
+/// <summary>Values tuned in a template. The static accessors never load it; without it they return built-in defaults.</summary>
 public class GameConfigSpace : Component
 {
     public const string ITEM_PATH = "GameConfigSpace@01";
@@ -31,7 +31,8 @@ public class GameConfigSpace : Component
     private Dictionary<string, string> LinkURLDic => field ??= Entries(LinkURL);
     private Dictionary<string, string> LinkURLContentDic => field ??= Entries(LinkURLContent);
     private Dictionary<string, int> LinkURLIDDic => field ??= Numbers(LinkURLId);
-    [field: Lasts(One.Run, "made from the settings of this class")] private Dictionary<string, int> StoreRefreshTimesDic => field ??= Numbers(StoreRefreshTimes);
+    [field: Lasts(One.Run, "made from the settings of this class")]
+    private Dictionary<string, int> StoreRefreshTimesDic => field ??= Numbers(StoreRefreshTimes);
     private Dictionary<int, int> WeatherMapDic =>
         field ??= WeatherMap.GroupBy(pair => (int)pair.X, pair => (int)pair.Y).ToDictionary(map => map.Key, map => map.Last());
 
@@ -64,11 +65,11 @@ public class GameConfigSpace : Component
     // The first chapter of a road opens it.
     private static int GateOf(int chapterId) => ConfigManager.Instance.GetChapterDBNode(chapterId)?.gate ?? 0;
 
-    /// <summary>Notes that a request goes out; true when its reply is now awaited.</summary>
+    /// <summary>Notes that a request goes out. True if a reply to it is now awaited.</summary>
     /// <param name="time">The seconds after which it is late.</param>
     public static bool Static_cheakNeedView(string eventName, float time = 0) => _Instance?.cheakNeedView(eventName, time) ?? false;
 
-    /// <summary>A message has come; the waiting page goes when it was the last that was awaited.</summary>
+    /// <summary>A reply has come. If no other is awaited, the waiting page closes.</summary>
     public static void Static_clearView(string eventName)
     {
         if (_Instance?.EventPool is { } awaited && awaited.Remove(eventName) && awaited.Count == 0)

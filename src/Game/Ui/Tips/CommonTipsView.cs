@@ -19,13 +19,13 @@ public class CommonTipsView : UIBaseView
 
     private TipsCodeDBNode? Row => ConfigManager.Instance.GetTipsCodeDBNode(TipsIndex);
 
-    /// <summary>Shows a tip; answers with the box, or with none when the tip is a toast or unknown.</summary>
+    /// <summary>Shows a tip and returns its box; null if the tip is a toast or unknown.</summary>
     public static CommonTipsView? Create(int index)
     {
         if (ConfigManager.Instance.GetTipsCodeDBNode(index) is not { } row) return null;
         if (row.type == ToastKind)
         {
-            var toast = Tips.CreateTipsText(DisplayLanguage.Pick(row.cnContent, row.enContent))?.Get<Panel>();      // it has no switch
+            var toast = Tips.CreateTipsText(DisplayLanguage.Pick(row.cnContent, row.enContent))?.Get<Panel>();      // toasts have no switch
             toast?.Depth = Math.Max(toast.Depth, ToastDepth);
             return null;
         }

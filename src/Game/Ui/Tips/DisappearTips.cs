@@ -16,9 +16,9 @@ public class DisappearTips : UIBaseView
     public string? zhCtx, enCtx, cnAudioName, enAudioName;
     public MusicSpaceType musicSpaceType;
     public Action? onInitCallBack, onCallBack, OverAction;
-    public Action<bool>? onClickCallback;           // told at the start and after each switch whether Chinese is shown
+    public Action<bool>? onClickCallback;           // gets whether Chinese is shown, at the start and after each switch
 
-    // Some ask questions, which nobody should answer by chance.
+    // Some of these pop-ups ask a question, which the player must not answer by accident.
     protected override IEnumerable<Box> Traps => Node.Below<Box>();
 
     public void setBodyText(string zhCtx)

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Says so when a line has no room for what was typed, or can't draw it, as with emoji.</summary>
+/// <summary>Tells the player when an input line is full, or can't show what was typed, such as an emoji.</summary>
 public class DroppedLetters : Component
 {
     private const int Texts = 250008;

@@ -7,8 +7,8 @@ public class HeldBubble : Component
     private float _after;
     private Node? _bubble;
 
-    /// <param name="make">Makes the bubble, where there is something to say.</param>
-    /// <param name="after">For a node that is also tapped: the seconds before the bubble comes. From then on it is no tap.</param>
+    /// <param name="make">Makes the bubble; null if there is nothing to say.</param>
+    /// <param name="after">For a node that also takes taps: seconds until the bubble appears. A press that long is no longer a tap.</param>
     public static void On(Node node, Func<Node?> make, float after = 0)
     {
         var held = node.Need<HeldBubble>();

@@ -5,7 +5,7 @@ public class RewardCell : Component
 {
     private const string Template = "RewardCell@01";
 
-    // Room for "Moonstone" in one piece, and still none for two names in one another.
+    // Wide enough for "Moonstone" on one line, and narrow enough that neighbouring names don't overlap.
     private const int WidestName = 104;
 
     [Bound] public Picture m_frame = null!, m_icon = null!;
@@ -29,7 +29,7 @@ public class RewardCell : Component
 
     public void ShowUnit(MonsterDBNode row) => Fill(UIConfig.hero_smallicon, row.iconID, row.quality, row.nameID, 1);
 
-    /// <summary>From now on a tap says what this is.</summary>
+    /// <summary>From now on a tap on the cell explains the goods.</summary>
     public void ExplainOnTap(int goodsId)
     {
         m_frame.Node.Need<Box>();
@@ -39,7 +39,7 @@ public class RewardCell : Component
         };
     }
 
-    // In a row that is drawn smaller the words stay as large as they can be read.
+    // In a row that is drawn smaller, the texts keep a readable size.
     private static RewardCell Make(Node parent)
     {
         var cell = ResourcesManager.Load(Template)!.Get<RewardCell>()!;

@@ -5,14 +5,14 @@ public static class TipLanguage
 {
     private const float KnobTravel = 35, KnobSeconds = 0.05f;
 
-    /// <summary>Tips and talks begin in the game's own language.</summary>
+    /// <summary>Whether tips and conversations are in Chinese. They follow the game's language until the player chooses another.</summary>
     public static bool IsChinese
     {
         get => Read(Key);
         set => Choose(Key, value);
     }
 
-    /// <summary>So do the descriptions of goods.</summary>
+    /// <summary>The same for the descriptions of goods.</summary>
     public static bool DescribesInChinese
     {
         get => Read("goods" + Key);
@@ -23,7 +23,7 @@ public static class TipLanguage
         }
     }
 
-    /// <summary>The stories of the study begin in English, which they are there for.</summary>
+    /// <summary>The same for the stories of the study, which teach English and so begin in it.</summary>
     public static bool StudiesInChinese
     {
         get => LocalDateManager.GetBool("story" + Key, false);
@@ -34,7 +34,7 @@ public static class TipLanguage
 
     private static bool Read(string key) => Prefs.Int(key, Content.English ? 0 : 1) == 1;
 
-    // Whoever flips it back follows the game again, whose language may change.
+    // Only a choice that differs from the game's language is saved. Without one, the texts follow the game when its language changes.
     private static void Choose(string key, bool chinese)
     {
         if (chinese == Content.English) Prefs.Set(key, chinese);

@@ -7,7 +7,7 @@ public class TipsGoodS : UIBaseView
     private const int MaxInOneRow = 5, MaxPerLine = 7;
     private const float Spacing = 130, Pace = 0.1f, LightMargin = 500, AloneScale = 1.9f;
 
-    /// <summary>Under a single large thing a name of two lines has room above the chest.</summary>
+    /// <summary>A single reward is drawn large. Here a name of two lines still fits above the chest.</summary>
     private static readonly Vector3 AlonePlace = new(0, 122, 0);
 
     [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!, lights = null!;
@@ -68,7 +68,7 @@ public class TipsGoodS : UIBaseView
 
     protected override void LoadResource() => InitGoods();
 
-    // A record of its own: those given may be the bag's.
+    // Makes a new record, since those given may belong to the bag.
     private static GoodsVO Sum(GoodsVO first, GoodsVO second) => GoodsVO.Of(first.goodsID, first.goodsNum + second.goodsNum);
 
     private static RewardCell? CreateGoodsItem(object entry, Node parent) => entry switch

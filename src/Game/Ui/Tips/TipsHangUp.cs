@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The hint at idle rewards. It goes by itself, or with a tap.</summary>
+/// <summary>The hint about idle rewards. It closes by itself or with a tap.</summary>
 public class TipsHangUp : Component
 {
     public const string ITEM_PATH = "TipsHangUp@0";

@@ -11,7 +11,7 @@ public class TipsItemAnimation : TipsItemSort
     [Bound] public Picture bgTestureShow = null!, itemImageShow = null!;
     [Bound] public Label itemName = null!;
 
-    // For a gold and a purple item: the frames, the one to return to after the last, the one that brings the icon.
+    // For a gold and a purple item: the frames, the frame to return to after the last, and the frame at which the icon appears.
     public List<string> TextureG = [], TextureP = [];
     public int loopStartG, loopStartP, showItemG, showItemP;
 
@@ -40,7 +40,8 @@ public class TipsItemAnimation : TipsItemSort
         countTime = 0;
         gapTimes = index switch { 8 => 0.04f, 32 => 0.16f, _ => gapTimes };
         index++;
-        if (index == (IsPurple ? showItemP : showItemG) && itemDB != null) (itemImageShow.Name, itemName.Text) = ($"{itemDB.iconID}", this.GetText(itemDB.nameID));
+        if (index == (IsPurple ? showItemP : showItemG) && itemDB != null)
+            (itemImageShow.Name, itemName.Text) = ($"{itemDB.iconID}", this.GetText(itemDB.nameID));
         if (index == Frames.Count) index = IsPurple ? loopStartP : loopStartG;
         bgTestureShow.Name = Frames[index];
     }

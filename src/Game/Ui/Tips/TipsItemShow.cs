@@ -10,7 +10,7 @@ public class TipsItemShow : TipsItemSort
     private const int GoldId = 999998, MaxInOneRow = 5;
     private const float BuffSpacing = 130;
 
-    // By quality. What is more precious has been shown by itself before, with a tune of its own.
+    // By quality. Rarer items were shown one by one before, each with its own sound.
     private static readonly string[] Sounds = ["GetPlainItem", "GetPlainItem", "GetGreenItem", "GetBlueItem"];
 
     [Bound] public Grid itemContianerGrid = null!;
@@ -45,7 +45,7 @@ public class TipsItemShow : TipsItemSort
         ShowTitle();
     }
 
-    /// <summary>Centres the slots; more than four stand in two rows.</summary>
+    /// <summary>Centres the slots; more than five stand in two rows.</summary>
     public void ResizeItemShow(int count)
     {
         var (grid, rows) = (itemContianerGrid, count > MaxInOneRow ? 2 : 1);
@@ -77,7 +77,8 @@ public class TipsItemShow : TipsItemSort
         if (thisType == RewardType.finishColor)
             GameMusicSpace.Static_PlayAudioByName("sound_colour_reward", MusicSpaceType.commonTipsAudioClip);
         else if (itemSlotList.Count > 0)
-            GameMusicSpace.Static_PlayAudioByName(Sounds[Math.Min(_bestQuality, Sounds.Length - 1)], MusicSpaceType.getItemQualitySoundClip);
+            GameMusicSpace.Static_PlayAudioByName(
+                Sounds[Math.Min(_bestQuality, Sounds.Length - 1)], MusicSpaceType.getItemQualitySoundClip);
     }
 
     private void ShowTitle()

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The toast: one line that blocks nothing and goes after two seconds, a long one when a slow reader has read it.</summary>
+/// <summary>The toast: one line that blocks nothing. It goes after two seconds, a long one after up to five.</summary>
 public class TipsText : UIBaseView
 {
     private const float Seconds = 2, LongestSeconds = 5, ReadPerSecond = 130, FadeSeconds = 0.25f;
@@ -17,7 +17,7 @@ public class TipsText : UIBaseView
 
     public void SetText(string text)
     {
-        // A fight has its bars and commands up there, and a victory its banner.
+        // In a fight the usual place is taken by bars and commands, and after a victory by the banner.
         if (ScreenElements.getInstance != null) lane?.Position = new Vector3(0, VictoryCamera.IsOn ? PlaceAfterVictory : PlaceInFights, 0);
         m_Label.Text = text;
         m_timer = Math.Clamp(m_Label.TextWidth / ReadPerSecond, Seconds, LongestSeconds);

@@ -10,7 +10,7 @@ public class ToolTipVo
     public Color color;                             // clear: the template's own
 }
 
-/// <summary>Shows the text of the newest request for as long as it asks.</summary>
+/// <summary>Shows the text of the newest request, for as long as the request says.</summary>
 public class ToolTipModule : ModuleBase
 {
     public readonly List<ToolTipModel> modes = [];

@@ -74,7 +74,7 @@ public partial class Entity
     public static IEnumerable<int> SkillIds(string text) =>
         text.Split(',').Select(piece => piece.Split('|')[0]).Where(id => id != "").Select(id => (int)ToLong(id));
 
-    /// <summary>A hero's state, health and pause flag; none for other kinds.</summary>
+    /// <summary>A hero's state, health and pause flag; null for other kinds.</summary>
     public List<string>? getHeroFSMState() => this is HeroEntity ? [.. GetAttrValueFromString(PropIDType.ROLE_FSM_STATE).Split(',')] : null;
 
     public string getHeroFSMStateStr() => getHeroFSMState()?.FirstOrDefault() ?? "";

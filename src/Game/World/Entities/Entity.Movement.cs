@@ -181,7 +181,7 @@ public partial class Entity
         _roleBaseAI?.toIdleTime = Now.Game;
     }
 
-    /// <summary>Adds a call for the end of a walk. It is told whether the target was reached, and stays until it answers true.</summary>
+    /// <summary>Adds a call for the end of a walk. It gets whether the target was reached, and stays until it returns true.</summary>
     public void pushArrivedCallBack(Func<Entity, bool, bool> func) => _doArriveFuncs.Add(func);
 
     public void doArrived(bool result)
@@ -213,7 +213,7 @@ public partial class Entity
         _ => maxSpeed,
     };
 
-    /// <summary>Takes the whole steps that fit into a span off the path, and gives what is left of the span.</summary>
+    /// <summary>Takes the steps that fit into a span off the path, and returns the rest of the span.</summary>
     private double CompleteSteps(double span)
     {
         while (span >= _speed && tempPath is [var next, ..])

@@ -11,7 +11,7 @@ public partial class Entity
     /// <summary>The facing, as a direction code of <see cref="Scene.pathToDir"/>.</summary>
     public int _dir = 3;
 
-    /// <summary>Whether each change of position is announced to the screen. In a level the player's double is meant too.</summary>
+    /// <summary>Whether each change of position is announced to the screen; in a level, those of the player's figure there.</summary>
     public bool isNotityMoveInfo;
 
     /// <summary>The server's latest order to walk or to stop.</summary>
@@ -34,7 +34,8 @@ public partial class Entity
         var placed = getPoint3DByZ(point);
         if (_roleBaseAI.Alive())
         {
-            if (isNotityMoveInfo || (RoleManager.Instance.entity is { isNotityMoveInfo: true } && mRole == RoleProbe.Instance.ccLeader)) TellPlace(placed);
+            if (isNotityMoveInfo || (RoleManager.Instance.entity is { isNotityMoveInfo: true } && mRole == RoleProbe.Instance.ccLeader))
+                TellPlace(placed);
             _roleBaseAI.EntityMove(placed);
         }
         else

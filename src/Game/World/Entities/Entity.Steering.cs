@@ -3,7 +3,7 @@ namespace Lantern.Game.World;
 // Walking by hand on the main map: in the steered direction, round small obstacles and up to large ones.
 public partial class Entity
 {
-    /// <summary>A slow frame walks no longer than this, in milliseconds, so that it cannot jump over a wall.</summary>
+    /// <summary>The most milliseconds that a unit walks in one frame, so that a slow frame can't carry it over a wall.</summary>
     private const long LongestHandStep = 100;
 
     /// <summary>How far beyond an obstacle free ground is looked for, and how many tiles the way round it may have.</summary>

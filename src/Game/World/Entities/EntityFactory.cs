@@ -24,7 +24,7 @@ public class EntityFactory : Component
 
     public EntityManager _entyMgr => EntityManager.getInstance();
 
-    /// <summary>The first factory that was made; asked before that, it makes one.</summary>
+    /// <summary>The first factory that was made. If there is none yet, it is made now.</summary>
     public static EntityFactory getInstance() =>
         _instance.Alive() ? _instance : new Node(nameof(EntityFactory)) { Survives = true }.Add<EntityFactory>();
 
@@ -45,7 +45,7 @@ public class EntityFactory : Component
 
     public Dictionary<string, int>? getEntityNamePropMapping(int type) => _entityNamePropMappings.GetValueOrDefault(type)?.ToDictionary();
 
-    /// <summary>Builds and registers an entity with its own copy of the template; none for an unknown or undeclared kind.</summary>
+    /// <summary>Builds and registers an entity with its own copy of the template; null for an unknown or undeclared kind.</summary>
     public Entity? createEntity(string resourceName, string? type, long id)
     {
         var kind = Kinds.FirstOrDefault(known => known.TypeName == type);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.World;
 
-/// <summary>A player's figure. On the main map it keeps out of the monsters' areas and finds the one it would fight.</summary>
+/// <summary>A player's figure. On the main map it keeps out of the monsters' areas and finds the monster that it would fight.</summary>
 public partial class PlayerEntity(string resourceName, long id) : Entity(resourceName, id)
 {
     /// <summary>How often a long step through a monster's area is cut into probes before it is refused.</summary>
@@ -27,7 +27,7 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
 
     public void setTriggerMonster(Entity? entity) => triggerMonster = entity;
 
-    /// <summary>The stored trigger monster or, asked anew, the near one with the lowest row id.</summary>
+    /// <summary>The stored trigger monster or, to choose anew, the near one with the lowest row id.</summary>
     public Entity? getTriggerMonster(bool isNewTriggerMonster = false, List<Role>? monsters = null)
     {
         if (!isNewTriggerMonster) return triggerMonster;
@@ -39,7 +39,8 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
     {
         if (CurrentScene is not { } scene || mRole is not { } player) return [];
         return scene.getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(
-            (monster, _) => monster.mRole!.alpha != 0 && scene.IsOpen(monster) && monster.Controller is { AlertRadius: > 0 } watch && watch.Alert(player.Node));
+            (monster, _) => monster.mRole!.alpha != 0 && scene.IsOpen(monster)
+                && monster.Controller is { AlertRadius: > 0 } watch && watch.Alert(player.Node));
     }
 
     public override void setPoint3D(Vector3 point, bool needTrigger = false)
@@ -47,11 +48,11 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
         if (mRole != null && _roleBaseAI.Alive() && !_roleBaseAI.getCanMove()) return;
         if (GameData.mainScene && !_isMyRole)
         {
-            // Somebody else who takes a walk.
+            // Another player's figure, which meets no monsters here.
             base.setPoint3D(point, needTrigger);
             return;
         }
-        var isStep = !IsAt(point) && TileOf(Point) == TileOf(point);    // and not put there
+        var isStep = !IsAt(point) && TileOf(Point) == TileOf(point);    // it walks, and is not placed there
         if (isStep && CurrentScene is { } scene && scene._bornTile != Vector2.Zero && TileOf(point) == scene._bornTile)
         {
             DispatchMethod.dispatchEvent(WorldEvents.CC_ActiveLevelProgress, false);
@@ -74,7 +75,7 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
         }
         if (CurrentScene is { IsFightOffered: true }) return;
 
-        // A walk by tap does not ask anew, yet the monster it remembers may be far away or none at all.
+        // A walk by tap doesn't choose anew. But if the remembered monster is none of those nearby, another one must be chosen.
         triggerMonster = getTriggerMonster(chooseAnew || !near.Any(monster => monster.mEntity == triggerMonster), near);
         DispatchMethod.dispatchEvent(WorldEvents.CC_BattleTriggerUI, triggerMonster);
     }

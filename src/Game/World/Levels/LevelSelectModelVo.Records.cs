@@ -2,7 +2,7 @@ using ServerTable = System.Collections.Generic.Dictionary<object, object>;
 
 namespace Lantern.Game.World;
 
-// What the server has told of each chapter.
+// What the server has reported about each chapter.
 public partial class LevelSelectModelVo
 {
     /// <summary>Whether any chapter data has been read.</summary>
@@ -40,7 +40,7 @@ public partial class LevelSelectModelVo
             }
         }
 
-        // Only now is the chapter sure: a level read before its chapter id would pass for one of the normal campaign.
+        // Only now is the chapter id known. Without it, the level would count as one of the normal campaign.
         if (highestWon is { } level && chapterId >= 0) SetMaxLevelId(chapterId, level);
         GetChapterInfoById(chapterId, true)!.ResetData(text);
         DispatchMethod.dispatchEvent(CampaignEvents.CC_ChangeProgress);
@@ -63,7 +63,7 @@ public partial class LevelSelectModelVo
         GetChapterInfoById(chapterId, true)!.GetLevelDataByLevelId(levelId)?.isWon = true;
     }
 
-    /// <summary>The player's record of a level; a blank one while the server has told of none.</summary>
+    /// <summary>The player's record of a level; a blank one while the server has sent none.</summary>
     public LevelData RecordOf(int levelId)
     {
         var blank = new LevelData(levelId);

@@ -3,7 +3,7 @@ namespace Lantern.Game.World;
 // Which level comes next and which are open. Level ids grow along the campaign, so they are simply compared.
 public partial class LevelSelectModelVo
 {
-    // Each road's chapters have the ids of the one before it, and so much more.
+    // A chapter of the encore or of a harder road has the id of the chapter that it repeats, plus this step.
     private const int EncoreStep = 100, HarderStep = 1000;
 
     private static readonly LevelType[] Roads = [LevelType.Normal, LevelType.Elitist, LevelType.Hell, LevelType.Player];
@@ -30,7 +30,7 @@ public partial class LevelSelectModelVo
         return IsChapterOpen(next) ? next : won;
     }
 
-    /// <summary>The open level that has not been won yet: of the current road or, once that is done, of the next one. The last won when there is none.</summary>
+    /// <summary>The first open level not won yet, on the current road or else on another; if there is none, the last level won.</summary>
     public LevelData GetNextToPlay()
     {
         var here = GetNewsLevelPoint();
@@ -38,8 +38,9 @@ public partial class LevelSelectModelVo
         return Roads.Select(GetNewsLevelPoint).FirstOrDefault(IsDue) ?? here;
     }
 
-    /// <summary>The land in which the story goes on, until its first level is won; none while the player has to grow for it.</summary>
-    public ChapterDBNode? NewLand => maxNormalLevelId > 0 && GetNewsLevelPoint(LevelType.Normal) is { levelIndex: 0 } first && IsDue(first) ? first.chapterNode : null;
+    /// <summary>The land that the story leads to next, until its first level is won; null while the player's level is too low.</summary>
+    public ChapterDBNode? NewLand =>
+        maxNormalLevelId > 0 && GetNewsLevelPoint(LevelType.Normal) is { levelIndex: 0 } first && IsDue(first) ? first.chapterNode : null;
 
     /// <summary>The level that the chapter map shows first: the target if it is of the current kind, else the next to play.</summary>
     public LevelData GetCurrentLevelPoint() =>
@@ -70,7 +71,8 @@ public partial class LevelSelectModelVo
         return next.chapterId == getCurChapterId() && point == next.levelIndex + 1 && IsChapterOpen(next);
     }
 
-    private bool IsDue(LevelData level) => !isWonLevelByChapterIDAndLevelID(level.chapterId, level.levelId) && CheckLevelOpen(level.levelId);
+    private bool IsDue(LevelData level) =>
+        !isWonLevelByChapterIDAndLevelID(level.chapterId, level.levelId) && CheckLevelOpen(level.levelId);
 
     private bool IsChapterOpen(LevelData level) =>
         level.chapterNode != null && IsGrownFor(level.chapterNode) && level.levelType switch
@@ -81,7 +83,7 @@ public partial class LevelSelectModelVo
             _ => true,
         };
 
-    /// <summary>Whoever has won there before the table asked for more may go on.</summary>
+    /// <summary>Whether the player's level is high enough for a chapter. Once a level is won there, the chapter stays open.</summary>
     public bool IsGrownFor(ChapterDBNode chapter) =>
         RoleManager.Instance.GetLevel() >= chapter.limitLevel || getWonLevelsByChapterID(chapter.id) is { Count: > 0 };
 

@@ -16,7 +16,7 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
     /// <summary>The star totals at which the three boxes of a chapter open.</summary>
     public readonly int[] limitBoxLevels = [6, 12, 18];
 
-    /// <summary>Whether the tutorial's present step belongs to a level; the tutorial tells.</summary>
+    /// <summary>Whether the tutorial's present step belongs to a level. Set by the tutorial.</summary>
     [Lasts(One.Run, "said once, at the start")] public static Func<int, bool> IsTaught = _ => false;
 
     /// <summary>The level on which the chapter map is to open; 0 for none.</summary>
@@ -112,7 +112,7 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
     public void saveLastMaxLevel(int level) => lastMaxLevel = Math.Max(lastMaxLevel, level);
     public void saveTrialMaxLevel(int level) => trialMaxLevel = Math.Max(trialMaxLevel, level);
 
-    // A battle finds its fight by this, dozens of times a frame.
+    // Kept fast, since a battle finds its fight by this, dozens of times a frame.
     private static int LevelAt(int chapterId, int point) =>
         RowOf(chapterId)?._levelId.ElementAtOrDefault(point - 1) is { } id ? CommonTool.ToInt32(id) : -1;
 

@@ -25,16 +25,16 @@ public static class LevelTexts
     /// <summary>The foes' level, as the player meets them now.</summary>
     public static int FoeLevel(LevelDBNode level) => FoePace.FoeLevel(level.level, level.keepsUp == 1, RoleManager.Instance.GetLevel());
 
-    /// <summary>What a win against them brings of an amount in the level's row.</summary>
+    /// <summary>The reward for a win against foes of that level, from an amount in the level's row.</summary>
     public static int Reward(LevelDBNode level, int amount) => FoePace.Reward(amount, level.level, FoeLevel(level));
 
     public static void ShowTitle(Label label, LevelDBNode level) => label.Text = Title(level);
 
-    /// <summary>The number under which the packs of foes hold the one who stands for the level.</summary>
+    /// <summary>The picture name of the foe that stands for the level.</summary>
     public static string CreatHeadIcon(LevelDBNode level) =>
         $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
 
-    /// <summary>The rank of that foe, by which he is called wherever he stands: "Captain", "Elite", "Boss"; for others <paramref name="usual"/>.</summary>
+    /// <summary>The rank of that foe: "Captain", "Elite" or "Boss"; for others <paramref name="usual"/>.</summary>
     public static string RankOf(LevelDBNode level, string usual = "") =>
         (FoeDBNode.Vocation_Type?)EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.VocationType switch
         {

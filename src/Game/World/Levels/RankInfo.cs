@@ -57,7 +57,7 @@ public class AllRankInfo
     public List<RankInfo> list = [];
     public RankInfo frist = new(), my = new();
 
-    /// <summary>On a combo board: its last answer has brought the player another place, combo or time.</summary>
+    /// <summary>On a combo board: whether its last reply changed the player's place, combo or time.</summary>
     public bool isMyRankChange = true;
 }
 

@@ -5,7 +5,7 @@ public partial class RankingVo
 {
     public readonly Dictionary<int, AllRankInfo> trialRankInfolist = [];
 
-    // What a combo is worth by its place on the level's board.
+    // What a combo is worth, by the player's place on the level's board.
     private static readonly (int Places, int Score)[] ComboGrades = [(6, 4900), (11, 130), (16, 70)];
 
     /// <summary>A run has been sent to its board, which has not come back yet.</summary>
@@ -29,7 +29,7 @@ public partial class RankingVo
         DispatchMethod.dispatchEvent(CompetitionEvents.Rank_World);
     }
 
-    /// <summary>What the run just sent is worth. One that was no better than the player's best earns nothing.</summary>
+    /// <summary>The score for the run just sent; 0 if it was no better than the player's best.</summary>
     public int getScoreInRankLianji(int combo)
     {
         if (Combos is not { list.Count: > 0 } board) return ComboGrades[0].Score;
@@ -41,7 +41,7 @@ public partial class RankingVo
             .CompareTo((combo, ColumnText.IntOrZero(board.my.time))) > 0;
     }
 
-    /// <summary>Other drums, another start: what the next answer brings counts as new.</summary>
+    /// <summary>After a change of drums the player starts over, so the next reply counts as a new best.</summary>
     public void resetLianji()
     {
         if (Combos is { } board) (board.my, board.isMyRankChange) = (new RankInfo { Type = RankType.Lianji }, true);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.World;
 
-/// <summary>The boards that have arrived.</summary>
+/// <summary>The ranking boards that the server has sent.</summary>
 [Lasts(One.Login)]
 public partial class RankingVo : Singleton<RankingVo>
 {

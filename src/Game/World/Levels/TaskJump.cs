@@ -3,7 +3,7 @@ namespace Lantern.Game.World;
 /// <summary>A jump to a level that the chapter map has yet to make.</summary>
 public class TaskJump
 {
-    /// <summary>Why the army's party cannot come along, as the id of a text, or 0 if it can; the discovery tells.</summary>
+    /// <summary>Why the army's party cannot come along, as the id of a text, or 0 if it can. Set by the discovery.</summary>
     [Lasts(One.Run, "said once, at the start")] public static Func<int> WhyAway = () => 0;
 
     public bool isJump;
@@ -11,7 +11,7 @@ public class TaskJump
 
     public static bool IsPartyAway => WhyAway() != 0;
 
-    /// <summary>Nobody travels to a level while a party is away; the player is told so.</summary>
+    /// <summary>Whether the player may travel to a level. While a party is away he may not, and a toast says why.</summary>
     public static bool MayTravel()
     {
         if (!IsPartyAway) return true;

@@ -19,7 +19,7 @@ public class TrialManager : Singleton<TrialManager>
 
     public List<TrialLevelInfo> TrialLevelOrder => [.. TrialLevelInfos.Values.OrderBy(level => level.levelID)];
 
-    /// <summary>The floor that is being fought or prepared; none in the campaign.</summary>
+    /// <summary>The floor that is being fought or prepared; null in the campaign.</summary>
     public TrialLevelInfo? InBattle => IsTrialChapter(LevelSelectModelVo.Instance.getCurChapterId()) ? GetTrialInfo(-1) : null;
 
     // Before the first record has come there is nothing to take or sweep, and the table need not be read.

@@ -65,9 +65,7 @@ public partial class Scene
     public static bool filterNotMonster(Entity? entity) =>
         entity is not MonsterEntity || MonsterType(entity) is not (Entity.Monster or Entity.Boss) || IsOutOfPlay(entity);
 
-    /// <summary>
-    /// Rejects what the local player may not attack: peaceful monsters, the own camp, players at peace, and the own clan.
-    /// </summary>
+    /// <summary>Rejects what the local player may not attack: peaceful monsters, players at peace, and his own camp and clan.</summary>
     public bool filterNotEntity(Entity? entity)
     {
         if (entity == null || _myRoleEntity is not { } player || !filterNotNpc(entity) || IsOutOfPlay(entity)) return true;

@@ -20,7 +20,7 @@ public partial class Scene
     public bool isFlushMysOrEnemys;
     public List<Role>? _mys, _enemys;
 
-    /// <summary>The own side by station. The side registry holds the very same list, and queries reorder it: walk a copy.</summary>
+    /// <summary>The own side by station. The side registry holds the same list, and queries reorder it, so walk a copy.</summary>
     public List<Role> mys
     {
         get
@@ -130,10 +130,11 @@ public partial class Scene
 
     public List<Role> mGetEnemys(Role? role) => role?.mRoleVo is not { } values ? [] : values.team == Sides.team1Code ? enemys : mys;
 
-    /// <summary>The double through which the player fights.</summary>
+    /// <summary>The unit that fights in the player's place.</summary>
     public Role? mGetMyPlayer() => mys.Find(role => role.mEntity is PlayerEntity { isRobot: true });
 
-    public Role? getTargetByEnemy(long unitId) => enemys.Concat(mys).Concat(Sides.mTeam5).FirstOrDefault(role => role.mRoleVo?.id == unitId);
+    public Role? getTargetByEnemy(long unitId) =>
+        enemys.Concat(mys).Concat(Sides.mTeam5).FirstOrDefault(role => role.mRoleVo?.id == unitId);
 
     /// <summary>The random kinds draw once for every entity on the map.</summary>
     public List<Role> GetRoleByType(HeroType type) => _entityMapInScene.Count == 0 ? [] : type switch

@@ -3,7 +3,7 @@ namespace Lantern.Game.World;
 // A map is loaded when the server has sent all its units and each has an actor with its skills.
 public partial class Scene
 {
-    /// <summary>After this many real seconds of loading, the log is told once what is still missing.</summary>
+    /// <summary>After this many real seconds of loading, the log says once what is still missing.</summary>
     private const float Patience = 5;
 
     [Lasts(One.Login)] public bool isLoadEntityFinish, isLoadSkillFinish;
@@ -22,7 +22,7 @@ public partial class Scene
         }
     }
 
-    /// <summary>The server's word that all units of a map were sent: [any, map id].</summary>
+    /// <summary>The server reports that it has sent all units of a map: [any, map id].</summary>
     public void onEntityLoadFinish(object? payload)
     {
         if (!_isSceneLock) return;
@@ -61,7 +61,7 @@ public partial class Scene
         foreach (var role in enemys.Concat(mys).Reverse().ToList()) role.StartSkillTrees(treeName);
     }
 
-    /// <summary>Runs once per opening, when the loaded sides stand.</summary>
+    /// <summary>Called once per opening, when both sides have been built.</summary>
     protected virtual void OnSidesBuilt() { }
 
     /// <summary>What the scene still waits for, in words for the log.</summary>

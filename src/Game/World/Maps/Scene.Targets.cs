@@ -14,7 +14,7 @@ public partial class Scene
 
     public static bool isMonsterSkillEntity(Entity? entity) => HasVocation(entity, FoeDBNode.Vocation_Type.monsterSkill);
 
-    /// <summary>Whether the unit only casts and cannot be hit. In a relayed fight the armies meet, and their leaders stand by.</summary>
+    /// <summary>Whether the unit only casts and can't be hit. In a relayed fight, that is the leaders of the armies.</summary>
     public static bool isInvalidEntity(Entity? entity) =>
         GameData.IsRelayed ? entity is PlayerEntity : isPartnerSkillEntity(entity) || isMonsterSkillEntity(entity);
 
@@ -40,7 +40,7 @@ public partial class Scene
         side.Clear();
         side.AddRange(ranked.Select(entry => entry.Member));
 
-        // Of two at one station the thing stands in front.
+        // Of two at one station, the object stands in front of the foe.
         var open = ExtraTargets(team).Select(member => (Member: member, Station: StationOf(member, side))).Concat(ranked)
             .Where(entry => entry.Member.mRoleVo?.team == team && CanBeHit(entry.Member)).OrderBy(entry => entry.Station).ToList();
         var fromMiddle = open.Where(entry => entry.Station >= (int)targetPosition.MiddleRow);
@@ -101,7 +101,7 @@ public partial class Scene
     internal IEnumerable<Role> Targets(Role? role, bool friend) =>
         (friend ? mGetTeams(role) : mGetEnemys(role).Concat(role?.IsOwnSide == true ? ExtraTargets(Sides.team2Code) : [])).Where(CanBeHit);
 
-    /// <summary>What else on a level's stage can be struck at the moment, though it is none of the foes.</summary>
+    /// <summary>The other things on a level's stage that can be hit at the moment, besides the foes.</summary>
     private static List<Role> ExtraTargets(long team) => GameData.IsRelayed || team == Sides.team1Code ? [] : Sides.mTeam5;
 
     private List<Entity> SideOf(Entity entity) => [.. mGetTeams(entity.mRole).Select(member => member.mEntity).OfType<Entity>()];

@@ -20,7 +20,7 @@ public partial class Scene
     [Lasts(One.Login)] public long _serverID;
     [Lasts(One.Login)] public Entity? _myRoleEntity;
 
-    /// <summary>Set while the scene is open; only then does it heed the server's word that loading is over.</summary>
+    /// <summary>Set while the scene is open; only then does it heed the server's report that loading is over.</summary>
     public bool _isSceneLock;
 
     /// <summary>Whether no scene was current before this one.</summary>
@@ -49,7 +49,7 @@ public partial class Scene
         RoleProbe.Instance.team1Code = entity.getTowards();
     }
 
-    /// <summary>Whether a picture of the map is to be seen. One of no level is a fixed part of the map.</summary>
+    /// <summary>Whether a picture of the map is shown. A picture without a level is a fixed part of the map.</summary>
     public bool IsItemShown(SceneItem item) => item.levelID < 0 || dicItemStatus.GetValueOrDefault(item.levelID);
 
     public virtual void open()

@@ -12,7 +12,7 @@ public class SceneManager : Component
     public readonly Dictionary<long, Scene> _sceneMap = [];
     public Scene? _curScene;
 
-    /// <summary>The current scene; none before login, and before the manager is made.</summary>
+    /// <summary>The current scene; null before login, and before the manager is made.</summary>
     public static Scene? curScene => _instance?._curScene;
 
     public static SceneManager? getInstance() => _instance;

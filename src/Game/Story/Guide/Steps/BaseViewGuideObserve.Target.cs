@@ -34,14 +34,14 @@ public partial class BaseViewGuideObserve
         ScrollView();
     }
 
-    /// <summary>Has the list on its screen moved to where the target is, from 0 at its start to 1 at its end.</summary>
+    /// <summary>Moves the list on the step's screen to the target: 0 is its start, 1 its end.</summary>
     private void ScrollView() => DispatchMethod.dispatchEvent(StoryEvents.SetScroolBar, m_Data.scrollViewValue);
 
     public virtual void FindGuideTarget()
     {
         LiftTouchBlock();
 
-        // Much can happen during the step's delay.
+        // The screen may have changed during the step's delay.
         if (GuideVo.IsAnyPlaying || !(IsReady || SearchesAtOnce))
         {
             WatchFrames();
@@ -71,7 +71,7 @@ public partial class BaseViewGuideObserve
 
     protected virtual bool HasTarget() => GetGuideItem() != null || CheckCloneItem();
 
-    /// <summary>Puts the step on the screen; none passes it over.</summary>
+    /// <summary>Puts the step on the screen; null skips the step.</summary>
     protected virtual GuideOverlay? ShowView() => NewGuideTopView.CreateGuide(GetGuideItem() ?? CloneGuideItem(), m_Data, TargetGuideEnd);
 
     /// <summary>The step's screen was closed or covered, or its target has gone.</summary>

@@ -27,18 +27,19 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
 
     protected GuideVo Line => GuideVo.Instance(GuideLineID);
 
-    /// <summary>The step's "triggerInfo" as numbers; none for "0".</summary>
+    /// <summary>The step's "triggerInfo" as numbers; empty for "0".</summary>
     protected List<int> TriggerNumbers => IsSet(m_Data.triggerInfo) ? ColumnText.Ints(m_Data.triggerInfo, ",") : [];
 
     private bool IsScreenShowing => m_Data.viewType < 0 != (UIManager.Instance.CheckViewTweenEnd(m_OpenUI, false)
         && (m_Data.isOnlyView != 1 || UIManager.Instance.IsTopBelowGuide(m_OpenUI)));
 
-    /// <summary>Such a step never waits for its screen: what it does not find it passes over.</summary>
+    /// <summary>The step doesn't wait for its screen: if its target isn't there, the step is skipped.</summary>
     private bool SearchesAtOnce => m_Data is { waitTime: < 0, isSkip: < 1 };
 
     private bool IsReady => (m_OpenUI == 0 || IsScreenShowing) && (!hasGuideItem() || HasTarget());
 
-    private static bool IsNewsDue => SoulMasterVo.Instance.DueLevelUp != null || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
+    private static bool IsNewsDue =>
+        SoulMasterVo.Instance.DueLevelUp != null || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
         || ActiveSystemVo.Instance.Unannounced() != null;
 
     // A step that announces a newly opened feature is dropped once the player has opened that feature's screen.
@@ -104,7 +105,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         FindGuideTarget();
     }
 
-    /// <summary>The player has done the step, or it is passed over.</summary>
+    /// <summary>The step is done or skipped.</summary>
     public virtual void TargetGuideEnd()
     {
         if (m_Data.showMode == VideoLast)
@@ -149,7 +150,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         DoDelayTimeOut();
     }
 
-    // In the city a new level and new features are told first.
+    // In the city, a new level and newly opened features are announced first.
     private void DoGuideInTurn()
     {
         if (m_Data.viewType != (int)UIBaseType.MainView) DoGuide();
@@ -162,8 +163,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         else DoGuide();
     }
 
-    // After a resume, skippable steps wait for their screens. A screen that is still sliding in gets its time, and a paused fight has its
-    // lesson again.
+    // Skippable steps wait for their screens after a resume, while a screen is still sliding in, and while a fight is paused.
     private bool IsToBePassedOver()
     {
         if (GameData.isReload || m_Data.isSkip is not (SkipAtOnce or SkipAfterGrace) || IsScreenShowing) return false;
@@ -172,7 +172,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         return Now.Real - _missedSince >= GraceSeconds;
     }
 
-    // What the tap has set off may take its time; until then the screen takes no other.
+    // What the tap has started takes a moment, and until then the screen takes no other tap.
     private void RestScreen()
     {
         if (UIManager.Instance.GetView(m_OpenUI) is not { } screen) return;

@@ -30,7 +30,7 @@ public class RandomBaseViewGuideObserve : ReadInBattleGuideObserve
 
     public override void EndGuide(bool playNext)
     {
-        // Whoever passes over the offer to measure the delay has declined it.
+        // Skipping the offer to measure the delay declines it, so the measuring isn't started.
         var isDeclined = m_GuideView is { IsPassedOver: true }
             && GuideVo.Instance(0).GetGuideDBNode(m_Data.id + 1) is { isInputCommand: KeyInputGuideView.Calibration };
         if (Finish(playNext) && playNext && !isDeclined) GuideObserveUtils.Start(m_Data.id + 1);
@@ -47,10 +47,10 @@ public class RandomBaseViewEndGuideObserve : BaseViewGuideObserve
     }
 }
 
-/// <summary>A drum step that a battle starts. It goes on with the next id: on the line, if the level's system guide has it.</summary>
+/// <summary>A drum step that a battle starts. The step with the next id follows, on the line if the level's system guide has it.</summary>
 public class RandomKeyInputBaseGuideObserve : KeyInputGuideObserve
 {
-    // It asks for a command that two drums already know.
+    // The step asks for a command that players with two drums already know.
     protected override bool TeachesTaps => false;
 
     public override void DoGuide() => FindGuideTarget();
@@ -66,7 +66,7 @@ public class RandomKeyInputBaseGuideObserve : KeyInputGuideObserve
         }
         var isPassedOver = m_GuideView is { IsPassedOver: true };
         if (!Finish(playNext)) return;
-        // What follows praises the player for what he has just done.
+        // The next step praises the player for the command, so it doesn't follow a step that was skipped.
         if (isPassedOver) PVEObjectsManager.Instance.EnableBehavior();
         else if (GuideObserveUtils.Start(m_Data.id + 1) is not BaseViewGuideObserve { m_Data.startBeHavior: <= 0 })
             PVEObjectsManager.Instance.StartAllBehavior();

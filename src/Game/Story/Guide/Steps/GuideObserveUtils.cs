@@ -34,7 +34,7 @@ public static class GuideObserveUtils
         return observer;
     }
 
-    /// <summary>Starts a step outside any line; none when the table has no such step.</summary>
+    /// <summary>Starts a step outside any line; null if the table has no such step.</summary>
     public static IGuideObserve? Start(int stepId)
     {
         if (GuideVo.Instance(0).GetGuideDBNode(stepId) is not { } step) return null;
@@ -43,13 +43,13 @@ public static class GuideObserveUtils
         return observer;
     }
 
-    /// <summary>Starts the step that waits for an occasion, the first time it comes, for a role that is being taught.</summary>
+    /// <summary>Starts the step for an occasion, only the first time, and only for a role that is being taught.</summary>
     public static void StartOnce(GuideOccasion occasion)
     {
         if (IsTaught && Start(GuideIds.getGuideIDs((int)occasion)) != null) GuideIds.setGuideIDs((int)occasion, -1);
     }
 
-    /// <summary>Starts the step that a place in a level brings, unless this role has read it in another fight.</summary>
+    /// <summary>Starts a step at a place in a level, unless this role has already read it in another fight.</summary>
     public static bool StartUnread(int stepId)
     {
         var key = $"LocalKeyRead{stepId}";

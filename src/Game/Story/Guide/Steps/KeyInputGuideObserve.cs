@@ -18,7 +18,7 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
         else FindGuideTarget();
     }
 
-    /// <summary>The card of a new command is read first.</summary>
+    /// <summary>Waits while the card of a new command is shown.</summary>
     public override void FindGuideTarget()
     {
         if (BattleInputOrderView.IsFlying) After(DELAY, FindGuideTarget);
@@ -37,7 +37,7 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
         else base.TargetGuideEnd();
     }
 
-    /// <summary>Two drums are led through the taps of the step's command; else they pass the step over.</summary>
+    /// <summary>Whether players with two drums are led through the taps of the step's command; otherwise they skip the step.</summary>
     protected virtual bool TeachesTaps => m_Data.isEnforce == 1;
 
     protected override bool HasWords => base.HasWords || m_Data.isInputCommand == KeyInputGuideView.Calibration;

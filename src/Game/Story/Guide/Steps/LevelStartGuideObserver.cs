@@ -21,7 +21,7 @@ public class LevelStartGuideObserver : KeyInputGuideObserve
 
     public override void DoGuide() => FindGuideTarget();
 
-    // A second such step in the same level has missed the loading.
+    // A second such step in the same level comes too late for the loading event, so it is told here that the level has loaded.
     public override void EndGuide(bool playNext)
     {
         var startsStory = HoldsStory && result && m_Data.NoneStartStory == 0;

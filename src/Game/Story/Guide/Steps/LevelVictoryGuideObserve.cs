@@ -8,7 +8,7 @@ public class LevelVictoryGuideObserve : BaseViewGuideObserve
     private bool IsWon => TriggerNumbers is [var level, ..] && ConfigManager.Instance.getLevelByDBNode(level) is { } row
         && LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(row.chapterId, level);
 
-    // For this kind the wait is a time-out, in whole seconds.
+    // For this kind of step, waitTime is a time-out in whole seconds.
     public override void StartGuide()
     {
         m_IsEnd = false;
@@ -27,7 +27,7 @@ public class LevelVictoryGuideObserve : BaseViewGuideObserve
         Listen(StageEvents.SC_GetRewardRet, OnVerdict);
     }
 
-    // Saved at once: the window may be closed on the victory page.
+    // Saved at once, since the player may close the game on the victory page.
     private static void OnVerdict(object? reply)
     {
         var won = reply is List<object> and [var result, ..] && (result is true || CommonTool.ToInt32(result) >= 1);

@@ -9,7 +9,7 @@ public class GiveRewardGuideObserver : BaseViewGuideObserve
         RoleManager.Request(StoryEvents.CS_GUIDE_GET_REWARD, m_Data.id);
     }
 
-    // A gift that was taken before, as after a restart, lists nothing.
+    // The reply has no rewards if the gift was taken before, for example before a restart.
     private void OnReply(object? payload)
     {
         if (new Reply(payload) is { RetCode: 0 } reply) CommonRewardsPanel.OpenPanel(reply.Items("rewards"));
@@ -17,7 +17,7 @@ public class GiveRewardGuideObserver : BaseViewGuideObserve
     }
 }
 
-/// <summary>Starts another line at the place that it names: line, system guide, step. A role without a tutorial gets none of it.</summary>
+/// <summary>Starts another line at the place in its trigger: line, system guide, step. A role without a tutorial gets no line.</summary>
 public class StartSecondGuideObserver : BaseViewGuideObserve
 {
     public override void DoGuide()

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-/// <summary>Shows when the level's story stands on the step that it names, or hands over to the guide.</summary>
+/// <summary>Shows when the level's story has reached the story step that it names, or hands over to the guide.</summary>
 public class StoryDescriptionGuideObserve : ReadInBattleGuideObserve
 {
     public override void DoGuide()
@@ -12,15 +12,15 @@ public class StoryDescriptionGuideObserve : ReadInBattleGuideObserve
     protected virtual bool WaitsForStory(int stepId) => !StoryVo.Instance.IsShowing(stepId);
 }
 
-/// <summary>Plays the step of a story that it names, and shows when that hands over.</summary>
+/// <summary>Plays the story step that it names, and shows when that step hands over to the guide.</summary>
 public class StartStoryGuideObserve : StoryDescriptionGuideObserve
 {
     protected override bool WaitsForStory(int stepId) => StoryVo.Instance.StartSingleStep(stepId) != null;
 }
 
 /// <summary>
-/// A step inside the picture book, which cannot be left backwards meanwhile. With a target it shows nothing, and lasts until the level is
-/// entered.
+/// A step inside the picture book, whose back button is hidden meanwhile. With a target the step shows nothing, and lasts until the level
+/// is entered.
 /// </summary>
 public class TurnningFreeGuideObserve : BaseViewGuideObserve
 {
@@ -44,8 +44,8 @@ public class TurnningFreeGuideObserve : BaseViewGuideObserve
 }
 
 /// <summary>
-/// Has the player see the film that "finishInfo" names, among those of the video system "videoID". "triggerInfo" holds the text of its
-/// title, the part of that text, and the seconds until it may be left.
+/// Shows the film that "finishInfo" names, among those of the video system "videoID". "triggerInfo" holds the text of its title, the part
+/// of that text, and the seconds until the film may be left.
 /// </summary>
 public class PlayVideoGuideObserver : BaseViewGuideObserve
 {

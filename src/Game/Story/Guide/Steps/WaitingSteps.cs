@@ -37,7 +37,7 @@ public class WaitTheEventdGuideObserver : TimedGuideObserve
     }
 }
 
-/// <summary>Shows once an event has come that fits it.</summary>
+/// <summary>A step that shows once a fitting event has come.</summary>
 public abstract class AwaitingGuideObserve(string awaited) : KeyInputGuideObserve
 {
     public bool result;

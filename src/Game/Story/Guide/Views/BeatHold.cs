@@ -5,7 +5,7 @@ public class BeatHold : Component
 {
     private const float HoldsFrom = 0.85f, NextBeatFrom = 0.5f;
 
-    // A long frame may step over that moment. So soon after the beat a tap is still good.
+    // A long frame may step over that moment. Up to this phase after the beat, a tap still counts as on the beat.
     private const float HoldsUntil = 0.3f;
 
     /// <summary>Says "now!" while the beat waits.</summary>
@@ -15,7 +15,7 @@ public class BeatHold : Component
     private bool _waits, _isBeatAhead;
     private float _nextBeat, _phase;
 
-    /// <summary>Tells of every tap whether it was the awaited drum's, on the beat.</summary>
+    /// <summary>Called at every tap, with whether it hit the awaited drum on the beat.</summary>
     public Action<bool>? Tapped { get; set; }
 
     public bool IsHolding => now.Shown;
@@ -59,12 +59,12 @@ public class BeatHold : Component
         _isBeatAhead |= _phase < NextBeatFrom;
         if (!_isBeatAhead || !(isOver || _phase >= HoldsFrom) || !Beat.IsPlayers(isOver ? -_phase : 1 - _phase)) return;
 
-        // Who called the weather while the lesson was coming up has done what it asks for; its drum sleeps and would never answer.
+        // If the player called the weather while the lesson was coming up, the task is done, and the weather's drum no longer reacts.
         if (_pad?.IsReady == false) Tapped?.Invoke(true);
         else StopAllRing();
     }
 
-    // While time runs the drums hear their keys by themselves.
+    // While time runs, the drums handle their keys themselves.
     private void OnKey(string key)
     {
         if (!IsHolding || _pad == null) return;
@@ -94,7 +94,7 @@ public class BeatHold : Component
         if (IsHolding) return;
         now.Shown = true;
 
-        // The beat that the music was about to play goes on, on the awaited drum.
+        // While the music is stopped, soft strokes of the awaited drum go on in its beat.
         _nextBeat = Now.Real + (1 - Beat.Phase) * PianoInputController.intervalTime;
         FightTime.Hold(this);
     }

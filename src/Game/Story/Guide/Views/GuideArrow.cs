@@ -34,7 +34,7 @@ public class GuideArrow : Component
     public void Dispose() => Node.Destroy();
 }
 
-/// <summary>Calls somebody when its node is tapped.</summary>
+/// <summary>Calls back when its node is tapped.</summary>
 public class GuideOnClick : Component
 {
     public Action? m_OnClickTarget;

@@ -50,7 +50,7 @@ public abstract partial class GuideOverlay
         if (on) OnTargetClick(touched);
     }
 
-    // With a name behind the event, only a drop on the thing of that name counts.
+    // If the event names a node, only a drop on that node counts.
     private void OnDropped(Node dragged, Node? over)
     {
         if (_step!.TriggerEventHoveredObject is var place && (place == "" || over?.Name == place)) OnTargetClick(dragged);

@@ -29,7 +29,7 @@ public abstract partial class GuideOverlay : UIBaseView
     /// <summary>Called when the step's screen was closed or covered, or its target has gone.</summary>
     public Action? Displaced { get; set; }
 
-    /// <summary>Ends the whole tutorial; none hides its button.</summary>
+    /// <summary>Ends the whole tutorial; null hides its button.</summary>
     public Action? Decline
     {
         get;
@@ -48,7 +48,7 @@ public abstract partial class GuideOverlay : UIBaseView
         if (Hide()) m_OnClickTarget?.Invoke();
     }
 
-    /// <summary>Passes over the step.</summary>
+    /// <summary>Skips the step.</summary>
     [Op]
     public void OnLater()
     {
@@ -56,7 +56,7 @@ public abstract partial class GuideOverlay : UIBaseView
         OnDone();
     }
 
-    /// <summary>Asks first: nothing brings the lessons back. A fight waits meanwhile, also where this lesson makes way for the question.</summary>
+    /// <summary>Asks first, since declined lessons never come back. A fight waits for the answer, even if this lesson closes.</summary>
     [Op]
     public void OnDecline()
     {
@@ -145,7 +145,7 @@ public abstract partial class GuideOverlay : UIBaseView
         (halo.Shown, m_fingerSp.Shown) = (m_CloneObj != null, target != null);
         if (m_CloneObj?.Get<InputKeyButtonArea>() is { } keyButton)
         {
-            // Only the drum that is meant calls for a tap.
+            // Only the drum of this step shows a ring.
             DispatchMethod.dispatchEvent(BattleUiEvents.PVE_HIDE_INPUT_RING);
             keyButton.PlayYellowRing();
         }
@@ -161,7 +161,7 @@ public abstract partial class GuideOverlay : UIBaseView
         m_CloneObj?.Position = halo.Position;
     }
 
-    /// <summary>A copy that only shows and takes touches: whatever would act is left behind.</summary>
+    /// <summary>A copy that only shows the target and takes touches, without the components that would act.</summary>
     protected Node Lift(Node target)
     {
         copies.Shown = false;

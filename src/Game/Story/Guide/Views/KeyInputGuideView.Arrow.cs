@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-// A finger that shows a way: it swings between where it begins and the end of that way.
+// The finger that shows a direction: it moves back and forth between two points.
 public partial class KeyInputGuideView
 {
     private const int MovingArrow = 7, HighMovingArrow = 8, FreeDirection = -1;
@@ -11,7 +11,7 @@ public partial class KeyInputGuideView
 
     [Bound] public Node m_advancedArrow = null!;
 
-    /// <summary>How far it is on its way, how long that is, and what it takes of it in a step.</summary>
+    /// <summary>How far the finger has moved, how far it moves at most, and how far in one step.</summary>
     private float ArrowValue, ArrowValueMax, ArrowValueSpeed;
 
     private Vector3 ArrowValueDirection;
@@ -19,11 +19,12 @@ public partial class KeyInputGuideView
 
     public void HideArrow() => m_advancedArrow.Shown = _playAnimation = false;
 
-    // The numbers: x and y from the target or else from the middle, the direction, the size in percent, the way and the speed.
+    // The numbers: x and y from the target or else from the middle, the direction, the size in percent, the distance and the speed.
     private void ShowArrow()
     {
         HideArrow();
-        if (m_Config.arrowType is not (MovingArrow or HighMovingArrow) || m_Config.m_advancedArray is not [var x, var y, var way, var size, var far, var speed, ..]) return;
+        if (m_Config.arrowType is not (MovingArrow or HighMovingArrow)
+            || m_Config.m_advancedArray is not [var x, var y, var way, var size, var far, var speed, ..]) return;
         (ArrowValue, ArrowValueMax, ArrowValueSpeed) = (0, far, speed);
         ArrowValueDirection = way == FreeDirection ? Vector3.Normalize(m_Config.advancedDir) : Ways[way];
         var start = m_OriginObj != null ? m_fingerSp.Position : Vector3.Zero;

@@ -9,12 +9,12 @@ public partial class KeyInputGuideView : GuideOverlay
     /// <summary>A step whose "isInputCommand" is this has the player's latency measured.</summary>
     public const int Calibration = 2;
 
-    /// <summary>While one shows, units keep their voices to themselves.</summary>
+    /// <summary>While such a view shows, units don't speak.</summary>
     [Lasts(One.Login)] public static bool isShow;
 
     [Bound] public BeatHold beat = null!;
 
-    /// <summary>Says that a tap anywhere goes on.</summary>
+    /// <summary>The hint that a tap anywhere goes on.</summary>
     [Bound] public Node m_clickCollider = null!;
 
     public GuideDBNode m_Config = null!;
@@ -22,7 +22,7 @@ public partial class KeyInputGuideView : GuideOverlay
 
     private AdjustResult? _calibration;
 
-    /// <param name="target">None for a step that only speaks.</param>
+    /// <param name="target">Null for a step that only shows a text.</param>
     public static KeyInputGuideView CreateKeyGuide(Node? target, GuideDBNode data, Action clickHandler)
     {
         var view = ResourcesManager.Load(Template)!.Get<KeyInputGuideView>()!;

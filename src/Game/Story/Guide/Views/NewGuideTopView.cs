@@ -5,14 +5,14 @@ public class NewGuideTopView : GuideOverlay
 {
     public const string PATH = "NewGuideTopView@01";
 
-    /// <summary>Says that a tap anywhere goes on.</summary>
+    /// <summary>The hint that a tap anywhere goes on.</summary>
     [Bound] public Node m_Confirm = null!;
 
     public GuideDBNode m_Config = null!;
 
     private bool m_isConfirm => m_Config.isConfirm == 1;
 
-    /// <param name="target">None for a step that only speaks.</param>
+    /// <param name="target">Null for a step that only shows a text.</param>
     public static NewGuideTopView CreateGuide(Node? target, GuideDBNode step, Action onClickTarget)
     {
         var view = ResourcesManager.Load(PATH)!.Get<NewGuideTopView>()!;

@@ -11,7 +11,7 @@ public class NoviceTips : UIBaseView
 
     /// <summary>The cards of one, two and four taps on a pad, and of the two drums.</summary>
     [Bound] public Toggle xinshouTf = null!, xinshou2Tf = null!, xinshou3Tf = null!, gaoshouTf = null!;
-    /// <summary>The ways of one key and of two drums: a server may hold a player to either.</summary>
+    /// <summary>The choices of one key and of two drums. A server may limit a player to one of them.</summary>
     [Bound] public Node xinshou = null!, gaoshou = null!;
 
     [Bound] public Toggle gushiTf = null!, jingdianTf = null!;
@@ -45,7 +45,7 @@ public class NoviceTips : UIBaseView
     public void Back()
     {
         GiveBack();
-        // The pause menu sees to the music by itself.
+        // The pause menu takes care of the music itself.
         if (Now.Scale > 0 && _hadNewMusic != GameMusicSpace.Static_IsPlayNewSound)
             DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, true);
         if (!PianoInputVo.OneButton) DispatchMethod.dispatchEvent(StoryEvents.UpdateRightIcon);
@@ -78,7 +78,7 @@ public class NoviceTips : UIBaseView
         FightTime.Release(this);
     }
 
-    /// <param name="taps">How often a pad is struck for a command; none for the two drums.</param>
+    /// <param name="taps">How often a pad is struck for a command; null for the two drums.</param>
     private void Choose(HideEvent highlight, int? taps)
     {
         if (!_isReady) return;

@@ -8,7 +8,7 @@ public class OrderTeachView : GuideOverlay
 {
     private const string Template = "OrderTeachView@1";
 
-    /// <summary>The drums of each; the weather comes last.</summary>
+    /// <summary>The drums of each command; the weather's come last.</summary>
     public static readonly string[] comboStr =
         [.. BattleUISkillCombo.comboStr.OrderBy(drums => drums == BattleUISkillCombo.comboStr[BattleUISkillCombo.Weather])];
 
@@ -17,7 +17,8 @@ public class OrderTeachView : GuideOverlay
 
     private static readonly string[] Pads =
     [
-        DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.Ultimate, DrumKeys.StageObject,
+        DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum,
+        DrumKeys.Ultimate, DrumKeys.StageObject,
     ];
 
     [Bound] public BeatHold beat = null!;
@@ -33,7 +34,7 @@ public class OrderTeachView : GuideOverlay
     [Bound] public List<Label> keyMark = [];
     [Bound] public Label m_orderNameTf = null!;
 
-    /// <summary>The taps of the command, and what leads on to them from its description.</summary>
+    /// <summary>The taps of the command, and the button that leads from its description to them.</summary>
     [Bound] public Node m_bottomObj = null!, m_goOn = null!;
 
     /// <summary>How many of the taps are done.</summary>
@@ -44,14 +45,16 @@ public class OrderTeachView : GuideOverlay
 
     private Dictionary<char, DrumPad> _drums = [];
 
-    /// <summary>What is said before the taps of some commands, and of the first.</summary>
+    /// <summary>The text before the taps, for some commands and for the first that the player learns.</summary>
     private (string Chinese, string English)? Description => curOrderType switch
     {
         OrderTeachType.Attack when _knowsTaps => ("再学“进攻”：全队一起打。", "Now comes Attack: everybody strikes."),
-        OrderTeachType.Attack => ("两面鼓，四下一个口令。先学“进攻”：全队一起打。", "Two drums, four taps for each command. First comes Attack: everybody strikes."),
+        OrderTeachType.Attack =>
+            ("两面鼓，四下一个口令。先学“进攻”：全队一起打。", "Two drums, four taps for each command. First comes Attack: everybody strikes."),
         OrderTeachType.Defence => ("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
         OrderTeachType.Weather => ("天气醒了！我们来叫它一声。", "The weather is awake! Let's call it."),
-        _ when !_knowsTaps && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0 => ("两面鼓，四下一个口令。", "Two drums, four taps for each command."),
+        _ when !_knowsTaps && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0 =>
+            ("两面鼓，四下一个口令。", "Two drums, four taps for each command."),
         _ => null,
     };
 
@@ -69,7 +72,7 @@ public class OrderTeachView : GuideOverlay
             GuideObserveUtils.StartOnce(GuideOccasion.TwoDrums);
     }
 
-    /// <summary>Opens the lesson; none where the two drums are not to be seen.</summary>
+    /// <summary>Opens the lesson; null if the two drums aren't on the screen.</summary>
     public static OrderTeachView? CreateOrderTeachView(OrderTeachType orderType, Action handler)
     {
         var pads = UIManager.Instance.GetView(UIBaseType.ScreenModule)?.Node.Below<DrumPad>();
@@ -82,14 +85,14 @@ public class OrderTeachView : GuideOverlay
             [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
         view.beat.Tapped = view.OnTapped;
-        if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // whoever has asked for it
+        if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // not to be offered again
         if (view.Description is var (chinese, english)) view.Describe(DisplayLanguage.Pick(chinese, english));
         else view.Teach();
         _knowsTaps = true;
         return view;
     }
 
-    /// <summary>What the command is for has been read, and its first drum waits.</summary>
+    /// <summary>The player has read the description, so the first drum now waits for its tap.</summary>
     [Op]
     public void OnRead()
     {
@@ -106,9 +109,9 @@ public class OrderTeachView : GuideOverlay
     protected override void OnFrame()
     {
         base.OnFrame();
-        // Who called the weather while its lesson was coming up has done what it asks for.
+        // If the player has called the weather meanwhile, the lesson's task is done.
         if (curOrderType == OrderTeachType.Weather && curOrderIndex == 0 && WeatherOnClick.FirstOnStage() == null) OnDone();
-        // Drums on which the next tap came too late have forgotten the others.
+        // If the next tap came too late, the drums have forgotten the earlier ones.
         else if (curOrderIndex > 0 && GameData.pianoController?.IsComboing == false)
         {
             curOrderIndex = 0;
@@ -155,7 +158,7 @@ public class OrderTeachView : GuideOverlay
         foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
     }
 
-    // After a wrong tap the command begins again, also for the drums, to which it may be part of another.
+    // After a wrong tap the command starts again. The drums are reset too, or they might take the tap as part of another command.
     private void OnTapped(bool isRight)
     {
         curOrderIndex = isRight ? curOrderIndex + 1 : 0;
