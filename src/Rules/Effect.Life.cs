@@ -19,7 +19,7 @@ public partial class Effect
                 if (Holder is { IsFallen: true }) Holder.GetUp();
                 Heal(Number(0) * record.maxLife);
                 break;
-            case EffectType.GetShiedByMaxLife: Buff?.Shield = record.maxLife * Number(0); break;
+            case EffectType.GetShiedByMaxLife: Buff?.Shield = record.maxLife * Number(0) * (1 + row.shieldAdd); break;
             case EffectType.ResetCD when HasSkill(Text(0)): MakeReady(); break;
 
             case EffectType.ContinueDamage: Tick(Beat.Hurt, Whole(1)); break;

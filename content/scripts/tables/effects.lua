@@ -10,7 +10,7 @@ local gifts = Moves.buffRule(function(buff) return buff.effects end, function(ef
   return {
     Id = effect.id, EffectName = move.name[1], EffectDesc = (buff.gift.text or move.about or move.name)[1],
     Type = effect.effect, ParaList = effect.parameters,
-    AttackDamageType = element and Moves.damageType(buff.gift.element or element) or nil, AbnormalDamageBool = element and 1 or 0,
+    AttackDamageType = element and Moves.damageType(buff.gift.element or element, effect.effect == 87) or nil, AbnormalDamageBool = element and 1 or 0,
   }
 end)
 

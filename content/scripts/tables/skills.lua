@@ -38,7 +38,7 @@ local friends = {
   soldiers = { type = 8, words = { "士兵", "Soldiers" } },
   player = { type = 5, words = { "主角", "The drummer" } },
   master = { type = 9, words = { "首领", "The leader" } },
-  strength = { type = 9, words = { "自己", "Self" } }, -- the one whose strength the caster has: in an arena its own
+  strength = { type = 9, words = { "主角和伙伴", "Drummer and partners" } }, -- the one whose strength the caster has: in an arena its own
 }
 local marks = { { colon = "：", between = "；", stop = "。" }, { colon = ": ", between = ". ", stop = "." } }
 

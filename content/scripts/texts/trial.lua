@@ -1,5 +1,5 @@
 return {
-  [11521424] = { "每层都有一位老对手。开打前自己挑难题：挑得越多，对手越强，分数越高。\n打赢就记下分数，每多一分领一份奖。\n过了的楼层可以扫荡，最高分越高，魂火越多。", "Each floor holds an old boss. Pick hurdles first: the more you pick, the stronger the foes and the higher your score.\nA win keeps the score, and every point brings one reward.\nA passed floor can be swept. A higher best score brings more Soul Embers." },
+  [11521424] = { "每层都有一位老对手。开打前自己挑难题：挑得越多，对手越强，分数越高。\n打赢就记下分数，前十分，每分领一份奖。\n过了的楼层可以扫荡，最高分越高，魂火越多。", "Each floor holds an old boss. Pick hurdles first: the more you pick, the stronger the foes and the higher your score.\nA win keeps the score, and each of the first ten points brings one reward.\nA passed floor can be swept. A higher best score brings more Soul Embers." },
   [11522001] = { "最高分 {0}", "Best score: {0}" },
   [11522002] = { "现有桃子 {0}", "Your peaches: {0}" },
   [11522003] = { "每次 {0} 个桃子", "{0} peaches a sweep" },

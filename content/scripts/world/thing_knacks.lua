@@ -42,7 +42,7 @@ return {
     gift = { effect = 27, form = { "0.03", "0.05" }, on = "player", seconds = false },
     about = { "防御 +%s", "defence +%s" } },
   { id = { 800704, 800705 }, icon = "knack_8007", name = { "夜里看得清", "Night Eyes" }, kind = kinds.passive, shows = { "1%", "2%" },
-    gift = { effect = 38, form = { "0.01", "0.01,10,0.002,0.05" }, on = "player", seconds = false },
+    gift = { effect = 38, form = { "0.01,10,0.001,0.02", "0.01,10,0.002,0.05" }, on = "player", seconds = false },
     about = { "暴击 +%s，越练越准", "critical chance +%s, more as you grow" } },
   { id = { 801004, 801005 }, icon = "knack_8010", name = { "壳里有地方", "Room in the Shell" }, kind = kinds.passive, shows = { "一半", "全部" },
     gift = { effect = 31, form = { "2,1,0.3", "4,1,0.6" }, on = "player", seconds = false },

@@ -68,6 +68,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         var (life, attackMin, attackMax, defence) = Measure(fighter, strength);
         Describe(unit, side, fighter.Station, LevelOf(fighter), life, attackMin, attackMax, defence);
         DescribeRates(unit, numbers, strength);
+        if (fighter.Kind == FighterKind.Partner) unit["ROLE_AT_INC"] = (float)(StarFactor(fighter) - 1);
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("name");
         unit["ROLE_MODEL"] = row.Int("modelID");

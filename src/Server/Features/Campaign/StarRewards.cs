@@ -54,9 +54,9 @@ public sealed class StarRewards : Feature
 
     private TableText Run(Player player, TableRow level)
     {
-        var range = level.Ints("coin");
-        var coins = Levels.Reward(player, level, Realm.Chance.Next(range[0], range[^1] + 1));
-        var experience = Levels.Reward(player, level, level.Int("exp"));
+        var (range, talents) = (level.Ints("coin"), Realm.Feature<Talents>());
+        var coins = talents.Raised(player, "coins", Levels.Reward(player, level, Realm.Chance.Next(range[0], range[^1] + 1)));
+        var experience = talents.Raised(player, "exp", Levels.Reward(player, level, level.Int("exp")));
         var (common, extra) = (Gain.Listed(level, "server_reward"), Gain.Listed(level, "server_sweepExtra"));
         player.Bag.Add([new Gain(Currency.Gold, coins), new Gain(Currency.Experience, experience), .. common, .. extra]);
         return new TableText { ["common"] = Counts(common), ["extra"] = Counts(extra), ["exp"] = experience, ["coin"] = coins };

@@ -16,7 +16,9 @@ public partial class RoleDamege
         var (attacker, skill, row) = (own!, attackMySkillBase, attackMySkillBase?.mSkillDBNode);
         attacker.triggerbuffAction(enemy, skill);
         Combat.Fight?.getFightCardViewByRole(target)?.OnHit();
-        var weight = (row?.AttackDamage ?? 1) * TwoDrums.WeightOfBlow(attacker, skill);
+        // A partner strikes with the drummer's attack, to which only its stars add.
+        var stars = target.IsOwnSide ? 0 : attacker.role?.mEntity is HeroEntity partner ? partner.GetFloat("ROLE_AT_INC") : 0;
+        var weight = (row?.AttackDamage ?? 1) * (1 + stars) * TwoDrums.WeightOfBlow(attacker, skill);
         var hit = PVEBaseDamageCompute(attacker, enemy, weight, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
 
         var canBeHurt = !enemy.IsCannotBeAttack;

@@ -9,7 +9,7 @@ public partial class FoeControl : IFighter
 
     int? IFighter.Vocation => pveRoleType switch
     {
-        PVERoleType.Role => role?.monsterDBNode?.vocationType,
+        PVERoleType.Role => role?.monsterDBNode?.vocationType ?? foeData?.basic_FoeData?.VocationType,
         PVERoleType.Enemy => foeData?.basic_FoeData?.VocationType,
         _ => null,
     };
