@@ -83,6 +83,7 @@ public partial class FamilyModule : ModuleBase
             Store.GuildApplyList.Clear();
             Store.isDoneGuildApplyList = true;
             Store.ReSolveGuildApplyList(reply);
+            if (Store.GuildApplyList.Count == 0) DisplayLanguage.Tip("没找到这个戏班，再看看名字。", "No guild has that name. Check it again.");
         }, then: FamilyApplyCreate.UI_UPDATE);
         Counted(GuildEvents.CS_Requset_CreateGuild, GuildEvents.SC_Response_CreateGuild, DataEyeReasonType.创建公会, TriggerType.创建公会次数,
             reply => Enter(reply.Int(1), FamilyCreatePanel.UI_UPDATE), GuildEvents.DestroyFamilyCreatePage);

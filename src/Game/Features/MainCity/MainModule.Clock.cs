@@ -38,7 +38,7 @@ public partial class MainModule
 
     private static void StepClock()
     {
-        nowTime += Now.GameStep;
+        nowTime += Now.RealStep;
         if (timeFuns.Count > 0) RunDueTimers();
 
         // The city follows the device's clock, which neither a pause nor a faster battle changes.

@@ -100,7 +100,7 @@ public sealed class Activities : Feature
         {
             SevenDays => !state.Days.Contains(step) && condition <= Realm.Feature<Tally>().Days(player),
             FirstParcel => !state.HasFriend && player.State<VipState>().Parcels.Count > 0,
-            SitAWhile => Sat(player).Snacks == step - 1 && state.Seconds >= 60 * condition,
+            SitAWhile => state.Day == Realm.Today && state.Snacks == step - 1 && state.Seconds + SinceNoted(player) >= 60 * condition,
             _ => !state.Parcels.Contains(step) && condition <= ParcelGems(player),
         };
     }
@@ -112,10 +112,12 @@ public sealed class Activities : Feature
     {
         var (state, seat) = (player.State<ActivityState>(), player.Memory<Seat>());
         if (state.Day != Realm.Today) (state.Day, state.Seconds, state.Snacks) = (Realm.Today, 0, 0);
-        state.Seconds += Math.Clamp(Realm.Moment - seat.Since, 0, 2 * BetweenNotes);
+        state.Seconds += SinceNoted(player);
         seat.Since = Realm.Moment;
         return state;
     }
+
+    private double SinceNoted(Player player) => Math.Clamp(Realm.Moment - player.Memory<Seat>().Since, 0, 2 * BetweenNotes);
 
     private void Tell(Request request)
     {

@@ -84,6 +84,7 @@ public partial class LevelDetailPage : UIBaseView
     protected override void RegistEvent()
     {
         Listen(CampaignEvents.UI_UPDATE_SWEEP_END, UpdateSweepEndUI);
+        Listen(CampaignEvents.UI_GET_CHAPTER_DATA, UpdateSweepEndUI);
         Listen(PropIDType.PLAYER_POWER, UpdateSweepEndUI);
         Listen(ResetFightCount, UI_ResetFightCount);
         Listen(ArmyEvents.Update_BattleQueueData, _ => ResetBattleQueueUI());

@@ -53,7 +53,7 @@ public class EliteItem : LevelMark
         var state = eliteData.isWon ? EliteState.Die
             : LevelSelectModelVo.Instance.getAliveChildrenLevel(eliteData.chapterId, eliteData.levelId) is []
                 ? EliteState.Activated : EliteState.Unactivated;
-        if (atOnce || state < _beforeState) Show(state);
+        if (atOnce || (_beforeState <= EliteState.Die && state < _beforeState)) Show(state);
         else if (_curState == EliteState.Dissolve || state == _beforeState || (_curState == EliteState.Activating && !eliteData.isWon))
             return;
         else (_curState, playAudio, errorTime) = (state == EliteState.Die ? EliteState.Dissolve : EliteState.Activating, true, 0);

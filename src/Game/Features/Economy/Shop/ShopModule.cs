@@ -30,7 +30,10 @@ public class ShopModule : ModuleBase
     protected override bool Accepts(string name, Reply reply)
     {
         if (reply.Int(0) == 1) return true;
-        if (name == EconomyEvents.SC_BuyItem_Ret) this.CreateTipsText(FailedText);
+        if (name != EconomyEvents.SC_BuyItem_Ret) return false;
+        this.CreateTipsText(FailedText);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
         return false;
     }
 

@@ -88,6 +88,9 @@ public partial class GuestModule : ModuleBase
         OnPush(GuestCommand.SC_CheckVisitorOutInfo_Ret, ReceiveVisitorLeave);
         OnPush(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, ReceivePlayerPlantStatus);
         Listen(HomeEvents.SC_GetItemReward_Ret, OnGetItemReward);
+
+        // The server tells the time again after the machine has slept. The plant has grown meanwhile.
+        Listen(SocialEvents.SC_GetServerInfo_Ret, _ => CheckAfter(Phase)?.Invoke());
     }
 
     public override void update()
