@@ -1,11 +1,11 @@
 namespace Lantern.Game.App;
 
-// What a tap on a prop of the companion's home does: an English word to hear, an item to ask for, colour to give.
+// A tap on a prop in the companion's home speaks its English word, asks for its item and gives it its colour.
 public partial class AppConfig
 {
     private const int HomeTourSlot = 2, FirstStageOfReading = 2;
 
-    /// <summary>Asks the server for what the prop holds, unless the tutorial is busy elsewhere.</summary>
+    /// <summary>Asks the server for the prop's item, unless the tutorial is at another step or another prop.</summary>
     public static void OnLongPressGetItem(Node prop)
     {
         MyDebug.Log("长按了" + prop.Name);
@@ -14,7 +14,7 @@ public partial class AppConfig
         if (TutorialAllowsProps()) RoleManager.Request(AppEvents.CS_GetItem, prop.Name);
     }
 
-    /// <summary>Shows and speaks the English word of a prop, then asks for its item; later only once the word is read aloud.</summary>
+    /// <summary>Shows and speaks the prop's English word, then asks for its item; later only if the player reads the word aloud.</summary>
     public void GetEnglishLangugeSet(Node prop, int depth)
     {
         if (prop.Below<EnglishLangugeSet>() is not [var word, ..]) return;
@@ -28,7 +28,7 @@ public partial class AppConfig
             return;
         }
 
-        // The colour comes when the praise no longer covers it.
+        // The item is asked for when the page has closed: the prop then gains its colour, which the page would cover.
         var isRead = false;
         teacher.Record(word.value, () => isRead = true);
         tips.Get<DisappearTips>()!.onDestory += _ =>
@@ -37,8 +37,9 @@ public partial class AppConfig
         };
     }
 
-    /// <summary>Shows a prop in colour or in grey. Unless that only <paramref name="restores"/> it, the player has just earned it.</summary>
-    public static void ChangeColor(Node prop, int show, bool restores) => prop.Get<HomeProp>()?.Paint(isGrey: show == 0, celebrates: show != 0 && !restores);
+    /// <summary>Shows a prop in grey (0) or in colour; celebrates, unless this only <paramref name="restores"/> an earlier state.</summary>
+    public static void ChangeColor(Node prop, int show, bool restores) =>
+        prop.Get<HomeProp>()?.Paint(isGrey: show == 0, celebrates: show != 0 && !restores);
 
     private static bool HasReached(int stage) =>
         LevelSelectModelVo.Instance.maxNormalLevelId is > 0 and var won && won >= ConfigManager.Instance.GetLevelID(stage);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-// Settings that the platform layer sends to the root by name, as texts.
+// Settings that the platform layer sends as text, each to the setter that it names.
 public partial class AppConfig
 {
     [Op] public void setIsArea(string text) => SetFlag(ref isArea, nameof(isArea), text);

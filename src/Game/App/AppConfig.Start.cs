@@ -5,7 +5,7 @@ public partial class AppConfig
 {
     public const string FirstScene = "FirstScene";
 
-    /// <summary>Puts the first scene on the stage. Its root may be set up until the next frame, which starts the game.</summary>
+    /// <summary>Opens the first scene. The caller may change the root's settings until the next frame, which starts the game.</summary>
     public static AppConfig Open()
     {
         UIManager.MakeRoot();
@@ -87,10 +87,10 @@ public partial class AppConfig
         manager.loadVersion(Complete);
     }
 
-    /// <summary>The content is known: the world, the connection, scripts and skills start, and the login screen opens.</summary>
+    /// <summary>The content check is done: starts the world, the connection, scripts and skills, and opens the login screen.</summary>
     public void Complete(List<LoadVo>? _)
     {
-        // Templates name their pictures and parts directly, so whatever was downloaded must be open before the first is made.
+        // Templates name their pictures and parts directly, so every downloaded bundle must be open before the first template is made.
         var downloaded = LoadManager.getInstance._loadSave!.resources.Values.Where(record => record.IsDownloadedBundle);
         ResourcesManager.LoadOrAddPath([.. LoadManager.SharedBundles.Union(downloaded.Select(record => record.id))]);
         Node.Add<GamePerfabConfig>();

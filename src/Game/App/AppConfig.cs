@@ -10,7 +10,7 @@ public partial class AppConfig : Component
     public const string VERSION_CHECK = "VERSION_CHECK";
 
     public static AppConfig? mInstance;
-    /// <summary>An account switch is under way.</summary>
+    /// <summary>The game has returned to the login screen, and no account has signed in since.</summary>
     [Lasts(One.Run, "says that the login page has been left before")] public static bool isSDKRelogin;
 
     public bool isTestPanle, isPublish, isGM, isAccessPlatformSDK, isArea;
@@ -22,16 +22,16 @@ public partial class AppConfig : Component
     /// <summary>Root of every downloaded file, ending in "/".</summary>
     public string mWebRootPath = "";
     public string questionPath = "", UploadAddress = "", gotoAddress = "";
-    /// <summary>The page of the players' group; without one the city has no button for it.</summary>
+    /// <summary>Web address of the players' group; without one the city has no button for it.</summary>
     public string groupAddress = "";
 
-    /// <summary>The game's public page, which the profile leads to; none hides the link.</summary>
+    /// <summary>Web address of the game's public page, linked from the profile; without one the link is hidden.</summary>
     public string publicPage = "";
     public string crashReportAppIdAndroid = "", crashReportAppIdOther = "";
     public string analyticsAppId = "", analyticsCollector = "";
     /// <summary>Where the home server listens in this run; it replaces the address in that server's table row.</summary>
     public IPEndPoint? homeServer;
-    /// <summary>Set when that address is somebody else's, which must not pass for the home stage.</summary>
+    /// <summary>The server's name when <see cref="homeServer"/> is not our own, so that it does not pass for the home stage.</summary>
     public string? homeServerName;
     /// <summary>The server at that address, when it runs inside this program.</summary>
     public HomeStage? homeStage;
@@ -52,7 +52,7 @@ public partial class AppConfig : Component
     private float _topSafeSize, _bottomSafeSize;
     private Node? _elements;
 
-    /// <summary>The root; before the first scene has made it, a resting one that holds the defaults.</summary>
+    /// <summary>The root; until the first scene has made it, an inactive one that holds the defaults.</summary>
     public static AppConfig Instance => mInstance ??= new AppConfig { isDateEye = false };
 
     /// <summary>The margin that the player chose, or -1 for the one the platform reports.</summary>
@@ -88,7 +88,7 @@ public partial class AppConfig : Component
         ModulesManager.Instance.update();
     }
 
-    /// <summary>Puts the game back to where it stood before the login.</summary>
+    /// <summary>Returns the game to its state before the login.</summary>
     public void RevertGame()
     {
         mBPlayerLoaded = false;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>The page before the game: it says why the show cannot begin, and tries again when asked.</summary>
+/// <summary>The page shown when the game cannot start: it says why, and offers to try again.</summary>
 public class DoorstepView : Component
 {
     public const string Template = "DoorstepView";
@@ -10,14 +10,14 @@ public class DoorstepView : Component
 
     private Action? _retry;
 
-    /// <param name="retry">None when only a new start can help.</param>
+    /// <param name="retry">Null when only a restart of the program can help.</param>
     public static void Open(string chinese, string english, Action? retry)
     {
         UIManager.MakeRoot();
         DisplayLanguage.Restore();
         var page = Content.Make(Template, UIManager.Instance.UIRoot)!.Get<DoorstepView>()!;
 
-        // Who has no settings yet may not read Chinese.
+        // A new player, whose language is not known yet, may not read Chinese, so the Chinese text is followed by the English one.
         page.m_text.Text = DisplayLanguage.Pick($"{chinese}\n{english}", english);
         (page._retry, page.m_retry.Shown) = (retry, retry != null);
         if (retry == null) page.m_quit.Position = page.m_quit.Position with { X = 0 };

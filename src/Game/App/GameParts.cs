@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>The two scripts that hold the game together.</summary>
+/// <summary>The main script and the game system, as properties of <see cref="GameData"/>.</summary>
 public static class GameParts
 {
     private static MainScript? _mainScript;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-// Every changed property is announced under its own name; some need more than that.
+// Every changed property raises an event of its own name; some need more than that.
 public partial class GameSystem
 {
     private const int LowGold = 100;
@@ -83,7 +83,7 @@ public partial class GameSystem
                 if (entity._isMyRole) SDKManager.updateRole();
                 break;
 
-            // Of the player this is the drum layout; of heroes and soldiers it really is their faction.
+            // For the player this property holds the drum layout; for heroes and soldiers it is their faction.
             case PropIDType.ROLE_FACTION when entity._isMyRole && entity.GetAttrValue(name) is 0 or 1:
                 UseDrumLayout(isOneKey: entity.GetAttrValue(name) == 0);
                 break;

@@ -1,8 +1,8 @@
 namespace Lantern.Game.App;
 
 /// <summary>
-/// The page on which the server speaks of its save: with a full disk the game stands still until it can be saved, and after damage
-/// the player hears which copy took its place.
+/// The page that reports on the server's save. While the disk is full, the game is paused until it can be saved; after damage, the page
+/// says which copy has replaced the save.
 /// </summary>
 public class SaveNotice : Component
 {
@@ -45,7 +45,7 @@ public class SaveNotice : Component
         Node.Get<Panel>()!.ArriveWhole();
     }
 
-    // Nobody would tell when there is room. If there is still none, the next connection hears of it.
+    // A lost connection cannot report that there is room again, so the page closes. If there is still none, the next connection reports it.
     protected override void OnFrame()
     {
         if (m_waiting.Shown && _line?.isConnected() == false) Node.Destroy();

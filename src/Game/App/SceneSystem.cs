@@ -26,8 +26,8 @@ public class SceneSystem : Component
     }
 
     /// <summary>
-    /// The scenes of a catalogue. An entry with <c>like="133"</c> has the floor, pictures and outlines of that map, but for the pictures that
-    /// its monsters bring along, and may have pictures of its own.
+    /// The scenes of a catalogue. An entry with <c>like="133"</c> takes the floor, pictures and outlines of that map, except for the
+    /// pictures that belong to its monsters, and may add pictures of its own.
     /// </summary>
     public static IEnumerable<Scene> Read(string catalogue)
     {

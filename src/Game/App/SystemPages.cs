@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>Opens and closes the pages that stand outside any map: the start logo, the patch page, the break page and the notice of the save.</summary>
+/// <summary>Opens and closes the pages that belong to no map: start logo, content update, lost connection and save notice.</summary>
 public class SystemPages : Component
 {
     public Node? startLogo;

@@ -11,7 +11,7 @@ internal static class AttrColumns
         (AttrType.ROLE_ADD_CRI, "criAdd"), (AttrType.ROLE_ADD_AT, "damageAdd"), (AttrType.ROLE_ADD_DF, "defAdd"),
     ];
 
-    // How far blows throw in a relayed fight: no strength that a list of bonuses would name.
+    // How far blows throw a unit in a relayed fight. Lists of bonuses leave these out.
     private static readonly (AttrType Type, string Column)[] Throws =
     [
         (AttrType.ROLE_ATT_HEAL, "attackHealRate"), (AttrType.ROLE_BREAK_DAMAGE, "breakDamageRate"),

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Config;
 
 /// <summary>
-/// The design tables. Each row is asked from the main script on first use and kept for the run; getters hand out the kept row
-/// itself, so nobody may change one. Nothing is ever removed from a cache, which therefore keeps the order of its table.
+/// The design tables. Each row is read from the main script on first use and kept for the run. Getters return the kept row itself, so
+/// callers must not change it. Nothing is ever removed from a cache, which therefore keeps the order of its table.
 /// </summary>
 [Lasts(One.Run, "rows of tables")]
 public partial class ConfigManager : Singleton<ConfigManager>
@@ -16,14 +16,14 @@ public partial class ConfigManager : Singleton<ConfigManager>
     public T? GetConfigDBNode<T>(int ID, Dictionary<int, T> dict, string luaFunc) where T : BaseDBNode, new() =>
         ScriptRows.Read(ID, dict, luaFunc, ByConfig) ?? Missing<T>(Log.Warning, $"GetConfigDBNode error {typeof(T).Name} {ID}");
 
-    /// <summary>All rows that a script function answers; nothing is kept.</summary>
+    /// <summary>All rows that a script function returns; nothing is kept.</summary>
     public List<T>? GetAllDBNode<T>(string functionName, params object?[] values) where T : class, new()
     {
         MyDebug.Log("ConfigManager>>GetAllDBNode=" + functionName);
         return ScriptRows.ReadAll<T>(functionName, ByFight, values);
     }
 
-    /// <summary>Hands every row of a table to <paramref name="keep"/>, once a run; gives the rows only on that one occasion.</summary>
+    /// <summary>Reads a table once in a run: passes each row to <paramref name="keep"/> and returns all. Null from then on.</summary>
     /// <param name="markFirst">Do not try again after a read that failed.</param>
     private List<T>? ReadOnce<T>(string function, string mark, Action<T> keep, bool markFirst = false) where T : class, new()
     {

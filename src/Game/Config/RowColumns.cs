@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lantern.Game.Config;
 
-/// <summary>A row's public properties are its columns, by their exact name; only the first letter of a property may be small.</summary>
+/// <summary>A row's public properties are its columns, by exact name, but may begin with a small letter instead of a capital.</summary>
 public static class RowColumns
 {
     [Lasts(One.Run, "what a class has for columns")] private static readonly Dictionary<Type, ILookup<string, PropertyInfo>> Known = [];
@@ -18,7 +18,7 @@ public static class RowColumns
     /// <summary>The value of a column; none when the row has no such column.</summary>
     public static object? Get(object row, string column) => Named(row, column).FirstOrDefault()?.GetValue(row);
 
-    /// <summary>Sets a column; what its setter throws reaches the caller as it is.</summary>
+    /// <summary>Sets a column. An exception of its setter reaches the caller unwrapped.</summary>
     public static void Set(object row, PropertyInfo column, object value) =>
         column.SetValue(row, value, BindingFlags.DoNotWrapExceptions, null, null, null);
 }

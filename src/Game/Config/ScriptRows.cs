@@ -19,7 +19,7 @@ public static class ScriptRows
         return row;
     }
 
-    /// <summary>All rows that a function answers, in its order; none when it gives no answer.</summary>
+    /// <summary>All rows that a function returns, in its order; null when it returns nothing.</summary>
     public static List<T>? ReadAll<T>(string function, RowParser parse, params object?[] arguments) where T : class, new()
     {
         if (ScriptSystem.GetInstance().Call(function, arguments) is not [var answer, ..]) return null;

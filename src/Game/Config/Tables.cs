@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Lantern.Game.Config;
 
-/// <summary>Names the file in content/scripts/tables whose rows a class stands for.</summary>
+/// <summary>Names the file in content/scripts/tables whose rows the class describes.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class TableAttribute(string name) : Attribute
 {
@@ -11,15 +11,15 @@ public sealed class TableAttribute(string name) : Attribute
 }
 
 /// <summary>
-/// The design tables by the classes of their rows, which carry a <see cref="TableAttribute"/>. The public properties of a class are the
-/// columns. A row is read once and handed to all who ask, so nobody may change one.
+/// The design tables, each found by the class of its rows, which carries a <see cref="TableAttribute"/>. The public properties of that
+/// class are the columns. A row is read once and shared by all callers, so it must not be changed.
 /// </summary>
 public static class Tables
 {
     [Lasts(One.Run, "rows of tables")] private static readonly Dictionary<(Type Kind, int Id), object?> Rows = [];
     [Lasts(One.Run, "rows of tables")] private static readonly Dictionary<Type, object> Whole = [];
 
-    /// <summary>None when the table has no such row.</summary>
+    /// <summary>One row; null when the table has none with this id.</summary>
     public static T? Row<T>(int id) where T : class, new()
     {
         if (!Rows.TryGetValue((typeof(T), id), out var row)) Rows[(typeof(T), id)] = row = Read<T>(id);
@@ -30,7 +30,9 @@ public static class Tables
     public static IReadOnlyList<T> All<T>() where T : class, new()
     {
         if (Whole.TryGetValue(typeof(T), out var rows)) return (List<T>)rows;
-        var ids = ScriptSystem.GetInstance().Call("getTableIds", NameOf(typeof(T))) is [System.Collections.IDictionary list] ? list.Values : null;
+        var ids = ScriptSystem.GetInstance().Call("getTableIds", NameOf(typeof(T))) is [System.Collections.IDictionary list]
+            ? list.Values
+            : null;
         var all = (ids?.Cast<object>() ?? []).Select(id => Row<T>(ScriptSystem.AsInt(id))!).ToList();
         Whole[typeof(T)] = all;
         return all;
@@ -41,7 +43,8 @@ public static class Tables
 
     private static T? Read<T>(int id) where T : class, new()
     {
-        if (ScriptSystem.GetInstance().Call("getTableRow", NameOf(typeof(T)), id) is not [System.Collections.IDictionary columns]) return null;
+        if (ScriptSystem.GetInstance().Call("getTableRow", NameOf(typeof(T)), id)
+            is not [System.Collections.IDictionary columns]) return null;
         var row = new T();
         foreach (System.Collections.DictionaryEntry column in columns)
         {

@@ -46,11 +46,11 @@ public enum UIBaseType
     /// <summary>The study lies over the home; its questions, and the quiz before a level, over all pages.</summary>
     StudyView = TrialLineupPanel, QuestionView = PartnerOneKeyStarUpPanel,
 
-    /// <summary>The chapter map and the discovery lie just above the city, and never together with a battle's figures.</summary>
+    /// <summary>The chapter map and the discovery lie just above the city, and are never open with the battle's statistics.</summary>
     LevelSelectView = BattleStatistical,
     HangUpView = BattleStatistical,
 
-    /// <summary>So does the home; shops, the tree and the study open over it.</summary>
+    /// <summary>The home, too, lies just above the city; shops, the tree and the study open over it.</summary>
     HomeView = BattleStatistical,
 
     /// <summary>The comments lie over the page of their level.</summary>

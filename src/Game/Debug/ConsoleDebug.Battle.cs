@@ -6,7 +6,8 @@ namespace Lantern.Game.Debug;
 // Commands that change the running battle. They are saved for the role and hold again when the next battle starts.
 public partial class ConsoleDebug
 {
-    private const string UnitsKey = "entitUnitID", ExtraTurnKey = "extraSkillCD", PaceKey = "skillCDTimeScale", SpeedKey = "FightScale", propType = "propType";
+    private const string UnitsKey = "entitUnitID", ExtraTurnKey = "extraSkillCD", PaceKey = "skillCDTimeScale",
+        SpeedKey = "FightScale", propType = "propType";
 
     private static readonly Dictionary<string, Switch> Switches = new()
     {
@@ -91,7 +92,7 @@ public partial class ConsoleDebug
         DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, won);
     }
 
-    // The speed button, which knows whole speeds only, puts the saved one in force in the next battle.
+    // Saved as a whole number: the next battle takes it over through its speed button, which knows whole speeds only.
     private static void SetSpeed(float speed)
     {
         if (FightManager.Current is not { } fight || !float.IsFinite(speed) || speed < 0) return;

@@ -79,7 +79,8 @@ public partial class ConsoleDebug : Component
                 break;
             case ["guide", var step]:
                 var guides = ConfigManager.Instance.GetAllSystemGuideDBNode().Values;
-                GuideVo.Instance(0).SaveGuideData(guides.FirstOrDefault(guide => guide.guideIdList.Contains(Whole(step)))?.id ?? 0, Whole(step));
+                GuideVo.Instance(0).SaveGuideData(
+                    guides.FirstOrDefault(guide => guide.guideIdList.Contains(Whole(step)))?.id ?? 0, Whole(step));
                 break;
             case ["heros"]:
                 AddAllHeros();
@@ -138,7 +139,7 @@ public partial class ConsoleDebug : Component
             if (item.type == PartnerItems && SoulMasterVo.IsSoldier(item.id) == soldiers) SendMsg($"{command} {item.id}");
     }
 
-    // Gifts that ask for a choice would ask a hundred times.
+    // Leaves out gifts that ask for a choice: a full stack would ask a hundred times.
     private static bool IsGiven(ItemDBNode item) =>
         item.type != UngivenItems && item.subType != (int)GoodsSubType.PartnerThreeChooseOne;
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>A module, a model and a view, the form of the oldest features. A new one is written like the shop.</summary>
+/// <summary>A module with a model and a view, as the oldest features are built. New features follow the shop.</summary>
 public class DemoModule : ModuleBase
 {
     public DemoModel? model;

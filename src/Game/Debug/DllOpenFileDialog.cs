@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Lantern.Game.Debug;
 
-/// <summary>A choice of a file, as Windows lays it out.</summary>
+/// <summary>The structure that Windows takes for its file dialog.</summary>
 [StructLayout(LayoutKind.Sequential, CharSet = CharSet.Unicode)]
 public sealed class OpenDialogFile
 {
@@ -24,7 +24,7 @@ public sealed class OpenDialogFile
     public int reservedInt, flagsEx;
 }
 
-/// <summary>A choice of a folder, as Windows lays it out.</summary>
+/// <summary>The structure that Windows takes for its folder dialog.</summary>
 [StructLayout(LayoutKind.Sequential, CharSet = CharSet.Unicode)]
 public sealed class OpenDialogDir
 {
@@ -35,7 +35,7 @@ public sealed class OpenDialogDir
     public int iImage;
 }
 
-/// <summary>The file and folder dialogs of Windows, which hold the game up until they are answered.</summary>
+/// <summary>The file and folder dialogs of Windows. The game stands still until they are answered.</summary>
 public static class DllOpenFileDialog
 {
     private const int LongestPath = 1024, LongestFolder = 260;
@@ -55,7 +55,8 @@ public static class DllOpenFileDialog
 
     public static string? ChooseFolder(string title)
     {
-        var items = SHBrowseForFolder(new OpenDialogDir { pszDisplayName = new string('\0', LongestFolder), lpszTitle = title, ulFlags = FoldersOnly });
+        var items = SHBrowseForFolder(
+            new OpenDialogDir { pszDisplayName = new string('\0', LongestFolder), lpszTitle = title, ulFlags = FoldersOnly });
         if (items == 0) return null;
         var path = new char[LongestFolder];
         var isFolder = SHGetPathFromIDList(items, path);

@@ -26,7 +26,7 @@ public class HangUpTest : Component
     public int 探索道具数量, 探索道具操作类型;
     public float 偏移量;
 
-    /// <summary>A discovery's diary, with brackets for braces and the numbers 0 to 5 for moments half a minute apart.</summary>
+    /// <summary>A discovery's diary. Square brackets stand for braces, and {0} to {5} for times half a minute apart.</summary>
     public string 模拟参数字段 = "[[[time={0},dialogScriptList=1],[[itemID=420001,count=2],time={1},dialogScriptList=11^12],"
         + "[[itemID=999998,count=180],time={2},dialogScriptList=3^4],[time={3},dialogScriptList=13],"
         + "[[itemID=222222,count=5],time={4},dialogScriptList=5],[[itemID=420001,count=1],time={5},dialogScriptList=6]],map=3]";
@@ -99,7 +99,8 @@ public class HangUpTest : Component
         ["打印探索道具列表"] = () =>
         {
             foreach (var item in HangUpModeleVo.Instance.ExploretItemUUID.Values)
-                Log.Write(Log.Plain, $" [UUID = {item.UUID}],[goodsID = {item.Goods.goodsID}],[goodsNum = {item.goodsNum}],[name = {item.name}]");
+                Log.Write(Log.Plain,
+                    $" [UUID = {item.UUID}],[goodsID = {item.Goods.goodsID}],[goodsNum = {item.goodsNum}],[name = {item.name}]");
         },
     };
 
@@ -112,7 +113,8 @@ public class HangUpTest : Component
             case [var name] when Switches.ContainsKey(name):
                 _on.Add(name);
                 break;
-            case [var name, var value] when GetType().GetField(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly) is { } field:
+            case [var name, var value] when GetType().GetField(
+                name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly) is { } field:
                 field.SetValue(this, Read(value, field.FieldType));
                 break;
             default:

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>Prints what a level may still make, and the units that have a UUID: what the switches with "LevelNode" and "UUID" ask for.</summary>
+/// <summary>Logs the units that a level may still make and those with a UUID, for the console's "LevelNode" and "UUID" switches.</summary>
 public static class LookAtLevelNodeInfo
 {
     public static void ShowInfo()

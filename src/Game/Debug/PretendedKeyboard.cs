@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>A drum keyboard that is not there. It answers like a phone's bridge, so that its screens can be tried on any machine.</summary>
+/// <summary>A simulated drum keyboard. It answers like a phone's bridge, so that its screens can be tried on any machine.</summary>
 public class PretendedKeyboard : PianoIOSConnect
 {
     private const float Seconds = 0.8f;

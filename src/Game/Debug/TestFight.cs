@@ -9,15 +9,17 @@ public class TestFight : UIBaseView
     private const float Reach = 110, BodyHeight = 70;
 
     [Bound] public Node testFight = null!;
-    [Bound] public Label id_val = null!, name_val = null!, hp_val = null!, maxHp_val = null!, at_val = null!, df_val = null!, defDec_val = null!;
-    [Bound] public Label parry_val = null!, parryDef_val = null!, parryPower_val = null!, cri_val = null!, criDf_val = null!, criAdd_val = null!;
+    [Bound] public Label id_val = null!, name_val = null!, hp_val = null!, maxHp_val = null!,
+        at_val = null!, df_val = null!, defDec_val = null!;
+    [Bound] public Label parry_val = null!, parryDef_val = null!, parryPower_val = null!,
+        cri_val = null!, criDf_val = null!, criAdd_val = null!;
     [Bound] public Label damageAdd_val = null!, defAdd_val = null!, buffer_val = null!, guideId_val = null!, storyId_val = null!;
 
     private bool _showsRun;
 
     public Role? currentRole { get; private set; }
 
-    /// <summary>What steers it in a level; a relayed fight has none.</summary>
+    /// <summary>The unit's control in a level; null in a relayed fight.</summary>
     public FoeControl? currentFoeContrl => currentRole?.foeControl;
 
     [Op] public void TurnOnOffTestPanel() => testFight.Shown = !testFight.Shown;
@@ -114,15 +116,17 @@ public class TestFight : UIBaseView
         name_val.Text = $"{unit.getName()}   模型：{role.Node.Name}";
         maxHp_val.Text = $"MaxHp: {unit.getClientMaxHP():0}";
         (defDec_val.Text, buffer_val.Text) = ("", Buffs(role.foeControl?.foeData?.bufferList.ConvertAll(buff => buff.bufferID) ?? []));
-        Show(unit.getClientHP(), unit.GetAttrValue(PropIDType.ROLE_AT), unit.GetAttrValue(PropIDType.ROLE_DF), unit.getParry(), unit.getParryDef(),
-            unit.getParryPower(), unit.getCri(), unit.getCriDf(), unit.getCriAdd(), unit.getDamageAdd(), unit.getDefAdd());
+        Show(unit.getClientHP(), unit.GetAttrValue(PropIDType.ROLE_AT), unit.GetAttrValue(PropIDType.ROLE_DF),
+            unit.getParry(), unit.getParryDef(), unit.getParryPower(),
+            unit.getCri(), unit.getCriDf(), unit.getCriAdd(), unit.getDamageAdd(), unit.getDefAdd());
     }
 
     private void Show(params ReadOnlySpan<float> values)
     {
         (Label Label, string Name)[] places =
         [
-            (hp_val, "Hp"), (at_val, "At"), (df_val, "Df"), (parry_val, "Parry"), (parryDef_val, "ParryDef"), (parryPower_val, "ParryPower"),
+            (hp_val, "Hp"), (at_val, "At"), (df_val, "Df"),
+            (parry_val, "Parry"), (parryDef_val, "ParryDef"), (parryPower_val, "ParryPower"),
             (cri_val, "Cri"), (criDf_val, "CriDf"), (criAdd_val, "CriAdd"), (damageAdd_val, "DamageAdd"), (defAdd_val, "DefAdd"),
         ];
         for (var i = 0; i < places.Length; i++) places[i].Label.Text = $"{places[i].Name} {values[i]:0.##}";

@@ -13,7 +13,7 @@ public class TestLineUp : UIBaseView
 
     [Op] public void OnMarch() => DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_MOVE);
 
-    /// <summary>The own ones play their skill on the foe, whose life does not count here.</summary>
+    /// <summary>The player's units use their skill on the foe, which loses no life here.</summary>
     [Op]
     public void OnAttack()
     {
@@ -32,7 +32,8 @@ public class TestLineUp : UIBaseView
     protected override void OnInit()
     {
         _before = (GameData.test, GameData.mainScene, GameData.CurrentScene, GameData.fightType);
-        Node?[] city = [Stage.Current.Root.Search(City), AppConfig.Instance.roleMainSpace, UIManager.Instance.GetView(UIBaseType.MainView)?.Node];
+        Node?[] city =
+            [Stage.Current.Root.Search(City), AppConfig.Instance.roleMainSpace, UIManager.Instance.GetView(UIBaseType.MainView)?.Node];
         _hidden = [.. city.OfType<Node>().Where(node => node.Shown)];
         _hidden.ForEach(node => node.Shown = false);
         _map = SceneManager.curScene;
@@ -47,7 +48,7 @@ public class TestLineUp : UIBaseView
         Change(_before, _map);
     }
 
-    // The stage of the one mode goes before that of the other comes.
+    // The old mode's stage is removed before the mode changes, and the new one's is made after.
     private static void Change((bool Test, bool Main, FightType Scene, FightType Fight) mode, Scene? map)
     {
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>Tells how far the loading of a screen comes, by the loader and from the built-in resources.</summary>
+/// <summary>Shows how far a screen gets when it is loaded through the loader, and from the built-in resources.</summary>
 public class TestResource : UIBaseView
 {
     public const string Template = "TestResource@01";

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>Tries out one skill: the caster plays it on the target, whatever their fight says. The test mode ends with it.</summary>
+/// <summary>Tries out one skill on a target, whatever the state of the fight. The test mode ends with this component.</summary>
 public class TestSkill : Component
 {
     public MySkillBase? mSkill;

@@ -12,7 +12,7 @@ public class TestSoundSpeed : Component
 
     public static TestSoundSpeed? Instance => mInstance.Alive() ? mInstance : null;
 
-    /// <summary>What the rate of a call is divided by just now.</summary>
+    /// <summary>The number by which the speed of a call is divided at present.</summary>
     public static float Factor => Instance is not { } tuning ? 1
         : Now.Scale < tuning.lineLow ? tuning.low : Now.Scale > tuning.lineFast ? tuning.fast : tuning.normal;
 

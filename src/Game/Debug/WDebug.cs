@@ -16,7 +16,7 @@ public class WDebug : Component
 
     private static readonly Lock Turn = new();
 
-    // Kept for a crash, which may come when the window has gone.
+    // Kept for the report of a crash, as the window may be gone by then.
     private static string _running = Device.Description;
 
     public static readonly string LogFileName = DateTime.Now.ToString("yyyy-M-dd_HH-mm-ss", CultureInfo.InvariantCulture);
@@ -37,7 +37,7 @@ public class WDebug : Component
         }
     }
 
-    /// <summary>The file of the last record, which requests follow: they then stand next to the fault that they met.</summary>
+    /// <summary>The file of the last record. Requests go into the same file, and so stand next to the fault that they met.</summary>
     public static string fileName { get; private set; } = LogFileName;
 
     public static void SendMessage(SentRequest request)
@@ -85,7 +85,7 @@ public class WDebug : Component
         DispatchMethod.registerEvent(LogExceptionPanel.Path, ShowException);
     }
 
-    // Before the first picture, with which a bad driver may end the program; and again when a sound server has had its time.
+    // Noted before the first picture, as a bad driver may end the program there; and again when the sound server has had time to start.
     protected override void OnFirst()
     {
         NoteWhatRuns();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>The builders' bench: one list of the screens and tools that no player's way leads to. The console opens it.</summary>
+/// <summary>The workbench: a list of the screens and tools that players cannot reach. The console opens it.</summary>
 public class WorkbenchPanel : UIBaseView
 {
     public const string Path = "WorkbenchPanel@01";
@@ -89,7 +89,8 @@ public class WorkbenchPanel : UIBaseView
             .SetInit(OpeningStory, () => { }, DiaryDBNodeType.start, DiaryDBNodeModelType.register);
 
     private static void ShowLosses() => MainModule.instance!.AnalysisItemReward(
-        [new() { ["itemID"] = Bun, ["count"] = "-2" }, new() { ["itemID"] = SpentGold, ["count"] = "-50" }], [GoodSeed], RewardType.sub, null);
+        [new() { ["itemID"] = Bun, ["count"] = "-2" }, new() { ["itemID"] = SpentGold, ["count"] = "-50" }],
+        [GoodSeed], RewardType.sub, null);
 
     private static void SendDiagnosis()
     {

@@ -6,7 +6,7 @@ public static class LoginEvents
     public const string Add_Achievement_Announcement = "Add_Achievement_Announcement";
     public const string Add_Business_Announcement = "Add_Business_Announcement";
     public const string Backstage_SC_Notice = "Backstage_SC_Notice";
-    public const string CC_CheckPlayerResult = CC_CreatePlayerResult;       // a name's check and the creation answer alike
+    public const string CC_CheckPlayerResult = CC_CreatePlayerResult;       // a name check and a role creation raise the same event
     public const string CC_CreatePlayerResult = "CC_CreatePlayerResult";
     public const string CC_CreateUserResult = "CC_CreateUserResult";
     public const string CC_GET_NOTICE = "CC_GET_NOTICE";

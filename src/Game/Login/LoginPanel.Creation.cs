@@ -1,6 +1,6 @@
 namespace Lantern.Game.Login;
 
-// Role creation closes before the server has answered. Should the answer be no, or never come, the player gets the screen back.
+// The role creation screen closes before the server has answered. If the answer is no or never comes, the screen opens again.
 public partial class LoginPanel
 {
     private object? _creatingUser;
@@ -18,7 +18,7 @@ public partial class LoginPanel
 
     private void OnCreationResult(object? created)
     {
-        if (_creatingUser == null) Answered(Step.Name);             // it comes under the same event
+        if (_creatingUser == null) Answered(Step.Name);             // a name check, which raises the same event
         else if (created is true) (_creatingUser, _step) = (null, Step.City);
         else
         {
@@ -27,7 +27,7 @@ public partial class LoginPanel
         }
     }
 
-    // A role that was made before the connection broke needs no second creation: the start button leads to it.
+    // If the role was made before the connection broke, the player need not create it again: the start button leads to it.
     private void GiveUpCreation()
     {
         _entry?.Stop();

@@ -64,7 +64,7 @@ public partial class LoginPanel
 
     private IEnumerator<Rest> StartGetServerList(bool openList)
     {
-        _entry?.Stop();                                 // its connection is needed
+        _entry?.Stop();                                 // the servers are asked over its connection
         _isWaitServerStateList = true;
         loginCount = 0;
         LoginServerManager.Instance.GetAllServerState();
@@ -85,9 +85,9 @@ public partial class LoginPanel
         _waitLoginNoticeTime = Now.Real;
         yield return Rest.Until(() => !_isWaitLoginNotice || Now.Real >= _waitLoginNoticeTime + waitLoginNoticeTimeout
             || !SocketClient.getInstance.isConnected());
-        var isWhole = !_isWaitLoginNotice;              // from a distant server a part may come late, which is no news
+        var isWhole = !_isWaitLoginNotice;              // a distant server may send only a part in time, which must not count as news
         _isWaitLoginNotice = false;
-        // A server without notices leaves the word to the built-in one, which opens only when asked for.
+        // If the server has no notices, the built-in one takes their place. It opens only when the player asks for it.
         var fromServer = Notices.Count > 0;
         if (!fromServer) BusinessVo.Instance.GetLoginNoticeFromLocal();
         ShowNews();
@@ -96,7 +96,7 @@ public partial class LoginPanel
 
     private void OnServerStates(object? _) => _isWaitServerStateList = false;
 
-    // Notices open by themselves when they have changed since the last evening.
+    // Notices open by themselves only when they have changed since the last login.
     private static bool HasNews()
     {
         var (before, now) = (Prefs.Text(SeenNotices, ""), string.Concat(Notices.Select(notice => notice.title + notice.content)));
@@ -117,7 +117,8 @@ public partial class LoginPanel
         IsReLogin = true;
     }
 
-    // From a request to its answer, and from the choice of a role to the city. Only the latest step is watched.
+    // Tells the player when the connection breaks between a request and its answer, or between the choice of a role and the city. Only the
+    // latest step is watched.
     private void Await(Step step)
     {
         _entry?.Stop();

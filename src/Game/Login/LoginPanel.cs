@@ -13,7 +13,7 @@ public partial class LoginPanel : UIBaseView
     /// <summary>Start presses since the servers were last asked.</summary>
     public static int loginCount;
 
-    // The newest screen: one that was replaced goes after its successor has come.
+    // The newest screen. The one that it replaces is removed only afterwards.
     [Lasts(One.Run, "the login page itself")] private static LoginPanel? _shown;
 
     [Bound] public Label? labelVersion;
@@ -23,13 +23,13 @@ public partial class LoginPanel : UIBaseView
     [Bound] public Toggle togglePricacy = null!;
     [Bound] public ButtonState? startGameState;
 
-    /// <summary>An accepted login goes on into the game.</summary>
+    /// <summary>Whether an accepted login goes on into the game.</summary>
     public bool IsReLogin;
 
     private Node? _accountPanel;
 
     public static bool isShowLogin => _shown.Alive();
-    /// <summary>The servers have been asked and the start button stands.</summary>
+    /// <summary>The servers have been asked and the start button is shown.</summary>
     public static bool IsReady => _shown.Alive() && _shown.nodeLogin.Shown;
 
     public static bool isAgreePrivacy
@@ -44,7 +44,7 @@ public partial class LoginPanel : UIBaseView
     [
         (SDKCallbackMessage.CC_SDK_CALLBACK_LOGIN, OnSdkLogin),
         (LoginEvents.CC_GET_SERVER_STATE, OnServerStates),
-        (LoginEvents.DC_GetSceneInfo, _ => ShowServer()),               // a distant server tells its state late
+        (LoginEvents.DC_GetSceneInfo, _ => ShowServer()),               // a distant server's state may arrive late
         (LoginEvents.CC_GET_NOTICE, OnNotice),
         (LoginEvents.CD_QuickUser, _ => Await(Step.Login)),
         (LoginEvents.DC_QuickUserResult, OnQuickUserResult),
@@ -116,8 +116,8 @@ public partial class LoginPanel : UIBaseView
     [Op]
     public void OnClickSwitchAccount()
     {
-        if (!HasAgreed()) return;                       // an account leads straight into the game
-        if (_entry is { Done: false })                  // the login under way is with the one that the player turns from
+        if (!HasAgreed()) return;                       // choosing an account leads straight into the game
+        if (_entry is { Done: false })                  // the login under way uses the account that the player wants to leave
         {
             _entry.Stop();
             SocketClient.getInstance.Leave();
@@ -155,7 +155,7 @@ public partial class LoginPanel : UIBaseView
     [Op] public void OnClickAgeIndication() => LegalTexts.Show(LegalTexts.Age);
     [Op] public void OnClickSDKLogin() => StartSdkLogin();
 
-    /// <summary>Whoever has not agreed yet is shown where.</summary>
+    /// <summary>If the player has not agreed to the terms yet, shows where to do so.</summary>
     private bool HasAgreed()
     {
         if (isAgreePrivacy) return true;
@@ -167,7 +167,7 @@ public partial class LoginPanel : UIBaseView
     private void ShowVersion() => labelVersion?.Text = DisplayLanguage.Pick("版本：", "Version ") + AppConfig.Instance.Version;
     private void HidePrivacyHint() => nodeNotAgreePrivacyTips.Shown = false;
 
-    // For a moment, and until the press has led somewhere: a second login would break off the first.
+    // Disables the start button for a second, and then until the login has led somewhere: a second login would break off the first.
     private IEnumerator<Rest> RestStartButton()
     {
         startGameState?.Activate(false, true);
@@ -209,7 +209,7 @@ public partial class LoginPanel : UIBaseView
     private void OnLoginResult(object? result)
     {
         var reply = new Reply(result);
-        LoginServerManager.isNetBreakLogin = false;     // whoever logs in from here enters a new game
+        LoginServerManager.isNetBreakLogin = false;     // a login from this screen begins a new game
         Answered(Step.Login);
         if (reply.Int(0) <= 0)
         {
@@ -220,7 +220,7 @@ public partial class LoginPanel : UIBaseView
         SavedAccounts.Remember(new(LoginAccount.mAccount, LoginAccount.mPwd));
         if (IsReLogin && SocketMsgList.getInstance.StartGame(result) > 0 && reply[1] is List<object> { Count: > 0 })
         {
-            // Somebody may still be making one: it was made, but the answer was lost.
+            // The creation screen may still be open, if the role was made but the server's answer was lost.
             _creatingUser = null;
             UIManager.Instance.ClosePanel(CharacterCreatePanel.Template);
             Await(Step.City);

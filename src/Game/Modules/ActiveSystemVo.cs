@@ -3,7 +3,7 @@ namespace Lantern.Game.Modules;
 /// <summary>A feature's reward is taken, the feature is still locked, or its reward waits.</summary>
 public enum OpenSystemState { Claimed, NotOpen, CanClaim }
 
-/// <summary>One feature that opens as the player goes on.</summary>
+/// <summary>One feature that opens as the player progresses.</summary>
 public class ActiveSystemInfo(OpenFunctionDBNode row)
 {
     public readonly OpenFunctionDBNode OpenNode = row;
@@ -15,7 +15,7 @@ public class ActiveSystemInfo(OpenFunctionDBNode row)
     /// <summary>The server knows that it has been open to this role, so it stays open.</summary>
     public bool wasOpen;
 
-    /// <summary>A page has named it as opened, so in the city its light just flies.</summary>
+    /// <summary>A page has already announced the feature, so the city shows only its flying light.</summary>
     public bool isTold;
 
     public int ID => OpenNode.id;
@@ -42,11 +42,12 @@ public class ActiveSystemVo : Singleton<ActiveSystemVo>
     public int GetInfoAnimatorState(int id) => DicActiveSystemInfos.GetValueOrDefault(id)?.playAnimator ?? 0;
 
     public List<ActiveSystemInfo> GetOrderInfos() =>
-        [.. DicActiveSystemInfos.Values.Where(info => info.OpenNode.isAdvanceNotice == 1).OrderByDescending(info => info.infoState).ThenBy(info => info.ID)];
+        [.. DicActiveSystemInfos.Values.Where(info => info.OpenNode.isAdvanceNotice == 1)
+            .OrderByDescending(info => info.infoState).ThenBy(info => info.ID)];
 
     public bool HasWaitingReward() => Any(info => info.infoState == OpenSystemState.CanClaim);
 
-    /// <summary>The features that have opened and are not announced yet. Where all is open from the start, none is news.</summary>
+    /// <summary>The features that have opened and are not announced yet. None are announced where all is open from the start.</summary>
     public List<OpenFunctionDBNode>? Unannounced() => LockFunction.Instance.pass || !Any(IsNews)
         ? null
         : [.. DicActiveSystemInfos.Values.Where(IsNews).Select(info => info.OpenNode)];

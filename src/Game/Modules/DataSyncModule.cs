@@ -8,7 +8,7 @@ public enum DataSyncSource
     Max = 3,
 }
 
-/// <summary>The server's copy of a text; with <paramref name="forceMode"/> it beats the device's.</summary>
+/// <summary>The server's copy of a text; with <paramref name="forceMode"/> it replaces the device's.</summary>
 public sealed record GetDataaram(DataSyncSource source, string content, bool forceMode);
 
 /// <summary>How storing a text ended; 0 is stored.</summary>

@@ -1,26 +1,26 @@
 namespace Lantern.Game.Modules;
 
 /// <summary>
-/// What opens when the player is back in the city. Whoever starts a fight says it once, or nobody, and then it is the city itself. It
-/// opens once, and never for the next player.
+/// What opens when the player is back in the city after a fight. The code that starts the fight sets it; otherwise just the city opens. It
+/// opens once, and is dropped when the login ends.
 /// </summary>
 public static class Homecoming
 {
     [Lasts(One.Login)] private static Action? _opening, _cover;
 
-    /// <summary>The way leads further than to the city.</summary>
+    /// <summary>Something will open when the player is back in the city.</summary>
     public static bool IsSet => _opening != null;
 
     /// <summary>Something opens as soon as the stage is left, so no loading page is needed.</summary>
     public static bool IsCovered => _cover != null;
 
-    /// <summary>Takes the place of what has been said before.</summary>
+    /// <summary>Sets what opens in the city, in place of what was set before.</summary>
     public static void Then(Action? opening) => _opening = opening;
 
-    /// <summary>Opens over what has been said before.</summary>
+    /// <summary>Adds something that opens after, and above, what was set before.</summary>
     public static void Also(Action opening) => _opening += opening;
 
-    /// <summary>Opens while the city is still being made behind it.</summary>
+    /// <summary>Sets what opens as soon as the stage is left, while the city is still being made behind it.</summary>
     public static void Cover(Action? cover) => _cover = cover;
 
     /// <summary>The stage has been left.</summary>
@@ -29,7 +29,7 @@ public static class Homecoming
     /// <summary>The city has opened.</summary>
     public static void Arrive() => Take(ref _opening);
 
-    // Forgotten before it runs: it may itself begin something.
+    // Cleared before it runs, as it may set the next one.
     private static void Take(ref Action? due)
     {
         var now = due;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Modules;
 
-/// <summary>How far the player has come on the campaign's roads, which opens features.</summary>
+/// <summary>How far the player has come in the campaign, which opens features.</summary>
 public interface IProgress
 {
     bool HasWon(LevelDBNode level);

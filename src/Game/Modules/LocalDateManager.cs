@@ -12,7 +12,8 @@ public static class LocalDateManager
     [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<string, float> MemoryFloat = [];
     [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<string, string> MemoryString = [];
     [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<string, bool> MemoryBool = [];
-    [Lasts(One.Run, "the player's settings, as they are saved")] private static readonly Dictionary<(string Key, int Role), string> RoleKeys = [];
+    [Lasts(One.Run, "the player's settings, as they are saved")]
+    private static readonly Dictionary<(string Key, int Role), string> RoleKeys = [];
 
     public static void SetInt(string key, int value) => Prefs.Set(key, MemorylInt[key] = value);
     public static void SetFloat(string key, float value) => Prefs.Set(key, MemoryFloat[key] = value);
@@ -57,7 +58,7 @@ public static class LocalDateManager
     /// <summary>Marks the end of a session. Every write has reached the preferences already, so nothing is left to do.</summary>
     public static void Save() { }
 
-    // A battle asks for the drum layout several times in every frame.
+    // Cached, as a battle asks for the drum layout several times in every frame.
     private static string OfRole(string key)
     {
         var wanted = (key, RoleManager.Instance.GetMyId32());

@@ -63,7 +63,8 @@ public class LockFunction : Singleton<LockFunction>
     private bool IsLock(OpenFunctionDBNode? config, bool tips, bool isPlaySound) =>
         !pass && !ActiveSystemVo.Instance.WasOpen(config?.id ?? 0) && Analysis(config, tips, isPlaySound);
 
-    private string Reason(OpenFunctionDBNode config, int playerLevel, int levelId) => IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
+    private string Reason(OpenFunctionDBNode config, int playerLevel, int levelId) =>
+        IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
         : ConfigManager.Instance.getLevelByDBNode(levelId) is { } level
             ? this.GetText(NeedsWonLevelText, 0, this.GetText(CommonFunction.ConvertInt(level.name)))
             : this.GetText(config.nameID) + this.GetText(NotOpenYetText);

@@ -16,8 +16,9 @@ public interface IMyDispose
 }
 
 /// <summary>
-/// One feature's side of the client. To add one, write a subclass with a public constructor and name in <see cref="addEvents"/> what it
-/// hears, asks and opens; it is found by itself. What the player has belongs into a store that lasts one login.
+/// The client's part of one feature. To add one, write a subclass with a public constructor, and list in <see cref="addEvents"/> the events
+/// that it handles, the requests that it sends and the screens that it opens; it is found by itself. The player's data belongs in a store
+/// that lasts one login.
 /// </summary>
 public class ModuleBase : IModule, IMyDispose
 {
@@ -37,7 +38,7 @@ public class ModuleBase : IModule, IMyDispose
 
     public virtual void dispose() => removeEvents();
 
-    /// <summary>The login ends: closes what no screen closes by itself. Fields say how long they last.</summary>
+    /// <summary>Called when the login ends, to close what no screen closes by itself. Fields are reset as their attributes say.</summary>
     public virtual void revert()
     {
     }
@@ -50,21 +51,21 @@ public class ModuleBase : IModule, IMyDispose
     /// <summary>Hears an event until <see cref="removeEvents"/>.</summary>
     protected void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Group, name, handler);
 
-    /// <summary>Hears an event that is raised with a value of this kind; without one it is passed over.</summary>
+    /// <summary>Hears an event, but only when it is raised with a value of this type.</summary>
     protected void ListenFor<T>(string name, Action<T> handler) => Listen(name, payload =>
     {
         if (payload is T value) handler(value);
     });
 
     /// <summary>Sends a request on to the server, with the value or the list of values that it is raised with.</summary>
-    /// <param name="before">Runs first, such as to note what was asked for.</param>
+    /// <param name="before">Runs first, for example to note what was asked for.</param>
     protected void Forward(string request, Action<object?>? before = null) => Listen(request, payload =>
     {
         before?.Invoke(payload);
         RoleManager.Request(request, RoleManager.Arguments(payload));
     });
 
-    /// <summary>Takes the answers that <see cref="Accepts"/>, and then raises an event for the screens, or several.</summary>
+    /// <summary>Handles the answers that <see cref="Accepts"/> lets through, and then raises one or more events for the screens.</summary>
     protected void OnReply(string name, Action<Reply>? take, params string[] then) => OnPush(name, reply =>
     {
         if (!Accepts(name, reply)) return;
@@ -72,7 +73,7 @@ public class ModuleBase : IModule, IMyDispose
         foreach (var news in then) DispatchMethod.dispatchEvent(news);
     });
 
-    /// <summary>Takes all that the server says under a name, refusals too, and then raises an event for the screens, or several.</summary>
+    /// <summary>Handles every message of a name, refusals too, and then raises one or more events for the screens.</summary>
     protected void OnPush(string name, Action<Reply> take, params string[] then) => Listen(name, payload =>
     {
         take(new Reply(payload));
@@ -86,7 +87,7 @@ public class ModuleBase : IModule, IMyDispose
         OnReply(answer, take, then);
     }
 
-    /// <summary>Whether an answer reports success. To tell it by something else, or to explain refusals, override it.</summary>
+    /// <summary>Whether an answer reports success. Override it where another field tells that, or to explain refusals.</summary>
     protected virtual bool Accepts(string name, Reply reply)
     {
         if (reply.RetCode != 0) MyDebug.LogError($"{name} error {reply.RetCode}");
@@ -94,7 +95,7 @@ public class ModuleBase : IModule, IMyDispose
     }
 
     /// <summary>Opens and closes a screen by two events.</summary>
-    /// <param name="turnTo">Turns it to the page that the row of a door names.</param>
+    /// <param name="turnTo">Turns the screen to the page that a door's row names.</param>
     protected void Screen(string template, string open, string close, Action<string>? turnTo = null)
     {
         Listen(open, _ => UIManager.Instance.OpenPanel(template));
@@ -102,9 +103,9 @@ public class ModuleBase : IModule, IMyDispose
         if (turnTo != null) ModulesManager.Instance.AddPages(open, turnTo);
     }
 
-    /// <summary>Lights the badges of a kind while a check holds. A new kind is the id of the feature's row: badge="140" in a template.</summary>
+    /// <summary>Lights the badges of a kind while a check is true. A new kind is its feature's row id: badge="140" in a template.</summary>
     protected static void Badge(int kind, Func<bool> holds) => RedPointManager.When((RedPointType)kind, _ => holds());
 
-    /// <summary>The same for a kind that single things wear too: the check is asked with the thing, or with none.</summary>
+    /// <summary>The same for a kind that single things have too: the check gets the thing, or null.</summary>
     protected static void Badge(RedPointType kind, Func<object?, bool> holds) => RedPointManager.When(kind, holds);
 }

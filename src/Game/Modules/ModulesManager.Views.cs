@@ -11,10 +11,10 @@ public partial class ModulesManager
 
     private readonly Dictionary<string, Action<string>> _pages = [];
 
-    /// <summary>How the screen that an event opens turns to a page, before a door's row opens it there.</summary>
+    /// <summary>Registers how to turn the screen that an event opens to a page, for the doors that open it at one.</summary>
     public void AddPages(string openEvent, Action<string> turnTo) => _pages[openEvent] = turnTo;
 
-    /// <summary>Opens a screen. Whatever it opens from stays open below, and is there again when it closes.</summary>
+    /// <summary>Opens a screen. The screen that it is opened from stays open below.</summary>
     public void OpenPanel(string? openName, string? removeName = null)
     {
         DispatchMethod.dispatchEvent(removeName);
@@ -28,7 +28,7 @@ public partial class ModulesManager
         DispatchMethod.dispatchEvent(addName, addType);
     }
 
-    /// <summary>Closes a screen, which leads back to the one that it was opened from. Without one that is the city.</summary>
+    /// <summary>Closes a screen, then raises <paramref name="str"/> to show the one before it; without that the city is shown.</summary>
     public void ClosePanel(string? removeName, string? str = null, int type = 1)
     {
         DispatchMethod.dispatchEvent(removeName);
@@ -40,7 +40,7 @@ public partial class ModulesManager
     public bool IsBuilt(int type) =>
         Tables.Row<DoorDBNode>(type) is { } door && (door.IsTemplate ? Content.Has(door.opens) : DispatchMethod.IsHeard(door.opens));
 
-    /// <summary>Opens the screen of a view type. A locked feature shows its tip and opens all the same.</summary>
+    /// <summary>Opens the screen of a view type. A locked one shows its tip and opens all the same, except a tab of the city.</summary>
     public void CommonOpenView(int type, object? arguments = null)
     {
         var door = Tables.Row<DoorDBNode>(type);
@@ -64,15 +64,16 @@ public partial class ModulesManager
         }
         else
         {
-            // A screen that is a page of another is told which.
+            // If nothing can turn the screen to the page beforehand, its event names the page.
             DispatchMethod.dispatchEvent(door?.opens, turnTo == null && door is { page: not "" } ? door.page : null);
         }
     }
 
-    /// <summary>Opens the screen of one of the city's tabs. Over a page that is no tab it is a page itself, which leads back there.</summary>
+    /// <summary>Opens the screen of a city tab. Above a page that is no tab, it opens as a page, which leads back there.</summary>
     public static void OpenTab(string screen)
     {
-        if (UIManager.Instance is { IsNewInMainView: true, HasPageOverTabs: false }) DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, screen);
+        if (UIManager.Instance is { IsNewInMainView: true, HasPageOverTabs: false })
+            DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, screen);
         else UIManager.Instance.OpenPanel(screen);
     }
 

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Modules;
 
-/// <summary>Makes a module of every class there is at start-up, steps them every frame and resets them for a new login.</summary>
+/// <summary>Makes a module of each module class at start-up, updates them in every frame and resets them for a new login.</summary>
 public partial class ModulesManager : Singleton<ModulesManager>
 {
-    // Some events have several modules for hearers; these hear them in this order, and before all others.
+    // Some events are handled by several modules. These receive them before all others, in this order.
     private static readonly string[] First =
     [
         "ArenaModule", "BagModule", "MainModule", "ScreenModule", "GuestModule", "PickCardModule", "SoulMasterModule", "WeaponSoulModule",
@@ -13,7 +13,7 @@ public partial class ModulesManager : Singleton<ModulesManager>
     /// <summary>By the names of their classes.</summary>
     private readonly OrderedDictionary<string, ModuleBase> moduleDic = [];
 
-    /// <summary>A class without a public constructor is left to whoever makes it.</summary>
+    /// <summary>Skips classes without a public constructor, which are made elsewhere.</summary>
     public void InitModules()
     {
         var classes = typeof(ModuleBase).Assembly.GetTypes()
@@ -23,7 +23,7 @@ public partial class ModulesManager : Singleton<ModulesManager>
         foreach (var type in classes) moduleDic.Add(type.Name, Lifetimes.Follow((ModuleBase)Activator.CreateInstance(type)!));
     }
 
-    /// <summary>None for a feature that this build does not have.</summary>
+    /// <summary>Null for a feature that this build does not have.</summary>
     public ModuleBase? GetModule(ModuleType type) => moduleDic.GetValueOrDefault(ClassName(type));
 
     public T? GetModule<T>() where T : ModuleBase => moduleDic.GetValueOrDefault(typeof(T).Name) as T;

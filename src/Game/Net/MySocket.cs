@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Lantern.Game.Net;
 
-/// <summary>One connection, never used again after its end. It cuts what arrives into frames.</summary>
+/// <summary>One connection, not reused after its end. It cuts the received bytes into frames.</summary>
 /// <param name="received">Gets every frame, on the receiving thread.</param>
 [Lasts(One.Run, "the connection")]
 public class MySocket(AddressFamily family, Action<BaseMsg> received)
@@ -11,7 +11,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     private const int SendWaitMilliseconds = 2000;
     private const int _receiveLen = 1 << 20;
 
-    // A first packet that is lost is sent again after a second. Waiting in steps, because a socket may not close while it is waited for.
+    // Three seconds, as a lost first packet is sent again after one. In steps, as the socket cannot be closed during a wait.
     private const int LongestCallMilliseconds = 3000, CallStepMilliseconds = 100;
 
     /// <summary>The address that the player's own client last connected to.</summary>
@@ -31,22 +31,22 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         SendTimeout = SendWaitMilliseconds,
     };
 
-    // Once disConnect has returned, nothing more is handed on: the other side counts on it when it says the rest again.
+    // After disConnect has returned, no frames are handed on: the server sends them again on the next connection.
     private readonly Lock _gate = new();
     private volatile bool _isConnecting;
     private int _framesReceived;
 
-    // What is said before the server has answered the call; none from then on.
+    // The frames to be sent when the server has answered the call; null from then on.
     private readonly Lock _mouth = new();
     private List<ReadOnlyMemory<byte>>? _unsaid = [];
 
-    /// <summary>So long whoever connects waits for the answer. The player's own client, which may be in a fight, stands still meanwhile.</summary>
+    /// <summary>How long the caller waits for the server's answer. The game stands still meanwhile.</summary>
     protected virtual int ConnectWaitMilliseconds => 20;
 
-    /// <summary>Whether a thread of its own waits for what arrives, which is the quickest way. A thousand of them would hold up each other.</summary>
+    /// <summary>Whether it receives on a thread of its own. That is quickest, but a thousand threads would slow each other.</summary>
     protected virtual bool HasThread => true;
 
-    /// <summary>The talk that this connection carries, if a break shall not end it.</summary>
+    /// <summary>The talk that this connection carries, if it is to survive a break.</summary>
     public Talk? Talk { get; set; }
 
     /// <summary>The frames that have left on this connection.</summary>
@@ -61,7 +61,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     /// <summary>The server has not answered the call yet.</summary>
     public bool IsCalling => _isConnecting && _unsaid != null;
 
-    /// <summary>The server has ended the connection; not the line, and not this side.</summary>
+    /// <summary>The server has closed the connection, rather than a network failure or this side.</summary>
     public bool IsEndedByServer { get; private set; }
 
     /// <summary>True also while a distant server is still being called.</summary>
@@ -70,8 +70,8 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
     public Socket getSocket() => _socket;
 
     /// <summary>
-    /// Connects and starts receiving, or gives up. A distant server is waited for on the socket's own thread; what is said meanwhile
-    /// follows when it answers, and ends with this connection when it does not.
+    /// Connects and starts receiving, or gives up. The socket's own thread waits for a distant server. Frames sent meanwhile go out when
+    /// the server answers, and are lost when it does not.
     /// </summary>
     public void BeginConnect(IPAddress address, int _port)
     {
@@ -89,7 +89,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         else disConnect();
     }
 
-    /// <summary>False when the frame is lost, and the connection with it. What belongs to a talk is not: it is said again.</summary>
+    /// <summary>Sends a frame; false when it is lost with the connection. The next connection sends a talk's frames again.</summary>
     public bool Send(BaseMsg msg) => Send(Talk?.Say(msg) ?? msg.Written) || Talk != null && Wire.Talk.Counts(msg);
 
     /// <summary>Sends a finished frame; false when it could not leave.</summary>
@@ -113,7 +113,7 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
     }
 
-    /// <param name="dropsUnsent">What the line has not taken yet is lost. Else it still arrives when the line is back.</param>
+    /// <param name="dropsUnsent">Drops what the network has not taken yet. Otherwise it still arrives when the network is back.</param>
     public void disConnect(bool dropsUnsent = false)
     {
         bool wasUp;
@@ -188,7 +188,8 @@ public class MySocket(AddressFamily family, Action<BaseMsg> received)
         {
             for (var waited = ConnectWaitMilliseconds; IsCalling && !IsAnswered(CallStepMilliseconds); waited += CallStepMilliseconds)
                 if (waited >= LongestCallMilliseconds) throw new SocketException((int)SocketError.TimedOut);
-            while ((HasThread ? _socket.Receive(_receiveBuffer) : await _socket.ReceiveAsync(_receiveBuffer)) is > 0 and var count) onReceiveCallback(count);
+            while ((HasThread ? _socket.Receive(_receiveBuffer) : await _socket.ReceiveAsync(_receiveBuffer)) is > 0 and var count)
+                onReceiveCallback(count);
             IsEndedByServer = _isConnecting;
             if (IsEndedByServer) MyDebug.Log("服务器关闭连接");
         }

@@ -5,7 +5,7 @@ public class LoadInside : LoadWeb
 {
     public override void load(LoadVo record, bool asy, bool flush)
     {
-        // A synchronous read passes the queue, so that it is done on return whatever waits there.
+        // A synchronous read bypasses the queue, so that it is done on return.
         if (asy || loadVos.Contains(record))
         {
             base.load(record, asy, flush);

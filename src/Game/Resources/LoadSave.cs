@@ -51,7 +51,7 @@ public class LoadSave
         foreach (var path in (string[])[BuiltIn.ResourcesPath, BuiltIn.VersionPath]) DataFolder.save(path, Content.Text(path)!);
     }
 
-    // A record whose file has gone counts as never downloaded.
+    // A record whose file is missing counts as never downloaded.
     private void createLocalLoadVoList()
     {
         _localLoadVos = ResourceList.Read(DataFolder.ReadText(DeviceList)) ?? (AppConfig.Instance.isTotalUpdate ? [] : BuiltIn.List());
@@ -153,7 +153,7 @@ public class LoadSave
         resources = [];
         foreach (var record in list) resources[record.id] = record;
         _initCompleteEvent?.Invoke(null);
-        // Only now: should the main script fail above, the logo page is there to say so.
+        // Only now, as the logo page reports when the main script fails above.
         DispatchMethod.dispatchEvent(AppEvents.STARTING_LOGO_REMOVE);
     }
 

@@ -11,7 +11,7 @@ public class LoadVo : ICloneable
     public string fileName = "";
 
     public byte[]? _bytes;
-    /// <summary>A scene is loaded on top of the open ones; the first scene must stay, so this is the rule.</summary>
+    /// <summary>Whether a scene is loaded on top of the open ones. True by default, as the first scene must stay.</summary>
     public bool isAdd = true;
     public bool asy, isPreLoad, mIsDownloadSucess = true;
     /// <summary>The batch in which the record was queued.</summary>

@@ -10,7 +10,7 @@ public class LoadWeb : Component
     public readonly List<LoadVo> loadVos = [];
     public LoadManager.LoadComplete? loadComplete;
 
-    /// <summary>Queues a record; with <paramref name="flush"/>, pushes on a queue that holds it already.</summary>
+    /// <summary>Queues a record; with <paramref name="flush"/>, a queue that holds it already is started again.</summary>
     public virtual void load(LoadVo record, bool asy, bool flush)
     {
         if (!loadVos.Contains(record))

@@ -12,7 +12,7 @@ public static partial class ResourceList
     public static int? MajorVersion(string? text) =>
         VersionCode().Match(text ?? "") is { Success: true } code ? int.Parse(code.Groups[1].Value, CultureInfo.InvariantCulture) : null;
 
-    /// <summary>The sound records of a list, in order; none when the text is not a whole list.</summary>
+    /// <summary>The valid records of a list, in order; null when the text is not a whole list.</summary>
     public static List<LoadVo>? Read(string? text)
     {
         var lines = (text ?? "").TrimStart('\uFEFF').Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);

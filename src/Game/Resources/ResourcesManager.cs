@@ -5,7 +5,7 @@ public static class ResourcesManager
 {
     public const string CommonRes = "ResourcesManagerCommonRes", BuffRes = "ResourcesManagerBuffRes";
 
-    // What parts the folders of a path.
+    // The separators between the folders of a path.
     private static readonly char[] mFlag = ['/', '\\'];
     private static readonly Dictionary<string, List<string>> mLoadResDic = [], mTeamResources = [];
 

@@ -72,8 +72,8 @@ public partial class ScriptSystem : Component
         if (!Stage.Current.Silent) OpenTablesAhead();
     }
 
-    // The first look into a table reads its file, up to 10 ms. So that it is not the frame of an opening screen which does that, all are
-    // read one by one while the player still looks at the first screens.
+    // The first use of a table reads its file, which takes up to 10 ms. All are read one by one while the first screens show, so that no
+    // screen that opens later has to wait for it.
     private void OpenTablesAhead()
     {
         const float FirstAfterSeconds = 1, NextAfterSeconds = 0.05f;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Sdk;
 
-/// <summary>The speech evaluator of a desktop: what is read aloud is heard by the microphone or, as the player chooses, typed.</summary>
+/// <summary>The speech evaluator of a desktop: the player reads aloud into the microphone or, by choice, types.</summary>
 public abstract class Evaluator : UIBaseView
 {
     private static readonly string[] Screens = [SpokenEvaluator.Path, TypedEvaluator.Path];

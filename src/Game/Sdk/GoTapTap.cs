@@ -5,16 +5,16 @@ public class GoTapTap : UIBaseView
 {
     public const string ITEM_PATH = "GoTapTap@01";
 
-    // The words come when the lamp has been seen, and the buttons when those have been read: whoever still presses keys meant earlier pages.
+    // In seconds. The buttons wait until the words can have been read: keys pressed earlier were meant for the pages before this one.
     private const float Lit = 3, Wave = 0.12f, Words = 4, Read = 7;
 
-    // It goes out slowly, and until then keeps what was pressed once too often from the city.
+    // The seconds in which the page fades out. Meanwhile it catches surplus presses, which would otherwise reach the city.
     private const float Dusk = 1;
 
     [Bound] public Label m_content = null!;
     [Bound] public Node m_company = null!, m_words = null!, m_buttons = null!, m_link = null!;
 
-    /// <summary>Hands control back to whoever opened the screen.</summary>
+    /// <summary>Called when the page closes, to return control to the code that opened it.</summary>
     public Action? fun;
 
     public GoTapTap() => m_UIBaseType = UIBaseType.PageView;

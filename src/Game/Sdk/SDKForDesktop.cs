@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Lantern.Game.Sdk;
 
-/// <summary>The platform layer of a desktop: it has no channel and no shop, and says so to whoever waits.</summary>
+/// <summary>The platform layer of a desktop. It has no channel and no shop, and answers a platform login with a failure.</summary>
 public class SDKForDesktop : SDKBase
 {
     protected override string Ask(string getter) => "";
@@ -15,7 +15,8 @@ public class SDKForDesktop : SDKBase
                 Device.Vibrate((int)args[0]);
                 break;
             case SDKConfig.Callback_OpenFile:
-                Device.ChooseFile(path => Answer(method, SDKStatusCode.SUCCESS, path switch { null => "Failure", "" => "Canceled", _ => path }));
+                Device.ChooseFile(path =>
+                    Answer(method, SDKStatusCode.SUCCESS, path switch { null => "Failure", "" => "Canceled", _ => path }));
                 break;
             case SDKConfig.Callback_ExitSDK:
                 Answer(method, SDKStatusCode.SDK_EXIT);

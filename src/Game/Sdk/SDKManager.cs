@@ -1,11 +1,11 @@
 namespace Lantern.Game.Sdk;
 
 /// <summary>
-/// The one road from the game to the platform. What needs a platform account does nothing while the root's SDK switch is off.
+/// All calls from the game to the platform go through here. What needs a platform account does nothing while the SDK switch is off.
 /// </summary>
 public static partial class SDKManager
 {
-    /// <summary>Known to the event bus from the moment the content check was started.</summary>
+    /// <summary>Registered on the event bus when the content check starts, which shows that it has been started.</summary>
     public const string SDK_LOGIN = "SDK_LOGIN";
 
     public static SDKBase m_SDKBase = new SDKForDesktop();

@@ -52,14 +52,14 @@ public class SpokenEvaluator : Evaluator
         base.OnGone();
     }
 
-    // It is silent while the microphone is open.
+    // The weather's sounds are silent while the microphone is open.
     private static void TuneWeather()
     {
         GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
         GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherEffectSoundClip);
     }
 
-    // It comes as a point on the screen; shares of the screen stand for no button.
+    // The button's place is a point on the screen. Two values between 0 and 1 mean that there is no button.
     private Vector3 PlaceOfButton()
     {
         var (x, y) = (float.Parse($"{Asked[4]}", CultureInfo.InvariantCulture), float.Parse($"{Asked[5]}", CultureInfo.InvariantCulture));

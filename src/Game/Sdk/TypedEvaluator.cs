@@ -1,7 +1,7 @@
 namespace Lantern.Game.Sdk;
 
 /// <summary>
-/// The player types what was read, and the share of right letters is the score. What went wrong is shown first, and can be mended.
+/// The player types the text instead of reading it aloud; the score is the percentage of right letters. Mistakes can be corrected.
 /// </summary>
 public class TypedEvaluator : Evaluator
 {
@@ -11,7 +11,7 @@ public class TypedEvaluator : Evaluator
     [Bound] public TextInput typed = null!;
     [Bound] public Node speak = null!;
 
-    // The answer whose mistakes were shown, and that whose are shown now: they go while they are mended.
+    // The answer that was judged first, and the one whose mistakes are shown now: they are updated while the player corrects them.
     private string _judged = "", _shown = "";
 
     /// <summary>From 0 to 100. Case, blanks and punctuation do not count; a letter too many costs as much as a missing one.</summary>
@@ -21,7 +21,7 @@ public class TypedEvaluator : Evaluator
         return length == 0 ? 0 : 100 * (length - Mistakes(expected, answer)[0, 0]) / length;
     }
 
-    /// <summary>The text with those letters in red that an answer lacks or has otherwise.</summary>
+    /// <summary>The text, with the letters in red that are missing or wrong in an answer.</summary>
     public static string Marked(string expected, string answer)
     {
         var (right, given, mistakes) = (Letters(expected), Letters(answer), Mistakes(expected, answer));
@@ -34,7 +34,8 @@ public class TypedEvaluator : Evaluator
         }
 
         var letter = 0;
-        var marked = string.Concat(expected.Select(sign => char.IsLetterOrDigit(sign) && missed[letter++] ? $"[B3232B]{sign}[-]" : $"{sign}"));
+        var marked = string.Concat(expected.Select(sign =>
+            char.IsLetterOrDigit(sign) && missed[letter++] ? $"[B3232B]{sign}[-]" : $"{sign}"));
         return marked.Replace("[-][B3232B]", "");
     }
 
@@ -42,11 +43,11 @@ public class TypedEvaluator : Evaluator
     {
         base.SetData(data);
         (asked.Text, typed.Text, speak.Shown) = (Readings[0], "", Microphone.Exists && Reading.Knows(Readings));
-        typed.Plain = Readings[0].All(char.IsAscii);    // English, on a keyboard that is set to Chinese all evening
+        typed.Plain = Readings[0].All(char.IsAscii);    // English text, even if the keyboard is set to Chinese
         Pointer.Selected = typed.Node;
     }
 
-    /// <summary>Nothing typed is no answer.</summary>
+    /// <summary>An empty line does not count as an answer.</summary>
     [Op]
     public void OnDone()
     {
@@ -61,7 +62,7 @@ public class TypedEvaluator : Evaluator
 
     protected override void OnFrame()
     {
-        // A press beside the buttons, such as a second one on what led here, takes nobody away from the line.
+        // A press beside the buttons, such as a double click on the one that led here, must not take the focus from the text input.
         if (Pointer.Down && Pointer.Selected == null) Pointer.Selected = typed.Node;
         if (_judged != "" && typed.Text != _shown) Judge();
     }

@@ -1,9 +1,7 @@
 namespace Lantern.Game.App;
 
 /// <summary>A frame of the property stream: a count, then one block for each unit that enters, changes or leaves.</summary>
-/// <remarks>
-/// Nothing in a block says how long it is, so whatever cannot be read ends the frame with a <see cref="FrameException"/>.
-/// </remarks>
+/// <remarks>A block does not state its length, so a value that cannot be read ends the frame with a <see cref="FrameException"/>.</remarks>
 public class CPropsUpdateMsg(BaseMsg msg) : BaseMsg(msg)
 {
     private const int ShortestBody = 9, PositionProperty = 2, DefaultMonsterModel = 112000001;
@@ -27,7 +25,7 @@ public class CPropsUpdateMsg(BaseMsg msg) : BaseMsg(msg)
         _entityCount = _curEntityIndex = 0;
     }
 
-    /// <summary>Reads one block. Gives [false, outcome, entity], [false] when nothing came of it, or [true] for too short a body.</summary>
+    /// <summary>Reads one block. Returns [false, outcome, entity], [false] for nothing to do, or [true] for too short a body.</summary>
     public List<object?> processEntity()
     {
         if (bytes is not { Length: >= ShortestBody })
@@ -72,7 +70,7 @@ public class CPropsUpdateMsg(BaseMsg msg) : BaseMsg(msg)
         }
         catch (FrameException) when (known == null)
         {
-            // Half a unit must not count as known: the kind code of its next block would be read as a property.
+            // A half-read unit must not count as known: the kind code of its next block would be read as a property.
             EntityManager.getInstance().removeEntity(id);
             throw;
         }

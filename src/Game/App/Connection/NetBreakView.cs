@@ -1,8 +1,8 @@
 namespace Lantern.Game.App;
 
 /// <summary>
-/// The page for a lost connection. It calls the server again and again, and after some tries also offers the login screen.
-/// Meanwhile a fight stands still; when the server has kept it, it goes on after three beats.
+/// The page for a lost connection. It keeps calling the server, and after some tries also offers the login screen. A fight is paused
+/// meanwhile; if the server has kept it, it resumes after a count-in of three beats.
 /// </summary>
 public class NetBreakView : UIBaseView
 {
@@ -19,10 +19,10 @@ public class NetBreakView : UIBaseView
 
     private static float _loginStartTime;
 
-    // When the call under way reached the server.
+    // When the present attempt to log in again began; null when there is none.
     private static float? _callBegan;
 
-    // The server has said no to the repeated login, so there is no more calling.
+    // The server has refused the repeated login, so it is not called again.
     private static bool _isRefused;
 
     [Bound] public Node nodeRelogin = null!, nodeRetry = null!, nodeCountIn = null!;
@@ -45,8 +45,9 @@ public class NetBreakView : UIBaseView
 
     private static bool IsInFight => SceneManager.curScene is FightSceneModel;
 
-    // A robot's army is moved by the player's own client.
-    private static bool IsAgainstAPerson => GameData.CurrentScene == FightType.PVP && RoleProbe.Instance.mTeam2.Exists(role => role.mEntity is { isRobot: false });
+    // A robot does not count: the player's own client moves its army.
+    private static bool IsAgainstAPerson => GameData.CurrentScene == FightType.PVP
+        && RoleProbe.Instance.mTeam2.Exists(role => role.mEntity is { isRobot: false });
 
     /// <summary>Connects to the login server again and repeats the last login; false when the connection did not come up.</summary>
     public static bool NetBreakReconnect()
@@ -66,7 +67,7 @@ public class NetBreakView : UIBaseView
         return true;
     }
 
-    /// <summary>Tells once of a call that was cut off, or has not led into the world in time.</summary>
+    /// <summary>True once for an attempt that was cut off, or that did not lead into the world in time.</summary>
     public static bool HasCallFailed()
     {
         if (_callBegan == null || SocketClient.getInstance.isConnected() && Now.Real - _callBegan < CallSeconds) return false;
@@ -86,7 +87,7 @@ public class NetBreakView : UIBaseView
 
     public void Init(NetBreakReason reason)
     {
-        // Once the way to the login screen is offered, it stays. In its place something may have been asked that is never answered.
+        // Once offered, the login button stays. The last tap at its place may still wait for an answer, and must not block it.
         _offersLogin |= reason is NetBreakReason.Disconnect or NetBreakReason.AccountReplaced;
         if (_offersLogin) Pointer.ForgetLast();
         _retryTimer = RetryTimeout;
@@ -101,7 +102,7 @@ public class NetBreakView : UIBaseView
             : IsAgainstAPerson ? RivalWaitsText : FightWaitsText);
     }
 
-    /// <summary>The connection is back and all is as it was: the page goes, in a fight after a count-in.</summary>
+    /// <summary>The connection is back and nothing was lost: closes the page, in a fight after a count-in.</summary>
     public void GoOn()
     {
         if (_holdsFight) CountIn();
@@ -140,12 +141,12 @@ public class NetBreakView : UIBaseView
         base.OnGone();
         if (!_holdsFight || !IsInFight) return;
 
-        // Two who fight each other go by the server's clock, which has run on.
+        // A fight between two players follows the server's clock, which was not paused.
         if (GameData.IsRelayed) BattleUITeams.AskForTime();
         if (!FightTime.IsHeldByOthers(this)) Integral.StopTime(false);
     }
 
-    // Asked in every frame: a level that was still loading may begin behind the page. What stood still before stays so.
+    // Called in every frame, as a level that was still loading may begin behind the page. A fight already paused stays as it is.
     private void HoldFight()
     {
         if (Now.Scale == 0 || !IsInFight) return;
@@ -172,7 +173,7 @@ public class NetBreakView : UIBaseView
         if (_retryTimer <= 0) NetBreakReconnect();
     }
 
-    // Not the first saved account: after a typed login that may be another one.
+    // The account last typed comes first: the first saved one may be another.
     private static Credentials LastLogin()
     {
         if (AppConfig.Instance.isAccessPlatformSDK) return new(PersonalShowVo.Instance.UserID, PlaceholderPassword);
@@ -181,15 +182,15 @@ public class NetBreakView : UIBaseView
 
     private static void OnWatchFrame(object? _)
     {
-        if (SocketClient.getInstance._mySocket is { IsCalling: true }) _loginStartTime = Now.Real;      // nothing is asked yet
+        if (SocketClient.getInstance._mySocket is { IsCalling: true }) _loginStartTime = Now.Real;      // still connecting
         if (Now.Real - _loginStartTime < LoginTimeout) return;
         StopWatching();
-        if (LoginPanel.isShowLogin || SocketClient.getInstance._mySocket is { LocalPort: 0 }) return;       // the login tells it itself
+        if (LoginPanel.isShowLogin || SocketClient.getInstance._mySocket is { LocalPort: 0 }) return;       // the login page reports it
         MyDebug.LogError("LoginTimeoutCheck");
         DispatchMethod.dispatchEvent(NetEvents.BREAK_PAGE_ADD, NetBreakReason.Disconnect);
     }
 
-    // During role creation the login screen is still there; it gets the answer and tells the player.
+    // During role creation the login screen is still open: it receives the answer and informs the player.
     private static void OnLoginScreenResult(object? _)
     {
         StopWatching();

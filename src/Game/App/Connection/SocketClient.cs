@@ -11,7 +11,7 @@ public class SocketClient : Component
     private int _port;
     private SocketMsgList _messages = null!;
 
-    /// <summary>None until the start-up has come this far.</summary>
+    /// <summary>Null until the start-up has made it.</summary>
     public static SocketClient getInstance { get; private set; } = null!;
 
     /// <summary>The present connection, up or down.</summary>
@@ -78,7 +78,7 @@ public class SocketClient : Component
 
     public void ReconnetMethod(object? _) => reconnect();
 
-    /// <summary>Sends a generated frame at once or through the queue. While the connection is down it waits there.</summary>
+    /// <summary>Sends a generated frame at once or through the queue, where it waits while the connection is down.</summary>
     public void send(BaseMsg msg, bool sendDirect = true)
     {
         if (!isConnected()) MyDebug.LogError("发送断网");
@@ -86,7 +86,7 @@ public class SocketClient : Component
         _messages.writeSendMsg(msg);
     }
 
-    /// <summary>Says good-bye to the world and closes the connection. A connection that just closes counts as broken.</summary>
+    /// <summary>Tells the world that the player leaves, and closes the connection. One that closes without that counts as broken.</summary>
     public void Leave()
     {
         _messages.EndTalk();
@@ -95,7 +95,7 @@ public class SocketClient : Component
         _messages.DropReceived();
     }
 
-    /// <summary>Gives the connection up. A login that was still under way on it must not end the one that follows.</summary>
+    /// <summary>Drops the connection and what it has not sent yet: a login among that must not end the one that follows.</summary>
     public void disConnect()
     {
         _mySocket?.disConnect(dropsUnsent: true);

@@ -1,9 +1,9 @@
 namespace Lantern.Game.App;
 
-// Noticing that the connection is gone, or that nobody speaks on it any more.
+// Notices that the connection is gone, or that the server no longer answers on it.
 public partial class SocketMsgList
 {
-    /// <summary>So many heartbeats in a row may go without an answer.</summary>
+    /// <summary>How many heartbeats in a row may go unanswered.</summary>
     private const int MostUnanswered = 3;
 
     [Lasts(One.Login)] private float _netBreakTime;
@@ -25,11 +25,12 @@ public partial class SocketMsgList
         _netBreakTime += Now.RealStep;
         if (NetBreakView.HasCallFailed()) LoginServerManager.isNetBreakLogin = false;
 
-        // What came before the break belongs to the old world, and is not to be taken for a new one.
+        // Messages from before the break are handled first, so that they are not taken for those of a new world.
         if (!_receiveQue.IsEmpty) return;
 
-        // The page holds the fight, so there it does not wait for the end of a silent call.
-        var leavesDrummer = _netBreakTime > NetBreakView.SilenceReconnectTime && _retryTimes == 0 && SceneManager.curScene is FightSceneModel;
+        // In a fight the page opens even while a silent attempt is under way, as the page is what pauses the fight.
+        var leavesDrummer = _netBreakTime > NetBreakView.SilenceReconnectTime && _retryTimes == 0
+            && SceneManager.curScene is FightSceneModel;
         if (_netBreakTime <= NetBreakView.ReconnectIngnoreTime || LoginServerManager.isNetBreakLogin && !leavesDrummer) return;
         MyDebug.Log($"NetBreak NetBreakTime {_netBreakTime} {_retryTimes}");
         if (_netBreakTime <= NetBreakView.SilenceReconnectTime)
@@ -54,7 +55,7 @@ public partial class SocketMsgList
         DispatchMethod.dispatchEvent(NetEvents.BREAK_PAGE_ADD, reason);
     }
 
-    /// <param name="goesOn">All is as it was; else the world has begun anew.</param>
+    /// <param name="goesOn">True when nothing was lost; false when the server sends the world anew.</param>
     private void EndBreak(bool goesOn)
     {
         (_netBreakTime, _retryTimes) = (0, 0);
@@ -62,8 +63,8 @@ public partial class SocketMsgList
         DispatchMethod.dispatchEvent(AppEvents.BREAK_PAGE_REMOVE, goesOn);
     }
 
-    // Counted in heartbeats, which rest with the game: a player who closes the lid does not find a silent server.
-    // The home stage runs in this program, so no line can fail: it is only busy, and would be no quicker on another connection.
+    // Counted in heartbeats, not in seconds: none are sent while the computer sleeps, so the server does not seem silent when it wakes. The
+    // home stage runs in this program: when it is silent it is busy, and another connection would not be quicker.
     private bool IsServerSilent()
     {
         if (SavedAccounts.Home != null) return false;

@@ -3,12 +3,12 @@ namespace Lantern.Game.App;
 // From an accepted login to a chosen role.
 public partial class SocketMsgList
 {
-    /// <summary>The code of a login that comes after too many wrong passwords, whether its own is right or not.</summary>
+    /// <summary>The server's code for a login after too many wrong passwords, even if this password is right.</summary>
     public const int TooManyTries = -4;
 
     public const int TooManyTriesText = 720007;
 
-    /// <summary>Acts on a login result and answers its code: 1 or more is the verify code, anything less a refusal.</summary>
+    /// <summary>Acts on a login result and returns its code: 1 or more is the verify code, anything less a refusal.</summary>
     public int StartGame(object? eventObj)
     {
         var reply = new Reply(eventObj);
@@ -26,7 +26,7 @@ public partial class SocketMsgList
         return code;
     }
 
-    /// <summary>The first role of the list that a login or a new role is answered with, by key.</summary>
+    /// <summary>The first role in the server's answer to a login or to a new role: its values by key.</summary>
     public static Dictionary<string, string>? FirstRole(Reply reply)
     {
         if (reply[1] is not List<object> list) return null;

@@ -1,11 +1,11 @@
 namespace Lantern.Game.App;
 
-// The talk with the world. It outlives its connection: after a break it goes on where it broke off, a fight included.
+// The talk is the exchange of messages with the world. It outlives its connection: after a break it resumes, even in a fight.
 public partial class SocketMsgList
 {
     private Talk? _talk;
 
-    // Begun on the connection that follows a break; the server says whether it is the old one or a new one.
+    // The talk begun on the connection after a break, until the server says whether the old one goes on.
     private Talk? _next;
 
     /// <summary>The role is in the world, but the connection that led there is lost.</summary>
@@ -25,7 +25,7 @@ public partial class SocketMsgList
         _sendQueue.Clear();
     }
 
-    /// <summary>Only a talk goes on with the next connection. What else still waits was meant for the last one.</summary>
+    /// <summary>Without a talk, the waiting messages were meant for the last connection and are dropped.</summary>
     public void DropUnsent()
     {
         if (_talk == null) _sendQueue.Clear();
@@ -43,7 +43,7 @@ public partial class SocketMsgList
         }
     }
 
-    /// <summary>The server has kept the player's place.</summary>
+    /// <summary>The server has kept the player's place: the old talk goes on, and requests that did not arrive are sent again.</summary>
     private void GoOn(CTalkMsg answer)
     {
         if (_talk is not { } before || _next is not { } talk || answer.Talk != before.Code) return;
@@ -54,7 +54,7 @@ public partial class SocketMsgList
         EndBreak(goesOn: true);
     }
 
-    // True when the server has forgotten the player's place. What was asked of the old world is void.
+    // True when the server has lost the player's place and sends the world anew. Requests to the old world are dropped.
     private bool BeginsAnew()
     {
         if (_next == null) return false;

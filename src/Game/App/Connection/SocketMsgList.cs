@@ -11,7 +11,7 @@ public partial class SocketMsgList : Component
     private const int FightLostText = 720006;
     private const float HeartbeatSeconds = 2.5f, UsualFrameRate = 60;
 
-    // So many may wait their turn, which a login and a new map need; of more, a tenth is routed at once.
+    // As many messages may wait as a login or a new map needs. When more wait, each frame routes a tenth of them.
     private const int UsualBacklog = 100, BacklogShare = 10;
 
     /// <summary>The chosen role and its world, which the load-entity frame names.</summary>
@@ -56,9 +56,10 @@ public partial class SocketMsgList : Component
             isSendErrorMsg = false;
             Send(new CErrorMsg());
         }
-        // A message that opens a page is the frame's last: the next may be for that page, which hears nothing before it has begun.
+        // After a message that opens a page, the rest wait for the next frame: the page hears nothing before it has begun.
         var pages = UIBaseView.Made;
-        for (var turns = CountTurns(); turns > 0 && pages == UIBaseView.Made && readReceiveMsg() is { } received; turns--) msgProc(received);
+        for (var turns = CountTurns(); turns > 0 && pages == UIBaseView.Made && readReceiveMsg() is { } received; turns--)
+            msgProc(received);
         if (Now.Real >= _nextHeartbeat) theout();
         if (Client.isConnected() && !IsCutOff && readSendMsg() is { } waiting) Client.send(waiting);
         CheckNetBreakState();
@@ -84,7 +85,7 @@ public partial class SocketMsgList : Component
 
     public void pushBytes(byte[] bts, int length) => pushBytes(BaseMsg.Parse(bts.AsSpan(0, length)));
 
-    /// <summary>What has come and not been heard yet was meant for the player who leaves.</summary>
+    /// <summary>Drops received messages that were not handled yet: they were meant for the player who leaves.</summary>
     public void DropReceived() => _receiveQue.Clear();
 
     public BaseMsg? readReceiveMsg() => _receiveQue.TryDequeue(out var msg) ? msg : null;
@@ -126,7 +127,7 @@ public partial class SocketMsgList : Component
     }
 
     /// <summary>
-    /// The heartbeat: it waits behind the requests in the queue, unless those wait for the world, and rests while the connection is down.
+    /// Sends a heartbeat, behind the waiting requests unless those wait for the world. None is sent while the connection is down.
     /// </summary>
     public void theout()
     {
@@ -186,7 +187,7 @@ public partial class SocketMsgList : Component
         }
     }
 
-    // The server sends the world anew and may have forgotten them. They must leave while their map is still the current one.
+    // The server sends the world anew, perhaps without these units. They must leave while their map is still the current one.
     private static void DropUnitsFromBeforeTheBreak()
     {
         foreach (var entity in EntityManager.getInstance()._entityMap.Values.Where(entity => !entity._isMyRole).ToList())
@@ -197,7 +198,7 @@ public partial class SocketMsgList : Component
     {
         verifyCode = address.context;
 
-        // Whoever has not left the world comes back to it, even if a call that failed has cleared the flag meanwhile.
+        // With a talk, the player is coming back to the world, even if a failed attempt has cleared the flag meanwhile.
         LoginServerManager.isNetBreakLogin |= _talk != null;
         if (address.IsHere) Client.reconnect();
         else Client.connect(address.ipAddr, address.port);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>Marks a unit with the template it was made from, whom it acts on, and the figures of its map.</summary>
+/// <summary>Marks a unit with the name of its template, whom it acts on, and the NPCs of its map.</summary>
 public class LoadTeam1Tean2 : Component
 {
     public string prefabName = "Goddess@05";

@@ -1,17 +1,17 @@
 namespace Lantern.Game.App;
 
-/// <summary>Covers a change of scene: the bar fills to 85 %, waits there for the new map's units, then fills the rest and closes when all is drawn.</summary>
+/// <summary>Covers a change of scene: the bar fills to 85 %, waits for the new map's units, and ends when all is drawn.</summary>
 public class LoadingView : UIBaseView
 {
     public const string WaitLevelInfo = "LoadingViewWaitLevelInfo", EndLevelInfo = "LoadingViewEndLevelInfo";
     public const string IMG_PATH = "Images/Loading/";
     private const float WaitingPoint = 0.85f, LevelInfoSeconds = 5;
-    /// <summary>The hints that also suit the pages before a fight.</summary>
+    /// <summary>How many of the hints, counted from the first, also suit the pages before a fight.</summary>
     public const int TipsBeforeFights = 7;
 
     private const int TipCount = 16, FillSteps = 50, CloseSteps = 60;
 
-    /// <summary>The seconds that a slow machine gets to draw what the page covers.</summary>
+    /// <summary>The longest wait, in seconds, until the pictures behind the page are drawn.</summary>
     private const float LongestDrawing = 8;
 
     /// <summary>How much the bar grows in a fixed step.</summary>
@@ -19,7 +19,7 @@ public class LoadingView : UIBaseView
     [Lasts(One.Login)] public static LoadingType loadingType = LoadingType.Chapter;
     public static bool isShow;
 
-    // The newest view: one that was replaced must not end the loading of its successor.
+    // The newest view. One that it has replaced must not end the loading when it goes.
     private static LoadingView? _current;
 
     [Bound] public Picture? m_UITexture;
@@ -66,7 +66,7 @@ public class LoadingView : UIBaseView
         DispatchMethod.dispatchEvent(CompetitionEvents.KeyInput);
     }
 
-    /// <summary>Opens something in the place of the loading page, under which nobody would see how it begins; at once without one.</summary>
+    /// <summary>Runs the action once the loading page has closed, which would hide what it opens; at once without such a page.</summary>
     public static void Then(Action opening)
     {
         if (isShow) DispatchMethod.registerEvent(AppEvents.Loading_Play_End, Open);
@@ -92,12 +92,12 @@ public class LoadingView : UIBaseView
         if (AnyTip(TipCount) is { } tip) m_LabelLoadingTips?.Text = tip;
     }
 
-    /// <summary>One of the first so many hints of the loading pages.</summary>
+    /// <summary>A random one of the first <paramref name="count"/> loading hints.</summary>
     public static string? AnyTip(int count) =>
         (ConfigManager.Instance.GetLoadingTips(Chance.Int(1, count + 1)) ?? ConfigManager.Instance.GetLoadingTips(1)) is not { } row ? null
             : int.TryParse(row.tips, out var id) ? ExtensionManager.GetText(null, id) : row.tips;
 
-    // All at once would take too long for one frame.
+    // One puppet in each frame: all at once would take too long.
     private IEnumerator<Rest> FallIn()
     {
         foreach (var (place, puppet) in m_Company.Select(place => (place, place.Name)).Prepend((m_Drummer, OwnDrummer.Template)))

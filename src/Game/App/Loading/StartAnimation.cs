@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>The opening story: four pictures, each with a text that writes itself, and two more for who asks.</summary>
+/// <summary>The opening story: four pictures, each with a text that types itself, and two more behind a button.</summary>
 public class StartAnimation : UIBaseView
 {
     public const string startAnimation = "StartAnimation@01";
@@ -37,7 +37,8 @@ public class StartAnimation : UIBaseView
     protected override void OnFrame()
     {
         _panel?.Depth = TopDepth;
-        if (m_typewriterEffect.Done && !_turning && m_Label.Node.Shown && !GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog)) PlayDelay();
+        if (m_typewriterEffect.Done && !_turning && m_Label.Node.Shown
+            && !GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog)) PlayDelay();
     }
 
     protected override void RemoveEvent()
@@ -64,7 +65,7 @@ public class StartAnimation : UIBaseView
         else pass();
     }
 
-    /// <summary>Whoever turns back reads on at his own pace.</summary>
+    /// <summary>Turns back one page, which then stays until the player turns it.</summary>
     [Op]
     public void TurnBack()
     {
@@ -88,7 +89,7 @@ public class StartAnimation : UIBaseView
         }
         words.Node.Shown = true;
         words.ShowAll();
-        _turning = true;        // by the reader: who has not seen the words come needs his own time for them
+        _turning = true;        // by the player: text that appears all at once takes its time to read
     }
 
     [Op] public void PlayIndex4() => ShowExtra("4", m_index5, m_index6, m_typewriterEffectindex5);

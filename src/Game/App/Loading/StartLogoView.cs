@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>What shows while the content is checked.</summary>
+/// <summary>The page shown while the content is checked.</summary>
 public class StartLogoView : Component
 {
     [Bound] public Node? m_LoginSDK, nodeWaiting, nodeFailure;

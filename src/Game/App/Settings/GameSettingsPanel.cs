@@ -23,7 +23,7 @@ public class GameSettingsPanel : UIBaseView
     // Sliders also report what the code writes; that must not count as a choice.
     private bool _refreshing;
 
-    // The picture moves when the slider is let go: before, it would slide away below the pointer.
+    // The margin changes when the slider is released: earlier, the slider would move away from under the pointer.
     private bool _marginIsDue;
 
     protected override void OnAwake()

@@ -8,7 +8,7 @@ public static class GlobalGuideIds
 
     public static List<int> List => Tree.Global.NeedVar(Name, Enumerable.Repeat(-1, Count).ToList()).Value;
 
-    /// <summary>None for a place that the list does not have.</summary>
+    /// <summary>Null for a place outside the list.</summary>
     public static int? Get(int place) => place >= 0 && place < List.Count ? List[place] : null;
 
     public static void Set(int place, int value, bool save = true)

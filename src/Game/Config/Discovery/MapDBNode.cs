@@ -6,7 +6,7 @@ public class MapDBNode
     public int id { get; set; }
     public int levelId { get; set; }
 
-    /// <summary>The id of its name's text.</summary>
+    /// <summary>The text id of the map's name.</summary>
     public int name { get; set; }
 
     public string description { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>A parcel of diamonds.</summary>
+/// <summary>A pack of diamonds.</summary>
 public class RechargeDBNode
 {
     public int id { get; set; }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>A good of a shop.</summary>
+/// <summary>An item for sale in a shop.</summary>
 [Table("shop_goods")]
 public class ShopItemDBNode
 {

@@ -16,7 +16,7 @@ public class TalentDBNode
     public string detailEN { get; set; } = "";
     public string needHeroLevel { get; set; } = "";
 
-    /// <summary>Up to three rows that must be learnt first, parted by "|".</summary>
+    /// <summary>Up to three rows that must be learnt first, separated by "|".</summary>
     public string dependTalentList { get; set; } = "";
 
     public string costContribution { get; set; } = "";

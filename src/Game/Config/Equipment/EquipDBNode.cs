@@ -61,7 +61,7 @@ public class EquipDBNode : BaseDBNode
     /// <summary>The skill that a whole set brings to a fight.</summary>
     public int suitKnack { get; set; }
 
-    /// <summary>What a lamp stone adds; none for a piece, whose attributes stand in <see cref="Attribute"/>.</summary>
+    /// <summary>What a lamp stone adds; null for a piece of equipment, whose attributes are in <see cref="Attribute"/>.</summary>
     public Dictionary<AttrType, float>? attrMap =>
         new (AttrType Type, float Share)[] { (AttrType.ROLE_AT, maxAt), (AttrType.ROLE_DF, maxDf), (AttrType.ROLE_MAX_HP, maxHP) }
             .Where(gift => gift.Share > 0).ToDictionary(gift => gift.Type, gift => gift.Share) is { Count: > 0 } gifts ? gifts : null;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>What a lamp of the mirror wants before it grows on, and what its new star adds.</summary>
+/// <summary>What a lamp of the mirror needs for its next star, and what that star adds.</summary>
 [Table("lamp_stars")]
 public class EquipPromoteDBNode : RateBase
 {

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Config;
 
 /// <summary>
-/// What strengthening adds to a piece; the key is equipment id × 1000 + level.
-/// For the lamps of the mirror it is lamp, level and quality, one after the other; what they add to life, attack and defence is a share.
+/// What strengthening adds to a piece; the key is equipment id × 1000 + level. For a lamp of the mirror, the key is lamp, level and quality
+/// written one after the other, and the values for life, attack and defence are ratios.
 /// </summary>
 public class EquipStrengthDBNode : RateBase
 {

@@ -7,7 +7,7 @@ public class CharacterRaceDBNode : BaseDBNode
     public string picture { get; set; } = "";
     public string icon { get; set; } = "";
 
-    /// <summary>The text that holds the name of the race's introducing picture.</summary>
+    /// <summary>The id of the text that holds the name of the race's introduction picture.</summary>
     public int introduce { get; set; }
 
     public int dialogueBigIcon { get; set; }

@@ -4,7 +4,7 @@ namespace Lantern.Game.Config;
 public class RoleStarDBNode : RateBase
 {
 
-    /// <summary>The skills by which the unit now acts by itself.</summary>
+    /// <summary>The skills that the unit uses by itself at this star.</summary>
     public string knacks { get; set; } = "";
 
     public int star { get; set; }

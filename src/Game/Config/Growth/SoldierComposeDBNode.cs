@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>Compounding soldiers of the quality that is the key.</summary>
+/// <summary>The compounding of soldiers of one quality, which is the key.</summary>
 public class SoldierComposeDBNode
 {
     public int id { get; set; }
@@ -9,7 +9,7 @@ public class SoldierComposeDBNode
     public int successRatio { get; set; }
     public string soldiersID { get; set; } = "";
 
-    // The progress that one such soldier adds, and the progress that makes one.
+    // The progress that one such soldier adds, and the progress needed to make one.
     public int uiRatio { get; set; }
     public int uiSuccessRatio { get; set; }
 }

@@ -8,7 +8,7 @@ public class GuildNodeDB
     public string english { get; set; } = "";
     public int level { get; set; }
 
-    /// <summary>The number that everybody counts by, and the kind of house that it makes of the company.</summary>
+    /// <summary>The level as players see it: its number, and the name of a guild of that level.</summary>
     public string Title => Content.English ? $"Lv {level} · {english}" : $"{level} 级 · {name}";
 
     public int contribution { get; set; }

@@ -7,7 +7,7 @@ public class GuildPositionCostDBNode
     public int position { get; set; }
     public int reward { get; set; }
 
-    /// <summary>How many of the reward a day brings.</summary>
+    /// <summary>How many of the reward item the post brings each day.</summary>
     public int thanks { get; set; }
     public string price { get; set; } = "";
     public int cost { get; set; }

@@ -9,7 +9,7 @@ public class GetWayDBNode
     public string sourceDescription { get; set; } = "";
     public int sourceDescriptionID { get; set; }
 
-    /// <summary>The view to open; 14 is the level levelId.</summary>
+    /// <summary>The view to open; 14 opens the level <see cref="levelId"/>.</summary>
     public int jump { get; set; }
 
     public int levelId { get; set; }

@@ -5,7 +5,7 @@ public struct ItemInfo(int id, int num, string data = "")
 {
     public int id = id, num = num;
 
-    /// <summary>For equipment its random tags, parted by blanks.</summary>
+    /// <summary>For equipment its random tags, separated by blanks.</summary>
     public string? data = data;
 
     /// <summary>The entries of a text "id,count|id,count".</summary>

@@ -6,7 +6,7 @@ public enum EquipQuality { none, white, green, blue, purple, gold }
 /// <summary>The colours in which names are written, by quality.</summary>
 public static class QualityColorManager
 {
-    /// <summary>Markup by quality less one, in tones for wood; then quiet, golden and plain text.</summary>
+    /// <summary>Markup by quality − 1, in colours that read well on wood; the last three are for quiet, golden and plain text.</summary>
     public static readonly IReadOnlyList<string> m_QualityColor =
     [
         "[F3E3C3]{0}[-]", "[A6F5CB]{0}[-]", "[A6D6FF]{0}[-]", "[E6BEFF]{0}[-]",

@@ -7,7 +7,7 @@ public class ChapterDBNode
     public int nameID { get; set; }
     public int limitLevel { get; set; }
 
-    /// <summary>The level of the easier road that opens it; 0 on the plain one.</summary>
+    /// <summary>The level of the next easier difficulty that opens this chapter; 0 on the easiest.</summary>
     public int gate { get; set; }
 
     public string background { get; set; } = "";
@@ -30,7 +30,7 @@ public class ChapterDBNode
     public string prefab { set => _prefab = value; }
 }
 
-/// <summary>The three roads through the campaign.</summary>
+/// <summary>The three difficulties of the campaign.</summary>
 public enum IsDifficultyLevelType
 {
     Normal = 1,

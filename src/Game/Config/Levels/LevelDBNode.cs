@@ -19,13 +19,13 @@ public class LevelDBNode
     /// <summary>The number shown over the foe on the map.</summary>
     public int QuestLevel { get; set; }
 
-    /// <summary>The foe on the map that is the door to this level.</summary>
+    /// <summary>The foe on the map that leads into this level.</summary>
     public int triggerMonsterId { get; set; }
 
     public float triggerMonsterModelSize { get; set; }
     public int level { get; set; }
 
-    /// <summary>1 where the foes are never below the player's level.</summary>
+    /// <summary>1 where the foes' level is never below the player's.</summary>
     public int keepsUp { get; set; }
 
     public int eliteAnimationEffect { get; set; }
@@ -44,10 +44,10 @@ public class LevelDBNode
     public float MaxSize { get; set; }
     public string prefab { get; set; } = "";
 
-    /// <summary>What stands on the stage beside the foes, parted by blanks: "rain" is the template rainLevel@01.</summary>
+    /// <summary>What stands on the stage besides the foes, separated by blanks: "rain" is the template rainLevel@01.</summary>
     public string props { get; set; } = "";
 
-    /// <summary>The road that brings the foes on, in place of the server.</summary>
+    /// <summary>The road on which the foes appear; empty when the server makes the foes.</summary>
     public string walkIn { get; set; } = "";
 
     public string BgPath { get; set; } = "";
@@ -88,7 +88,7 @@ public class LevelDBNode
     public string levelBossDrop { get; set; } = "";
     public string limitTeamDes { get; set; } = "";
 
-    /// <summary>The text of what a star for riddles asks for in this level; 0: the usual one.</summary>
+    /// <summary>The id of the text that says what this level's riddle star asks for; 0 for the usual text.</summary>
     public int puzzleID { get; set; }
 
     public string bgmStart { get; set; } = "";

@@ -12,7 +12,7 @@ public class TrialLevelDBNode : LevelDBNode
     /// <summary>"skill|difficulty|score|camp,…".</summary>
     public string buffPool { get; set; } = "";
 
-    /// <summary>What the skills of the pool do to the foes: "skill|1 life, 2 attack, 3 defence or 4 a skill of the leader's|percent,…".</summary>
+    /// <summary>How the pool's skills change the foes: "skill|1 life, 2 attack, 3 defence, 4 a skill of the leader|percent,…".</summary>
     public string handicaps { get; set; } = "";
 
     /// <summary>Sweep rewards: "least score|most score|item_count,item_count;…".</summary>

@@ -15,7 +15,7 @@ public class VictoryDBNode
     public int nameID { get; set; }
     public int tipsID { get; set; }
 
-    /// <summary>For a feat of the line-up: the portraits of the units that count, parted by commas.</summary>
+    /// <summary>For a feat of the line-up: the portraits of the units that count, separated by commas.</summary>
     public string icons { get; set; } = "";
 
     /// <summary>Name and score, as the player reads them.</summary>

@@ -5,7 +5,7 @@ public class PartnerLevelUpDBNode
 {
     public int id { get; set; }
 
-    /// <summary>The skills by which the unit now acts by itself.</summary>
+    /// <summary>The skills that the unit uses by itself at this level.</summary>
     public string knacks { get; set; } = "";
 
     public string skillIds { get; set; } = "";

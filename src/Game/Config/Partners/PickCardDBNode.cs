@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>A pool of the card draw. Costs are "item|count"; the coin costs stand in when the items are lacking.</summary>
+/// <summary>A pool of the card draw. Costs are "item|count"; the coin costs apply when the player has too few of the items.</summary>
 public class PickCardDBNode
 {
     public int id { get; set; }
@@ -15,10 +15,10 @@ public class PickCardDBNode
     public string minimumParam { get; set; } = "";
     public int wishWeight { get; set; }
 
-    // Per tab of the preview: its chance, and its partners (groups parted by "|").
+    // Per tab of the preview: its chance, and its partners (groups separated by "|").
     public string probabilityShow { get; set; } = "";
     public string partnerList { get; set; } = "";
 
-    /// <summary>Who comes to town only when a level is won: "partner|level,…".</summary>
+    /// <summary>Partners that can be drawn only once a level is won: "partner|level,…".</summary>
     public string arrivals { get; set; } = "";
 }

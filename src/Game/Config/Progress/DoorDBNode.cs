@@ -1,13 +1,13 @@
 namespace Lantern.Game.Config;
 
-/// <summary>A way to a screen, which buttons, tasks and the sources of things name by its number.</summary>
+/// <summary>A way to a screen. Buttons, tasks and item sources refer to it by its id.</summary>
 [Table("doors")]
 public class DoorDBNode
 {
     public int id { get; set; }
     public string name { get; set; } = "";
 
-    /// <summary>Where it stands in the city, with which picture and name; nowhere without a place.</summary>
+    /// <summary>The door's place, picture and names in the city; without a place it is not shown there.</summary>
     public string place { get; set; } = "";
     public string icon { get; set; } = "";
     public string chinese { get; set; } = "";
@@ -21,7 +21,7 @@ public class DoorDBNode
     /// <summary>The row of the open-function table that is asked when the door is used; 0 for none.</summary>
     public int feature { get; set; }
 
-    /// <summary>The one without which the city does not show the door; 0 for none.</summary>
+    /// <summary>The row of that table that must be open for the city to show the door; 0 for none.</summary>
     public int @lock { get; set; }
 
     public bool IsTemplate => opens.Contains('@');

@@ -5,7 +5,7 @@ public class SkillDBNode
 {
     public int Id { get; set; }
     public string Name { get; set; } = "";
-    /// <summary>The texts with the name and the description of what a plain attack becomes in the fever.</summary>
+    /// <summary>What a plain attack becomes in the fever: the texts of its name and its description.</summary>
     public string FeverSkillDesc { get; set; } = "";
 
     // The text ids of name and description, for the player's language.
@@ -66,7 +66,7 @@ public class SkillDBNode
     public string skillUnlockedItem { get; set; } = "";
     public string skillUnlockedProp { get; set; } = "";
 
-    // The spell that frees the skill, what it means in Chinese, and its sound.
+    // The English spell that the player speaks to free the skill, its meaning in Chinese, and its sound.
     public string curses { get => field.Replace('#', ':'); set; } = "";
     public string curses_cn { get; set; } = "";
     public string cursesbgm { get; set; } = "";

@@ -19,7 +19,7 @@ public class SpiritDBNode : RateBase
     public string epicEffectEN { get; set; } = "";
     public string mythEffectEN { get; set; } = "";
 
-    /// <summary>What hardening makes of it; 0 at the last star.</summary>
+    /// <summary>The spirit that hardening turns this one into; 0 at the last star.</summary>
     public int hardenedId { get; set; }
     public int skillId { get; set; }
 

@@ -15,7 +15,7 @@ public class WeaponSoulStarDBNode
     public string AttrPercentage { get; set; } = "";
     public string Stamp { get; set; } = "";
 
-    /// <summary>The bonus in percent that all cast soul weapons give together; whoever keeps the player's souls sets it.</summary>
+    /// <summary>The bonus in percent that all cast soul weapons give together; set by the store that holds them.</summary>
     [Lasts(One.Login)] public static float SoulBonus;
 
     /// <summary>Display name and value text of the flat attributes; none when there are none.</summary>
@@ -25,7 +25,7 @@ public class WeaponSoulStarDBNode
     public List<KeyValuePair<string, string>>? AllArr =>
         Attribute == "" || AttrPercentage == "" ? null : [.. Lines(Attribute, Flat), .. Lines(AttrPercentage, Percent)];
 
-    /// <summary>As <see cref="AllArr"/>, the flat value winning where a name stands twice.</summary>
+    /// <summary>As <see cref="AllArr"/>, but a name that occurs twice has its flat value.</summary>
     public Dictionary<string, string>? AllArrDic => AllArr?.DistinctBy(line => line.Key).ToDictionary();
 
     public List<int> ArrStampID => ColumnText.Ints(Stamp, ",");

@@ -76,11 +76,12 @@ public class BattleStoryDBNode
         if (motherTypeList.Count == 2) hpPersent = motherTypeList[1];
     }
 
-    /// <summary>The unit of a level node, or with a place below 0 the beginning of its name.</summary>
+    /// <summary>The id of the unit at a level's node; for a place below 0, the beginning that all units of the node share.</summary>
     public static string UuidOf(int node, int place) => place < 0 ? $"{node}-" : $"{node}-{place}";
 
-    /// <summary>Whether a unit is the one that is meant.</summary>
-    public static bool IsMeant(string uuid, string unit) => uuid.EndsWith('-') ? unit.StartsWith(uuid, StringComparison.Ordinal) : uuid == unit;
+    /// <summary>Whether the unit is the one, or one of those, that the id from <see cref="UuidOf"/> stands for.</summary>
+    public static bool IsMeant(string uuid, string unit) =>
+        uuid.EndsWith('-') ? unit.StartsWith(uuid, StringComparison.Ordinal) : uuid == unit;
 
     private static IEnumerable<string[]> Pairs(string column, char inner) =>
         column.Replace(" ", "").Split('|').Select(entry => entry.Split(inner)).Where(pair => pair.Length == 2);

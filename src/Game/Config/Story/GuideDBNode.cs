@@ -26,7 +26,7 @@ public class GuideDBNode
     public float scrollViewValue { get; set; }
     public int startBeHavior { get; set; }
 
-    /// <summary>In a battle, 0 or more: the units rest meanwhile.</summary>
+    /// <summary>In a battle: 0 or more pauses the units during the step.</summary>
     public int stopBeHavior { get; set; }
 
     public int deleteUI { get; set; }
@@ -72,7 +72,7 @@ public class GuideDBNode
 
     public int stopPause { get; set; }
 
-    /// <summary>What happens if its screen is not open: 0 the step waits for it, 1 it is passed over, 2 it is after half a second.</summary>
+    /// <summary>If the step's screen is not open: 0 waits for it, 1 skips the step, 2 skips it after half a second.</summary>
     public int isSkip { get; set; }
 
     public string advancedArray { get; set; } = "";

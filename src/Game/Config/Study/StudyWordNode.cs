@@ -10,6 +10,6 @@ public class StudyWordNode
     /// <summary>As "Chinese|English".</summary>
     public string meaning { get; set; } = "";
 
-    /// <summary>Among the icons of goods; none for most words.</summary>
+    /// <summary>A picture among the item icons; empty for most words.</summary>
     public string icon { get; set; } = "";
 }

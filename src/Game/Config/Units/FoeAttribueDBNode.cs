@@ -39,7 +39,7 @@ public class FoeAttribueDBNode : Traits
     public int ExtraTurnMaxTime { get; set; }
     public float DoubleRate { get; set; }
 
-    // No columns: the battle captures them on its copy, and percentage effects scale from them.
+    // Not columns: the battle stores the unit's starting values here, and effects in percent are calculated from them.
     public float BaseAt, BaseHp, BaseMoveSpeed, BaseParry, BaseParryDef, BaseParryPower, BaseDf, BaseDefAdd;
     public float BaseDamageAdd, BaseCri, BaseCriDf, BaseCriAdd, BaseLevel, BaseJustice, BaseHope, BaseBrave;
 

@@ -31,7 +31,7 @@ public class FoeDBNode
 
     public string BubbleCondition { get; set; } = "";
 
-    /// <summary>The tree that the foe follows on a road, "Foe…@Tree"; empty: it only strikes.</summary>
+    /// <summary>The behaviour tree of the foe on a road, "Foe…@Tree"; empty when the foe only strikes.</summary>
     public string mind { get; set; } = "";
 
     public string Description { get; set; } = "";

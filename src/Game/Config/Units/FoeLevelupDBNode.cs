@@ -11,7 +11,7 @@ public class FoeLevelupDBNode
     public string skillShows { get; set; } = "";
 }
 
-/// <summary>The same for a unit of ours on the stage. It stands here because some file systems ignore the case of a letter.</summary>
+/// <summary>The same for one of our units. It shares the file because the class names differ only in the case of a letter.</summary>
 public class FoeLevelUpDBNode
 {
     public int id { get; set; }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>What a stage prop does and how much it takes.</summary>
+/// <summary>What a stage prop does, and how much damage it withstands.</summary>
 public class GearAttributeNode
 {
     public int Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>A unit's data for the stage, as the script function "getMonstersInfo" answers it.</summary>
+/// <summary>A unit's data for the stage, as the script function "getMonstersInfo" returns it.</summary>
 public class MonsterDB
 {
     public int dbID, vocationType, characterType, faction, station, attrConfigID, modelID, quality, iconID;

@@ -60,7 +60,7 @@ public class MonsterDBNode
     /// <summary>The shown skills but for the plain attack, whose id is model × 100 + 1.</summary>
     public List<int> NotOrdinarySkills => getskillsUI().FindAll(skill => skill - modelID * 100 >= 2);
 
-    /// <summary>The sign of its quality among the signs; a plain unit has none.</summary>
+    /// <summary>The name of the picture that marks the unit's quality; empty for a plain unit.</summary>
     public string QualitySign => SignOf(quality);
 
     public static string SignOf(int quality) => quality > 0 ? $"quality-{quality}" : "";

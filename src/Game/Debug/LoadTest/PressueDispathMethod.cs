@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>The event bus of one robot: what the server tells this robot comes out here, and its requests go in.</summary>
+/// <summary>The event bus of one robot: it passes the server's messages to the robot, and the robot's requests to the server.</summary>
 public sealed class PressueDispathMethod(PressueTestSocketClient client)
 {
     /// <summary>Gets the event's name and what came with it.</summary>
@@ -8,7 +8,7 @@ public sealed class PressueDispathMethod(PressueTestSocketClient client)
 
     private readonly HandlerTable<MethodDelgate> hash = new();
 
-    /// <summary>The robot has seen itself, and looks at nobody else.</summary>
+    /// <summary>The robot's own unit has arrived. Further units are ignored.</summary>
     public bool entityInit { get; set; }
 
     /// <summary>The last message, sent or received.</summary>
@@ -35,6 +35,6 @@ public sealed class PressueDispathMethod(PressueTestSocketClient client)
         Note("send", name);
     }
 
-    // Names alone: a login's values are its password.
+    // Only names, as the values of a login hold its password.
     private void Note(string way, string name) => LastMessage = $"robot={client.Node.Name} {way} event: eventName={name}";
 }

@@ -9,7 +9,7 @@ public partial class PressueRobot
 
     private static readonly (int X, int Y)[] moveToparamArray = [(1040, 830), (840, 926), (1070, 750), (920, 792), (850, 761), (1280, 720)];
 
-    /// <summary>The point of its way that ends a stroll.</summary>
+    /// <summary>The index of the point that ends a stroll.</summary>
     private static readonly int monsterMoveToIndex = moveToparamArray.Length - 1;
 
     private int currentLevelId, curChapterId;
@@ -21,7 +21,7 @@ public partial class PressueRobot
 
     public int LevelsWon { get; private set; }
 
-    /// <summary>Asks a developer's server for a start: it answers with a letter that holds something to wear.</summary>
+    /// <summary>Asks the server for a first outfit, which a developers' server sends by mail.</summary>
     private void Begin()
     {
         Send("CS_GetChapterData");
@@ -63,7 +63,7 @@ public partial class PressueRobot
         }
     }
 
-    // Each piece that it has polished leads here, but two ways at once would leave each other's levels.
+    // Called after each polished piece, but only one walk may run: two would leave each other's levels.
     private void SetOut()
     {
         if (isMoveTo || currentLevelId != 0) return;
@@ -139,7 +139,8 @@ public partial class PressueRobot
                 {
                     if (chest.RetCode == 0 && chest.Int("rewardItemNum") > 0) Send("CS_ADVENTURE_GET_REWARD");
                 }));
-                registerDelayFunc(10, () => AskInWorld("CS_Type_Req", "SC_Type_ReqRet", _ => Send("CS_Type_Reward", DailySignIn, 1), DailySignIn));
+                registerDelayFunc(10, () =>
+                    AskInWorld("CS_Type_Req", "SC_Type_ReqRet", _ => Send("CS_Type_Reward", DailySignIn, 1), DailySignIn));
                 At(23, "CS_PICKCARD", TenPool, 10);
                 foreach (var (at, points) in new[] { "0,0,0,0,0", "1,2,3,4,0", "2,1,4,0,0", "0,0,4,0,0" }.Index())
                     At(30 + at, "CS_SAVE_ASSIGN", string.Join('|', points.Split(',').Select((count, index) => $"{index + 1},{count}")));

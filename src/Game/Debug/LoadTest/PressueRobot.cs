@@ -23,7 +23,7 @@ public partial class PressueRobot : Component
 
     public delegate void TimeFuncDelegate();
 
-    /// <summary>Counts up over all robots of a run.</summary>
+    /// <summary>The robot's number in this run of the program.</summary>
     public int dispathIdx { get; private set; }
 
     public PressueDispathMethod Bus { get; private set; } = null!;
@@ -34,7 +34,7 @@ public partial class PressueRobot : Component
     public int LoginUUID { get; private set; }
     public string LoginCharacterName { get; private set; } = "";
 
-    /// <summary>What it holds; none before it has entered the world.</summary>
+    /// <summary>The robot's bag; null until it has entered the world.</summary>
     public PressueRobotBagVo? pressueRobotBagVo { get; private set; }
 
     public bool IsInTheWorld { get; private set; }
@@ -54,7 +54,7 @@ public partial class PressueRobot : Component
     public bool IsLost(double patience) => IsInTheWorld && !socketClient.isConnected()
         || waits.Values.Any(wait => Stopwatch.GetElapsedTime(wait.Since).TotalSeconds > patience);
 
-    /// <summary>Tries the server a few times, at its own moment, and then logs in.</summary>
+    /// <summary>After a random delay, tries the server a few times and then logs in.</summary>
     public void StartPressue(string ip, int port)
     {
         (_ip, _port) = (ip, port);
@@ -71,10 +71,10 @@ public partial class PressueRobot : Component
         });
     }
 
-    /// <summary>Calls after so many seconds, and the send delay of the test.</summary>
+    /// <summary>Calls back after this many seconds, plus the send delay of the test.</summary>
     public void registerDelayFunc(float delay, TimeFuncDelegate call) => timeLineObjs.Add(new TimeLineObj(delay, call));
 
-    /// <summary>Hands over the next reply of this name, and only that one.</summary>
+    /// <summary>Passes on the next reply of this name, and only that one.</summary>
     public void waitEvent(string name, EventFuncDelegate? then = null)
     {
         waits.TryAdd(name, (Stopwatch.GetTimestamp(), then ?? (static _ => { })));
@@ -91,7 +91,7 @@ public partial class PressueRobot : Component
 
     protected override void OnFixed()
     {
-        // A call may add others, which are due in the same walk.
+        // A call may add others, which this same loop reaches.
         for (var i = 0; i < timeLineObjs.Count; i++)
         {
             var entry = timeLineObjs[i];
@@ -175,7 +175,7 @@ public partial class PressueRobot : Component
 
     private void OnServerTest() => socketClient.connect(_ip, _port);
 
-    /// <summary>Sends a request of the world, where the player's id leads.</summary>
+    /// <summary>Sends a request to the world, with the player's id in front.</summary>
     public void Send(string request, params object[] values) => Bus.Request(request, [(long)roleID, .. values]);
 
     private void AskInWorld(string request, string reply, EventFuncDelegate then, params object[] values) =>

@@ -1,12 +1,13 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>What one robot holds. It reads the stream of the player's bag, and tells nobody.</summary>
+/// <summary>What one robot holds. It follows the server's messages as the player's bag does, but raises no events.</summary>
 public sealed class PressueRobotBagVo
 {
     private readonly OrderedDictionary<string, GoodsVO> _allGoodsVO = [];
 
     /// <summary>All that can be worn, and what is.</summary>
-    public List<GoodsVO> equipVoList => [.. _allGoodsVO.Values.Where(goods => (BagType)goods.bagType is BagType.Equip or BagType.EquipPutOn)];
+    public List<GoodsVO> equipVoList =>
+        [.. _allGoodsVO.Values.Where(goods => (BagType)goods.bagType is BagType.Equip or BagType.EquipPutOn)];
 
     public List<GoodsVO> GetGoodsVOList(BagType bag) => [.. _allGoodsVO.Values.Where(goods => goods.bagType == (int)bag)];
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-// What a behaviour tree can have a robot of the load test do.
+// Tasks with which a behaviour tree controls a robot of the load test.
 
 /// <summary>Replays a recording, and awaits the answers that another file names.</summary>
 public sealed class PressueRobotAction : TreeTask

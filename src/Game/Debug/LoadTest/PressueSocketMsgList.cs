@@ -34,7 +34,7 @@ public class PressueSocketMsgList : Component
 
     protected override void OnFrame()
     {
-        // What has come by now, but not what comes meanwhile.
+        // Only the frames that wait now, not those that arrive meanwhile.
         for (var waiting = _receiveQue.Count; waiting > 0 && _receiveQue.TryDequeue(out var received); waiting--)
         {
             ArrivedAt = received.At;
@@ -70,7 +70,7 @@ public class PressueSocketMsgList : Component
                 case (Frames.SystemClass, Frames.AddressId):
                     EnterSceneServer(new GatewayInfoMsg(msg));
                     break;
-                // The first thing that a scene server shows to a player is himself.
+                // The first unit that a scene server sends to a player is the player's own.
                 case (Frames.SystemClass, Frames.PropertiesId) when !_robot.Bus.entityInit:
                     _robot.Bus.entityInit = true;
                     _robot.Bus.dispathEvent(WorldEvents.EntityEnterEvent, null);

@@ -10,7 +10,7 @@ public class PressueTestSocketClient : Component
 
     public bool isConnected() => _socket?.isConnected() == true;
 
-    /// <summary>Connects beside the game's frames: many robots on a dead server must not stop the scene.</summary>
+    /// <summary>Connects on another thread: many robots calling a dead server would stop the scene.</summary>
     public void connect(string ip, int port)
     {
         disConnect();

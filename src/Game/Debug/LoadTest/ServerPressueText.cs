@@ -6,24 +6,24 @@ namespace Lantern.Game.Debug;
 public sealed record ProtocolJsonDataString(List<string> jsonDatas);
 
 /// <summary>
-/// Records what this client asks the server, and the answers in between, in two files of equal length. Robots of the load test replay it.
+/// Records this client's requests in one file, and the answers in between in another of equal length. Robots of the load test replay them.
 /// The console's "record" begins, "record save" writes the files.
 /// </summary>
 public sealed class ServerPressueText : Singleton<ServerPressueText>
 {
     public const string jsonInfoFileName = "jsonData.json", jsonEventFileName = "jsonDataEvent.json";
 
-    /// <summary>Stand in one file where the other has something to say.</summary>
+    /// <summary>Fill a place in one file where the other has an entry.</summary>
     public const string m_NoData = "N_D", m_NoWaitEvent = "N_W_E";
 
     private const float ReplaySeconds = 1;
 
-    // They carry names and passwords.
+    // Not recorded, as they carry names and passwords.
     private const string LoginRequests = "CD_";
 
     public static readonly List<string> m_DataList = [], m_WaitList = [];
 
-    // A thousand robots may miss the same file.
+    // A missing file is reported once, not by each of a thousand robots.
     private static readonly HashSet<string> Missing = [];
 
     // The requests that have not been answered yet.
@@ -50,7 +50,7 @@ public sealed class ServerPressueText : Singleton<ServerPressueText>
         m_WaitList.Add(m_NoWaitEvent);
     }
 
-    /// <summary>Notes the answer to a request; what the server says unasked would be awaited in vain.</summary>
+    /// <summary>Notes the answer to a request. Other messages are left out, as a robot would wait for them in vain.</summary>
     public void AddWaitEvent(string reply)
     {
         var asked = reply.Replace("SC_", "CS_");

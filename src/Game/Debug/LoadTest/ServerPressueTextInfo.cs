@@ -11,15 +11,17 @@ public class ServerPressueTextInfo : UIBaseView
     /// <summary>The version that the robots name in each request.</summary>
     public static string protoVersions = "robot";
 
-    /// <summary>So many seconds each step of a robot comes later, and at least so many lie between two frames of its queue.</summary>
+    /// <summary>The seconds by which each step of a robot is delayed, and the least time between two frames of its queue.</summary>
     public static int protoSendDelay;
 
-    /// <summary>The most frames of a second.</summary>
+    /// <summary>The most frames sent and received in one second so far.</summary>
     public static int maxs, maxr;
 
-    [Bound] public TextInput serverIpInput = null!, serverPortInput = null!, protocolVersionsInput = null!, robotNum = null!, protoSendV = null!;
+    [Bound] public TextInput serverIpInput = null!, serverPortInput = null!, protocolVersionsInput = null!,
+        robotNum = null!, protoSendV = null!;
     [Bound] public TextInput robotBehaviourName = null!;
-    [Bound] public Node createRobotButton = null!, connectButton = null!, startButton = null!, reStartButton = null!, loadButton = null!, skipButton = null!;
+    [Bound] public Node createRobotButton = null!, connectButton = null!, startButton = null!,
+        reStartButton = null!, loadButton = null!, skipButton = null!;
     [Bound] public PropertyPrint finished = null!;
     [Bound] public Label overLabel = null!, performanceShow = null!;
 
@@ -105,7 +107,7 @@ public class ServerPressueTextInfo : UIBaseView
             return;
         }
         foreach (var robot in robots) robot.Node.Need<PressueTestSocketClient>().connect(ip, port);
-        ShowOnly(reStartButton);        // somebody may not get through
+        ShowOnly(reStartButton);        // some robots may not get through
     }
 
     [Op]
@@ -133,7 +135,8 @@ public class ServerPressueTextInfo : UIBaseView
 
     protected override void OnFrame()
     {
-        if (isShowStar && robots.Count > 0 && !startButton.Shown && robots.TrueForAll(robot => robot.Node.Need<PressueTestSocketClient>().isConnected()))
+        if (isShowStar && robots.Count > 0 && !startButton.Shown
+            && robots.TrueForAll(robot => robot.Node.Need<PressueTestSocketClient>().isConnected()))
             ShowOnly(startButton);
     }
 
@@ -145,15 +148,16 @@ public class ServerPressueTextInfo : UIBaseView
 
     private void ShowOnly(params Node[] buttons)
     {
-        foreach (var button in new[] { createRobotButton, connectButton, startButton, reStartButton, loadButton, skipButton }) button.Shown = buttons.Contains(button);
+        foreach (var button in new[] { createRobotButton, connectButton, startButton, reStartButton, loadButton, skipButton })
+            button.Shown = buttons.Contains(button);
     }
 
-    // Of the second that is over.
+    // The frames are those of the last whole second.
     private void ShowCounts()
     {
         var second = (int)Now.Real - 1;
-        var (sent, received) =
-            (PressueSocketMsgList.sendNumBySecond.GetValueOrDefault(second), PressueSocketMsgList.receiveNumBySecond.GetValueOrDefault(second));
+        var (sent, received) = (PressueSocketMsgList.sendNumBySecond.GetValueOrDefault(second),
+            PressueSocketMsgList.receiveNumBySecond.GetValueOrDefault(second));
         (maxs, maxr) = (Math.Max(maxs, sent), Math.Max(maxr, received));
         performanceShow.Text = $"s/s:{sent} r/s:{received} maxs:{maxs} maxr:{maxr}";
         log.Text = robots.FirstOrDefault()?.Bus.LastMessage ?? "";

@@ -3,7 +3,8 @@ namespace Lantern.Game.Debug;
 /// <summary>The bench's page of buttons and bubbles.</summary>
 public class WidgetButtons : Component
 {
-    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!, m_bubble = null!, m_lamp = null!, m_signed = null!, m_gains = null!, m_piece = null!;
+    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!,
+        m_bubble = null!, m_lamp = null!, m_signed = null!, m_gains = null!, m_piece = null!;
     [Bound] public Label m_taps = null!, m_seconds = null!, m_pressed = null!;
     [Bound] public List<Node> m_marks = [];
     [Bound] public BattleSingleSkillCombo m_comboSkillList = null!;

@@ -14,7 +14,8 @@ public class WidgetEliminate : Component
     protected override void OnMade()
     {
         var (rows, columns) = ((int)Eliminate.Size.X, (int)Eliminate.Size.Y);
-        _places = [.. m_cells.Select((_, i) => new MyPoint3D(i % columns, i / columns, 0) { _row = i / columns % rows, _col = i % columns })];
+        _places = [.. m_cells.Select((_, i) =>
+            new MyPoint3D(i % columns, i / columns, 0) { _row = i / columns % rows, _col = i % columns })];
         foreach (var (cell, place) in m_cells.Zip(_places))
             cell.Node.Need<Listener>().onClick = _ => Rules.AddHaveSelectObject(new Vector2(place._row, place._col));
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>The bench's page of what fits itself to the screen or to a setting.</summary>
+/// <summary>The bench's page of widgets that fit themselves to the screen or to a setting.</summary>
 public class WidgetFit : Component
 {
     private const float GiftSeconds = 3;

@@ -32,7 +32,7 @@ public class WidgetMotions : Component
     [Op] public void OnHit() => m_hit.Get<ChangeShow>()!.Show();
     [Op] public void OnCurve() => Node.Add<TweenCurve>().Curve = Curve.Parse("0:0 0.5:1 1:0");
 
-    /// <summary>The one film, or the other.</summary>
+    /// <summary>Plays the two films in turn.</summary>
     [Op]
     public void OnFilm()
     {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lantern.Game.Debug;
 
-/// <summary>The bench's page of odds and ends: what the game knows, and none of its screens needs.</summary>
+/// <summary>The bench's page of odds and ends: parts of the game that no other screen uses.</summary>
 public class WidgetOdds : Component
 {
     private const int Qualities = 5, CaptainLevel = 10, Way = 50;

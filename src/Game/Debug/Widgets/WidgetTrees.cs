@@ -7,17 +7,18 @@ public class WidgetTrees : Component
 {
     private const float ViewAngle = 90, ViewDistance = 200, BlowSeconds = 0.4f, LayerStep = 20, LastPlace = 60;
 
-    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!, m_background = null!, m_soldier = null!, m_breather = null!;
+    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!,
+        m_moth = null!, m_background = null!, m_soldier = null!, m_breather = null!;
     [Bound] public Picture m_breath = null!;
 
-    /// <summary>The tree itself finds out that the life is spent, and takes the hut away.</summary>
+    /// <summary>Takes one point of life. When none is left, the hut's own tree removes the hut.</summary>
     [Op]
     public void OnHit()
     {
         if (m_gear.Alive()) m_gear.Get<Tree>()!.NeedVar("GearLife", 0f).Value--;
     }
 
-    /// <summary>Switches the lantern off in its swing; its tree starts it again, at the speed that it had.</summary>
+    /// <summary>Stops the lantern in its swing; its tree starts it again at its former speed.</summary>
     [Op]
     public void OnStop()
     {
@@ -43,7 +44,10 @@ public class WidgetTrees : Component
     public void OnTurn()
     {
         var role = m_soldier.Get<Role>()!;
-        role.mEntity = new Entity("", -1) { _namePropMapping = new() { [PropIDType.ROLE_DIR] = 0 }, _properties = new() { [0] = new() { ["value"] = 0 } } };
+        role.mEntity = new Entity("", -1)
+        {
+            _namePropMapping = new() { [PropIDType.ROLE_DIR] = 0 }, _properties = new() { [0] = new() { ["value"] = 0 } }
+        };
         m_soldier.Add<ChangeRoleDir>();
     }
 

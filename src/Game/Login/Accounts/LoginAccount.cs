@@ -8,13 +8,14 @@ public class LoginAccount : UIBaseView
     private const string RowNew = "new", RowCreate = "create", RowQuick = "QuickLogin";
     private const int ShortestText = 6, LongestText = 20, LongestShown = 12;
     private const int UnfilledText = 140001, NoAccountsText = 140005;
-    private const int RowsInSight = 3;              // beside the three that lead on
+    private const int RowsInSight = 3;              // besides the three rows for other logins
     private const float RestSeconds = 4;
 
     [Lasts(One.Login)] public static string characterName = "characterName", mAccount = "", mPwd = "";
     [Lasts(One.Login)] public static int mModelID = 10001, mSex = 1, raceId = 4, WorldID, age = 1;
 
-    [Bound] public Node m_login = null!, m_register = null!, m_list = null!, m_bar = null!, m_switchAccount = null!, m_TestAccount = null!, Arrow = null!;
+    [Bound] public Node m_login = null!, m_register = null!, m_list = null!, m_bar = null!,
+        m_switchAccount = null!, m_TestAccount = null!, Arrow = null!;
     [Bound] public TextInput UserName1_0 = null!, PassWord1_1 = null!, UserName2_0 = null!, PassWord2_1 = null!, PassWord2_2 = null!;
     [Bound] public Label Acconut = null!;
     [Bound] public Grid m_rows = null!;
@@ -87,7 +88,7 @@ public class LoginAccount : UIBaseView
         else LoginPanel.TellServerIsAway();
     }
 
-    /// <summary>Forgets an account; one that has a role only after a question.</summary>
+    /// <summary>Forgets an account; asks first if it has a role.</summary>
     public void Delete(int slot)
     {
         if (SavedAccounts.RoleOf(slot) is not { Length: > 0 } role)
@@ -150,11 +151,11 @@ public class LoginAccount : UIBaseView
         Quit();
     }
 
-    // A player knows his role; the name of its account may have been drawn by the server.
+    // Players know the name of their role; the account's name may be a random one from the server.
     private static string ShownName(int slot) =>
         MySubString.SubString(SavedAccounts.RoleOf(slot) is { Length: > 0 } role ? role : SavedAccounts.NameOf(slot), LongestShown);
 
-    // Without a connection the request would wait in the queue, and the player with it.
+    // Sent only with a connection: without one, the request would wait in the queue, and the player would not know why.
     private static void Send(string request, Credentials login)
     {
         if (LoginPanel.SocketConnet()) DispatchMethod.dispatchEvent(request, login.Texts);

@@ -22,7 +22,7 @@ public static class PasswordVault
     }
 
     /// <summary>
-    /// A value that was never encrypted is a plain password of an earlier build. One whose key is gone is lost, and reads as empty.
+    /// Reads a password. A value that is not encrypted is a password from an earlier build; one whose key is lost reads as empty.
     /// </summary>
     public static string Read(string key)
     {

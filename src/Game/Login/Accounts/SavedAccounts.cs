@@ -9,8 +9,8 @@ public readonly record struct Credentials(string Account, string Password)
 }
 
 /// <summary>
-/// The accounts that this device remembers for the chosen server; the start button logs in with the first. No other server ever
-/// hears of them. Those with a role stay until the player himself forgets them.
+/// The accounts that this device remembers for the chosen server; the start button logs in with the first. They are never sent to another
+/// server. Accounts with a role stay until the player removes them.
 /// </summary>
 public static class SavedAccounts
 {
@@ -23,7 +23,7 @@ public static class SavedAccounts
     /// <summary>The home stage while it is the chosen server.</summary>
     public static HomeStage? Home => Server == "" ? AppConfig.Instance.homeStage : null;
 
-    // What the keys of a server end with; those of the home stage stand alone.
+    // The ending of the chosen server's keys in the preferences; keys of the home stage have none.
     private static string Server
     {
         get
@@ -41,7 +41,7 @@ public static class SavedAccounts
     /// <summary>The name of the account's role; empty while none is known.</summary>
     public static string RoleOf(int slot) => Prefs.Text(KeyOf(RoleName, slot));
 
-    /// <summary>Forgetting an account of the home stage that has a role would lose nothing: it comes back by itself.</summary>
+    /// <summary>False for an account of the home stage that has a role: once removed, it would come back by itself.</summary>
     public static bool MayForget(int slot) => Home == null || RoleOf(slot) == "";
 
     /// <summary>Remembers an accepted login: a new account comes first, a known one keeps its place.</summary>
@@ -60,8 +60,8 @@ public static class SavedAccounts
         Write(Entries().ConvertAll(entry => entry.Login.Account == account ? entry with { Role = role } : entry));
 
     /// <summary>
-    /// Goes by what the home stage knows: roles that were forgotten here come back, accounts that it has lost go, and those that
-    /// never got a role stand behind the others.
+    /// Brings the list in line with the home stage: accounts with a role that are missing here are added, accounts that it does not know
+    /// are removed, and accounts without a role come last.
     /// </summary>
     public static void Recall()
     {
@@ -69,12 +69,13 @@ public static class SavedAccounts
         var known = Entries().ConvertAll(entry => entry.Login.Account);
         Write([
             .. accounts.Where(account => known.Contains(account.Name) || account.Role != "").Take(Most)
-                .OrderBy(account => account.Role == "").ThenBy(account => known.IndexOf(account.Name) is >= 0 and var slot ? slot : known.Count)
+                .OrderBy(account => account.Role == "")
+                .ThenBy(account => known.IndexOf(account.Name) is >= 0 and var slot ? slot : known.Count)
                 .Select(account => new Entry(new Credentials(account.Name, home.Key), account.Role)),
         ]);
     }
 
-    /// <summary>Lets an account change places with the first.</summary>
+    /// <summary>Swaps an account with the first.</summary>
     public static void Choose(int slot)
     {
         var all = Entries();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Login;
 
-/// <summary>Gives the grid on its node other measures in each display language.</summary>
+/// <summary>Gives the grid on its node separate measures for each display language.</summary>
 public class LanguageGrid : Component
 {
     public List<float> CellWidth = [], CellHeight = [];

@@ -21,8 +21,7 @@ public class BusinessAnnouncementPanel : Component
 
     protected override void OnFrame()
     {
-        // In a fight the audience's remarks run in the same place, and then the heading of its result stands there. Behind a page of the city
-        // nobody could read it.
+        // The marquee is hidden during a fight and its result, which use the same place, and while a page covers the city.
         var ui = UIManager.Instance;
         var waits = (SceneManager.curScene is { IsCity: true } && !ui.isOnlyMainView)
             || ui.HasView(UIBaseType.ScreenModule) || ui.HasView(UIBaseType.BattleResult) || ui.HasView(UIBaseType.BattleResultView);

@@ -44,7 +44,7 @@ public class BusinessModule : ModuleBase
         DispatchMethod.dispatchEvent(LoginEvents.CC_GET_NOTICE, type);
     }
 
-    // Whoever wants no reminders sees no strip.
+    // The marquee does not show when the player has switched reminders off.
     private void OnAddBusiness(object? _)
     {
         if (PersonalOptions.IsActivity) businessView ??= new BusinessAnnouncementView();

@@ -5,7 +5,7 @@ namespace Lantern.Game.Login;
 /// <summary>One notice.</summary>
 public partial class NoticeInfo
 {
-    /// <summary>What parts the paragraphs of a server's notice: four characters, not a line break.</summary>
+    /// <summary>The separator of paragraphs in a server's notice: four characters, not a line break.</summary>
     public const string ParagraphMark = @"\r\n";
 
     public BusinessVo.AnnouncementType type;

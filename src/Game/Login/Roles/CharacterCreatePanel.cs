@@ -7,7 +7,7 @@ public class CharacterCreatePanel : UIBaseView
 {
     public enum Stage { SelectRace, InputName, EnterGame }
 
-    /// <summary>In place of the account: its role was not made, and the player goes on with the same people and name.</summary>
+    /// <summary>Passed in place of the account when its role was not made: the player goes on with the same race and name.</summary>
     public sealed record Retry(object? Account);
 
     public const string Template = "CharacterCreatePanel@01";
@@ -87,7 +87,7 @@ public class CharacterCreatePanel : UIBaseView
         else GoTo(_curStage - 1);
     }
 
-    /// <summary>A letter too many is refused; of a longer text that was pasted stays what fits.</summary>
+    /// <summary>Refuses a typed letter that is too many, and cuts a pasted text to what fits.</summary>
     [Op]
     public void OnNameChanged()
     {

@@ -15,7 +15,7 @@ public class LoginServerListPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.LoginServView;
 
-    // A distant server tells its state late.
+    // A distant server's state may arrive late.
     protected override void RegistEvent() =>
         Listen(LoginEvents.DC_GetSceneInfo, _ => _serverListItems.ForEach(item => item.Init(item.loginServerId)));
 

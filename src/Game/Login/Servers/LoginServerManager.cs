@@ -61,7 +61,7 @@ public class LoginServerManager : ModuleBase
     public void GetRecommandServer() => SaveSelectServer(lastLoginServerId);
     public void SaveMyServerList() => Prefs.Set(GetMyServerListKey(), string.Join(',', MyServerIds().Union([$"{lastLoginServerId}"])));
 
-    /// <summary>Asks every server in turn, over the one connection; "CC_GET_SERVER_STATE" tells the end.</summary>
+    /// <summary>Asks every server in turn, over the one connection; "CC_GET_SERVER_STATE" is raised at the end.</summary>
     public void GetAllServerState()
     {
         ClearServerStatte();
@@ -76,7 +76,7 @@ public class LoginServerManager : ModuleBase
         StopProbe();
     }
 
-    /// <summary>Keeps the states heard so far; a late answer no longer moves the connection on.</summary>
+    /// <summary>Stops asking, and keeps the states received so far. A late answer no longer leads on to the next server.</summary>
     public void StopProbe() => _waitGetServerIds = null;
 
     public void StartGetServerState()

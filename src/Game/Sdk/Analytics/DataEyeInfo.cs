@@ -12,7 +12,7 @@ public static class CurrencyType
     public const string Gold = "Gold", Diamond = "Diamond", PhysicalPower = "PhysicalPower", CNY = "CNY";
 }
 
-/// <summary>What analytics must remember of the player between two moments. All of it rests while analytics is off.</summary>
+/// <summary>What analytics must remember of the player between two reports. It does nothing while analytics is off.</summary>
 public partial class DataEyeInfo
 {
     private const string ClockName = "DataEyeInfoLoopTitle";
@@ -68,7 +68,7 @@ public partial class DataEyeInfo
         foreach (var unit in team) TriggerTimesFormID(type, unit.goodsID);
     }
 
-    /// <summary>Sets the reason of what is about to change, and counts the deed.</summary>
+    /// <summary>Sets the reason of what is about to change, and counts the action.</summary>
     public void Count(DataEyeReasonType reason, TriggerType trigger)
     {
         SetReason(reason);

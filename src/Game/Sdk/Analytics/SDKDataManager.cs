@@ -2,7 +2,7 @@ using static Lantern.Game.World.GameData;
 
 namespace Lantern.Game.Sdk;
 
-/// <summary>The one road of analytics reports: it asks the master switch, then speaks to the configured kind of service.</summary>
+/// <summary>All analytics reports go through here: it checks the master switch, and then calls the configured kind of service.</summary>
 public static partial class SDKDataManager
 {
     public const string SDK_JAVA_CLASS = "com.Morvane.Lowmere.Sorel.MarkSDK";

@@ -50,7 +50,7 @@ public static partial class ThinkingDataManager
 
     public static void equipment_reforge(EquipRebuildParam param)
     {
-        if (oldEquip == null) return;       // an offer that still waits is only told again after a login
+        if (oldEquip == null) return;       // after a login, the server only repeats an offer that still waits
         var record = Reforging(param.UUID, param.randomTags);
         if (BagVo.Instance.GetGoodsVO(param.UUID) is EquipInfo piece && EquipBagModule.RebuildCost(piece) is var cost)
             (record.cost_item_01, record.cost_item_01_num) = ($"{cost.id}", cost.num);

@@ -124,7 +124,7 @@ public static partial class ThinkingDataManager
         ];
     }
 
-    /// <summary>What a card draw costs: its usual price "id|count" if the bag holds that, else the one in its place.</summary>
+    /// <summary>What a card draw costs: its usual price "id|count" if the bag holds that, otherwise the replacement price.</summary>
     public static ItemInfo IsPickCardItemEnough(string defaultCost, string replacedCost)
     {
         if (Price(defaultCost) is not { } usual) return default;

@@ -10,7 +10,7 @@ public static partial class ThinkingDataManager
     /// <summary>The star-up under way came from the screen that makes many at once.</summary>
     [Lasts(One.Login)] public static bool if_one_click;
 
-    /// <summary>The materials of each star-up under way; by its reply they are gone.</summary>
+    /// <summary>The materials of each star-up under way: when its reply comes, they are no longer in the bag.</summary>
     private static readonly Dictionary<string, List<PartnerUp>> partnerDict = [];
 
     public static void recruit()

@@ -30,7 +30,7 @@ public static partial class ThinkingDataManager
         (record.buff_list, record.stage_max_score_segment) = ([.. trial.currentPassiveSkill], $"{trial.CurrentIntegral}");
         (record.battle_time, record.link_partner, record.skill_slot_info) = (BattleTime, getLinkPartner(), getSkillSlot());
         (record.role_property, record.equip_weaSold) = (getRoleProperty(), getEquipWeaSold());
-        record.bdchangestatus = bdchangestatus ?? [];        // the next battle still tells of them
+        record.bdchangestatus = bdchangestatus ?? [];        // not cleared, so the next battle reports them too
         eventTrack(isWon ? "godtrial_battle_win" : "godtrial_battle_fail", record);
         return true;
     }
