@@ -97,6 +97,6 @@ internal static unsafe class LuaStack
 
     private static void MakeRoom(nint state, int depth)
     {
-        if (depth > MaxDepth || lua_checkstack(state, 4) == 0) throw new LuaException("Values are too many or nested too deeply");
+        if (depth > MaxDepth || lua_checkstack(state, 4) == 0) throw new LuaException("Too many values, or nested too deeply");
     }
 }

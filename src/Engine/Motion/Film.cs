@@ -149,7 +149,7 @@ public sealed class Film : Component
             }
             catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
             {
-                Log.Write(Log.Warning, $"{path} is no film: {error.Message}");
+                Log.Write(Log.Warning, $"{path} is not a film: {error.Message}");
                 return Empty;
             }
         }

@@ -71,7 +71,7 @@ public sealed unsafe class Microphone : IDisposable
         if (Stage.Current.Silent) return Exists ? new Microphone(null) : null;
         var opening = Task.Run(OpenStream);
         if (opening.Wait(Patience)) return opening.Result == 0 ? null : new Microphone((SDL_AudioStream*)opening.Result);
-        Log.Write(Log.Warning, "The microphone does not open in time; what is read aloud is typed.");
+        Log.Write(Log.Warning, "The microphone did not open in time; the player types instead");
         opening.ContinueWith(late => Close(late.Result));
         return null;
     }
@@ -109,7 +109,7 @@ public sealed unsafe class Microphone : IDisposable
                 _streams++;
                 return (nint)stream;
             }
-            Log.Write(Log.Warning, $"No microphone; what is read aloud is typed. ({SDL_GetError()})");
+            Log.Write(Log.Warning, $"No microphone; the player types instead ({SDL_GetError()})");
             if (stream != null) SDL_DestroyAudioStream(stream);
             return 0;
         }

@@ -32,7 +32,7 @@ public static partial class Device
     {
         if (!Web.IsAddress(address, out var uri))
         {
-            Log.Write(Log.Warning, $"Not opened, as it is no web address: {address}");
+            Log.Write(Log.Warning, $"Not opened, not a web address: {address}");
             return;
         }
         LinkOpened.Tell(uri.AbsoluteUri);
@@ -43,7 +43,7 @@ public static partial class Device
         }
         catch (Win32Exception error)
         {
-            Log.Write(Log.Warning, $"No browser opens {uri}: {error.Message}");
+            Log.Write(Log.Warning, $"Cannot open {uri} in a browser: {error.Message}");
         }
     }
 

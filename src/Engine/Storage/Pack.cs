@@ -24,7 +24,7 @@ public sealed class Pack
         var room = Largest;
         foreach (var entry in zip.Entries.Where(entry => entry.Name != ""))
         {
-            if (entry.Length < 0 || (room -= entry.Length) < 0) throw new InvalidDataException("It unpacks to too much.");
+            if (entry.Length < 0 || (room -= entry.Length) < 0) throw new InvalidDataException("The unpacked files are too large.");
             using var stream = entry.Open();
             var content = new byte[entry.Length];
             if (stream.ReadAtLeast(content, content.Length, throwOnEndOfStream: false) < content.Length)

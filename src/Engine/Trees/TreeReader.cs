@@ -67,7 +67,7 @@ internal static class TreeReader
         }
         if (task is not Composite composite) filler.FillRecords(task, tag.Children);
         else if (composite is Composite.Around && tag.Children.Count != 1)
-            throw tag.Where.Error($"<{tag.Name}> stands around exactly one task");
+            throw tag.Where.Error($"<{tag.Name}> takes exactly one task");
         else composite.Children.AddRange(tag.Children.Select(child => Task(tree, child, filler)));
         return task;
     }

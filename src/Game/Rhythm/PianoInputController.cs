@@ -189,7 +189,7 @@ public partial class PianoInputController : Component
         faultToleranceDBNode = ConfigManager.Instance.GetConfigureNode(ToleranceRow);
         if (faultToleranceDBNode?.parameter.Contains(',') == true) return;
         faultToleranceDBNode = null;
-        Log.Write(Log.Warning, $"Constant {ToleranceRow} holds no two beat tolerances; {UsualTolerance} s is used.");
+        Log.Write(Log.Warning, $"Constant {ToleranceRow} must hold two beat tolerances, separated by a comma; {UsualTolerance} s is used.");
     }
 
     /// <summary>Gets ready for the time between battles.</summary>

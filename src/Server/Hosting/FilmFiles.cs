@@ -110,12 +110,12 @@ internal sealed partial class FilmFiles(string folder, bool reviews, Func<IReadO
         var body = new Incoming(begun, read);
         try
         {
-            var lines = (await body.Head() ?? throw new Refusal("400 Bad Request", "The request has no end.")).Split("\r\n");
+            var lines = (await body.Head() ?? throw new Refusal("400 Bad Request", "The request's header is incomplete.")).Split("\r\n");
             if (!long.TryParse(Header(lines, "Content-Length"), out var length) || length < 0)
                 throw new Refusal("411 Length Required", "The request does not say how long it is.");
             body.Left = length;
             if (lines[0].Split(' ') is not ["POST", Upload, ..]) throw new Refusal("404 Not Found", "Films are not taken in here.");
-            if (!sender.Plays) throw new Refusal("403 Forbidden", "Only who plays here may share films.");
+            if (!sender.Plays) throw new Refusal("403 Forbidden", "Only players on this server may share films.");
 
             // Browsers name the page that sends; the game has none.
             if (Header(lines, "Origin") != "") throw new Refusal("403 Forbidden", "Only the game may send films.");

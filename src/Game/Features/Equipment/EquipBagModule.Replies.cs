@@ -32,7 +32,7 @@ public partial class EquipBagModule
         var (taken, put) = (answer["oldUUID"], answer["newUUID"]);
         if (SlotOf(answer) is not { } slot || taken == "" || put == "")
         {
-            MyDebug.LogError($"{nameof(OnEquipInstallRet)} error {answer.Text(0)}");
+            MyDebug.LogError($"Bad answer to wearing a piece: {answer.Text(0)}");
             return;
         }
         slot.SetUUID(put);

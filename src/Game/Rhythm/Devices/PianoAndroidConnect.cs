@@ -102,7 +102,7 @@ public abstract class PianoAndroidConnect : Component, IPiano
         }
         catch (Exception fault) when (fault is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
-            Log.Write(Log.Error, $"A message of the keyboard cannot be read: {fault.Message}");
+            Log.Write(Log.Error, $"Cannot read a message from the keyboard: {fault.Message}");
             return;
         }
         then();

@@ -25,7 +25,7 @@ public abstract class PianoIOSConnect : PianoAndroidConnect
     public void keyTouchedWithTag(string info)
     {
         if (info.Split(KeySeparator) is [var key, _, var status, ..]) GameData.pianoController?.keyEvent(key, 0, status != "0");
-        else Log.Write(Log.Error, $"A key of the keyboard cannot be read: {info}");
+        else Log.Write(Log.Error, $"Cannot read a key from the keyboard: {info}");
     }
 
     [Op] public void searchFail() => getResult("searchFail");

@@ -77,7 +77,7 @@ public sealed partial class Discoveries
         Refusal.Unless(operation == Sell || state.Journey == null || food?.Int("useItem") == 1
             && (food.Int("mapID") > 0 || !IsOver(state.Journey)),
             "the party is away");
-        Refusal.Unless(food != null && bag.TryTake(food.Int("ItemID"), count), "there is not so much of such food");
+        Refusal.Unless(food != null && bag.TryTake(food.Int("ItemID"), count), "too little of that food");
         if (operation == Sell) bag.Add(Currency.Gold, count * food.Int("needDo"));
         else if (Tables.Row("discovery_maps", food.Int("mapID")) is { } land)
         {

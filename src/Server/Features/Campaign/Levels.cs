@@ -135,7 +135,7 @@ public sealed class Levels : Feature
         var (player, visit) = (request.Player, request.Player.Memory<Visit>());
         Refusal.Unless(visit.Entry?.Level.Id == request.Int(0), "no entry of this level is open");
         Refusal.Unless(!request.Flag(2) || !Realm.Options.TimesFights || SecondsIn(player) is < 0 or >= ShortestFight,
-            "nobody wins so soon");
+            "the win came too soon");
         if (request.Flag(2)) Grant(player, visit.Entry!, request.Text(4));
         else
         {

@@ -35,7 +35,7 @@ public sealed partial class Equipment
     {
         var (player, place, slot) = SlotInUse(request);
         var isProtected = request.Int(1, Yes, No) == Yes && slot.Forging > Setting("equipForgingProtectLevel");
-        var step = Tables.Row("equipment_forging_costs", place * 1000 + slot.Forging + 1) ?? throw new Refusal("it is forged to the end");
+        var step = Tables.Row("equipment_forging_costs", place * 1000 + slot.Forging + 1) ?? throw new Refusal("the slot is fully forged");
         Refusal.Unless(slot.Wear < FullDurability, "the slot is worn out");
         Pay(player, step, "costItem");
         if (isProtected) Pay(player, step, "protectCost");

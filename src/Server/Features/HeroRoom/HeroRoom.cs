@@ -106,7 +106,8 @@ public sealed class HeroRoom : Feature
     private void Feed(Request request)
     {
         var (player, (index, lamp)) = (request.Player, LampOf(request));
-        Refusal.Unless(lamp.Level < Math.Min(player.Profile.Level, LastLevel), "no brighter than the player", StrengthReply, Failed);
+        Refusal.Unless(lamp.Level < Math.Min(player.Profile.Level, LastLevel), "the lamp has reached its highest level for now",
+            StrengthReply, Failed);
         Refusal.Unless(!WantsWick(lamp), "it wants a new wick first", StrengthReply, Failed);
 
         var pieces = Enumerable.Range(0, request.Int(1, min: 0, max: MostPieces))

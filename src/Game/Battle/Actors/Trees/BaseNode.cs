@@ -75,7 +75,7 @@ public class BaseNode
                 _childNodes.Add(new BaseNode(this, face, entry));
                 break;
             default:
-                throw new InvalidDataException("A node has no such list.");
+                throw new InvalidDataException($"A node has no list named {list}.");
         }
     }
 }

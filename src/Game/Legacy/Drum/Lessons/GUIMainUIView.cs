@@ -72,7 +72,7 @@ public class GUIMainUIView : ViewBase<GUIMainUIVo?>
     /// <summary>Three numbers with bars between them.</summary>
     public static Vector3 getPos(string text) =>
         text.Split('|').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray() is [var x, var y, var z]
-            ? new Vector3(x, y, z) : throw new FormatException($"No place: {text}");
+            ? new Vector3(x, y, z) : throw new FormatException($"Expected three numbers separated by bars: {text}");
 
     public override void dispose()
     {
