@@ -9,6 +9,6 @@ dotnet "%~dp0artifacts\publish\Desktop\release\Lantern.Desktop.dll" %*
 exit /b
 
 :failed
-rem After a double click the window would close over the message.
+rem After a double click, the window would close before the message could be read.
 pause
 exit /b 1

@@ -10,7 +10,7 @@ namespace Lantern.Tests;
 /// </summary>
 /// <remarks>
 /// Each process writes two lists into the folder: "NUMBER.all", its tests with the assembly and name of each, and "NUMBER.passed".
-/// What stands in no list of passed tests has failed, or was never finished. AGAIN names one test to be run once more.
+/// A test that is in no list of passed tests has failed, or was never finished. AGAIN names one test to be run once more.
 /// </remarks>
 internal sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messages)
 {
@@ -54,10 +54,11 @@ internal sealed class SharedRun(IMessageSink messages) : XunitTestFramework(mess
     private sealed class Runner : XunitTestAssemblyRunner
     {
         public Runner(
-            ITestAssembly assembly, List<IXunitTestCase> tests, IMessageSink messages, IMessageSink results, ITestFrameworkExecutionOptions options)
+            ITestAssembly assembly, List<IXunitTestCase> tests, IMessageSink messages, IMessageSink results,
+            ITestFrameworkExecutionOptions options)
             : base(assembly, tests, messages, results, options)
         {
-            // Each begins at another place of the same round, so that they only meet at the end.
+            // Each process begins at another place of the same round, so that they only meet at the end.
             TestCollectionOrderer = new Round();
             Note("all", tests.Select(test => $"{test.UniqueID}\t{typeof(SharedRun).Assembly.Location}\t{test.DisplayName}"));
         }

@@ -1,4 +1,4 @@
--- Many columns name a picture by its number. Art.goods "coin" looks that up in the pack's numbers.txt.
+-- Many columns name a picture by its number. Art.goods "coin" looks up that number in the pack's numbers.txt.
 local function pack(name)
   local numbers
   return function(picture)

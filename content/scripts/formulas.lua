@@ -3,7 +3,7 @@ local Store = require "store"
 
 local BREAK_COMMAND, ULTIMATE_KIND = 5, 4
 
--- The skill with which a unit answers the drums. Command 5 is break-defence; fever calls up the stronger form.
+-- The skill that a unit uses for a drum command. Command 5 is break-defence; in fever the skill's stronger form is used.
 function requestChoseSkill(unitId, level, fever, tableId, command)
   local unit = require("world.cast").byId[tableId]
   if unit then
@@ -34,7 +34,7 @@ function getHurt(attacker, defender)
   return 0
 end
 
--- A unit's computed values are the columns of its attribute row at its present level; any other name is a property.
+-- A name is a column of the unit's attribute row at its present level, if there is one, and otherwise a property.
 local MONSTER_KIND = 2
 local contexts = {}
 
@@ -54,7 +54,7 @@ function getExpressionValue(unitId, name)
   return row and row[name] or property(unitId, name)
 end
 
--- A material that lies on the map looks like its item.
+-- The icon of a material that lies on the map is that of its item.
 function getMaterialIconID(materialType, itemId)
   local item = Store.row("items", itemId)
   return item and item.iconID or 0

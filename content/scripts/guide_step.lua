@@ -19,18 +19,18 @@ function Step.gift(goods) return { guideType = GIFT, isEnforce = 1, strViewType 
 function Step.tap(target) return { finishInfo = target, isEnforce = 1 } end
 function Step.city(target) return { finishInfo = target, isEnforce = 1, strViewType = "MainView", waitTime = 600 } end
 
--- The finger rests on it for a moment, and whoever wants may tap something else.
+-- The finger points at it for a moment, but the player may tap something else.
 function Step.show(target) return { finishInfo = target, isEnforce = 0, triggerType = ONLY_SHOWN } end
 
--- Only to be read. Unless it "waits", it is passed over when its screen does not come.
+-- A text to read. Unless it "waits", it is skipped when its screen does not come.
 function Step.read() return { isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, diaLocation = "-20,-200" } end
 
--- In a battle that goes on meanwhile: the finger shows something new for a moment.
+-- In a battle that goes on meanwhile: the finger points at something new for a moment.
 function Step.point(target)
   return { finishInfo = target, isEnforce = 0, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", triggerType = ONLY_SHOWN }
 end
 
--- In a battle, and passed over once that has ended. Under the mask the beat waits; "drumAlong" and "cheer" let it run.
+-- In a battle, and skipped once that has ended. Under the mask the beat waits; "drumAlong" and "cheer" let it run.
 local function inBattle(pad, masked)
   return {
     guideType = DRUM, arrowType = ARROW, strViewType = "ScreenModule", finishInfo = pad, isEnforce = masked, isSkip = SKIP_AT_ONCE,
@@ -40,7 +40,7 @@ end
 function Step.drum(pad) return inBattle(pad, 1) end
 function Step.drumAlong(pad) return inBattle(pad, 0) end
 function Step.cheer() return inBattle(nil, 0) end
--- The same while a scene of that id (world/stories.lua) has the floor. The battle goes on when the pad has been struck.
+-- The same while a scene with that id (world/stories.lua) plays. The battle goes on when the pad has been struck.
 function Step.inScene(pad)
   local row = inBattle(pad, 0)
   row.triggerType, row.isEnd = FOR_THE_STORY, 1
@@ -52,7 +52,7 @@ function Step.levelStart(pad)
   return row
 end
 
--- The chain of a lesson that a battle starts: each leads to the next id. The foes rest from the first to the last.
+-- The steps of a lesson that a battle starts: each leads to the next id. The foes do not act from the first step to the last.
 function Step.drumAtRest(pad)
   local row = inBattle(pad, 1)
   row.guideType, row.stopBeHavior = DRUM_AT_REST, 0
@@ -74,7 +74,7 @@ function Step.calibrate()
   return row
 end
 
--- Has somebody tell that scene of world/stories.lua; a step "afterStory" explains what was said.
+-- Plays that scene of world/stories.lua; a step "afterStory" explains what was said.
 function Step.tellStory(scene) return { guideType = TELL_STORY, triggerInfo = scene, strViewType = "ScreenModule", isSkip = SKIP_AT_ONCE } end
 function Step.afterStory(scene)
   return {
@@ -88,7 +88,7 @@ function Step.inTheBook() return { guideType = IN_THE_BOOK, strViewType = "Turnn
 -- Starts another line of the tutorial at "line,guide,step".
 function Step.otherLine(place) return { guideType = OTHER_LINE, triggerInfo = place, waitTime = -1 } end
 
--- Of a line that waits for a moment: the player's first step in a land, the monster of the guide's level, an event, a window that closes.
+-- For lines that wait for a moment: the player's first step in a land, the monster of the guide's level, an event, a window that closes.
 local function toRead(kind)
   local row = Step.read()
   row.guideType, row.isSkip = kind, 0
@@ -96,12 +96,12 @@ local function toRead(kind)
 end
 function Step.firstStep() return toRead(FIRST_STEP) end
 function Step.beforeAFight() return toRead(BEFORE_A_FIGHT) end
--- The films of a land, with one that has to be seen for a moment: "text,part" is its title.
+-- The films of a land. One of them has to be watched for a moment: "text,part" is its title.
 function Step.film(title) return { guideType = FILM, triggerInfo = title .. ",2", isEnforce = 1, isSkip = SKIP_AFTER_A_MOMENT } end
 function Step.event(name) return { guideType = WAIT_FOR_EVENT, triggerInfo = name } end
 function Step.windowGone() return { guideType = WINDOW_GONE } end
 
--- Yuanxiao's health: whether anything can make him sick, and after how many meals the next thing does.
+-- Yuanxiao's health: whether anything can make him ill, and the number of meals after which the next one does.
 function Step.immune(on) return { guideType = IMMUNE, triggerInfo = on, isEnforce = 1 } end
 function Step.sick(meals) return { guideType = SICK, triggerInfo = meals .. ",1" } end
 
@@ -115,8 +115,8 @@ function Step.rows(steps)
     row.id, row.descripe, row.descripeEN = step[1], step.zh or "0", step.en
     row.finishInfo, row.triggerInfo = step.target or row.finishInfo or "0", step.level or row.triggerInfo or "0"
     row.guideLineID, row.videoID = step.line, step.system
-    -- Yuanxiao says it aloud in English, but for the drum lessons, where the beat must be heard, and in the picture book, which is read
-    -- aloud itself. The clips come from tools/Voices.
+    -- Yuanxiao says the English text aloud, except in the drum lessons, where the beat must be heard, and in the picture book, which is
+    -- read aloud itself. The clips come from tools/Voices.
     row.audioIDEN = step.en and not row.arrowType and row.guideType ~= IN_THE_BOOK and "step-" .. step[1] or nil
     -- A finger that shows a way: "x,y,direction,percent,way,speed", see KeyInputGuideView.
     if step.shows then row.arrowType, row.advancedArray = MOVING_ARROW, step.shows end
@@ -125,7 +125,7 @@ function Step.rows(steps)
     row.isSkip = step.waits and 0 or row.isSkip
     row.isServer = (step.saves or step.back) and 1 or 0
     row.serverData = step.back and math.floor(step.back / 100) .. "," .. step.back
-    -- A feature's screen may have open pages of its own above it. What lies above a battle is the pause.
+    -- A feature's screen may have pages of its own open above it. Above a battle, that would be the pause menu.
     row.isOnlyView = row.isSkip == SKIP_AFTER_A_MOMENT and row.strViewType ~= "ScreenModule" and 0 or 1
     row.isBg, row.triggerType, row.triggerEventType = step.clear and 0 or 1, row.triggerType or "0", "onClick"
     row.isGlobalGuideID, row.scrollViewValue, row.stopBeHavior = -1, -1, row.stopBeHavior or -1

@@ -1,5 +1,5 @@
 -- The text table: [id] = { Chinese, English }, one text to a line, by rising id. Each feature has its own file in texts/.
--- "|" parts a text, {0} is a placeholder, \n breaks the line. Names that belong to a row stand beside it (see text.lua).
+-- "|" separates the parts of a text, {0} is a placeholder, \n breaks the line. Names that belong to a row stand beside it (see text.lua).
 local eachFile = require "folder"
 
 local texts, owners = {}, {}

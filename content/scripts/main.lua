@@ -111,7 +111,7 @@ local served = {
   { "vip", "getVipDBNode" },
 }
 
--- A missing row is answered with no value at all: the client would take nil for a row without columns.
+-- For a missing row nothing is returned, not even nil: the client would take nil for a row without columns.
 for _, entry in ipairs(served) do
   local name, one, all = unpack(entry)
   if one then

@@ -4,7 +4,7 @@ local Text = {}
 
 local FIRST, ROOM = 1000000000, 10000000
 
--- A source's number is part of its text ids. A new one takes a number that is free.
+-- The number of a source is part of its text ids. A new source takes a free number.
 local numbers = {
   ["items.name"] = 1,
   ["items.description"] = 2,

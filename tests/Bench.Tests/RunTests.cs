@@ -4,7 +4,7 @@ namespace Lantern.Bench.Tests;
 
 public class RunTests
 {
-    /// <summary>Those with a window: <c>tools/Bench/run all</c>.</summary>
+    /// <summary>The runs that need a window are tried by <c>tools/Bench/run all</c>.</summary>
     [Fact]
     public async Task EveryRunThatNeedsNoWindowStarts()
     {

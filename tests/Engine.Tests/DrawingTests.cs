@@ -60,7 +60,9 @@ public class DrawingTests : PaintedStage
         Assert.Equal(corners, Seen((-85, 85), (85, 85), (-85, -85), (85, -85)));
     }
 
-    /// <summary>Strips of one picture may come out of the calculation a hair apart, just where the middle of a pixel lies.</summary>
+    /// <summary>
+    /// Rounding may leave a hair's breadth between two strips of one picture. If a pixel's middle lies in it, it would show as a gap.
+    /// </summary>
     [Fact]
     public void NeighboursMeetWithoutAGap()
     {
@@ -70,7 +72,8 @@ public class DrawingTests : PaintedStage
         Assert.Equal("FFFFFF FFFFFF FFFFFF", Seen((0, 12), (0, 11), (0, 10)));
 
         void Fill(string name, float top, float bottom) => root.Find(name)!.Add<Shape>().Set(
-            [new(-20, top, 0), new(20, top, 0), new(20, bottom, 0), new(-20, bottom, 0)], [], [Color.White, Color.White, Color.White, Color.White]);
+            [new(-20, top, 0), new(20, top, 0), new(20, bottom, 0), new(-20, bottom, 0)], [],
+            [Color.White, Color.White, Color.White, Color.White]);
     }
 
     [Fact]
@@ -151,7 +154,7 @@ public class DrawingTests : PaintedStage
         long least = long.MaxValue;
         for (var frame = 0; frame < 40; frame++)
         {
-            // The runtime itself allocates now and then, as it compiles a method anew; the frames alone would do so each time.
+            // The runtime itself allocates now and then, when it recompiles a method, so the least of several tries counts.
             var before = GC.GetAllocatedBytesForCurrentThread();
             Stage.Frame();
             painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
@@ -187,11 +190,11 @@ public class DrawingTests : PaintedStage
         Assert.Equal(2, painter.Sheets.Generation);
         Assert.Equal("FF0000 FFFFFF", Seen((-400, 0), (0, 0)));
 
-        // An earlier size has been carried over: it is there at once.
+        // The picture's earlier size was copied to the new sheet, so it need not be cut again.
         Assert.False(painter.Sheets.CutOf(picture.Image!, new Vector2(picture.Width + 1, picture.Height) / picture.Image!.Size).Pending);
     }
 
-    /// <summary>Tidying up goes on beside the game, which must not stand still when it ends, nor lose a picture from sight.</summary>
+    /// <summary>Sheets are tidied in the background. The end of that must neither hold up the game nor make a picture vanish.</summary>
     [Fact]
     public void TidyingUpCopiesLittleInAnyFrame_AndWhatIsShownStays()
     {
@@ -201,7 +204,7 @@ public class DrawingTests : PaintedStage
         var cuts = Enumerable.Range(0, 120).Select(i => sheets.CutOf(image, new Vector2(380 - i % 12, 380 - i / 12) / image.Size)).ToList();
         sheets.AwaitImages(all: true);
 
-        // Most were not in sight when it begins, and are so again before it ends.
+        // Most pictures are out of sight when the tidying begins, and in sight again before it ends.
         textures = new TaskCompletionSource<uint>();
         Play(cuts[..10]);
         for (var frame = 0; frame < 20; frame++) Play(cuts);
@@ -214,7 +217,8 @@ public class DrawingTests : PaintedStage
             seen.ForEach(sheets.Use);
             sheets.Shared.ForEach(sheet => sheet.Fresh.Clear());
             sheets.BeginFrame(1);
-            Assert.InRange(sheets.Shared.Sum(sheet => sheet.Fresh.Sum(box => (box.Right - box.Left) * (box.Bottom - box.Top))), 0, 400 * 400);
+            Assert.InRange(sheets.Shared.Sum(sheet => sheet.Fresh.Sum(box => (box.Right - box.Left) * (box.Bottom - box.Top))), 0,
+                400 * 400);
             Assert.All(cuts, cut => Assert.True(cut is { Pending: false, Sheet.Dropped: false }));
             return sheets.Generation;
         }
@@ -278,7 +282,7 @@ public class DrawingTests : PaintedStage
         var painter = Stage.Service<Painter>();
         Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
 
-        // The picture is drawn beside the game: let it be there first.
+        // The picture is drawn in the background: wait until it is there.
         var first = Make($"<panel><picture {Red} size=\"400 400\" touch=\"400 400\"><Entrance/></picture></panel>");
         Assert.True(SpinWait.SpinUntil(() => Film(1)[0] == 255, 60_000));
         first.Destroy();
@@ -347,7 +351,7 @@ public class DrawingTests : PaintedStage
         Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
         Stage.FrameRoom = -1;
 
-        // The picture is drawn beside the game: let it be there first.
+        // The picture is drawn in the background: wait until it is there.
         var first = Make($"<panel><picture {Red} size=\"400 400\"/></panel>");
         Assert.True(SpinWait.SpinUntil(IsSeen, 60_000));
         first.Destroy();
@@ -357,10 +361,10 @@ public class DrawingTests : PaintedStage
         foreach (var piece in "abc") page.MakeSoon(() => made += piece);
         foreach (var (pieces, seen) in new[] { ("a", false), ("ab", false), ("abc", true) }) Assert.Equal((seen, pieces), (IsSeen(), made));
 
-        page.MakeSoon(() => made += "d");           // what comes later is made at once
+        page.MakeSoon(() => made += "d");           // after the page has been shown, pieces are made at once
         Assert.Equal("abcd", made);
 
-        // A machine on which every frame is full still leaves room now and then to those that wait by themselves.
+        // Even if every frame is full, the stage reports room now and then, for work that can wait.
         var full = Enumerable.Range(0, 30).Select(_ =>
         {
             Stage.Frame();
@@ -404,7 +408,8 @@ public class DrawingTests : PaintedStage
                 </panel>
                 """);
             painter.Paint(Stage, Stage.Width, Stage.Height, single: false, late: true);
-            return Hex(MemoryCanvas.Fill(painter, Stage.Width, Stage.Height).ColorAt(Stage.Width / 2 + place, Stage.Height / 2)) == "FFFFFF";
+            return Hex(MemoryCanvas.Fill(painter, Stage.Width, Stage.Height)
+                .ColorAt(Stage.Width / 2 + place, Stage.Height / 2)) == "FFFFFF";
         }
     }
 

@@ -69,7 +69,7 @@ public class LabelTests : PaintedStage
         var signs = Directory.EnumerateFiles(Content.Locate(), files, SearchOption.AllDirectories)
             .SelectMany(file => System.IO.File.ReadAllText(file).EnumerateRunes().Select(sign => sign.Value)).Where(sign => sign > ' ');
         var missing = signs.Distinct().Where(sign => Fonts.Glyph(sign, bold: false).Id == 0 || Fonts.Glyph(sign, bold: true).Id == 0);
-        Assert.Equal("", string.Concat(missing.Select(char.ConvertFromUtf32)));     // tools/Fonts/cut.py brings in what is new
+        Assert.Equal("", string.Concat(missing.Select(char.ConvertFromUtf32)));     // tools/Fonts/cut.py adds missing characters
     }
 
     [Fact]

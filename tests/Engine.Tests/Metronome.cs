@@ -10,7 +10,8 @@ internal static class Metronome
     /// </summary>
     public static double WorstError(int buffersAtOnce, int framesASecond)
     {
-        var (clock, pace, random, mixed, worst) = (new BeatClock(), new SoundPace { Delay = buffersAtOnce * Buffer }, new Random(7), 0.0, 0.0);
+        var (clock, pace, random, mixed, worst) =
+            (new BeatClock(), new SoundPace { Delay = buffersAtOnce * Buffer }, new Random(7), 0.0, 0.0);
         for (var moment = 0.0; moment < 180; moment += (0.8 + 0.4 * random.NextDouble()) / framesASecond)
         {
             while (mixed / Drift + Lateness <= moment)

@@ -1,6 +1,6 @@
 namespace Lantern.Engine.Tests;
 
-/// <summary>The cache lies on one disk with the save, as a rule, and leaves it room.</summary>
+/// <summary>The cache is usually on the same disk as the save, and must leave room for it.</summary>
 public sealed class PictureCacheTests : IDisposable
 {
     private const int Size = 10;

@@ -42,7 +42,9 @@ public class SoundTests : SmallStage
     public void TheBeatClockStaysWithinTwoMillisecondsOfTheSamplesPlayed(int buffersAtOnce, int framesASecond) =>
         Assert.InRange(Metronome.WorstError(buffersAtOnce, framesASecond), 0, 0.002);
 
-    /// <summary>Five minutes of a device that is asked late, seldom by much but by up to so many milliseconds, and hangs every so many seconds.</summary>
+    /// <summary>
+    /// Five minutes of a device that asks up to "lateness" milliseconds late, mostly less, and hangs for 0.2 s every "hangsEvery" seconds.
+    /// </summary>
     [Theory]
     [InlineData(1024, 2, 0, 768)]
     [InlineData(512, 2, 0, 512)]
@@ -57,7 +59,7 @@ public class SoundTests : SmallStage
         var (size, nextHang) = ((double)frames / Mixer.Rate, hangsEvery > 0 ? hangsEvery : double.PositiveInfinity);
         for (double now = 0, left = 0; now < 300;)
         {
-            // It asks when a quarter of it is free again, and what it lacks then is silence.
+            // The device asks when a quarter of its buffer is free. If the buffer runs dry, silence is heard.
             var wait = Math.Max(left - size * (1 - fill), 0) + lateness / 1000 * Math.Pow(random.NextDouble(), 4);
             if (now > nextHang) (wait, nextHang, gaps) = (wait + hang, nextHang + hangsEvery, gaps + 1);
             now += wait;
@@ -68,7 +70,7 @@ public class SoundTests : SmallStage
         Assert.Equal((gaps, fitting), (pace.Gaps, pace.Fitting(frames)));
     }
 
-    /// <summary>For three seconds in every twelve a busy game answers up to so many milliseconds late, and nothing is lost.</summary>
+    /// <summary>For three seconds in every twelve, a busy game answers up to "lateness" milliseconds late, but always in time.</summary>
     [Theory]
     [InlineData(1024, 4, 768)]
     [InlineData(512, 4, 512)]
@@ -95,10 +97,11 @@ public class SoundTests : SmallStage
         Assert.Equal([heard, (short)-heard], Microphone.Mix(voice, ref likeness));
     }
 
-    /// <summary>In bytes; the game is downloaded with them.</summary>
+    /// <summary>In bytes. The sounds are part of the download.</summary>
     [Fact]
     public void AllSoundsTogetherStaySmall() => Assert.InRange(
-        Directory.EnumerateFiles(Path.Combine(Content.Locate(), "sound"), "*", SearchOption.AllDirectories).Sum(file => new FileInfo(file).Length),
+        Directory.EnumerateFiles(Path.Combine(Content.Locate(), "sound"), "*", SearchOption.AllDirectories)
+            .Sum(file => new FileInfo(file).Length),
         1, 55_000_000);
 
     [Fact]

@@ -34,7 +34,7 @@ public class StorageTests : SmallStage
         Assert.Equal(3, Prefs.Int("count"));
     }
 
-    /// <summary>On Windows, virus scanners and backups do so.</summary>
+    /// <summary>On Windows, virus scanners and backups hold files for a moment.</summary>
     [Theory]
     [InlineData(200, 3)]
     [InlineData(Timeout.Infinite, 0)]
@@ -152,7 +152,8 @@ public class StorageTests : SmallStage
     public void AFilmRunsWhileTheGameIsPausedAndAnythingElseIsRefused()
     {
         var frame = Stage.Picture(0.05f);
-        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.webp", frame.Encode("webp")), ("2.jpg", frame.Encode("jpg")), ("rate.txt", "2"u8.ToArray())));
+        File.WriteAllBytes(Path.Combine(Folder, "film"),
+            Zip(("1.webp", frame.Encode("webp")), ("2.jpg", frame.Encode("jpg")), ("rate.txt", "2"u8.ToArray())));
         File.WriteAllText(Path.Combine(Folder, "text"), "no film");
         var film = Make("<picture><Film/></picture>").Get<Film>()!;
         var ends = 0;
@@ -164,7 +165,7 @@ public class StorageTests : SmallStage
         Assert.Equal((1, 1f), (ends, film.Length));
         Assert.NotNull(film.Node.Get<Picture>()!.Image);
 
-        // One larger than any screen would hold the game up.
+        // A picture larger than any screen is not shown: unpacking it would hold up the game.
         frame = Image.FromPixels(new uint[2049 * 1025], 2049, 1025);
         File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.jpg", frame.Encode("jpg"))));
         film.Node.Get<Picture>()!.Image = null;

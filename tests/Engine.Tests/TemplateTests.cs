@@ -117,7 +117,8 @@ public class TemplateTests : SmallStage
     public void ASavedFileIsReadAgainUnlessItIsBroken()
     {
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "templates")).FullName, "Saved@1.xml");
-        File.WriteAllText(Path.Combine(Folder, "templates", "Piece@1.xml"), "<node><use template='{item}'/></node>");   // only its users can make it
+        // It can only be made inside a template that uses it.
+        File.WriteAllText(Path.Combine(Folder, "templates", "Piece@1.xml"), "<node><use template='{item}'/></node>");
         var told = new List<string>();
         Content.Changed.Add(told.Add);
         foreach (var text in new[] { "<node tag='one'/>", "<node tag='two'/>", "<node tag=" })

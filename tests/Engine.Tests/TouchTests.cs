@@ -46,7 +46,7 @@ public class TouchTests : PaintedStage
         Assert.Equal(heard, Witness.Take());
     }
 
-    /// <summary>Who taps twice, or once more while a page is on its way, does not press a button that he cannot see.</summary>
+    /// <summary>A second tap while a page is opening must not press a button that the player cannot see yet.</summary>
     [Fact]
     public void APageThatIsNotSeenYetTakesNeitherTouchNorKey_AndKeepsThemFromWhatLiesBelow()
     {
@@ -211,7 +211,7 @@ public class TouchTests : PaintedStage
         Assert.InRange(view.Node.Position.Y, 150, 300);
         Assert.Equal("", Witness.Take());
 
-        for (var i = 0; i < 3; i++) Stage.Drag(At(80, -80), new Vector2(0, 400));   // beside the rows
+        for (var i = 0; i < 3; i++) Stage.Drag(At(80, -80), new Vector2(0, 400));   // the drag begins next to the rows
         Stage.Play(3);
         Assert.Equal(604, view.Node.Position.Y, 0.1f);
         Assert.Equal(100, view.Corners[1].Y, 0.01f);
@@ -297,9 +297,13 @@ public class TouchTests : PaintedStage
     [Theory]
     [InlineData("", "", "closed")]
     [InlineData($"""<{Button} at="0 200" click="Note:done"><MainAction/></button><{Button} at="0 -200" click="Note:other"><MainAction Kind="secondary"/></button>""", "", "done")]
-    [InlineData($"""<{Button} at="0 200" click="Note:one"><MainAction/></button><{Button} at="0 -200" click="Note:two"><MainAction/></button>""", "", "closed")]
+    [InlineData(
+        $"""<{Button} at="0 200" click="Note:one"><MainAction/></button><{Button} at="0 -200" click="Note:two"><MainAction/></button>""",
+        "", "closed")]
     [InlineData("""<input art="p/white" size="300 40"/>""", "hi", "")]
-    [InlineData($"""<input art="p/white" size="300 40"/><{Button} at="0 200" click="Note:confirmed"><Shortcut key="Return"/></button>""", "", "confirmed")]
+    [InlineData(
+        $"""<input art="p/white" size="300 40"/><{Button} at="0 200" click="Note:confirmed"><Shortcut key="Return"/></button>""", "",
+        "confirmed")]
     [InlineData("""<input art="p/white" size="300 40"/><panel><node touch="999 999"/></panel>""", "", "")]
     public void ReturnBeginsALineBeforeItClosesAWindow(string content, string typed, string heard)
     {
@@ -329,7 +333,7 @@ public class TouchTests : PaintedStage
     {
         var window = new Window(Stage, "");
         Assert.Equal("D D D E", $"{Name('d', true)} {Name('e', true)} {Name('e', false)} {Name('e', true)}");
-        // An on-screen keyboard's keys all have the same place.
+        // The keys of an on-screen keyboard all have the same scan code.
         Assert.Equal("A B A B", $"{Name('a', true, 0)} {Name('b', true, 0)} {Name('a', false, 0)} {Name('b', false, 0)}");
 
         string Name(char key, bool down, SDL_Scancode place = SDL_Scancode.SDL_SCANCODE_D) =>

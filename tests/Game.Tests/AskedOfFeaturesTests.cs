@@ -1,6 +1,8 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>What the layers below the features ask of them by an event. Nobody would notice at the place that asks if none heard it.</summary>
+/// <summary>
+/// Events by which lower layers ask the features for something. The code that raises one would not notice if nobody listened.
+/// </summary>
 public class AskedOfFeaturesTests : PlayThrough
 {
     private static readonly string[] Asked =

@@ -4,10 +4,12 @@ using System.Reflection.PortableExecutable;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>What each part of the program may know of the others.</summary>
+/// <summary>Which parts of the program may use which others.</summary>
 public class LayerTests
 {
-    /// <summary>Client and server meet only in what both speak, read and reckon with; and nothing of that knows either.</summary>
+    /// <summary>
+    /// Client and server share only the protocol, the tables and the rules, and none of these knows the client or the server.
+    /// </summary>
     [Theory]
     [InlineData("Rules", "")]
     [InlineData("Wire", "")]
@@ -22,7 +24,9 @@ public class LayerTests
         Assert.Equal(below, string.Join(' ', known.Order()));
     }
 
-    /// <summary>A blow must end the same way in a level and on the server, so whoever runs the fight brings the dice and the clock.</summary>
+    /// <summary>
+    /// A blow must end the same way in a level and on the server, so the code that runs the fight passes in the dice and the clock.
+    /// </summary>
     [Fact]
     public void TheRulesHaveNeitherDiceNorClock()
     {
@@ -34,7 +38,7 @@ public class LayerTests
         Assert.Empty(used.Intersect(own));
     }
 
-    /// <summary>The bus, the tables and the frames serve the whole client and know nothing of it.</summary>
+    /// <summary>The bus, the tables and the frames serve the whole client and use none of its other parts.</summary>
     [Fact]
     public void TheClientsToolsKnowNothingAboveThem()
     {
@@ -42,14 +46,15 @@ public class LayerTests
     }
 
     /// <summary>
-    /// Screens, maps, the bag, the fight and the stories serve every feature and know none. What a feature has them do, it asks for by an
-    /// event or registers with them, as badges are.
+    /// Screens, maps, the bag, the fight and the stories serve every feature and know none. A feature reaches them by an event, or
+    /// registers with them, as it does its badges.
     /// </summary>
     [Fact]
     public void NothingBelowTheFeaturesKnowsOne() =>
-        Assert.Empty(Named(["Resources", "Modules", "Ui", "World", "Battle", "BattleUi", "Items", "Rhythm", "Story"], part => part == "Features"));
+        Assert.Empty(
+            Named(["Resources", "Modules", "Ui", "World", "Battle", "BattleUi", "Items", "Rhythm", "Story"], part => part == "Features"));
 
-    /// <summary>A unit and the figure that stands for it on the stage know each other. Of all else above it, the world knows nothing.</summary>
+    /// <summary>A unit and its figure on the stage know each other. Apart from that, the world uses none of the layers above it.</summary>
     [Fact]
     public void TheWorldKnowsOnlyTheFiguresOnIt()
     {
@@ -57,7 +62,8 @@ public class LayerTests
         var others = Named(["World"], above.Contains).Where(line => !IsFigure(line.Split(' ')[^1])).ToList();
         Assert.Empty(others);
 
-        static bool IsFigure(string name) => name.StartsWith("Battle.Actors.", StringComparison.Ordinal) || name.StartsWith("Battle.Units.Foe", StringComparison.Ordinal);
+        static bool IsFigure(string name) =>
+            name.StartsWith("Battle.Actors.", StringComparison.Ordinal) || name.StartsWith("Battle.Units.Foe", StringComparison.Ordinal);
     }
 
     private static IEnumerable<string> Named(string[] parts, Func<string, bool> isAbove)

@@ -6,7 +6,8 @@ namespace Lantern.Game.Tests;
 /// <summary>Which types a type names: in its signatures and attributes, and in the code of its methods. Constants leave no trace.</summary>
 internal static class TypeReferences
 {
-    private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+    private const BindingFlags Own =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
     private static readonly Dictionary<int, OpCode> Codes = typeof(OpCodes).GetFields()
         .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value & 0xFFFF);
@@ -21,7 +22,8 @@ internal static class TypeReferences
     private static IEnumerable<Type?> Named(Type type)
     {
         var methods = type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)).ToList();
-        return [type.BaseType, .. type.GetInterfaces(), .. type.GetFields(Own).Select(field => field.FieldType), .. type.CustomAttributes.Select(mark => mark.AttributeType),
+        return [type.BaseType, .. type.GetInterfaces(), .. type.GetFields(Own).Select(field => field.FieldType),
+            .. type.CustomAttributes.Select(mark => mark.AttributeType),
             .. methods.SelectMany(method => method.GetParameters()).Select(parameter => parameter.ParameterType),
             .. methods.OfType<MethodInfo>().Select(method => method.ReturnType), .. methods.SelectMany(InCode)];
     }
@@ -36,7 +38,8 @@ internal static class TypeReferences
         {
             var operation = code[at] == 0xFE ? Codes[0xFE00 | code[at + 1]] : Codes[code[at]];
             at += operation.Size;
-            if (operation.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
+            if (operation.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType
+                or OperandType.InlineTok)
             {
                 var member = method.Module.ResolveMember(BitConverter.ToInt32(code, at),
                     method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);

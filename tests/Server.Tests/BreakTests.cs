@@ -3,7 +3,7 @@ using Lantern.Wire;
 
 namespace Lantern.Server.Tests;
 
-// A player outlives the connection, for a while.
+// After a broken connection, the server keeps the player in the world for a while.
 public class BreakTests : ServerTest
 {
     [Fact]

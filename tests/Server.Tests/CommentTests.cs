@@ -34,7 +34,9 @@ public class CommentTests : ServerTest
         Assert.Empty(Peek(robot, player => player.Realm.Shared<CommentsState>().Threads));
     }
 
-    /// <summary>Clients play what ends like a film, and the owner of the server has only seen those that it keeps.</summary>
+    /// <summary>
+    /// Clients play any address that ends like a film, but only films on this server have been checked by its owner. Others get a "#".
+    /// </summary>
     [Theory]
     [InlineData("http://elsewhere/page?a=1", "http://elsewhere/page?a=1")]
     [InlineData("http://elsewhere/x.film", "http://elsewhere/x.film#")]

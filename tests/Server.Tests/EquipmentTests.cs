@@ -33,14 +33,15 @@ public class EquipmentTests : ServerTest
         var (sword, helmet, necklace) = (Uuid(robot, Sword), Uuid(robot, Helmet), Uuid(robot, Necklace));
         var foxes = Peek(robot, player => player.Bag.Goods.Where(goods => goods.ItemId == Fox).Select(goods => goods.Uuid).ToArray());
         var tags = Peek(robot, player => player.Bag.Find(sword)!.Tags);
-        Server.Act(robot.roleID, player => player.State<UnlockState>().Shown.UnionWith([55, 56, 57]));       // the spirits, in older times
+        // Opens the spirits, as an earlier version did at this level.
+        Server.Act(robot.roleID, player => player.State<UnlockState>().Shown.UnionWith([55, 56, 57]));
         await robot.Send("CS_EQUIP_INSTALL", 1, sword);
         await robot.Send("CS_ITEM_LOCK", helmet, 1, 4);
         await robot.Send("CS_SetCarrySpirit", 1, Uuid(robot, BestFox), 1);
         await Drain(robot);
         Server.Act(robot.roleID, player =>
         {
-            player.Profile.Level = 15;              // spirits stay, places close again
+            player.Profile.Level = 15;              // the spirits stay open, but their places close again
             player.State<EquipmentState>().Slots[1] = new EquipSlot { Strength = 15, Wear = 100 };
         });
         await Drain(robot);

@@ -3,7 +3,7 @@ using Lantern.Robots;
 
 namespace Lantern.Server.Tests;
 
-// Nobody gets something for nothing, and nobody loses what was theirs.
+// Requests must neither give goods for nothing nor lose what a player owns.
 public class FairPlayTests : ServerTest
 {
     private const int SweepTicket = 400008, DoubleCharm = 550086;

@@ -15,7 +15,8 @@ public sealed class FilmFilesTests : ServerTest
 
     private string Root => $"http://127.0.0.1:{Server.Port}";
     private static IEnumerable<string> Kept => Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
-        .Select(file => Path.GetRelativePath(Folder, file)).Where(file => !file.StartsWith("save.db", StringComparison.Ordinal) || file.Contains("films"));
+        .Select(file => Path.GetRelativePath(Folder, file))
+        .Where(file => !file.StartsWith("save.db", StringComparison.Ordinal) || file.Contains("films"));
 
     [Fact]
     public async Task AFilmIsTakenInAndHandedOutAndNothingElseIs()
@@ -23,7 +24,7 @@ public sealed class FilmFilesTests : ServerTest
         Directory.CreateDirectory(Folder);
         Restart(Path.Combine(Folder, "save.db"));
         var film = Film("0001.jpg", [0xFF, 0xD8, .. new byte[700_000]]);
-        Assert.Equal(HttpStatusCode.Forbidden, (await Send(film)).StatusCode);         // nobody plays yet
+        Assert.Equal(HttpStatusCode.Forbidden, (await Send(film)).StatusCode);         // only players in the world may upload
         await Enter();
 
         var answer = await Send(film);
@@ -44,10 +45,14 @@ public sealed class FilmFilesTests : ServerTest
             ("half a film", film[..(film.Length / 2)], "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a zip with a program", Film("0001.jpg", [0xFF, 0xD8], "run.exe"), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("a picture that is none", Film("0001.jpg", [1, 2, 3]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
-            ("a rate without end", Film("0001.jpg", [0xFF, 0xD8], "rate.txt", new byte[1 << 20]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
-            ("a picture larger than any screen", Film("0001.jpg", [0xFF, 0xD8], "0002.jpg", Picture(7990, 7990)), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
-            ("a WebP picture that is as large", Film("0001.webp", WebP(7990, 7990)), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
-            ("a picture whose size never comes", Film("0001.jpg", [0xFF, 0xD8, .. Enumerable.Repeat((byte)0xFF, 2 << 20)]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("a rate without end", Film("0001.jpg", [0xFF, 0xD8], "rate.txt", new byte[1 << 20]), "film.film", "file",
+                HttpStatusCode.UnsupportedMediaType),
+            ("a picture larger than any screen", Film("0001.jpg", [0xFF, 0xD8], "0002.jpg", Picture(7990, 7990)), "film.film", "file",
+                HttpStatusCode.UnsupportedMediaType),
+            ("a WebP picture that is as large", Film("0001.webp", WebP(7990, 7990)), "film.film", "file",
+                HttpStatusCode.UnsupportedMediaType),
+            ("a picture whose size never comes", Film("0001.jpg", [0xFF, 0xD8, .. Enumerable.Repeat((byte)0xFF, 2 << 20)]), "film.film",
+                "file", HttpStatusCode.UnsupportedMediaType),
             ("names without end", WithAList(50_000), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("sizes beyond all numbers", Claiming(long.MaxValue), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
             ("too much", new byte[(80 << 20) + 5000], "film.film", "file", HttpStatusCode.RequestEntityTooLarge),
@@ -59,7 +64,8 @@ public sealed class FilmFilesTests : ServerTest
             Assert.EndsWith(".", await refusal.Content.ReadAsStringAsync());
         }
         Assert.Equal(HttpStatusCode.Forbidden, (await Send(film, origin: "http://another.page")).StatusCode);
-        foreach (var name in new[] { "", "..", "../save.db", "..%2Fsave.db", "%2Fetc%2Fpasswd", "save.db", Path.GetFileName(kept[0]) + ".part" })
+        foreach (var name in new[] { "", "..", "../save.db", "..%2Fsave.db", "%2Fetc%2Fpasswd", "save.db",
+            Path.GetFileName(kept[0]) + ".part" })
             Assert.Equal((name, HttpStatusCode.NotFound), (name, (await _client.GetAsync($"{Root}/videodown?path={name}")).StatusCode));
 
         using (var broken = new TcpClient("127.0.0.1", Server.Port))
@@ -82,10 +88,14 @@ public sealed class FilmFilesTests : ServerTest
         const int free = 100, dear = 500;
         var (author, thief) = (await EnterGrown(30, 4008), await EnterGrown(30, 4008));
         var address = (await (await Send(Film("0001.jpg", Picture(1920, 1080)))).Content.ReadAsStringAsync()).Split('\n')[0];
-        async Task<int> Share(ServerRobot who, int topic, string film) => (await who.Ask("CS_AddOpinion", "SC_AddOpinionRet", topic, "mine", 0, -1, film, 0)).Int(0);
-        Assert.Equal((1, 0, 0, 0), (await Share(author, dear, address), await Share(thief, free, address), await Share(thief, 1001, address), await Share(author, free, address)));
+        async Task<int> Share(ServerRobot who, int topic, string film) =>
+            (await who.Ask("CS_AddOpinion", "SC_AddOpinionRet", topic, "mine", 0, -1, film, 0)).Int(0);
+        Assert.Equal((1, 0, 0, 0),
+            (await Share(author, dear, address), await Share(thief, free, address), await Share(thief, 1001, address),
+                await Share(author, free, address)));
 
-        Server.Act(author.roleID, player => player.Realm.Shared<CommentThread>(1001).Comments.Add(new Comment { Author = author.roleID, FilmSize = 300 << 20 }));
+        Server.Act(author.roleID,
+            player => player.Realm.Shared<CommentThread>(1001).Comments.Add(new Comment { Author = author.roleID, FilmSize = 300 << 20 }));
         address = (await (await Send(Film("0001.jpg", Picture(1920, 1080)))).Content.ReadAsStringAsync()).Split('\n')[0];
         Assert.Equal((0, 1), (await Share(author, free, address), await Share(thief, free, address)));
     }
@@ -126,7 +136,8 @@ public sealed class FilmFilesTests : ServerTest
         Assert.Equal((true, true), (await Sees(author, "LoadRolePVEOpinion", "status=1"), await Sees(other, "LoadPVEOpinion", "mine")));
         var index = Peek(author, player => player.Realm.Feature<Comments>().ThreadOf(100).Comments[^1].Index);
         await Ask(author, "CS_AddOpinion", 100, "mine still", 0, index, "http://another.page/any.film", 0);
-        Assert.Equal((true, false), (await Sees(other, "LoadPVEOpinion", "mine still"), await Sees(other, "LoadPVEOpinion", "another.page")));
+        Assert.Equal((true, false),
+            (await Sees(other, "LoadPVEOpinion", "mine still"), await Sees(other, "LoadPVEOpinion", "another.page")));
 
         var request = new HttpRequestMessage(HttpMethod.Get, address) { Headers = { Range = new(600_000, null) } };
         var rest = await _client.SendAsync(request);
@@ -154,11 +165,12 @@ public sealed class FilmFilesTests : ServerTest
         Assert.Equal((1, 1, 2), (await See(100), await See(500), await See(500)));
         Assert.Equal(coins - 20, Coins());
 
-        // It goes only to where somebody plays who may see it.
+        // The film is only sent to addresses where a player who may see it is logged in.
         var address = (await (await Send(Film("0001.jpg", [0xFF, 0xD8]))).Content.ReadAsStringAsync()).Split('\n')[0];
         await Ask(robot, "CS_AddOpinion", 500, "mine", 0, -1, address, 0);
         using var stranger = new HttpClient(new SocketsHttpHandler { ConnectCallback = ConnectFromElsewhere });
-        Assert.Equal((HttpStatusCode.OK, HttpStatusCode.NotFound), ((await _client.GetAsync(address)).StatusCode, (await stranger.GetAsync(address)).StatusCode));
+        Assert.Equal((HttpStatusCode.OK, HttpStatusCode.NotFound),
+            ((await _client.GetAsync(address)).StatusCode, (await stranger.GetAsync(address)).StatusCode));
 
         static async ValueTask<Stream> ConnectFromElsewhere(SocketsHttpConnectionContext context, CancellationToken end)
         {
@@ -169,7 +181,7 @@ public sealed class FilmFilesTests : ServerTest
         }
     }
 
-    /// <summary>Pictures of which each claims to unpack to so many bytes.</summary>
+    /// <summary>A film whose pictures each claim to unpack to that many bytes.</summary>
     private static byte[] Claiming(long size)
     {
         var film = Film("0001.jpg", [0xFF, 0xD8]);
@@ -188,12 +200,13 @@ public sealed class FilmFilesTests : ServerTest
 
     /// <summary>The head of a JPEG file of this size.</summary>
     private static byte[] Picture(int width, int height) =>
-        [0xFF, 0xD8, 0xFF, 0xE0, 0, 4, 0, 0, 0xFF, 0xC0, 0, 11, 8, (byte)(height >> 8), (byte)height, (byte)(width >> 8), (byte)width, 1, 1, 0x11, 0];
+        [0xFF, 0xD8, 0xFF, 0xE0, 0, 4, 0, 0, 0xFF, 0xC0, 0, 11, 8, (byte)(height >> 8), (byte)height, (byte)(width >> 8),
+            (byte)width, 1, 1, 0x11, 0];
 
     private static byte[] WebP(int width, int height) =>
         [.. "RIFF\0\0\0\0WEBPVP8 "u8, .. new byte[10], (byte)width, (byte)(width >> 8), (byte)height, (byte)(height >> 8)];
 
-    /// <summary>A film whose list names its picture again and again, and whose end knows of one name.</summary>
+    /// <summary>A film whose list names its picture many times, while its end says that there is one name.</summary>
     private static byte[] WithAList(int names)
     {
         var film = Film("0001.jpg", [0xFF, 0xD8]);

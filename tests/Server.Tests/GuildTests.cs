@@ -51,7 +51,8 @@ public class GuildTests : ServerTest
         await Code(master, "CS_Request_Invite", "SC_Response_Invite", pupil.roleID, 2, 11);
         for (var press = 0; press < 2; press++)
             Assert.Equal(0, await Code(pupil, "CS_Request_InviteToGuild", "SC_Response_InviteToGuild", id, 1, 0, 2, 11));
-        Assert.Equal((700, 11), Peek(pupil, player => (player.Bag.Count(Currency.Diamonds), GuildOf(player)!.Member((int)pupil.roleID)!.Post)));
+        Assert.Equal((700, 11),
+            Peek(pupil, player => (player.Bag.Count(Currency.Diamonds), GuildOf(player)!.Member((int)pupil.roleID)!.Post)));
 
         var stranger = await EnterGrown(50, goods: (Currency.Diamonds, 1000));
         foreach (var name in new[] { "cuckoos", "布谷班", "owls" })
@@ -62,7 +63,7 @@ public class GuildTests : ServerTest
         await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 0);
         Assert.Equal(stranger.roleID, (await Drain(master)).Single(heard => heard.Name == "SC_Response_Approval").Int(1));
 
-        // Whoever else may recruit hears of a decision, too.
+        // Other members who may recruit hear of a decision, too.
         await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 1);
         await Drain(pupil);
         Assert.Equal(0, await Code(master, "CS_Request_Approval", "SC_Response_Approval", stranger.roleID, 0));
@@ -167,7 +168,8 @@ public class GuildTests : ServerTest
         var (master, pupil, _) = await TwoInAGuild();
         Server.Act(master.roleID, player =>
         {
-            foreach (var robot in Server.Feature<Robots>().All.Where(robot => Server.Feature<Guilds>().Of(robot.Id) == null).Take(2).ToList())
+            foreach (var robot in Server.Feature<Robots>().All.Where(robot => Server.Feature<Guilds>().Of(robot.Id) == null)
+                .Take(2).ToList())
                 Server.Feature<Guilds>().Admit(GuildOf(player)!, robot.Id);
         });
         await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
@@ -236,7 +238,7 @@ public class GuildTests : ServerTest
         await Drain(master);
         Assert.Equal((1, 1), Peek(stranger, player => (Offers(player).Count, GuildOf(master)!.Offers.Count)));
 
-        // Whoever has lost the letter is asked anew, whoever still has it is not.
+        // An invitation is sent again only if its letter is gone.
         Clock.Now += TimeSpan.FromHours(1);
         foreach (var letters in new[] { 0, 1 })
         {

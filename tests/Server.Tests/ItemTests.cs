@@ -110,7 +110,8 @@ public class ItemTests : ServerTest
         Own(robot, talkingBox, 3);
         var answer = await robot.Ask(Choose, "SC_OPEN_ANY_SELECT_GIFT", 2, talkingBox, Uuid(robot, talkingBox), 3, "1,3");
         Assert.Contains($"pDRewardStr={shard}", answer.Text(0));
-        Assert.Equal((1, 40), Peek(robot, player => (player.Bag.Goods.Count(goods => goods.BagType == soulWeapons), player.Bag.Count(shard))));
+        Assert.Equal((1, 40),
+            Peek(robot, player => (player.Bag.Goods.Count(goods => goods.BagType == soulWeapons), player.Bag.Count(shard))));
         Assert.Equal(1, Peek(robot, player => player.Realm.Feature<Tally>().Ever(player, "SoulWeaponCast")));
     }
 

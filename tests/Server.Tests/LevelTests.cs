@@ -20,9 +20,11 @@ public class LevelTests : ServerTest
     {
         const int encore = 101;
         var robot = await EnterGrown(10);
-        foreach (var (earned, kept) in new (int[], int[])[] { ([1, 4, 7], [1, 4, 7]), ([1, 8], [1, 7, 8]), ([1, 31], [1, 8, 31]), ([1], [1, 8, 31]) })
+        foreach (var (earned, kept) in new (int[], int[])[] { ([1, 4, 7], [1, 4, 7]), ([1, 8], [1, 7, 8]), ([1, 31], [1, 8, 31]),
+            ([1], [1, 8, 31]) })
         {
-            Server.Act(robot.roleID, player => Server.Feature<Chapters>().RecordWin(player, encore, earned.Select(kind => KeyValuePair.Create(kind, 1.0))));
+            Server.Act(robot.roleID,
+                player => Server.Feature<Chapters>().RecordWin(player, encore, earned.Select(kind => KeyValuePair.Create(kind, 1.0))));
             Assert.Equal(kept, Peek(robot, player => player.State<CampaignState>().Levels[encore].Stars.Keys.Order().ToList()));
         }
     }
@@ -66,7 +68,8 @@ public class LevelTests : ServerTest
     }
 
     [Theory]
-    [InlineData(9, 4900, Level, 1, 2), InlineData(9, 70, Level, 1, 1), InlineData(5, 4900, Level, 1, 0), InlineData(9, 4900, Level + 1, 0, 0)]
+    [InlineData(9, 4900, Level, 1, 2), InlineData(9, 70, Level, 1, 1), InlineData(5, 4900, Level, 1, 0),
+        InlineData(9, 4900, Level + 1, 0, 0)]
     public async Task OneBoxIsPaidByThePlaceOfABetterCombo(int combo, int score, int level, int drumScores, int manuals)
     {
         const int DrumScore = 400011, Manual = 400001;
@@ -83,7 +86,7 @@ public class LevelTests : ServerTest
         (int Scores, int Manuals) Owned() => Peek(robot, player => (player.Bag.Count(DrumScore), player.Bag.Count(Manual)));
     }
 
-    // The plain chests of soldiers' pieces and the chief's, of crates; nothing of them lies in the packs too.
+    // Soldiers' pieces fall in plain chests and crates in the chief's. Neither is also in the packs.
     [Theory, InlineData(2007, 0, 1), InlineData(4004, 82, 0), InlineData(2004, 0, 0)]
     public async Task OnARoadPiecesAndCratesFallInChests(int level, int plain, int chiefs)
     {
@@ -100,7 +103,8 @@ public class LevelTests : ServerTest
         var reply = await robot.Ask("CS_EnterFirstCopy", "SC_EnterCopyRet", 3044, 1, "{1,80}", "{}", "{}");
         Assert.Equal((1, Level), (reply.Int(0), reply.Int(1)));
         Assert.Equal([2001, 3011], Peek(robot, player =>
-            player.Units.Where(unit => unit.Kind is Wire.UnitKind.Soldier or Wire.UnitKind.Hero).Select(unit => unit.Int("UNIT_DBID")).Order().ToList()));
+            player.Units.Where(unit => unit.Kind is Wire.UnitKind.Soldier or Wire.UnitKind.Hero).Select(unit => unit.Int("UNIT_DBID"))
+                .Order().ToList()));
     }
 
     [Fact]
@@ -129,7 +133,9 @@ public class LevelTests : ServerTest
         Assert.Equal(before, Purse(robot));
         Clock.Now += TimeSpan.FromSeconds(10);
         await Ask(robot, "CS_DrumRecord", 5000, 5000, 60, 3, 0, 0, 0, 1);
-        Assert.Equal([80, 80, 60, 3], new[] { Deed.Tap, Deed.Command, Deed.PerfectTap, Deed.Combo }.Select(deed => Peek(robot, player => player.State<TallyState>().Ever[deed])));
+        Assert.Equal([80, 80, 60, 3],
+            new[] { Deed.Tap, Deed.Command, Deed.PerfectTap,
+                Deed.Combo }.Select(deed => Peek(robot, player => player.State<TallyState>().Ever[deed])));
         await ReportWin(robot);
         Assert.NotEqual(before, Purse(robot));
 

@@ -25,10 +25,14 @@ public class MailTests : ServerTest
         const int bare = 8, lunch = 2;
         var robot = await EnterGrown(2, 1001);
         Server.Act(robot.roleID, player => player.State<MailState>().Letters.AddRange(Enumerable.Range(1000, 15_000).Select(id =>
-            new Letter { Id = id, Template = id % 1000 == 0 ? lunch : bare, Goods = id % 1000 == 0 ? [new(Currency.Gold, 5)] : [], ExpiresAt = long.MaxValue })));
+            new Letter { Id = id, Template = id % 1000 == 0 ? lunch : bare, Goods = id % 1000 == 0 ? [new(Currency.Gold, 5)] : [],
+                ExpiresAt = long.MaxValue })));
         await robot.StartPressue(Server.Port);
         for (var more = 0; more < 3; more++) Server.Act(robot.roleID, player => Server.Feature<Mail>().Send(player.Id, bare));
-        var (count, withGoods) = Peek(robot, player => (player.State<MailState>().Letters.Count, player.State<MailState>().Letters.Count(letter => letter.Id % 1000 == 0)));
+        var (count, withGoods) =
+            Peek(robot,
+                player => (player.State<MailState>().Letters.Count,
+                    player.State<MailState>().Letters.Count(letter => letter.Id % 1000 == 0)));
         Assert.Equal((100, 15), (count, withGoods));
     }
 }

@@ -4,7 +4,7 @@ using Lantern.Wire;
 
 namespace Lantern.Server.Tests;
 
-/// <summary>A whole fight of two armies without any client's picture.</summary>
+/// <summary>A whole fight of two armies, computed by the server without any client's display.</summary>
 public class RelayedFightTests : ServerTest
 {
     private const int DrumEvery = 2;
@@ -30,7 +30,8 @@ public class RelayedFightTests : ServerTest
             if (Stopwatch.GetElapsedTime(began) is var took && took < shortest) shortest = took;
         }
         Assert.Equal(fights, verdicts.Count);
-        Assert.All(verdicts, verdict => Assert.Equal((BoutEnd.LanternsOut, verdict.OwnScore > verdict.RivalScore ? BoutResult.Win : BoutResult.Loss),
+        Assert.All(verdicts,
+            verdict => Assert.Equal((BoutEnd.LanternsOut, verdict.OwnScore > verdict.RivalScore ? BoutResult.Win : BoutResult.Loss),
             (verdict.End, verdict.Result)));
         Assert.All(verdicts, verdict => Assert.InRange(verdict.OwnScore + verdict.RivalScore, 4, 20));
         Assert.True(shortest.TotalSeconds < 1, $"{shortest}");
@@ -42,7 +43,8 @@ public class RelayedFightTests : ServerTest
         var robot = await EnterGrown(15);
         BoutVerdict? end = null;
         Server.Act(robot.roleID, player => Server.Feature<Bouts>().Begin(Maps.Expedition, Champion.Of(player),
-            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier), new Fighter(2002, 2, 1, FighterKind.Soldier)]) { ExtraStrength = 2.8 },
+            new Champion(1, "Ming", 0,
+                [new Fighter(2001, 1, 1, FighterKind.Soldier), new Fighter(2002, 2, 1, FighterKind.Soldier)]) { ExtraStrength = 2.8 },
             BoutKind.Plain, (_, verdict) => end = verdict));
         while (end == null)
         {
@@ -78,7 +80,8 @@ public class RelayedFightTests : ServerTest
     {
         var robot = await EnterGrown(15);
         Server.Act(robot.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player),
-            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), new BoutKind(HasTowers: false, HasWeather: true), (_, _) => { }));
+            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]),
+            new BoutKind(HasTowers: false, HasWeather: true), (_, _) => { }));
         Clock.Now += TimeSpan.FromSeconds(45);
         Server.Act(robot.roleID, player =>
         {
@@ -136,7 +139,8 @@ public class RelayedFightTests : ServerTest
         Clock.Now += TimeSpan.FromSeconds(10);
         await one.StartPressue(Server.Port);
         await Beat(two);
-        Assert.Equal((90, 125), (Peek(one, player => player.State<ArenaState>().Points), Peek(two, player => player.State<ArenaState>().Points)));
+        Assert.Equal((90, 125),
+            (Peek(one, player => player.State<ArenaState>().Points), Peek(two, player => player.State<ArenaState>().Points)));
         Assert.Equal(1, Peek(one, player => player.State<TallyState>().Ever[Deed.ArenaFight]));
 
         static async Task Beat(ServerRobot robot)
@@ -154,7 +158,8 @@ public class RelayedFightTests : ServerTest
         Server.Act(robot.roleID, player => player.State<ArmyState>().Ultimate = AllEightBeats);
         await robot.StartPressue(Server.Port);
         await robot.Ask("CS_Requset_ExpeditionData", "SC_Response_ExpeditionData");
-        Assert.Contains($"bigSkill={AllEightBeats}", (await robot.Ask("CS_Request_BaseInfo", "SC_Response_BaseInfo", (int)robot.roleID)).Text(1));
+        Assert.Contains($"bigSkill={AllEightBeats}",
+            (await robot.Ask("CS_Request_BaseInfo", "SC_Response_BaseInfo", (int)robot.roleID)).Text(1));
     }
 
     [Theory, InlineData(1, 1), InlineData(30, 30), InlineData(50, 42)]
@@ -172,7 +177,8 @@ public class RelayedFightTests : ServerTest
         var (ann, bo) = (await EnterGrown(42), await EnterGrown(42));
         Server.Act(bo.roleID, player => player.State<AchievementState>().Rank = 40);
         await bo.StartPressue(Server.Port);
-        var full = Peek(bo, player => Champion.Of(player).Army.Sum(fighter => new Outfitter(player.Realm, player).MeasureOwn(fighter).Power));
+        var full =
+            Peek(bo, player => Champion.Of(player).Army.Sum(fighter => new Outfitter(player.Realm, player).MeasureOwn(fighter).Power));
         foreach (var one in new[] { bo, ann }) await one.Ask("CS_Requset_ExpeditionData", "SC_Response_ExpeditionData");
         await ann.Ask("CS_Request_Challenge", "SC_Response_Challenge", (int)bo.roleID);
         Assert.Equal(full, Peek(ann, player => Bouts.Of(player)!.Sides[1].Troops.Sum(PowerOf)), tolerance: 0.02 * full);
@@ -189,7 +195,8 @@ public class RelayedFightTests : ServerTest
         Server.Act(robot.roleID, player =>
         {
             player.State<ArmyState>().Ultimate = AllEightBeats;
-            Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player), new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]),
+            Server.Feature<Bouts>()
+                .Begin(Maps.Arena, Champion.Of(player), new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]),
                 BoutKind.Plain, (_, _) => { });
         });
         Clock.Now += TimeSpan.FromSeconds(4);
@@ -252,7 +259,7 @@ public class RelayedFightTests : ServerTest
 
     private static void Drum(Player player) => Drum(player, rivals: 1);
 
-    /// <summary>Both armies strike each other's front, the player's with every unit, the rival's with so many.</summary>
+    /// <summary>Both armies strike each other's front: the player's with every unit, the rival's with that many.</summary>
     private static void Drum(Player player, int rivals)
     {
         if (Bouts.Of(player) is not { } bout) return;

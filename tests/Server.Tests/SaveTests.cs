@@ -42,7 +42,7 @@ public sealed partial class SaveTests : ServerTest
         await robot.StartPressue(Server.Port);
         Assert.Equal(7, Peek(robot, player => player.Profile.Level));
 
-        Restart(SaveFile);                          // the mended save is whole, and nobody hears of it again
+        Restart(SaveFile);                          // the repaired save is whole, and no further notice comes
         Assert.Null(Server.Feature<Accounts>().Realm.Store.Repair);
         Delete();
     }
@@ -131,7 +131,7 @@ public sealed partial class SaveTests : ServerTest
         Delete();
     }
 
-    /// <summary>A client keeps records by the number of a role, for whatever server.</summary>
+    /// <summary>Clients keep records by role number alone, so roles of two servers must not share one.</summary>
     [Fact]
     public void EachNewSaveNumbersItsRolesFromAnotherBeginning()
     {
@@ -187,7 +187,7 @@ public sealed partial class SaveTests : ServerTest
         Delete();
     }
 
-    /// <summary>On Windows, virus scanners and backups do so.</summary>
+    /// <summary>On Windows, virus scanners and backups hold files for a moment.</summary>
     [Fact]
     public void ASaveThatAnotherProgramReadsIsWaitedFor()
     {
@@ -299,7 +299,8 @@ public sealed partial class SaveTests : ServerTest
         var now = Clock.Now.ToUnixTimeSeconds();
         Assert.InRange(Peek(robot, player => player.Profile.Stamina), 60, 100);
         Assert.InRange(Peek(robot, player => now - player.State<IdleState>().Since), 5 * 3600, 5 * 3600 + 60);
-        Assert.Equal(2, Peek(robot, player => player.State<MailState>().Letters.Count(letter => letter.Template == 2)));  // both days' lunch
+        // Both days' lunch.
+        Assert.Equal(2, Peek(robot, player => player.State<MailState>().Letters.Count(letter => letter.Template == 2)));
         Delete();
     }
 
@@ -393,7 +394,8 @@ public sealed partial class SaveTests : ServerTest
         using var rows = command.ExecuteReader();
         var (from, found) = (truth.AddDays(100).ToUnixTimeSeconds(), new List<string>());
         while (rows.Read())
-            found.AddRange(Seconds.Matches(rows.GetString(1)).Where(number => long.Parse(number.Value) is var time && time > from && time < from + 4e7)
+            found.AddRange(Seconds.Matches(rows.GetString(1))
+                .Where(number => long.Parse(number.Value) is var time && time > from && time < from + 4e7)
                 .Select(number => $"{rows.GetString(0)}: {number}"));
         return found;
     }
@@ -405,7 +407,8 @@ public sealed partial class SaveTests : ServerTest
         foreach (var part in realm.Store.All("SELECT DISTINCT part FROM role_state", row => row.GetString(0)))
             Read(typeof(Player).GetMethod(nameof(Player.State))!, part, player);
         foreach (var part in realm.Store.All("SELECT part FROM realm_state", row => row.GetString(0)))
-            Read(typeof(Realm).GetMethod(nameof(Realm.Shared))!, part.Split('-')[0], realm, int.Parse(part.Split('-').ElementAtOrDefault(1) ?? "0"));
+            Read(typeof(Realm).GetMethod(nameof(Realm.Shared))!, part.Split('-')[0], realm,
+                int.Parse(part.Split('-').ElementAtOrDefault(1) ?? "0"));
 
         static void Read(MethodInfo method, string part, object owner, params object[] number) =>
             method.MakeGenericMethod(typeof(Realm).Assembly.GetType("Lantern.Server." + part)!).Invoke(owner, number);

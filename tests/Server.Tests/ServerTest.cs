@@ -100,7 +100,7 @@ public abstract class ServerTest : IDisposable
     {
         public DateTimeOffset Now { get; set; } = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
 
-        /// <summary>By how much somebody has set the machine's clock, which takes no time.</summary>
+        /// <summary>By how much the machine's clock has been set forward; no time passes with that.</summary>
         public TimeSpan SetForward { get; set; }
 
         public override DateTimeOffset GetUtcNow() => Now + SetForward;

@@ -6,7 +6,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Lantern.Server.Tests;
 
-// What people whom nobody knows may do to a server, and to those who play on it.
+// What strangers can do to a server and to the people who play on it.
 public class StrangersTests : ServerTest
 {
     private const int TooManyTries = -4;
@@ -43,7 +43,8 @@ public class StrangersTests : ServerTest
         Assert.True(await Try(home, "secret") > 0);
 
         static async Task<int> Try(RobotLine line, string password) =>
-            (await line.Ask("CD_Login", "DC_LoginResult", "ming", password)) is var answer && answer.Int(0) > 0 ? answer.Int(0) : answer.Int(2);
+            (await line.Ask("CD_Login", "DC_LoginResult", "ming", password)) is var answer && answer.Int(0) > 0
+                ? answer.Int(0) : answer.Int(2);
     }
 
     [Fact]
@@ -66,10 +67,10 @@ public class StrangersTests : ServerTest
         await guest.Login(Server.Port);
         var again = new ServerRobot(Events, guest);
         await again.Login(Server.Port);
-        Assert.Null(await guest.Line.Next());       // an account waits in one place only
+        Assert.Null(await guest.Line.Next());       // an account can wait to enter on one connection only
 
         var silent = await Task.WhenAll(Enumerable.Range(0, Lines).Select(_ => RobotLine.Connect(Events, Server.Port)));
-        Assert.Null(await again.Line.Next());       // of one address, those who wait longest make way
+        Assert.Null(await again.Line.Next());       // of one address, the connections that have waited longest are closed
         await Enter();
         foreach (var line in silent.Append(again.Line)) line.Dispose();
     }

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Lantern.Server.Tests;
 
-/// <summary>Who waits for whom.</summary>
+/// <summary>Requests wait for their turn.</summary>
 public class TurnsTests
 {
     [Fact]

@@ -1,4 +1,4 @@
-"""What the levels' new ideas need on the stage: riddles, a flag to reach, signposts, gongs, lamps, pools, fires, clouds, curtains, and what foes throw there."""
+"""Things on the stages of later levels: riddles, a flag to reach, signposts, gongs, lamps, pools, fires, clouds, curtains, and what foes throw there."""
 from art_foes_props import *
 
 FAMILY = {f"effects/{n}": "sleep" for n in ("sleep", "sleep-1", "sleep-2")}                                # name -> family; the states of one thing share a frame, so that one can take the other's place
@@ -117,7 +117,7 @@ def pile(state):
 states("leaf-pile", whole=pile("whole"), damaged=pile("damaged"), ruin=pile("ruin"))
 
 
-# ================================================================ signposts: they stick out their tongues when somebody steps out behind them
+# ================================================================ signposts: one sticks out its tongue when a foe steps out from behind it
 def signpost(way, dye, tongue):
     s = P("M-40,4C-32,-8 -16,-9 -6,-7C8,-14 30,-9 42,4Z", "paper", 2.1) + P("M-7,-4L-6,-138H6L7,-4Z", "wood", 2.3) + P("M-9,-132L0,-148L9,-132Z", "gold", 1.9)
     low = {1: (-1, "stone"), -1: (1, "stone"), 0: (1, "stone")}[way]
@@ -180,7 +180,7 @@ def shell(state):
 states("pearl-shell", shut=shell("shut"), open=shell("open"), empty=shell("empty"))
 
 
-# ================================================================ moth lamp: the moths carry their own lamp. It hangs from 0,0
+# ================================================================ the lamp that the moths carry. It hangs from 0,0
 MOTH = "M0,-2C-4,-12 -17,-16 -18,-7C-18,0 -10,4 -3,3C-10,6 -10,14 -4,13C-1,12 0,8 0,6C0,8 1,12 4,13C10,14 10,6 3,3C10,4 18,0 18,-7C17,-16 4,-12 0,-2Z"
 def moth_lamp(lit):
     body = "lampcloth" if lit else "stone"
@@ -278,7 +278,7 @@ def ringed(lit):
 states("ringed-stone", still=ringed(0), lit=ringed(1))
 
 
-# ================================================================ thunder charm: it bites. It hangs from 0,0
+# ================================================================ thunder charm, with teeth. It hangs from 0,0
 def thunder_charm(state):
     torn = state == "torn"; s = both("M0,0V12", 2.2, T["gold"])
     paper_ = "M-22,12H22V96L11,108L0,98L-11,108L-22,96Z" if not torn else "M-22,12H22V50L12,58L4,48L-6,62L-14,52L-22,60Z"

@@ -1,4 +1,4 @@
-"""Our own side: players, partners, soldiers, the companion: who is made of what.
+"""Our own side: the parts of which each player, partner and soldier and the companion are made.
    python3 art_heroes.py partners|players|soldiers|name,name poses|idle|attack… sheet.svg draws them for a look."""
 from art_heroes_rig import *
 from art_heroes_partners1 import *
@@ -9,7 +9,7 @@ A = lambda *a, **k: (lambda: limb_arm(*a, **k))
 B = lambda *a, **k: (lambda: limb_leg(*a, **k))
 
 CAST = {}
-# for those who hold a weapon in each hand
+# for units with a weapon in each hand
 TWIN = dict(idle=dict(off=-48, armF=20), idle2=dict(off=-52, armF=24), march1=dict(off=-64), march2=dict(off=-36, armF=10), windup=dict(off=-60, armF=40), attack=dict(off=-70, armF=70), defend=dict(off=124, armF=-40, tool=110), jump=dict(off=-150), cast=dict(off=-80), hurt=dict(off=-80), dodge=dict(off=-90))
 CAST["lian"] = folk(body_lian, lian_head, hair_lian, A("jade", "rose"), B("paper", "rose"), tool=(bow, "armB", "hand", 6),
                     poses=dict(attack=dict(tool=82), windup=dict(armB=-84, armF=-76, tool=70), jump=dict(tool=130), defend=dict(tool=50), fall=dict(tool=100), victory=dict(tool=130), cast=dict(tool=72, armB=-112)))

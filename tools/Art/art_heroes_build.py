@@ -9,7 +9,7 @@ MAIN = dict(lian="jade", dafu="paper", mo="ink", axing="gold", huniu="red", ajia
 # face size and place of the neck in the small icon (box 64)
 SMALL = dict(lian=(.8, 29, 60), dafu=(.7, 29, 62), mo=(.78, 31, 60), axing=(.66, 29, 62), huniu=(.78, 30, 60), ajia=(.76, 27, 60), ahu=(.76, 28, 61), daodao=(.72, 31, 61), lisheng=(.78, 31, 61), manman=(.74, 29, 54),
              haiyue=(.62, 29, 62), zhuyi=(.7, 29, 62), baoxiao=(.68, 28, 60), bangbang=(.72, 29, 61), heming=(.74, 30, 62), zhazha=(.74, 29, 60), yuanxiao=(.8, 27, 59))
-# what stays out of the waist-high portraits: it would be cut by the picture's edge
+# parts left out of the waist-high portraits, as the picture's edge would cut them
 WIDE = ("legF", "legB", "banner", "shell", "horse", "back", "fintail", "lantern")
 HELD = dict(ahu=dict(armB=-70, tool=84), dafu=dict(armB=-60, tool=74), axing=dict(armB=-60, tool=70), huniu=dict(armB=-62, tool=78), zhuyi=dict(armB=-74, tool=80), zhazha=dict(armB=-64, tool=60), daodao=dict(), bangbang=dict(), mo=dict(), manman=dict())
 
@@ -27,7 +27,7 @@ def middle(n):
 
 
 def big(n, mood=None):
-    """To the waist, for dialogues: nothing but the lower edge cuts it."""
+    """Down to the waist, for dialogues: only the lower edge cuts the figure."""
     skip = set(WIDE) | ({"tool", "off"} if n not in HELD else {"off"} if n != "daodao" else {"tool"}) | ({"tail"} if n in ("ajia", "baoxiao", "lisheng", "lan", "ling", "rong", "huniu") else set())
     if n in ("bangbang", "mo", "manman"): skip.add("tool")
     return bust(CAST[n], 0, 0, 2.7, skip=skip, mood=mood, **{**dict(armF=14, armB=-22), **HELD.get(n, {})})

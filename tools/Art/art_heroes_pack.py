@@ -49,7 +49,7 @@ def compact(body):
     s = re.sub(r'="(-?)0\.(\d)', r'="\1.\2', s); s = re.sub(r'([ ,MLCHV-])0\.(\d)', r'\1.\2', s); s = re.sub(r' +/>', '/>', s); s = re.sub(r'(stroke-width="\d+)\.0"', r'\1"', s)
     s = tidy(s)
     s = re.sub(r' d="([^"]+)"', lambda m: f' d="{short(m[1])}"', s)
-    count, n = {}, 0                                                     # (dashes do not reach a used outline)
+    count, n = {}, 0                                                     # (an outline drawn by <use> cannot have dashes of its own)
     for d in re.findall(r' d="([^"]+)"(?![^>]*dasharray)', s): count[d] = count.get(d, 0) + 1
     defs = ""
     for d, c in count.items():

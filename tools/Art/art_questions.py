@@ -1,4 +1,4 @@
-"""What a streak of right answers earns: a banner that unrolls, two badges, figures in two colours. Run it to write question_Common."""
+"""The pictures for a streak of right answers: a banner that unrolls, two badges, figures in two colours. Run it to write question_Common."""
 from art_interface import *
 
 PACK, LIGHT = "question_Common", "#FFFBE6"

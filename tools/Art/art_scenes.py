@@ -339,7 +339,7 @@ PLAIN = ("#2A1830", "#5E4A5C", "#92806F", "#BBA88A", "#DCCBA8", "#F3E6C8", "#FFF
 
 
 def undyed(svg_text):
-    """Leather before the dye: what is still locked or not yet coloured."""
+    """The colours of things that are still locked or not coloured in yet: undyed leather."""
     def g(m):
         c = m.group(0); v = [int(c[i:i + 2], 16) / 255 for i in (1, 3, 5)]; y = min(.9999, .3 * v[0] + .59 * v[1] + .11 * v[2]) * 6; i = int(y)
         return mix(PLAIN[i], PLAIN[i + 1], y - i)

@@ -25,7 +25,7 @@ def boards(y, h, tone_, line, vanish=(640, -300), wide=1280, step=92):
 
 
 def defeat():
-    """The lamp has burnt low over the stage, and the curtain is half drawn."""
+    """The page of a defeat: a low lamp over the stage, and the curtain half drawn."""
     rim = "#B98AC8"; z = dict(x0=-64, x1=1344, width=4000)
     s = R(0, 0, 1280, 720, rad("#8A5A86", ("#4C2F78", .4), ("#221850", .75), "#0F0930", cx=.34, cy=.42, r=.75))
     s += cloud(700, 150, 1.3, "#4C347E", "#8A68A8", .6) + cloud(1010, 210, 1.1, "#3A2A6E", "#7A5CA0", .6, -1)
@@ -33,7 +33,7 @@ def defeat():
     s += boards(440, 280, ("#7A4438", ("#48222E", .3), "#1E0B1E"), "#E8A868")
     s += E(410, 478, 330, 40, rad(("#FFD890", 0, .75), ("#FFB65A", .5, .32), ("#FFB65A", 1, 0)))
     s += F("M384,150H436L740,484C690,514 130,514 80,484Z", lin(("#FFE9A8", 0, .26), ("#FFD08A", .6, .1), ("#FFD08A", 1, .03)))
-    r = random.Random(9)                                      # what is left of the confetti
+    r = random.Random(9)                                      # some leftover confetti
     s += "".join(G(R(-5, -2.4, 10, 4.8, c), r.uniform(90, 1180), r.uniform(452, 520), r.uniform(0, 180)) for c in ("#E4442C", "#F4B63C", "#2FA983", "#4587EE", "#B0486E") * 7)
     return s + G(drape(150, 470), 0, 0) + G(drape(206, 470), 1280, 0, k=-1, sy=1) + R(0, 0, 1280, 720, lin(("#0F0930", 0, 0), ("#0F0930", .66, .1), ("#0F0930", 1, .75)))
 
@@ -69,7 +69,7 @@ def cloth():
 
 
 def camp(theirs):
-    """A long strip for one of the two armies before a fight: theirs under a red dusk, ours under the lamp."""
+    """A long strip for one of the two armies before a fight: the foes' under a red dusk, ours under the lamp."""
     w, h, y = 852, 184, 132; z = dict(x0=-64, x1=928, width=4000)
     sky, far, near, rim, lit = (("#FFC48A", "#D9553A", "#7A1E34"), "#A8323A", "#741E38", "#FFB07A", "#FFD890") if theirs else (("#FFF6D8", "#8FB4F0", "#2A4AA0"), "#4A78CC", "#2C4E9E", "#DCEEFF", "#FFE9A8")
     cx = 190 if theirs else 660
@@ -81,7 +81,7 @@ def camp(theirs):
 
 
 def framed(s, w, h):
-    """Cut out with cut-in corners, and edged."""
+    """The picture with cut-in corners and an edge."""
     frame = notch(3, 3, w - 6, h - 6, 12)
     return G(s, extra='clip-path="url(#sky)"') + f'<defs><clipPath id="sky"><path d="{frame}"/></clipPath></defs>' + f'<path d="{frame}" fill="none" stroke="{T["ink"]}" stroke-width="5"/>' + L(frame, 1.8, T["gold"])
 
@@ -104,7 +104,7 @@ def pendant():
 
 
 def thread():
-    """From one talent to the next, 160 further on: a lit cord with beads that point the way."""
+    """A lit cord from one talent to the next, 160 further on; its beads point the way."""
     return L("M-80,0H80", 7, T["ink"]) + L("M-80,0H80", 3.6, T["gold"]) + L("M-80,-.8H80", 1.2, "#FFF3C8") + "".join(P(f"M{x-6},-8L{x+7},0L{x-6},8L{x-2},0Z", "gold", 1.7) for x in (-14, 0, 14))
 
 
@@ -118,7 +118,7 @@ def street():
 
 
 def cord():
-    """From one lantern to the next, a cell of 192 further on."""
+    """A cord from one lantern to the next, 192 further on."""
     return L("M-98,-6C-60,8 60,8 98,-6", 5, T["ink"]) + L("M-98,-6C-60,8 60,8 98,-6", 2.4, "#C98A2E") + rivet(0, 5, 3.6)
 
 

@@ -1,4 +1,4 @@
-"""What the second captain of each land has put across the road, and the curtain in the road gate while its boss stands. The foot is at 0,0."""
+"""The obstacle that the second captain of each land has put across the road, and the curtain in the road gate while the land's boss is unbeaten. The foot is at 0,0."""
 from art_scenes import *
 from art_scenes_maps import RIM
 from art_scenes_home import B, I
@@ -17,7 +17,7 @@ def post(x, h, dye="wood", top="gold"): return B(x - 7, -h, 14, h + 4, dye, 3, 2
 
 
 def costumes():
-    """He burped. A whole wardrobe lies there; one sleeve still waves."""
+    """Land 1: a heap of costumes from the trunk; one sleeve waves."""
     s = shadow(112) + rod("M54,-40C66,-70 62,-92 76,-112", 15, "#9B5BDA") + L("M62,-62l13,4M63,-82l13,5", 3, T["goldL"]) + P("M68,-106L86,-112L90,-122C100,-128 102,-118 96,-114C106,-114 104,-104 94,-106C98,-100 90,-94 84,-98L74,-96Z", "paper", 1.8)
     s += P("M-104,4C-112,-30 -84,-52 -56,-46C-44,-66 -14,-72 2,-52C10,-40 8,-14 4,4Z", "red", 2.3, lace="coin", lo=.4) + P("M-22,4C-34,-34 -2,-70 30,-62C62,-66 84,-40 76,4Z", "blue", 2.3, lace="scale", lo=.45) + P("M38,4C34,-24 56,-38 76,-34C100,-36 112,-16 106,4Z", "jade", 2.3, lace="seed", lo=.5)
     s += P("M-68,4C-72,-18 -46,-30 -24,-22C-2,-26 14,-14 10,4Z", "gold", 2.2) + L("M-58,-4C-46,-14 -32,-12 -22,-4M-12,-4C-4,-10 2,-8 4,-2", 2, T["goldD"]) + L("M-92,-12C-88,-26 -76,-34 -62,-34M24,-44C36,-50 52,-46 60,-34M84,-20C92,-20 98,-12 98,-4", 2, T["lamp"], .8)
@@ -28,7 +28,7 @@ def costumes():
 
 
 def signpost():
-    """Every arrow points round the bend, and back."""
+    """Land 2: a signpost whose arrows point in circles."""
     vane = lambda x, y, d, r: L(f"M{x},{y}V2", 7, I) + L(f"M{x},{y}V2", 3.8, LINE) + G("".join(G(P("M0,0C2,-8 10,-16 16,-10C14,-4 8,0 0,0Z", d if i % 2 else "paper", 1.6), 0, 0, 90 * i + r) for i in range(4)) + ball(0, 0, 3.4, "gold", 1.4), x, y)
     cane = "".join(rod(f"M{x},3V{-h}", 6, "#8FB548") + L(f"M{x-3},{-h*.35:.0f}h6M{x-3},{-h*.7:.0f}h6", 2, "#4F7432") for x, h in ((-96, 42), (-66, 50), (-36, 44), (36, 46), (66, 52), (96, 42)))
     s = shadow(110) + rod("M-104,-18H104", 6, "#A9C95E") + rod("M-104,-34H104", 6, "#A9C95E") + cane + "".join(L(f"M{x-5},{y-4}l10,8M{x+5},{y-4}l-10,8", 2.6, T["red"]) for x in (-66, 66) for y in (-18, -34))
@@ -39,7 +39,7 @@ def signpost():
 
 
 def buffet():
-    """River lights, each with one bite missing. He only had a taste."""
+    """Land 3: river lights, each with a bite missing."""
     s = shadow(112) + "".join(B(x, -38, 10, 42, "wood", 2, 2) for x in (-98, 88)) + P("M-108,-48H108L102,-12C92,-20 80,-6 68,-14C54,-4 40,-20 26,-10C12,-4 0,-18 -14,-10C-28,-4 -42,-20 -56,-12C-70,-6 -86,-18 -102,-10Z", "red", 2.3, lace="seed", lo=.45) + P("M-112,-54H112V-45H-112Z", "gold", 2)
     bitten = "M-20,0C-28,-14 -26,-32 -14,-40H8C11,-35 9,-31 14,-29C16,-24 20,-24 24,-22C26,-13 24,-6 20,0Z"
     for x, k, d in ((-80, 1, "stone"), (-30, 1.12, "blue"), (28, .94, "stone")): s += G(P(bitten, d, 2.1) + P("M-22,-2H22V4H-22Z", "gold", 1.6) + P("M-15,-45H5V-39H-15Z", "wood", 1.6) + L("M-14,-20q4,4 8,0M2,-16q4,4 8,0", 2, I) + L("M-4,-8q3,-3 6,0", 1.8, I) + L("M-19,-30C-22,-20 -22,-12 -19,-4", 1.8, T["lamp"], .7), x, -57, 0, k)
@@ -49,7 +49,7 @@ def buffet():
 
 
 def toll():
-    """Nobody passes without a hug. The barrier has arms for it."""
+    """Land 4: a barrier with arms that hug whoever passes."""
     s = shadow(112) + post(-92, 64, "red") + post(92, 64, "red")
     s += P("M-104,-56H104V-34H-104Z", "orange", 2.3) + "".join(F(f"M{x},-55h11l-7,20h-11Z", "#37215A") for x in range(-84, 96, 27))
     paw = lambda sg: rod(f"M{sg*34},-58C{sg*56},-66 {sg*66},-92 {sg*52},-114", 16, "#F58F3A") + L(f"M{sg*50},-74l{sg*14},5M{sg*54},-90l{sg*14},1", 4, "#37215A") + ball(sg * 50, -120, 15, "orange", 2.2) + ball(sg * 50, -117, 6.4, "rose", 1.4) + "".join(dot(sg * 50 + a, -129 + abs(a) * .3, 3, "#F4828A") for a in (-8, 0, 8))
@@ -59,7 +59,7 @@ def toll():
 
 
 def autograph():
-    """A scroll as wide as the road, and empty but for a line to sign on."""
+    """Land 5: a scroll as wide as the road, empty except for a line to sign on."""
     s = shadow(112) + "".join(rod(f"M{x},3L{x*.94:.0f},-96", 6) for x in (-94, 94))
     s += P("M-92,-104C-60,-94 -30,-114 0,-104C30,-94 60,-114 92,-104V-22C60,-32 30,-12 0,-22C-30,-32 -60,-12 -92,-22Z", "paper", 2.4) + L("M-82,-94C-56,-86 -28,-104 0,-94C28,-84 56,-104 82,-94M-82,-32C-56,-24 -28,-42 0,-32C28,-22 56,-42 82,-32", 1.8, "#D2862A", .6)
     s += "".join(P(f"M{x-9},-112H{x+9}V-12H{x-9}Z", "blue", 2.2, lace="coin", lo=.4) + ball(x, -116, 7, "gold", 2) + ball(x, -8, 7, "gold", 2) for x in (-98, 98))
@@ -69,7 +69,7 @@ def autograph():
 
 
 def snowbank():
-    """A wall of snow with his bells on. It rings when you look at it."""
+    """Land 6: a wall of snow with bells on it."""
     s = shadow(112) + "".join(rod(f"M{x},2V-98", 8, "#9FC4F0") + P(f"M{x-12},-98L{x},-118L{x+12},-98L{x},-90Z", "blue", 2) for x in (-94, 94))
     s += P("M-110,4C-116,-26 -96,-42 -74,-40C-66,-60 -34,-66 -18,-50C-2,-70 34,-68 44,-48C62,-58 92,-50 92,-32C110,-28 114,-10 108,4Z", "paper", 2.4) + F("M-104,2C-80,-12 -50,-2 -26,-10C4,-18 40,-2 66,-10C84,-14 98,-8 104,2Z", "#A6D6FF", .75) + L("M-88,-28C-80,-34 -70,-32 -66,-26M-48,-48C-38,-54 -26,-50 -22,-42M6,-50C18,-58 32,-54 36,-44M66,-38C76,-42 84,-36 84,-28", 2.2, "#8FB8E8")
     cord = "M-92,-88C-60,-58 -28,-58 0,-74C28,-58 60,-58 92,-88"; s += L(cord, 6, I) + L(cord, 3, "#E4442C")
@@ -79,7 +79,7 @@ def snowbank():
 
 
 def knot():
-    """Eight arms hold the rope, a ninth does nothing. Nobody knows whose it is."""
+    """Land 7: a rope held by eight arms, and a ninth that does nothing."""
     s = shadow(112) + "".join(P(f"M{x-15},4V-46H{x+15}V4Z", "wood", 2.2) + P(f"M{x-20},-46C{x-20},-60 {x+20},-60 {x+20},-46Z", "gold", 2) + L(f"M{x-14},-14H{x+14}", 3, T["gold"]) for x in (-90, 90))
     for d, c in (("M-88,-30C-60,-8 -40,-54 -14,-36C10,-18 -10,-2 -24,-14C-40,-30 -6,-66 20,-46C44,-28 62,-10 88,-30", "#F4828A"), ("M-88,-40C-50,-68 -20,-10 8,-22C40,-38 50,-64 88,-38", "#C34467")):
         s += L(d, 17, LEAK, .7) + L(d, 14, I) + L(d, 10.4, c)
@@ -90,7 +90,7 @@ def knot():
 
 
 def snuffed():
-    """Four lanterns, and over each a little hat. She sighed once."""
+    """Land 8: four blown-out lanterns, each under a little hat."""
     s = shadow(112) + post(-98, 92, "plum") + post(98, 92, "plum") + rod("M-100,-86H100", 7, "#9B5BDA") + rod("M-100,-10H100", 6, "#7A4AB8")
     for i, x in enumerate((-66, -22, 22, 66)):
         y = (-2, 3, 3, -2)[i]
@@ -100,7 +100,7 @@ def snuffed():
 
 
 def gate_curtain():
-    """Hangs in the road gate: nobody leaves before the boss has had his scene. The lock sleeps on duty."""
+    """The curtain in the road gate, with a sleeping lock. It opens when the boss has been beaten."""
     def cloth(x, w, y, folds):
         at = [round(x + w * (i + 1) / (folds + 1)) for i in range(folds)]
         s = P(f"M{x},{y}H{x+w}V-8C{x+w*.75:.0f},-2 {x+w*.6:.0f},-12 {x+w*.5:.0f},-7C{x+w*.4:.0f},-2 {x+w*.25:.0f},-12 {x},-8Z", "red", 2.2)

@@ -1,5 +1,5 @@
-"""The company: the banners of the guilds, puppets that nobody has seen yet, the small stage on which one puppet is shown,
-and what stands about where nothing has happened so far. Run it to write them."""
+"""The company: the banners of the guilds, covered puppets for rivals not met yet, the small stage on which one puppet is shown,
+and the pictures of empty pages. Run it to write them."""
 from art_scenes import *
 from art_scenes_lands import lamp, lanterns
 from art_scenes_maps import RIM
@@ -34,7 +34,7 @@ def pennant(light, main, deep):
 
 
 def covered():
-    """Somebody under a cloth: a rival who has not been drawn yet. The sole stands at 0,0."""
+    """A figure under a cloth, for a rival who has not been drawn by lot yet. The sole stands at 0,0."""
     s = E(0, 0, 40, 8, DARK, .35) + "".join(P(f"M{x-10},0C{x-11},-10 {x+4},-11 {x+12},-3L{x+12},1H{x-10}Z", "wood", 1.8) for x in (-14, 14))
     body = "M-38,-9C-34,-44 -32,-66 -27,-86C-27,-122 27,-122 27,-86C32,-66 34,-44 38,-9C30,-3 25,-14 17,-8C10,-2 5,-13 -2,-8C-9,-3 -14,-13 -21,-7C-28,-2 -33,-12 -38,-9Z"
     s += P(body, "plum", 2.4, lace="seed", lo=.28) + L("M-24,-78C-28,-52 -26,-36 -29,-18M24,-78C28,-54 25,-36 28,-18M-9,-50C-12,-36 -9,-26 -11,-16M12,-52C15,-38 11,-28 13,-17", 1.8, "#3F1A74", .6)
@@ -70,7 +70,7 @@ def curtain_half():
     return s + R(0, h - 16, w, 9, T["gold"]) + L("".join(f"M{x},{h-7}v6" for x in range(3, 142, 6)), 3, T["gold"]) + L(f"M{w-1.5},0V{h-8}", 3, T["goldL"])
 
 
-# ================================================================== where it is quiet
+# ================================================================== empty pages: no friends, no letters, no chat
 def village():
     """An evening street that fades into the reading paper above. It stands on a batten, 984 wide, and its middle stays free."""
     lit, rim = "#FFE9A8", "#FFE6B8"; w = 984; z = dict(x0=-64, x1=1088, width=4000)
@@ -87,7 +87,7 @@ def village():
 
 
 def letterbox():
-    """Wide enough to sleep on. It stands at 0,0; its roof is at -104."""
+    """The letterbox stands at 0,0; its roof is at -104."""
     s = E(0, 2, 84, 9, DARK, .22) + "".join(P(f"M{x-7},-24H{x+7}V2H{x-7}Z", "wood", 2) for x in (-48, 48))
     s += P("M-66,-92H66V-16C66,-10 -66,-10 -66,-16Z", "red", 2.6) + L("M-58,-84V-20M58,-84V-20", 1.8, T["goldL"], .8) + P("M-78,-104H78L70,-88H-70Z", "wood", 2.4) + L("M-70,-99H70", 1.6, "#F0C08A", .8)
     s += F(notch(-36, -76, 72, 12, 4), I) + L("M-32,-64H32", 2, T["goldL"]) + G(P("M-20,-13H20V13H-20Z", "paper", 2) + L("M-18,-11L0,3L18,-11", 2, "#C9744A") + dot(0, 2, 4.4, T["red"]), 0, -40)

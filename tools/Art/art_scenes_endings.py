@@ -1,4 +1,4 @@
-"""What the picture book tells after each land's boss: who held the flame, at home in his land, with what is left to him. Eight pictures."""
+"""The picture book's pages after each land's boss: the boss at home in his land, after giving the flame back. Eight pictures."""
 from art_scenes import *
 from art_scenes_lands import panorama, lamp, gr
 from art_scenes_home import B, I
@@ -13,7 +13,7 @@ def boss(name, x=640, k=1.5, flip=True, pose="idle"):
     return E(x, FEET, 92 * k, 12 * k, DARK, .34) + f'<g transform="translate({n(x)},{FEET}) scale({-k if flip else k},{k})">' + figure(FOES[name], pose) + "</g>"
 
 
-def drummer(): return E(413, FEET + 22, 49, 8, DARK, .35)              # his shadow; the game has the player's own drummer stand there
+def drummer(): return E(413, FEET + 22, 49, 8, DARK, .35)              # only a shadow: the game puts the player's own drummer there
 
 
 def scratch(x, y, w): return L(f"M{x},{y}L{x+w},{y-1}", 6, "#FFE9B0")
@@ -26,17 +26,17 @@ def land2(): return glow(670, 400, 230, 200, "#FFE2A0", .6) + boss("carousel", 6
 
 
 def land3():
-    """The smallest of the river lights, in his arms."""
+    """Taotie with the smallest of the river lights in his arms."""
     return boss("taotie", 690, 1.6) + glow(560, 500, 130, None, "#FFD98A", .95) + lamp(560, 470, 1.7) + drummer()
 
 
 def land4():
-    """The door on which he measures how the children have grown."""
+    """The tiger and the door on which he measures the children's height."""
     return B(812, 214, 34, FEET - 210, "wood", 3, 2) + B(780, 196, 300, 24, "wood", 3, 2) + "".join(scratch(816, y, 26) for y in (520, 478, 430, 384)) + boss("tiger", 650, 1.5) + drummer()
 
 
 def land5():
-    """He lives in a painting; the name stands bottom left."""
+    """The scroll dragon in his painting, signed at the bottom left."""
     s = boss("scroll", 680, 1.6) + drummer()
     for x, y, w, h in ((280, 0, 24, 720), (976, 0, 24, 720), (280, 0, 720, 24), (280, 696, 720, 24)): s += B(x, y, w, h, "wood", 0, 2)
     return s + glow(348, 640, 90, 60, "#FFFDF0", .9) + R(322, 614, 50, 50, "#C9302A", 1, 6, f'stroke="{I}" stroke-width="2.4"') + L("M334,654C330,640 336,628 348,628C360,628 362,642 352,644C346,645 344,638 349,636M336,652C346,656 356,654 362,648", 3.4, "#FFF3DC") + L("M384,652q8,-22 16,0t16,-4t14,2t18,-8", 4, I)

@@ -36,7 +36,7 @@ def lamp():
 
 
 def bowl():
-    """Where the flame stands."""
+    """The bowl that holds the flame."""
     return P("M-64,0C-58,30 -30,42 0,42C30,42 58,30 64,0Z", "gold", 2.6) + L("M-50,13C-30,21 30,21 50,13", 2, "#FFF3C8", .8) + petals(0, 26, 6, 2, 8, 3) + P("M-70,-6C-40,4 40,4 70,-6C72,0 70,5 66,7C40,15 -40,15 -66,7C-70,5 -72,0 -70,-6Z", "orange", 2.4) + rivet(-56, 2, 3) + rivet(56, 2, 3)
 
 
@@ -46,7 +46,7 @@ def tongue():
 
 
 def lick():
-    """What licks up beside it, to the left; its mirror image burns at the right."""
+    """A small flame to the left of the middle one; its mirror image burns at the right."""
     return P("M20,8C-26,8 -60,-14 -62,-54C-62,-86 -42,-100 -50,-130C-54,-146 -64,-154 -80,-158C-44,-172 -8,-148 -6,-110C-4,-84 10,-74 24,-52C36,-34 36,8 20,8Z", "red", 2.4) + L("M-42,-40C-46,-70 -24,-88 -28,-118C-30,-132 -38,-142 -50,-146", 2.2, "#FFE49A", .8)
 
 

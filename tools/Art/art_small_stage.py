@@ -17,7 +17,7 @@ def post():
 
 
 def light():
-    """Fits battle_Common/combo_lantern, whose paper it fills from below."""
+    """The light inside battle_Common/combo_lantern; it fills the paper from below."""
     paper = "M-9,-15C-26,-12 -26,12 -9,15L9,15C26,12 26,-12 9,-15Z"
     s = F(paper, rad("#FFFBE0", ("#FFE08A", .45), ("#FFB02E", .8), "#F2622B")) + L("M-5,-15C-14,-8 -14,8 -5,15M5,-15C14,-8 14,8 5,15", 1, "#FFFBE0", .8) + L(paper, 1.2, "#FFE49A")
     return G(s, 0, 0, 0, 2.75)

@@ -10,7 +10,7 @@ FAMILIES = ["trunk", "river", "masks", "ink"]
 ROLES = ["summon", "brawler", "thrower", "shield", "healer", "elite"]
 RIVALS = [f"robot-{race}-{colour}" for race in ("ming", "rong", "lan", "ling") for colour in ("azure", "night")]
 CAPTAIN, SPIRIT = 500, 1000                     # added to a foe's model number
-STAND_INS = {-1: 1001, 112000001: 5012}         # the models taken for a unit whose own is missing
+STAND_INS = {-1: 1001, 112000001: 5012}         # the models used for units without one of their own
 
 # The poses that Unit@01 strings together; where a rig lacks one, the pose that it borrows.
 POSES = dict(idle=None, idle2=None, march1=None, march2=None, windup=None, attack=None, cast=None, defend=None,

@@ -50,10 +50,10 @@ internal sealed class BagRun : PlayThrough
     /// <summary>Each step ends with a drawn frame.</summary>
     private IEnumerable<int> Script()
     {
-        // The window is new: let it finish the city's pictures and its own warming, which a player's login leaves time for.
+        // The window is new: first let it finish the city's pictures and warm up, for which a player's login leaves time.
         var watch = Stopwatch.StartNew();
         yield return 0;
-        BagModule.PrepareBagView();         // as the login does, which here was over before the window opened
+        BagModule.PrepareBagView();         // as the login does, which in this run was over before the window opened
         while (watch.Elapsed.TotalSeconds < 5 || Stage.PicturesPending) yield return 0;
 
         for (var opening = 0; opening < Openings; opening++)
@@ -69,7 +69,8 @@ internal sealed class BagRun : PlayThrough
             Tap("bagTrans");
             for (watch.Restart(); watch.Elapsed.TotalSeconds < 0.5;) yield return 0;
 
-            // The bag opens on the gear. From the tap on their tab until the goods and the chosen one's sheet stand with all pictures.
+            // The bag opens on the gear. Measured from the tap on the goods' tab until the goods and
+            // the chosen one's sheet stand with all pictures.
             watch.Restart();
             Tap("tabMaterial");
             do yield return watch.Elapsed.TotalSeconds < PatienceInSeconds ? 0 : throw new TimeoutException("The goods did not show.");

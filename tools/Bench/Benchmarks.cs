@@ -42,7 +42,7 @@ internal static class Benchmarks
         return Report($"a still window: {bytes} bytes allocated in {MeasuredFrames} frames (aim: 0)", bytes == 0);
     }
 
-    /// <summary>Starts this program anew: once with an empty picture cache, then three times with a full one.</summary>
+    /// <summary>Starts this program again: once with an empty picture cache, then three times with a full one.</summary>
     public static bool Start()
     {
         const double aim = 1.5;

@@ -5,8 +5,9 @@ using System.Runtime.InteropServices;
 namespace Lantern.Bench;
 
 /// <summary>
-/// Notices when a core of this machine stands still. Whoever rents out virtual machines takes cores away from one that computes much, each for
-/// up to 100 ms. No clock of the machine tells it, and the frame that had its pixels drawn there comes late through no fault of its own.
+/// Notices when a core of this machine stands still. The host of a virtual machine takes cores away from one that computes much, each for
+/// up to 100 ms. No clock inside the machine shows it, and a frame whose pixels were being drawn on
+/// that core comes late through no fault of the game.
 /// </summary>
 internal sealed class CoreWatch
 {
@@ -28,11 +29,12 @@ internal sealed class CoreWatch
     public double LongestSince(long from)
     {
         var longest = 0.0;
-        while (_halts.TryDequeue(out var halt)) longest = Math.Max(longest, Stopwatch.GetElapsedTime(Math.Max(from, halt.From), halt.To).TotalMilliseconds);
+        while (_halts.TryDequeue(out var halt))
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(Math.Max(from, halt.From), halt.To).TotalMilliseconds);
         return longest;
     }
 
-    /// <summary>Sets the running thread before all others, where the system lets it be, so that it never just stands in line.</summary>
+    /// <summary>Gives the running thread the highest priority, where the system allows it, so that it never waits for a core.</summary>
     public static void GoFirst()
     {
         var priority = 50;
@@ -40,7 +42,8 @@ internal sealed class CoreWatch
     }
 
     /// <summary>When each core has stood still since the last question, in seconds of the stopwatch.</summary>
-    public IEnumerable<(double From, double To)> Halts => _halts.Select(halt => ((double)halt.From / Stopwatch.Frequency, (double)halt.To / Stopwatch.Frequency));
+    public IEnumerable<(double From, double To)> Halts =>
+        _halts.Select(halt => ((double)halt.From / Stopwatch.Frequency, (double)halt.To / Stopwatch.Frequency));
 
     private void Watch(long core)
     {

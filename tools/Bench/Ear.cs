@@ -5,14 +5,14 @@ using Lantern.Engine;
 namespace Lantern.Bench;
 
 /// <summary>
-/// Listens to what a sound server plays, and tells when it was heard, on the machine's stopwatch. It knows two marks, which lie above
-/// all music: one for a beat, one for a pressed key.
+/// Listens to what a sound server plays, and tells when each mark was heard, on the machine's stopwatch. There are two marks, which lie
+/// above all music: one for a beat, one for a pressed key.
 /// </summary>
 internal sealed class Ear : IDisposable
 {
     public const int Rate = Mixer.Rate;
 
-    // A mark lasts a millisecond, and has whole waves in it, so that neither is taken for the other.
+    // Both marks last a millisecond and have whole waves in it, so that neither is taken for the other.
     private const int MarkFrames = Rate / 1000, ShortestGap = Rate / 1000;
     private const double Loud = 2, Window = 1;
 
@@ -27,12 +27,15 @@ internal sealed class Ear : IDisposable
     public Ear()
     {
         _recorder = Process.Start(new ProcessStartInfo("parec",
-            ["--raw", "--format=float32le", $"--rate={Rate}", "--channels=2", "--latency-msec=22", "-d", SoundServer.Device + ".monitor"]) { RedirectStandardOutput = true })!;
+            ["--raw", "--format=float32le", $"--rate={Rate}", "--channels=2", "--latency-msec=22", "-d",
+                SoundServer.Device + ".monitor"]) { RedirectStandardOutput = true })!;
         _listener = new Thread(Listen) { IsBackground = true, Priority = ThreadPriority.AboveNormal, Name = "Ear" };
         _listener.Start();
     }
 
-    /// <summary>Silences of a millisecond and more since the first beat, from which on it is never quite silent.</summary>
+    /// <summary>
+    /// Silences of a millisecond and more since the first beat. In a fight there is never quite silence, so each is a fault.
+    /// </summary>
     public List<(double From, double To)> Gaps
     {
         get
@@ -47,7 +50,7 @@ internal sealed class Ear : IDisposable
     public List<double> Beats => MomentsOf(_beat);
     public List<double> Presses => MomentsOf(_press);
 
-    /// <summary>A loop of one beat, half a second long, with its mark so many seconds after its start.</summary>
+    /// <summary>A loop of one beat, half a second long, with its mark "lead" seconds after its start.</summary>
     public static Clip BeatClip(double lead) => ClipOf("beat mark", Rate / 2, 21, (int)Math.Round(lead * Rate));
 
     public static Clip PressClip() => ClipOf("press mark", Rate / 100, 18, 0);
@@ -64,7 +67,8 @@ internal sealed class Ear : IDisposable
         const short hum = 8;
         var samples = new short[frames];
         Array.Fill(samples, hum);
-        for (var i = 0; i < MarkFrames; i++) samples[at + i] += (short)(8000 * Math.Sin(2 * Math.PI * wavesInMark * (i + 0.5) / MarkFrames));
+        for (var i = 0; i < MarkFrames; i++)
+            samples[at + i] += (short)(8000 * Math.Sin(2 * Math.PI * wavesInMark * (i + 0.5) / MarkFrames));
         var body = MemoryMarshal.AsBytes<short>(samples);
         using var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
@@ -105,7 +109,8 @@ internal sealed class Ear : IDisposable
         }
     }
 
-    // The server hands out a piece when its first frame is due, or later: the earliest pieces of the last seconds tell the time.
+    // The server hands out a piece of sound when its first frame is due, or later. So the earliest
+    // pieces of the last seconds tell the time.
     private void Note(double now)
     {
         if (now > _windowEnds) (_before, _earliest, _windowEnds) = (_earliest, double.PositiveInfinity, now + Window);
@@ -131,7 +136,8 @@ internal sealed class Ear : IDisposable
     private sealed class Mark(int waves)
     {
         private readonly float[] _last = new float[MarkFrames];
-        private readonly (double X, double Y) _turn = (Math.Cos(2 * Math.PI * waves / MarkFrames), Math.Sin(2 * Math.PI * waves / MarkFrames));
+        private readonly (double X, double Y) _turn =
+            (Math.Cos(2 * Math.PI * waves / MarkFrames), Math.Sin(2 * Math.PI * waves / MarkFrames));
         private double _x, _y, _loudest;
         private long _place, _latest = -Rate;
 

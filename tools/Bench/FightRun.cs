@@ -48,7 +48,7 @@ internal sealed class FightRun(int seconds) : FullFight
 
     private void PlayIn(Window window)
     {
-        // The window is new: let it finish its own warming, which a player's login leaves time for.
+        // The window is new: first let it warm up, for which a player's login leaves time.
         while (!Rehearsal.IsOver || Stage.PicturesPending) window.Step();
         foreach (var _ in Enter()) window.Step();
 

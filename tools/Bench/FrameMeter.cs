@@ -8,9 +8,9 @@ namespace Lantern.Bench;
 /// <summary>What a frame took, in milliseconds. Only its <see cref="Due"/> is judged; the rest says where to look.</summary>
 /// <param name="Thread">What the game's thread computed.</param>
 /// <param name="Own">The game's and the engine's share of that; the rest is the display driver's.</param>
-/// <param name="Drawing">What the driver's busiest thread computed: with <paramref name="Thread"/> about what the frame takes on an idle machine.</param>
-/// <param name="Queued">How long the game's thread, and the driver's unluckiest one, stood in line for a core.</param>
-/// <param name="Halted">How long a core of the machine stood still meanwhile, see <see cref="CoreWatch"/>.</param>
+/// <param name="Drawing">What the driver's busiest thread computed. On an idle machine, this and Thread make up the frame.</param>
+/// <param name="Queued">How long the game's thread, and the driver's thread that waited longest, stood in line for a core.</param>
+/// <param name="Halted">How long a core of the machine stood still during the frame, see <see cref="CoreWatch"/>.</param>
 /// <param name="Pages">Pages of memory that the game's thread touched for the first time.</param>
 internal readonly record struct FrameCost(
     double Length, double Thread, double Own, double Compiling, double Collecting, double Drawing, double Queued, double Halted, long Pages,
@@ -65,7 +65,7 @@ internal sealed class FrameMeter : IDisposable
         }
     }
 
-    /// <summary>Begins the present frame anew, after work that is the benchmark's own.</summary>
+    /// <summary>Starts measuring the present frame again, after work that belongs to the benchmark.</summary>
     public void Restart()
     {
         TakeSpent();
@@ -88,7 +88,7 @@ internal sealed class FrameMeter : IDisposable
         }
         catch (IOException)
         {
-            return false;                           // it has just ended
+            return false;                           // the thread has just ended
         }
     }
 
@@ -99,15 +99,16 @@ internal sealed class FrameMeter : IDisposable
         var length = Stopwatch.GetElapsedTime(_began.Time).TotalMilliseconds;
         var (drawing, queued) = TakeSpent();
         var collecting = (GC.GetTotalPauseDuration() - _began.Collecting).TotalMilliseconds;
-        if (length > FrameCost.Aim) Thread.Sleep(2);                        // a core that has just come back is still to be noted
-        var halted = Math.Clamp(Cores.LongestSince(_began.Time) - collecting, 0, length);      // the watch rests while the collector works
+        if (length > FrameCost.Aim) Thread.Sleep(2);                        // gives the watch time to note a core that has just come back
+        // The watch rests while the garbage collector works.
+        var halted = Math.Clamp(Cores.LongestSince(_began.Time) - collecting, 0, length);
         Frames.Add(new FrameCost(length, Computed - _began.Thread, _painted - _began.Thread,
             (JitInfo.GetCompilationTime(currentThread: true) - _began.Compiling).TotalMilliseconds, collecting, drawing, queued, halted,
             Pages - _began.Pages, GC.GetAllocatedBytesForCurrentThread() - _began.Bytes));
         Restart();
     }
 
-    // A thread's file begins with the nanoseconds that it has run, and that it has been ready to run without a core.
+    // The file of a thread begins with two numbers: the nanoseconds that it has run, and those that it has waited for a core.
     private (double Drawing, double Queued) TakeSpent()
     {
         Span<byte> line = stackalloc byte[80];
@@ -116,7 +117,8 @@ internal sealed class FrameMeter : IDisposable
         {
             RandomAccess.Read(_threads[i], line, 0);
             var rest = line[(line.IndexOf((byte)' ') + 1)..];
-            (double Run, double Queued) now = (long.Parse(line[..line.IndexOf((byte)' ')]) / 1e6, long.Parse(rest[..rest.IndexOf((byte)' ')]) / 1e6);
+            (double Run, double Queued) now =
+                (long.Parse(line[..line.IndexOf((byte)' ')]) / 1e6, long.Parse(rest[..rest.IndexOf((byte)' ')]) / 1e6);
             if (i == 0) own = now.Queued - _spent[i].Queued;
             else (drawing, queued) = (Math.Max(drawing, now.Run - _spent[i].Run), Math.Max(queued, now.Queued - _spent[i].Queued));
             _spent[i] = now;

@@ -4,8 +4,8 @@ using Lantern.Server;
 namespace Lantern.Bench;
 
 /// <summary>
-/// Five against five, a tower and a riddle, in the rain, drummed on every beat, after a conversation and a remark.
-/// Only summons may fall, so it goes on for ever.
+/// Five against five, with a tower and a riddle, in the rain, drummed on every beat, after a conversation and a remark. Only summoned foes
+/// may fall, so the fight never ends.
 /// </summary>
 internal class FullFight : BattlePlayThrough
 {

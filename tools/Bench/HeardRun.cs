@@ -5,7 +5,7 @@ using Lantern.Game.Tests;
 namespace Lantern.Bench;
 
 /// <summary>
-/// Plays the <see cref="FullFight"/> through a real sound server and listens to it. A hand that keeps perfect time taps along with what it hears.
+/// Plays the <see cref="FullFight"/> through a real sound server and listens to it. Keys are pressed in perfect time with what is heard.
 /// </summary>
 internal sealed class HeardRun(SoundServer server) : FullFight
 {
@@ -22,7 +22,8 @@ internal sealed class HeardRun(SoundServer server) : FullFight
 
     public static bool Measure(int seconds, bool busy, string driver) => Play(driver, (run, window) =>
     {
-        var others = busy ? Enumerable.Range(0, Environment.ProcessorCount).Select(_ => Process.Start("sh", ["-c", "while :; do :; done"])).ToList() : [];
+        var others = busy ? Enumerable.Range(0, Environment.ProcessorCount)
+            .Select(_ => Process.Start("sh", ["-c", "while :; do :; done"])).ToList() : [];
         try
         {
             run.Drum(window, seconds);
@@ -50,7 +51,8 @@ internal sealed class HeardRun(SoundServer server) : FullFight
         run._ear = new Ear();
         run.Pass(window, 10);
         return Benchmarks.Report($"the beat stood still for {run._worstClock * 1000:F0} ms at most (aim: 250)", run._worstClock < 0.25)
-            & Benchmarks.Report($"the sound came back after the server had hung: {afterHanging}; after it had ended: {run._ear.IsHearing}", afterHanging && run._ear.IsHearing);
+            & Benchmarks.Report($"the sound came back after the server had hung: {afterHanging}; after it had ended: {run._ear.IsHearing}",
+                afterHanging && run._ear.IsHearing);
     });
 
     public override void Dispose()
@@ -97,7 +99,7 @@ internal sealed class HeardRun(SoundServer server) : FullFight
         DispatchMethod.registerEvent(RhythmEvents.UpdateSingleCommand, late => _judged.Add((_pressed, (float)late!)));
     }
 
-    // The track is short, and its clock begins anew with each round.
+    // The track is short, and its clock starts from zero each time it repeats.
     private void Pass(Window window, float seconds)
     {
         var (clock, first) = (KesuSound.getInstance!, double.NaN);
@@ -162,27 +164,38 @@ internal sealed class HeardRun(SoundServer server) : FullFight
         var (gaps, beats, presses) = (_ear.Gaps, _ear.Beats, _ear.Presses);
         if (beats.Count < 2) return Benchmarks.Report("no beat was heard: did another window take the keyboard?", false);
         var lengths = beats.Zip(beats.Skip(1), (one, next) => next - one).ToList();
-        var waits = _judged.Select(tap => presses.Find(heard => heard > tap.At) - tap.At).Where(wait => wait is > 0 and < Beat).Order().ToList();
+        var waits = _judged.Select(tap => presses.Find(heard => heard > tap.At) - tap.At).Where(wait => wait is > 0 and < Beat)
+            .Order().ToList();
         var errors = _judged.Select(tap => tap.LateBy - beats.Select(beat => tap.At - beat).MinBy(Math.Abs)).Order().ToList();
         Console.WriteLine($"{gaps.Count} gaps, {gaps.Sum(Length) * 1000:F0} ms of {seconds} s: "
-            + string.Join(", ", gaps.Take(20).Select(gap => $"{Length(gap) * 1000:F0} ms at {gap.From - beats[0]:F1} s{(IsOurs(gap) ? "" : " with a core halted")}")));
+            + string.Join(", ",
+                gaps.Take(20)
+                    .Select(gap =>
+                        $"{Length(gap) * 1000:F0} ms at {gap.From - beats[0]:F1} s{(IsOurs(gap) ? "" : " with a core halted")}")));
         Console.WriteLine($"{beats.Count} beats of {lengths.Min() * 1000:F1} to {lengths.Max() * 1000:F1} ms");
-        Console.WriteLine($"a tap on the heard beat is judged {Of(errors, 0.5):F1} ms late in the median, from {Of(errors, 0):F1} to {Of(errors, 1):F1}");
+        Console.WriteLine(
+            $"a tap on the heard beat is judged {Of(errors, 0.5):F1} ms late in the median, from {Of(errors, 0):F1} to {Of(errors, 1):F1}");
         Console.WriteLine($"a key press is heard after {Of(waits, 0.5):F1} ms in the median, 95 in 100 within {Of(waits, 0.95):F1}, the last after {Of(waits, 1):F1}");
         var pace = Mixer.Current.Pace!;
         Console.WriteLine($"the game itself noticed {pace.Gaps} gaps, reckons with a delay of {pace.Delay * 1000:F1} ms, "
             + $"and would take {pace.Fitting(SoundPace.UsualFrames)} frames after {SoundPace.UsualFrames}");
-        var (late, mean) = (gaps.Count(gap => gap.From > beats[0] + Settling && IsOurs(gap)), (beats[^1] - beats[0]) / Math.Round((beats[^1] - beats[0]) / Beat));
-        return Benchmarks.Report($"{late} gaps after the first seconds (aim: {(busy ? "less than one a minute" : "none")})", late <= (busy ? (seconds - 1) / 60 : 0))
+        var (late, mean) =
+            (gaps.Count(gap => gap.From > beats[0] + Settling && IsOurs(gap)),
+                (beats[^1] - beats[0]) / Math.Round((beats[^1] - beats[0]) / Beat));
+        return Benchmarks.Report($"{late} gaps after the first seconds (aim: {(busy ? "less than one a minute" : "none")})",
+            late <= (busy ? (seconds - 1) / 60 : 0))
             & Benchmarks.Report($"a beat of 500 ms lasts {mean * 1000:F2} ms (aim: true to 1)", Math.Abs(mean - Beat) < LongestBeatError)
-            & Benchmarks.Report($"{_judged.Count} of {_taps} exact taps count, {GameData.pianoController!.getComboCount()} commands in a row (aim: all)", _judged.Count == _taps);
+            & Benchmarks.Report(
+                $"{_judged.Count} of {_taps} exact taps count, {GameData.pianoController!.getComboCount()} commands in a row (aim: all)",
+                _judged.Count == _taps);
     }
 
     private static double Length((double From, double To) span) => span.To - span.From;
 
-    // Nothing plays on a core that whoever rents out the machine has taken away for as long.
+    // Nothing plays on a core that the host of a virtual machine has taken away, so a gap as long as such a halt is not the game's fault.
     private bool IsOurs((double From, double To) gap) =>
         !_cores.Halts.Any(halt => halt.From < gap.To && halt.To > gap.From - MostHeld && Length(halt) > Length(gap) * 0.8);
 
-    private static double Of(List<double> sorted, double share) => sorted.Count == 0 ? double.NaN : sorted[(int)(share * (sorted.Count - 1))] * 1000;
+    private static double Of(List<double> sorted, double share) =>
+        sorted.Count == 0 ? double.NaN : sorted[(int)(share * (sorted.Count - 1))] * 1000;
 }

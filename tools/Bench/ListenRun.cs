@@ -7,7 +7,8 @@ internal sealed class FightSound : FullFight
 {
     private static readonly (string Name, Func<string, bool> Hears)[] Kinds =
     [
-        ("all", _ => true), ("music", folder => folder == "music"), ("drums", folder => folder == "drums"), ("calls", folder => folder == "army"),
+        ("all", _ => true), ("music", folder => folder == "music"), ("drums", folder => folder == "drums"),
+        ("calls", folder => folder == "army"),
         ("blows", folder => folder is not ("music" or "drums" or "army")),
     ];
 
@@ -34,7 +35,7 @@ internal sealed class FightSound : FullFight
 /// <summary>Plays an evening and writes down what it sounds like, with a list of what was on stage when.</summary>
 internal sealed class ListenRun(string file) : BattlePlayThrough
 {
-    // The numbers of their doors.
+    // The numbers of the places' doors.
     private static readonly (int Door, string Name)[] Places =
         [(207, "study"), (70, "home"), (31, "map"), (29, "guild"), (9, "arena"), (2, "shop"), (58, "draw")];
 

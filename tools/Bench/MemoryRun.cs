@@ -3,14 +3,16 @@ using Lantern.Game.Tests;
 
 namespace Lantern.Bench;
 
-/// <summary>A long evening: every door of the city so many times, then battles in all lands. Late in it no frame may take longer, either.</summary>
+/// <summary>
+/// A long evening: every door of the city several times, then battles in all lands. Even late in it, no frame may take longer.
+/// </summary>
 internal sealed class MemoryRun : BattlePlayThrough
 {
     private const int VeteranLevel = 60, VeteranStage = 3008, PatienceInSeconds = 180;
     private const float BattleSeconds = 7;
     private const double Megabyte = 1 << 20;
 
-    // None of them asks for a march.
+    // Levels in which the army need not march.
     private static readonly int[] Levels = [1001, 2003, 8002, 4005, 1003, 6003, 2004, 7002, 5002, 3003];
 
     private Window _window = null!;
@@ -95,7 +97,7 @@ internal sealed class MemoryRun : BattlePlayThrough
         for (var watch = Stopwatch.StartNew(); !done(); _window.Step())
         {
             if (watch.Elapsed.TotalSeconds > PatienceInSeconds) throw new TimeoutException("The game did not get there.");
-            if (LoadingView.isShow) _meter?.Frames.Clear();     // nobody misses a frame behind the loading page
+            if (LoadingView.isShow) _meter?.Frames.Clear();     // frames behind the loading page do not count
         }
     }
 
@@ -109,7 +111,8 @@ internal sealed class MemoryRun : BattlePlayThrough
     {
         var longest = _meter!.Frames.MaxBy(frame => frame.Due);
         _longest = Math.Max(_longest, longest.Due);
-        Console.WriteLine($"{after,-10} {Environment.WorkingSet / Megabyte,7:F0} MB {GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes / Megabyte,7:F0} "
+        Console.WriteLine(
+            $"{after,-10} {Environment.WorkingSet / Megabyte,7:F0} MB {GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes / Megabyte,7:F0} "
             + $"{Stage.PictureBytes / Megabyte,8:F0}  {longest}");
         _meter.Frames.Clear();
     }

@@ -9,11 +9,13 @@ internal static class MonthRun
 
     /// <param name="who">"average", "two" (the same on two drums), "bad" or "saturday".</param>
     /// <param name="evenings">How many to live.</param>
-    /// <param name="folder">Keeps the player's data of each evening: ./play --data FOLDER/8 goes on after the eighth. Also gets a line for each fight.</param>
+    /// <param name="folder">Keeps each evening's data and a list of fights: ./play --data FOLDER/8 goes on after the eighth.</param>
     public static bool Live(string who, int evenings, string? folder)
     {
         if (folder != null) Directory.CreateDirectory(folder);
-        using var month = new Month(Month.Players[who]) { Diary = folder == null ? null : line => File.AppendAllText(Path.Combine(folder, "fights"), line + "\n") };
+        using var month =
+            new Month(Month.Players[who]) { Diary = folder == null ? null
+                : line => File.AppendAllText(Path.Combine(folder, "fights"), line + "\n") };
         Console.WriteLine("""
             |Evening|Min.|New levels|Stands at|Lost|Harder · older · swept|Seconds of a harder fight|Level: his / next foes'|Power|Coins|Gems|Peaches|Cards · partners|Daily tasks|New doors|
             |-|-|-|-|-|-|-|-|-|-|-|-|-|-|-|
@@ -29,7 +31,8 @@ internal static class MonthRun
         }
         Console.WriteLine($"In the bag: {bag}");
         var end = lived.Find(evening => evening.Newest == LastLevel)?.Number;
-        return Benchmarks.Report(end is { } number ? $"the story ended on evening {number}" : $"the story stands at {Name(lived[^1].Newest)}", end != null);
+        return Benchmarks.Report(
+            end is { } number ? $"the story ended on evening {number}" : $"the story stands at {Name(lived[^1].Newest)}", end != null);
     }
 
     private static string Row(Month.Evening one) =>

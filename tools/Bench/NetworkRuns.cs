@@ -41,7 +41,7 @@ internal static class NetworkRuns
         bool decoders;
         using (var client = new ClientFuzzTests()) decoders = Print("client's decoders", client.Run(frames, seed));
 
-        // A tenth is enough here: the game has to be started anew after every few thousand.
+        // A tenth is enough here, as the game has to be started again after every few thousand frames.
         using var game = new HandlerFuzzTests();
         return Print("client's handlers", game.Run(frames / 10, seed)) && decoders && server;
 
@@ -66,7 +66,7 @@ internal static class NetworkRuns
         return sound;
     }
 
-    /// <summary>Without the limits for strangers, who would soon be refused: so they do their worst.</summary>
+    /// <summary>The limits for strangers are switched off, as with them the server would soon refuse the crowd.</summary>
     public static async Task<bool> Crowd(int seconds)
     {
         const int Idle = 2000, Registering = 50, MostMilliseconds = 20;
@@ -74,7 +74,8 @@ internal static class NetworkRuns
         using var server = GameServer.Start(options);
         var events = RobotLine.ReadEvents(Content.Locate());
         var report = await CrowdRun.Run(events, server.Port, Idle, Registering, TimeSpan.FromSeconds(seconds));
-        Console.WriteLine($"{Idle} silent, {Registering} made {report.Registered} accounts; a newcomer came in within {report.Entry:F0} ms");
+        Console.WriteLine(
+            $"{Idle} silent, {Registering} made {report.Registered} accounts; a newcomer came in within {report.Entry:F0} ms");
         Console.WriteLine($"{report.Answered} answers: median {report.Median:F2} ms, 99th percentile {report.Percentile99:F2} ms");
         return report.Median < MostMilliseconds;
     }
@@ -84,7 +85,8 @@ internal static class NetworkRuns
     {
         using var game = new LoadTests();
         var (inside, lost, levels, (count, median, worst)) = game.Run(robots, seconds);
-        Console.WriteLine($"{inside} of {robots} robots in the world, {seconds} s: {levels:N0} levels won, {count:N0} answered, {lost} lost");
+        Console.WriteLine(
+            $"{inside} of {robots} robots in the world, {seconds} s: {levels:N0} levels won, {count:N0} answered, {lost} lost");
         Console.WriteLine($"answer time: median {median:F2} ms, 99th percentile {worst:F2} ms");
         return inside == robots && lost == 0;
     }

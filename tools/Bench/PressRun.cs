@@ -2,7 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern.Bench;
 
-/// <summary>Presses keys as a hand does, and times how soon each is given to a real sound server.</summary>
+/// <summary>Presses keys as a hand does, and measures how soon the sound of each reaches a real sound server.</summary>
 internal static class PressRun
 {
     private const int Presses = 200;

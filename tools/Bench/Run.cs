@@ -6,7 +6,7 @@ namespace Lantern.Bench;
 /// <param name="Takes">The arguments, for the list.</param>
 /// <param name="Tells">What it measures.</param>
 /// <param name="Start">Gets the arguments.</param>
-/// <param name="Briefly">Arguments with which it takes but a moment.</param>
+/// <param name="Briefly">Arguments with which the run takes only a moment.</param>
 internal sealed record Run(string Name, string Takes, string Tells, Func<string[], Task<bool>> Start, string Briefly = "")
 {
     private static readonly TimeSpan LongestMoment = TimeSpan.FromSeconds(20);
@@ -29,7 +29,8 @@ internal sealed record Run(string Name, string Takes, string Tells, Func<string[
             var watch = Stopwatch.StartNew();
             var fault = await run.Try();
             if (fault != null) Interlocked.Increment(ref broken);
-            Console.WriteLine($"{(fault == null ? "runs" : "BROKEN")}: {run.Name} {run.Briefly} ({watch.Elapsed.TotalSeconds:F0} s) {fault}");
+            Console.WriteLine(
+                $"{(fault == null ? "runs" : "BROKEN")}: {run.Name} {run.Briefly} ({watch.Elapsed.TotalSeconds:F0} s) {fault}");
         });
         return broken == 0;
     }
@@ -49,7 +50,7 @@ internal sealed record Run(string Name, string Takes, string Tells, Func<string[
         }
         catch (OperationCanceledException)
         {
-            program.Kill(entireProcessTree: true);  // it still ran
+            program.Kill(entireProcessTree: true);  // the run still worked when its time was up
             await program.WaitForExitAsync();
             return null;
         }

@@ -26,7 +26,7 @@ internal static class ScenesRun
         watch.Show(stage, () =>
         {
             ScriptSystem.GetInstance();
-            GC.Collect();                           // the scene before, with all its pictures
+            GC.Collect();                           // removes the scene before, with all its pictures
             watch.Until(() => Rehearsal.IsOver, rest: 0.2f);
             watch.Watch(type.Name, scene.Begin);
         });

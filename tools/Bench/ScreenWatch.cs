@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Lantern.Bench;
 
-/// <summary>Opens screens in a real window, and prints for each its longest frame, how long it took to stand whole, and the most own work of any frame.</summary>
+/// <summary>
+/// Opens screens in a real window. Prints for each its longest frame, the time until it was complete,
+/// and the most work of the game in a frame.
+/// </summary>
 internal sealed class ScreenWatch
 {
     private const float RestSeconds = 0.7f;
@@ -36,7 +39,7 @@ internal sealed class ScreenWatch
         _window.Drawn.Add(NoteLack);
         try
         {
-            Stage.Current.Agenda.Add(null, open, 0, 0);     // amid a frame, as a press does it
+            Stage.Current.Agenda.Add(null, open, 0, 0);     // in the middle of a frame, as when a key is pressed
             var (left, earliest) = (WatchedFrames, Now.Real + RestSeconds);
             bool HasStood() => !Stage.Current.PicturesPending && --left <= 0 && Now.Real > earliest;
             Until(() => isOpen?.Invoke() != false && (briefly ? meter.Frames.Count > 1 : HasStood()), rest: 0);

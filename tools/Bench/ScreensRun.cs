@@ -65,7 +65,7 @@ internal sealed class ScreensRun : BattlePlayThrough
             () => ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Disconnect));
     }
 
-    // Whatever it has put up is taken down again.
+    // Closes again whatever the screen has opened.
     private void Pop(string screen, Action open)
     {
         var before = Stage.Root.Below<Panel>(hidden: true);
@@ -112,7 +112,7 @@ internal sealed class ScreensRun : BattlePlayThrough
         List<UIBaseView> Screens() => Stage.Root.Below<UIBaseView>(hidden: true);
     }
 
-    // What is put up behind the page is no screen that opens; the page's coming and its going are.
+    // Measures how the loading page opens and closes, but not the screens that are built behind it.
     private void Load(string page, Action start, string place, Func<bool> arrived)
     {
         _watch.Watch(page, start, () => LoadingView.isShow, briefly: true);

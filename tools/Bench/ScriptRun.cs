@@ -4,7 +4,7 @@ using Lantern.Game.Script;
 
 namespace Lantern.Bench;
 
-/// <summary>How long the design tables hold up the start.</summary>
+/// <summary>How long reading the design tables delays the start.</summary>
 internal static class ScriptRun
 {
     private const int LimitMilliseconds = 150;
@@ -16,7 +16,7 @@ internal static class ScriptRun
         var script = ScriptSystem.GetInstance();
         var started = watch.ElapsedMilliseconds;
 
-        // The game asks for rows by id, so listing the ids is left to another interpreter, off the clock.
+        // The game asks for rows by id. The ids are listed by another interpreter, whose time does not count.
         watch.Stop();
         var folder = Path.Combine(Content.Locate(), "scripts");
         using var tables = new Lua.DesignTables(folder);

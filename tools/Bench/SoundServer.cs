@@ -5,8 +5,8 @@ using SDL;
 namespace Lantern.Bench;
 
 /// <summary>
-/// A sound server of this run's own, as players' desktops have one, with a device that plays to nobody. PULSE_SERVER can name another, such as
-/// PipeWire's, that has a device of the same name.
+/// A sound server for this run alone, like those on players' desktops, with a device that plays to nobody. PULSE_SERVER can name another
+/// one with a device of the same name, such as PipeWire's.
 /// </summary>
 internal sealed class SoundServer : IDisposable
 {
@@ -69,7 +69,7 @@ internal sealed class SoundServer : IDisposable
     [DllImport("libc", EntryPoint = "kill")]
     private static extern int Signal(int process, int signal);
 
-    // .NET keeps variables of its own: those of programs that it starts, but not what native code here sees.
+    // .NET keeps its own copy of the variables: programs that it starts see a change, but native code in this process does not.
     [DllImport("libc", EntryPoint = "setenv")]
     private static extern int SetVariable(string name, string value, int overwrite);
 }

@@ -2,7 +2,7 @@ using Lantern.Game.Tests;
 
 namespace Lantern.Bench;
 
-/// <summary>Plays single levels with what all earlier wins have brought: draws one, or tells how many went.</summary>
+/// <summary>Plays single levels with what all earlier wins have brought: saves pictures of one, or prints how several went.</summary>
 internal sealed class WatchRun : LevelRehearsal
 {
     private string _folder = "";
@@ -12,7 +12,7 @@ internal sealed class WatchRun : LevelRehearsal
     /// <param name="folder">Where the pictures go.</param>
     /// <param name="level">Its id.</param>
     /// <param name="between">The seconds between two pictures.</param>
-    /// <param name="line">Keys of its line in world/levels.lua that are only tried, as Lua: "minds = '1:Charger'".</param>
+    /// <param name="line">Changes to the level's line in world/levels.lua that are only tried, as Lua: "minds = '1:Charger'".</param>
     public static bool Draw(string folder, int level, float between, string line)
     {
         Directory.CreateDirectory(folder);
@@ -53,7 +53,7 @@ internal sealed class WatchRun : LevelRehearsal
         NewRoleInTheWorld();
         ComeTo(level);
         new Quartermaster(this).Outfit();
-        ReturnToTheWorld(_ => WalkInLevelTest.ChangeLine(level, line)); // without the windows of opened crates
+        ReturnToTheWorld(_ => WalkInLevelTest.ChangeLine(level, line)); // logs in again to get rid of the windows of opened crates
         var won = Try(drummer, level).Won;
         Errors.ForEach(Console.WriteLine);
         return won;

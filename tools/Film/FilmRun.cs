@@ -7,7 +7,7 @@ using Lantern.Game.Tests;
 
 namespace Lantern.Film;
 
-/// <summary>Plays a scene and takes down what it looks and sounds like, always the same.</summary>
+/// <summary>Plays a scene and records its pictures and sound. The result is always the same.</summary>
 internal sealed class FilmRun : LevelRehearsal
 {
     private const int FramesPerPicture = 6, PicturesPerSecond = 60 / FramesPerPicture, Quality = 30;
@@ -21,7 +21,7 @@ internal sealed class FilmRun : LevelRehearsal
     private int _frame;
     private bool _records;
 
-    /// <summary>Lessons for players, and the fights that the robots are proud of.</summary>
+    /// <summary>Lessons for players, and the robots' best fights.</summary>
     public static Dictionary<string, Action<FilmRun>> Scenes { get; } = new()
     {
         ["beat"] = run => run.Play(1001, 11, () =>
@@ -82,18 +82,23 @@ internal sealed class FilmRun : LevelRehearsal
     public override void Frame()
     {
         base.Frame();
-        if (_records && _frame++ % FramesPerPicture == 0 && IsRecording) _pictures.Add(WithoutWords(() => Stage.Picture(Scale).Encode("webp", Quality)));
+        if (_records && _frame++ % FramesPerPicture == 0 && IsRecording)
+            _pictures.Add(WithoutWords(() => Stage.Picture(Scale).Encode("webp", Quality)));
     }
 
-    // Players of both languages see the film. Numbers and the letters of keys stay. What bears words and nothing else goes as a whole.
+    // Players of both languages see the film, so words are hidden. Numbers and key letters stay. A
+    // plate that holds only words is hidden whole.
     private static byte[] WithoutWords(Func<byte[]> take)
     {
         var root = Engine.Stage.Current.Root;
         var words = root.Below<Label>().Where(IsWord).ToList();
-        var plates = words.Select(word => word.Node.Parent).OfType<Node>().Distinct().Where(plate => plate.Children.All(child => !child.Shown || child.Get<Label>() != null));
-        var speech = root.Below<StoryDialogueBubble>().Select(bubble => bubble.Node).Concat(root.Below<VictoryTips>().Select(feat => feat.Node));
+        var plates = words.Select(word => word.Node.Parent).OfType<Node>().Distinct()
+            .Where(plate => plate.Children.All(child => !child.Shown || child.Get<Label>() != null));
+        var speech = root.Below<StoryDialogueBubble>().Select(bubble => bubble.Node)
+            .Concat(root.Below<VictoryTips>().Select(feat => feat.Node));
         var painted = root.Below<Picture>().Where(picture => picture.Name.Contains("_cn") || picture.Name.EndsWith("_sub"));
-        var hidden = plates.Concat(speech).SelectMany(node => node.Below<Widget>()).Concat(painted).Concat(words).Where(part => part.Enabled).Distinct().ToList();
+        var hidden = plates.Concat(speech).SelectMany(node => node.Below<Widget>()).Concat(painted).Concat(words)
+            .Where(part => part.Enabled).Distinct().ToList();
         hidden.ForEach(part => part.Enabled = false);
         var picture = take();
         hidden.ForEach(part => part.Enabled = true);
@@ -117,7 +122,7 @@ internal sealed class FilmRun : LevelRehearsal
         }, () => Fight.elapsedTime > 12);
     };
 
-    /// <param name="begins">From when on it is written down; until then a steady drummer plays.</param>
+    /// <param name="begins">When the recording starts; until then a steady drummer plays.</param>
     private void Play(int level, float seconds, Action scene, Func<bool>? begins = null, Action? setUp = null)
     {
         NewRoleInTheWorld();
@@ -145,7 +150,8 @@ internal sealed class FilmRun : LevelRehearsal
         var words = new short[samples.Length];
         for (var i = 0; i < words.Length; i++) words[i] = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
         File.WriteAllBytes(sound, MemoryMarshal.AsBytes(words.AsSpan()));
-        using var encoder = Process.Start("oggenc", ["-Q", "-r", "-B", "16", "-C", "2", "-R", "48000", "-q", "0", "-s", "1", "-o", sound + ".ogg", sound]);
+        using var encoder =
+            Process.Start("oggenc", ["-Q", "-r", "-B", "16", "-C", "2", "-R", "48000", "-q", "0", "-s", "1", "-o", sound + ".ogg", sound]);
         encoder.WaitForExit();
         if (encoder.ExitCode != 0) throw new IOException("oggenc failed.");
 

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Cuts LXGW WenKai down to the signs that players of the game meet, as content/fonts/LanternKai-*.ttf.
+"""Cuts LXGW WenKai down to the characters that players of the game meet, as content/fonts/LanternKai-*.ttf.
 
 Once, on Debian: apt-get install fonts-lxgw-wenkai fonttools unicode-data, then /usr/bin/python3 tools/Fonts/cut.py
 The licence (OFL 1.1) reserves the names "LXGW" and "霞鹜" for whole copies, so the result has a name of its own.
@@ -19,7 +19,7 @@ SIGNS = [(0x20, 0x7F), (0xA0, 0x250), (0x370, 0x530), (0x1E00, 0x1F00), (0x2000,
 
 
 def wanted():
-    """Signs of the game's own texts, Latin, Greek and Cyrillic letters, marks, and China's 8,105 standard characters with Taiwan's 5,401 common ones."""
+    """The characters of the game's own texts, Latin, Greek and Cyrillic letters, marks, and China's 8,105 standard characters with Taiwan's 5,401 common ones."""
     codes = {code for first, end in SIGNS for code in range(first, end)}
     for folder in ("content", "src"):
         for file in (ROOT / folder).rglob("*"):

@@ -46,7 +46,7 @@ internal sealed class Demonstration : Component
 
     protected override void OnFrame()
     {
-        // The puppets have no time of their own: each frame they are moved on to where the music is.
+        // The puppets have no clock of their own: each frame moves them to where the music is.
         var time = MathF.Max(0, _music.Position - FirstBeat);
         foreach (var puppet in _marchers)
         {

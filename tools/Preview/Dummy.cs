@@ -2,7 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern.Preview;
 
-/// <summary>Copies of templates that only look their part.</summary>
+/// <summary>Copies of templates that look like the original but do nothing.</summary>
 internal static class Dummy
 {
     /// <summary>A copy without the game's classes, trees and bodies, on the layer of its parent.</summary>

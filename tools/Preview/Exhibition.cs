@@ -88,7 +88,7 @@ internal static class Exhibition
         return cell;
     }
 
-    // The moments stand at even distances on one ground line, so that leaps and lunges show.
+    // The poses stand at equal distances on one ground line, so that leaps and lunges show.
     private static void Film(Node strip, string name, string? motion, int moments)
     {
         for (var i = 0; i < moments; i++)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lantern.Preview;
 
-/// <summary>A wish that the tool cannot fulfil; the message is for the user.</summary>
+/// <summary>A request that the tool cannot fulfil; the message is for the user.</summary>
 internal sealed class PreviewException(string message) : Exception(message);
 
 /// <summary>What the command line asks for.</summary>

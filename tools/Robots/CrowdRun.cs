@@ -4,7 +4,7 @@ using System.Net.Sockets;
 namespace Lantern.Robots;
 
 /// <summary>How a player fares among strangers; times in milliseconds.</summary>
-/// <param name="Entry">How long somebody took who came in amid the crowd.</param>
+/// <param name="Entry">How long a player took to enter while the crowd was there.</param>
 public sealed record CrowdReport(int Answered, double Median, double Percentile99, double Entry, int Registered);
 
 /// <summary>One player on a server on which thousands hold a silent connection, and many make accounts without a pause.</summary>
@@ -53,7 +53,7 @@ public static class CrowdRun
                 }
                 catch (Exception error) when (error is IOException or SocketException or OperationCanceledException)
                 {
-                    // The server lets go of those who never log in; the crowd comes again.
+                    // The server closes connections that never log in, so the crowd connects again.
                 }
             }
         }

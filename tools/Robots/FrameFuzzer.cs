@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Lantern.Robots;
 
-/// <summary>Makes frames that nobody should send. The same seed gives the same frames.</summary>
+/// <summary>Makes frames that no client should send. The same seed gives the same frames.</summary>
 public sealed class FrameFuzzer(int seed)
 {
     private static readonly double[] Numbers = [0, 1, 1, 1, 2, 3, -1, 133, 1001, 9999, 0.5, 1e10, int.MaxValue, int.MinValue, double.NaN];

@@ -1,6 +1,6 @@
 namespace Lantern.Robots;
 
-/// <summary>The base of clocks for a server under test. Unless they say otherwise, time passes as their date moves on.</summary>
+/// <summary>The base of clocks for a server under test. Unless a clock says otherwise, its time stamps follow its date.</summary>
 public abstract class GivenClock : TimeProvider
 {
     public override long TimestampFrequency => 1000;

@@ -4,16 +4,16 @@ namespace Lantern.Robots;
 
 /// <summary>What was found after the server had been killed.</summary>
 /// <param name="Kept">The number of sales whose goods are gone from the save.</param>
-/// <param name="Whole">The coins in the save are exactly those of these sales.</param>
+/// <param name="Whole">Whether the coins in the save are exactly those of these sales.</param>
 public sealed record KillReport(int Answered, int Kept, bool Whole);
 
 /// <summary>
-/// Kills a server's process while a role sells books one by one, starts it again and looks at what it kept.
-/// Bag and coins are saved apart, so half a sale would show.
+/// Kills a server's process while a role sells books one by one, starts it again and looks at what was saved. Bag and coins are saved
+/// separately, so half a sale would show.
 /// </summary>
 public static class KillRun
 {
-    // Requests on their way, so that the server is at work when it dies.
+    // Requests that are sent ahead, so that the server is at work when it is killed.
     private const int Ahead = 50;
 
     private const int Book = 400001, MaterialBag = 1;
@@ -39,7 +39,7 @@ public static class KillRun
         }
     }
 
-    /// <summary>Starts a server on the save, gives the role so many books, and tells what it has then.</summary>
+    /// <summary>Starts a server on the save, gives the role "gift" books, and returns what the role has then.</summary>
     private static async Task<Holdings> Visit(ServerOptions options, ServerRobot robot, int gift)
     {
         using var server = GameServer.Start(options);

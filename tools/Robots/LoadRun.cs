@@ -10,7 +10,7 @@ public sealed record LoadReport(int Robots, int Answered, int Lost, double Media
 /// <summary>Many robots on one server: each walks, saves and asks, and times every answer.</summary>
 public static class LoadRun
 {
-    // Five rounds a second: a robot is far busier than a player.
+    // Five rounds a second: far more than a player sends.
     private const int PauseMilliseconds = 200;
     private const int LineUpSource = 1, Slots = 5;
 
@@ -22,7 +22,7 @@ public static class LoadRun
         return new LoadReport(robots, times.Length, results.Sum(result => result.Lost), At(0.5), At(0.99));
     }
 
-    // A line-up that holds nobody but the player.
+    // A line-up with nobody but the player.
     private static string AloneAt(int station)
     {
         return string.Join(';', Row(_ => "0"), Row(slot => slot == station ? "2,player" : "1,0"), Row(_ => "1,0"));

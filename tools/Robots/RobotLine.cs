@@ -7,7 +7,7 @@ namespace Lantern.Robots;
 /// <summary>A received frame; an event has its name and its values, texts without their terminator.</summary>
 public sealed record Heard(BaseMsg Frame, string Name, List<object> Values)
 {
-    /// <summary>The names of the frames that are no events.</summary>
+    /// <summary>Names for the frames that are not events.</summary>
     public const string Properties = "(properties)", Address = "(address)", Talk = "(talk)";
 
     public int Int(Index index) => Convert.ToInt32(Values[index]);
@@ -24,10 +24,10 @@ public sealed class RobotLine(EventTable events) : IDisposable
     private readonly FrameCutter _cutter = new();
     private readonly byte[] _buffer = new byte[8 << 10];
 
-    /// <summary>The version that it claims to be.</summary>
+    /// <summary>The client version that the robot claims to have.</summary>
     public string Version { get; set; } = "robot";
 
-    /// <summary>How many it has read, as its side of a <see cref="Wire.Talk"/> counts them.</summary>
+    /// <summary>How many frames it has read, as its side of a <see cref="Wire.Talk"/> counts them.</summary>
     public int FramesHeard { get; private set; }
 
     /// <summary>The event ids of the main script.</summary>
@@ -39,7 +39,7 @@ public sealed class RobotLine(EventTable events) : IDisposable
         return table;
     }
 
-    /// <param name="from">Another address of this machine, as if somebody else called.</param>
+    /// <param name="from">Another address of this machine, so that the call looks like a stranger's.</param>
     public static async Task<RobotLine> Connect(EventTable events, int port, IPAddress? from = null)
     {
         var line = new RobotLine(events);

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Lantern.Robots;
 
 /// <summary>How one side took a flood of nonsense.</summary>
-/// <param name="Faults">The log lines of failures that were no orderly refusal.</param>
-/// <param name="Growth">The managed bytes held at the end beyond those held after the first rounds.</param>
+/// <param name="Faults">The log lines of failures other than orderly refusals.</param>
+/// <param name="Growth">By how many managed bytes the end exceeds the state after the first rounds.</param>
 /// <param name="Reached">The names of the server's messages that came up, which tell how deep the flood went.</param>
 public sealed record FuzzReport(int Frames, IReadOnlyList<string> Faults, int LogLines, long Growth, IReadOnlyCollection<string> Reached);
 
@@ -24,7 +24,7 @@ public static class ServerFuzz
         var options = new ServerOptions(contentFolder, ServerOptions.NoFile)
         {
             Log = log.Enqueue, PasswordRounds = 1, CountsStrangers = false, Seed = seed,
-            LongestAbsence = TimeSpan.FromSeconds(1),           // players who are waited for would look like growth
+            LongestAbsence = TimeSpan.FromSeconds(1),           // players whom the server waits for would look like growing memory
         };
         using var server = GameServer.Start(options with { Clock = new Haste() });
         var events = RobotLine.ReadEvents(contentFolder);
@@ -86,7 +86,7 @@ public static class ServerFuzz
         return sound;
     }
 
-    // A wrong entry and a farewell would, and the frames behind them would then go unread.
+    // A wrong entry or a farewell ends the connection, and the frames behind it would not be read.
     private static bool EndsConnection(byte[] frame) =>
         BaseMsg.Parse(frame) is { msgCls: Frames.ControlClass, msgId: Frames.LoadEntityId or Frames.FarewellId };
 

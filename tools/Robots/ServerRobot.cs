@@ -3,7 +3,7 @@ namespace Lantern.Robots;
 /// <summary>A scripted client without a screen: it makes an account and a role, and enters the world as the game does.</summary>
 public sealed class ServerRobot(EventTable events) : IDisposable
 {
-    /// <summary>The same player at another device.</summary>
+    /// <summary>The same player on another device.</summary>
     public ServerRobot(EventTable events, ServerRobot same) : this(events) =>
         (Account, Password, roleID) = (same.Account, same.Password, same.roleID);
 
@@ -22,7 +22,7 @@ public sealed class ServerRobot(EventTable events) : IDisposable
     /// <summary>0 until the role is made.</summary>
     public int roleID { get; private set; }
 
-    /// <summary>Goes all the way into the world, with a new account the first time. Gives all that it heard there.</summary>
+    /// <summary>Goes all the way into the world, with a new account the first time. Returns all that it heard there.</summary>
     public async Task<List<Heard>> StartPressue(int port, bool afterBreak = false)
     {
         await Login(port);
@@ -56,10 +56,10 @@ public sealed class ServerRobot(EventTable events) : IDisposable
         roleID = Convert.ToInt32(fields.First(field => field[1] is "roleID\0")[3]);
     }
 
-    /// <summary>Gives the verify code for the second connection.</summary>
+    /// <summary>Returns the verify code for the second connection.</summary>
     public async Task<int> ChooseRole() => (await Line.Ask("CD_ChoosePlayer", Heard.Address, roleID)).Frame.context;
 
-    /// <summary>Comes back on a new connection to where the last one broke off. Gives the server's first frame.</summary>
+    /// <summary>Continues on a new connection where the last one broke off. Returns the server's first frame.</summary>
     public async Task<Heard?> GoOn()
     {
         var heard = Line.FramesHeard;

@@ -1,6 +1,8 @@
 namespace Lantern.Robots;
 
-/// <summary>A request as the game would send it, for the fuzz run to twist. Chance alone gets past no feature's first check.</summary>
+/// <summary>
+/// A request as the game would send it, for the fuzz run to change. Purely random ones would fail the first check of every feature.
+/// </summary>
 public sealed record SoundRequest(string Name, params object[] Values)
 {
     public const int Level = 1001;
@@ -10,7 +12,7 @@ public sealed record SoundRequest(string Name, params object[] Values)
     /// <summary>Gives a role what these requests need.</summary>
     public static void Provide(Player player)
     {
-        // Far enough for every feature to be open, or its lock would be all that is tried.
+        // The role has come far enough for every feature to be open. Otherwise only the locks would be tested.
         player.Grow(level: 30, wonThrough: 2008);
         player.State<ArenaState>().Fights = 0;
         player.State<CampaignState>().Levels.Remove(Level);
@@ -44,7 +46,7 @@ public sealed record SoundRequest(string Name, params object[] Values)
         yield return new("ITEM_CS_COMPOUND", id, Stone, 1);
         yield return new("CS_ADD_BAG_LIMIT", id, 4);
 
-        // Comments, and the films of a near and of a far land.
+        // Comments on a level, and the films of a near and of a far land.
         foreach (var topic in new[] { Level, 100, 500 })
         {
             yield return new("CS_GetOpinionInfo", id, topic, 0, true, 5);

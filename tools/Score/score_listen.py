@@ -22,7 +22,7 @@ RATE, SLOW, BEAT, BEAT0 = 48000, 4000, .5, .16
 WINDOW, HOP, SURE = 4., 2., .22
 IN_BATTLE = ("level_", "boss_", "fever_", "arena_")
 
-WORDS = 1000, 4000                                               # where syllables are understood
+WORDS = 1000, 4000                                               # Hz: the range in which syllables are understood
 
 
 def slow(x): return signal.decimate(x, RATE // SLOW, ftype="fir")
@@ -51,7 +51,7 @@ class Pieces:
             if like > best[0]: best = (like, n, i)
         like, n, i = best
         if like < SURE: return 0, "", 0
-        r, k = self.full[n], 60                                  # a few samples around the slow answer
+        r, k = self.full[n], 60                                  # only a few samples around the place found by the rough search
         part = np.take(r, np.arange(i * 12 - k, i * 12 + len(x) + k), mode="wrap")
         c = signal.fftconvolve(band(part), band(x)[::-1], "valid")
         return like, n, at - (i * 12 - k + int(np.argmax(c))) / RATE
@@ -77,7 +77,7 @@ def segments(x, pieces, start):
         apart = (begun - last["begun"] + BEAT / 2) % BEAT - BEAT / 2 if last else 1
         if last and last["name"] == name and abs(apart) < .002: last["to"] = start + i / RATE + WINDOW
         else: out.append(dict(name=name, begun=begun % length, first=start + i / RATE, to=start + i / RATE + WINDOW))
-    return [s for s in out if s["to"] - s["first"] > WINDOW]      # a single window lies across a change
+    return [s for s in out if s["to"] - s["first"] > WINDOW]      # a single window comes from a change between two pieces
 
 
 def answers(x, start, begun):
@@ -92,7 +92,7 @@ def answers(x, start, begun):
         for p in signal.find_peaks(c, height=.36, distance=int(1.5 * RATE))[0]: found.append((start + p / RATE, c[p]))
     found.sort()
     kept = []
-    for f in found:                                              # of calls that are alike the likest counts
+    for f in found:                                              # of similar calls the best match counts
         if kept and f[0] - kept[-1][0] < 1.2: kept[-1] = max(kept[-1], f, key=lambda k: k[1])
         else: kept.append(f)
     beats = np.array([(t - begun - BEAT0) / BEAT for t, _ in kept])

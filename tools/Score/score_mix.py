@@ -46,7 +46,7 @@ def peak(x, f, gain, q=1., loop=True):
 
 
 def shelf(x, f, gain, loop=True):
-    """High tones up or down."""
+    """Makes high tones louder or softer."""
     return x + (db(gain) - 1) * cut(x, lo=f, loop=loop, order=1)
 
 
@@ -133,7 +133,7 @@ def short(x, lufs, top=-1.5):
 
 
 def seam(x, loop=True):
-    """Both ends of a loop meet at zero, so that its very first start does not click either."""
+    """Brings both ends of a loop to zero, so that not even its first start clicks."""
     n = int(.012 * RATE)
     w = .5 + .5 * np.cos(np.pi * np.arange(n) / n)
     x = x.copy()
@@ -144,7 +144,7 @@ def seam(x, loop=True):
 
 
 def ending(x, out=.6):
-    """Takes the silence off the end and lets the rest sink into it."""
+    """Removes the silence at the end and fades the rest out."""
     e = np.abs(x).max(0) > db(-54)
     x = x[:, :len(e) - int(np.argmax(e[::-1]))].copy()
     n = min(int(out * RATE), x.shape[1] // 2)

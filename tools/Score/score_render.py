@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Renders the written sound into content/sound: `score_render.py` everything, `score_render.py level_bgm boss` what begins so.
+"""Renders the written sound into content/sound: `score_render.py` renders everything, `score_render.py level_bgm boss` only the files whose names begin so.
 Needs Debian's python3-numpy, python3-scipy, fluidsynth, fluid-soundfont-gm, vorbis-tools and sox."""
 import glob, os, sys
 from multiprocessing import Pool
@@ -8,7 +8,7 @@ import score_drums, score_life, score_sounds
 import score_band as band, score_mix as mix
 
 MADE = dict(ui=score_sounds.UI, battle=score_sounds.BATTLE, home={**score_sounds.HOME, **score_life.HOME}, steps=score_life.STEPS, weather=score_sounds.WEATHER)
-EXACT = ("drums", "army")                                        # what stands on the beat is written at a higher quality
+EXACT = ("drums", "army")                                        # sounds on the beat are written at a higher quality
 PIECES = [open(path, encoding="utf-8").read() for path in sorted(glob.glob(mix.CONTENT + "/scores/*/*.score"))]
 
 

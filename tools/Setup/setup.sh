@@ -7,9 +7,9 @@ need_dotnet() {
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
   export MSBUILDDISABLENODEREUSE=1 UseSharedCompilation=false   # else 2 GB of build servers stay beside the game for a quarter of an hour
   export DOTNET_ROLL_FORWARD=${DOTNET_ROLL_FORWARD:-Major}   # a later SDK brings only its own runtime
-  # It builds nothing without a home.
+  # The SDK builds nothing without a home folder that it can write to.
   [ -w "${HOME:-/none}" ] || export DOTNET_CLI_HOME="${DOTNET_CLI_HOME:-${TMPDIR:-/tmp}/lantern-dotnet-$(id -u)}"
-  # Its install script puts it where no new terminal looks.
+  # The SDK's install script puts it into a folder that is not in the PATH of new terminals.
   dotnet --list-sdks 2>/dev/null | grep -E '^[1-9][0-9]\.' >/dev/null || [ ! -x "${HOME:-}/.dotnet/dotnet" ] || PATH=$HOME/.dotnet:$PATH
   # Without ICU the SDK refuses to start; the game does not use it.
   [ "$(uname)" != Linux ] || has_library libicuuc.so || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
@@ -62,13 +62,13 @@ need_packages() {
     exit 1
   fi
   echo "Installing ${missing[*]} ..."
-  apt-get update -qq || true                        # one broken source must not keep the others from serving
+  apt-get update -qq || true                        # one broken package source must not block the others
   alive install "${missing[@]}"
 }
 
 install() { DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=300 -y -qq --no-install-recommends "$@" >/dev/null; }
 
-# alive COMMAND...: runs it, and adds a dot every other second, so that nobody takes a long wait for a halt.
+# alive COMMAND...: runs it, and prints a dot every two seconds, to show that it still works.
 alive() {
   local status=0 dots
   while sleep 2 && kill -0 $$ 2>/dev/null; do printf .; done & dots=$!
@@ -99,7 +99,7 @@ build() {
   touch "$stamp.new"
   echo "Building (the first time it downloads 350 MB, and takes some minutes) ..."
   alive publish "$1"
-  mv "$stamp.new" "$stamp"                          # dated before the build: what was saved during it is built next time
+  mv "$stamp.new" "$stamp"                          # dated before the build, so that files saved during it are built next time
 }
 
 # in_window COMMAND...: runs it on the display, or on a virtual screen if there is none.

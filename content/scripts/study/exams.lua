@@ -1,5 +1,5 @@
--- For each of the first lands, what somebody tells before the last question on its words: the speaker, his lines in English and Chinese,
--- and the question with its options, the right one first.
+-- For each of the first lands, what a guest tells before the last question on its words: the speaker, the lines in English and Chinese, and
+-- the question with its options, the right one first.
 return {
   { who = 3012, { "I have four buns.", "我有四个包子。" }, { "Yum! Now I have three. I don't know why.", "真香！现在三个了，不知道为什么。" },
     { "Where is the fourth bun?", "in his mouth", "in the well", "on the tree", "at the market" } },

@@ -1,9 +1,10 @@
 -- The fourteen lands of the study map, with all that the tables of stories, articles and questions are made from.
 --
--- In a story, *word* marks a word to keep, and *runs=run* one that stands there in another form; in Chinese, *山羊=goat* also names its
--- English. Both languages mark the same words.
+-- In a story, *word* marks a word to learn, and *runs=run* one that appears in another form; in Chinese, *山羊=goat* also names its English
+-- word. Both languages mark the same words.
 -- A question is its text and four options, the right one first; the table of questions moves it to another place.
--- "pictures" are four icons of goods, named as the English word. Texts hold no ":" or "_", which part the client's rows.
+-- "pictures" are four icons of goods, named by their English words. Texts hold no ":" or "_", which
+-- separate the fields of the client's rows.
 local lands = {}
 for _, file in ipairs { "study.first_lands", "study.far_lands", "study.old_words" } do
   for _, land in ipairs(require(file)) do table.insert(lands, land) end

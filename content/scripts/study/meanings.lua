@@ -1,5 +1,5 @@
--- What all words mean that can be learnt, in easy English, for those who play in English. Everybody else gets the Chinese word: that of
--- the story, or, where no story has the word, the one that stands here before the "|".
+-- The meanings of all words that can be learnt, in easy English, for those who play in English. Other players see the Chinese word: that of
+-- the story or, where no story has the word, the one before the "|".
 return {
   apple = "a fruit that grows on trees", goat = "an animal with horns and a beard", eight = "one more than seven", round = "like a ball or a coin",
   market = "a place with many stalls", buy = "to get for money", basket = "you carry eggs in it", count = "to say one, two, three",

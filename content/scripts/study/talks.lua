@@ -46,7 +46,7 @@ return {
       "Why not fly a kite instead?|不如改放风筝？", "Fine. The kite can tell me about the view.|好吧，让风筝给我讲讲风景。" },
     { "If it rains, we will stay at home.|如果下雨，我们就待在家。", "If we stay at home, will there be soup?|如果待在家，有汤喝吗？",
       "Aren't you afraid of thunder?|你不怕打雷吗？", "Thunder is just a drum out of time.|打雷不可怕，它只是没跟上拍子。" } },
-  -- About the cat, every third day in place of the land's.
+  -- About the cat: used every third day instead of the land's talk.
   { "Somebody ate my bun. Who was it?|有人吃了我的包子，是谁？",
     { "Nobody ate it.|没谁吃了。", "I knew it! Bad cat.|我就知道！坏猫。",
       "Maybe it was you.|也许是你。", "That does sound like me.|听着确实像我。" },

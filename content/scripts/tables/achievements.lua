@@ -1,5 +1,5 @@
--- Picture, name, description, the amount of the first stage, and the measure of the server's Tally;
--- "most" is as much as there is. One that comes "after" another goes on where that one ends, and hides until then.
+-- Picture, name, description, the amount of the first stage, and the measure of the server's Tally; "most" takes all that there are.
+-- An achievement that comes "after" another continues where that one ends, and is hidden until then.
 -- A measure with "lands" counts in each land by itself: its four stages ask for the stars of that land and the next three.
 local Text = require "text"
 

@@ -1,5 +1,5 @@
 -- The attributes that screens list: column of the attribute rows, the player's live property, name and explanation.
--- "section" is 1 base, 2 fight, 3 elements; "score" is what one unit weighs in power.
+-- "section" is 1 base, 2 fight, 3 elements; "score" is how much one unit of it adds to the power.
 local Text = require "text"
 
 local kinds = {

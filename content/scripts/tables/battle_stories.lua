@@ -1,4 +1,4 @@
--- What is called out in a battle without stopping it. The lines are rows of bubbles.lua, from world/remarks.lua.
+-- The remarks that are called out in a battle without stopping it. The lines are rows of bubbles.lua, from world/remarks.lua.
 local Campaign = require "world.campaign"
 local remarks = require "world.remarks"
 
@@ -40,7 +40,7 @@ for id, remark in ipairs(remarks) do
     id = id, name = remark.text[1], levelId = remark.level, motherType = "0",
     isRepeat = kind and AGAIN or ONCE, repeatType = kind, repeatEvent = remark.times or remark.before or named[remark.till],
     bubbleDBId = remark.bubble, bubbleType = remark.aside and AT_THE_EDGE or OVER_THE_TARGET, bubbleTarget = speaker(remark),
-    soundDBId = remark.aside and NONE or OPENING_SOUND, -- a line at the edge stays only as long as its sound, or else until it is read
+    soundDBId = remark.aside and NONE or OPENING_SOUND, -- at the edge, a remark with a sound would only stay as long as that
     isBuff = remark.buff and 1 or NONE, isBuffType = remark.buff or NONE,
     isWeather = remark.weather and 1 or NONE, weatherType = weathers[remark.weather],
     variableTable = remark.needs and remark.needs .. "=1" or NONE, finishVariable = remark.sets and remark.sets .. ",=1" or NONE,

@@ -1,6 +1,8 @@
--- 1 up: what Yuanxiao says. 51 up: the scenes of his home (world/home.lua). 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
--- From 200 + 10 × plant: the visitor of that plant. From 500: the remarks of world/remarks.lua. From 691: at walls. From 701: riddles, ten numbers for each
--- lantern: question, plain hint, and last what it says to a right answer.
+-- From 1: what Yuanxiao says. From 51: the scenes of his home (world/home.lua).
+-- 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
+-- From 200 + 10 × plant: the visitor of that plant.
+-- From 500: the remarks of world/remarks.lua. From 691: at walls.
+-- From 701: riddles, ten numbers for each lantern: question, plain hint, and last the reply to a right answer.
 local Home = require "world.home"
 local lands = require "world.lands"
 
@@ -81,7 +83,7 @@ local riddles = {
   [763] = { "……等等，是二。谢谢你没笑。", "…Wait. Two. Thank you for not laughing." },
 }
 
--- From 781: what is said on roads, about what happens there and as the orders of chiefs.
+-- From 781: remarks on roads, about what happens there, and the orders of chiefs.
 local onRoads = {
   [781] = { "叶子还在，猫还没醒。", "The leaves are still there, and the cat's still asleep." },
   [782] = { "红叶堆散了。猫说没关系。", "There go the leaves. The cat says never mind." },
@@ -96,7 +98,7 @@ local onRoads = {
   [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
 }
 
--- What the drummer says as a wall closes and opens, and the chief behind the last curtain as he comes into sight.
+-- What the drummer says when a wall closes and opens, and the chief behind the last curtain when he comes into sight.
 local atWalls = {
   [691] = { "帘子放下来了。边敲边等。", "The curtain is down. We'll drum while we wait." },
   [692] = { "开了！走。", "Open! On we go." },

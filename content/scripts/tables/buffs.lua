@@ -1,4 +1,5 @@
--- The buffs of each skill that has a gift (world/gifts.lua); the first bears the skill's id. A second cast refreshes it, unless it piles up.
+-- The buffs of each skill that has a gift (world/gifts.lua); the first one has the skill's id. A second
+-- cast refreshes a buff, unless it piles up.
 local Balance = require "world.balance"
 local Moves = require "world.moves"
 local Props = require "world.props"
@@ -6,7 +7,7 @@ local Spells = require "world.spells"
 local Text = require "text"
 
 local BY_TIME, BY_FALLING, AT_ONCE = 1, 2, 7
-local STEADY = 904401 -- what a hold leaves (world/thing_knacks.lua)
+local STEADY = 904401 -- the buff that a hold leaves behind (world/thing_knacks.lua)
 local ends = { never = 0, struck = 3, striking = 4, moving = 5, dodging = 6 }
 
 local function endFlag(gift)
@@ -14,7 +15,7 @@ local function endFlag(gift)
   return gift.seconds == false and BY_FALLING or gift.seconds == 0 and AT_ONCE or BY_TIME
 end
 
--- What the buff takes away when it comes: by kind, or the pile that it fills.
+-- Which buffs this one removes when it comes: by kind, or the pile that it fills.
 local function wash(row, washes, pile)
   local newest, kinds = washes:match "^(newest )(.+)$"
   if newest then row.DisableBuffMode = "1,1" end

@@ -6,8 +6,8 @@ local Things = require "world.things"
 local lands = require "world.lands"
 
 local GATE = 6 -- winning this level of a land opens the same land on the next harder road
-local askedLevels = { 1, 6, 18, 27, 36, 45, 55, 64 } -- by land; from the third on just below its first foes
--- The boxes of the last road hold what soul weapons take, as the ranks have had all their stones by then.
+local askedLevels = { 1, 6, 18, 27, 36, 45, 55, 64 } -- by land; from the third land on, just below the level of its first foes
+-- The boxes of the last road hold material for soul weapons, as the ranks have got all their stones by then.
 local stones = { normal = "sun-stone", elite = "sun-stone", hell = "soul-ember", encore = "sun-stone" }
 local lampStones = { "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } -- two in each land's last box
 

@@ -1,5 +1,5 @@
--- Every level has a thread of comments under its own id, every unit one under 100000 + its id, and the films of a land one under
--- that of their lesson. Sharing is free; to see a film of the far lands costs a few coins, once.
+-- Every level has a thread of comments under its own id, every unit one under 100000 + its id, and the films of a land one under the id of
+-- their lesson. Sharing is free; watching a film of the far lands costs a few coins, once.
 local Campaign = require "world.campaign"
 local Cast = require "world.cast"
 

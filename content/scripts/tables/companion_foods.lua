@@ -1,4 +1,4 @@
--- What Yuanxiao gets from each food, of 100: protein, fat, calcium, calories. Medicine and honey also cure him.
+-- What each food gives Yuanxiao, out of 100: protein, fat, calcium, calories. Medicine and honey also cure him.
 local Things = require "world.things"
 
 local foods = {

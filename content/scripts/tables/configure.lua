@@ -12,13 +12,13 @@ end
 local lessons, films = {}, { "beat", "fever", "weather" }
 for land = 1, #lands do lessons[land] = 100 * land .. "," .. films[(land - 1) % #films + 1] end
 
--- The answers to the riddles in the bosses' letters, land by land.
+-- The answers to the riddles in the bosses' letters are gift codes, one for each land.
 local codes = "LANTERN=" .. Things.goods "2000 coin, 50 gem"
 for answer in ("GOAT CAT HAT INK SPOON CRAB LADDER ROPE"):gmatch "%a+" do
   codes = codes .. ";" .. answer .. "=" .. Things.goods "20 gem, sun-stone"
 end
 
--- What a command gives to the gauge of a relayed fight, of 1000.
+-- How much a command fills the gauge of a relayed fight, out of 1000.
 local function everyCommand(energy)
   return (("Attack|Move|Fanji|PoFang|Jump|Dodge|shake"):gsub("%a+", "%0=" .. energy))
 end
@@ -34,7 +34,7 @@ local numbered = {
   { 22, "soldierMaxLevel", Balance.lastLevel },
   { 23, "fateMaxLevel", 5 },
   { 24, "teamPropertyDamage", 0.1 }, -- percent for each point of a virtue
-  { 25, "teamPropertyMinDamage", -1 }, -- the ten points that every army has give nothing
+  { 25, "teamPropertyMinDamage", -1 }, -- the ten points that every army has anyway give nothing
   { 29, "vipMaxLevel", 12 },
   { 30, "mindWearLevels", "15|30|45" },
   { 31, "mindSynthesisLevels", "15|20|30|40|50" },
@@ -45,7 +45,7 @@ local numbered = {
   { 37, "fightPrices", "20|40|60|80" },
   { 42, "arenaFights", 5 },
   { 67, "lineUpLevels", "1,1,6,10" }, -- the player levels at which the second to fifth place of the army open
-  -- What droppings say: one, two, three, and any while Yuanxiao is sick.
+  -- What is said about Yuanxiao's droppings: one, two, three, and any while he is ill.
   { 140, "oneDropping", "很健康|A Healthy One", remarks = "圆圆的，颜色也好。放久了会招苍蝇。", enAudio = "dropping-1", engremarks = "Round, and a good colour. Clean it up before the flies come." },
   { 141, "twoDroppings", "两坨|Two of Them", remarks = "胃口真好。扫帚在想你。", enAudio = "dropping-2", engremarks = "What an appetite. The broom is thinking of you." },
   { 142, "threeDroppings", "三座小山|Three Small Hills", remarks = "再不打扫，元宵会生病的。", enAudio = "dropping-3", engremarks = "Clean up soon, or Yuanxiao will fall ill." },
@@ -53,7 +53,7 @@ local numbered = {
     drugID = Things.id "medicine" },
   { 134, "hudIconsAfterLevel", 1002 }, -- up to this level id the icons at the right of a battle slide away
   { 135, "beatTolerance", "0.2,0.2" }, -- seconds; one key, two drums
-  { 159, "chatCardCoins", 3 }, -- for a line in Chinese, or one passed over; a whole talk earns more
+  { 159, "chatCardCoins", 3 }, -- for a line shown in Chinese or skipped; a whole talk earns more
   { 173, "drawsPerDay", 100 },
 }
 
@@ -74,7 +74,7 @@ local named = {
   { "ROLE_DEFADD_MAX", 0.75 },
   { "ROLE_DAMAGEADD_MIN", -1 },
   { "pveDefensiveBackBlood", 10 }, -- percent of life that defending gives back
-  { "chiefSeconds", 32 }, -- no army takes all of a boss's life sooner
+  { "chiefSeconds", 32 }, -- a boss lasts at least this long, however strong the army is
   { "DefaultAttackSkillInfo", "1|100104,2|100204,3|100304,4|100404" }, -- race, its card
   { "firstBattleQueue", "2001,1,1;0,3,1;3011,2,1" }, -- unit, place, level; 0 is the drummer
   { "comboLevelId", "1001,2002,1001,1002,1007,1003,2006,1004" },
@@ -136,7 +136,7 @@ local named = {
   { "server_homeWelcome", Things.goods("3 bun, 2 fish, 2 carrot, 2 milk, medicine, 2 seed-sunflower, seed-bamboo, double-charm") },
   { "server_homeParcel", Things.goods("bun, fish, carrot, milk, seed-sunflower") }, -- in the mailbox each day, with one of the finds
   { "server_homeFinds", Things.goods("seed-daffodil, seed-camellia, seed-bamboo, seed-wood-ear, seed-snow-plum, honey, double-charm") },
-  { "server_homeWord", Things.goods("200 coin") }, -- for each prop that is coloured in
+  { "server_homeWord", Things.goods("200 coin") }, -- for each prop that the player colours in
   { "server_homeColoured", Things.goods("50 gem, 2 book-music") },
   { "server_homeGrowth", Things.goods("10 gem, book-music") },
   { "HeiMuVideo", 0 },

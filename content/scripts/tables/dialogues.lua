@@ -1,5 +1,4 @@
--- Conversations. Under a level's id × 10 + 1 stands what is said before its fight, under + 2 what is said after it, and from + 4 on
--- what interrupts it (world/stories.lua).
+-- Conversations. The id level × 10 + 1 is said before the level's fight, + 2 after it, and from + 4 on during it (world/stories.lua).
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
 local Cast = require "world.cast"
@@ -30,7 +29,7 @@ local meetings = {
     { "……我们漏了一位。", "…We left somebody out." } },
 }
 
--- What the player answers when Lian has told the trouble of a land. The first land has the tutorial instead.
+-- The player's answer when Lian has told what is wrong in a land. The first land has the tutorial instead.
 local arrivals = {
   [2] = { "那就先吃早饭，再跟着鼓走。", "Then we eat first, and follow the drum." },
   [3] = { "顺着嗝声找，火苗就在那儿。", "Follow the burp. The flame will be there." },
@@ -52,7 +51,7 @@ local function conversation(id, lines)
   end
   for column, values in pairs(columns) do row[column] = table.concat(values, "|") end
 
-  -- In the levels and at home everybody speaks English aloud; the clips come from tools/Voices.
+  -- In the levels and at home every English line is also spoken; the clips come from tools/Voices.
   local clip = id >= 10000 and "v-%d-%d" or id < 100 and "v-home-%d-%d"
   if clip then
     local voices = {}
@@ -71,7 +70,7 @@ end
 local lian, spear = unit(LIAN), unit(SPEAR)
 local player = { portrait = PLAYER, side = LEFT, nameId = PLAYER, english = PLAYER }
 
--- The drummer's answer to each boss, who has become a guest.
+-- The drummer's answer to each boss who has become a guest of the theatre.
 local seats = {
   { "前排给你留了座。", "We kept you a seat in the front row." },
   { "前排有把椅子，不会转。", "There's a chair in the front row. It doesn't spin." },
@@ -137,7 +136,7 @@ for id, talk in pairs(Home.talks) do
   table.insert(rows, conversation(id, lines))
 end
 
--- What somebody tells before the last question on a land's words. Who plays in Chinese reads both languages.
+-- What a guest tells before the last question on a land's words. Players with the Chinese game read both languages.
 for land, exam in ipairs(require "study.exams") do
   local guest = unit(exam.who)
   local lines, voices = {}, {}

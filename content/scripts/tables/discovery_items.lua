@@ -1,4 +1,4 @@
--- What a discovery makes use of: food, of which each kind brings the luck of the same place in discovery_luck.lua, and what opens a land.
+-- What a discovery can use: food, and passes that open a land. Each food brings the luck at the same place in discovery_luck.lua.
 -- Food with useItem can be sent after a party that is away.
 local Store = require "store"
 local Things = require "world.things"

@@ -1,5 +1,5 @@
--- A land can be explored when its boss has taken a bow. A fight on the way pays the coins of one win there; a find is one of "finds".
--- The last lands open for a few visits with a pass, which now and then is a find itself.
+-- A land can be explored once its boss has been beaten. A fight on the way pays the coins of one win there; a find is one of "finds". The
+-- last lands open for a few visits with a pass, which can sometimes be found on the way.
 local Balance = require "world.balance"
 local Campaign = require "world.campaign"
 local Text = require "text"

@@ -1,7 +1,8 @@
--- Doors to the screens. Buttons (view="2"), tasks and the sources of things ("jump = 2") name one by its number, and those with a place
--- stand in the city by themselves, in this order: on the "left", or in the "tray" that folds out.
--- opens: the event that opens the screen, or its template. page: what it begins with. feature: the row of features.lua that is asked, and
--- explains itself, whenever the door is used; lock: the one without which the city does not show it, if that is another.
+-- Doors to the screens. Buttons (view="2"), tasks and the sources of things ("jump = 2") name one by its number. Those with a place are
+-- shown in the city by themselves, in this order: on the "left", or in the "tray" that folds out.
+-- opens: the event that opens the screen, or its template. page: the page that it starts with.
+-- feature: the row of features.lua that must be open to use the door; if it is not, a hint says when it opens.
+-- lock: the row without which the city does not show the door, if that is another one.
 -- A new feature takes the number of its row in features.lua.
 local doors = {
   { 1, opens = "OPEN_BAG_VIEW", feature = 125 },

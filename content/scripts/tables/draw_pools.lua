@@ -1,4 +1,4 @@
--- 4 is the free first card, an azure one; 2 the pool of the first ten, which hold a plum; 3 the everyday pool.
+-- 4 is the free first card, an azure partner; 2 the pool of the first ten cards, with one plum partner; 3 the everyday pool.
 -- The preview has three tabs: flame and plum, azure, the rest. The server draws by quality, in percent.
 local Cast = require "world.cast"
 local Things = require "world.things"
@@ -13,8 +13,8 @@ local function partners(least, most)
   return table.concat(ids, ",")
 end
 
--- Half of them are there from the start. The others come to town one by one, when the land before theirs has its flame back (or, at 2-2 and
--- 3-6, when they join by themselves); so each evening has a new face.
+-- Half of the partners are there from the start. The others come to town one by one, when the land before theirs has been won (or, at 2-2
+-- and 3-6, when they join by themselves), so that each evening has a new face.
 local arrivals = {}
 for level, names in pairs {
   [1008] = "lisheng", [2002] = "zhazha", [2008] = "bangbang ahu", [3006] = "daodao", [4008] = "haiyue", [5008] = "manman", [6008] = "zhuyi",

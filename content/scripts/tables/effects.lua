@@ -1,8 +1,8 @@
--- The effects of each buff; the first bears the buff's id.
+-- The effects of each buff; the first one has the buff's id.
 local Moves = require "world.moves"
 local Spells = require "world.spells"
 
--- The kinds that strike by themselves, with the element of a gift that names none. Such blows are neither dodged, parried nor answered.
+-- The kinds that strike by themselves, with the element of a gift that names none. Such blows cannot be dodged, parried or answered.
 local strikes = { [60] = "plain", [65] = "fire", [87] = "plain" }
 
 local gifts = Moves.buffRule(function(buff) return buff.effects end, function(effect, buff, move)

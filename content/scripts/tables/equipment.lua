@@ -1,4 +1,4 @@
--- The pieces of world/things.lua. A piece brings its share of level 1; strengthening its slot brings the rest.
+-- The pieces of world/things.lua. A piece gives its share of level 1; strengthening its slot adds the rest.
 local Art = require "art"
 local Text = require "text"
 local Things = require "world.things"

@@ -6,7 +6,7 @@ local Things = require "world.things"
 local Gear = require "world.gear"
 
 return Store.steps(Things.equipment, 1000, 1, Balance.lastLevel, function(thing, level)
-  -- Early levels are worth less than a point of attack or defence, so each brings a little life to show for it.
+  -- At early levels a step is worth less than a point of attack or defence, so each also adds a little life that can be shown.
   local gives, gain, life = thing.piece.gives, Gear.strengthened(thing, level), 2 * level
   if gives == "life" then return { level = level, Attribute = Gear.attribute(gives, math.max(gain, life)) } end
   return { level = level, Attribute = Gear.attribute(gives, gain) .. "|" .. Gear.attribute("life", life) }

@@ -1,5 +1,5 @@
--- Both the feats of a battle and the place of its combo on the level's board are worth a score: it earns the first tier whose "Score" it
--- does not pass. A combo scores 4900, 130, 70 or, when it was longer before, 0. The box comes only with an unbroken combo.
+-- Both the feats of a battle and the place of its combo on the level's board give a score, which earns the first tier whose "Score" is not
+-- lower. A combo scores 4900, 130, 70 or, if it is shorter than an earlier one, 0. The box comes only with an unbroken combo.
 local Text = require "text"
 local Things = require "world.things"
 

@@ -45,14 +45,14 @@ local feats = {
   { 39, 5, "能者在前", "Best in Front", "换位后，攻击最高的站在最前。", "Jump so that your strongest stands in front." },
   { 40, 20, "满地铜钱", "Coins Everywhere", "一场捡到三千铜钱。", "Pick up 3,000 coins in one fight." },
   { 41, 10, "真香", "Seconds, Please", "两次捡到必杀的能量。", "Pick up energy twice." },
-  -- Life as it is at the end: who was hurt or fell, and is well again, counts as well.
+  -- Life as it is at the end: units that were hurt or fell, but are well again, count too.
   { 42, 30, "队友精神百倍", "Friends in Top Form", "收场时队友的生命全满。", "Win with all your friends at full life." },
   { 43, 20, "队友精神饱满", "Friends in Fine Form", "收场时队友的生命都不低于 95%。", "Win with all your friends at 95% life or more." },
   { 44, 10, "队友还精神", "Friends Still Fresh", "收场时队友的生命都不低于 85%。", "Win with all your friends at 85% life or more." },
   { 45, 30, "茶还烫着", "The Tea Is Boiling", "不到两成时间就赢了。", "Win in less than 20% of the time." },
   { 46, 20, "茶还热着", "The Tea Is Hot", "不到三成时间就赢了。", "Win in less than 30% of the time." },
   { 47, 10, "茶还温着", "The Tea Is Warm", "不到四成时间就赢了。", "Win in less than 40% of the time." },
-  -- Told by what stands on a stage.
+  -- Feats of the things on a stage.
   { 4, 10, "叫太阳起床", "Wake-Up Call", "叫醒太阳，请它帮个忙。", "Wake the sun and let it help." },
   { 8, 10, "都别动", "Nobody Move", "敲响鼓石，让对手全晕。", "Ring the Drum Stone and daze every foe." },
   { 16, 10, "两清", "We're Even", "还清灯笼讨的账。", "Settle the lantern's bill." },

@@ -1,5 +1,5 @@
 -- When each feature opens: at a player "level", or "after" winning a level. Those that open later bring a reward.
--- Screens ask by id, modules by name. What once was open to a player stays so when it moves to a higher level.
+-- Screens ask by id, modules by name. A feature that a player has already opened stays open when it moves to a higher level.
 local Art = require "art"
 local Text = require "text"
 local Things = require "world.things"

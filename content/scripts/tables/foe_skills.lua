@@ -1,4 +1,4 @@
--- A foe's blow, and what it does beside that: those skills are never drawn, they are cast by name or by themselves.
+-- A foe's blow and its other skills. Those are never picked at random: they are cast by name or by themselves.
 local Campaign = require "world.campaign"
 local Props = require "world.props"
 

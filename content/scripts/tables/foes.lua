@@ -16,7 +16,7 @@ local white, tints = { 1, 1, 1 }, { elite = { 0.8, 0.92, 1 }, hell = { 0.86, 0.6
 local function bubbles(foe)
   local plan, entries = foe.plan, {}
   if foe == plan.leader and plan.says then entries[1] = ("%d|100|%d"):format(FIRST_WORDS_BELOW, plan.chapter * 1000 + plan.n) end
-  -- On the normal road the talk after the fight tells it.
+  -- On the normal road, the conversation after the fight has that line instead.
   if foe.role == Bestiary.roles.B and plan.road ~= Campaign.roads.normal then table.insert(entries, ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter)) end
   return entries[1] and table.concat(entries, ",") or "0"
 end
@@ -32,7 +32,7 @@ local function make(id)
     Id = id, Name = kind.name[1], NameID = Text.id("foes.name", id),
     Description = kind.overview[1], Overview = Text.id("foes.overview", id),
     IconID = foe.model, CardID = foe.model, PrefabName = ("Role_%d@01"):format(foe.model), RaceType = foe.family,
-    -- A summon without a master is a foe like any other.
+    -- A summoned foe without a master is a foe like any other.
     VocationType = role.vocation == SUMMON and not master and NORMAL or role.vocation, BelongMonster = master and master.id or 0,
     AttackType = role.far and 2 or 1, attrConfigID = id, Size = 80, Drag = 1,
     Mass = role.leads and TOO_HEAVY or 1,

@@ -1,5 +1,5 @@
 -- The steps of the tutorial; the id is system guide × 100 + place. Yuanxiao speaks "at" a place on the screen.
--- A step that "saves" is where the tutorial goes on after a restart; one with "back" goes on at that earlier step instead.
+-- After a restart, the tutorial goes on at the last step that "saves"; if that has "back", at the earlier step that it names.
 local Step = require "guide_step"
 local Things = require "world.things"
 
@@ -66,7 +66,7 @@ return Step.rows {
 
   { 704, Step.otherLine, "3,14,1400" },
 
-  -- The bag, once a few things lie in it, and the map, once it has a box to give
+  -- The bag, once there are a few things in it, and the map, once it has a box to give
   { 800, Step.win, 1004, saves = true },
   { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
   { 802, Step.city, "bagTrans", at = "130,60", saves = true,
@@ -82,7 +82,7 @@ return Step.rows {
 
   { 807, Step.otherLine, "2,12,1200" },
 
-  -- Features that open later come back to the end of the last system guide but one.
+  -- Features that open later return to the end of the last system guide but one.
   { 900, Step.nothing },
   { 1000, Step.nothing },
 
@@ -104,7 +104,7 @@ return Step.rows {
   { 1111, Step.tap, "freedSkill", line = HOME, view = "HomeView", at = "-60,-130", wait = 900,
     zh = "念一句试试。下雨也行，别打雷。", en = "Try one. Rain is fine. No thunder, please." },
 
-  -- The line of the roads: the first step in the second land, and the fight that needs somebody for the back row.
+  -- The line of the roads: the first step in the second land, and the fight that needs a unit for the back row.
   { 1200, Step.win, 1008, line = ROADS },
   { 1201, Step.firstStep, line = ROADS, view = "MainView", wait = 600, saves = true,
     zh = "这儿的路会转圈，跟着鼓走。", en = "Paths go in circles here. Follow the drum." },
@@ -116,7 +116,7 @@ return Step.rows {
   { 1401, Step.film, "740000,2", target = "weather", system = 200, line = FILMS, view = "BattleQueueView", wait = 600 },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
-  -- He sits on the defeat's page already, so here he is only heard.
+  -- He already sits on the defeat's page, so here only his voice is added.
   { 9001, Step.show, "btnAgain", view = "BattleResult", at = "0,0", wait = 1200,
     zh = "没事，皮影补一补就好。每一轮都踩着拍子敲一个口令，再来！", en = "Never mind, puppets can be mended. Give a command on every turn, and try again!" },
   { 9002, Step.drum, "attack", wait = 100 },
@@ -130,7 +130,7 @@ return Step.rows {
   { 9007, Step.point, "btnAuto", at = "220,110", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I drum for you. Only you can bring the fever, though." },
 
-  -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip on the stage says so), a crab of 3-2 is about to punch.
+  -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip over the stage says so), and a crab of 3-2 is about to punch.
   { 9011, Step.inScene, "attack", level = 60034 },
   { 9012, Step.drum, "defend", wait = 100, zh = "他又来了！按 J，举盾。", en = "Here he comes again! Press J and raise the shields." },
 
@@ -145,15 +145,15 @@ return Step.rows {
   { 9031, Step.tellStory, 20054, wait = 600 },
   { 9032, Step.afterStory, 20054, zh = "每个口令点一盏灯。五盏全亮，他就晕。", en = "Every command lights one lamp. Five make him dizzy." },
 
-  -- Whose taps keep missing the beat may have a late device.
+  -- For players whose taps keep missing the beat: their device may play sound late.
   { 9041, Step.readInBattle, wait = 300, zh = "总差一点点？也许是声音来晚了。跟着敲八下，我来对拍子。",
     en = "Always a little off? Maybe the sound is late. Tap along eight times, and I'll set it right." },
   { 9042, Step.calibrate, wait = 100 },
 
-  -- At the first curtain of RoadStairs, if somebody has little life left; and when a chief of RoadOrder is struck behind his shield.
+  -- At the first curtain of RoadStairs, if a unit has little life left; and when a chief of RoadOrder is struck behind his shield.
   { 9051, Step.readInBattle, wait = 300, zh = "有人快撑不住了。边等边防御，帘子自己会开。", en = "Somebody is nearly out. Defend while we wait. The curtain opens by itself." },
   { 9053, Step.readInBattle, wait = 300, zh = "他躲在盾后面。换个口令，或者用“破防”敲开。", en = "He hides behind his shield. Change your command, or Break through." },
 
-  -- A step of a level's or a plot's tree that begins a line.
+  -- A step that begins a line; the tree of a level or of a scene at home starts it.
   { 9101, Step.otherLine, "1,11,1100" },
 }

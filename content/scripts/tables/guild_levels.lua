@@ -1,4 +1,4 @@
--- A company grows with what its members give. Founding one is read from the first row.
+-- A guild grows with what its members give. The first row has the price of founding one.
 local names = {
   { "草台班", "Straw Stage" }, { "街口班", "Street Corner" }, { "茶馆班", "Teahouse" }, { "戏楼班", "Playhouse" }, { "名角班", "Great Names" },
 }

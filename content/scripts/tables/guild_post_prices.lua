@@ -1,4 +1,4 @@
--- The gems for a post go into the company's chest.
+-- The gems paid for a post go into the guild's chest.
 local Store = require "store"
 local Things = require "world.things"
 

@@ -1,4 +1,4 @@
--- What each rank may do, and its daily thanks in guild coins.
+-- What each rank may do, and its daily pay in guild coins.
 -- recruit: applications and offers; expulsion: removals; promotion: the notice; upgrade: level and flag; transfer: the name.
 return {
   { id = 1, name = "班主", english = "Guild Master", recruit = 1, expulsion = 1, promotion = 1, upgrade = 1, transfer = 1, server_thanks = 50 },

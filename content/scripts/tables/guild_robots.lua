@@ -1,4 +1,4 @@
--- The companies that robots run on a new server. Only the server reads this table.
+-- The guilds that robots run on a new server. Only the server reads this table.
 local Store = require "store"
 
 local companies = {
@@ -8,7 +8,7 @@ local companies = {
   { "慢半拍 Half Late", flag = 21, level = 1, notice = "不着急，戏总会开场的。|No hurry. The play will begin." },
 }
 
--- Of every six robots four are in a company, so that each has weak and strong ones; the others wait for players to found one.
+-- Of every six robots four are in a guild, so that each guild has weak and strong members. The others wait for players to found one.
 local robots, rows = Store.rows "robots", {}
 for id, company in ipairs(companies) do
   local members = {}

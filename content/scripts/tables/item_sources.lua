@@ -1,6 +1,5 @@
--- Where things can be had; a thing names these in "from". "jump" is the view that opens.
--- 21 to 27 are the shops, which nothing names: shop_goods.lua says what they sell. 101 to 108 are the lands, whose own goods lie in every
--- level there.
+-- Where things can be had; a thing names these rows in "from". "jump" is the view that opens. 21 to 27 are the shops, which no thing names:
+-- shop_goods.lua says what they sell. 101 to 108 are the lands, whose own goods can be found in each of their levels.
 local Art = require "art"
 local Text = require "text"
 local lands = require "world.lands"

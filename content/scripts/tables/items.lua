@@ -1,5 +1,5 @@
--- One row for each thing of world/things.lua. The server's columns: server_double is what a gift gives instead of a second one,
--- server_chest the chest in which it falls on a road: 1 the plain one, 2 the chief's.
+-- One row for each thing of world/things.lua. The server's columns: server_double is what a gift gives in place of a thing that the player
+-- already has, server_chest the chest in which the thing falls on a road: 1 the plain one, 2 the chief's.
 local Art = require "art"
 local Balance = require "world.balance"
 local Store = require "store"
@@ -26,7 +26,7 @@ local kinds = {
   soul = { type = 11, bag = 10, single = true },
   soldier = { type = 8, sub = 81, bag = 8, single = true }, -- owned and lined up like a partner
 }
--- The words that are spoken; a thing whose English name ends with one says it.
+-- Words with a recording. It is played for things whose English name ends with the word.
 local spoken = { fish = true, carrot = true, honey = true, coral = true, compass = true, kite = true, mirror = true, umbrella = true, map = true }
 
 local moneyKinds = { coin = 41, gem = 42 }

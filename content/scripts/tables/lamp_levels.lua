@@ -1,6 +1,6 @@
--- What a lamp of the mirror adds at a level, by the quality of the piece that it lights up, and what the level costs.
+-- What a lamp of the mirror adds at a level, by the quality of the piece that it lights, and what the level costs.
 -- The id is the lamp's number, the level and the quality, one after the other: 2153 is the coat's lamp at level 15 on a blue piece.
--- "type" is the place of equipment whose piece the lamp lights up.
+-- "type" is the place of equipment whose piece the lamp lights.
 local Mirror = require "world.mirror"
 
 local columns = { attack = "at", defence = "df", life = "hp" }

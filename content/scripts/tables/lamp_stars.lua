@@ -1,4 +1,5 @@
--- Every tenth level a lamp wants a new wick and oil before it grows on; each brings a star. The id is the lamp's number and the level.
+-- Every tenth level a lamp needs a new wick and oil before it can rise further; each time it gains a
+-- star. The id is the lamp's number and the level.
 local Mirror = require "world.mirror"
 local Things = require "world.things"
 

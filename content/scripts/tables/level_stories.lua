@@ -1,4 +1,5 @@
--- The steps at which a level stops for a conversation, whose rows in dialogues.lua have the same ids, and the scenes of world/stories.lua.
+-- The points at which a level stops for a conversation, with the same ids as the rows in dialogues.lua,
+-- and the scenes of world/stories.lua.
 local Campaign = require "world.campaign"
 local Store = require "store"
 local Stories = require "world.stories"
@@ -36,7 +37,7 @@ for _, id in ipairs(Store.ids "dialogues") do
   local plan = place <= 2 and Campaign.plan(level)
   if plan then
     opened[level] = opened[level] or place == 1
-    -- Whoever joins after a boss is introduced when the farewell is over.
+    -- A unit that joins after a boss fight is introduced when the farewell is over.
     local joining = place == 2 and Stories.joining(plan)
     add { id = id, LevelId = level, TriggerPoint = place == 1 and LEVEL_START or LEVEL_END, TriggerType = TALK, DialogueId = id,
       isEnd = place == 2 and not joining and 1 or 0 }
@@ -46,7 +47,8 @@ for _, id in ipairs(Store.ids "dialogues") do
   end
 end
 
--- Levels that bring a new command (see "comboLevelId"). It is shown as their opening ends, so those without one have an empty one.
+-- Levels that bring a new command (see "comboLevelId"). The command is shown as the opening ends, so
+-- levels without an opening have an empty one.
 for _, level in ipairs { 1002, 1003, 1004, 1007, 2002, 2006 } do
   if not opened[level] then add { id = level * 10 + 1, LevelId = level, TriggerPoint = LEVEL_START, TriggerType = GIVE_DRUMS } end
 end

@@ -10,22 +10,21 @@ local lands = require "world.lands"
 
 local levelTypes = { N = 1, H = 1, C = 2, E = 3, B = 4 }
 local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.95,0.38,0.17" } -- by level type
--- Where the n-th level's monster stands on the city map: a round of the town that ends at the road gate.
+-- Where the n-th level's monster stands on the city map: the places lead round the town to the road gate.
 local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1120,1090", "1440,1010", "2380,1060" }
--- Whom the n-th level guards: the first and the seventh the second captain, the next two the first one, and both captains their elite.
--- In the first land nobody needs guards.
+-- Which captain each level's monster guards: the first and the seventh guard the second captain, the next two the first one, and both
+-- captains their elite. In the first land nobody needs guards.
 local masters, firstMasters = { 5, 4, 4, 6, 6, 0, 5, 0 }, { 0, 0, 0, 6, 6, 0, 0, 0 }
-local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bullet comments while the tutorial speaks
+local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no comments run across the screen while the tutorial speaks
 local ways = { flag = "1,0", night = "2,0;5,0" }
--- A hold-out ends early with its last foe, but not where they come without end.
+-- A hold-out ends early when the last foe has fallen, except on roads where foes never stop coming.
 local endless = { Pile = true }
 local HOLD_SECONDS, LEAST_PER_PEACH = 60, 10
 local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FEW_ATTACKS_TEXT, ONLY_ATTACKS_TEXT, FEW_DEFENDS_TEXT, AUTOMATIC_TEXT, WEAK_ARMY_TEXT = 170105, 170106, 170107, 170108, 170109
 local OFF_BEAT_TEXT, TOO_FAST_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT = 170113, 170114, 170115, 170116, 170117
--- A first win of the story brings so much for each level of the foes, and keeps the player nearly level with them. What is missing at a
--- land's gate harder roads, tasks and old levels make up for: they bring what a peach is worth, which is the foes' level.
--- The first two lands are kind.
+-- The experience of a first win for each level of the foes, which keeps the player nearly level with them. Harder roads, tasks and old
+-- levels make up for what is missing at the next land: they pay by the peaches spent and the foes' level. The first two lands give more.
 local FIRST_EXPERIENCE, KIND_LANDS, KIND_EXPERIENCE = 32, 2, 46
 
 local function firstOfStory(plan)
@@ -53,7 +52,7 @@ local function make(id)
   first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
   local lesson = Text.id("levels.lesson", id)
   local holdsOut = plan.kind == "H" and not plan.wins
-  -- What may have been missing when the time ran out, and when the drummer fell. The page takes the first that the fight has shown.
+  -- Reasons for a defeat when the time ran out, and when the drummer fell. The page takes the first that applies to the fight.
   local late = { TOO_FAST_TEXT, AUTOMATIC_TEXT, TOO_FEW_STRIKE_TEXT, OFF_BEAT_TEXT }
   local fallen = { TOO_FAST_TEXT, AUTOMATIC_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, OFF_BEAT_TEXT }
   table.move({ TOO_SLOW_TEXT, WEAK_ARMY_TEXT }, 1, 2, #late + 1, late)

@@ -10,7 +10,7 @@ local function skill(id, level, slot)
   end
 end
 
--- Two flames and a sword with all its stars: a taste of what is to come.
+-- Two flame partners and a sword with all its stars: a taste of what is to come.
 local LEVEL, SHIELD, AUNT_ZHU, HEMING, DAWN_SWORD = 36, 2002, 3034, 3043, 7002
 return {
   { id = 1, LinkHero = AUNT_ZHU .. "," .. HEMING, HeroLv = LEVEL, HeroStar = 2005, WeaSoId = DAWN_SWORD,

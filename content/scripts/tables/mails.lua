@@ -1,7 +1,7 @@
 -- The system's letters. They are read by both row parsers, so they hold neither ":" nor "#". Each %s takes a parameter.
--- A letter is kept for server_days, and longer while its goods wait, until so many newer ones of its row have come. One with a
--- server_hour comes every day from that hour on. One with server_urgent stands on top, and the goods of one with server_visit wait
--- until its link was followed.
+-- A letter is kept for server_days, and longer while its goods wait, until enough newer letters of its row have come.
+-- A letter with a server_hour comes every day from that hour on. One with server_urgent stands on top. The goods of one with server_visit
+-- wait until its link has been followed.
 local Cast = require "world.cast"
 local Store = require "store"
 local Text = require "text"
@@ -10,7 +10,7 @@ local Things = require "world.things"
 local dafu = { "大福", "Dafu" }
 local zhazha = { "喳喳", "Zhazha" }
 
--- The day after a boss has taken his seat he writes. The answer to his riddle is a word from the study, and a gift code.
+-- The day after a boss has become a guest, he writes. The answer to his riddle is a word from the study, and a gift code.
 local bosses = {
   { "老箱爷", "Grandpa Trunk", "前排很好，就是椅子没有盖。它吃了九个苹果，你猜是谁？", "The front row is nice, but the seats have no lids. It ate nine apples. Who was it?" },
   { "走马灯王", "King Carousel", "朕坐下了！只转了三圈。谁睡在分针上？", "We are seated! After only three turns. Who slept on the clock's long hand?" },
@@ -51,7 +51,7 @@ local rows = {
   { id = 12, server_days = 7,
     say = { title = { "换个位子", "Another Post" }, sender = zhazha,
       content = { "%s 想请你换个位子。", "%s offers you another post." } } },
-  -- Asks for a look at a page, whose address is the parameter. The builders' console sends it: letter 31 ADDRESS
+  -- Asks for a visit to a page, whose address is the parameter. Sent from the developers' console: letter 31 ADDRESS
   { id = 31, server_days = 7, server_urgent = 1, server_visit = 1, server_goods = Things.goods "5 peach",
     say = { title = { "去看一眼，好吗？", "Have a Look?" }, sender = zhazha,
       content = { "门在这儿：[url=%s][u]去看看[/u][/url]。回来有桃子。", "The door is here: [url=%s][u]have a look[/u][/url]. There are peaches when you come back." } } },
@@ -64,7 +64,7 @@ local rows = {
       content = { "昨天在台上踩了你的脚，包子算我的。\\n——%s", "I trod on your foot in the ring. The buns are on me.\\nYours, %s" } } },
 }
 
--- Who has come to town with a boss's flame. Those in the first box are old friends by then.
+-- Partners who come to town when that boss is beaten, except those that the first gift offered.
 local function newcomers(chapter)
   local chinese, english = {}, {}
   for id, level in Store.row("draw_pools", 3).arrivals:gmatch "(%d+)|(%d+)" do

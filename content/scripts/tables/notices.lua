@@ -1,4 +1,4 @@
--- What the server has to tell. It may be changed while the server runs, which reads it anew within a few seconds.
+-- What the server tells all players. It may be changed while the server runs, which reads it again within a few seconds.
 -- A text is "中文|English", or the same for all; \n begins a new paragraph. In a Lua text a quote is written \".
 --   tab, title, text: a page of the notice board, in this order
 --   at, text:         runs across the screen each day at that time of the server's clock

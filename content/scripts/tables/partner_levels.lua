@@ -28,7 +28,7 @@ local function shows(unit, slot, level)
   return table.concat(entries, "|")
 end
 
--- Who takes no stars learns his knack by growing.
+-- A partner that takes no stars learns its knack by growing.
 local function knacks(unit, level)
   local learns = unit.kind == "partner" and Balance.lastStar(unit) == 0
   return learns and Knacks.of(unit.id, level >= 50 and 2 or level >= 20 and 1 or 0) or nil

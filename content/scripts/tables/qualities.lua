@@ -4,7 +4,7 @@ local Things = require "world.things"
 
 local colours = { "A8987E", "2FA983", "2F7DEB", "9552D6", "F2622B" }
 
--- The names of goods stand on paper, which wants deeper shades.
+-- The names of goods are written on paper, which needs deeper shades.
 local inks = { "6B5B4A", "147A5C", "1F5FC8", "7E3CC0", "D2440F" }
 
 local rows = {}
@@ -18,7 +18,7 @@ for _, series in ipairs { { first = 1, frame = "item", colours = inks }, { first
   end
 end
 
--- Stars raise a partner's quality; beyond the flame it keeps that look.
+-- Stars raise a partner's quality. Above the flame, the highest quality, it keeps the flame's look.
 local flame = rows[#rows]
 for id = 2006, 2010 do
   local row = {}

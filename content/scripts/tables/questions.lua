@@ -1,5 +1,6 @@
 -- Three kinds of question share this table: the series of an article ("server_article"), the practice ("chapter" and "trail")
--- and the quiz before a level ("levelid"). "teaches" is the word or sentence that a learner keeps or misses. They are written in study/. A text "Chinese|English" is shown in the player's own language.
+-- and the quiz before a level ("levelid"). "teaches" is the word or sentence that counts as learnt or missed. They are written in study/. A
+-- text "Chinese|English" is shown in the player's own language.
 local Campaign, Meanings, Exams = require "world.campaign", require "study.meanings", require "study.exams"
 local TEXT, PICTURE, SOUND = 1, 2, 3
 local COLUMNS = { "key_a", "key_b", "key_c", "key_d" }
@@ -8,7 +9,7 @@ local RETRIES = { "再想想？|Think again?", "不是这个。再读一遍？|N
 
 local rows = {}
 
--- Turns the options round, so that the right one has no usual place.
+-- Rotates the options, so that the right one has no usual place.
 local function add(row, options)
   row.id = #rows + 1
   local turn = math.floor(row.id * row.id / 7 + row.id / 2) % 4
@@ -22,7 +23,7 @@ local function ask(article, question, teaches, kind)
   return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT, teaches = teaches }, { unpack(question, 2, 5) })
 end
 
--- The options are an entry of a list and three others.
+-- The options are an entry of a list and three others from it.
 local function among(list, place, text, step, write)
   local question = { text }
   for other = 0, 3 do table.insert(question, write(list[(place - 1 + other * step) % #list + 1])) end
@@ -32,7 +33,7 @@ end
 local function meaning(word) return word.chinese .. "|" .. assert(Meanings[word.english], word.english) end
 local function english(word) return word.english end
 
--- Who plays in Chinese reads below the English question, in small letters, what is asked of him.
+-- Players with the Chinese game see the meaning of the English question below it, in small letters.
 local function explained(asked, chinese) return ("%s<br/>[8A3A26][sub]%s[/sub][-]|%s"):format(asked, chinese, asked) end
 
 local function icon(name) return "goods_icon_Common/" .. name end

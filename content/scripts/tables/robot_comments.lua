@@ -1,4 +1,4 @@
--- What the robots have written. A line with the id of a thread stands there, the others take turns under all levels.
+-- Comments written by robots. A line with the id of a thread is shown there; the others take turns under all levels.
 -- Only the server reads this table. Saved threads name a line by its place, so new ones go to the end.
 local lines = {
   { "别看手，听鼓。", "Don't watch your hands. Listen to the drum." },

@@ -1,5 +1,5 @@
--- What robots say, as "中文|English". Only the server reads this table; whoever hears a line sees the half of their own language.
--- A line with words answers who uses one of them; the first group that fits is taken. {0} and {1} are names.
+-- What robots say, as "中文|English". Only the server reads this table; each player sees the half in their own language.
+-- A line with words answers players who use one of them; the first group that fits is taken. {0} and {1} are names.
 local groups = {
   { "world", lines = {
     "谁捡到一颗螺丝？是我的膝盖。|Has anybody found a screw? It was my knee.",
@@ -48,7 +48,7 @@ local groups = {
   { "lost", lines = { "我是发条做的，听不太懂，可我爱听。|I'm clockwork. I don't follow much, but I like listening." } },
   { "gift", lines = { "桃子收到了！我咬不动，可闻着真香。谢谢！|The peaches came! I can't bite, but they smell lovely. Thank you!" } },
 
-  -- In the company's own chat.
+  -- In the guild's own chat.
   { "newcomer", lines = { "来新人了！谁去把椅子拧紧？|Somebody new! Tighten a chair." } },
   { "donation", lines = { "{0}又捐了，钱箱笑出了声。|{0} has given again. The chest is giggling." } },
   { "war", lines = { "赢了！别抱我，会散。|We won! Don't hug me, I'll come apart." } },

@@ -1,10 +1,10 @@
--- The clockwork players, weakest first: rivals, friends and company members wherever a server has too few people.
+-- The robot players, weakest first: rivals, friends and guild members wherever a server has too few people.
 -- Only the server reads this table.
 local Cast = require "world.cast"
 
 local FIRST, LAST_LEVEL = 900000, 80
--- On the expedition's ladder they have all trained: the last of them meets whoever has just set out, the first one whoever has played for
--- weeks. Beside its level and stars an army is stronger there by a share.
+-- On the expedition's ladder the robots are stronger: the last ones suit a player who has just begun, the first one a player of several
+-- weeks. Besides its level and stars, an army is stronger there by a share.
 local FIRST_ON_ROAD, STRONGER_ON_ROAD = 42, { 0.1, 1.2 }
 
 local names = {
@@ -27,13 +27,13 @@ local rows = {}
 for place, name in ipairs(names) do
   local chinese, english = name:match("(.+)|(.+)")
   local level = 8 + math.floor((LAST_LEVEL - 8) * ((place - 1) / (#names - 1)) ^ 1.5)
-  -- Soldiers and partners by turns, so that any first few of a team hold both.
+  -- Soldiers and partners by turns, so that any team has both, however small.
   local team = {
     soldiers[1 + place % #soldiers], partners[1 + 3 * place % #partners],
     soldiers[1 + (place + 3) % #soldiers], partners[1 + (3 * place + 7) % #partners],
   }
   local trained = (place - 1) / (#names - 1)
-  -- The portraits begin with those of the four races: everywhere a robot looks as it does on stage.
+  -- The portraits begin with those of the four races, so that a robot looks the same everywhere as on the stage.
   rows[place] = {
     id = FIRST + place, name = chinese, english = english, level = level, race = 1 + place % 4, portrait = place % 4,
     team = table.concat(team, ","), companions = level < 12 and 2 or level < 18 and 3 or 4, arenaPoints = 18 * place - 10,

@@ -25,7 +25,7 @@ local aims = {
   -- Nobody, where only one foe stands.
   anyone = { mode = 6, words = { "随便打一个对手，伤害为攻击的 %d%%", "Strikes a random foe for %d%% of attack" } },
 }
--- Which units around a struck one get the gifts for foes as well.
+-- Which units around a struck one also get the gifts for foes.
 local areas = { neighbours = 2, all = 4, jumping = 7, servants = 9 }
 local friends = {
   self = { type = 3, words = { "自己", "Self" } },
@@ -38,7 +38,7 @@ local friends = {
   soldiers = { type = 8, words = { "士兵", "Soldiers" } },
   player = { type = 5, words = { "主角", "The drummer" } },
   master = { type = 9, words = { "首领", "The leader" } },
-  strength = { type = 9, words = { "主角和伙伴", "Drummer and partners" } }, -- the one whose strength the caster has: in an arena its own
+  strength = { type = 9, words = { "主角和伙伴", "Drummer and partners" } }, -- the one whose strength the caster uses: in an arena its own
 }
 local marks = { { colon = "：", between = "；", stop = "。" }, { colon = ": ", between = ". ", stop = "." } }
 

@@ -1,4 +1,4 @@
--- Five soldiers make one. Their "ratio" together, divided by a quality's "successRatio", is the chance of that quality.
+-- Five soldiers are merged into one. The sum of their "ratio", divided by a quality's "successRatio", is the chance of that quality.
 local Cast = require "world.cast"
 local Things = require "world.things"
 

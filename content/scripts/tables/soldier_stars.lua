@@ -1,5 +1,5 @@
--- A soldier rises no further than the level of its next star until that is paid. Every other star adds a tenth of what the soldier has
--- at that level; the others bring and better its knack. First wins bring the cut-outs for three soldiers in time.
+-- A soldier cannot rise above the level of its next star until that star is paid. Every other star adds a tenth of what the soldier has at
+-- that level; the stars between bring its knack and improve it. First wins give the cut-outs for three soldiers in time.
 local Balance = require "world.balance"
 local Cast = require "world.cast"
 local Knacks = require "world.knacks"

@@ -1,4 +1,4 @@
--- The sounds of conversations. Nobody speaks in the battles of this play, so theirs are signals.
+-- The sounds of conversations. The lines in battles are not spoken, so theirs are signals.
 local rows = { { id = 1, path = "ui", fileName = "dialogue_open_01_001" } }
 
 -- The guests of the study's exams.

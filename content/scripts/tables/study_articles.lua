@@ -1,6 +1,6 @@
 -- What the bookcase holds: for each land its stories, its words and a point of grammar. Only the server reads this table.
 -- An article shows once the story "needs" has been found. A text "Chinese|English" is shown in the player's own language.
--- Its paragraphs stand on lines of their own. Tabs part the pieces of one, and "@" leads to the voice of a piece.
+-- Each paragraph is a line. Tabs separate the pieces of a paragraph, and "@" comes before the recording of a piece.
 local Meanings = require "study.meanings"
 
 local function plain(text) return (text:gsub("%*([^*=]+)=?[^*]*%*", "%1")) end

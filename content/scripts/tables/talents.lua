@@ -1,5 +1,5 @@
--- Three kinds of six talents with five levels; the id is 1000 × kind + 100 × place + level. A row names the cost of the next level.
--- A level adds a percent to its attributes, or three to what it helps.
+-- Three kinds of six talents with five levels; the id is 1000 × kind + 100 × place + level. A row has the cost of the next level.
+-- A level adds one percent to its attributes, or three percent to other things that it improves.
 local Art = require "art"
 
 local kinds = {

@@ -1,4 +1,4 @@
--- The ultimates to choose from beside that of the own people.
+-- The ultimates that can be chosen besides that of the player's own people.
 local Ultimates = require "world.ultimates"
 
 local rows = {}

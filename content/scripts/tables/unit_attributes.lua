@@ -13,7 +13,7 @@ return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, le
   local player = unit.kind == "player"
   local share = unit.share or 1
   local life, attack = round((player and base.playerLife or base.soldierLife) * size * share), round(base.attack * size * share)
-  -- Rare partners now and then stop the fight for an extra turn, the rarest most often.
+  -- Partners of the third quality and up sometimes stop the fight for an extra turn, the rarest most often.
   local encore = unit.kind == "partner" and unit.quality >= 3
   -- Each of the player's basic attributes gains a point every third level, not all at the same one.
   local function basic(turn) return player and math.floor((level + turn - 1) / 3) or nil end
@@ -24,7 +24,7 @@ return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, le
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.
     moveSpeed = 200, godRunRate = 1.3, attackRunRate = unit.runs and 2 or 1, dodgeRunRate = 3, attackBackRate = 2,
-    -- How far a blow throws in a duel: a defended one throws back, too. Each trade is best at its own.
+    -- How far a blow throws units in a duel. A defended blow throws its striker back. Each vocation is best at its own.
     attackHealRate = unit.vocation == ATTACKER and 0.2 or 0, breakDamageRate = unit.vocation == BREAKER and 1.8 or 1.5,
     defenceDamageRate = unit.vocation == DEFENDER and 0.3 or 0.5, returnDamageRate = unit.vocation == DEFENDER and 0.7 or 0.5,
     ResTime = returns[unit.kind] or 0, SummonDeadDeductHp = (player or unit.kind == "soldier") and 0.05 or 0,

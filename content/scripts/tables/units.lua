@@ -7,12 +7,12 @@ local Things = require "world.things"
 
 local factions = { player = 1, partner = 1, soldier = 2, helper = 3 }
 local CAMPAIGN, DRAW, RECRUITING, MERGING = 1, 3, 8, 9 -- rows of item_sources.lua
-local SHIELD, TOO_HEAVY = 2002, -1 -- nothing throws these into the air
+local SHIELD, TOO_HEAVY = 2002, -1 -- nothing throws the shield into the air
 local vocations = { "进攻", "防守", "破防", "支援" }
 local meters = { { 55, 90, 45 }, { 90, 45, 90 }, { 65, 75, 60 }, { 70, 55, 55 } } -- by vocation: life, attack, defence, out of 100
 local stations = { 2, 1, 3, 4 } -- by vocation: defenders stand in front
 
--- Recruiting brings soldiers up to the fourth quality, merging those from the second on; nobody can win a player.
+-- Recruiting brings soldiers up to the fourth quality, merging those from the second on. Players cannot be won.
 local function ways(unit)
   if unit.kind == "partner" then return DRAW end
   if unit.kind ~= "soldier" then return nil end

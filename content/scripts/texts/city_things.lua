@@ -1,5 +1,5 @@
--- What the city's things say to a touch, two lines each: lamps, the bell, the well, what each boss has left, and what each land's
--- second captain has put across the road, and the curtain in the gate.
+-- What the things in the city say when they are touched, two lines each: lamps, the bell, the well, what each boss has left, the obstacle
+-- of each land's second captain, and the curtain in the gate.
 return {
   [730001] = { "一关，一盏灯。", "One level, one lamp." },
   [730002] = { "这盏灯认得你。", "This lamp knows you." },

@@ -9,7 +9,7 @@ function Balance.ratio(value) return Balance.round(value * 10000) / 10000 end
 -- What a unit gains by its own level.
 function Balance.growth(level) return 1 + 0.12 * (level - 1) + 0.004 * (level - 1) ^ 2 end
 
--- What foes gain: the growth, and as much again as equipment and all the rest give us, about 100 % at the last level.
+-- What foes gain: the same growth, plus as much as equipment and the rest add to our side, about 100 % at the last level.
 function Balance.weight(level) return Balance.growth(level) * (1 + (level - 1) / 80) end
 
 -- The constant of the armour factor; it grows like defence, so armour takes the same share at every level.
@@ -20,7 +20,7 @@ function Balance.rank(level) return 1 + math.floor(level / 10) end
 function Balance.rankSize(rank) return 1 + 0.05 * (rank - 1) end
 
 -- The stars that a unit can take: five for a partner above the plain ones.
--- Every other star makes a unit a tenth stronger; the stars between bring and better its knack.
+-- Every other star makes a unit a tenth stronger; the stars between bring its knack and improve it.
 function Balance.starSize(star) return 0.1 * math.ceil(star / 2) end
 
 function Balance.lastStar(unit) return unit.kind == "partner" and unit.quality > 1 and 5 or 0 end

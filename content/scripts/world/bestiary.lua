@@ -12,7 +12,7 @@ function Bestiary.greatSlot(factor)
 end
 
 -- Life, attack and defence at level 1; "every" is the seconds between two blows, "vocation" the client's kind of foe.
--- A capital letter marks a leader, who keeps the summons coming back.
+-- A capital letter marks a leader, which makes fallen summons come back.
 Bestiary.roles = {
   u = { model = 1, life = 180, attack = 6, defence = 10, every = 2, vocation = 5 },
   b = { model = 2, life = 300, attack = 12, defence = 10, every = 2.5, vocation = 1 },
@@ -28,13 +28,13 @@ Bestiary.roles = {
   ["+s"] = { model = 1004, life = 100, attack = 18, defence = 10, every = 12, vocation = 2, far = true },
 }
 
--- Trunk sprites, river folk, mask imps, ink goblins: the resistance that is below zero, and what is heard as their great blow lands.
+-- Trunk sprites, river folk, mask imps, ink goblins: each family's resistance that is below zero.
 Bestiary.weakness = { "FirRes", "LigRes", "PhyRes", "IceRes" }
 Bestiary.thunder = { "hit_shield", "splash", "hit_claw", "hit_water" }
 
 -- "at" is whom the usual blow strikes, if not the front: an aim of tables/skills.lua.
--- "from" names the level from which on a foe uses its own trick or its changed blow, where world/knacks.lua has one for it:
--- from = { trick = 3004, blow = 3008 }.
+-- "from" names the levels from which on a foe uses its own trick or its changed blow, if
+-- world/knacks.lua has one for it: from = { trick = 3004, blow = 3008 }.
 Bestiary.kinds = {
   { model = 5011, picture = "tinkle", name = { "铃仔", "Jingler" }, blow = "strike_blunt",
     overview = { "叮叮当当往你腿上撞；主人不倒，它就回来。", "Runs ringing into your shins; comes back while its master stands." } },
@@ -104,7 +104,7 @@ Bestiary.kinds = {
 
 for _, kind in ipairs(Bestiary.kinds) do Bestiary.byModel[kind.model] = kind end
 
--- The kind that a model shows, be it as captain or as skill unit.
+-- The kind of foe that a model shows, also for captains and skill units.
 function Bestiary.kindOf(model)
   return Bestiary.byModel[model] or Bestiary.byModel[model - Bestiary.captain] or Bestiary.byModel[model - Bestiary.skillUnit]
 end

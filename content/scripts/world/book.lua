@@ -1,5 +1,5 @@
--- Granny Mo's picture book. Three of its nine pictures tell of the drums before the second level; they are numbered 0 to 8, and the number also
--- chooses voice and music. After the first win over each land's boss comes a page with a picture of its own, 9 to 16.
+-- Granny Mo's picture book. Three of its nine pictures tell of the drums before the second level. They are numbered 0 to 8, and the number
+-- also chooses voice and music. The first win over each land's boss is followed by a page with a picture of its own, 9 to 16.
 local Campaign = require "world.campaign"
 
 local Book = { opens = 1002, firstPage = 6, lastPage = 8 }

@@ -19,26 +19,26 @@ local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
   { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
 }
--- What the harder roads ask for beside the victory. A harder level may say it itself, too. Kind 3 asks for a share of life. Kind 23, to end
--- with the ultimate, is for captains and bosses: only there the gauge is full from the start.
+-- What the harder roads ask for besides the victory. The line of a harder level may name its own stars. Kind 3 asks for a share of life.
+-- Kind 23, to end with the ultimate, is for captains and bosses, as only their fights begin with a full gauge.
 local harderStars = {
   encore = { "8|5,31|1", "2|1,7|+4", "13|3,31|1", "22|1,7|+4", "23|1,7|+4", "3|0.4,31|1", "10|2,20|1", "2|1,31|1" },
   elite = { "14|+2,31|1", "2|1,7|+4", "19|2,31|1", "12|3,7|+4", "23|1,11|2", "3|0.4,7|+4", "10|3,31|1", "2|1,10|3" },
   hell = { "8|+3,31|1", "16|2,7|+4", "13|4,24|3", "18|2,31|1", "17|2,7|+4", "3|0.5,31|1", "20|1,14|+2", "2|1,31|1" },
   trial = {},
 }
-local LAST_STARS = 5 -- by the end of this land three soldiers have all that their stars cost
+local LAST_STARS = 5 -- by the end of this land, three soldiers have been given the price of all their stars
 local bossRewards = {
   "soldier-bow", "soldier-blade", "soldier-medic", "soldier-rider", "soldier-rocket", "soldier-horn", "choose-box-4", "choose-box-5",
 }
 
 -- "chapters" is added to the chapter id; level ids are first + step × (chapter − 1) + n − 1.
--- A line of world/levels.lua may have a list with a road's name, whose values hold there instead of its own.
+-- A line of world/levels.lua may have a table under a road's name. On that road its values replace those of the line.
 Campaign.roads = {
   normal = { mode = 1, chapters = 0, first = 1001, step = 1000, harder = 0, fights = 10 },
   elite = { mode = 2, chapters = 1000, first = 20001, step = 100, harder = 12, fights = 3 },
   hell = { mode = 3, chapters = 2000, first = 30001, step = 100, harder = 24, fights = 3 },
-  -- The encore follows in the first land alone, for those who want more of it before the road goes on.
+  -- The encore only exists in the first land, for players who want more of it before they go on.
   encore = { mode = 4, chapters = 100, first = 101, step = 100, harder = 5, fights = 3, lands = 1 },
   -- The trial plays each land's boss again.
   trial = { mode = 1, chapters = 3000, first = 40001, step = 100, harder = 14, fights = 0 },
@@ -82,16 +82,16 @@ local function byStation(text)
   return parts
 end
 
--- A foe's own trick waits for the level that world/bestiary.lua names. It never comes on a road or in the first land; the harder roads
--- and the trial have them all.
+-- Whether a foe already uses its own trick: from the level that world/bestiary.lua names. On roads and in the first land it never does; on
+-- the harder roads and in the trial it always does.
 local function isDue(plan, from)
   return from and not plan.walkIn and plan.chapter > 1 and (plan.road.harder > 0 or plan.id >= from)
 end
 
-local WITH_TRICK = 0.95 -- of its life and attack
+local WITH_TRICK = 0.95 -- of the life and attack of a foe that has a trick
 
--- Which skills a foe brings beside its blow, as slots of its model, and which slot that blow has. A foe with a mind has what that may
--- ask for, a leader also its family's great blow.
+-- Which skills a foe has besides its blow, as slots of its model, and which slot the blow has. A foe with a mind has all skills that the
+-- mind may ask for; a leader also has its family's great blow.
 local function teach(foe, habits)
   local plan, kind = foe.plan, Bestiary.kindOf(foe.model)
   local from, isSkillUnit = kind.from or {}, foe.model == kind.model + Bestiary.skillUnit
@@ -105,12 +105,12 @@ local function teach(foe, habits)
   if trick or blow then foe.life, foe.attack = WITH_TRICK * foe.life, WITH_TRICK * foe.attack end
 end
 
--- Whoever steals, sleeps, plays dead, is tied up or hides behind a curtain has no hands free for the great blow of a road.
+-- Foes with these minds steal, sleep, play dead, are tied up or hide, and so never deal the great blow of a road.
 local busy = { Thief = true, Moth_1 = true, Moth_2 = true, Moth_3 = true, Moth_4 = true, Snowman = true, Tied = true,
   Curtain = true, Sleeper = true }
 
--- Gives a plan its great blows, which are as hard whoever deals them. On a road each foe may; elsewhere a skill unit does, with the
--- strength of its master.
+-- Gives a plan its great blows, which are equally hard whoever deals them. On a road any foe may deal one; elsewhere a skill unit does,
+-- with the strength of its master.
 local function armGreatly(plan, size)
   for _, foe in ipairs(plan.foes) do
     if plan.walkIn and not busy[foe.mind] then
@@ -126,12 +126,12 @@ local function readFoes(plan, line)
   local minds, habits = byStation(line.minds), byStation(line.habits)
   local chapter = plan.chapter
   local family = lands[chapter].family
-  local ourArmy = (chapter > 1 and 5 or plan.n > 4 and 4 or 3) / 3 -- Shield makes us four, Bow five
+  local ourArmy = (chapter > 1 and 5 or plan.n > 4 and 4 or 3) / 3 -- Shield is the fourth of our army, Bow the fifth
   plan.foes = {}
   local moreLife, moreAttack, great = Danger.of(plan)
   local words = line.foes
   if great and not line.walkIn and not words:find("+e", 1, true) then
-    -- No captain hangs beside himself: over his own fights it is a guard who throws.
+    -- A captain does not appear as the skill unit of his own fight: there a guard throws.
     local guard = 5000 + 10 * family + Bestiary.roles.s.model + Bestiary.skillUnit
     words = words .. " +e" .. (words:find("E", 1, true) and guard or "")
   end
@@ -143,7 +143,7 @@ local function readFoes(plan, line)
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
       life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack * (great and Danger.throwOf(letter, line.reach) or 1),
     }
-    -- Summons that return stay small, so that they can be swept away.
+    -- Summoned foes that come back stay weak, so that they can be swept away.
     if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * line.life end
     if role.leads and plan.kind == "H" then foe.life = 2 * foe.life end
     if role.leads then plan.leader = foe end
@@ -178,7 +178,7 @@ local function makePlan(id, road, chapter, n)
     return (road.harder > 0 or chapter > LAST_STARS) and count .. " piece-soul" or count * chapter .. " piece-soldier"
   end)
   readFoes(plan, line)
-  -- Nobody may tire of Attacks where a riddle wants three in a row.
+  -- No foe may tire of Attacks where a riddle wants three in a row.
   local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
   if Danger.isIn(plan) and not wantsAttacks then plan.props = (plan.props and plan.props .. " " or "") .. "tired" end
   return plan

@@ -1,13 +1,12 @@
 -- Our own side. The id is also the unit's model, picture and attribute id, and a partner's or soldier's item id.
 -- Races: 1 Lantern, 2 Tail, 3 Tide, 4 Plume People. Vocations: 1 attack, 2 defence, 3 break, 4 support.
--- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
--- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere; what is
--- only its card's way stands in "card", with the keys of world/moves.lua, and "helps" names another friend than the gift does.
--- What is "heard" helps only as the card's blow lands.
--- From the rank "pairFrom" on its card strikes two.
--- On a road it "runs" so far before its attack. A helper has another's "model" and only a "share" of life and attack.
--- One that "mends" regains a thousandth of its life each second.
--- Cast.ranks holds the soldiers in all five qualities: those above the first are "like" one of Cast.soldiers, whose pictures, skills and
+-- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of world/gifts.lua; its
+-- passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere. "card" holds what is true only for its card,
+-- with the keys of world/moves.lua, and "helps" names another friend than the gift does.
+-- What is "heard" helps only as the card's blow lands. From the rank "pairFrom" on, its card strikes two foes.
+-- On a road it "runs" that far before its attack. A helper has the "model" of another unit and only a "share" of life and attack. One that
+-- "mends" regains a thousandth of its life each second.
+-- Cast.ranks holds the soldiers in all five qualities. Those above the first are "like" one of Cast.soldiers, whose pictures, skills and
 -- knacks they have, and come from merging and from the recruiting post.
 local Cast = { all = {}, byId = {}, companions = {}, ranks = {} }
 
@@ -161,7 +160,7 @@ Cast.partners = {
     passive = { "顺路", "On the Way" }, keeps = "recovery" },
 }
 
--- They come unasked with who "brings" them, while the army has a free place; no draw, book or merge knows them.
+-- They come with the unit that "brings" them, while the army has a free place. They cannot be drawn, merged or found in the handbook.
 Cast.helpers = {
   { id = 2009, picture = "ahu", model = 3023, size = 0.7, share = 0.3, name = { "纸分身", "Paper Double" }, race = 2, vocation = 1, quality = 1,
     blow = "shot_fireball",
@@ -191,7 +190,7 @@ for quality = 1, 5 do
   end
 end
 
--- Everybody, the better soldiers too.
+-- All units, including the better soldiers.
 Cast.everybody = { table.unpack(Cast.all) }
 for _, unit in ipairs(Cast.ranks) do
   if unit.like then table.insert(Cast.everybody, unit) end

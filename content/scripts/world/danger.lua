@@ -1,12 +1,12 @@
--- How much care fights ask for. The first evening is kind: this begins with the third land, and on the harder roads at once.
+-- How much care fights demand. The first evening is easy: this begins with the third land, and on the harder roads at once.
 -- A level's "life", "attack", "reach" and "great" in world/levels.lua tune it alone, on top of this.
 local Danger = {
   from = 19,    -- the level of the foes at which it begins on the normal road
-  road = 1.4,   -- on a road great blows are so much harder, for there the army covers its drummer from all other blows
-  throw = { t = 2, h = 3, V = 1, B = 1 }, -- so much harder strikes whoever reaches the drummer over the front row
+  road = 1.4,   -- on a road great blows are harder by this factor, as there the army covers its drummer from all other blows
+  throw = { t = 2, h = 3, V = 1, B = 1 }, -- how much harder foes strike that reach the drummer over the front row
 }
 
--- Land by land it becomes more. Lands 9 and 10 are those of the harder roads alone.
+-- It grows land by land. Lands 9 and 10 are only for the harder roads.
 --   great: the share of the drummer's life that a great blow takes: a Dodge escapes it, a Defend takes half
 --   guard: the protection that foes wear until a Break takes it off for six seconds
 --   blow:  usual blows, next to those of the first lands
@@ -21,10 +21,10 @@ local steps = {
   [9] = { great = 0.18, guard = 0.40, blow = 0.95 },
   [10] = { great = 0.19, guard = 0.40, blow = 1 },
 }
-local LIFE_FOR_GUARD = 0.375 -- what foes have less for each part of their guard
+local LIFE_FOR_GUARD = 0.375 -- foes have less life for each part of their guard
 
--- How strong the wins so far have made an army, next to world/balance.lua's weight of the foes that it meets: land by land, as
--- BalanceTableTests prints it. Foes strike by it.
+-- How strong the wins so far have made an army, compared to world/balance.lua's weight of the foes that it meets: land by land, as
+-- BalanceTableTests prints it. The foes' attack is based on it.
 local armies = {
   encore = { 1.25 },
   normal = { 1, 1, 0.86, 0.82, 0.73, 0.67, 0.65, 0.6 },
@@ -32,13 +32,13 @@ local armies = {
   hell = { 0.93, 1.12, 1.14, 1.07, 0.88, 0.67, 0.51, 0.41 },
   trial = { 0.89, 0.8, 0.71, 0.68, 0.65, 0.58, 0.52, 0.41 },
 }
--- The same for what play has really given to players of level 10, 20 … 80: it counts where foes keep up with whoever comes.
+-- The same for players of level 10, 20 … 80, measured in real play. It is used where foes are raised to the player's level.
 local grown = { 1, 1.1, 1.05, 1.05, 1, 0.9, 0.9, 0.85 }
 -- How much more the foes of a harder road have than that, and how many lands ahead of its own it is.
 local harder = { encore = 1, normal = 1, elite = 1.2, hell = 1.35, trial = 1.15 }
 local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
 
--- What a foe who has kept up with the player has of the life and attack that his own land gave him.
+-- How much of the life and attack that its own land gave it a foe has after it was raised to the player's level.
 function Danger.keptUp(plan, level)
   if level <= plan.level then return 1 end
   local place = math.min(math.max(level / 10, 1), #grown)
@@ -50,14 +50,14 @@ function Danger.isIn(plan) return plan.level >= Danger.from or plan.road.harder 
 
 local function stepOf(plan) return steps[math.max(plan.chapter, 3) + ahead[plan.road.name]] end
 
--- What the usual blows of a role are worth more in a line with that "reach".
+-- How much harder the usual blows of a role are in a line with that "reach".
 function Danger.throwOf(letter, reach)
   return Danger.throw[letter] and Danger.throw[letter] * (reach or 1) or 1
 end
 
 function Danger.guardOf(plan) return Danger.isIn(plan) and stepOf(plan).guard or 0 end
 
--- What a plan's foes have of the life and attack that world/levels.lua gives them, and the size of a great blow, if they deal any.
+-- By what the life and attack that world/levels.lua gives a plan's foes are multiplied, and the size of a great blow, if they deal any.
 function Danger.of(plan)
   local road, land = plan.road.name, plan.chapter
   local army = armies[road][land]

@@ -1,5 +1,5 @@
--- The foes' own tricks and, with "changes", what is new about their blows; the head of world/knacks.lua says what a line may hold.
--- world/bestiary.lua names the level from which on each of them comes.
+-- The foes' own tricks and, with "changes", changes to their usual blows; the head of world/knacks.lua says what a line may hold.
+-- world/bestiary.lua names the level from which on each of them is used.
 local kinds = require "world.kinds"
 
 return {

@@ -1,5 +1,5 @@
--- The eight plants of Yuanxiao's garden, in the order of the client's PlantType. Each grows in some weathers (0 sun, 1 rain, 2 snow,
--- 3 thunder) and for some seconds; some seconds later it has called its visitor, who says two lines and swaps a gift for a bite.
+-- The eight plants of Yuanxiao's garden, in the order of the client's PlantType. Each grows in some weathers (0 sun, 1 rain, 2 snow, 3
+-- thunder) and for some seconds. Some seconds later its visitor comes, who says two lines and swaps a gift for food.
 local ANY = "0,1,2,3"
 
 return {

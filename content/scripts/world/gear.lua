@@ -12,8 +12,9 @@ local forms = { attack = "AtMin,N|AtMax,N", defence = "df,N", life = "maxHp,N" }
 local sets = { 0.08, 0.16, 0.24, 0.32, 0.36 }
 function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.growth(level) * sets[thing.quality] / 3 end
 
--- Equipment is felt from the first day: a weapon as it is found, and whatever gives attack or defence with the first ten levels of its
--- slot. A better weapon is felt at once, too, and more with each level. The shares are larger later on, and nothing more is added to them.
+-- Equipment makes a difference from the first day: a weapon as soon as it is found, and all that gives attack or defence with the first ten
+-- levels of its slot. A better weapon also helps at once, and more with each level. At higher levels the usual share of the player's
+-- strength is larger, and then it alone counts.
 local weaponsFound, weaponsGain = { 3, 5, 7, 13, 24 }, { 0.15, 0.15, 0.4, 0.45, 0.6 }
 function Gear.found(thing) return math.max(Gear.share(thing, 1), thing.piece.weapon and weaponsFound[thing.quality] or 0) end
 function Gear.strengthened(thing, level)

@@ -1,9 +1,9 @@
--- What a skill can give beside its blow. A gift becomes one buff with one effect, both under the skill's own id.
+-- What a skill can give besides its blow. A gift becomes one buff with one effect, both under the skill's own id.
 --   effect: its kind, as src/Rules/EffectEnum.cs numbers them      size: its parameter at full size      words: how it reads, %s being the size
 --   on:     "self", "weakest" (who is hurt most), "front", "anyone" or "foe"; all that there are stand in tables/skills.lua
 --   buff:   the buff's kind, as src/Rules/BufferEnum.cs does (1 when not given)      seconds: how long it lasts; 0 acts once, false stays for the whole fight
 --
--- A gift may do more. What stands in it beside the first effect gets ids of its own: the skill's × 10 + 1 to 9.
+-- A gift may do more. What follows the first effect gets ids of its own: the skill's × 10 + 1 to 9.
 --   also:   further effects of the buff: { effect = 18, form = "" }; "%s" in the form is the gift's size
 --   chance: how often a cast gives it, up to 1
 --   ends:   "struck" or "striking": by a blow taken or dealt, the "blows"-th; "moving", "dodging": by a change of places, by the Dodge; "never": not even by a fall
@@ -39,7 +39,7 @@ local gifts = {
   ready = { effect = 85, size = 0, form = "", on = "anyone", seconds = 0, icon = "haste",
     words = { "一位队友立刻再出手", "one friend is ready at once" } },
 
-  -- What soul weapons keep. "worth" says how much of it is as good as one part of attack.
+  -- What soul weapons keep. "worth" is how much of it equals one part of attack.
   ownCard = { effect = 69, size = 0.05, worth = 5, on = "player", words = { "剑招伤害 +%s", "its own blade hits %s harder" } },
   parryPower = { effect = 6, size = 0.05, worth = 5, on = "player", words = { "挡住的攻击再减轻 %s", "parried blows lose %s more" } },
   fire = { effect = 86, size = 0.02, worth = 2, on = "player", words = { "火伤害 +%s", "fire damage +%s" } },

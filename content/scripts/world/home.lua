@@ -41,7 +41,7 @@ Home.cards = {
   [56] = { on = "plot_Common/night_sky", { "plot_Common/card_moon", "很远的地方，有人轻轻呼了一口气。", "Far away, somebody breathed out, very softly." } },
 }
 
--- What is said over a head; the last four on the way to 5-1.
+-- Lines in bubbles over a figure's head; the last four are for the road to 5-1.
 Home.lines = {
   [62] = { "天上掉盐了。", "The sky is spilling salt." },
   [63] = { "……没味道，退回去。", "…No taste. Send it back." },

@@ -100,7 +100,7 @@ function Knacks.ids()
   return ids
 end
 
--- The ids of a unit's knacks at a grade, parted by commas; none at grade 0.
+-- The ids of a unit's knacks at a grade, separated by commas; none at grade 0.
 function Knacks.of(unitId, grade)
   read()
   if grade == 0 or not ofUnit[unitId] then return nil end

@@ -1,4 +1,4 @@
--- The eight lands, which are the eight chapters: who troubles them, and what is found there.
+-- The eight lands, which are the eight chapters: the foes that trouble them, and what is found there.
 return {
   { name = { "稻阶", "Rice Steps" }, family = 1, material = "silk",
     trouble = { "道具自己排起了队，吵着要看戏。", "The props have lined up and want a show." },

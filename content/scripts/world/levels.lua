@@ -1,20 +1,21 @@
 -- The levels of the normal road; the id is chapter × 1000 + n. BalanceTests plays them and prints how they go.
 --
 -- "foes" are roles of world/bestiary.lua by station, from the front; "C5512" shows another model than the role's own.
--- "life" and "attack" multiply what the roles are worth: the first sets how long a fight lasts, the second how hard usual blows are.
--- "great" does so with the great blows that all levels have from the third land on (world/danger.lua).
--- "reach" is how much harder those strike who reach the drummer over the front row: bosses, and whoever throws.
+-- "life" and "attack" multiply those of the roles: the first sets how long a fight lasts, the second how hard usual blows are.
+-- "great" does the same for the great blows that all levels have from the third land on (world/danger.lua).
+-- "reach" is how much harder those foes strike that reach the drummer over the front row: bosses, and those that throw.
 -- "lesson" is shown before the fight, in its first bars and after a defeat. "says" is what the leader calls out when first hurt.
--- "walkIn" names the road that brings these foes on, in place of the server: "Ring" is content/templates/battle/roads/RoadRing@01.
+-- "walkIn" names the road that brings these foes on, instead of the server: "Ring" is content/templates/battle/roads/RoadRing@01.
 -- "props" stand on its stage: one of sun, rain, snow, thunder; stone; tower; wall or ambush. Each X is the template XLevel@01.
--- With "lends" the player fights with that row of tables/lineups.lua, not with the own army.
+-- With "lends" the player fights with that row of tables/lineups.lua instead of the own army.
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
--- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree, "Tide" is all.
--- "habits" gives the others what they do by themselves, from world/habits.lua: "1:Mend,Puff".
--- "energy" is how much of the Fury, of 1000, lies with the foes of a road that drop it: stations 1 and 2 of "Ambush".
+-- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree; "Tide"
+-- gives it to all.
+-- "habits" names what the other foes do by themselves, from world/habits.lua: "1:Mend,Puff".
+-- "energy" is how much of the Fury, out of 1000, the foes of a road drop that carry it: stations 1 and 2 of "Ambush".
 -- "wins" is another way to win: "flag" (reach the end of the road), "night" (also when the chief's LevelNode ends the fight by low life), or how
 -- many foes must fall, for roads on which they come without end.
--- "zoom" lets the camera of a road step back so far when a chief comes: 1.15.
+-- "zoom" is how far the camera of a road steps back when a chief comes: 1.15.
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
 -- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Puff" }.
 local MARCHING = "1,2,3,4,5,6"

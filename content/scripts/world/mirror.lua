@@ -1,6 +1,6 @@
 -- The mirror of the dressing room: six lamps, one for each of six places of equipment, with two stones each.
--- All that they add is a share of the player's own attack, defence or life. At their best, two lamps and four stones of a kind
--- add 4 %, which the best set of equipment leaves to them (world/gear.lua).
+-- All that they add is a share of the player's own attack, defence or life. At their best, two lamps and four stones of a kind add 4 %. The
+-- best set of equipment gives that much less (world/gear.lua).
 local Balance = require "world.balance"
 
 local Mirror = { lastLevel = Balance.lastLevel, levelsPerStar = 10, qualities = 5 }
@@ -21,7 +21,7 @@ function Mirror.light(level, quality) return math.ceil(level * (Mirror.qualities
 -- By a stone's level.
 Mirror.stones = { 0.0015, 0.003, 0.006 }
 
--- The material to reach a level, and what a spare piece is worth as such.
+-- The material that a level needs, and how much material a spare piece gives.
 function Mirror.need(level) return 3 * level end
 function Mirror.worth(quality) return 20 * 3 ^ (quality - 1) // 1 end
 

@@ -30,12 +30,12 @@ local byBreach = { "damage", "lifeShield", "weaken", "slow" }
 
 local WHEN_IT_LANDS = 6 -- the kind of buff that a blow hands out only as it hits
 local BREACH_BLOW = 0.6 -- lighter than an attack, but armour and protection do not count
-local BREACH_OPENS = 8 / 3 -- so much protection, in parts of the usual gift: all that foes wear (world/danger.lua)
+local BREACH_OPENS = 8 / 3 -- how much protection it removes, in parts of the usual gift: all that foes wear (world/danger.lua)
 local DEFEND_SHIELD = 2 -- for everybody: half of a great blow
-local CARD_HELP = 0.5 -- what cards heal and shield, next to the same from a command
+local CARD_HELP = 0.5 -- how much cards heal and shield, compared to a command
 local PAIR_SHARE = 0.6 -- of a card's blow, for each of the two that it strikes
-local ULTIMATE_BLOW = 16 -- what a whole army deals in the three bars that it takes
-local ARMS_LENGTH = 120 -- from here a unit that "runs" need not run
+local ULTIMATE_BLOW = 16 -- as much as a whole army deals in the three bars that an ultimate takes
+local ARMS_LENGTH = 120 -- a unit that "runs" does not need to when the foe is nearer than this
 local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
 local elements = { [0] = "plain", "fire", "plain", "ice", "thunder" } -- by race
 local ultimates = { -- by race
@@ -62,13 +62,14 @@ local function blowIcon(blow) return blowIcons[blow] or "dart" end
 
 local function feverLook(unit) return unit.blow:find("^shot") and "fever_shot" or "fever" end
 
--- Help for everybody is half as large.
+-- Help for the whole army is half as large.
 local function forAll(name, size)
   local whole = gift(name, size)
   return whole.on == "foe" and whole or gift(name, size / 2, { on = "all" })
 end
 
--- In a level partners strike with the drummer's strength. What one of them gives itself must reach that, and so helps them all.
+-- In a level partners strike with the drummer's strength. A gift to the partner itself must reach that
+-- strength, so it goes to the whole army.
 local function forItself(unit, name, size)
   local whole = gift(name, size)
   return unit.kind == "partner" and whole.on == "self" and gift(name, size / 2, { on = "strength" }) or whole
@@ -87,7 +88,7 @@ function own.attack(unit, size)
     reach = unit.runs and ARMS_LENGTH, columns = { SkillRunDistance = unit.runs }, gift = forItself(unit, byAttack[unit.vocation], size / 3) }
 end
 
--- The player is in every army, so it is the player's answers that make Defend and Break worth a bar whoever else has come.
+-- The player is in every army, so the player's own answers must make Defend and Break worth a bar, whatever units are with him.
 function own.defend(unit, size)
   local given = unit.kind == "player" and gift("lifeShield", DEFEND_SHIELD * size, { on = "all" }) or forAll(byDefend[unit.vocation], size)
   return { name = unit.defend, kind = kinds.defend, icon = "guard", gift = given }
@@ -126,7 +127,7 @@ function own.feverBreach(unit, size)
   return move
 end
 
--- A rank adds a tenth to it, and always a whole percent: less could not be seen on its card.
+-- A rank adds a tenth to it, and at least one whole percent, as less would not show on its card.
 function own.passive(unit, _, rank)
   local whole = gift(unit.keeps, 1).size
   local first = 100 * whole / 2
@@ -223,7 +224,7 @@ local function foeMove(model, slot)
   return move
 end
 
--- Names a sword's card at each of its levels, since the effect knows skills by their ids.
+-- Lists a sword's card at each of its levels, since the effect knows skills by their ids.
 local function nameCards(weapon, given)
   local share = given.parameters
   given.further = {}
@@ -260,7 +261,7 @@ local function keepsakeMove(model, n)
   end
 end
 
--- A changed blow is the foe's usual one, with what the knack says.
+-- A changed blow is the foe's usual one with the changes of the knack.
 local function changedBlow(model, knack)
   local move = foeMove(model, 1)
   for _, key in ipairs { "name", "icon", "about", "at", "spreads", "range", "look" } do move[key] = knack[key] or move[key] end
@@ -333,8 +334,8 @@ function Moves.rule(make)
   }
 end
 
--- The buffs that a move brings: those that it gives itself ("given"), and what their piles and ends bring. Each has an id, its gift,
--- its effects, and the ids of the buffs that follow it. The first buff and its first effect bear the move's own id.
+-- The buffs of a move: those that it gives itself ("given"), and those that follow from their piles and ends. Each has an id, its gift, its
+-- effects, and the ids of the buffs that follow it. The first buff and its first effect have the move's own id.
 function Moves.buffs(id, move)
   local buffs, number = {}, -1
   local function newId()

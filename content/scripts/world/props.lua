@@ -48,7 +48,7 @@ local all = {
   { id = 9007, name = { "喷火", "Fire Spray" }, move = { kind = ACTIVE, icon = "fire-rain", blow = 1 } },
   { id = 9008, name = { "炮弹", "Shell" }, move = { kind = ACTIVE, icon = "fire-ball", blow = 1.5, range = 720 } }, -- as far as the rival's front
   { id = 9009, name = { "路障", "Barricade" }, life = 600 },
-  -- What foes of a road throw after every fourth blow: at whoever stands there.
+  -- What foes of a road throw after every fourth blow. It hits the units that stand where it lands.
   { id = 9011, name = { "掉竹子", "Falling Bamboo" }, move = thrown("road_bamboo", "thrust", {}) },
   { id = 9012, name = { "滚石", "Rolling Stone" }, move = thrown("road_stone", "hammer", { EffectiveDistance = 1200, direction = "4000,15000,0" }) },
   { id = 9013, name = { "冒笋", "Bamboo Shoots" }, move = thrown("road_shoots", "thrust", { EffectiveDistance = -210 }) },
@@ -105,11 +105,11 @@ local all = {
   { id = 9039, name = { "谢幕灯", "Curtain-Call Lamp" },
     move = { kind = GIFT, icon = "heal-all", gift = special { effect = 84, form = "0.08", seconds = 0, on = "all", words = { "恢复 8% 生命", "gives back 8% of life" } } } },
   { id = 9040, name = { "环石", "Ringed Stone" }, move = { kind = GIFT, icon = "shield-wall", gift = gift("lifeShield", 2, { on = "all", seconds = 12 }) } },
-  -- What keeps a foe safe until the one before it has fallen.
+  -- The buff that keeps a foe safe until the one before it has fallen.
   { id = 9015, name = { "打了结", "Tied" },
     move = { kind = WEATHER, icon = "rooted", gift = special { effect = 22, form = "", buff = 41, on = "self", seconds = 600, look = "tied",
       words = { "前一个没倒，就不挨打", "safe until the one before it has fallen" } } } },
-  -- What stands on roads: the wings out of which foes step without end, and a pile of leaves to guard, with what Defend gives it.
+  -- Things on roads: the wings, out of which foes step without end, and a pile of leaves to guard, with what Defend gives it.
   { id = 9018, name = { "侧幕", "Wings" } },
   { id = 9019, name = { "红叶堆", "Leaf Pile" }, life = 3000,
     move = { kind = WEATHER, icon = "guard", gift = gift("lifeShield", 1, { on = "self", seconds = 4 }) } },

@@ -1,4 +1,4 @@
--- What the company says on its way through each land: early in the fourth level, when the fifth is won, and early in the seventh.
+-- What our units say on the way through each land: early in the fourth level, when the fifth is won, and early in the seventh.
 local said = {
   { { "戏服都跑了，箱子得多空啊。", "So many costumes out here. That trunk must be empty." },
     { "鞠个躬，找个座吧。", "Take a bow, and find a seat." },
@@ -69,7 +69,7 @@ local answers = {
   { level = 6007, on = "FoeSelfDead", of = 1, by = "itself", text = { "钱还你，近路归我。", "Have your coins back. I'll keep the short cut." } },
 }
 
--- Every boss, when we lose.
+-- What every boss says when we lose.
 for land = 1, #said do
   answers[#answers + 1] = { level = 1000 * land + 8, on = "BattleFailure", by = "chief", text = { "先吃饭，再讲理。", "Supper first. Then we'll talk again." } }
 end

@@ -1,4 +1,4 @@
--- What soul weapons gain with their stars, and what is told of them.
+-- What soul weapons gain with their stars, and their stories.
 local Souls = { lastStar = 10 }
 
 -- The five marks; every second star opens one.
@@ -16,7 +16,7 @@ function Souls.skillLevel(slot, star) return 1 + (star >= rises[slot][1] and 1 o
 
 function Souls.skillId(weapon, slot, level) return weapon.id * 100 + 10 * (level - 1) + slot end
 
--- Screens ask for a text's first part when they have room and its second when they have not; ours are short enough for both.
+-- Screens show a text's first part when they have room and its second when they do not. Ours are short enough to be used for both.
 function Souls.longAndShort(text) return { text[1] .. "|" .. text[1], text[2] .. "|" .. text[2] } end
 
 Souls.lore = {

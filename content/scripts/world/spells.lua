@@ -90,14 +90,14 @@ local effects = {
   ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱，评价高一级。", "50% more coins and a better grade in a question series." } },
   luck = { LUCK, 0.5, lasts = 30, says = { "客人有一半机会多送一份。", "A visitor may leave a second gift." } },
   heal = { CURE, 1, says = { "元宵的病好了。", "Yuanxiao gets well." } },
-  -- Yuanxiao thinks of this one by himself, and then asks. "asks" is how likely that is each time.
+  -- Yuanxiao thinks of this spell by himself, and then asks. "asks" is how likely that is each time.
   kinship = { PRICE, 0.5, lasts = 30, rests = 240, asks = 0.4,
     says = { "元宵自己会念：半小时里，学咒语只花一半。", "He says it by himself: for half an hour new spells cost half." } },
   asleep = { REST, 60, rests = 240, says = { "元宵睡着了，法力回来了。", "Yuanxiao sleeps, and his magic comes back." } },
   ["lantern-burst"] = { CALL, 1, rests = 60, says = { "花园不用再等了。", "The garden's wait is over." } },
 }
 
--- A prank makes Yuanxiao laugh, and for half an hour it comes along into fights, as a knack of world/thing_knacks.lua.
+-- A prank makes Yuanxiao laugh. For half an hour it also works in fights, as a knack of world/thing_knacks.lua.
 local pranks = {
   bite = 720101, ["night-veil"] = 720201, ["shadow-hand"] = 720301, bubble = 720401, ["paper-double"] = 720501, whirl = 720601,
   ["black-moon"] = 720701,

@@ -13,7 +13,7 @@ local AT_ONCE = -1
 
 local Stories = {}
 
--- The soldier who joins with a boss's first win, and so has the last word of the farewell.
+-- The soldier who joins with the first win over a boss, and so has the last line of the farewell.
 function Stories.joining(plan)
   local picture = plan.kind == "B" and plan.first:match "^soldier%-(%a+)$"
   for _, soldier in ipairs(Cast.soldiers) do

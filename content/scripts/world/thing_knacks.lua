@@ -57,12 +57,12 @@ return {
   { id = { 901701, 901702, 901703 }, icon = "rally", name = { "护卫的灯圈", "Guards' Rings" }, kind = kinds.fightRing, shows = { "10%", "15%", "20%" },
     gift = rings.attack, more = { rings.life }, about = { "护卫还在，攻击和生命 +%s", "While guards stand: attack and life +%s" } },
 
-  -- What a hold leaves: for so long no other takes, but one from the stage (tables/buffs.lua)
+  -- What a hold leaves: for a time no other hold works, except one from the stage (tables/buffs.lua)
   { id = 904401, icon = "second-wind", name = { "站稳了", "On His Feet" }, kind = kinds.passive,
     gift = { effect = 10, form = "0", seconds = 8, on = "self" },
     about = { "刚晕过、冻过，八秒里站得稳。", "Just dazed or frozen, and steady for eight seconds." } },
 
-  -- What foes have against an army in fever that only attacks (TiredOfAttacks)
+  -- What protects foes from an army in fever that only attacks (TiredOfAttacks)
   { id = 904501, icon = "thick-hide", name = { "听腻了", "Heard That One" }, kind = kinds.passive,
     gift = { effect = 67, form = "0.75", seconds = 2, on = "self", look = "defence_up", icon = "defence-up" },
     about = { "连着三次进攻，他们就不怕了。", "Three Attacks in a row, and they no longer mind." } },

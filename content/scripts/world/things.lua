@@ -31,7 +31,7 @@ addAll("money", {
   { 555555, "coin-guild", 3, "戏班币", "Guild Coins", "在班里仓库买东西、学手艺都用它。", "For the Guild Store and for talents." },
   { 666666, "vip-point", 4, "戏迷点", "Fan Points", "常来看戏就有。", "Come often and they add up." },
   { 777777, "peach", 2, "桃子", "Peaches", "出征要吃。六分钟长一个。", "A fight takes a few. One grows every six minutes." },
-  -- The result pages show money under ids of their own.
+  -- The result pages show money under other ids.
   { 999998, "shown-coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They level up gear and partners.", picture = "coin" },
   { 222222, "shown-gem", 4, "宝石", "Gems", "用来招募，也能换桃子。", "Good for the draw, and for peaches.", picture = "gem" },
 })
@@ -175,7 +175,7 @@ for quality = 3, 5 do
     about = { "任选一位" .. grade[1] .. "伙伴。", "Choose any " .. grade[2]:lower() .. " partner." } }
 end
 
--- Equipment: the name is set + piece, the key "sword-1" to "sword-5". "gives" is the attribute of its place.
+-- Equipment: the name is set + piece, the key "sword-1" to "sword-5". "gives" is the attribute of the piece's place.
 Things.sets = { { "后台", "Backstage" }, { "竹影", "Bamboo Shade" }, { "河灯", "River Light" }, { "梅梢", "Plum Branch" }, { "灯芯", "Lamp Heart" } }
 Things.equipment = {}
 local pieces = {
@@ -295,7 +295,7 @@ function Things.ofKind(kind)
   return found
 end
 
--- Each raise of an artifact changes it for the same thing of a better quality: "kite-1" to "kite-5".
+-- Each upgrade of an artifact replaces it with the same thing in a better quality: "kite-1" to "kite-5".
 Things.lastArtifactQuality = 5
 for _, artifact in ipairs(Things.ofKind "artifact") do
   for quality = 1, Things.lastArtifactQuality do

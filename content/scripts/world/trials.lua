@@ -19,7 +19,7 @@ Trials.handicaps = {
 }
 for place, handicap in ipairs(Trials.handicaps) do handicap.id, handicap.measure = FIRST_SKILL + place, kinds[handicap.raises].number end
 
--- Lines as in world/knacks.lua. Only the board counts them: the rewards end before.
+-- Lines as in world/knacks.lua. Their points only count for the board, as the rewards end before.
 Trials.knacks = {
   { class = 1, icon = "knack_5106", name = { "回声", "Echo" }, kind = knackKinds.passive,
     gift = { effect = 32, form = "0.08", on = "self", seconds = false },

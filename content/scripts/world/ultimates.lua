@@ -1,5 +1,5 @@
--- The ultimates that a player can win beside that of the own people, and the level whose first win brings each. The id is a model of its
--- own: their skills are numbered as those of the players. Gifts are written out in full, with the keys of world/gifts.lua.
+-- The ultimates that a player can win besides that of the own people, and the level whose first win gives each. The id is a model of its
+-- own: their skills are numbered like those of the players. Gifts are written out in full, with the keys of world/gifts.lua.
 return {
   { id = 1101, level = 3008, name = { "河灯合唱", "River Chorus" }, look = "ultimate_river", weather = "rain", icon = "knack_1101", blow = 15,
     gift = { effect = 42, form = "0.15", on = "soldiers", seconds = 12, icon = "life-up", look = "heal",

@@ -5,7 +5,7 @@ local kinds = require "world.kinds"
 -- All foes, for a tree that chooses among them.
 local EVERYBODY = 5
 
--- What a pile of sparks adds to the fire that this unit's card sets, at any rank: "id|share,…".
+-- What a pile of sparks adds to the fire of this unit's card, at any rank: "id|share,…".
 local function burningCards(unit, share)
   local list = {}
   for rank = 1, Balance.rank(Balance.lastLevel) do list[rank] = ("%d|%s"):format(unit * 100 + 10 * (rank - 1) + 4, share) end

@@ -94,7 +94,7 @@ public sealed class ContentUpdateTests : PlayThrough
         Wait(reached);
     }
 
-    // Downloads take the machine's time, so the game's clock is held back.
+    // Downloads take real time, so the game's clock runs slowly meanwhile.
     private void Wait(Func<bool> reached) => Assert.True(SpinWait.SpinUntil(() =>
     {
         Stage.Frame(0.0001f);

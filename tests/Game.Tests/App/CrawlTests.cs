@@ -4,9 +4,9 @@ using Lantern.Server;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// A curious player, for whom everything is open and every list filled. It taps what it has tapped least, goes back by Escape when
-/// nothing is new, and notes whatever a player would stumble over. Every other tap comes twice, as a child's does, and every other evening
-/// the server is far away. CRAWL=5000 gives it so many taps, in another order.
+/// Plays as a curious player for whom everything is unlocked and every list filled. It taps what it has tapped least, goes back with Escape
+/// when nothing is new, and notes whatever a player would stumble over. Every other tap is a double tap, as a child's is, and every other
+/// login is to a server that answers late. CRAWL=5000 makes 5000 taps, in another order.
 /// </summary>
 public partial class CrawlTests : ArenaPlayThrough
 {
@@ -21,7 +21,7 @@ public partial class CrawlTests : ArenaPlayThrough
     private readonly SortedDictionary<string, string> _faults = [];
     private readonly Queue<string> _steps = [];
 
-    /// <summary>The pages behind the city's doors, and all that was open since the player last stood in the city.</summary>
+    /// <summary>The pages behind the city's doors, and the screens opened since the player was last in the city.</summary>
     private readonly HashSet<string> _pages = [], _seen = [];
 
     private int _requests, _idlePresses, _evenings;
@@ -41,8 +41,8 @@ public partial class CrawlTests : ArenaPlayThrough
         OnServer(FillTheLists);
         ReturnToTheWorld();
         Stage.Strict = false;
-        BlurTextureMaker.Instance = null;           // or most of the time would go into pictures that nobody looks at
-        DispatchMethod.Requested.Add(_ => _requests += Pointer.Clicking != null ? 1 : 0);       // the game also asks by itself
+        BlurTextureMaker.Instance = null;           // else most of the time would go into blurred backgrounds
+        DispatchMethod.Requested.Add(_ => _requests += Pointer.Clicking != null ? 1 : 0);       // the game also sends requests by itself
         Rest();
 
         for (var tap = 1; tap <= taps; tap++)
@@ -60,7 +60,7 @@ public partial class CrawlTests : ArenaPlayThrough
         Assert.True(_faults.Count == 0, string.Join('\n', _faults.Select(fault => $"{fault.Key}\n    {fault.Value}")));
     }
 
-    // No gift of three to choose from: it would open by itself again and again.
+    // Leaves out the gift with a choice of three, whose page would open by itself again and again.
     private static void FillTheLists(Player player)
     {
         FullGrowth.Give(player);
@@ -70,7 +70,7 @@ public partial class CrawlTests : ArenaPlayThrough
         foreach (var item in sorts) player.Bag.Add(item.Id, item.Int("maxStackCount") > 1 ? 30 : 1);
     }
 
-    /// <summary>Anywhere, and among these screens once more.</summary>
+    /// <summary>How often the thing was tapped on any screen, plus how often while exactly these screens were open.</summary>
     private int TimesTapped(Thing thing) => _tapped.GetValueOrDefault(thing.Name) + _tapped.GetValueOrDefault(thing.Name + thing.Screens);
 
     private void TapOn(Thing thing)
@@ -84,21 +84,23 @@ public partial class CrawlTests : ArenaPlayThrough
             Play(SecondTapAfter);
             var asked = _requests;
             Stage.Tap(thing.Place);
-            if (_requests > asked && asked > requests && !thing.IsMeantForMany) Note($"{thing.Name} asks the server again when it is tapped twice");
+            if (_requests > asked && asked > requests && !thing.IsMeantForMany)
+                Note($"{thing.Name} asks the server again when it is tapped twice");
         });
         if (!IsInTheCity || LoginPanel.isShowLogin) return;
 
         var opened = Screens().Except(before).ToList();
-        // The choice that comes with some gifts opens by itself, as soon as it can be seen, and so does what is told at home.
+        // The choice that comes with some gifts opens by itself, and so do the scenes at home: no tap is needed to reach them.
         if (before.Count == 1)
-            _pages.UnionWith(opened.Where(page => !page.Components.Any(part => part is SelectPanel or PlotLayer or PlotDialogueView)).Select(page => page.Name));
+            _pages.UnionWith(opened.Where(page => !page.Components.Any(part => part is SelectPanel or PlotLayer or PlotDialogueView))
+                .Select(page => page.Name));
         foreach (var page in opened.Where(page => page.Get<UIBaseView>()!.m_UIOperateType == UIOperateType.Default))
         {
             if (TopsOnScreen().FirstOrDefault(top => before.Contains(top) && !IsBarOver(top, page)) is { } above)
                 Note($"{page.Name} opens behind {above.Name}");
         }
 
-        // The click of the button itself is no answer.
+        // The sound of the button's own click does not count as an answer.
         if (_requests > requests && !thing.IsChoice && Face() == face && Sounds.Count <= sounds + 1)
             Note($"{thing.Name} asks the server, and nothing is seen of the answer");
     }
@@ -106,7 +108,7 @@ public partial class CrawlTests : ArenaPlayThrough
     private void StepBack()
     {
         var (before, face) = (Screens(), Face());
-        // "Leave without saving?" would come again and again.
+        // Escape would only bring up "Leave without saving?" again and again.
         Do("Escape", () => Stage.Press(Visible("m_confirm") ? "Return" : "Escape"));
         foreach (var page in Screens().Except(before).Where(page => _pages.Contains(page.Name) && !_seen.Contains(page.Name)))
             Note($"{page.Name} opens by itself when {before[^1].Name} closes");
@@ -117,12 +119,13 @@ public partial class CrawlTests : ArenaPlayThrough
         LogOut();
     }
 
-    // In the city again: nothing may be left over that takes the taps and drags on the map. A feat's plaque goes by itself.
+    // In the city nothing may be left over that blocks taps or drags on the map. Only a feat's plaque may, as it passes by itself.
     private void LookAround()
     {
         _seen.Clear();
         if (ShieldRay.isShield || !Drag3D.open || Now.Scale != 1) Note("The map stays shut");
-        if (TopsOnScreen().FirstOrDefault(top => top != Screens()[0] && top.Get<AchieveComplete>() == null) is { } cover) Note($"{cover.Name} covers the city");
+        if (TopsOnScreen().FirstOrDefault(top => top != Screens()[0] && top.Get<AchieveComplete>() == null) is { } cover)
+            Note($"{cover.Name} covers the city");
     }
 
     private void LogOut()
@@ -156,7 +159,7 @@ public partial class CrawlTests : ArenaPlayThrough
 
     private void Do(string step, Action action)
     {
-        // The map waits, hidden, below the line-up that leads back to it.
+        // The chapter map stays hidden below the line-up page, which leads back to it.
         _seen.UnionWith(Root.Children.Where(child => child.Get<UIBaseView>() != null).Select(screen => screen.Name));
         if (step != _steps.LastOrDefault()) _steps.Enqueue(step);
         if (_steps.Count > StepsTold) _steps.Dequeue();
@@ -173,7 +176,7 @@ public partial class CrawlTests : ArenaPlayThrough
 
     private void Note(string fault) => _faults.TryAdd(fault, string.Join(" > ", _steps));
 
-    /// <summary>What a finger can reach and what listens to it; of a list, the first few.</summary>
+    /// <summary>The things that a finger can reach and that react to a tap. Of a list, only the first few entries.</summary>
     private List<Thing> Things()
     {
         var screens = string.Join('+', Screens().Select(screen => screen.Name));
@@ -181,11 +184,12 @@ public partial class CrawlTests : ArenaPlayThrough
         return [.. listening.Where(node => Stage.Under(Stage.ScreenPoint(node)) == node)
             .GroupBy(node => Numbering().Replace(node.Path, ""))
             .SelectMany(like => like.Take(LikeThings).Select((node, index) =>
-                new Thing($"{like.Key} {index + 1}", screens, Stage.ScreenPoint(node), IsChoice(node), node.Get<UIButtonLongPressEvent>() != null)))];
+                new Thing($"{like.Key} {index + 1}", screens, Stage.ScreenPoint(node), IsChoice(node),
+                    node.Get<UIButtonLongPressEvent>() != null)))];
     }
 
-    // A tab, row, card, stone, post or film, which may already be the chosen one; a second tap may take it back. Of two like pieces of
-    // equipment nobody sees which one is worn.
+    // Things that may already be chosen, so that a tap changes nothing visible, or that a second tap may undo: tabs, rows, cards, stones,
+    // posts and films. Of two equal pieces of equipment, nobody sees which one is worn.
     private static bool IsChoice(Node node) => node.Name is "btnOwn" or "m_identity" or "btnFilm" || node.Above<HeroEquipItem>() != null
         || node.Components.Any(part => part is Toggle or PoolItemBase or IUnitCard or InlayStoneGoods);
 
@@ -195,11 +199,12 @@ public partial class CrawlTests : ArenaPlayThrough
     private static List<Node> Screens() => [.. Root.Children.Where(child => child.Active
         && child.Get<UIBaseView>() is { IsClosing: false, m_UIBaseType: not (UIBaseType.TipsTxet or UIBaseType.AchieveComplete) })];
 
-    /// <summary>All that can be read and told apart, and how many toasts there have been.</summary>
+    /// <summary>All that a player can tell apart on the screen, and how many toasts there have been.</summary>
     private string Face() => string.Join('\n', Root.Walk().Where(node => node.Active)
-        .Select(node => $"{node.Name} {node.Get<Label>()?.Text} {node.Get<Picture>()?.Name} {node.Get<Toggle>()?.Value}").Append($"{Toasts.Count}"));
+        .Select(node => $"{node.Name} {node.Get<Label>()?.Text} {node.Get<Picture>()?.Name} {node.Get<Toggle>()?.Value}")
+        .Append($"{Toasts.Count}"));
 
-    /// <summary>The screens that take a tap somewhere.</summary>
+    /// <summary>The screens that a tap can hit at some point of the picture.</summary>
     private IEnumerable<Node> TopsOnScreen() =>
         from x in Enumerable.Range(0, Stage.Width / RasterStep)
         from y in Enumerable.Range(0, Stage.Height / RasterStep)

@@ -2,7 +2,7 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>A child taps twice, or holds what is to be tapped.</summary>
+/// <summary>Buttons that are tapped twice or held down, as children do.</summary>
 public class DoubleTapTests : ArenaPlayThrough
 {
     private const int Sword = 100011;
@@ -34,7 +34,7 @@ public class DoubleTapTests : ArenaPlayThrough
         TapTwice("confirm", after, apart);
         Assert.Equal(gems - 10, RoleManager.Instance.GetMoney());
 
-        // What was asked for when the line broke off is done on the next one, and then the button takes taps again.
+        // A request that was open when the connection broke is finished on the next one. Then the button takes taps again.
         Tap("confirm");
         BreakTheLine(seconds: 1);
         Play(3);
@@ -47,7 +47,8 @@ public class DoubleTapTests : ArenaPlayThrough
     public void ASwordIsHammeredAsOftenAsTheButtonIsPressedOrHeld()
     {
         GrownRoleInTheWorld(20, 2003, (Sword, 1), (Currency.Gold, 100_000));
-        DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(EquipBagVo.WeaponSlot, BagVo.Instance.GetUUID(Sword)!));
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL,
+            new EquipInstallParam(EquipBagVo.WeaponSlot, BagVo.Instance.GetUUID(Sword)!));
         TapAndSettle("roleTrans");
         TapAndSettle("btnPolish");
         var slot = EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>The page on which the server speaks of its save.</summary>
+/// <summary>The page with the server's notice about its save.</summary>
 public abstract class SaveNoticeSceneBase(params object[] message) : TestScene
 {
     protected SaveNotice? Page { get; private set; }

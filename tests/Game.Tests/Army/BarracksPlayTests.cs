@@ -71,12 +71,12 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnDetail");
         Assert.Single(Sent("CS_GetSoldierInfo"));
 
-        // Whoever is missing may be called up.
+        // For a soldier that the player lacks, the tip leads to the recruiting page.
         Tips.CreateSourceTips(Army.GetNoHasVOList(IllustratedHandbookType.NPC)[0].sID);
         Tap(UIManager.Instance.UIRoot!.Below<SourceTipJumpBtn>().First().m_go);
         Until(() => UIManager.Instance.GetPanel(ExtractPanel.PATH) != null);
 
-        // The best only come out of a merge.
+        // The best soldiers only come from merging.
         const int best = 2401;
         Tips.CreateSourceTips(best);
         Play(1);
@@ -143,7 +143,9 @@ public sealed class BarracksPlayTests : PlayThrough
         OpenSoldiers();
         Press("tabCompound");
         var page = Stage.Root.Below<MercenaryCompound>()[0];
-        Assert.Equal((spares.Count, false), (page.m_NPCListVO.Count(unit => spares.Exists(spare => spare.ID == unit.ID)) + 1, page.m_NPCListVO.Exists(unit => unit.ID == spares[0].ID)));
+        Assert.Equal((spares.Count, false),
+            (page.m_NPCListVO.Count(unit => spares.Exists(spare => spare.ID == unit.ID)) + 1,
+                page.m_NPCListVO.Exists(unit => unit.ID == spares[0].ID)));
     }
 
     [Fact]
@@ -177,7 +179,7 @@ public sealed class BarracksPlayTests : PlayThrough
         Assert.Equal(Shield, screen.m_QueueItemMap[1].m_BQBaseVO!.sID);
         Play(0.3f);
         Drag(screen.m_QueueItemMap[1].Node, Find("Sprite0"));
-        // A look at somebody's page asks for the army anew, and leaves what was moved in its place.
+        // Looking at a unit's page loads the army again, but does not undo the move.
         Army.CS_GetBattleQueueData();
         Play(0.5f);
         Press("btnConfirmQueue");
@@ -206,14 +208,14 @@ public sealed class BarracksPlayTests : PlayThrough
         Settle();
         Assert.Equal(2, Army.NPCDateList.Count);
 
-        // Who does not want to wait pays by the minute.
+        // The wait can be cut short for gems, by the minute.
         var (gems, price) = (RoleManager.Instance.GetMoney(), ExtractModuleVo.IntChooswGold2(ExtractCountDown.Instance.SecondsLeft(0)));
         Press("btnDraw0");
         Press("m_confirm");
         TapWhenShown("ExtractOne@01(Clone)");
         Assert.Equal((3, gems - price, 11), (Army.NPCDateList.Count, RoleManager.Instance.GetMoney(), price));
 
-        // An order from the bag ends the long wait at once, and cannot be wasted.
+        // A recruiting order from the bag ends the long wait at once. When there is no wait, the order is not used up.
         var order = BagVo.Instance.GetSortIndexGoodsVOList((BagType)1).First(goods => goods.goodsID == Order);
         BagUseGoods.Use(order, 1);
         Until(() => ExtractCountDown.Instance.SecondsLeft(1) == 0);
@@ -228,7 +230,7 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnDraw1");
         Until(() =>
         {
-            // A rare one waits to be looked at.
+            // The page of a rare recruit stays until it is tapped.
             if (UIManager.Instance.GetPanel(ExtractRare.Template) is { } rare)
             {
                 Shoot("rare-recruit", after: 0.5f);
@@ -243,7 +245,7 @@ public sealed class BarracksPlayTests : PlayThrough
         TapWhenShown("ExtractGoods@01(Clone)");
         Assert.False(RedPointManager.IsLit(RedPointType.SoldiersEntry));
 
-        // While the machine sleeps, the waits run on; then the server tells the time anew.
+        // While the machine sleeps, the waits run on. Afterwards the server sends its time again.
         OnServer(player =>
         {
             player.State<RecruitingState>().FreeAt[11] = player.Realm.Now;
@@ -264,7 +266,8 @@ public sealed class BarracksPlayTests : PlayThrough
         while (!drawn.configIDs.Exists(unit => unit > 3000));
         Assert.Equal(10, drawn.configIDs.Count);
         OnServer(player => Assert.Equal(drawn.configIDs.Where(unit => unit > 3000),
-            player.State<MailState>().Letters.SelectMany(letter => letter.Goods).Select(gain => gain.ItemId).Where(item => item / 1000 == 3)));
+            player.State<MailState>().Letters.SelectMany(letter => letter.Goods).Select(gain => gain.ItemId)
+                .Where(item => item / 1000 == 3)));
 
         ExtractInfo Draw(int kind)
         {

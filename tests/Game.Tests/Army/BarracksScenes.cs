@@ -128,7 +128,7 @@ public class SoldierDetailScene : BarracksScene
         Assert.InRange(label.WorldPosition.Y, window[0].Y, window[2].Y);
     }
 
-    // The Shield, whom nothing throws into the air.
+    // The Shield, which cannot be thrown into the air.
     protected override void OpenScreen() => MercenaryTipsView.Open(BattleQueueVo.Instance.NPCDateList[1]);
 }
 

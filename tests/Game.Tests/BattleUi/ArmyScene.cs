@@ -7,7 +7,9 @@ public abstract class ArmyScene : TestScene
 
     protected TestWorld World { get; private set; } = null!;
 
-    /// <summary>Who stands in a row, from the front: unit ids, "me", "-", and "soul" for the soul weapon's.</summary>
+    /// <summary>
+    /// The units in a row, from the front: unit ids, "me" for the player, "-" for an empty place, and "soul" for the soul weapon's.
+    /// </summary>
     protected static string Row(List<SoulMasterSkillInfo> slots) => string.Join(' ', slots.Select(slot => slot.UUID switch
     {
         "" => slot.sourceType == SoulMasterSkillSourceType.WeaponSoul ? "soul" : "-",
@@ -20,7 +22,7 @@ public abstract class ArmyScene : TestScene
         World = new TestWorld();
         ModulesManager.Instance.InitModules();
 
-        // Neither the loading page nor the city is wanted behind these screens.
+        // Keeps the loading page and the city from opening behind these screens.
         DispatchMethod.removeEvent(AppEvents.Loading_View_View);
         DispatchMethod.removeEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
         World.Login(("ROLE_LEVEL", 22), ("ROLE_PROFESSION", 1), ("ROLE_NAME", "小鼓手"), ("PLAYER_POWER", 86));

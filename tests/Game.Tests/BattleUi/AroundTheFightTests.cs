@@ -47,7 +47,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Play(1);
         var (arrow, seats) = (Find("moreOnTheBench"), Find("skillIcons").Children);
 
-        // A slanting drag carries, though a sideways one scrolls.
+        // A slanting drag moves the skill; only a sideways one scrolls the list.
         Drag(seats[3].Find("passive")!.Children[0], Find("passive1"));
         Assert.NotEqual("", SoulMasterVo.Instance.passiveSkills[0].UUID);
         seats = Find("skillIcons").Children;
@@ -77,7 +77,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal(1008, Fight.fightIdx);
         Assert.False(FightOut(""));
         TapWhenShown("btnLeave");
-        Until(() => MainModule.instance!.tips.Alive());         // what a first defeat leaves
+        Until(() => MainModule.instance!.tips.Alive());         // the tip that a first defeat leaves in the city
         MainModule.instance!.tips!.Send("OnClick");
         AssertHome();
         Assert.Equal(gold, Gold);
@@ -116,7 +116,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Play(0.5f);
         Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePause) || BattleUIView.isPauseTime);
 
-        // A lesson or a talk already holds the fight, and lets go of it by itself.
+        // While a lesson or a conversation holds the fight, the pause page stays shut.
         FightTime.Hold(this);
         Stage.IsUnattended = true;
         Play(1);
@@ -291,13 +291,15 @@ public class AroundTheFightTests : BattlePlayThrough
             if (deed is "link" or "replace")
             {
                 var uuid = BagVo.Instance.GetUUID(second);
-                if (deed == "link") DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, uuid!));
+                if (deed == "link")
+                    DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, uuid!));
                 DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE,
                     new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Equip, Place, isMainSkill: true, uuid!));
             }
             Settle();
             Play(0.6f);
-            Assert.Equal(deed is "choose" or "invite" && second is not (Lisheng or Shield), Toasts.Exists(IsTold) || (Visible("labelTips") && IsTold(TextOf("labelTips"))));
+            Assert.Equal(deed is "choose" or "invite" && second is not (Lisheng or Shield),
+                Toasts.Exists(IsTold) || (Visible("labelTips") && IsTold(TextOf("labelTips"))));
             OpenLineUp(1001);
             if (deed == "arrange") Drag(Find("slot2"), Find("slot1"));
             UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
@@ -368,7 +370,7 @@ public class AroundTheFightTests : BattlePlayThrough
         OnServer(player => Assert.Equal(spear, player.State<LineUpState>().Main[0]));
     }
 
-    /// <summary>A server that was set up anew numbers its roles from 1 again.</summary>
+    /// <summary>A new server may give another role the same number.</summary>
     [Fact]
     public void ALineUpThatWasKeptForAnotherRoleIsNotSent()
     {
@@ -406,7 +408,7 @@ public class AroundTheFightTests : BattlePlayThrough
         OnServer(player => Assert.Equal(others, player.State<LineUpState>().Main));
     }
 
-    /// <summary>Two changes are under way, and the line breaks after the answer to the first.</summary>
+    /// <summary>Two changes have been sent, and the connection breaks after the answer to the first.</summary>
     [Fact]
     public void ALineUpThatTheServerNeverGotIsKept()
     {

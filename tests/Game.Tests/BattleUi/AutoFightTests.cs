@@ -30,7 +30,7 @@ public class AutoFightTests : BattlePlayThrough
         Until(() => commands == 3);
         Assert.True(FightReview.OfTheLast()!.IsAutomatic);
 
-        // A hint is now a button.
+        // While the drums play by themselves, the hints are buttons.
         Shoot($"auto{oneButton}{speed}");
         Tap(Find("m_hints").Below<BattleSingleSkillCombo>()[1].Node);
         Until(() => GameData.pianoController!.theSameAction == CommondActionType.Fanji, 8);
@@ -54,14 +54,14 @@ public class AutoFightTests : BattlePlayThrough
         PianoInputVo.OneButton = oneButton;
         EnterLevel(1003);
         TapWhenShown("btnAuto");
-        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);        // as a talk does in the end
+        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);        // as a conversation does at its end
         Play(0.1f);
         Assert.False(HasDrums());
         Tap(Find("m_hints").Below<BattleSingleSkillCombo>().Find(hint => hint.index == BattleUISkillCombo.Dazhao)!.Node);
         Until(() => BattleUIView.isDazhao);
         Shoot($"auto-ultimate{oneButton}", after: 0.5f);
         Assert.True(HasDrums());
-        Assert.Equal(0, Find("notice").Alpha);      // it would stand behind the beat
+        Assert.Equal(0, Find("notice").Alpha);      // the notice would stand behind the beat
         var hits = GameData.pianoController!.mDaZhaoInputNum;
         Stage.Press(Pad.Attack);
         Frame();
@@ -100,7 +100,7 @@ public class AutoFightTests : BattlePlayThrough
         var hint = Find("m_hints").Below<BattleSingleSkillCombo>().Find(hint => hint.index == BattleUISkillCombo.Weather)!;
         var commands = TestWorld.Listen(RhythmEvents.UI_SUCCESS_PIANO_END);
         Tap(hint.Node);
-        RoleProbe.Instance.ccLeader!.notifyBehaviorAction(hint.AIName, "auto");      // as by a tap just before it fell asleep
+        RoleProbe.Instance.ccLeader!.notifyBehaviorAction(hint.AIName, "auto");      // as if tapped just before the weather fell asleep
         Until(() => commands.Count == 5, seconds: 12);
     }
 
@@ -115,7 +115,7 @@ public class AutoFightTests : BattlePlayThrough
         DispatchMethod.dispatchEvent(UIAutoFightProc.mStartAutoFight);
         Assert.True(FightOut(""));
 
-        // The box for an unbroken combo is for whoever had one.
+        // Without a combo there is no box for an unbroken one.
         Play(6);
         Assert.Empty(Sent(BattleUiEvents.CS_GradeAward));
         Assert.Empty(Errors);

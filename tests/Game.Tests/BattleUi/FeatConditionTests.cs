@@ -6,7 +6,8 @@ namespace Lantern.Game.Tests;
 /// <summary>The feats that need a certain army, each earned through the battle's own hooks.</summary>
 public class FeatConditionTests : BattlePlayThrough
 {
-    private const int Lan = 1003, Spear = 2001, Shield = 2002, Bow = 2004, Rider = 2005, Rocket = 2006, Lian = 3011, Dafu = 3012, Fox = 3023, PaperDouble = 2009;
+    private const int Lan = 1003, Spear = 2001, Shield = 2002, Bow = 2004, Rider = 2005, Rocket = 2006, Lian = 3011, Dafu = 3012,
+        Fox = 3023, PaperDouble = 2009;
 
     // The first level in which the army can jump.
     private const int Level = 1007;
@@ -49,7 +50,8 @@ public class FeatConditionTests : BattlePlayThrough
     {
         EnterWith(Spear, Shield);
         for (var defence = 0; defence < 15 && PVEObjectsManager.Instance.SuccessDefendEnemyAttackTimes < 3; defence++) Drum(Pad.Defend);
-        Assert.Equal((3, CommondActionType.Fanji), (Math.Min(PVEObjectsManager.Instance.SuccessDefendEnemyAttackTimes, 3), PVEObjectsManager.Instance.mCommondType));
+        Assert.Equal((3, CommondActionType.Fanji),
+            (Math.Min(PVEObjectsManager.Instance.SuccessDefendEnemyAttackTimes, 3), PVEObjectsManager.Instance.mCommondType));
     }
 
     [Fact]
@@ -141,7 +143,7 @@ public class FeatConditionTests : BattlePlayThrough
         for (var attack = 0; attack < 3; attack++) Drum(Pad.Attack);
         Assert.True(Has(LevelStarConditionType.Conditions31));
 
-        // The fox's double came unasked.
+        // The fox's paper double is not in the line-up, so its fall does not count.
         Fell(Member(PaperDouble));
         Fell(Fight.enemys[0]);
         Assert.True(Has(LevelStarConditionType.Conditions2) && Has(LevelStarConditionType.Conditions3, 40));

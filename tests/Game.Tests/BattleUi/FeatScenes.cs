@@ -6,7 +6,9 @@ public abstract class FeatScene : TestScene
 {
     protected static VictoryModuleVo Feats => VictoryModuleVo.Instance;
 
-    /// <summary>After the first win over a boss each page follows the other; at other times the list is only looked up.</summary>
+    /// <summary>
+    /// As after the first win over a boss, when one page leads to the next. At other times the player only looks the list up.
+    /// </summary>
     protected static void Feast()
     {
         BattleResultVo.Instance.isFirstWin = true;
@@ -60,7 +62,8 @@ public class SettlementScene : FeatScene
     [Fact]
     public void ANoticeRunsOnlyWhenThePageHasGone()
     {
-        BusinessVo.Instance.SaveNoticeMsg(new List<object> { (double)BusinessVo.AnnouncementType.BusinessAnnouncement, "", "晚安。", "", 1.0, 0.0 });
+        BusinessVo.Instance.SaveNoticeMsg(
+            new List<object> { (double)BusinessVo.AnnouncementType.BusinessAnnouncement, "", "晚安。", "", 1.0, 0.0 });
         Show("BusinessAnnouncementView@01");
         Play(0.1f);
         Assert.False(Visible("m_Sprite"));

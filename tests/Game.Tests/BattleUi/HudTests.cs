@@ -230,7 +230,7 @@ public class HudTests : BattlePlayThrough
         Assert.Equal(12, GameData.pianoController!.mDaZhaoInputNum);
         Assert.Equal(0, PianoInputController._dazhaoValeu);
 
-        // Hands that fly on for a moment neither count nor miss.
+        // For a moment after the ultimate, taps neither count as hits nor break the combo.
         Until(() => !BattleUIView.isDazhao, 3);
         for (var i = 0; i < 4; i++)
         {
@@ -333,7 +333,7 @@ public class HudTests : BattlePlayThrough
         Play(0.5f);
         Assert.True(UIManager.Instance.HasView(UIBaseType.BattlePreview));
 
-        // The fight waits for its reader.
+        // The fight waits while the player reads.
         var clock = Fight.elapsedTime;
         Play(1);
         Assert.Equal(clock, Fight.elapsedTime);

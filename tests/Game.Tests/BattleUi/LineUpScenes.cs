@@ -162,7 +162,7 @@ public class LineUpScene : ArmyScene
         Show(UIConfig.BattleConfig);
     }
 
-    // "2002 card" is on the bench.
+    // "2002 card" is the card of unit 2002 on the bench.
     private static Node Place(string name) => name.Split(' ') is [var unit, var part]
         ? Find("skillIcons").Below<BattleDragBase>().First(item => item.SkillInfo.UUID == unit && item.Node.Parent!.Name == part).Node
         : Find(name);
@@ -260,7 +260,8 @@ public class WeaponInHandScene : ArmyScene
 
 public class SkillPopupScene : ArmyScene
 {
-    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, new SkillCheck(SkillSystem.getInstance.getSkillDBNodeBySkillId(303424)!, null));
+    protected override void OpenScreen() =>
+        Show(UIConfig.BattlePartnerSkill, new SkillCheck(SkillSystem.getInstance.getSkillDBNodeBySkillId(303424)!, null));
 
     [Fact]
     public void TheStagesThatThePartnerHasNotReachedAreFaint()

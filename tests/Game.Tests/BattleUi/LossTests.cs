@@ -18,7 +18,7 @@ public class LossTests : BattlePlayThrough
         DrummersLife.ChangeLife(-0.8f * DrummersLife.maxLife);
         Assert.True(RoleProbe.Instance.ccLeader!.mBlood!.Shown);
         Play(1);
-        Assert.Equal("鼓手快撑不住了！鼓手一倒就输，快防御！", Strip);           // there is no Dodge yet
+        Assert.Equal("鼓手快撑不住了！鼓手一倒就输，快防御！", Strip);           // the player has no Dodge yet
         Shoot("danger", after: 0.5f);
 
         if (byTime) foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).foeAttribute.Hp = LifeOf(unit).maxLife *= 1000;
@@ -34,7 +34,7 @@ public class LossTests : BattlePlayThrough
         Assert.Equal((reason, "差一点！所有对手加起来，只剩20%的生命。"), (page.reason.Text, page.near.Text));
         Assert.Contains("好多拍子空着", page.tips.Text);
 
-        // The next try begins without it.
+        // The next try begins without the message.
         Tap("btnAgain");
         TapWhenShown("btnStart");
         UntilTheFightBegins();

@@ -8,7 +8,7 @@ public class PauseScene : ArmyScene
         Play(0.1f);
         Tap(Find("music").Find("mute")!);
         Tap("twoDrums");
-        Find("twoDrums").Above<BattleUIPause>()!._open1.Value = true;     // out of sight where nothing can vibrate
+        Find("twoDrums").Above<BattleUIPause>()!._open1.Value = true;     // the switch is hidden where the device cannot vibrate
         Assert.True(LocalDateManager.GetBool(LocalKey.Vibrate));
         Assert.Equal((0, false), (Volumes.Music, LocalDateManager.GetBool(LocalKey.Music, true)));
         Assert.Equal((false, 4), (PianoInputVo.OneButton, PianoInputVo.keyCount));

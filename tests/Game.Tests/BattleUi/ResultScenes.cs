@@ -17,7 +17,7 @@ public class VictoryScene : ArmyScene
         Assert.Equal(2, Find("m_BattleWinerPage").Below<Picture>().Count(picture => picture.Node.Parent!.Name == "stars"));
         Assert.Equal((Experience > 240, Experience <= 240), (Visible("m_levelPage"), Visible("wayToGo")));
 
-        // Whoever joins is kept for a page of his own, which passes by itself.
+        // A new unit is not listed among the items: it gets a page of its own, which passes by itself.
         Assert.Equal(4, Find("itemsTable").Children.Count);
         Tap("btnContinue");
         Play(1.5f);
@@ -47,7 +47,8 @@ public class VictoryScene : ArmyScene
     {
         var result = BattleResultVo.Instance;
         (result.currentPlayerLevel, result.currentPlayerExp) = (Experience > 240 ? 20 : 22, 400);
-        var soldiers = Enumerable.Range(1, 4).Select(place => $"{{ID={place},sID={2000 + place},fightIdx={place},levelObg={(place == 3 ? 10 : 5)},xp=10}}");
+        var soldiers = Enumerable.Range(1, 4)
+            .Select(place => $"{{ID={place},sID={2000 + place},fightIdx={place},levelObg={(place == 3 ? 10 : 5)},xp=10}}");
         SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0", $"{{{string.Join(',', soldiers)}}}\0", "", 0);
         result.pveRewardInfo = new PveRewardInfo(
             [1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400001]=2}", 240, "{{1,20,6},{2,60,5},{3,10,10},{4,30,7}}"]);
@@ -155,7 +156,7 @@ public class DefeatScene : ArmyScene
     public void TheAdviceFitsTheWayOfLosing(bool buffed, bool timeOut, int least, int most) =>
         Assert.InRange(BattleDefeatPage.PickAdvice("101,102;103|201;202,203", buffed, timeOut), least, most);
 
-    // After a minute of steady drumming but for one thing.
+    // A minute of steady drumming in which one thing was wrong.
     [Theory]
     [InlineData(4005, false, 10, 5, 4, 3, 170103)]
     [InlineData(4005, false, 25, 12, 0, 3, 170102)]
@@ -182,9 +183,10 @@ public class DefeatScene : ArmyScene
         int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false,
         int badTaps = 0, float army = 1, float speed = 1, int staleAttacks = 0, int breaks = 0) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, timeOut,
-            new FightReview(60, commands, attacks, Marches: 0, breaks, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army, speed, staleAttacks)));
+            new FightReview(60, commands, attacks, Marches: 0, breaks, dodges, defends, Ultimates: 0, taps, automatic, badTaps, army,
+                speed, staleAttacks)));
 
-    // On two drums, with Break as the level has taught it, and before there is anything to train.
+    // On two drums, in levels where Break has been taught and nothing can be trained yet.
     [Theory]
     [InlineData(1002, 12, 20, 0)]
     [InlineData(1002, 4, 4, 170105)]
@@ -193,7 +195,7 @@ public class DefeatScene : ArmyScene
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, isTimeOut: true,
             new FightReview(150, 40, attacks, Marches: 5, breaks, Dodges: 4, Defends: 8, Taps: 4, CanTrain: false)));
 
-    // A drummer who misses half of the bars: what helps him at once comes first, unless nothing was drummed at all.
+    // A drummer who misses half of the bars. Advice that helps at once comes first, unless nothing was drummed at all.
     [Theory]
     [InlineData(false, 26, 6, 0.7f, 0.1f, 0, 0, 170115)]
     [InlineData(false, 26, 6, 0.1f, 0.7f, 0, 0, 170116)]
@@ -205,7 +207,8 @@ public class DefeatScene : ArmyScene
     public void TheAdviceSpeaksOfTheLineUpWhereThatWasTheReason(
         bool timeOut, float seconds, int commands, float inFront, float atTheBack, float unhurt, int helpers, int advice) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, timeOut,
-            new FightReview(seconds, commands, commands, 0, 0, 0, 0, InFront: inFront, AtTheBack: atTheBack, Unhurt: unhurt, Helpers: helpers)));
+            new FightReview(seconds, commands, commands, 0, 0, 0, 0, InFront: inFront, AtTheBack: atTheBack, Unhurt: unhurt,
+                Helpers: helpers)));
 
     protected override void OpenScreen()
     {

@@ -20,7 +20,7 @@ public class RoadHomeTests : BattlePlayThrough
         EnterLevel(1001);
         foreach (var level in Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf))
         {
-            // What the next land asks for, harder roads bring.
+            // The next land asks for a higher level, which players reach on harder roads.
             var gate = ConfigManager.Instance.GetChapterDBNode(level / 1000 + 1)!.limitLevel;
             if (level % 1000 == 8) OnServer(player => player.Profile.Level = Math.Max(player.Profile.Level, gate));
             WinAtOnce(level);
@@ -95,7 +95,8 @@ public class RoadHomeTests : BattlePlayThrough
         }
         UntilTheMapShows();
         Shoot($"after-{boss}");
-        Assert.Equal((land, next, false), (TextOf("m_chapterName"), LevelSelectModelVo.Instance.getCurrentLevelId(), Visible("m_descriptionTf")));
+        Assert.Equal((land, next, false),
+            (TextOf("m_chapterName"), LevelSelectModelVo.Instance.getCurrentLevelId(), Visible("m_descriptionTf")));
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SELECT_MOVE);
         Play(0.5f);
         Assert.Equal(0, LevelSelectModelVo.Instance.targetLevelId);
@@ -106,7 +107,8 @@ public class RoadHomeTests : BattlePlayThrough
     public void NobodyMissesTheEndOfTheTaleAndItIsToldOnce(string key)
     {
         WinTheLastLevel();
-        foreach (var page in new[] { VictoryAward.Template, UIConfig.ChapterFinishView, TurningView.Template, TurninnVideo.Template, GoTapTap.ITEM_PATH })
+        foreach (var page in new[] { VictoryAward.Template, UIConfig.ChapterFinishView, TurningView.Template, TurninnVideo.Template,
+            GoTapTap.ITEM_PATH })
         {
             if (page == TurninnVideo.Template) Press(key);      // completes the book's text
             Press(key);
@@ -193,7 +195,8 @@ public class RoadHomeTests : BattlePlayThrough
         Until(() => Stage.Root.Below<TipsGoodS>().Count > 0, 20);
         Play(2);
         Shoot("unseen");
-        Assert.Superset(kept.ToHashSet(), Stage.Root.Below<TipsGoodS>()[0].m_objlistData.OfType<GoodsVO>().Select(goods => goods.goodsID).ToHashSet());
+        Assert.Superset(kept.ToHashSet(),
+            Stage.Root.Below<TipsGoodS>()[0].m_objlistData.OfType<GoodsVO>().Select(goods => goods.goodsID).ToHashSet());
         Assert.Empty(Errors);
     }
 
@@ -228,13 +231,16 @@ public class RoadHomeTests : BattlePlayThrough
         Play(0.5f);
         DecideForUs();
         Until(() => Visible("btnContinue"), 15, $"the victory of {level}");
-        if (Visible("m_levelPage")) Note(Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text).Where(text => !text.Contains('+')));
+        if (Visible("m_levelPage"))
+            Note(Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text).Where(text => !text.Contains('+')));
         if (Visible("m_levelPage/m_level")) Note([TextOf("m_levelPage/m_level")]);
     }
 
     private void Note(IEnumerable<string> news) => Assert.All(news, line => Assert.True(_told.Add(line), $"told again: {line}"));
 
-    /// <summary>The feast's pages pass by themselves but for the land's last story; then comes the way into the next land.</summary>
+    /// <summary>
+    /// The pages of the celebration pass by themselves, except for the land's last story. Then the player travels to the next land.
+    /// </summary>
     private void CelebrateAndTravel()
     {
         Press("Return");
@@ -242,7 +248,8 @@ public class RoadHomeTests : BattlePlayThrough
         Play(1);
         Press("Return");
         Press("Return");
-        Until(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && UIManager.Instance.isOnlyMainView && !LoadingView.isShow, 60);
+        Until(() => SceneManager.curScene is MainSceneModel { isLoadFinish: true } && UIManager.Instance.isOnlyMainView
+            && !LoadingView.isShow, 60);
 
         for (var presses = 0; !Visible("btnStart") && presses < 5; presses++)
         {

@@ -25,7 +25,7 @@ public class UltimateChoiceScene : ArmyScene
     private static string NameOf(int skill) => SkillIcon.NameOf(SkillSystem.getInstance.getSkillDBNodeBySkillId(skill)!);
 }
 
-/// <summary>The own people's ultimate beside the three that bosses leave.</summary>
+/// <summary>The ultimate of the player's own people, beside the three that are won from bosses.</summary>
 public class WonUltimatesScene : ArmyScene
 {
     private const int Own = 100108;

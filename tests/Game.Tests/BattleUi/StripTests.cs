@@ -24,7 +24,8 @@ public class StripTests : BattlePlayThrough
         Assert.Equal(!headsGo, IsOffScreen("heads"));
         Assert.Equal([!headsGo], BarsOverHeads());
 
-        IEnumerable<bool> BarsOverHeads() => Fight.mys.Where(own => own is { IsPlayerUnit: false, mBlood: not null }).Select(own => own.mBlood!.Shown).Distinct();
+        IEnumerable<bool> BarsOverHeads() =>
+            Fight.mys.Where(own => own is { IsPlayerUnit: false, mBlood: not null }).Select(own => own.mBlood!.Shown).Distinct();
         bool IsOffScreen(string strip) => Stage.ScreenPoint(Find(strip)).X is < 0 or > 1280;
     }
 

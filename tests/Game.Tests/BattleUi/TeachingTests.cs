@@ -43,7 +43,8 @@ public class TeachingTests : PropLevelTest
     public void AStoryClearsTheStageButForTheHeadsAndGivesAllBack()
     {
         EnterWith("");
-        (bool, bool, bool, bool) Shown() => (Visible("m_HeadItemScrollView"), Visible("statistics"), Visible("m_passButton"), Visible("lintel"));
+        (bool, bool, bool, bool) Shown() =>
+            (Visible("m_HeadItemScrollView"), Visible("statistics"), Visible("m_passButton"), Visible("lintel"));
         var before = Shown();
         for (var step = 0; step < 2; step++) DispatchMethod.dispatchEvent(BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
         Assert.Equal((true, false, false, false), Shown());
@@ -169,11 +170,11 @@ public class NewCommandTests : BattlePlayThrough
         RoleManager.Request(StudyCommand.CS_LevelEditInfo, 1, level);
         LevelSelectModelVo.Instance.AllowEdits(level, 1);
         EnterLevel(level);
-        Play(level == 1005 ? 1 : 7); // along a road they have to walk
+        Play(level == 1005 ? 1 : 7); // on a road the army has to walk first
         Shoot($"slips-{level}");
         var all = Stage.Root.Below<MyUIDragDropItem>(hidden: true).FindAll(item => item.isDragDelete && item.target != null);
         Assert.Equal(Fight.enemys.Count - 1, all.Count);
-        var slip = Stage.Root.Below<MyUIDragDropItem>().Find(item => item.isDragDelete)!;       // that of a foe who has come into sight
+        var slip = Stage.Root.Below<MyUIDragDropItem>().Find(item => item.isDragDelete)!;       // the slip of a foe who has come into sight
         var foe = slip.target!.Get<FoeControl>()!;
         Drag(slip.Node, Find("statistics"));
         Play(1);

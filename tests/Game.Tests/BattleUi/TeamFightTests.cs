@@ -47,7 +47,7 @@ public class TeamFightTests : ArenaPlayThrough
         Until(() => army.TrueForAll(troop => troop.Held.Any(buff => buff.Row.Id == 900101)), seconds: 5);
         Assert.All(Army(RoleProbe.Instance.mTeam1), unit => Assert.True(unit.hasBuff(900101)));
 
-        // After half a minute it says goodbye, and takes its sound along.
+        // After half a minute the sun leaves, and its sound stops.
         var sun = Node.Named("Weather_sun@01(Clone)")!;
         Until(() => GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip), seconds: 3);
         Until(() => WeatherAniController.Of(sun)!.m_Animation!.Node.Name == "leave", seconds: 35);
@@ -93,7 +93,8 @@ public class TeamFightTests : ArenaPlayThrough
     {
         NewContender();
         OnServer(player => Server.Feature<Bouts>().Begin(SceneManager.GuildMap, Champion.Of(player),
-            new Champion(1, "Ming", 0, [.. Enumerable.Range(1, 3).Select(station => new Fighter(2001, station, 1, FighterKind.Soldier))]), kind ?? BoutKind.Plain, (_, _) => { }));
+            new Champion(1, "Ming", 0, [.. Enumerable.Range(1, 3).Select(station => new Fighter(2001, station, 1, FighterKind.Soldier))]),
+            kind ?? BoutKind.Plain, (_, _) => { }));
         Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.curScene is { isLoadFinish: true });
         Until(() => Beat.IsPlaying && !LoadingView.isShow);
     }

@@ -31,7 +31,8 @@ public class AdventureScene : TestScene
     {
         UIManager.Instance.ClosePanel(UIConfig.AdventurePanel);
         ModulesManager.Instance.InitModules();
-        foreach (var quality in new[] { AdventureView.SpecialQualityThreshould, 0 }) DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, quality);
+        foreach (var quality in new[] { AdventureView.SpecialQualityThreshould, 0 })
+            DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, quality);
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.AdventurePanel));
         Play(0.5f);
         Tap("btnOpen");

@@ -223,7 +223,8 @@ public class CampaignPlayTests : BattlePlayThrough
         Assert.DoesNotContain("captain_death_01_001", Sounds);
         Campaign.SetMaxLevelId(1, 1005);
         Play(0.6f);
-        Assert.Equal((CaptainState.Hack, EliteState.Unactivated), (progress.CaptainItems[1]._beforeState, progress.EliteItems[0]._beforeState));
+        Assert.Equal((CaptainState.Hack, EliteState.Unactivated),
+            (progress.CaptainItems[1]._beforeState, progress.EliteItems[0]._beforeState));
         Play(1.5f);
         Assert.Equal((EliteState.Activated, 5 / 8f), (progress.EliteItems[0]._beforeState, progress.m_Progress.Value));
         Assert.Single(Sounds, "captain_death_01_001");

@@ -16,7 +16,7 @@ public class CampaignProgressTests : GameTest
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
-    // A base for vocation and quality, and a step with every so many levels; 0 stands for no quality.
+    // For each quality a base, a number of levels, and what is added each time a unit has gained that many. Quality 0 means none.
     [Theory, InlineData(2, 7, "1,1,1,2,5,10", 12), InlineData(0, 7, "1,1,0,1,1,0,1,1,0,1,1,0,1,1,0,9,0,3", 9), InlineData(3, 7, "1,1,0", 0)]
     public void ACaptainAddsMoreWithEveryFewLevels(int quality, int unitLevel, string numbers, float expected)
     {

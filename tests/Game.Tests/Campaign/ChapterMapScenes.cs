@@ -83,7 +83,7 @@ public class ChapterMapScene : TestScene
         Tap("Elite");
         Assert.Equal(1001, Campaign.getCurChapterId());
 
-        // The map goes along where the city travels on behind it.
+        // When the city behind the map travels on, the map follows.
         Campaign.setCurChapterId(2);
         Play(0.1f);
         Assert.Contains("2", LevelSelectPanel.Open!.m_chapterNumber.Text);
@@ -169,7 +169,8 @@ public class LimitedLevelScene : ArmyScene
     {
         var page = Find("LevelDetailPanel@01(Clone)").Get<LevelDetailPage>()!;
         Assert.Equal(2, page.m_UILimitPeople.Node.Children.Count);
-        Assert.Equal([LimitProfession.defense, LimitProfession.defense], page.m_limits.Below<LevelLimitItem>().Select(item => item.m_LimitProfessin));
+        Assert.Equal([LimitProfession.defense, LimitProfession.defense],
+            page.m_limits.Below<LevelLimitItem>().Select(item => item.m_LimitProfessin));
         Assert.Equal(BattleQueueVo.Instance.GetQueueLimit().Levels.Count, page.m_UIGridBattleLimit.Node.Children.Count);
     }
 }

@@ -12,12 +12,14 @@ public abstract class DiscoverySample : TestScene
     {
         SampleCampaign.Begin();
         new BattleQueueModule();
-        DispatchMethod.dispatchEvent(ArmyEvents.SC_UpdateBattleSoldier, new List<object> { Units(3011, 3012, 3023, 3034), Units(2001, 2002, 2004), "1", 0.0 });
+        DispatchMethod.dispatchEvent(ArmyEvents.SC_UpdateBattleSoldier,
+            new List<object> { Units(3011, 3012, 3023, 3034), Units(2001, 2002, 2004), "1", 0.0 });
         new HangUpModule();
         SampleBag.Put(SampleBag.Bun, 5);
         var maps = new[] { 1, 2, 3, 9, 4, 5, 6, 7, 8 }.Select(id => new TableText
         {
-            ["id"] = id, ["isLock"] = id is > 3 and < 9, ["count"] = id == 9 ? 2 : -1, ["isDisCovering"] = id == 3 ? state : 0, ["weather"] = id % 4,
+            ["id"] = id, ["isLock"] = id is > 3 and < 9, ["count"] = id == 9 ? 2 : -1, ["isDisCovering"] = id == 3 ? state : 0,
+            ["weather"] = id % 4,
             ["startTime"] = 1_798_500_017, ["timeLen"] = 7200, ["currentTime"] = 1_798_503_017,
         });
         BagVo.Instance.IncrementUpdate(new List<object> { "1@0 202001 1 0 1 0 0 0 mirror 0 0@" });
@@ -71,7 +73,8 @@ public class DiscoveryScene : DiscoverySample
     }
 
     private static string Party => string.Join(',',
-        Enumerable.Range(1, 3).Select(place => Army.DiscoveryListDateTemp.FirstOrDefault(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0));
+        Enumerable.Range(1, 3)
+            .Select(place => Army.DiscoveryListDateTemp.FirstOrDefault(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0));
 }
 
 public class DiscoveryArtifactsScene : DiscoverySample
@@ -243,7 +246,8 @@ public class DiscoveryPlayTests : PlayThrough
         OnServer(player => told = player.State<DiscoveryState>().Journey!.Steps[..4]);
         Use(Honey);
         Until(() => Store.ExtraBuff?.id == 6);
-        OnServer(player => Assert.Equal(told.Select(step => step.Time), player.State<DiscoveryState>().Journey!.Steps[..4].Select(step => step.Time)));
+        OnServer(player =>
+            Assert.Equal(told.Select(step => step.Time), player.State<DiscoveryState>().Journey!.Steps[..4].Select(step => step.Time)));
         Assert.Equal(HangUpMapDiscoveryType.Discovery, Store.type);
         Assert.Empty(Errors);
 
@@ -262,7 +266,8 @@ public class DiscoveryPlayTests : PlayThrough
         });
         ReturnToTheWorld();
         Until(() => BattleQueueVo.Instance.DiscoveryListDate.Count > 0);
-        Assert.Equal((2001, 2), (BattleQueueVo.Instance.DiscoveryListDate[0].sID, BattleQueueVo.Instance.DiscoveryListDate[0].discoveryIdx));
+        Assert.Equal((2001, 2),
+            (BattleQueueVo.Instance.DiscoveryListDate[0].sID, BattleQueueVo.Instance.DiscoveryListDate[0].discoveryIdx));
         Assert.Equal((2, 4, 1), (Store.ArtifactItemUUID[1].Quality, Store.GetEquipItem!.Place, Store.GetEquipItem.Quality));
     }
 

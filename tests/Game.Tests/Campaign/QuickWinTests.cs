@@ -2,7 +2,7 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>A server for others refuses wins that come sooner than anybody can fight; no real fight is too quick for it.</summary>
+/// <summary>A public server refuses wins that come faster than anybody can fight. No real fight may be that fast.</summary>
 public class QuickWinTests : BattlePlayThrough
 {
     [Fact]

@@ -58,7 +58,8 @@ public class CityPlayTests : BattlePlayThrough
             var map = (MainSceneModel)SceneManager.curScene!;
             var others = map._entityMapInScene.Values.OfType<PlayerEntity>().Where(person => !person._isMyRole).ToList();
             Assert.NotEmpty(others);
-            Assert.DoesNotContain(others, person => map.getTileStatus(map.scenePoint3DToTile(person.getPoint3D())) == GameConstant.BarrierPoint);
+            Assert.DoesNotContain(others,
+                person => map.getTileStatus(map.scenePoint3DToTile(person.getPoint3D())) == GameConstant.BarrierPoint);
         }
     }
 
@@ -96,7 +97,8 @@ public class CityPlayTests : BattlePlayThrough
     {
         NewRoleInTheWorld();
         var ground = Stage.Root.Below<MapView>()[0].Node;
-        var free = Enumerable.Range(10, 40).Select(step => Stage.ScreenPoint(ground) - new Vector2(10 * step, 0)).First(at => Stage.Under(at) == ground);
+        var free = Enumerable.Range(10, 40).Select(step => Stage.ScreenPoint(ground) - new Vector2(10 * step, 0))
+            .First(at => Stage.Under(at) == ground);
         Stage.Drag(free, new Vector2(-15, 0), seconds);
         Play(0.3f);
         var place = Me.getCurrTile();
@@ -186,14 +188,14 @@ public class CityPlayTests : BattlePlayThrough
         Assert.Equal([2001, 2005], Doors.Order());
         Assert.Equal(2001, MonsterTargetTips.Target!.LevelId);
         AppConfig.Instance.isPublish = false;
-        Assert.Equal(2005, MonsterTargetTips.Target!.LevelId);  // an open captain goes before the next level
+        Assert.Equal(2005, MonsterTargetTips.Target!.LevelId);  // a captain who can be fought comes before the next level
         AppConfig.Instance.isPublish = true;
 
         Assert.Equal(2, RingsOf(2005));
         MonsterView.Of(MonsterOf(2005))!.OnClick();
         Play(0.2f);
         Assert.Contains("路还没通，先赢前一关。", Toasts);
-        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.BattleUI03));       // whom it is about can be read all the same
+        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.BattleUI03));       // the page about the captain can be read all the same
         UIManager.Instance.ClosePanel(UIConfig.BattleUI03);
 
         Win(2001);
@@ -423,7 +425,8 @@ public class CityPlayTests : BattlePlayThrough
         OnServer(player =>
         {
             player.Profile.Level = 80;
-            foreach (var level in Enumerable.Range(1, 8).SelectMany(LevelSelectModelVo.LevelsOf)) player.State<Lantern.Server.CampaignState>().Levels[level] = new() { Won = true };
+            foreach (var level in Enumerable.Range(1, 8).SelectMany(LevelSelectModelVo.LevelsOf))
+                player.State<Lantern.Server.CampaignState>().Levels[level] = new() { Won = true };
         });
         ReturnToTheWorld();
         var land = LevelSelectModelVo.Instance.getCurChapterId();
@@ -504,7 +507,8 @@ public class CityPlayTests : BattlePlayThrough
 
     private static Role MonsterOf(int level) => MainSceneModel.Monsters.Single(monster => monster.LevelId == level).mRole!;
 
-    private static int RingsOf(int level) => MonsterView.Of(MonsterOf(level))!._CaptainImage!.gos.Count(ring => ring.Node is { Shown: true, Alpha: 1 });
+    private static int RingsOf(int level) =>
+        MonsterView.Of(MonsterOf(level))!._CaptainImage!.gos.Count(ring => ring.Node is { Shown: true, Alpha: 1 });
 
     private static TopbarPanel Counters => Hud.TopRightUI!.Get<TopbarPanel>()!;
 

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>What holds for all screens behind the city's doors.</summary>
+/// <summary>Rules that all screens behind the city's doors must keep.</summary>
 public partial class EveryDoorTests : BattlePlayThrough
 {
     private const int MostPages = 12;
 
-    // Languages are written in their own; the study teaches English.
+    // The name of each language is written in that language, and the study teaches English.
     private static readonly string[] Taught = ["language", "LanguageSwitch@01", "StudyView@01(Clone)", "HomeView@01(Clone)"];
 
     [Theory]
@@ -66,7 +66,8 @@ public partial class EveryDoorTests : BattlePlayThrough
     public void EveryDoorLeadsSomewhere()
     {
         NewRoleInTheWorld();
-        Assert.Empty(Tables.All<DoorDBNode>().Where(door => !ModulesManager.Instance.IsBuilt(door.id)).Select(door => $"{door.id} {door.opens}"));
+        Assert.Empty(Tables.All<DoorDBNode>().Where(door => !ModulesManager.Instance.IsBuilt(door.id))
+            .Select(door => $"{door.id} {door.opens}"));
     }
 
     private static bool IsForeign(Label label, bool english)
@@ -89,7 +90,7 @@ public partial class EveryDoorTests : BattlePlayThrough
     [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
     private static partial Regex Chinese();
 
-    // Marks in the text are no words.
+    // Marks in square brackets are not words.
     [GeneratedRegex(@"(?<!\[[^\]]*)[A-Za-z]{3,}")]
     private static partial Regex English();
 }

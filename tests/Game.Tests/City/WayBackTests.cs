@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>Whatever leads to a page is there again when that closes, and Escape closes what lies in front.</summary>
+/// <summary>When a page closes, the page that led to it is there again. Escape closes the page in front.</summary>
 public class WayBackTests : ArenaPlayThrough
 {
     private const int Bag = 1, Tasks = 19, Draw = 58, ChapterMap = 31, LineUp = 27;
@@ -25,7 +25,7 @@ public class WayBackTests : ArenaPlayThrough
         Escape();
         Assert.True(UIManager.Instance.isOnlyMainView);
 
-        // From the city itself the bag is one of its tabs, and one tab makes way for the next.
+        // Opened from the city itself, the bag is one of the city's tabs, and a tab closes when another one opens.
         Open(Bag);
         Assert.False(Visible("btnCampaign"));
         Open(Draw);
@@ -43,7 +43,7 @@ public class WayBackTests : ArenaPlayThrough
         Open(Tasks);
         Open(ChapterMap);
         Stage.Press("Return");
-        Stage.Press("Return");                      // too quick for the page that the first has opened
+        Stage.Press("Return");                      // pressed before the page that the first press opened can take keys
         Play(0.5f);
         Assert.Equal("LevelDetailPanel", Front);
         Stage.Press("Return");
@@ -77,7 +77,8 @@ public class WayBackTests : ArenaPlayThrough
         Assert.Equal(15, soldier.level);
         while (Front != page) Escape();
         Settle();
-        Assert.Contains("15", UIManager.Instance.UIRoot!.Below<Label>().Where(label => label.Node.Path.Contains(page + "@")).Select(label => label.Text));
+        Assert.Contains("15",
+            UIManager.Instance.UIRoot!.Below<Label>().Where(label => label.Node.Path.Contains(page + "@")).Select(label => label.Text));
     }
 
     [Theory, InlineData(0.1f), InlineData(0.2f)]

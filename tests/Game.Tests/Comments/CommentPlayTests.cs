@@ -34,7 +34,8 @@ public class CommentPlayTests : BattlePlayThrough
         // What the server refuses can be sent again.
         OnServer(player =>
         {
-            for (var more = 0; more < 2; more++) Server.Feature<Comments>().ThreadOf(Level).Add(new Comment { Author = player.Id, Text = "more" });
+            for (var more = 0; more < 2; more++)
+                Server.Feature<Comments>().ThreadOf(Level).Add(new Comment { Author = player.Id, Text = "more" });
         });
         Type("m_UIInput", "One too many");
         Stage.Press("Return");
@@ -102,7 +103,7 @@ public class CommentPlayTests : BattlePlayThrough
         Assert.Equal(Store.GetCurAppraises().Take(2).Select(info => info.Words), bullets.Below<Label>().Select(label => label.Text));
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.AppraiseView));
 
-        // Their lane belongs to the chart of the commands while two drums are played.
+        // On two drums, the chart of commands takes the place where the comments run.
         Tap("pause");
         TapWhenShown("twoDrums");
         Tap("goonBtn");

@@ -2,7 +2,7 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>A play-through of a role for whom the arena is open. The server's clock keeps the game's time.</summary>
+/// <summary>A play-through with a role for which the arena is open. The server's clock runs with the game's.</summary>
 public abstract class ArenaPlayThrough : BattlePlayThrough
 {
     private readonly GameClock _clock = new();
@@ -11,7 +11,7 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
 
     protected ArenaPlayThrough(int port, Func<int, (int Handled, int Sent)?> trafficOf) : base(port, trafficOf) { }
 
-    /// <summary>The head of the settlement of the fight last entered; none while it is fought.</summary>
+    /// <summary>The result of the arena fight entered last; null until it is settled.</summary>
     public PVPBattleResultBaseInfo? Settlement { get; private set; }
 
     /// <summary>The command that the robot shows over its head, as the bubble's template names it.</summary>
@@ -41,7 +41,7 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
         Play(1);
     }
 
-    /// <summary>A contender in that tier, with what the first wins of as many lands have brought.</summary>
+    /// <summary>A role in that arena tier, with the first wins of as many lands.</summary>
     public void NewContenderOfTier(int tier)
     {
         NewContender(points: 100 * tier - 50);

@@ -169,7 +169,7 @@ public class ArenaTests : ArenaPlayThrough
         DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
         while (leads && Army(Sides.mTeam2).Count == 2) Drum(Pad.Attack);
 
-        // An army that is let stand still strikes all the same, now and then.
+        // An army without commands still strikes now and then.
         OnServer(player => Bouts.Of(player)!.Sides[0].Troops.ForEach(own => own.Vitals.Traits.Hp = own.Vitals.maxLife = 1e7f));
         Until(() => Settlement != null, seconds: 120);
         Assert.Equal("00:00", TextOf("leftTime"));
@@ -206,7 +206,7 @@ public class ArenaTests : ArenaPlayThrough
         OpenArena();
         EnterTheRing();
         Until(() => TextOf("leftTime").StartsWith("01:5"));
-        ArenaModelVo.Instance.SetPVPTime(20);       // the line is back when the fight would have been over
+        ArenaModelVo.Instance.SetPVPTime(20);       // the connection comes back after the fight's time is up
         BreakTheLine(seconds: 30);
         Until(() => Now.Scale > 0);
         Play(3);
@@ -252,13 +252,13 @@ public class ArenaTests : ArenaPlayThrough
     public void JumpDodgeAndUltimateReachTheServersFight()
     {
         const int arena = 51;
-        NewContender(level: 15);        // whom an army without equipment can still hold up
+        NewContender(level: 15);        // strong enough to last a while against an army without equipment
         OnServer(player => player.State<UnlockState>().Shown.Add(arena));
         OpenArena();
         EnterTheRing();
 
         var (front, back) = (Army(Sides.mTeam1).MaxBy(unit => unit.X)!, Army(Sides.mTeam1).MinBy(unit => unit.X)!);
-        Chance.Seed(4);                 // rivals who strike at the front, and let the army live until its ultimate
+        Chance.Seed(4);                 // with these dice, the rivals strike the front, and the army lives until its ultimate
         Drum(Pad.Jump);
         Until(() => back.roleHpPersent < 1, seconds: 40);
         Assert.True(back.X > front.X);

@@ -114,11 +114,12 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Until(() => Visible("btnContinue"));
         Tap("m_BattleWinerPage/feats");
         Play(3);
-        Assert.StartsWith("1. Drummer ×", Find("sheet").Below<Label>().ConvertAll(label => label.Text).Find(text => text.Contains("Drummer")));
+        Assert.StartsWith("1. Drummer ×",
+            Find("sheet").Below<Label>().ConvertAll(label => label.Text).Find(text => text.Contains("Drummer")));
         Assert.StartsWith("1. 自己 ×", TextOf("myRankItem3"));
     }
 
-    // The foes keep up with a player who is above them.
+    // Foes below the player's level are raised to it.
     [Fact]
     public void AFloorIsWonWithHandicapsThenPaysItsScoreAndCanBeSwept()
     {
@@ -148,7 +149,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         ContinueHome();
         Play(2);
         Shoot("floor-home");
-        Stage.Press("Return");          // what the pages that were passed over would have shown
+        Stage.Press("Return");          // closes what the skipped pages left to be shown
         Assert.Equal(0, LevelSelectModelVo.Instance.maxHellLevelId);
 
         var embers = BagVo.Instance.GetGoodsNum(Ember);
@@ -255,7 +256,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
 
         Challenge();
         for (var march = 0; march < 4; march++) Drum(Pad.March);
-        Assert.True(Army(RoleProbe.Instance.mTeam1).Max(own => own.X) < Army(RoleProbe.Instance.mTeam2).Min(rival => rival.X), "The armies meet.");
+        Assert.True(Army(RoleProbe.Instance.mTeam1).Max(own => own.X) < Army(RoleProbe.Instance.mTeam2).Min(rival => rival.X),
+            "The armies meet.");
         DispatchMethod.dispatchEvent(BattleUiEvents.CS_Request_dorpExpedition);
         Until(() => Visible("lost"));
         GoBack();
@@ -290,7 +292,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
 
     private void OpenDoor(Func<CityEntry, bool> which)
     {
-        Play(1);                        // a feat that is done tells so, over the doors
+        Play(1);                        // the plaque of a completed feat covers the doors for a moment
         Until(() => !UIManager.Instance.HasView(UIBaseType.AchieveComplete));
         TapWhenShown("openNavigation");
         Play(0.3f);

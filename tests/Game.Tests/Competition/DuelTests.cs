@@ -64,7 +64,7 @@ public class DuelTests : TwoPeoplePlayThrough
         if (what == "leaves")
         {
             LevelSelectModelVo.Instance.setCurLevelId(1001);
-            UIManager.Instance.OpenPanel(UIConfig.BattleConfig);        // both give way to the duel's line-up
+            UIManager.Instance.OpenPanel(UIConfig.BattleConfig);        // both pages close for the duel's line-up
             ResourcesManager.Load(QuestionModel.Template);
         }
         AskForADuel();

@@ -40,7 +40,7 @@ public class TrialFloorScene : ArmyScene
     }
 }
 
-/// <summary>With whom somebody passed a floor: companions, the drummer, the soul weapon and its skills.</summary>
+/// <summary>The line-up with which somebody passed a floor: companions, the drummer, the soul weapon and its skills.</summary>
 public class TrialLineupScene : TestScene
 {
     protected override void Open() => Show(UIConfig.TrialLineupPanel, new RankInfo
@@ -60,7 +60,8 @@ public class RankingScene : TestScene
     {
         RankingPanel.OpenByDefault = RankingPanel.GuildGroup;
         Show("RankingView@01");
-        var guilds = Enumerable.Range(1, 8).Select(id => $"{{name=发条戏班 Clockwork,presidentName=Lian,lv={id},icon={id},score={90 - id},guildId={id}}}");
+        var guilds = Enumerable.Range(1, 8)
+            .Select(id => $"{{name=发条戏班 Clockwork,presidentName=Lian,lv={id},icon={id},score={90 - id},guildId={id}}}");
         RankingVo.Instance.ReSolveGuildWarInfo(new Reply(new List<object> { 0, $"{{{string.Join(',', guilds)}}}", "{}" }));
         DispatchMethod.dispatchEvent(CompetitionEvents.RANKINGPANELONCLICKAREAR);
         Play(0.3f);

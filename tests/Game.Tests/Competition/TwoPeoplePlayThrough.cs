@@ -2,7 +2,7 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>A play-through with a second real client, whose frames go with those of the first.</summary>
+/// <summary>A play-through with a second real client. Both play their frames in step.</summary>
 public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
 {
     private const int MiddleX = 1620;
@@ -11,7 +11,7 @@ public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
 
     public Guest Guest => _guest ?? throw new InvalidOperationException("Nobody has come yet.");
 
-    /// <summary>The other program stands still.</summary>
+    /// <summary>Whether the other client is frozen.</summary>
     protected bool IsGuestAway { get; set; }
 
     public override void Dispose()
@@ -26,7 +26,7 @@ public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
         if (!IsGuestAway) _guest?.Do("OneFrame");
     }
 
-    /// <summary>Somebody else enters the world, grown enough for the arena.</summary>
+    /// <summary>A second player enters the world, with a level high enough for the arena.</summary>
     protected void Welcome(string name)
     {
         var guest = new Guest(this);
@@ -36,14 +36,14 @@ public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
         Play(1);
     }
 
-    /// <summary>The other client's program is gone from one moment to the next.</summary>
+    /// <summary>The other client ends without saying goodbye.</summary>
     protected void LoseTheGuest()
     {
         _guest?.Dispose();
         _guest = null;
     }
 
-    /// <summary>Both search for a rival in the arena, and have the first beat.</summary>
+    /// <summary>Has both players search for a rival in the arena, until the first beat of their fight.</summary>
     protected void MeetInTheRing()
     {
         OpenArena();
@@ -52,7 +52,7 @@ public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
         Assert.Equal("FightSceneModel", Guest.Ask<string>("get_Scene"));
     }
 
-    /// <summary>An army's lives and places, which are the same on both screens.</summary>
+    /// <summary>The lives and places of an army's units. Both screens must show the same.</summary>
     public static string Seen(List<Role> army) => string.Join(' ', Army(army).OrderBy(unit => Math.Abs(unit.X - MiddleX))
         .Select(unit => $"{Math.Abs(unit.X - MiddleX):0}:{unit.Vo.currentHp}"));
 }

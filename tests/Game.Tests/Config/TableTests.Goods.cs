@@ -3,14 +3,16 @@ using Lantern.Lua;
 
 namespace Lantern.Game.Tests;
 
-// Where goods come from, and where they say that they can be had.
+// Checks that goods can be had where they say they can.
 public partial class TableTests
 {
     private static readonly string[] Givers =
     [
-        "levels server_reward server_firstReward server_sweepExtra", "chapters itemDrop", "idle_areas BaseReward", "discovery_maps server_finds",
+        "levels server_reward server_firstReward server_sweepExtra", "chapters itemDrop", "idle_areas BaseReward",
+        "discovery_maps server_finds",
         "shop_goods itemId", "drops item", "configure parameter", "mails server_goods", "tasks q_rewards_goods", "activities reward",
-        "sign_in_days itemId", "sign_in_packages item", "feat_tiers server_reward", "features reward", "player_levels reward", "arena_cup reward",
+        "sign_in_days itemId", "sign_in_packages item", "feat_tiers server_reward", "features reward", "player_levels reward",
+        "arena_cup reward",
         "study_lands chest", "garden_plants server_gift", "units decomposeRewards", "item_effects giftList compoundInfo",
     ];
 
@@ -31,15 +33,18 @@ public partial class TableTests
     {
         const int campaign = 1, discovery = 7;
         var (won, found) = (Given("levels server_reward server_firstReward", "chapters itemDrop"), Given("discovery_maps server_finds"));
-        var sold = _tables.Rows("shop_goods").Select(goods => ($"{(ShopType)goods.Int("shopType")}", goods.Int("itemId"), goods.Int("server_feature"))).ToHashSet();
+        var sold = _tables.Rows("shop_goods")
+            .Select(goods => ($"{(ShopType)goods.Int("shopType")}", goods.Int("itemId"), goods.Int("server_feature"))).ToHashSet();
         foreach (var item in Goods)
         {
             foreach (var way in Regex.Matches(item.Text("getWayId"), Each).Select(id => _tables.Row("item_sources", int.Parse(id.Value))!))
             {
                 var door = _tables.Row("doors", way.Int("jump"))!;
                 var isShop = door.Text("opens") == EconomyEvents.Shop_MODEL_ADD;
-                if (isShop && !sold.Remove((door.Text("page"), item.Id, door.Int("feature"))) || way.Id == campaign && !won.Contains(item.Id)
-                    || way.Id == discovery && !found.Contains(item.Id)) Fault("items", item, $"it names {way.Text("sourceName")}, which has none");
+                if (isShop && !sold.Remove((door.Text("page"), item.Id, door.Int("feature")))
+                    || way.Id == campaign && !won.Contains(item.Id)
+                    || way.Id == discovery && !found.Contains(item.Id))
+                    Fault("items", item, $"it names {way.Text("sourceName")}, which has none");
             }
         }
         Assert.Empty(sold);

@@ -72,16 +72,18 @@ public partial class TableTests
     public void TheLifeThatAStarAsksForCanBeKept()
     {
         const int keepLife = 3;
-        var asked = _tables.Rows("levels").Select(row => Config.getLevelByDBNode(row.Id)!.ResolveStar().GetValueOrDefault(keepLife)).OfType<string>().ToList();
+        var asked = _tables.Rows("levels").Select(row => Config.getLevelByDBNode(row.Id)!.ResolveStar().GetValueOrDefault(keepLife))
+            .OfType<string>().ToList();
         Assert.NotEmpty(asked);
         Assert.All(asked, percent => Assert.InRange(int.Parse(percent), 10, 90));
     }
 
-    // Else its stages might be reached, and lit, before the list shows them.
+    // Otherwise the hidden feat's stages could be reached, and its badge lit, before the list shows them.
     [Fact]
     public void AFeatThatHidesBehindAnotherGoesOnWhereThatEnds()
     {
-        var sequels = _tables.Rows("achievements").Where(row => row.Int("pre") != 0).Select(row => (Row: row, First: _tables.Row("achievements", row.Int("pre"))!)).ToList();
+        var sequels = _tables.Rows("achievements").Where(row => row.Int("pre") != 0)
+            .Select(row => (Row: row, First: _tables.Row("achievements", row.Int("pre"))!)).ToList();
         Assert.NotEmpty(sequels);
         Assert.All(sequels, feat => Assert.True(feat.Row.Text("server_counts") == feat.First.Text("server_counts")
             && feat.Row.Int("server_base") > feat.First.Int("server_base") && feat.Row.Int("server_lands") == 0));
@@ -176,7 +178,7 @@ public partial class TableTests
     private void Refer(string table, string columns, string target, string pattern = Each) => Check(table, columns, (_, value) =>
         Regex.Matches(value, pattern).Select(id => int.Parse(id.Value)).All(id => id == 0 || _tables.Row(target, id) != null));
 
-    /// <param name="columns">One with "?" may stand in no row at all.</param>
+    /// <param name="columns">A column marked "?" may be missing from every row.</param>
     private void Check(string table, string columns, Func<TableRow, string, bool> exists)
     {
         foreach (var name in columns.Split(' '))

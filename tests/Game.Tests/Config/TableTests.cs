@@ -140,7 +140,7 @@ public partial class TableTests : GameTest
         Read("recharge", In(Config.GetAllRechargeDBNode()));
         Read("sign_in_days", Config.GetSignInDBNode);
         Read("sign_in_packages", Config.GetSignInRewardDBNode);
-        _read.Add("guild_robots");                  // these by the server alone
+        _read.Add("guild_robots");                  // only the server reads this table
         _read.Add("robot_lines");
         _read.Add("notices");
         _read.Add("guild_war_rewards");
@@ -208,7 +208,7 @@ public partial class TableTests : GameTest
 
     private static Func<int, T?> In<T>(Dictionary<int, List<T>> groups) where T : class => In(groups.Values.SelectMany(rows => rows));
 
-    /// <param name="derived">Also ask the row for all that it derives from its columns.</param>
+    /// <param name="derived">Whether to read the row's derived properties, too.</param>
     private void Read<T>(string table, Func<int, T?> getter, bool derived = true) where T : class
     {
         _read.Add(table);

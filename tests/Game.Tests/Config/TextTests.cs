@@ -8,7 +8,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The texts that the player reads, and the numbers by which code and templates ask for them.</summary>
 public partial class TextTests : GameTest
 {
-    /// <summary>Smaller numbers are lengths and counts.</summary>
+    /// <summary>Numbers below this are lengths and counts, not texts.</summary>
     private const int FirstNumber = 1000;
 
     /// <summary>A constant "…Text" is the number of a text, and "…Texts" that of a run of them, counted from 0 or 1.</summary>
@@ -22,20 +22,25 @@ public partial class TextTests : GameTest
         Assert.Equal("", string.Join(", ", lost.Select(number => $"{number.Name} {number.Text}")));
     }
 
-    /// <summary>A brace in the wrong place swallows the texts behind it, and a number that stands twice keeps only its last text.</summary>
+    /// <summary>
+    /// A brace in the wrong place swallows the texts behind it, and of two texts with the same number only the last one counts.
+    /// </summary>
     [Fact]
     public void EveryEntryIsAPairOfTextsUnderANumberOfItsOwn()
     {
         using var lua = new LuaState(Content.Text, Content.In);
         var texts = (Map)lua.Run("return require 'language'", "texts")[0]!;
-        var wrong = texts.Where(text => text is not { Key: double, Value: Map { Count: 2 } pair } || !pair.Values.All(side => side is string and not ""));
+        var wrong =
+            texts.Where(text => text is not { Key: double, Value: Map { Count: 2 } pair }
+                || !pair.Values.All(side => side is string and not ""));
         Assert.Equal("", string.Join(", ", wrong.Select(text => text.Key)));
 
-        var written = Content.In("scripts/texts").Sum(file => Content.Text($"scripts/texts/{file}")!.Split('\n').Count(line => line.StartsWith("  [")));
+        var written = Content.In("scripts/texts")
+            .Sum(file => Content.Text($"scripts/texts/{file}")!.Split('\n').Count(line => line.StartsWith("  [")));
         Assert.Equal(written, texts.Count);
     }
 
-    /// <summary>Of two texts the second is the English one, wherever they stand. Only the signs that lead to the other language are not.</summary>
+    /// <summary>Wherever two texts stand together, the second is English. Only the buttons that change the language are not.</summary>
     [Fact]
     public void NoEnglishTextIsChinese()
     {

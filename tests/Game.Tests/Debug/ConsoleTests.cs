@@ -65,13 +65,15 @@ public class BattleConsoleTests : BattlePlayThrough
         ConsoleDebug.foeControl = null;
         Assert.Equal(3, card.TimeScale);
 
-        string[] commands = ["changeFightProp At 777", "changeFightProp At much", "changeFightProp maxLife 9999", "enemysInFight", "FightScale 2"];
+        string[] commands =
+            ["changeFightProp At 777", "changeFightProp At much", "changeFightProp maxLife 9999", "enemysInFight", "FightScale 2"];
         foreach (var command in commands) ConsoleDebug.SendGMCmd(command);
 
         UIManager.Instance.OpenPanel(TestFight.Path);
         Play(0.1f);
         var leader = Fight.mys.Find(role => role.IsPlayerUnit)!;
-        Stage.Drag(ScreenElements.getInstance!.mCameraMove!.ToScreen(leader.Node.WorldPosition).AsVector2() + new Vector2(0, 60), Vector2.Zero);
+        Stage.Drag(ScreenElements.getInstance!.mCameraMove!.ToScreen(leader.Node.WorldPosition).AsVector2() + new Vector2(0, 60),
+            Vector2.Zero);
         Play(0.1f);
         Assert.Equal(("At 777", "MaxHp: 9999"), (TextOf("at_val"), TextOf("maxHp_val")));
         foreach (var order in new[] { "btnEnergy", "btnUltimate", "btnDodge", "btnMarch", "btnSkill" }) Tap(order);
@@ -100,7 +102,8 @@ public class BattleConsoleTests : BattlePlayThrough
         Until(() => FightManager.Current is { isFighting: true, enemys.Count: > 0 });
         UIManager.Instance.OpenPanel(TestFight.Path);
         Play(0.1f);
-        Stage.Drag(ScreenElements.getInstance!.mCameraMove!.ToScreen(Fight.enemys[0].Node.WorldPosition).AsVector2() + new Vector2(0, 60), Vector2.Zero);
+        Stage.Drag(ScreenElements.getInstance!.mCameraMove!.ToScreen(Fight.enemys[0].Node.WorldPosition).AsVector2() + new Vector2(0, 60),
+            Vector2.Zero);
         Play(0.1f);
         Tap("btnFilm");
         Until(() => VideoSystemPanel.PlayVideoItem is { player.Playing: true });

@@ -43,7 +43,8 @@ public class LoadTests : PlayThrough
         Start(robots: 3);
         Watch(() => _scene.Robots.All(robot => robot.LevelsWon >= 3), seconds: 60, speed: 10);
         Assert.Equal(0, _scene.Lost);
-        Assert.All(_scene.Robots, robot => Assert.Contains(robot.pressueRobotBagVo!.equipVoList, piece => piece.bagType == (int)BagType.EquipPutOn));
+        Assert.All(_scene.Robots,
+            robot => Assert.Contains(robot.pressueRobotBagVo!.equipVoList, piece => piece.bagType == (int)BagType.EquipPutOn));
         Assert.True(_scene.Answers is { Count: > 60, Median: > 0 });
         Assert.Empty(Errors);
 
@@ -120,6 +121,7 @@ public class LoadTests : PlayThrough
             Stage.Frame((float)Math.Min(now - last, 0.1) * speed);
             last = now;
         }
-        Assert.True(!isMust || holds(), $"Not within {seconds} s: {_scene.overLabel.Text} {_scene.performanceShow.Text}\n{string.Join('\n', Logged.TakeLast(30))}");
+        Assert.True(!isMust || holds(),
+            $"Not within {seconds} s: {_scene.overLabel.Text} {_scene.performanceShow.Text}\n{string.Join('\n', Logged.TakeLast(30))}");
     }
 }

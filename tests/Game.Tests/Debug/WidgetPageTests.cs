@@ -119,7 +119,8 @@ public class WidgetPageTests : GameTest
         Assert.Equal((1280, 2), (Find("whole").Get<Picture>()!.Width, Find("cover").Scale.X));
         TapCards();
         Play(0.1f);
-        Assert.Equal((0.75f, true, "glyph_mute"), (Find("safe").Scale.X, Find("m_gift").Get<Picture>()!.Gray, Find("m_speaker").Get<Picture>()!.Name));
+        Assert.Equal((0.75f, true, "glyph_mute"),
+            (Find("safe").Scale.X, Find("m_gift").Get<Picture>()!.Gray, Find("m_speaker").Get<Picture>()!.Name));
         Assert.Contains("1 )", TextOf("m_lines"));
         Assert.Equal(0.25f, Find("mSlider").Get<Slider>()!.Value);
         Assert.Empty(Errors);
@@ -195,9 +196,10 @@ public class WidgetPageTests : GameTest
         Play(0.1f);
     }
 
-    // The cards that answer as a whole; small buttons stand on others.
+    // Taps the cards that are buttons themselves; other cards have small buttons on them.
     private void TapCards()
     {
-        foreach (var card in Find("m_page").Below<Button>().Select(button => button.Node).Where(node => node.Find("title") != null).ToList()) Tap(card);
+        foreach (var card in Find("m_page").Below<Button>().Select(button => button.Node).Where(node => node.Find("title") != null)
+            .ToList()) Tap(card);
     }
 }

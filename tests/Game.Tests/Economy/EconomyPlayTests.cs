@@ -114,7 +114,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.True(hint.IsWithin(chest));
         Shoot("idle-rewards", 0.5f);
 
-        // A lesson that comes meanwhile would lie on it.
+        // A lesson that starts now removes the hint, which would cover it.
         GuideObserveUtils.Start(9003);
         Until(() => GuideVo.IsAnyPlaying);
         Play(0.1f);
@@ -158,7 +158,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.False(IsLit(RedPointType.SignInEntry) || IsLit(RedPointType.SevenDayLoginEntry));
         Assert.Single(ActiveSystemVo.Instance.GetOrderInfos(), info => info.infoState == OpenSystemState.Claimed);
 
-        // Midnight brings new ones to whoever is still there.
+        // At midnight new rewards come, even for a player who stays logged in.
         _clock.Ahead += TimeSpan.FromDays(1);
         Until(() => IsLit(RedPointType.SignInEntry) && IsLit(RedPointType.SevenDayLoginEntry));
     }
@@ -186,11 +186,14 @@ public sealed class EconomyPlayTests : BattlePlayThrough
             DismissRewards();
         }
         Assert.Equal(buns + 2, BagVo.Instance.GetGoodsNum(SampleBag.Bun));
-        OnServer(player => Assert.Equal((1, true, 1), (player.State<ActivityState>().Snacks, player.State<ActivityState>().HasFriend, player.State<ActivityState>().Parcels.Count)));
+        OnServer(player =>
+            Assert.Equal((1, true, 1),
+                (player.State<ActivityState>().Snacks, player.State<ActivityState>().HasFriend,
+                    player.State<ActivityState>().Parcels.Count)));
         var next = ActivityVo.Instance.GetActivityInfo(ActivityType.ONLINEITEM)!.actityItemInfos[1];
         Assert.Equal(ActivityRewardState.Wait, next.rewardState);
 
-        // Ten minutes are ten minutes, also at triple speed.
+        // Ten minutes are real minutes, even while the game runs at triple speed.
         Now.Scale = 3;
         Play(300);
         Assert.Equal(ActivityRewardState.Wait, next.rewardState);

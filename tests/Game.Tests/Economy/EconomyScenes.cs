@@ -123,7 +123,7 @@ public class AchievementScene : EconomyScene
         var first = TextOf("m_Info");
         Play(1.5f);
         Assert.NotEqual(first, TextOf("m_Info"));
-        Assert.Empty(AchieveVo.Instance.CompleteAchieve);       // two stages of one achievement are announced as one
+        Assert.Empty(AchieveVo.Instance.CompleteAchieve);       // two stages of one achievement share one announcement
         Play(3);
         Assert.False(UIManager.Instance.HasView(UIBaseType.AchieveComplete));
     }

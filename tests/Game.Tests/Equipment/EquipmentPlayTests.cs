@@ -74,7 +74,8 @@ public class EquipmentPlayTests : PlayThrough
         // Tags are 10 x kind + quality: 1 life, 2 critical damage, 3 critical, 4 parry, 5 dodge.
         var pieces = new Dictionary<int, int[]>
         {
-            [100015] = [15, 31, 41, 51], [100025] = [23, 32, 44, 53], [100035] = [11, 33, 42, 51], [100045] = [15, 33, 41, 54], [100055] = [15, 33, 41, 52],
+            [100015] = [15, 31, 41, 51], [100025] = [23, 32, 44, 53], [100035] = [11, 33, 42, 51], [100045] = [15, 33, 41, 54],
+            [100055] = [15, 33, 41, 52],
         };
         GrownRoleInTheWorld(30, 1008, [.. pieces.Keys.Select(id => (id, 1))]);
         OnServer(player =>
@@ -91,7 +92,8 @@ public class EquipmentPlayTests : PlayThrough
             Assert.Equal([id, .. pieces[id]], [Weapon.equipInfo!.goodsID, .. Weapon.equipInfo.randomTags]);
             worn.Add((Weapon.equipInfo, Power));
         }
-        var pairs = worn.SelectMany(_ => worn, (one, other) => (one, other)).Where(pair => pair.one.Piece.IsBetterThan(pair.other.Piece)).ToList();
+        var pairs = worn.SelectMany(_ => worn, (one, other) => (one, other))
+            .Where(pair => pair.one.Piece.IsBetterThan(pair.other.Piece)).ToList();
         Assert.Equal(10, pairs.Count);
         Assert.All(pairs, pair => Assert.True(pair.one.Power > pair.other.Power, $"{Told(pair.one)} over {Told(pair.other)}"));
         Assert.Empty(Errors);
@@ -121,7 +123,7 @@ public class EquipmentPlayTests : PlayThrough
         var offered = EquipBagVo.Instance.waitRebuildApplyInfo!.randomTags!;
         Assert.Equal((kept, 0, 34), (offered[0], BagVo.Instance.GetGoodsNum(Padlock), BagVo.Instance.GetGoodsNum(Stone)));
 
-        // What is paid for waits for the answer.
+        // New tags that have been paid for are still offered after the next login.
         ReturnToTheWorld();
         Assert.Equal(offered, EquipBagVo.Instance.waitRebuildApplyInfo!.randomTags);
         Assert.Equal([kept], EquipBagVo.Instance.waitRebuildApplyInfo.lockedRandomTags!);
@@ -141,7 +143,9 @@ public class EquipmentPlayTests : PlayThrough
         var plain = RateAt(0);
         foreach (var (level, percent) in new[] { (4, 0), (5, 1), (9, 1), (10, 2) })
         {
-            Assert.Equal(percent, EquipBagVo.Instance.GetBaseAttrs(FlameSword, 0, level).Where(attr => attr.fieldName == "criAdd").Sum(attr => attr.value) / 100);
+            Assert.Equal(percent,
+                EquipBagVo.Instance.GetBaseAttrs(FlameSword, 0, level).Where(attr => attr.fieldName == "criAdd")
+                    .Sum(attr => attr.value) / 100);
             Assert.Equal(percent, 100 * (RateAt(level) - plain), 3);
         }
 

@@ -170,7 +170,7 @@ public class SpiritScene : TestScene
         Assert.Equal(odds, string.Join(' ', RizizModelVo.Instance.FloatPercentum(RizizModelVo.Instance.GetStarOdds(meanWorth))));
 }
 
-/// <summary>A plain piece from the bag, looked at by a player who wonders whether it is any good.</summary>
+/// <summary>The page of a plain piece in the bag.</summary>
 public class EquipPlainScene : EquipmentScene
 {
     protected override void Open()

@@ -87,7 +87,8 @@ public class FilmPlayTests : BattlePlayThrough
     {
         GrownRoleInTheWorld(6, wonThrough: 1003);
         var (film, other) = (Store.GetUpLoadInfo(System), Store.GetUpLoadInfo(2 * System));
-        (film.content, film.UpLoadingPath, other.UpLoadingPath) = ("Mine", Path.Combine(Content.Folder, "films", "beat.film"), "other.film");
+        (film.content, film.UpLoadingPath, other.UpLoadingPath) =
+            ("Mine", Path.Combine(Content.Folder, "films", "beat.film"), "other.film");
         film.UpLoad();
         VideoSystemPanel.SetSystemId(2 * System);
         UIManager.Instance.Open<VideoSystemPanel>(VideoSystemPanel.ITEM_PATH);
@@ -122,10 +123,12 @@ public class FilmPlayTests : BattlePlayThrough
             });
             Tap("tabOwn");
             Play(1);
-            Assert.Equal(names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().Take(5), Store.GetMyVideoKey(System).Select(film => Store.GetMyOpinionInfoByUUID(film)!.content).Take(5));
+            Assert.Equal(names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().Take(5),
+                Store.GetMyVideoKey(System).Select(film => Store.GetMyOpinionInfoByUUID(film)!.content).Take(5));
             Tap("tabShared");
             Play(1);
-            Assert.Equal(names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().Take(5), Store.GetVideoKey(System).Select(film => Store.GetOpinionInfoByUUID(film)!.content).Take(5));
+            Assert.Equal(names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().Take(5),
+                Store.GetVideoKey(System).Select(film => Store.GetOpinionInfoByUUID(film)!.content).Take(5));
         }
     }
 
@@ -137,7 +140,8 @@ public class FilmPlayTests : BattlePlayThrough
         Boot();
         var (video, list) = (Path.Combine(Folder, "holiday.mp4"), Path.Combine(Folder, "list.mp4"));
         File.WriteAllText(list, $"ffconcat version 1.0\nfile '{video}'\n");
-        if (!HasProgram(["-v", "error", "-f", "lavfi", "-i", "testsrc=size=1081x2521:rate=15", "-f", "lavfi", "-i", "sine", "-t", "3", video]))
+        if (!HasProgram(
+            ["-v", "error", "-f", "lavfi", "-i", "testsrc=size=1081x2521:rate=15", "-f", "lavfi", "-i", "sine", "-t", "3", video]))
         {
             Assert.Equal(FilmMaker.Outcome.NoProgram, Make(list).Outcome);
             return;
@@ -223,7 +227,7 @@ public class FilmPlayTests : BattlePlayThrough
 
     private void UntilItPlays() => UntilArrived(() => Panel.player2.Playing && Panel.player2.Position > 0.5f);
 
-    // Files travel in the machine's own time.
+    // Files take real time to arrive.
     private void UntilArrived(Func<bool> holds) => Assert.True(SpinWait.SpinUntil(() =>
     {
         Frame();

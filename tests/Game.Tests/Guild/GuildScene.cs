@@ -54,7 +54,7 @@ public class GuildOfferScene : GuildMenuScene
     }
 }
 
-/// <summary>The guild's own page, with two who want to join.</summary>
+/// <summary>The guild's own page, with two players who want to join.</summary>
 public class GuildInfoScene : TestScene
 {
     protected override void Open()
@@ -85,7 +85,9 @@ public class GuildLogScene : GuildMembersScene
     {
         base.Open();
         Find("FamilyCreateView@01(Clone)").Below<FamilyGuild>()[0].CilckToggle2();
-        string[] lines = ["dynamicType=2,data={Owl 3,50,25}", "dynamicType=4,data={1,Owl 1,5,Owl 9}", "dynamicType=8,data={Owl 4,2}", "dynamicType=11,data={Owl 2,0,0,3}"];
+        string[] lines =
+            ["dynamicType=2,data={Owl 3,50,25}", "dynamicType=4,data={1,Owl 1,5,Owl 9}", "dynamicType=8,data={Owl 4,2}",
+                "dynamicType=11,data={Owl 2,0,0,3}"];
         var log = lines.Select((line, place) => $"{{id={place + 1},icon={place},dynamicTime={9000 * place},{line}}}");
         FamilyVo.Instance.ReSolveGuildDynamicInfoList(new Reply(new List<object> { 0, $"{{{string.Join(',', log)}}}", 0 }));
         DispatchMethod.dispatchEvent(FamilyDynamicPage.UI_UPDATE);

@@ -42,7 +42,8 @@ public class GuildWarScene : TestScene
         PersonalShowVo.Instance.SetGuildId(1);
         store.m_familyInfo.Resolve(
             "{guildID=1,guildIcon=3,guildName=Night Owls,guildPresidentName=Lian,position=1,guildNumber=20,guildNotice=\"Hi\",guildLevel=1}");
-        store.ReSolveGuildWarInfo(Answer("{maxWinCount=12,guildContribution=10250,guildIcon=3,icon=2,vip=1,levelObg=34,rank=2,position=1}"));
+        store.ReSolveGuildWarInfo(
+            Answer("{maxWinCount=12,guildContribution=10250,guildIcon=3,icon=2,vip=1,levelObg=34,rank=2,position=1}"));
         store.ReSolveGuildWinInfoList(Answer("{{name=发条戏班 Clockwork,win=12},{name=Night Owls,win=9}}"));
         var seats = Enumerable.Range(1, Seats).Select(seat => $"{{sId={(seat == 1 ? RoleManager.Instance.GetMyId32() : seat)},"
             + $"name=Owl {seat},icon={seat},levelObg={20 + seat},position={4 - seat},state={seat % 2},vip=0}}");

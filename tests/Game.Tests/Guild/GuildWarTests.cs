@@ -14,7 +14,8 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Assert.True(Waits && !GuestWaits);
         Guest.Do("set_Drums", Pad.Attack);
         Until(() => Army(RoleProbe.Instance.mTeam2).Exists(foe => foe.roleHpPersent < 1), seconds: 20);
-        Until(() => Seen(RoleProbe.Instance.mTeam1) == Guest.Ask<string>("get_Own") && Seen(RoleProbe.Instance.mTeam2) == Guest.Ask<string>("get_Rivals"));
+        Until(() => Seen(RoleProbe.Instance.mTeam1) == Guest.Ask<string>("get_Own")
+            && Seen(RoleProbe.Instance.mTeam2) == Guest.Ask<string>("get_Rivals"));
 
         Guest.Send(SocialEvents.CS_SendChatMsg, (int)ChatType.Room, "[b]Wish me luck");
         Until(() => Find("talk").Below<FamilyChatItem>().Any(line => line.m_des.Text.Contains("Wish me luck")));
@@ -56,7 +57,7 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Guest.Do("Press", "btnRefuse");
         UntilToast("接着敲");
 
-        // Whoever asks is named, and not the captain.
+        // The question names the player who asks, not the captain.
         Guest.Send(BattleUiEvents.CS_Request_GuildWar_Surrender, 1);
         Until(() => Visible("m_headle") && Guest.Ask<bool>("Sees", "m_headle"));
         Assert.Equal("你想认输", Guest.Ask<string>("Reads", "m_headle"));
@@ -105,14 +106,15 @@ public class GuildWarTests : TwoPeoplePlayThrough
         static void Gather(Action<string, object[]> ask, List<int> robots)
         {
             ask(GuildEvents.CS_Request_StartInvite, []);
-            // Whoever comes too late for the first seat takes the second.
+            // A robot that is too late for the first seat takes the second.
             foreach (var robot in robots) ask(GuildEvents.CS_Request_InviteInTeam, [robot, 1]);
         }
 
         List<int> RobotsWith(int member)
         {
             List<int> robots = [];
-            OnServer(_ => robots = [.. Server.Feature<Guilds>().Of(member)!.Members.Select(one => one.Id).Where(id => id != member).Take(2)]);
+            OnServer(_ => robots =
+                [.. Server.Feature<Guilds>().Of(member)!.Members.Select(one => one.Id).Where(id => id != member).Take(2)]);
             return robots;
         }
     }
@@ -132,7 +134,8 @@ public class GuildWarTests : TwoPeoplePlayThrough
         RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
         Guest.Send(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
         Play(6);
-        OnServer(player => robot = Server.Feature<Guilds>().Of(player.Id)!.Members.First(member => member.Id != player.Id && member.Id != guest).Id);
+        OnServer(player => robot = Server.Feature<Guilds>()
+            .Of(player.Id)!.Members.First(member => member.Id != player.Id && member.Id != guest).Id);
         RoleManager.Request(GuildEvents.CS_Request_StartInvite);
         RoleManager.Request(GuildEvents.CS_Request_InviteInTeam, guest, 2);
         RoleManager.Request(GuildEvents.CS_Request_InviteInTeam, robot, 1);

@@ -163,7 +163,7 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Empty(Errors);
     }
 
-    // What no screen of ours would send.
+    // Requests that none of our screens would send.
     [Theory]
     [InlineData("ITEM_CS_EQUIPSLOTINLAY", 1, 1, 700011, 1)]     // an edge stone in the hat's lamp
     [InlineData("ITEM_CS_EQUIPSLOTINLAY", 1, 2, 700021, 1)]     // a place that opens at level 30
@@ -204,7 +204,7 @@ public class HeroRoomPlayTests : PlayThrough
 
     private void Press(string path) => TapAndSettle(path);
 
-    /// <summary>The door has moved to a higher level since this role went through it, and stays open.</summary>
+    /// <summary>The dressing room now opens at a higher level, but stays open for a role that has already been there.</summary>
     private void YoungOwnerOfAMirror(int level, params (int Item, int Count)[] goods)
     {
         const int mirror = 47;

@@ -45,7 +45,7 @@ public class HeroSelectVoTests : GameTest
     public void ValuesBelowOneAreShares(float value, string text) =>
         Assert.Equal($"{GamePropName.GetAttrName(AttrType.ROLE_AT)}：{text}", Store.SetAttrFormat(AttrType.ROLE_AT, value));
 
-    // The best set of equipment gives 4 % less than its quality would, for this.
+    // In return, the best set of equipment gives 4 % less than its quality would.
     [Fact]
     public void TheBrightestMirrorAddsFourPercentOfEachKind()
     {
@@ -55,7 +55,8 @@ public class HeroSelectVoTests : GameTest
         {
             var light = HeroSelectVo.StrengthRow(lamp, 80, 5)!.attrMap;
             this.DataSuperposition(ref sums, light);
-            var stone = new[] { 700013, 700023, 700033 }.Single(id => EquipVO.Of(id).m_EquipDBNode!.attrMap!.ContainsKey(light.Keys.Single()));
+            var stone =
+                new[] { 700013, 700023, 700033 }.Single(id => EquipVO.Of(id).m_EquipDBNode!.attrMap!.ContainsKey(light.Keys.Single()));
             this.DataSuperposition(ref sums, Store.GetInlayAttrs(new HeroEquipSlotInfo { inlayStoneOne = stone, inlayStoneTwo = stone })!);
         }
         Assert.Equal([0.04f, 0.04f, 0.04f], sums.Values.Select(sum => MathF.Round(sum, 4)));

@@ -23,7 +23,7 @@ public class PetTests : PlayThrough
         Assert.True((player.Position - before).Length() > 200);
         Assert.InRange((player.Position - cat.Node.Position).AsVector2().Length(), 40, 200);
 
-        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);        // as the player does who logs out
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);        // as when the player logs out
         Play(2);
         PressStart();
         UntilInTheWorld();

@@ -86,7 +86,7 @@ public sealed class HomePlayTests : PlayThrough
         OnServer(player => Assert.Equal((1, "fridge, go to sleep"),
             (player.State<StudyState>().StudyDays, string.Join(", ", player.State<StudyState>().Known))));
 
-        // Only the first meal wants cleaning up after at once.
+        // Only the first meal leaves droppings at once; after later ones they take hours.
         OnServer(player =>
         {
             var (now, state) = (player.Realm.Now, player.State<CompanionState>());
@@ -236,7 +236,7 @@ public sealed class HomePlayTests : PlayThrough
             Play(1);
         }
 
-        // What he can call goes first, so that he can call it.
+        // The home does not begin with the weather that he can call, so that the call has an effect.
         Assert.Equal(WeatherModule.Rain, WeatherModule.currentWeahter);
         Press("tabGarden");
         Cast(6000101, "sun sun dry my socks shine on hats and shine on clocks");

@@ -186,7 +186,7 @@ public sealed class HomePlotTests : PlayThrough
             CloseHome();
         }
 
-        // Not even a won fight wakes him.
+        // While he sleeps, not even a won fight makes him cheer.
         OnServer(player => player.State<CompanionState>().IsAsleep = true);
         PlotControl.isUpdate = true;
         OpenHome();
@@ -229,7 +229,10 @@ public sealed class HomePlotTests : PlayThrough
         Settle();
     }
 
-    /// <summary>A scene, a prompt to read and a tickle each change what is heard; whoever leaves in the middle of them has the city's music.</summary>
+    /// <summary>
+    /// A scene, a prompt to read and a tickle each change the music. When the player leaves in the
+    /// middle of one, the city's music comes back.
+    /// </summary>
     [Fact]
     public void TheMusicComesBackWhoeverLeavesInTheMiddle()
     {

@@ -15,7 +15,8 @@ public class HomeRoomScene : TestScene
         LevelSelectModelVo.Instance.maxNormalLevelId = Won;
         CompanionVo.Instance.Read(new Reply(new List<object>
         {
-            "{spells={{id=6000101,time=0},{id=6000102,time=0}},coloured=-|couch1|couch2|tv|fridge1|lamp|bush|gate," + $"state={State},dirty=1,"
+            "{spells={{id=6000101,time=0},{id=6000102,time=0}},coloured=-|couch1|couch2|tv|fridge1|lamp|bush|gate,"
+                + $"state={State},dirty=1,"
             + "parcel=1,ROLE_LEVEL=3,PLAYER_EXP=45,PLAYER_MAX_EXP=130,ROLE_PROTEIN=70,ROLE_FAT=120,ROLE_CALCIUM=40,ROLE_CALORIES=55,"
             + "ROLE_SENTIMENT=40,ROLE_EVIL=-30,ROLE_APPREHENSION=20,ROLE_MP=7,ROLE_COMPARING_ABILITY=9,ROLE_LANGUAGE_ABILITY=10}\0",
         }));
@@ -141,7 +142,8 @@ public class HomeGardenScene : HomeRoomScene
         base.Open();
         _ = new GuestModule();
         Find("tabGarden").Get<Toggle>()!.Value = true;
-        Tell(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106,wish=410001}");
+        Tell(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret,
+            "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106,wish=410001}");
     }
 }
 

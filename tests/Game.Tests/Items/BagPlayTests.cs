@@ -33,7 +33,7 @@ public class BagPlayTests : PlayThrough
         Assert.Equal(Listed(owned), Listed(Holdings()));
     }
 
-    /// <summary>Goods lie below the features whose pages explain them.</summary>
+    /// <summary>The bag's code may not name the pages of features, but a tap on goods still opens the page that explains them.</summary>
     [Theory]
     [InlineData(Sword, UIConfig.EquipTipsPanel)]
     [InlineData(3011, UIConfig.PartnerCollectInfoPanel)]
@@ -58,7 +58,7 @@ public class BagPlayTests : PlayThrough
         Until(() => Visible("meet"));
         Assert.False(UIManager.Instance.HasView(UIBaseType.LoadingView));
 
-        // Put off, it waits for the next login or a tap in the bag, whatever else comes.
+        // A choice that was put off waits for the next login or a tap in the bag. Other rewards do not bring it up.
         TapWhenShown("later");
         BagReceive.OpenPanel([BagVo.Instance.CreateGoods(SmallStone, 1)!]);
         TapWhenShown("confirm");

@@ -72,7 +72,7 @@ public class BagTipsScene : TestScene
     }
 }
 
-/// <summary>Goods of the older kind of equipment, which no row has.</summary>
+/// <summary>Equipment of the older kind, which no table row uses any more.</summary>
 public class BagTipsEquipScene : TestScene
 {
     protected override void Open()

@@ -22,7 +22,7 @@ public static class SampleBag
         return BagVo.Instance.GetGoodsVO(uuid)!;
     }
 
-    /// <summary>Some of every item that lies in one of the bag screen's bags, but for gifts that open by themselves.</summary>
+    /// <summary>Puts some of every item that the bag screen can show into the bag, except gifts that open by themselves.</summary>
     public static void PutEverything()
     {
         foreach (var (place, row) in AllItems().Index()) Put(row.id, row.maxStackCount > 0 ? 1 + place * 7 % 60 : 1);

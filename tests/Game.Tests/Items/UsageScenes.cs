@@ -153,7 +153,8 @@ public class BagOneOfAllScene : UsageScene
         Press("m_UseBtn");
 
         var question = (BagSecondSureView)UIManager.Instance.GetView(UIBaseType.BagSecondSureView)!;
-        Assert.Equal((friends[2].goodsVo!.goodsID, friends[2].m_Name!.Text), (question.m_GoodItem!.goodsVo!.goodsID, question.m_LabelPick.Text));
+        Assert.Equal((friends[2].goodsVo!.goodsID, friends[2].m_Name!.Text),
+            (question.m_GoodItem!.goodsVo!.goodsID, question.m_LabelPick.Text));
         Press("m_UseBtn");
         Assert.Equal([2, Invitation, $"{Invitation}", 1, "3,1"], Request("CS_OPEN_ANY_SELECT_GIFT"));
     }

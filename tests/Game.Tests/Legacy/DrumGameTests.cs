@@ -59,7 +59,7 @@ public class DrumGameTests : GameTest
         bank.StopSound(Effect);
         Assert.Equal((false, true), (bank.haveBgSource[0].Playing, bank.haveFxSource[0].Playing));
 
-        // Music that was switched on in a pause just goes on after it, and an opening that is over stays over.
+        // Music that was started during a pause plays on after it. An intro that has ended does not play again.
         bank.PlaySound(Effect, true, SourceType.Bg, 1);
         var music = bank.haveBgSource.Find(source => source.Playing)!;
         bank.PlaySound(Effect, false, SourceType.Bg, 1);

@@ -5,7 +5,8 @@ namespace Lantern.Game.Tests;
 /// <summary>How the army of the old plays is hired and trained: on the page before a play, and in the shop.</summary>
 public class OldArmyTests : GameTest
 {
-    private static (int Gold, int Gems, int Spears) Saved => (ZGameClass.GetGold(), ZGameClass.GetMoney(), ZGameClass.GetHavePlayerCount(1));
+    private static (int Gold, int Gems, int Spears) Saved =>
+        (ZGameClass.GetGold(), ZGameClass.GetMoney(), ZGameClass.GetHavePlayerCount(1));
 
     [Fact]
     public void SoldiersAreHiredForGoldAndGoHomeForTheSame()
@@ -18,7 +19,7 @@ public class OldArmyTests : GameTest
         Tap("more");
         Assert.Equal((29, 4, 3), Saved);
 
-        // Without the gems for it nobody is trained; with them, up to the top.
+        // Without enough gems nobody is trained; with them, soldiers can reach the top level.
         Train();
         Assert.Equal((4, 1), (ZGameClass.GetMoney(), ZGameClass.GetPlayerLevel(1)));
         ReadEntity.setMoney(60);
@@ -27,7 +28,7 @@ public class OldArmyTests : GameTest
         Tap("Bnt_UPdate");
         Assert.False(Visible("_quaryBtn"));
 
-        // A play that was given meanwhile has changed purse and army.
+        // A play finished in the meantime has changed the player's money and army.
         Tap("Bnt_Role_Close");
         ZGameClass.AddGold(50);
         ZGameClass.SetHavePlayerCount(1, 1);
@@ -45,7 +46,7 @@ public class OldArmyTests : GameTest
         ReadEntity.setLife(new LifeVo { life = lives });
         Tap("enter");
         Play(0.2f);
-        Assert.Equal(soldiers == 0, Visible("_buyChildViewCloseBtn"));     // whoever has nobody is offered company
+        Assert.Equal(soldiers == 0, Visible("_buyChildViewCloseBtn"));     // without a soldier, the page offers to hire one
         Assert.Equal((left, begins), (ReadEntity.getLife().life, DrumBox.Find<SceneStart>() != null));
     }
 
@@ -56,7 +57,7 @@ public class OldArmyTests : GameTest
         Begin(gold: 29, gems: 25);
         EndPrompt.toUpdatePlayer = 0;
         OpenShop();
-        Assert.Equal((29, 15, 0), Saved);               // what the player agreed to after three losses is done once
+        Assert.Equal((29, 15, 0), Saved);               // the training agreed to after three losses is paid for only once
         Assert.Equal((2, -1), (ZGameClass.GetPlayerLevel(1), EndPrompt.toUpdatePlayer));
         Tap("receive");
         Tap(Offer(0, "more"));

@@ -24,7 +24,7 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.NotEqual(GUICamera.Won, ZGameClass.GameState);
     }
 
-    /// <summary>Whoever loses every fourth command never sees the fever, and still gets on.</summary>
+    /// <summary>A player who misses every fourth command never reaches the fever, but still wins.</summary>
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
     public void ABeginnerWinsTheFirstPlays(int level) => Assert.Equal(GUICamera.Won, Play(level, slipsEvery: 4));
 
@@ -78,7 +78,7 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         var own = Stage.Root.Below<PlayersProperty>().FindAll(unit => unit.team == DrumBox.Find<SceneStart>()!.havePlayerProperty[0].team);
         foreach (var walks in new[] { false, true })
         {
-            Play(6);            // nobody speaks sooner
+            Play(6);            // no unit speaks before that
             var unit = own.Find(unit => unit.positionMove != null == walks)!;
             unit.ChangeHp(unit.maxHp / 3 - unit.hp);
             Play(0.1f);
@@ -86,7 +86,7 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         }
     }
 
-    /// <summary>Supper heals the army, and the wind carries the foes off.</summary>
+    /// <summary>The three special moves: thunder, a supper that heals the army, and a wind that carries the foes off.</summary>
     [Fact]
     public void TheFlagLearnsThreeMoves()
     {
@@ -127,7 +127,7 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.Equal(level == 3, foes[0].Node.WorldPosition.X > place + 3);
     }
 
-    /// <summary>A mark shows where a boulder will fall, a guard takes half of it, and whoever threw it comes down with the camp.</summary>
+    /// <summary>A mark shows where a boulder will fall, guarding halves its damage, and the thrower falls together with the camp.</summary>
     [Fact]
     public void TheLookoutOnACampThrowsBouldersThatCanBeSeenComing()
     {
@@ -148,7 +148,7 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Play(3);
         Assert.False(lookout.Node.Active);
 
-        // What it takes from a soldier who stands on its mark.
+        // The damage that a boulder does to a soldier on its mark.
         float Boulder(Action? answer = null)
         {
             while (Mark() != null) Play(0.1f);
@@ -191,7 +191,7 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.InRange(tower.hp, 1, tower.maxHp - 1);
     }
 
-    /// <summary>Whoever comes into a charge while it lasts is hit, not only who stood there as it began.</summary>
+    /// <summary>A charge hits every unit that it meets, not only those that stood there when it began.</summary>
     [Fact]
     public void ABossHurriesAheadOfTheArmyAndItsChargeHitsWhoeverItMeets()
     {
@@ -226,7 +226,8 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         OldPlayer.Enter(this, level);
         var start = Now.Game;
         OldPlayer.Drum(this, slipsEvery);
-        output.WriteLine($"Play {level + 1}: {(ZGameClass.GameState == GUICamera.Won ? "won" : "not won")} after {Now.Game - start:0} s, lives "
+        output.WriteLine(
+            $"Play {level + 1}: {(ZGameClass.GameState == GUICamera.Won ? "won" : "not won")} after {Now.Game - start:0} s, lives "
             + string.Join(' ', DrumBox.Find<SceneStart>()!.havePlayerProperty.Select(unit => $"{Math.Max(0, unit.hp):0}")));
         return ZGameClass.GameState;
     }

@@ -2,7 +2,7 @@ using Lantern.Game.Legacy.Drum;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>What the lessons of the old plays do beside teaching with words.</summary>
+/// <summary>What the lessons of the old plays do besides showing texts.</summary>
 public class OldLessonTests : GameTest
 {
     [Fact]
@@ -21,7 +21,7 @@ public class OldLessonTests : GameTest
         Play(1.2f);
         Assert.Equal(["5", "5"], keyboard.Keys);
 
-        // After a mistake it begins anew; with its time over it rests, and comes again.
+        // After a mistake the command is shown again from the start. When its time is over, the keyboard rests and then comes back.
         OldPlayer.Tap(this, "J");
         Play(1.6f);
         Assert.Equal(["5", "5", "5", "5", "5", "17"], keyboard.Keys);
@@ -77,7 +77,7 @@ public class OldLessonTests : GameTest
         OldPlayer.Tap(this, "F");
         Assert.Equal((PlayerControl.Wrong, false), (army.hitDrumsType, foe.isDie));
 
-        // One blow is enough for him, and none after him falls so easily.
+        // One blow is enough for the first foe. All later foes take their usual damage.
         foe.Harm(1);
         Assert.True(foe.isDie);
         Play(0.1f);
@@ -125,7 +125,7 @@ public class OldLessonTests : GameTest
         Assert.True(shown.X < neighbour.X && shown.X > Find("Button_4").WorldPosition.X);
     }
 
-    /// <summary>The hand shows a beginner the next play, and nobody who has given them all.</summary>
+    /// <summary>The hand points a beginner to the next play, but not a player who has won the first few.</summary>
     [Theory, InlineData("1", true), InlineData("21", true), InlineData("2221", false), InlineData("222222222222222222222222", false)]
     public void TheHandPointsToTheFirstPlaysOnly(string won, bool isShown)
     {
@@ -142,7 +142,8 @@ public class OldLessonTests : GameTest
     {
         public readonly List<string> Told = [];
 
-        public IEnumerable<string> Keys => Told.Where(line => line.StartsWith("sendKeyEventToSdk", StringComparison.Ordinal)).Select(line => line.Split(' ')[1]);
+        public IEnumerable<string> Keys =>
+            Told.Where(line => line.StartsWith("sendKeyEventToSdk", StringComparison.Ordinal)).Select(line => line.Split(' ')[1]);
 
         public override void call(string methodName, params object[] arguments) => Told.Add(string.Join(' ', [methodName, .. arguments]));
     }

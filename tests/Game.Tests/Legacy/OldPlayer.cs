@@ -2,7 +2,7 @@ using Lantern.Game.Legacy.Drum;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>Somebody who drums through a play, on the beat and without any other help.</summary>
+/// <summary>A player who drums through a play on the beat, and uses nothing but the drums.</summary>
 internal static class OldPlayer
 {
     private const float Beat = 0.5f, Bar = 2, LongestPlay = 300, FirstAid = 0.5f, Reach = 6;
@@ -28,11 +28,12 @@ internal static class OldPlayer
         test.Play(1.2f);
     }
 
-    /// <summary>Drums until the play is over, or something has happened. Every so many commands one is lost.</summary>
+    /// <summary>Drums until the play is over or "until" holds. Every "slipsEvery"-th command is drummed wrong.</summary>
     public static void Drum(GameTest test, int slipsEvery = int.MaxValue, Func<bool>? until = null)
     {
         var start = Now.Game;
-        for (var command = 1; ZGameClass.GameState == ZGameClass.Playing && Now.Game - start < LongestPlay && until?.Invoke() != true; command++)
+        for (var command = 1; ZGameClass.GameState == ZGameClass.Playing && Now.Game - start < LongestPlay && until?.Invoke() != true;
+            command++)
         {
             Tap(test, command % slipsEvery == 0 ? Slip : Choose(command));
             test.Play(Bar);
@@ -48,7 +49,7 @@ internal static class OldPlayer
         }
     }
 
-    // Towards a foe, at a foe; and in a place that is defended, first aid by marching on the spot.
+    // Marches until a foe is in reach, then attacks. In a play that defends a place, hurt units are healed by marching on the spot.
     private static string[] Choose(int command)
     {
         var isWeak = Army.havePlayerProperty.Exists(unit => !unit.isDie && unit.hp < unit.maxHp * FirstAid);

@@ -19,7 +19,7 @@ public abstract class OldPlaysScene : TestScene
 
     protected abstract string Scene { get; }
 
-    /// <summary>What was saved before.</summary>
+    /// <summary>Writes what was saved before the scene begins.</summary>
     protected virtual void Begins() { }
 }
 
@@ -59,7 +59,8 @@ public class OldMenuFrontScene : OldPlaysScene
         Assert.True(menu.againObject.Shown);
         menu.NewGameOk();
         Play(0.1f);
-        Assert.Equal(menu.levelButton[0], menu.levelButton.MinBy(slip => Vector3.Distance(slip.Node.WorldPosition, menu.showHitObject.WorldPosition)));
+        Assert.Equal(menu.levelButton[0],
+            menu.levelButton.MinBy(slip => Vector3.Distance(slip.Node.WorldPosition, menu.showHitObject.WorldPosition)));
         menu.LevelBack();
         Assert.Equal((false, ZGameClass.NoLevel), (menu.againObject.Shown, ZGameClass.level));
     }
@@ -234,7 +235,7 @@ public class OldAlbumScene : OldMenuFrontScene
     }
 }
 
-/// <summary>A flag that would set out alone.</summary>
+/// <summary>The flag bearer is about to set out without any soldiers.</summary>
 public class OldCompanyScene : OldRolesScene
 {
     protected override void Open()

@@ -51,7 +51,7 @@ public class OldPlaysTests : BattlePlayThrough
         var prize = ZGameClass.GetGold();
         TapWhenShown("ButtonShare");
         Tap("ButtonShare");
-        Assert.Equal(prize + 50, ZGameClass.GetGold());         // a friend is worth it once
+        Assert.Equal(prize + 50, ZGameClass.GetGold());         // sharing pays once
         Assert.NotEqual("", Device.Clipboard);
         var gold = ZGameClass.GetGold();
         Reboot();
@@ -82,13 +82,13 @@ public class OldPlaysTests : BattlePlayThrough
         Drum();
         Assert.Equal((GUICamera.Won, true), (ZGameClass.GameState, ZGameClass.getGuiSuc(GameData.guiAttack)));
 
-        // The last boss leads back to the box, and the box to a login that works, and to battles that are as ever.
+        // After the last boss the player is back at the box. From there, login and battles work as before.
         ZGameClass.level = GUICamera.LastLevel;
         ZGameClass.LoadScene(DrumBox.Fight);
         Until(() => ZGameClass.GameState == ZGameClass.Playing);
         Hud.TryWin();
         Until(() => Visible("levelObject"), 30);
-        FollowFinger();                         // bows have come
+        FollowFinger();                         // leads to the bows, which are new
         Play(0.3f);
         Stage.Press("Escape");
         Play(0.1f);
@@ -100,7 +100,8 @@ public class OldPlaysTests : BattlePlayThrough
         PressStart();
         CreateRole("Drummer");
         UntilInTheWorld();
-        Assert.Equal((false, 1f, ZGameClass.NoLevel, InputType.none), (DrumBox.IsOpen, Now.Scale, ZGameClass.GameState, GameData.inputType));
+        Assert.Equal((false, 1f, ZGameClass.NoLevel, InputType.none),
+            (DrumBox.IsOpen, Now.Scale, ZGameClass.GameState, GameData.inputType));
         Assert.Null(ZSound.zSound);
         Assert.Null(DrumBox.Find<ZPurchase>());
         EnterLevel(1001);

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>From the first picture to a role of one's own, and all that may go wrong on the way.</summary>
+/// <summary>From the first picture to a role of the player's own, and all that may go wrong on the way.</summary>
 public class LoginPlayTests : PlayThrough
 {
     private int _mostPlayers = 100;
@@ -119,7 +119,7 @@ public class LoginPlayTests : PlayThrough
     public void ACreationThatIsRefusedGivesTheScreenBack()
     {
         ReachConfirmation();
-        Find("btnEnterGame").Above<CharacterCreatePanel>()!.inputName.Text = "齿轮豆";      // as if somebody else had been quicker
+        Find("btnEnterGame").Above<CharacterCreatePanel>()!.inputName.Text = "齿轮豆";      // a name that is already taken
         Tap("btnEnterGame");
         UntilToast("已被占用");
         Until(() => TextOf("inputName/text") == "齿轮豆");
@@ -307,7 +307,7 @@ public class LoginPlayTests : PlayThrough
         Assert.Empty(Toasts);
 
         Server.DropConnections();
-        Until(() => Toasts.Count > 0);                  // by chance the server says good-bye, which has other words
+        Until(() => Toasts.Count > 0);                  // the server may happen to say goodbye, which shows another text
         Assert.False(Visible("m_waiting"));
         LetGrow(1_000_000);
         Server.Tick();
@@ -331,7 +331,7 @@ public class LoginPlayTests : PlayThrough
 
         Play(1);
 
-        // Nor do two that fail make the button deaf.
+        // After two failed tries the button still works.
         Tap("btnStartGame");
         AwaitServer();
         Server.DropConnections();
@@ -341,7 +341,7 @@ public class LoginPlayTests : PlayThrough
         BreakTheLine(seconds: 0);
     }
 
-    // Changes the port at which the server says that the world is, once it does.
+    // Once the server has sent the address of the world, changes its port.
     private bool IsSentTo(int port)
     {
         AwaitServer();

@@ -56,7 +56,7 @@ public class SecondEveningTests : BattlePlayThrough
         Settle();
         ModulesManager.Instance.CommonOpenView(shops);
         while (Sent(EconomyEvents.CS_OpenStore).Count == 0) Stage.Frame();
-        RoleManager.Request(EconomyEvents.CS_OpenStore);    // the first answer may already have been read in that frame
+        RoleManager.Request(EconomyEvents.CS_OpenStore);    // asks again, as the first answer may already have been handled in that frame
         AwaitServer();
         Assert.False(SocketMsgList.getInstance.Idle);
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
@@ -70,7 +70,8 @@ public class SecondEveningTests : BattlePlayThrough
     public void ANoticeThatRunsDoesNotRunOnOverTheLoginPage(BusinessVo.AnnouncementType kind, string strip)
     {
         NewRoleInTheWorld();
-        DispatchMethod.dispatchEvent(LoginEvents.Backstage_SC_Notice, new List<object> { (double)kind, "", new string('鼓', 99), "", 1.0, 0.0 });
+        DispatchMethod.dispatchEvent(LoginEvents.Backstage_SC_Notice,
+            new List<object> { (double)kind, "", new string('鼓', 99), "", 1.0, 0.0 });
         Play(1);
         Assert.True(Visible(strip));
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
@@ -78,7 +79,7 @@ public class SecondEveningTests : BattlePlayThrough
         Assert.False(Visible(strip));
     }
 
-    /// <summary>A fight that is broken off amid a fever and an unfinished command, with a skill still ringing.</summary>
+    /// <summary>A fight that is broken off during a fever, with a command half drummed and a skill still playing.</summary>
     [Fact]
     public void TheNextFightFindsNothingOfTheLastOne()
     {

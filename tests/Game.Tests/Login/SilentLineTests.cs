@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>A line on which all calls are answered and nothing else comes.</summary>
+/// <summary>A server that accepts every connection and then says nothing.</summary>
 public sealed class SilentLineTests : PlayThrough
 {
     private readonly TcpListener _line;

@@ -102,10 +102,11 @@ public class ConnectionTests : PlayThrough
         Server.DropConnections();
         Play(1);
         for (var unit = 0; unit < 20; unit++)
-            Server.Act(SocketMsgList.getInstance._dbId, player => Spawn(player, new Vector3(1060, 744, 0))["ROLE_NAME"] = new string('灯', 600));
+            Server.Act(SocketMsgList.getInstance._dbId,
+                player => Spawn(player, new Vector3(1060, 744, 0))["ROLE_NAME"] = new string('灯', 600));
         Server.IsCutOff = false;
 
-        // The second break comes when all of it has arrived, and the game has looked at none yet.
+        // The second break comes when all frames have arrived, but the game has not handled any of them yet.
         Until(() => SpinWait.SpinUntil(() => SocketClient.getInstance._mySocket?.FramesReceived > 20, millisecondsTimeout: 5));
         BreakTheLine(seconds: 0);
         Settle();

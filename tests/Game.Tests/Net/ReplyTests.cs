@@ -15,7 +15,8 @@ public class ReplyTests : GameTest
         Assert.Equal((2, "Good, but \"hard\"", 0.5f, true), (reply.RetCode, reply["name"], reply.Number("share"), reply.Flag("done")));
         Assert.Equal([3, 5], reply.Table("scores").Numbers);
         Assert.Equal([(2001, 7), (2002, 1)], reply.Items("reward").Select(item => (item.id, item.num)));
-        Assert.Equal(["Good, but \"hard\"", "0.5", "true", "2"], new[] { "name", "share", "done", "retCode" }.Select(reply.Fields.GetValueOrDefault));
+        Assert.Equal(["Good, but \"hard\"", "0.5", "true", "2"],
+            new[] { "name", "share", "done", "retCode" }.Select(reply.Fields.GetValueOrDefault));
         Assert.Equal((4, "word", 5_000_000_000L), (reply.Int(1), reply.Text(2), reply.Long(3)));
     }
 

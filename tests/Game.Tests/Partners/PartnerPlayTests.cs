@@ -75,7 +75,8 @@ public class PartnerPlayTests : BattlePlayThrough
         ReturnToTheWorld();
         Assert.Equal((4, 1, 1), (Linked.level, Linked.star, Roster.GetTotalPartnerCount()));
         var shown = PartnerViewUtility.AttackOf(Linked);
-        var gains = PartnerViewUtility.GetLevelUpAttrs(Linked).Where(gain => gain.attrConfig!.fieldName is PartnerAttrItem.AtMin or PartnerAttrItem.AtMax);
+        var gains = PartnerViewUtility.GetLevelUpAttrs(Linked)
+            .Where(gain => gain.attrConfig!.fieldName is PartnerAttrItem.AtMin or PartnerAttrItem.AtMax);
         Assert.Equal(shown, string.Join('~', gains.Select(gain => gain.curValue)));
         EnterLevel(1001);
         var lian = Fight.mys.Select(own => own.mEntity!).OfType<HeroEntity>().Single();
@@ -151,8 +152,9 @@ public class PartnerPlayTests : BattlePlayThrough
             qualities.Add(PartnerInfo.Preview(PickCardVo.Instance.PickCardRet.pickCardData.Single().heroId).qualqtyID);
         }
         Assert.Equal(100, qualities.Count);
-        // Who is still on the way to town comes out of no card.
-        OnServer(player => Assert.Equal([3031], player.State<Lantern.Server.PartnerState>().Met.Keys.Intersect([3031, 3033, 3034, 3042, 3024, 3044])));
+        // Partners who have not come to town yet are in no card.
+        OnServer(player =>
+            Assert.Equal([3031], player.State<Lantern.Server.PartnerState>().Met.Keys.Intersect([3031, 3033, 3034, 3042, 3024, 3044])));
         Assert.All(Enumerable.Range(0, 91), first => Assert.True(qualities.Slice(first, 10).Max() >= 2003));
         Assert.All(Enumerable.Range(0, 51), first => Assert.Equal(2005, qualities.Slice(first, 50).Max()));
         // Every card but the free first one brings a pinch of dust of its own.
@@ -166,7 +168,7 @@ public class PartnerPlayTests : BattlePlayThrough
         EnterLevel(1008);
         Until(() => Verdict == false, 200);
         TapWhenShown("btnPartners");
-        Until(() => MainModule.instance!.tips.Alive());         // what a first defeat leaves
+        Until(() => MainModule.instance!.tips.Alive());         // the tip that a first defeat leaves in the city
         MainModule.instance!.tips!.Send("OnClick");
         Until(() => Visible("nodeFightSkills"));
     }

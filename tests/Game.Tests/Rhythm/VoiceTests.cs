@@ -40,7 +40,7 @@ public class VoiceTests : GameTest
         Assert.False(listen.Node.Shown);
     }
 
-    /// <summary>Whoever changes a spoken text renders its clip anew, as the README of tools/Voices says.</summary>
+    /// <summary>After a change to a spoken text, its clip must be rendered again: see the README of tools/Voices.</summary>
     [Fact]
     public void EveryClipSaysWhatIsWritten()
     {

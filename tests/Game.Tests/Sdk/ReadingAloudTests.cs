@@ -35,7 +35,7 @@ public class ReadingAloudTests : GameTest
     public void AMicrophoneThatIsSilentBetweenWordsHearsThemAsWell() =>
         Assert.InRange((float)Read("need", Content.Clip("v-need"), hearsTheRoom: false)[1], 90, 100);
 
-    /// <summary>Those whose first half sounds like a whole reading.</summary>
+    /// <summary>Rhymes whose first half sounds like a complete reading.</summary>
     [Theory]
     [InlineData("cleanse"), InlineData("luck"), InlineData("asleep"), InlineData("bite"), InlineData("black-moon")]
     public void ARhymeIsHeardIntoItsLastLine(string name)

@@ -11,7 +11,9 @@ public class ChatPlayTests : ArenaPlayThrough
         OpenChat();
     }
 
-    private static List<string> Lines => [.. Find("ChatSystemView@01(Clone)").Below<ChatRow>().Select(line => line.Node.Below<Label>().Single(label => label.Node.Name == "Text").Text)];
+    private static List<string> Lines =>
+        [.. Find("ChatSystemView@01(Clone)").Below<ChatRow>()
+            .Select(line => line.Node.Below<Label>().Single(label => label.Node.Name == "Text").Text)];
 
     [Fact]
     public void WhatALineCannotTakeIsSaid()
@@ -148,7 +150,8 @@ public class ChatPlayTests : ArenaPlayThrough
         Assert.Equal(("51", "151"), (Lines[0], Lines[^1]));
 
         static void Hear(int line) =>
-            ChatSystemVo.Instance.SaveChatData(new ChatInfo { type = ChatType.World, Id = "3", RoleName = "Owl", Text = $"{line}", TimeSort = line });
+            ChatSystemVo.Instance.SaveChatData(
+                new ChatInfo { type = ChatType.World, Id = "3", RoleName = "Owl", Text = $"{line}", TimeSort = line });
     }
 
     [Fact]

@@ -6,7 +6,8 @@ public class GuildChatScene : TestScene
     protected virtual ChatType Channel => ChatType.Guild;
 
     private static readonly string[] Words =
-        ["Who has my drum?", "It is in the soup, where you left it.", "在汤里？", "Every drum is in some soup, if one waits long enough. Mine was in two."];
+        ["Who has my drum?", "It is in the soup, where you left it.", "在汤里？",
+            "Every drum is in some soup, if one waits long enough. Mine was in two."];
 
     protected override void Open()
     {
@@ -15,8 +16,10 @@ public class GuildChatScene : TestScene
             var speaker = line % 5 + 1;
             ChatSystemVo.Instance.SaveChatData(new ChatInfo
             {
-                type = Channel, Id = $"{speaker}", SId = "7", SName = "Miara", SHeadID = "2", RoleName = $"Owl {speaker}", HeadID = $"{speaker}",
-                Text = Words[line % Words.Length], TimeSort = line, Time = "12-28 10:30", post = speaker, FacPos = GuildPosts.GetPostName(speaker),
+                type = Channel, Id = $"{speaker}", SId = "7", SName = "Miara", SHeadID = "2", RoleName = $"Owl {speaker}",
+                HeadID = $"{speaker}",
+                Text = Words[line % Words.Length], TimeSort = line, Time = "12-28 10:30", post = speaker,
+                FacPos = GuildPosts.GetPostName(speaker),
             });
         }
         ChatSystemVo.Instance.SetChatType(Channel);
@@ -52,8 +55,11 @@ public class SmallChatScene : TestScene
 
         static bool IsInSight(int line)
         {
-            var (panel, row) = (Find("smallChatShowPanel").Need<Panel>(), Engine.Stage.Current.Root.Below<ChatItem3>().FirstOrDefault(item => item.m_chatinfo.TimeSort == line));
-            return row != null && panel.Clip is { } clip && row.Node.Position.Y - panel.ClipOffset.Y is var top && top <= clip.Y + clip.Height / 2 + 4 && top > clip.Y - clip.Height / 2;
+            var (panel, row) =
+                (Find("smallChatShowPanel").Need<Panel>(),
+                    Engine.Stage.Current.Root.Below<ChatItem3>().FirstOrDefault(item => item.m_chatinfo.TimeSort == line));
+            return row != null && panel.Clip is { } clip && row.Node.Position.Y - panel.ClipOffset.Y is var top && top <= clip.Y
+                + clip.Height / 2 + 4 && top > clip.Y - clip.Height / 2;
         }
     }
 
@@ -70,7 +76,8 @@ public class SmallChatScene : TestScene
     public void AWhisperComesFirstUntilItIsRead()
     {
         ChatSystemVo.Instance.ClearChatDatar();
-        ChatSystemVo.Instance.SaveChatData(new ChatInfo { type = ChatType.PrivateChat, Id = "7", SId = "7", SName = "Miara", RoleName = "Miara", Text = "Psst!" });
+        ChatSystemVo.Instance.SaveChatData(
+            new ChatInfo { type = ChatType.PrivateChat, Id = "7", SId = "7", SName = "Miara", RoleName = "Miara", Text = "Psst!" });
         Play(0.1f);
         Assert.True(Visible("smallChatBg") && Visible("unread"));
         Assert.Contains("Psst!", Assert.Single(Engine.Stage.Current.Root.Below<ChatItem3>()).m_des.Text);
@@ -96,10 +103,12 @@ public class SmallChatScene : TestScene
     protected override void Open()
     {
         for (var line = 0; line < 30; line++)
-            ChatSystemVo.Instance.SetChat(new ChatInfo { type = ChatType.World, Id = "3", RoleName = "Owl", Text = $"Line {line} of many", TimeSort = line }, ChatType.World);
+            ChatSystemVo.Instance.SetChat(
+                new ChatInfo { type = ChatType.World, Id = "3", RoleName = "Owl", Text = $"Line {line} of many", TimeSort = line },
+                ChatType.World);
         Show("ChatSystemView@02");
         Play(1.5f);
-        Assert.False(Visible("smallChatBg"));       // who taps on from the pages before it opens no chat
+        Assert.False(Visible("smallChatBg"));       // stays shut at first, so that further taps meant for the pages before do not open it
         Play(1);
         Tap("btnPull");
         Play(0.2f);

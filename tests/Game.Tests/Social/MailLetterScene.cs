@@ -22,7 +22,8 @@ public class MailLetterScene : TestScene
         var fields = head.Split(' ');
         var mail = new MailInfo();
         var goods = fields[0] == "1" ? "1 420002 2 0" : "0";
-        Assert.True(mail.InitData($"7 0 0 {fields[0]} {fields[1]} {fields[3]} 0 0 {text} 0 - 1 {int.MaxValue} 0 0 0 0 0 0 - {goods} 0".Split(' ')));
+        Assert.True(
+            mail.InitData($"7 0 0 {fields[0]} {fields[1]} {fields[3]} 0 0 {text} 0 - 1 {int.MaxValue} 0 0 0 0 0 0 - {goods} 0".Split(' ')));
         UIManager.Instance.ClosePanel(UIConfig.MailReward);
         Play(0.6f);
         UIManager.Instance.OpenPanel(UIConfig.MailReward, mail);

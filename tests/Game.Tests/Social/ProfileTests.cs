@@ -41,7 +41,7 @@ public class ProfileScene : TestScene
         Play(0.1f);
         Tap("Physical");
         Tap("Activity");
-        Find("Activity").Above<PersonalOptions>()!.Vibrate.Value = true;     // out of sight where nothing can vibrate
+        Find("Activity").Above<PersonalOptions>()!.Vibrate.Value = true;     // the switch is hidden where the device cannot vibrate
         Assert.Equal((false, false, true), (PersonalOptions.IsPhysical, PersonalOptions.IsActivity, PersonalOptions.IsVibrate));
     }
 }

@@ -36,7 +36,8 @@ public class NoFriendsScene : TestScene
 
     protected override void Open()
     {
-        var friends = Enumerable.Range(1, Count).Select(id => $"{{roleSID={id},name=Owl {id},icon={id},lv={20 + id},battle={id * 1234},vip=1}}");
+        var friends = Enumerable.Range(1, Count)
+            .Select(id => $"{{roleSID={id},name=Owl {id},icon={id},lv={20 + id},battle={id * 1234},vip=1}}");
         FriendModuleVo.Instance.ReSetList($"{{{string.Join(',', friends)}}}", FriendType.FRIEND);
         Show(UIConfig.Friend);
         Play(0.2f);

@@ -72,9 +72,12 @@ public class PresetScene : DressedScene
         Play(0.5f);
         Own(ReedSpear, BagType.WeaponSoul);
         InUse($"1001,0|1002,{ReedSpear}");
-        Assert.Equal((false, true, "芦苇枪"), (Visible("nodeNoSoul"), Find("stage").Get<BuildConfigStage>()!.soul.Node.Active, TextOf("soulPanel/m_SoulNameLabel")));
+        Assert.Equal((false, true, "芦苇枪"),
+            (Visible("nodeNoSoul"), Find("stage").Get<BuildConfigStage>()!.soul.Node.Active, TextOf("soulPanel/m_SoulNameLabel")));
         WeaponSoulVo.OpenFromItsPlace();
-        Assert.Contains("只有剑", Node.Named("UI Root")!.Below<Label>().Select(label => label.Text).FirstOrDefault(text => text.Contains("芦苇枪") && text.Contains('。')));
+        Assert.Contains("只有剑",
+            Node.Named("UI Root")!.Below<Label>().Select(label => label.Text)
+                .FirstOrDefault(text => text.Contains("芦苇枪") && text.Contains('。')));
         InUse("1001,0|1002,0");
         Assert.Equal((true, false), (Visible("nodeNoSoul"), Find("stage").Get<BuildConfigStage>()!.soul.Node.Active));
 

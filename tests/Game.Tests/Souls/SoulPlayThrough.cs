@@ -100,7 +100,8 @@ public class SoulPlayThrough : BattlePlayThrough
         Until(() => BuildConfigVo.Instance.activedConfigID == 2);
 
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, ""));
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Uninstall, 1, true));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE,
+            new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Uninstall, 1, true));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,45|2,0|3,0|4,0|5,0");
         TapWhenShown("btnSaveConfig");
         TapWhenShown("preset1");

@@ -39,7 +39,7 @@ public class FrontRowPlayTests : BattlePlayThrough
         var page = Assert.IsType<GoTapTap>(UIManager.Instance.GetPanel(GoTapTap.ITEM_PATH));
         Shoot("review", after: 1);
 
-        // One tune alone, and for longer than it lasts.
+        // Only the page's own tune plays, and it repeats.
         Play(60);
         Assert.True(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.GoTapTap));
         Assert.Equal((false, 0), (KesuSound.getInstance!.isPlayingBGM(), AudioManager.Instance.MusicShare));

@@ -10,7 +10,7 @@ public class FrontRowScene : TestScene
         TurningItem2.IsNotSratCanCreateVideo = true;
         TurninnVideo.PlayClearVideoInTheCity();
 
-        // The map has moved on when the city is there.
+        // By the time the city is shown, the map has moved on to the next land.
         GoTo(6, 6001);
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_MODEL_FINISH);
     }

@@ -83,7 +83,9 @@ public class GuideTopViewScene : TestScene
     public void AStepEndsWithWhatItsRowNamesAndNothingElse(string named, string done, bool? value)
     {
         _view.Hide();
-        _view = NewGuideTopView.CreateGuide(_target, new() { triggerType = "0", isEnforce = 1, triggerEventType = named }, () => _happened.Add("done"));
+        _view =
+            NewGuideTopView.CreateGuide(_target, new() { triggerType = "0", isEnforce = 1, triggerEventType = named },
+                () => _happened.Add("done"));
         Play(0.3f);
         var touched = _view.m_CloneObj!.Below<Box>()[0].Node;
         touched.Send("OnClick");

@@ -2,7 +2,7 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>The lessons beside the main line: at home, on the roads, and those that a level starts.</summary>
+/// <summary>The lessons outside the main line: at home, on the roads, and those that a level starts.</summary>
 public class LessonTests : TutorialPlay
 {
     private const int Bun = 410001, Medicine = 410005;
@@ -32,7 +32,7 @@ public class LessonTests : TutorialPlay
         TapLifted("couch1");
         Until(() => Visible("TipsTeacher@0(Clone)"));
         Press("Escape");
-        // The third bun does it, before he is full.
+        // The third bun makes him ill, before he is full.
         for (var meal = 1; meal < 3; meal++)
         {
             Play(6);
@@ -60,7 +60,7 @@ public class LessonTests : TutorialPlay
         Until(() => Home.curSystemGuideId == GuideVo.Finished);
         OnServer(player => Assert.Equal(GuideVo.Finished, player.State<GuideState>().Lines[1].Guide));
 
-        // The next time he only says it.
+        // When he falls ill again he only says so, without a lesson.
         foreach (var illness in new[] { "-1", "1" })
             DispatchMethod.dispatchEvent(WorldEvents.CC_Hero_State_ChangeInfo, new List<string> { "wakeState", illness });
         Play(0.3f);
@@ -244,11 +244,12 @@ public class LessonTests : TutorialPlay
         panel.OnKeep();
         Play(0.2f);
         Assert.InRange(LocalDateManager.GetFloat(LocalKey.DelayVolume, 0), 0.37f, 0.43f);
-        Assert.Equal((time, 1f, false), (MathF.Ceiling(Fight.leftTimer) >= time - 1 ? time : Fight.leftTimer, Now.Scale, GuideVo.IsAnyPlaying));
+        Assert.Equal((time, 1f, false),
+            (MathF.Ceiling(Fight.leftTimer) >= time - 1 ? time : Fight.leftTimer, Now.Scale, GuideVo.IsAnyPlaying));
         Play(2);
         Assert.InRange(Fight.elapsedTime - read, 2, 3);
 
-        // The other ways to drum stay at hand.
+        // The button that explains the ways to drum still works.
         Shoot("9042-after", after: 1);
         Tap("m_TeachBtn");
         Play(0.5f);
@@ -257,7 +258,7 @@ public class LessonTests : TutorialPlay
         Play(0.5f);
         Assert.Equal((false, 1f), (NoviceTips.IsNovicePlaying, Now.Scale));
 
-        // For two drums, which have a lesson of their own, the strip of skills comes back with them, and stays.
+        // On two drums, which have a lesson of their own, the strip of skills comes back when the page closes, and stays.
         GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
         PianoInputVo.OneButton = false;
         for (var visit = 0; visit < 2; visit++)

@@ -51,7 +51,7 @@ public class LevelSceneTests : WalkInLevelTest
         Play(0.5f);
         if (level == 3002)
         {
-            Until(() => Visible("now"));        // the lesson that follows has the beat wait
+            Until(() => Visible("now"));        // the next lesson stops the beat until the right key is pressed
             Shoot("9012");
             Stage.Press(Pad.Defend);
             Play(0.2f);

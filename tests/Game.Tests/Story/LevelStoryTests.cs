@@ -19,7 +19,9 @@ public class LevelStoryTests : BrokenOffPlay
         Play(3);
         Assert.Equal(elapsed, Fight.elapsedTime, 0.05f);
         Assert.NotNull(Dialogue!.m_leftDialogueArea.m_right_texture.Image);
-        var boss = Fight.enemys.Single(foe => foe.foeControl!.foeData!.basic_FoeData!.CardID == Dialogue.curDialogueDBNode!.iconIdList[Dialogue.curDialogueIndex]);
+        var boss =
+            Fight.enemys.Single(foe =>
+                foe.foeControl!.foeData!.basic_FoeData!.CardID == Dialogue.curDialogueDBNode!.iconIdList[Dialogue.curDialogueIndex]);
         Shoot("speaks");
         Assert.Equal(0, boss.Node.Alpha);
         Stage.Press("Escape");

@@ -106,6 +106,7 @@ public class PictureBookScene : TestScene
 
     private void Shoot(string name)
     {
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) File.WriteAllBytes($"{shots}/book-{name}.png", Stage.Picture().Encode("png"));
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots)
+            File.WriteAllBytes($"{shots}/book-{name}.png", Stage.Picture().Encode("png"));
     }
 }

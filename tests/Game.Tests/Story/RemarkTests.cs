@@ -1,6 +1,8 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>What is called out in a level when something happens there: whom it is about must be on the stage, and who speaks too.</summary>
+/// <summary>
+/// Remarks that are called out when something happens in a level. The unit concerned must be on the stage.
+/// </summary>
 public class RemarkTests : WalkInLevelTest
 {
     protected override bool TellsStories => true;
@@ -18,13 +20,14 @@ public class RemarkTests : WalkInLevelTest
         {
             if (row.isplayer == 1) continue;
             var line = BubbleOf(row);
-            Until(() => Says(line) || (OnStageNow(row.uuid) is { } unit && Raise(row, unit) && Says(line)), 30, $"\"{line}\" ({row.motherType} of {row.uuid} among {string.Join(' ', PVEScreenModule.Static_GetScreenAllRoleDic().Keys)})");
+            Until(() => Says(line) || (OnStageNow(row.uuid) is { } unit && Raise(row, unit) && Says(line)), 30,
+                $"\"{line}\" ({row.motherType} of {row.uuid} among {string.Join(' ', PVEScreenModule.Static_GetScreenAllRoleDic().Keys)})");
             if (said++ == 0) Shoot($"remark-{level}", after: 0.3f);
         }
         Assert.Empty(Errors);
     }
 
-    /// <summary>Yuanxiao cooks behind the stage, and his head tells how far he is.</summary>
+    /// <summary>Yuanxiao cooks behind the stage, so his remark appears at the edge, with his face.</summary>
     [Fact]
     public void WhoIsNotOnTheStageSpeaksFromTheEdge()
     {
@@ -42,7 +45,7 @@ public class RemarkTests : WalkInLevelTest
 
     private static bool Says(string line) => OnStage<StoryDialogueBubble>().Exists(bubble => bubble.m_dialogueTf.Text == line);
 
-    // As the stage reports it.
+    // Reports the event as the stage would.
     private bool Raise(BattleStoryDBNode row, Role unit)
     {
         var kind = (BattleStoryType)row.motherType1;

@@ -67,7 +67,8 @@ public class StoryStepTests : BattlePlayThrough
         Play(0.1f);
         Assert.Equal((1, true, false), (Now.Scale, film.IsEnd(), GameData.isMusicVideo));
 
-        var lesson = Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "740018,1,2", finishInfo = "fever", videoID = 100 });
+        var lesson =
+            Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "740018,1,2", finishInfo = "fever", videoID = 100 });
         Until(() => VideoSystemPanel.PlayVideoItem is { player.Playing: true });
         Play(1);
         Stage.Press("Return");
@@ -79,7 +80,7 @@ public class StoryStepTests : BattlePlayThrough
         Assert.Equal((1, true, false), (Now.Scale, lesson.IsEnd(), GuideVo.IsAnyPlaying));
 
         var missing = Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "0,0", finishInfo = "no such film" });
-        Until(missing.IsEnd, seconds: 100);           // it is looked for beside the game
+        Until(missing.IsEnd, seconds: 100);           // the film is looked for in the background
         Assert.Equal(1, Now.Scale);
     }
 
@@ -89,7 +90,8 @@ public class StoryStepTests : BattlePlayThrough
         (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps);
         EnterLevel(Level);
         var foe = Fight.enemys[0].Node;
-        var step = Start(new() { guideType = (int)GuideType.KeyInputGuide, arrowType = 3, isEnforce = 1, isPlayVideo = 1, finishInfo = foe.Name });
+        var step =
+            Start(new() { guideType = (int)GuideType.KeyInputGuide, arrowType = 3, isEnforce = 1, isPlayVideo = 1, finishInfo = foe.Name });
         Until(() => GuideVo.IsAnyPlaying);
         Play(0.5f);
         ((BaseViewGuideObserve)step).TargetGuideEnd();

@@ -60,12 +60,12 @@ public class TutorialTests : TutorialPlay
         Visit(700, "pickCardTrans");
         Visit(702, "partnerTrans");
 
-        // The ultimate comes first, the weather that it brings one fight later.
+        // The ultimate is taught first, and the weather that it calls one fight later.
         EnterLevel(1004);
         DrumToTheEnd();
         Assert.False(_hasMetTheWeather);
 
-        // One thing at a time: the new features, then the gift. The victory has told of the new level.
+        // One thing at a time: the new features, then the gift. The new level was already shown on the victory page.
         Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
         Until(() => BagReceive.IsBusy);
         Assert.Null(ActiveSystemVo.Instance.Unannounced());
@@ -182,7 +182,7 @@ public class TutorialTests : TutorialPlay
         Assert.DoesNotContain("（F）", UIManager.Instance.UIRoot!.Below<BattleUIView>()[0].notes.lessonLabel.Text);
         Assert.Equal(1, Now.Scale);
 
-        // Once is enough, also when the tutorial has taught the rest.
+        // After one command, Escape ends the lesson for good, even when the tutorial goes on.
         Until(() => Visible("OrderTeachView@1(Clone)"));
         Play(1);
         Press("Escape");
@@ -255,7 +255,7 @@ public class TutorialTests : TutorialPlay
         ReadTheLetter();
         MarchToTheFirstBeat();
 
-        // Nobody loses them by a slip of the hand.
+        // Declining the lessons has to be confirmed.
         Tap("btnDecline");
         Play(0.5f);
         Shoot("skip");
@@ -342,7 +342,8 @@ public class TutorialTests : TutorialPlay
         for (var bar = 0; Verdict == null; bar++)
         {
             Assert.True(bar < 400);
-            Until(() => Verdict != null || BeatWaits || IsReading || (Beat.IsPlayers(0) && Beat.Phase < 0.1f), what: "the player's next beat");
+            Until(() => Verdict != null || BeatWaits || IsReading || (Beat.IsPlayers(0) && Beat.Phase < 0.1f),
+                what: "the player's next beat");
             if (BeatWaits || IsReading) Shoot($"weather-{bar}");
 
             // The weather is explained when it first listens, and waits for its own key.

@@ -49,7 +49,7 @@ public class StudyPlayTests : PlayThrough
         Tap("chest");
         UntilToast("星星");
 
-        // What the server has missed it hears again.
+        // Scores that the server has missed are sent again.
         OnServer(player => player.State<StudyState>().Averages.Clear());
         Escape();
         Tap("france");
@@ -239,7 +239,8 @@ public class StudyPlayTests : PlayThrough
         var grades = new List<string>();
         Until(() =>
         {
-            if (Visible("QuestionEvaluate") && TextOf("QuestionEvaluate") is { Length: > 0 } grade && !grades.Contains(grade)) grades.Add(grade);
+            if (Visible("QuestionEvaluate") && TextOf("QuestionEvaluate") is { Length: > 0 } grade && !grades.Contains(grade))
+                grades.Add(grade);
             return grades.Count == 2 && Visible("TipsSprite");
         }, 30);
         Assert.Equal(["A", "S"], grades);
@@ -338,7 +339,7 @@ public class StudyPlayTests : PlayThrough
 
             QuestionAnsweringPanel.AskBefore(1002, () => entered++);
             Assert.Equal(2, entered);
-            LevelSelectModelVo.Instance.AllowEdits(1002, 0);                // the slip is used
+            LevelSelectModelVo.Instance.AllowEdits(1002, 0);                // the slip that the quiz gave is used, so the quiz comes again
         }
         Assert.Empty(Errors);
     }
@@ -458,7 +459,8 @@ public class StudyPlayTests : PlayThrough
         }
         var (asked, slots) = (Find("QuestionPanel").Get<QuestionPanel>()!.Page, Slots());
         var row = ConfigManager.Instance.getAllQuestionNode().Values.First(row =>
-            QuestionPage.Of(row) is var page && page.Options.SequenceEqual(asked.Options) && page.Parts.Values.SequenceEqual(asked.Parts.Values));
+            QuestionPage.Of(row) is var page && page.Options.SequenceEqual(asked.Options)
+                && page.Parts.Values.SequenceEqual(asked.Parts.Values));
         Shoot(row.optionsType == 2 ? "question-pictures" : row.question_image != "" ? "question-image" : "question");
         var right = slots.Find(slot => slot.id == $"{LAnswerKey.key_a + row.answer}")!;
         Tap((rightly ? right : slots.First(slot => slot != right)).Node);

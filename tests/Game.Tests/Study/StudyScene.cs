@@ -71,7 +71,7 @@ public class StudyScene : TestScene
         }
         Assert.True(seen.Count > 6);
 
-        // Also when the ship has long gone on to other lands.
+        // Weak words come back even when the player has long gone on to other lands.
         Vocabulary.Weak = ["goat"];
         StudyModule.currentNationNumber = 3002;
         Assert.Contains(Practise().curr_question, question => question.Teaches == "goat");
@@ -86,7 +86,10 @@ public class StudyScene : TestScene
     [InlineData("Listen. Which word is it?", "round = 圆")]
     public void AMissedQuestionIsLearntAsAWhole(string asked, string lesson)
     {
-        var page = QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row.question_text.StartsWith(asked, StringComparison.Ordinal)));
+        var page =
+            QuestionPage.Of(
+                ConfigManager.Instance.getAllQuestionNode().Values.First(row =>
+                    row.question_text.StartsWith(asked, StringComparison.Ordinal)));
         Assert.Equal(lesson, page.LessonOf($"{page.right_key}"));
     }
 
@@ -107,7 +110,8 @@ public class StudyScene : TestScene
     public void WhoPlaysInChineseReadsBelowAPracticeQuestionWhatItAsks(bool english, string below)
     {
         Content.English = english;
-        var page = QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row is { trail: > 0, question_audio: not "" }));
+        var page =
+            QuestionPage.Of(ConfigManager.Instance.getAllQuestionNode().Values.First(row => row is { trail: > 0, question_audio: not "" }));
         var question = Show(QuestionModel.Template).Below<QuestionObject>(hidden: true)[0];
         question.refresh(page.Parts, "");
         Assert.Equal("Listen. Which word is it?" + below, question.ContentLabel1.Text);
@@ -171,12 +175,14 @@ public class StudyScene : TestScene
         shelves.refresh([.. Enumerable.Range(1, 25).Select(id => new Dictionary<string, string>
             { ["siteID"] = $"{id}", ["siteName"] = "岛|Isle", ["des"] = "A1", ["read"] = "100" })]);
         Play(0.1f);
-        Assert.Equal(("1/3", false, 12), (TextOf("CurrPageLabel"), Visible("LastPageButton"), shelves.books.Count(book => book.Node.Shown)));
+        Assert.Equal(("1/3", false, 12),
+            (TextOf("CurrPageLabel"), Visible("LastPageButton"), shelves.books.Count(book => book.Node.Shown)));
         Tap("NextPageButton");
         Play(0.1f);
         Tap("NextPageButton");
         Play(0.1f);
-        Assert.Equal(("3/3", false, 25), (TextOf("CurrPageLabel"), Visible("NextPageButton"), shelves.books.Single(book => book.Node.Shown).SiteID));
+        Assert.Equal(("3/3", false, 25),
+            (TextOf("CurrPageLabel"), Visible("NextPageButton"), shelves.books.Single(book => book.Node.Shown).SiteID));
     }
 
     [Theory]
@@ -209,9 +215,10 @@ public class StudyScene : TestScene
         Assert.All(rows.CountBy(row => row.answer), place => Assert.InRange(place.Value, rows.Count / 6, rows.Count / 3));
     }
 
-    private static List<string> TextsOf(IEnumerable<QuestionPage> pages) => [.. pages.Select(page => string.Join('|', page.Parts.Values)).Order()];
+    private static List<string> TextsOf(IEnumerable<QuestionPage> pages) =>
+        [.. pages.Select(page => string.Join('|', page.Parts.Values)).Order()];
 
-    /// <summary>Opens the practice anew.</summary>
+    /// <summary>Closes the practice and opens it again.</summary>
     private LocalQuestion Practise()
     {
         if (StudyModule.QuestionView.Alive()) StudyModule.QuestionView!.Get<QuestionModel>()!.clickExit();
@@ -247,8 +254,12 @@ public class LearntWordsScene : TestScene
         _ = GameMusicSpace.Instance;
         new TestWorld().Login();
         var study = Show(StudyView.Template);
-        var known = string.Join(',', ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches).Distinct().Except(["", "mirror", "egg"]).Take(60).Concat(["sofa", "counts"]));
-        Vocabulary.Read(new Reply(new List<object> { $"{{words={{known={{{known}}},weak={{mirror,egg}},days=3}}}}\0" }).Table(0).Table("words"));
+        var known =
+            string.Join(',',
+                ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches).Distinct().Except(["", "mirror", "egg"])
+                    .Take(60).Concat(["sofa", "counts"]));
+        Vocabulary.Read(new Reply(new List<object> { $"{{words={{known={{{known}}},weak={{mirror,egg}},days=3}}}}\0" })
+            .Table(0).Table("words"));
         DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Words);
         Play(0.2f);
         Tap("btnWords");
@@ -259,11 +270,13 @@ public class LearntWordsScene : TestScene
     {
         string[] home = ["home/HomeRoom@01", "home/HomeGarden@01", "home/HomeView@01", "study/StudyView@01"];
         var taught = ConfigManager.Instance.getAllQuestionNode().Values.Select(row => row.teaches)
-            .Concat(Enumerable.Range(1, 14).SelectMany(land => Enumerable.Range(1000 * land + 1, 3)).SelectMany(id => PlotStr.Words(StudyModule.PlotRow(id)!.text_cn)))
+            .Concat(Enumerable.Range(1, 14).SelectMany(land => Enumerable.Range(1000 * land + 1, 3))
+                .SelectMany(id => PlotStr.Words(StudyModule.PlotRow(id)!.text_cn)))
             .Concat(home.SelectMany(place => Regex.Matches(Content.Text($"templates/{place}.xml")!, " (word|command)=\"([^\"{]+)\""))
                 .Select(match => match.Groups[2].Value.ToLowerInvariant()))
             .Where(word => word != "" && !word.Contains(' ')).Distinct().ToList();
-        Assert.Equal(taught.Order(StringComparer.Ordinal), Tables.All<StudyWordNode>().Select(row => row.word).Order(StringComparer.Ordinal));
+        Assert.Equal(taught.Order(StringComparer.Ordinal),
+            Tables.All<StudyWordNode>().Select(row => row.word).Order(StringComparer.Ordinal));
         Assert.All(Tables.All<StudyWordNode>(), row =>
         {
             Assert.Matches("^[一-鿿]+[|][ -~]+$", row.meaning);
@@ -313,5 +326,6 @@ public class SeriesResultScene : TestScene
         Assert.False(_result.Node.Alive());
     }
 
-    private List<Node> Stages => [_result.SuccessResult, _result.ScoreSprite, _result.AmountSprite, _result.AdditionSprite, _result.RewardSprite];
+    private List<Node> Stages =>
+        [_result.SuccessResult, _result.ScoreSprite, _result.AmountSprite, _result.AdditionSprite, _result.RewardSprite];
 }

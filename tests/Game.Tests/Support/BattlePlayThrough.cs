@@ -26,7 +26,7 @@ public abstract class BattlePlayThrough : PlayThrough
         foreach (var earlier in chapters.SelectMany(LevelSelectModelVo.LevelsOf).Where(id => id < levelId))
             player.State<Lantern.Server.CampaignState>().Levels[earlier] = new Lantern.Server.LevelRecord { Won = true };
 
-        // A chapter in which the role has been asks for no player level.
+        // A chapter with a level record is open, whatever the player's level.
         player.State<Lantern.Server.CampaignState>().Levels.TryAdd(levelId, new Lantern.Server.LevelRecord());
     });
 
@@ -90,7 +90,7 @@ public abstract class BattlePlayThrough : PlayThrough
         return true;
     }
 
-    /// <summary>Drums these commands, parted by blanks, round and round until the verdict; none just watches. True when won.</summary>
+    /// <summary>Repeats these commands, separated by blanks, until the verdict; without any it just waits. True when won.</summary>
     public bool FightOut(string commands = Pad.Attack, float late = 0)
     {
         var round = commands.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -1,6 +1,8 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>Looks at each frame of a level and keeps what would leave the player at a loss: time that stands still, drums that are gone.</summary>
+/// <summary>
+/// Checks each frame of a level for states in which the player can do nothing, such as time that stands still or drums that are gone.
+/// </summary>
 public sealed class ControlsWatch
 {
     private const int DeafPresses = 4;
@@ -20,7 +22,7 @@ public sealed class ControlsWatch
 
     private static bool HasDrums => Node.Named("m_pads") != null || Node.Named("m_drums/tiko") != null;
 
-    /// <summary>Counts the keys that are struck on the player's beat, until one is judged. In an ultimate they are hits.</summary>
+    /// <summary>Counts keys pressed on the player's beat until one is judged. During an ultimate, they count as hits instead.</summary>
     public void NotePress()
     {
         if (HasDrums && GameData.pianoController is { mBDaZhaoInputState: false }) _unheard++;
@@ -35,7 +37,8 @@ public sealed class ControlsWatch
         }
         var isCovered = UIManager.Instance.UIRoot!.Below<UIBaseView>().Exists(Covers);
         var isPaused = UIManager.Instance.HasView(UIBaseType.BattlePause) || NoviceTips.IsNovicePlaying;
-        Expect(Now.Scale > 0 || isCovered || Node.Named("now") != null || Node.Named("m_curtain") != null, "nothing says how to go on", 1.5f);
+        Expect(Now.Scale > 0 || isCovered || Node.Named("now") != null || Node.Named("m_curtain") != null,
+            "nothing says how to go on", 1.5f);
         Expect(Now.Scale > 0 || isPaused, "time stands still, whatever is tried", 90);
         Expect(Now.Scale == 0 || !isPaused, "the fight goes on under the pause menu", 0.5f);
 
@@ -51,7 +54,8 @@ public sealed class ControlsWatch
     }
 
     private static bool Covers(UIBaseView view) => view is not BattleUIView && view.m_UIBaseType != UIBaseType.MainView
-        && !view.Node.Name.StartsWith("TipsText", StringComparison.Ordinal) && !view.Node.Name.StartsWith("AchieveComplete", StringComparison.Ordinal);
+        && !view.Node.Name.StartsWith("TipsText", StringComparison.Ordinal)
+        && !view.Node.Name.StartsWith("AchieveComplete", StringComparison.Ordinal);
 
     // Real seconds, as the game's may stand still.
     private void Expect(bool isFine, string fault, float patience)

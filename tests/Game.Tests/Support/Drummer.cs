@@ -3,7 +3,7 @@ using Pad = Lantern.Game.Tests.BattlePlayThrough.Pad;
 namespace Lantern.Game.Tests;
 
 /// <summary>A model of a player: how well the hands keep time, and how often the head picks the command that the moment asks for.</summary>
-/// <param name="Spread">How many seconds a tap may lie beside its beat.</param>
+/// <param name="Spread">How many seconds a tap may be off its beat.</param>
 /// <param name="Lapses">The share of bars in which nothing is drummed.</param>
 /// <param name="Heed">The share of commands that are chosen with care; the others are plain attacks.</param>
 public sealed record Drummer(string Name, float Spread, float Lapses, float Heed)
@@ -26,7 +26,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     private const float BarSeconds = 2, Worn = 0.4f;
     private const string Rest = "";
 
-    /// <summary>The words by which a riddle asks for a command.</summary>
+    /// <summary>The word that names each command in a riddle.</summary>
     public static readonly Dictionary<string, string> Words = new()
     {
         ["歇一轮"] = Rest, ["换位"] = Pad.Jump, ["闪避"] = Pad.Dodge, ["防御"] = Pad.Defend, ["破防"] = Pad.Break, ["进攻"] = Pad.Attack,
@@ -49,7 +49,8 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         }
         game.Until(() => game.Verdict != null || Beat.IsPlayers(0), what: "the player's turn");
         if (game.Verdict != null) return;
-        var command = Name == Attacker.Name ? Pad.Attack : Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
+        var command = Name == Attacker.Name ? Pad.Attack
+            : Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
         if (command == Rest) game.Play(BarSeconds);
         else game.Drum(OnTwoDrums ? Drums[command] : command, Spread * (2 * hand.NextSingle() - 1));
     }
@@ -64,10 +65,11 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         return PianoInputController._IsdazhaoEnable && Fight.elapsedTime > 2 * BarSeconds ? Pad.Ultimate : null;
     }
 
-    /// <summary>What a riddle's lantern asks for.</summary>
+    /// <summary>The command that a riddle's lantern names, if there is one.</summary>
     private static string? Read() =>
         Engine.Stage.Current.Root.Below<Role>().Where(role => role.Node.Name.StartsWith("Riddle")).Select(StoryDialogueBubble.Of)
-            .SelectMany(bubble => Words.Where(word => bubble?.m_dialogueTf.Text.Contains(word.Key) == true)).Select(word => word.Value).FirstOrDefault();
+            .SelectMany(bubble => Words.Where(word => bubble?.m_dialogueTf.Text.Contains(word.Key) == true)).Select(word => word.Value)
+            .FirstOrDefault();
 
     private static string? Considered()
     {
@@ -84,7 +86,8 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     private static bool IsHeardOften => GameData.pianoController!.theSameActionTimer >= 2;
 
     private static bool IsUnderIce(Role foe) =>
-        foe.mEntity != null && foe.foeControl!.foeData!.bufferList.Exists(buff => buff.bufferData?.Type == (int)BufferEnum.BufferType.Invincibility);
+        foe.mEntity != null
+            && foe.foeControl!.foeData!.bufferList.Exists(buff => buff.bufferData?.Type == (int)BufferEnum.BufferType.Invincibility);
 
     private static bool IsForAttack(Node weather) => weather.Name.Contains("sun") || weather.Name.Contains("thunder");
 

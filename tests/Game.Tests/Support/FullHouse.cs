@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>Like a distant server it answers late: not before its first guest is let in, and then only a call that is repeated.</summary>
+/// <summary>Answers late, like a distant server: its queue is full, and a call gets in only on a retry after LetIn has begun.</summary>
 public sealed class FullHouse : IDisposable
 {
     private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);

@@ -4,8 +4,8 @@ using System.Runtime.Loader;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// A second real client on the server of a play-through. The game keeps much in static fields, so it is loaded a second time, with all
-/// that it needs, and spoken to by the names of <see cref="GuestPlay"/>'s methods.
+/// A second real client on the server of a play-through. The game keeps much in static fields, so its assemblies are loaded a second time.
+/// The second copy is called by the names of <see cref="GuestPlay"/>'s methods.
 /// </summary>
 public sealed class Guest : IDisposable
 {
@@ -14,7 +14,8 @@ public sealed class Guest : IDisposable
     public Guest(PlayThrough host)
     {
         var type = new Copies().LoadFromAssemblyPath(typeof(GuestPlay).Assembly.Location).GetType(typeof(GuestPlay).FullName!)!;
-        Func<int, (int, int)?> trafficOf = port => host.Server.TrafficOf(port) is { } traffic ? (traffic.FramesHandled, traffic.FramesSent) : null;
+        Func<int, (int, int)?> trafficOf = port => host.Server.TrafficOf(port) is { } traffic
+            ? (traffic.FramesHandled, traffic.FramesSent) : null;
         _play = (IDisposable)Activator.CreateInstance(type, host.Server.Port, trafficOf)!;
     }
 
@@ -90,7 +91,7 @@ public sealed class GuestPlay(int port, Func<int, (int Handled, int Sent)?> traf
         Tap("btnMatch");
     }
 
-    /// <summary>The program is gone from one moment to the next.</summary>
+    /// <summary>The client ends without saying goodbye.</summary>
     public void Vanish() => SocketClient.getInstance.disConnect();
 
     public void Send(string request, object[] arguments) => RoleManager.Request(request, arguments);

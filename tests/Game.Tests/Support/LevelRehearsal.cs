@@ -1,11 +1,11 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>Plays levels as a <see cref="Drummer"/> does who has nothing but what wins have brought, and tells how each went.</summary>
+/// <summary>Plays levels as a <see cref="Drummer"/> whose army has only what wins have brought, and reports how each fight went.</summary>
 public abstract class LevelRehearsal : BattlePlayThrough
 {
     private const int FirstHandicap = 990001;
 
-    // Who comes to a land of the story has walked the elite road so many lands behind it.
+    // Players in land N of the story have already won the elite road up to land N - 3.
     private const int Story = 0, Elite = 1, LandsBetween = 3;
 
     private readonly Random _hand = new(1);
@@ -31,14 +31,15 @@ public abstract class LevelRehearsal : BattlePlayThrough
         return outcome;
     }
 
-    /// <summary>Answers the least share of life that the drummer had.</summary>
+    /// <summary>Returns the lowest share of life that the drummer had.</summary>
     protected float FightOut(Drummer drummer, int levelId, int dice, bool isReported = true, Action? eachBar = null)
     {
         var quartermaster = new Quartermaster(this);
         quartermaster.GrowFor(ConfigManager.Instance.getLevelByDBNode(levelId)!.chapterId);
         quartermaster.Outfit();
         var limit = ConfigManager.Instance.getLevelByDBNode(levelId)!.m_limitTeam;
-        quartermaster.LineUp(withCare: drummer is { Lapses: 0 } or { Lapses: 1 }, limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
+        quartermaster.LineUp(withCare: drummer is { Lapses: 0 } or { Lapses: 1 },
+            limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
         PianoInputVo.ChooseLayout(!drummer.OnTwoDrums);
         EnterLevel(levelId);
         if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
@@ -54,21 +55,22 @@ public abstract class LevelRehearsal : BattlePlayThrough
     }
 
     /// <summary>
-    /// Opens a level, and gives a new role what play has brought by then: the first wins before it on its own road, those on easier ones
-    /// against weaker foes, and in the story those of the elite road that a player leaves behind between its lands.
+    /// Opens a level, and gives a new role the rewards of all levels that a player would have won by then: the earlier ones on the same
+    /// road, those with weaker foes on easier roads and, in the story, the elite levels up to three lands behind.
     /// </summary>
-    /// <param name="levelId">Where to go.</param>
+    /// <param name="levelId">The level to open.</param>
     /// <param name="given">The levels whose rewards the role already has.</param>
     protected void ComeTo(int levelId, HashSet<int>? given = null)
     {
         var level = ConfigManager.Instance.getLevelByDBNode(levelId)!;
         var road = RoadOf(level);
-        var before = ConfigManager.Instance.GetAllChapterDBNode().SelectMany(land => LevelSelectModelVo.LevelsOf(land.id)).Select(id => ConfigManager.Instance.getLevelByDBNode(id)!).Where(IsBehind);
+        var before = ConfigManager.Instance.GetAllChapterDBNode().SelectMany(land => LevelSelectModelVo.LevelsOf(land.id))
+            .Select(id => ConfigManager.Instance.getLevelByDBNode(id)!).Where(IsBehind);
         new Quartermaster(this).SkipOver(before.Select(other => other.id).Where((given ?? []).Add).ToList());
         ReturnToTheWorld();
         OpenLevel(levelId);
 
-        // A floor of the trial wants a handicap: the foes' life + 15 %.
+        // A floor of the trial needs a handicap: here 15 % more life for the foes.
         if (ConfigManager.Instance.GetAllTrialChapterDBNode()!.Exists(floor => floor.id == level.chapterId))
             OnServer(player => player.State<Lantern.Server.TrialState>().Of(levelId).Picked.Add(FirstHandicap));
 

@@ -2,27 +2,31 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-// What comes round every evening behind the city's doors.
+// The errands behind the city's doors that come round every evening.
 public sealed partial class Month
 {
-    private const int HomeDoor = 53, FriendsDoor = 26, ArenaDoor = 51, GuildDoor = 97, DiscoveryDoor = 127, TrialDoor = 73, ExpeditionDoor = 98, StudyDoor = 128;
+    private const int HomeDoor = 53, FriendsDoor = 26, ArenaDoor = 51, GuildDoor = 97, DiscoveryDoor = 127, TrialDoor = 73,
+        ExpeditionDoor = 98, StudyDoor = 128;
 
-    // What they take, in seconds.
+    // How long each takes, in seconds.
     private const int Friends = 20, Home = 95, Discovery = 25, Guild = 35, Series = 100, Story = 150, Bout = 150;
 
     private const int Friendships = 6, ArenaFights = 2, ArenaChests = 4, FirstHandicap = 990001, CoinsToKeep = 20000, GemsToKeep = 300;
 
-    // Enough for whatever stands behind a door.
+    // How many seconds of the evening must be left to begin an errand.
     private const int ShortErrand = 200, LongErrand = 400;
 
-    private static readonly string[] Props = ["couch1", "couch2", "fridge1", "tv", "sideTable1", "teapoy", "lamp", "photoFrame1", "cushion", "potty", "bush", "frog", "gate"];
+    private static readonly string[] Props =
+        ["couch1", "couch2", "fridge1", "tv", "sideTable1", "teapoy", "lamp", "photoFrame1", "cushion", "potty", "bush", "frog", "gate"];
 
     private void RunErrands()
     {
         (int Door, int Needs, Action Run)[] errands =
         [
-            (FriendsDoor, 0, MeetFriends), (HomeDoor, ShortErrand, GoHome), (DiscoveryDoor, ShortErrand, Discover), (GuildDoor, ShortErrand, HelpTheGuild),
-            (StudyDoor, ShortErrand, StudyEnglish), (ArenaDoor, ShortErrand, EnterTheRing), (ExpeditionDoor, LongErrand, GoOnExpedition), (TrialDoor, LongErrand, ClimbTheTower),
+            (FriendsDoor, 0, MeetFriends), (HomeDoor, ShortErrand, GoHome), (DiscoveryDoor, ShortErrand, Discover),
+            (GuildDoor, ShortErrand, HelpTheGuild),
+            (StudyDoor, ShortErrand, StudyEnglish), (ArenaDoor, ShortErrand, EnterTheRing), (ExpeditionDoor, LongErrand, GoOnExpedition),
+            (TrialDoor, LongErrand, ClimbTheTower),
         ];
         foreach (var errand in errands)
             if (Left > errand.Needs && Read(player => player.Locks.IsOpen(errand.Door))) errand.Run();
@@ -31,7 +35,8 @@ public sealed partial class Month
     private void MeetFriends()
     {
         if (Read(player => player.State<FriendsState>().Ties.Values.Count(tie => tie.IsFriend)) < Friendships)
-            foreach (var robot in Read(player => player.Realm.Feature<Lantern.Server.Robots>().Near(player.Profile.Level).Select(one => one.Id).Take(Friendships).ToList())) Ask("CS_ApplyFriend", robot);
+            foreach (var robot in Read(player => player.Realm.Feature<Lantern.Server.Robots>().Near(player.Profile.Level)
+                .Select(one => one.Id).Take(Friendships).ToList())) Ask("CS_ApplyFriend", robot);
         Ask("CS_DonatePhy", 0);
         Ask("CS_ReceivePhy", 0);
         Spend(Friends);
@@ -43,7 +48,8 @@ public sealed partial class Month
         Ask("CS_Hero_Shit");
         Ask("CS_GetItem", "MailBox");
         UseMostOf("food");
-        foreach (var prop in Props.Except(Read(player => player.State<CompanionState>().Coloured.ToList())).Take(2)) Ask("CS_GetItem", prop);
+        foreach (var prop in Props.Except(Read(player => player.State<CompanionState>().Coloured.ToList())).Take(2))
+            Ask("CS_GetItem", prop);
         Ask("CS_CheckSeedGrowInfo");
         if (Phase() == GardenPhase.Visited) Ask("CS_VisitorFeeding");
         if (Phase() == GardenPhase.Thanking) Ask("CS_RefuseRatioItem");
@@ -68,9 +74,14 @@ public sealed partial class Month
         var (party, map) = Read(player =>
         {
             var lineUp = player.State<LineUpState>();
-            var free = player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000 && !lineUp.Linked.Contains(goods.Uuid) && !lineUp.Main.Contains(goods.Uuid)).ToList();
-            var party = free.Where(IsPartner).Take(1).Concat(free.Where(unit => !IsPartner(unit)).Take(2)).Select(unit => Barracks.RecordOf(player, unit).Id).ToList();
-            return (party, player.Realm.Tables.Rows("discovery_maps").Where(row => player.State<CampaignState>().IsWon(row.Int("levelId"))).Select(row => row.Id).DefaultIfEmpty().Max());
+            var free =
+                player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000 && !lineUp.Linked.Contains(goods.Uuid)
+                    && !lineUp.Main.Contains(goods.Uuid)).ToList();
+            var party = free.Where(IsPartner).Take(1).Concat(free.Where(unit => !IsPartner(unit)).Take(2))
+                .Select(unit => Barracks.RecordOf(player, unit).Id).ToList();
+            return (party,
+                player.Realm.Tables.Rows("discovery_maps").Where(row => player.State<CampaignState>().IsWon(row.Int("levelId")))
+                    .Select(row => row.Id).DefaultIfEmpty().Max());
         });
         Ask("CS_UpdateDiscoveryPos", [1, .. party.SelectMany((unit, place) => new object[] { unit, place + 1 })]);
         Ask("CS_StartDiscovery", map, 8);
@@ -87,7 +98,10 @@ public sealed partial class Month
         for (var gift = 0; gift < 5 && Read(player => player.Profile.Gold) > CoinsToKeep; gift++) Ask("CS_Request_Sacrifice", 1);
         for (var gift = 0; gift < 2 && Read(player => player.Profile.Diamonds) > GemsToKeep; gift++) Ask("CS_Request_Sacrifice", 2);
         Ask("CS_Request_Sacrifice", 3);
-        var talent = Read(player => player.Realm.Tables.Rows("talents").Where(row => row.Int("level") == player.State<TalentState>().Levels.GetValueOrDefault(row.Id / 100)).MinBy(row => row.Int("level"))!.Id);
+        var talent =
+            Read(player => player.Realm.Tables.Rows("talents")
+                .Where(row => row.Int("level") == player.State<TalentState>().Levels.GetValueOrDefault(row.Id / 100))
+                .MinBy(row => row.Int("level"))!.Id);
         Ask("Talent_CS_StartUpdate", talent, talent / 1000, talent / 100 % 10);
         Spend(Guild);
     }
@@ -103,7 +117,9 @@ public sealed partial class Month
         Spend(Series);
         Ask("Search_CS_Start");
         Ask("Search_CS_Finish");
-        var story = Read(player => player.Realm.Tables.Rows("study_stories").Take(player.State<StudyState>().Found).FirstOrDefault(row => !player.State<StudyState>().Read.Contains(row.Id))?.Id);
+        var story =
+            Read(player => player.Realm.Tables.Rows("study_stories").Take(player.State<StudyState>().Found)
+                .FirstOrDefault(row => !player.State<StudyState>().Read.Contains(row.Id))?.Id);
         if (story == null || Left < ShortErrand) return;
         Ask("Search_CS_ReadWord", story, "75");
         Ask("Search_CS_ReadFinishPlot", story);
@@ -145,8 +161,12 @@ public sealed partial class Month
 
     private void ClimbTheTower()
     {
-        var floors = Read(player => player.Realm.Tables.Rows("trial_levels").Where(row => player.State<CampaignState>().IsWon(row.Int("openCondition"))).Select(row => row.Id).ToLookup(floor => Trial.HasPassed(player, floor)));
-        if (floors[false].FirstOrDefault() is not 0 and var next && !IsBad && _defeats.GetValueOrDefault(next) < 3 && HasPeaches(Cost(next)))
+        var floors =
+            Read(player => player.Realm.Tables.Rows("trial_levels")
+                .Where(row => player.State<CampaignState>().IsWon(row.Int("openCondition"))).Select(row => row.Id)
+                .ToLookup(floor => Trial.HasPassed(player, floor)));
+        if (floors[false].FirstOrDefault() is not 0 and var next && !IsBad && _defeats.GetValueOrDefault(next) < 3
+            && HasPeaches(Cost(next)))
         {
             OnServer(player => player.State<TrialState>().Of(next).Picked = [FirstHandicap]);
             if (!Play(next).Won) _defeats[next] = _defeats.GetValueOrDefault(next) + 1;

@@ -4,22 +4,23 @@ using Lantern.Server;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// Lives weeks of evenings as one player, in the game and against the server, whose clock moves on to the next evening. All fights of the
-/// campaign and the trial are drummed; of arena, expedition and study only the results are booked.
+/// Plays weeks of evenings as one player, in the game and against the server, whose clock is then set to the next evening. All fights of
+/// the campaign and the trial are really played; of arena, expedition and study only the results are entered.
 /// </summary>
 public sealed partial class Month : LevelRehearsal
 {
-    /// <summary>Who plays, and when.</summary>
-    /// <param name="Minutes">The lengths of the evenings, round and round.</param>
+    /// <summary>How a player plays: how well, how long and how often.</summary>
+    /// <param name="Minutes">The lengths of the evenings, repeated in this order.</param>
     /// <param name="DaysBetween">From one evening to the next.</param>
-    /// <param name="Errands">The seconds of an evening that are kept from new levels for all else.</param>
+    /// <param name="Errands">The seconds of an evening that are kept for everything but new levels.</param>
     public sealed record Habit(Drummer Drummer, int[] Minutes, int DaysBetween, int Errands);
 
     /// <summary>One line of the table.</summary>
     /// <param name="Newest">The last level of the story that is won.</param>
     /// <param name="Harder">The seconds of each fight won on a harder road.</param>
     /// <param name="Foes">The level of the next foes of the story; 0 after its end.</param>
-    public sealed record Evening(int Number, double Minutes, int NewLevels, int Newest, int Lost, List<float> Harder, int Older, int Swept, int Level, int Foes,
+    public sealed record Evening(int Number, double Minutes, int NewLevels, int Newest, int Lost, List<float> Harder, int Older, int Swept,
+        int Level, int Foes,
         int Power, int Coins, int Gems, int PeachesBefore, int PeachesAfter, int Cards, int Partners, List<string> Doors, int DailyTasks);
 
     public static readonly Dictionary<string, Habit> Players = new()
@@ -30,7 +31,7 @@ public sealed partial class Month : LevelRehearsal
         ["saturday"] = new(Drummer.Average, [120], DaysBetween: 7, Errands: 1500),
     };
 
-    // What things take, in seconds, beside the fights themselves.
+    // How long things take besides the fights themselves, in seconds.
     private const int Login = 45, Claiming = 75, Training = 60, AroundAFight = 40, Lesson = 60, Feast = 90, NewDoor = 40, Sweeping = 12;
 
     private const int LastLand = 8, LastLevel = 8008, ShortestFight = 100, SweepTicket = 400008, FightsOfADay = 10, TriesInAnEvening = 3;
@@ -50,10 +51,10 @@ public sealed partial class Month : LevelRehearsal
     private List<float> _harder = [];
     private List<string> _newDoors = [];
 
-    // A bad drummer puts his army in order when two defeats at one level have told him to: whoever fell goes to the back, behind a shield.
+    // After every second defeat at a level, a bad drummer changes the line-up: units that fell go to the back, behind a shield.
     private bool _isCareful;
 
-    // Pages that claims have opened would come up in the next fight.
+    // Claiming may have opened pages, which would show up in the next fight.
     private bool _mustLogIn;
 
     public Month(Habit habit)
@@ -90,15 +91,19 @@ public sealed partial class Month : LevelRehearsal
         NoteDoors();
 
         var foes = Next(Enumerable.Range(1, LastLand)) is { } next ? Row(next).level : 0;
-        return Read(player => new Evening(_number, _spent / 60, _newLevels, player.Realm.Feature<Chapters>().HighestWon(player.State<CampaignState>(), 1),
-            _lost, _harder, _older, _swept, player.Profile.Level, foes, RoleManager.Instance.GetAttrValue("ROLE_FIGHT"), player.Profile.Gold, player.Profile.Diamonds,
+        return Read(player =>
+            new Evening(_number, _spent / 60, _newLevels, player.Realm.Feature<Chapters>().HighestWon(player.State<CampaignState>(), 1),
+            _lost, _harder, _older, _swept, player.Profile.Level, foes, RoleManager.Instance.GetAttrValue("ROLE_FIGHT"),
+            player.Profile.Gold, player.Profile.Diamonds,
             peaches, player.Bag.Count(Currency.Stamina), player.State<TallyState>().Ever.GetValueOrDefault(Deed.CardDrawn),
-            player.Bag.Goods.Where(IsPartner).DistinctBy(partner => partner.ItemId).Count(), _newDoors, player.State<TaskState>().Daily.Count));
+            player.Bag.Goods.Where(IsPartner).DistinctBy(partner => partner.ItemId).Count(), _newDoors,
+            player.State<TaskState>().Daily.Count));
     }
 
     /// <summary>What lies in the bag, most of all first.</summary>
     public IEnumerable<(string Name, int Count)> Piles() => Read(player => player.Bag.Goods.GroupBy(goods => goods.ItemId)
-        .Select(pile => (this.GetEnglishText(ConfigManager.Instance.GetItemDBNodeByID(pile.Key)!.nameID), pile.Sum(goods => goods.Count))).OrderByDescending(pile => pile.Item2).ToList());
+        .Select(pile => (this.GetEnglishText(ConfigManager.Instance.GetItemDBNodeByID(pile.Key)!.nameID), pile.Sum(goods => goods.Count)))
+        .OrderByDescending(pile => pile.Item2).ToList());
 
     /// <summary>Leaves a copy of the player's folder as it is now, for ./play --data.</summary>
     public void Keep(string folder)
@@ -123,10 +128,14 @@ public sealed partial class Month : LevelRehearsal
         _clock.Set(_began.AddSeconds(_spent));
     }
 
-    /// <summary>The story goes on until so many seconds of the evening are left, a level defies him, or a gate is shut.</summary>
+    /// <summary>
+    /// Plays on in the story until "until" seconds of the evening are left, a level is lost too often, or a land asks for a higher level.
+    /// </summary>
     private void GoOn(int until)
     {
-        for (var fights = 0; Left > until + ShortestFight && _defiedOn != _number && Next(Enumerable.Range(1, LastLand)) is { } level && HasPeaches(Cost(level));)
+        for (var fights = 0;
+            Left > until + ShortestFight && _defiedOn != _number && Next(Enumerable.Range(1, LastLand)) is { } level
+                && HasPeaches(Cost(level));)
         {
             var (won, seconds) = Play(level);
             if (won)
@@ -148,7 +157,9 @@ public sealed partial class Month : LevelRehearsal
         }
     }
 
-    /// <summary>The story, harder roads while a gate is shut, then old levels again, as long as there are peaches and time.</summary>
+    /// <summary>
+    /// The story, harder roads while the next land is shut, then old levels again, as long as there are peaches and time.
+    /// </summary>
     private void SpendTheRest()
     {
         var defied = new HashSet<int>();
@@ -168,10 +179,15 @@ public sealed partial class Month : LevelRehearsal
                 else defied.Add(harder);
                 continue;
             }
-            var (old, fights) = Read(player => player.State<CampaignState>().Levels.Where(level => level.Value.Won && Row(level.Key).chapterId <= LastLand)
-                .Select(level => (level.Key, Left: Row(level.Key).passLimit - level.Value.FightsOn(player.Realm.Today))).Where(level => level.Left > 0).Max());
+            var (old, fights) =
+                Read(player => player.State<CampaignState>().Levels.Where(level => level.Value.Won && Row(level.Key).chapterId <= LastLand)
+                .Select(level => (level.Key, Left: Row(level.Key).passLimit - level.Value.FightsOn(player.Realm.Today)))
+                .Where(level => level.Left > 0).Max());
             if (old == 0 || !HasPeaches(Cost(old))) return;
-            var (tickets, peaches, fought) = Read(player => (player.Bag.Count(SweepTicket), player.Bag.Count(Currency.Stamina), player.State<TallyState>().Today.GetValueOrDefault(Deed.Fight)));
+            var (tickets, peaches, fought) =
+                Read(player =>
+                    (player.Bag.Count(SweepTicket), player.Bag.Count(Currency.Stamina),
+                        player.State<TallyState>().Today.GetValueOrDefault(Deed.Fight)));
             if (tickets > 0 && (IsBad || fought >= FightsOfADay))
             {
                 var runs = Math.Min(Math.Min(tickets, fights), peaches / Cost(old));
@@ -204,7 +220,7 @@ public sealed partial class Month : LevelRehearsal
 
     private bool HasPeaches(int cost)
     {
-        // Sixty for fifty gems, once an evening: cheaper than a card.
+        // Sixty peaches for fifty gems, once an evening: cheaper than a card.
         if (Read(player => player.Bag.Count(Currency.Stamina)) < cost && Left > 360 && _bought++ == 0) Ask(EconomyEvents.CS_BuyPhyPower, 1);
         return Read(player => player.Bag.Count(Currency.Stamina)) >= cost;
     }
@@ -217,7 +233,9 @@ public sealed partial class Month : LevelRehearsal
 
     private void NoteDoors()
     {
-        var open = Read(player => player.Realm.Tables.Rows("features").Where(row => row.Int("isAdvanceNotice") == 1 && player.Locks.IsEarned(row.Id)).Select(row => row.Id).ToList());
+        var open =
+            Read(player => player.Realm.Tables.Rows("features")
+                .Where(row => row.Int("isAdvanceNotice") == 1 && player.Locks.IsEarned(row.Id)).Select(row => row.Id).ToList());
         foreach (var door in open.Where(_doors.Add))
         {
             _newDoors.Add(this.GetEnglishText(ConfigManager.Instance.GetOpenFuncitonByID(door)!.nameID));
@@ -231,7 +249,7 @@ public sealed partial class Month : LevelRehearsal
 
     private static bool IsPartner(Goods goods) => goods.ItemId is > 3000 and < 4000;
 
-    /// <summary>Set by hand; it runs on with the game's own time.</summary>
+    /// <summary>A clock set by hand, which then runs with the game's time.</summary>
     private sealed class HandClock : GivenClock
     {
         private DateTimeOffset _at;

@@ -23,8 +23,11 @@ public abstract class PlayThrough : GameTest
 
     protected PlayThrough() : this(Directory.CreateTempSubdirectory("lantern-").FullName) { }
 
-    /// <summary>Plays on a server that another play-through has started, which also tells the traffic of a connection's port.</summary>
-    protected PlayThrough(int port, Func<int, (int Handled, int Sent)?> trafficOf) : this(Directory.CreateTempSubdirectory("lantern-").FullName) =>
+    /// <summary>
+    /// Plays on a server that another play-through has started, which also passes in how to read the traffic of a connection.
+    /// </summary>
+    protected PlayThrough(int port, Func<int, (int Handled, int Sent)?> trafficOf)
+        : this(Directory.CreateTempSubdirectory("lantern-").FullName) =>
         (_port, _trafficOf) = (port, trafficOf);
 
     private PlayThrough(string folder) : base(folder)
@@ -41,10 +44,10 @@ public abstract class PlayThrough : GameTest
     /// <summary>The text of every toast so far.</summary>
     public List<string> Toasts { get; } = [];
 
-    /// <summary>By how many seconds all that the server says comes late.</summary>
+    /// <summary>How many seconds late all messages of the server arrive.</summary>
     public float Lateness { get; set; }
 
-    /// <summary>The city's page for a new level comes by the clock and would swallow the taps of tests that are not about it.</summary>
+    /// <summary>The city's page for a new level opens after a while, and would swallow the taps of tests that are not about it.</summary>
     protected virtual bool ShowsLevelUps => false;
 
     /// <summary>A level's conversations wait for a tap, and would hold up tests that are not about them.</summary>
@@ -166,7 +169,7 @@ public abstract class PlayThrough : GameTest
         return seen;
     }
 
-    /// <summary>Sends a request as a screen does, and waits for all that comes of it.</summary>
+    /// <summary>Sends a request as a screen does, and waits until all its consequences have been handled.</summary>
     public void Ask(string request, params object[] arguments)
     {
         RoleManager.Request(request, arguments);
@@ -274,7 +277,7 @@ public abstract class PlayThrough : GameTest
         _server = null;
     }
 
-    /// <summary>Lets no connection through for so long, and plays until the talk with the server goes on.</summary>
+    /// <summary>Lets no connection through for that many seconds, and plays until the client is connected again.</summary>
     public void BreakTheLine(float seconds)
     {
         Server.IsCutOff = true;
@@ -290,7 +293,7 @@ public abstract class PlayThrough : GameTest
     private string Story() =>
         string.Join('\n', ["Toasts:", .. Toasts.TakeLast(5), "Game:", .. Logged.TakeLast(15), "Server:", .. _serverLog.TakeLast(10)]);
 
-    // One is heard in a frame, or waits in front for the next.
+    // Passes on one message in a frame, once it is due. If the game does not handle it at once, it stays the first in line.
     private void HoldBack(SocketMsgList line)
     {
         while (line.readReceiveMsg() is { } answer) _onTheWay.Add((answer == _arrived ? 0 : Now.Real + Lateness, answer));
@@ -301,14 +304,14 @@ public abstract class PlayThrough : GameTest
         line.writeReceiveMsg(_arrived = next.Answer);
     }
 
-    // A connection that the server does not know is either still being accepted or about to be found closed.
+    // If the server does not know a connection, it is either still accepting it, or the client is about to find it closed.
     protected void AwaitServer()
     {
         if (SocketClient.getInstance?._mySocket is not { } socket || MySocket.port != _port) return;
         bool Settled() => !socket.isConnected() ||
             _trafficOf(socket.LocalPort) is { } traffic && traffic.Handled >= socket.FramesSent && socket.FramesReceived >= traffic.Sent;
 
-        // It mostly takes less than the shortest sleep.
+        // The answer mostly comes sooner than the shortest sleep would end.
         var (wait, began) = (new SpinWait(), Environment.TickCount64);
         while (!Settled())
         {

@@ -3,8 +3,8 @@ using Lantern.Server;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// What a player does between two fights with what the wins have brought. It goes by requests, so that the server's rules hold.
-/// Draws, soul weapons, fates, spirits and talents stay untouched: a real army is rather stronger than this one.
+/// What a player does between two fights with the rewards of wins. It sends requests, so the server's rules hold. Draws, soul weapons,
+/// fates, spirits and talents are left out: a real army is rather stronger than this one.
 /// </summary>
 public sealed class Quartermaster(PlayThrough game)
 {
@@ -32,15 +32,17 @@ public sealed class Quartermaster(PlayThrough game)
     });
 
     /// <summary>The level that a land of any road, or a floor of the trial, asks for.</summary>
-    public static int AskedIn(int chapter) => Tables.GetChapterDBNode(chapter)?.limitLevel ?? Tables.GetTrialChapterDBNode(chapter)!.limitLevel;
+    public static int AskedIn(int chapter) =>
+        Tables.GetChapterDBNode(chapter)?.limitLevel ?? Tables.GetTrialChapterDBNode(chapter)!.limitLevel;
 
-    /// <summary>Lifts the role to the level that a land asks for: in play harder roads, tasks and old levels do so.</summary>
+    /// <summary>Raises the role to the level that a land asks for, which players reach by harder roads, tasks and old levels.</summary>
     public void GrowFor(int chapter)
     {
         var gate = AskedIn(chapter);
         game.OnServer(player =>
         {
-            while (player.Profile.Level < gate) player.Bag.Add(Currency.Experience, player.Realm.Tables.Row("player_levels", player.Profile.Level)!.Int("exp"));
+            while (player.Profile.Level < gate)
+                player.Bag.Add(Currency.Experience, player.Realm.Tables.Row("player_levels", player.Profile.Level)!.Int("exp"));
         });
     }
 
@@ -63,23 +65,27 @@ public sealed class Quartermaster(PlayThrough game)
     }
 
     /// <summary>
-    /// Whoever joins is dragged to the next empty place, partners as far as the links go. A careful player also takes the best of
-    /// them, puts Shield in front and stands at the back.
+    /// Drags each new unit to the next empty place, partners as far as the links go. A careful player also takes the best of them, puts
+    /// Shield in front and stands at the back.
     /// </summary>
-    /// <param name="withCare">Whether the player thinks about it.</param>
+    /// <param name="withCare">Whether the player is careful.</param>
     /// <param name="places">How many the level allows, the player among them.</param>
     public void LineUp(bool withCare, int places = Places)
     {
-        var units = game.Read(player => player.Bag.Goods.Where(unit => IsUnit(unit) && !(TakesPartnersOnly && IsSoldier(unit))).DistinctBy(unit => unit.ItemId).ToList());
+        var units =
+            game.Read(player => player.Bag.Goods.Where(unit => IsUnit(unit) && !(TakesPartnersOnly && IsSoldier(unit)))
+                .DistinctBy(unit => unit.ItemId).ToList());
         var links = Tables.GetSoulMasterRankDBNode(game.Read(player => player.State<SoulMasterState>().Rank))!.linkNumber;
         if (withCare) units = [.. units.OrderByDescending(Worth)];
         var linked = units.Where(unit => !IsSoldier(unit)).Take(Math.Min(links, places - 1)).ToList();
-        var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(Math.Min(places, BattleQueueVo.Instance.GetQueueLimit().Quantity) - 1);
+        var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit))
+            .Take(Math.Min(places, BattleQueueVo.Instance.GetQueueLimit().Quantity) - 1);
         if (withCare) joined = joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
         var army = joined.Select(unit => unit.Uuid).ToList();
         army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, Himself);
 
-        game.Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source, $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
+        game.Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source,
+            $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
         Assert.Equal(army, game.Read(player => player.State<LineUpState>().Main.Take(army.Count).ToList()));
         game.OnServer(player => Train(player, linked.Index().Where(link => army.Contains(link.Item.Uuid))));
         BattleQueueVo.Instance.CS_GetBattleQueueData();
@@ -160,7 +166,9 @@ public sealed class Quartermaster(PlayThrough game)
         }
     }
 
-    /// <summary>Feeds the spare pieces to the mirror's lamps, the dimmest first, with new wicks as they are due; and sets its stones.</summary>
+    /// <summary>
+    /// Feeds the spare pieces to the mirror's lamps, the dimmest first, with new wicks as they are due; and sets its stones.
+    /// </summary>
     private void TendMirror()
     {
         var store = HeroSelectVo.Instance;

@@ -4,7 +4,9 @@ using System.Runtime.CompilerServices;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>All that the client's static fields lead to, each value with the way to it, but for what says that it lasts the whole run.</summary>
+/// <summary>
+/// Every value reachable from the client's static fields, with its path, except for what is marked as lasting the whole run.
+/// </summary>
 public sealed class StaticPicture
 {
     private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -21,7 +23,7 @@ public sealed class StaticPicture
             .OrderBy(type => type.FullName, StringComparer.Ordinal).ToList();
         foreach (var type in types)
         {
-            // One that is not made yet is as good as a new one.
+            // A singleton that does not exist yet equals a new one, so it is made here.
             var stores = type.GetProperties(BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)
                 .Where(store => store.PropertyType == type && store.Name is "Instance" or "getInstance");
             if (!typeof(Component).IsAssignableFrom(type)) foreach (var store in stores) store.GetValue(null);
@@ -36,7 +38,7 @@ public sealed class StaticPicture
 
     public static StaticPicture Take() => new();
 
-    /// <summary>Each value that is another one in a later picture.</summary>
+    /// <summary>Each value that has changed in a later picture.</summary>
     public IEnumerable<string> DifferencesFrom(StaticPicture later) =>
         from way in _values.Keys.Union(later._values.Keys).Order(StringComparer.Ordinal)
         let before = _values.GetValueOrDefault(way, "-")
@@ -83,18 +85,21 @@ public sealed class StaticPicture
         }
         else if (Ours.Contains(type.Assembly) || type.IsValueType)
         {
-            foreach (var field in WithBases(type).Where(level => level != typeof(Component)).SelectMany(level => level.GetFields(Own | BindingFlags.Instance)))
+            foreach (var field in WithBases(type).Where(level => level != typeof(Component))
+                .SelectMany(level => level.GetFields(Own | BindingFlags.Instance)))
                 if (!Lasts(field)) Note($"{way}.{NameOf(field)}", field.GetValue(value));
         }
     }
 
     // Rows of tables are the same for everybody.
     private static bool IsRow(Type type) =>
-        type.IsGenericType ? IsRow(type.GetGenericArguments()[^1]) : type.Namespace?.StartsWith("Lantern.Game.Config", StringComparison.Ordinal) == true;
+        type.IsGenericType ? IsRow(type.GetGenericArguments()[^1])
+            : type.Namespace?.StartsWith("Lantern.Game.Config", StringComparison.Ordinal) == true;
 
     // The event bus forgets the handlers of a screen that is gone when it next looks at them. Those of a test are no concern of the game.
     private static bool IsGone(object? value) =>
-        value is (Delegate handler, var owner) && (owner is Component { Finished: true } || !Ours.Contains(handler.Method.DeclaringType!.Assembly));
+        value is (Delegate handler, var owner)
+            && (owner is Component { Finished: true } || !Ours.Contains(handler.Method.DeclaringType!.Assembly));
 
     private static bool Survives(Component part)
     {
@@ -104,7 +109,8 @@ public sealed class StaticPicture
     }
 
     private static string NameOf(Type type) => type.IsGenericType
-        ? $"{type.Name}<{string.Join(',', type.GetGenericArguments().Select(NameOf))}>" : type.DeclaringType == null ? type.Name : NameOf(type.DeclaringType) + "+" + type.Name;
+        ? $"{type.Name}<{string.Join(',', type.GetGenericArguments().Select(NameOf))}>" : type.DeclaringType == null ? type.Name
+        : NameOf(type.DeclaringType) + "+" + type.Name;
 
     private static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 

@@ -86,7 +86,7 @@ public class BadgeTests : GameTest
         Play(0.3f);
         Assert.True(IsLit(drummer));
 
-        // An old piece of advice hides no new one.
+        // A badge that was tapped away lights up again for a new reason.
         drummer.Get<Button>()!.Clicks.Tell(drummer);
         Play(0.3f);
         Assert.False(IsLit(drummer));

@@ -1,4 +1,4 @@
-// Prints "file x y width height" of the area that each given SVG file paints, as the game's library draws it.
+// Prints "file x y width height" for each given SVG file: the area that it paints when the game's library draws it.
 using SkiaSharp;
 using Svg.Skia;
 using Svg.Skia.TypefaceProviders;

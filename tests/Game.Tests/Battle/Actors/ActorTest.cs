@@ -1,6 +1,8 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>A level map with an army of a leader and three soldiers, front first, and one foe. The test plays the stage's part.</summary>
+/// <summary>
+/// A level map with an army of a leader and three soldiers, front first, and one foe. The test does what the stage would do.
+/// </summary>
 public abstract class ActorTest : GameTest
 {
     private static readonly string[] Properties =

@@ -36,7 +36,7 @@ public class BuffTests : GameTest
             .. new[] { 1, 3, 12, 31, 47 }.Select(kind => (kind, "50")),
             .. new[] { 4, 5, 6, 7, 8, 9, 25, 27, 30, 38, 45, 66, 67, 71, 72, 73, 76, 77, 80, 82, 83, 86, 92, 99 }.Select(kind =>
                 (kind, "0.25")),
-            // Beyond the limits of a fight.
+            // Values beyond the limits of a fight.
             .. new[] { 6, 7, 38, 40, 66, 67, 80, 82, 83 }.Select(kind => (kind, "1")),
             (95, "CoolRec,0.25"), (95, "Piercing,2.5"), (96, "df,0.5"),
         ];
@@ -103,7 +103,7 @@ public class BuffTests : GameTest
         Assert.Equal(1, RowOf(_holder).Hp);
     }
 
-    /// <summary>There a command takes nearly twice as long, and so its gifts last twice as long.</summary>
+    /// <summary>On two drums a command takes nearly twice as long, so what it gives lasts twice as long.</summary>
     [Theory, InlineData(true, 3), InlineData(false, 6)]
     public void WhatTwoDrumsCallForHealsUntilItEnds(bool oneButton, int seconds)
     {
@@ -386,7 +386,7 @@ public class BuffTests : GameTest
             template => Assert.True(Content.HasTemplate(template), template));
 
         var gifts = rows.Where(row => row.attackIsAddBuff + row.ourIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0))
-            .Where(gift => gift.bufferData!.endBuffId == "" && _holder.canAddEffect(gift.bufferData)); // the others wait for blows
+            .Where(gift => gift.bufferData!.endBuffId == "" && _holder.canAddEffect(gift.bufferData)); // the others need a blow to begin
         foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.magicId != "")
             .DistinctBy(gift => (gift.effectList[0].Type, gift.bufferData!.magicId)))
         {
@@ -395,7 +395,7 @@ public class BuffTests : GameTest
             Assert.True(row.magicId == "" || Visible(row.magicId + "(Clone)"), row.magicId);
             Assert.Equal(row.Action == "", _holder.IsCanNomormalAttack);
             Play(row.getTime() / 1000f + 1.2f);
-            // Some wait for a blow instead.
+            // A buff without a time ends with a blow instead.
             if (row.getTime() == 0) _holder.RemoveBuffer(row.Id, 0);
             Assert.True(Held.Count + holder.GetBufferList().Count == 0 && !Visible(row.magicId + "(Clone)"), $"buff {row.Id} stays");
             Assert.True(holder.IsResting && holder.mRoleState.IsAtRest(), $"buff {row.Id} leaves {holder.mRoleState}");

@@ -40,7 +40,8 @@ public class CastTests : GameTest
             if (byController) _own.addSkillPrefab(skill.skillData, skill.getTargetsByEnemy()!);
             else Cast(skill);
             Play(5.5f);
-            Assert.Equal($"{form} {(helps ? "0 0 0" : hitsAll ? "100 100 100" : $"{100 * blows} 0 0")}", $"{form} {string.Join(' ', Losses)}");
+            Assert.Equal($"{form} {(helps ? "0 0 0" : hitsAll ? "100 100 100" : $"{100 * blows} 0 0")}",
+                $"{form} {string.Join(' ', Losses)}");
             Assert.True(helps || Sounds.Count >= 2, $"{form} is not heard");
             Assert.True(skill.isFinished && _own.role!.IsResting && _own.role.animator!.Node.Position.X == 0, $"{form} does not end");
             foreach (var foe in _foes) RowOf(foe).Hp = SkillStage.Life;
@@ -179,14 +180,15 @@ public class CastTests : GameTest
     [Fact]
     public void AWarningHangsOverWhoStillStandsAndGoesAlong()
     {
-        // One is out to strike while it comes.
+        // One foe has lunged forward to strike when the warning appears.
         _foes[2].role!.Lunge = 200;
         Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
         Play(1);
         _foes[2].role!.Lunge = 0;
         Play(0.2f);
         var before = Signs();
-        Assert.Equal(_foes.Select(foe => foe.Node.WorldPosition.X - _foes[0].Node.WorldPosition.X), before.Select(sign => sign - before[0]), (a, b) => MathF.Abs(a - b) < 1);
+        Assert.Equal(_foes.Select(foe => foe.Node.WorldPosition.X - _foes[0].Node.WorldPosition.X), before.Select(sign => sign - before[0]),
+            (a, b) => MathF.Abs(a - b) < 1);
         _foes[2].Node.Position += 60 * Vector3.UnitX;
         Play(0.1f);
         Assert.Equal(60, Signs().Sum() - before.Sum(), 1f);
@@ -198,7 +200,7 @@ public class CastTests : GameTest
         Assert.Single(Signs());
         Assert.Single(StageNote.Shown);
 
-        // The next warning is said to all again.
+        // The next great blow is announced to all again.
         Play(6);
         Assert.Empty(StageNote.Shown);
         foreach (var foe in _foes) foe.role!.setRoleState(RoleState.Idle);
@@ -207,7 +209,8 @@ public class CastTests : GameTest
         Assert.Equal(Signs().Count, StageNote.Shown.Count);
 
         static List<float> Signs() =>
-            [.. Engine.Stage.Current.Root.Below<Picture>().Where(picture => picture.Name == "warning").Select(picture => picture.Node.WorldPosition.X)];
+            [.. Engine.Stage.Current.Root.Below<Picture>().Where(picture => picture.Name == "warning")
+                .Select(picture => picture.Node.WorldPosition.X)];
     }
 
     [Fact]

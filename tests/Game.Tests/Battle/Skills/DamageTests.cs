@@ -57,14 +57,14 @@ public class DamageTests : GameTest
     [Fact]
     public void OnlyTheArmysDamageIsInTheStatistics()
     {
-        _foe.role!.mEntity = null; // as it is with the foes that a level brings on
+        _foe.role!.mEntity = null; // as with foes that a level's template brings on
         RoleDamege.getInstance.PVEDamageCompute(_foe, _own, _stage.Skill(_foe, 10, "Skill_support"));
         Assert.Equal(100, Lost(_own));
         Assert.Empty(CombatStatisticsVo.Instance.DamageItemDic);
         RoleDamege.getInstance.PVEDamageCompute(_own, _foe, _stage.Skill(_own, 11, "Skill_support"));
         Assert.Equal(100, Assert.Single(CombatStatisticsVo.Instance.DamageItemDic).Value.totalDamage);
 
-        // A foe who feels each blow by and by has taken it all the same.
+        // Damage that a buff spreads over time counts in full at once.
         _foe.AddBuffer(Buff(1, 89, "3,1", "Type:2"), _foe, null, null);
         RoleDamege.getInstance.PVEDamageCompute(_own, _foe, _stage.Skill(_own, 11, "Skill_support"));
         Assert.Equal(200, Assert.Single(CombatStatisticsVo.Instance.DamageItemDic).Value.totalDamage);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>Whom help reaches in a level, and what a unit keeps through a daze, a fall and a throw.</summary>
+/// <summary>Which units get help in a level, and what a unit keeps when it is dazed, falls or is thrown.</summary>
 public class HelpInLevelTests : BattlePlayThrough
 {
     private const string OnlyItself = "OurTargetType:3 OurIsAddBuff:1 OurBuffList:1|1";
@@ -49,7 +49,7 @@ public class HelpInLevelTests : BattlePlayThrough
     {
         var skill = Teach(Soldier, "SkillType:1 AttackDamage:999",
             """<node bind="mOnePart"><MySkillPart mBeginType="enemy" mDamageTimes="1.8"/></node>""");
-        Play(0.1f); // until the speed button has taken up its setting
+        Play(0.1f); // until the speed button has applied its setting
         Fight.setFightScale(speed);
         var (target, begun) = (Foe, Now.Real);
         skill.playEnterWithEnemyID(target.Vo.id, 1);
@@ -84,9 +84,10 @@ public class HelpInLevelTests : BattlePlayThrough
         Assert.True(Answers());
         Play(0.5f);
 
-        Soldier.foeControl!.AddBuffer(SkillStage.Buff(2, 19, "", "Type:4 Action:dizzy MagicId:Buff_stun@01 Time:1000"), null, Soldier, null);
+        Soldier.foeControl!.AddBuffer(SkillStage.Buff(2, 19, "", "Type:4 Action:dizzy MagicId:Buff_stun@01 Time:1000"),
+            null, Soldier, null);
         Assert.False(Answers());
-        // A pause of the battle does not wake it.
+        // Pausing the battle does not end the hold.
         Fight.pauseFight();
         Fight.resumeFight();
         Assert.False(Answers());
@@ -151,7 +152,8 @@ public class HelpInLevelTests : BattlePlayThrough
 
     private static MySkillBase Teach(Role actor, string columns, string body = "")
     {
-        SkillStage.Row("skill", 10, $"SkillPrefab:{SkillStage.Form(10, body)}@01 TargetLockedMode:1 TargetNum:1 DamageAreaMode:1 {columns}");
+        SkillStage.Row("skill", 10,
+            $"SkillPrefab:{SkillStage.Form(10, body)}@01 TargetLockedMode:1 TargetNum:1 DamageAreaMode:1 {columns}");
         actor._loadServerSkill(10);
         actor._LoadSkill(10, false, false);
         return actor.mSkills[10];

@@ -19,7 +19,7 @@ public class HoldTests : BattlePlayThrough
             Play(0.5f);
             held.Add(!chief.IsCanNomormalAttack);
         }
-        // Nearly two seconds of ten.
+        // Held for nearly two of ten seconds.
         Assert.InRange(held.Count(isHeld => isHeld), 2, 5);
         Assert.True(held[0]);
         Assert.False(held[6]);

@@ -30,7 +30,8 @@ public class KnackTests : GameTest
               full = { effect = 19, form = "", buff = 4, hold = "dizzy", size = { 0.8, 1.2 }, look = "stun", washes = "dots" } }
             """);
         var (first, second) = (SkillOf(401301), SkillOf(401311));
-        Assert.Equal((9, 6, 4, "401301|0.5", "绝活 2"), (first.SkillType, first.skillCD, second.skillCD, first.attackBuffList, second.SkillDesc));
+        Assert.Equal((9, 6, 4, "401301|0.5", "绝活 2"),
+            (first.SkillType, first.skillCD, second.skillCD, first.attackBuffList, second.SkillDesc));
         Assert.Equal((800, 1200), (BuffOf(4013011).getTime(), BuffOf(4013111).getTime()));
 
         foreach (var dots in new[] { 1, 2, 1 })
@@ -49,7 +50,8 @@ public class KnackTests : GameTest
               after = { effect = 72, form = { "0.3", "0.5" }, also = { { effect = 73, form = "0.1" } }, buff = 9, ends = "striking",
                 after = "first" } }
             """);
-        Line("""of = 3024, kind = 9, icon = "marked", gift = { effect = 10, form = "0", seconds = 0, on = "all", washes = "newest 9,5" }""");
+        Line(
+            """of = 3024, kind = 9, icon = "marked", gift = { effect = 10, form = "0", seconds = 0, on = "all", washes = "newest 9,5" }""");
         Give(403101);
         foreach (var bonus in new[] { 0, 0, 0.3f, 0, 0, 0.3f })
         {

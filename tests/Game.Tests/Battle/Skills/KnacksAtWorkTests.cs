@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>Each knack as it is designed, in a level: what happens, and what somebody then does by himself.</summary>
+/// <summary>Each knack in a level: what sets it off, and what the unit then does by itself.</summary>
 public class KnacksAtWorkTests : BattlePlayThrough
 {
     private static Role Drummer => Fight.mys.First(own => own.IsPlayerUnit);
@@ -17,7 +17,8 @@ public class KnacksAtWorkTests : BattlePlayThrough
         var life = LifeOf(Soldier).maxLife;
         See(401201, Partner, null, () => LifeOf(Soldier).maxLife >= 1.02f * life);
         See(401301, Partner, () => Thrice(() => Tell(Partner, RoleState.HasAttack, Summon)), () => Summon.IsHeld && !Leader.IsHeld);
-        See(401401, Partner, () => Tell(Drummer, RoleState.CriSkill, Leader), () => RowOf(Soldier).phyDam > 0 && RowOf(Drummer).phyDam == 0);
+        See(401401, Partner, () => Tell(Drummer, RoleState.CriSkill, Leader),
+            () => RowOf(Soldier).phyDam > 0 && RowOf(Drummer).phyDam == 0);
         See(402101, Partner, () => Tell(Partner, RoleState.HasAttack, Summon), () => Summon.isLaunchAttack);
         See(402201, Partner, () => Strike(Leader, Drummer), () => Lost(Leader) > 0);
         See(402301, Partner, () => Thrice(() => Tell(Partner, RoleState.HasAttack, Summon)), () => Lost(Summon) > 0);
@@ -106,13 +107,15 @@ public class KnacksAtWorkTests : BattlePlayThrough
         SeeBlow(504603, () => RowOf(Soldier).healEff < 0);
         See(510502, Leader, null, () => RowOf(Soldier).atkAdd < 0);
         See(510702, Leader, () => Until(() => Drummer.musicPlayTimeScale > 1), () => Drummer.musicPlayTimeScale < 1, seconds: 9);
-        See(510802, Leader, () => Give(Drummer, 72, "0.1", "Type:1 Time:9000"), () => Drummer.musicPlayTimeScale < 1 && !Drummer.hasBuff(72));
+        See(510802, Leader, () => Give(Drummer, 72, "0.1", "Type:1 Time:9000"),
+            () => Drummer.musicPlayTimeScale < 1 && !Drummer.hasBuff(72));
         See(501402, Leader, () =>
         {
             Give(Leader, 97, "0.1", "Type:43 Time:9000");
             Strike(Soldier, Leader);
         }, () => Summon.hasBuff(501402));
-        See(501602, Leader, () => Summon.foeControl!.AddBuffer(new BufferData(302104, 1, 0), Soldier.foeControl, Summon, null), () => !Summon.IsHeld);
+        See(501602, Leader, () => Summon.foeControl!.AddBuffer(new BufferData(302104, 1, 0), Soldier.foeControl, Summon, null),
+            () => !Summon.IsHeld);
         See(502602, Leader, () => Tell(Summon, RoleState.HasAttack, Soldier), () => Summon.hasBuff(502602));
         See(504102, Leader, () => Give(Leader, 67, "-0.5", "Type:2 Time:9000"), () => Leader.hasBuff(504102));
         See(504202, Leader, () => Strike(Drummer, Leader), () => Drummer.hasBuff(504202) && !Soldier.hasBuff(504202));
@@ -163,7 +166,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         See(720101, Drummer, null, () => LifeOf(Drummer).maxLife == life + 60);
         See(720201, Drummer, null, () => Drummer.Node.Scale.Y < size && RowOf(Drummer).Df > defence);
         See(720501, Drummer, null, () => Fight.enemys.Exists(foe => Lost(foe) > 0));
-        // The army sets its pace anew whenever somebody comes or goes.
+        // The army's pace is only set when a unit joins or leaves.
         See(720301, Drummer, RoleProbe.Instance.updateTeam1Speed, () => Drummer.moveTimeScale > 1.09f);
         See(720601, Drummer, RoleProbe.Instance.updateTeam1Speed, () => Drummer.movebackTimeScale > 1.19f);
         See(300502, Soldier, RoleProbe.Instance.updateTeam1Speed, () => Soldier.moveTimeScale > 1.14f);
@@ -173,7 +176,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    /// <summary>There foes come from beyond the screen's edge, and have no cards.</summary>
+    /// <summary>On a road the foes come from beyond the screen's edge, and have no cards.</summary>
     [Fact]
     public void OnARoad()
     {
@@ -258,7 +261,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         return skill;
     }
 
-    /// <summary>A notice as a hit gives it; without another, the role's own skill was at work.</summary>
+    /// <summary>Sends the notice that a hit sends. The skill is the role's own, or that of "by".</summary>
     private static void Tell(Role role, RoleState state, Role hit, Role? by = null) =>
         role.Node.Send("OnChangeState", new List<object> { state, (by ?? role).mGetDefaultSkill()!, hit });
 
@@ -297,7 +300,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
     private static void Strike(Role from, Role to) =>
         RoleDamege.getInstance.PVEDamageCompute(from.foeControl, to.foeControl, from.mGetDefaultSkill());
 
-    // Rows are kept once they have been read, so each kind has its own.
+    // Rows are cached once they have been read, so each kind has a row of its own.
     private static void Give(Role role, int kind, string parameters, string columns) =>
         role.foeControl!.AddBuffer(SkillStage.Buff(kind, kind, parameters, "CanBeDispelled:1 " + columns), role.foeControl, role, null);
 

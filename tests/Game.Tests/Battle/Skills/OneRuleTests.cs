@@ -3,7 +3,9 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>A blow and a buff come to the same in a level, which the client works out, and in a relayed fight, which the server does.</summary>
+/// <summary>
+/// Blows and buffs have the same effect in a level, where the client computes them, and in a relayed fight, where the server does.
+/// </summary>
 public class OneRuleTests : ArenaPlayThrough
 {
     private const float Seconds = 6.5f;
@@ -29,11 +31,12 @@ public class OneRuleTests : ArenaPlayThrough
         List<Losses> relayed = [];
         OnServer(player =>
         {
-            // All are struck with; what time does to them is seen on one of each kind.
+            // Every buff is tried with blows, but only one of each kind is also watched over time.
             var (rules, kinds) = (Server.Feature<Bouts>().Rules, new HashSet<string>());
             foreach (var buff in player.Realm.Tables.Rows("buffs").Select(row => rules.Buff(row.Id)))
             {
-                var isNew = kinds.Add(string.Join(' ', rules.EffectsOf(buff).Select(effect => effect.Type).Append(buff.Type).Append(buff.pileqty)));
+                var isNew =
+                    kinds.Add(string.Join(' ', rules.EffectsOf(buff).Select(effect => effect.Type).Append(buff.Type).Append(buff.pileqty)));
                 cases.AddRange([(buff.Id, true, isNew), (buff.Id, false, isNew)]);
             }
             relayed = cases.ConvertAll(each => OnTheServer(player, each.Buff, each.OnStriker, each.Waits));

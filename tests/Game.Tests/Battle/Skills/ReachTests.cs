@@ -4,7 +4,7 @@ using static Lantern.Rules.EffectEnum;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>Whatever a skill can do is done by somebody's skill, or stands here with the reason why nobody's does.</summary>
+/// <summary>Every mechanism of skills is used by some skill, or is listed here with the reason why not.</summary>
 public class ReachTests
 {
     [Fact]
@@ -14,29 +14,30 @@ public class ReachTests
         List<string> missing = [];
 
         Check<EffectType>("effects", "Type",
-            2, 26, 43, 49, // the next blow works attack out anew; 73 raises it for good
-            5, 8, 45, // no blow asks how well its target parries a parry or softens a great hit
-            13, 17, 20, 23, // they do nothing
+            2, 26, 43, 49, // each blow computes the attack again, so these would be lost; 73 raises it for good
+            5, 8, 45, // no blow reads how well its target gets past a parry or withstands a critical hit
+            13, 17, 20, 23, // they have no effect
             61); // it would set the battle's speed
         Check<DamageEffectType>("effects", "Type");
         Check<SkillEnum.SkillType>("skills", "SkillType",
-            11, 12, 13, 14, 15, 16, 17, 18, 20, 21, 22, 23); // looked up by nothing: trees answer falls, weather and commands
+            11, 12, 13, 14, 15, 16, 17, 18, 20, 21, 22, 23); // no code looks these up: trees react to falls, weather and commands
         Check<TargetLockedMode>("skills", "TargetLockedMode", -1, 7);
         Check<TargetFlag>("skills", "TargetFlag");
         Check<DamageAreaMode>("skills", "DamageAreaMode",
-            3, 8, 10, // among five in a line they reach whom neighbours and servants reach
-            5, 6); // nothing asks for them
+            3, 8, 10, // in a line of five they hit the same units as the modes for neighbours and servants
+            5, 6); // no skill needs them
         Check<SkillToFriendType>("skills", "OurTargetType", 6);
-        Check<IdentificationToFriend>("skills", "OurTargetFlag", 2, 3, 6); // who stands there needs no help
-        Check<BuffEndType>("buffs", "EndFlag", 8); // that it matters who struck, nobody would see
+        Check<IdentificationToFriend>("skills", "OurTargetFlag", 2, 3, 6); // units at these places need no help
+        Check<BuffEndType>("buffs", "EndFlag", 8); // players would not notice that it depends on who struck
         Check<BufferSubType>("buffs", "SubType",
-            2, 6, 14, // nothing asks for them
-            15, 16); // the tutorial counts for itself
+            2, 6, 14, // no buff needs them
+            15, 16); // the tutorial counts by itself
         Assert.True(missing.Count == 0, string.Join("\n", missing));
 
         void Check<T>(string table, string column, params int[] unused) where T : struct, Enum
         {
-            var used = tables.Rows(table).SelectMany(row => row.Text(column).Split(',')).Select(text => text == "" ? "0" : text).ToHashSet();
+            var used = tables.Rows(table).SelectMany(row => row.Text(column).Split(','))
+                .Select(text => text == "" ? "0" : text).ToHashSet();
             foreach (var kind in Enum.GetValues<T>())
             {
                 var number = Convert.ToInt32(kind);

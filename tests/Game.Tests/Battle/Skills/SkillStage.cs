@@ -24,7 +24,7 @@ public sealed class SkillStage
         ReplaceRows();
     }
 
-    /// <summary>Lets the rows that a test writes stand before the designed ones.</summary>
+    /// <summary>Makes the rows that a test writes take precedence over the designed ones.</summary>
     public static void ReplaceRows() => RunScript("""
         testRows = {}
         for kind, name in pairs { skill = "getActiveFightSkillInfo", buff = "getBufferDBNode", effect = "getBuffEffectInfo" } do

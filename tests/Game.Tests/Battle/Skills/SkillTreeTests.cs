@@ -23,7 +23,7 @@ public class SkillTreeTests : GameTest
 
     private FoeControl[] Units => [_own, _friend, _front, _back];
 
-    /// <summary>The buffs of the four units, parted by "/".</summary>
+    /// <summary>The buffs of the four units, separated by "/".</summary>
     private string Held => string.Join('/', Units.Select(unit => string.Concat(unit.foeData!.bufferList.Select(buff => buff.bufferID))));
 
     private MySkillBase Start(string tasks, string columns = "")
@@ -155,7 +155,7 @@ public class SkillTreeTests : GameTest
         GrowOnTheUnit("""<all><MyRobotInFever/><MyRobotInFever/><wait waitTime="2"/><MyRobotOutFever/></all>""");
         Play(1.5f);
         Assert.Equal((true, GameData.feverScale, 1), (GameData.isRobotFever, _friend.Node.Scale.Y, _front.Node.Scale.Y));
-        _own.role!.modelScale = _own.Node.Scale = Vector3.One;      // it has fallen, and come back to the stage
+        _own.role!.modelScale = _own.Node.Scale = Vector3.One;      // as if the unit had fallen and come back to the stage
         Play(2);
         Assert.Equal((1, 1), (_friend.Node.Scale.Y, _own.Node.Scale.Y));
     }

@@ -124,7 +124,7 @@ public class SkillsInLevelTests : WalkInLevelTest
         Assert.Equal([last], Fight.enemys.Where(foe => foe.hasBuff(1)));
     }
 
-    /// <summary>A foe whom the server has sent, and one of a road.</summary>
+    /// <summary>A foe sent by the server, and one brought on by a road.</summary>
     [Theory, InlineData(1003), InlineData(2001)]
     public void ATreeThatFollowsThePlayersBlowsLeavesTheFallenAlone(int level)
     {

@@ -4,13 +4,14 @@ namespace Lantern.Game.Tests;
 
 /// <summary>
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
-/// ("4008"), parted by commas; without it nothing is played. With GROWN=1 the army has all that play can have given it by then,
-/// with PARTNERS=1 no soldiers.
+/// ("4008"), separated by commas; without it nothing is played. With GROWN=1 the army has everything that play can have given it by then,
+/// with PARTNERS=1 it has no soldiers.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
     private static readonly Dictionary<string, Drummer> Drummers =
-        new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker, Drummer.Silent }.ToDictionary(drummer => drummer.Name[..1]);
+        new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker,
+            Drummer.Silent }.ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
 
@@ -21,7 +22,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     {
         NewRoleInTheWorld();
         Quartermaster.TakesPartnersOnly = Environment.GetEnvironmentVariable("PARTNERS") == "1";
-        var asked = (Environment.GetEnvironmentVariable("MEASURE") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).SelectMany(LevelsCalled).ToList();
+        var asked = (Environment.GetEnvironmentVariable("MEASURE") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .SelectMany(LevelsCalled).ToList();
         if (asked.Count == 0) return;
         var hands = (Environment.GetEnvironmentVariable("DRUMMERS") ?? "sapoc").Select(name => Drummers[$"{name}"]).ToList();
         var tries = int.Parse(Environment.GetEnvironmentVariable("TRIES") ?? "1");
@@ -40,7 +42,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             {
                 for (var dice = 1; dice <= tries; dice++)
                 {
-                    // What a try has brought is taken back before the next.
+                    // Experience from a fight is taken back before the next.
                     OnServer(player => (player.Profile.Level, player.Profile.Experience) = (age, experience));
                     try
                     {
@@ -56,9 +58,12 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
         }
     }
 
-    /// <summary>"4" is a land of the normal road, "e4", "n4" and "t4" are those of elite, nightmare and trial, "x1" is the encore.</summary>
+    /// <summary>
+    /// "4" is a land of the normal road, "e4", "n4" and "t4" are those of elite, nightmare and trial, "x1" is the encore.
+    /// </summary>
     private static IEnumerable<int> LevelsCalled(string name) =>
-        "xent".IndexOf(name[0]) is >= 0 and var road ? LevelSelectModelVo.LevelsOf(new[] { 100, 1000, 2000, 3000 }[road] + int.Parse(name[1..]))
+        "xent".IndexOf(name[0]) is >= 0 and var road
+            ? LevelSelectModelVo.LevelsOf(new[] { 100, 1000, 2000, 3000 }[road] + int.Parse(name[1..]))
         : int.Parse(name) is > 100 and var level ? [level]
         : LevelSelectModelVo.LevelsOf(int.Parse(name));
 
@@ -81,7 +86,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
         foreach (var (key, item) in CombatStatisticsVo.Instance.DamageItemDic)
         {
             var id = int.Parse(key.Split(',')[0][..^(key.Contains(',') ? 0 : 1)]);
-            var kind = id / 100 is < 1000 or >= 4000 ? "other" : (id % 10) switch { 1 or 5 => "attack", 3 or 9 => "break", 4 => "cards", 8 => "fury", _ => "other" };
+            var kind = id / 100 is < 1000 or >= 4000 ? "other"
+                : (id % 10) switch { 1 or 5 => "attack", 3 or 9 => "break", 4 => "cards", 8 => "fury", _ => "other" };
             shares[kind] = shares.GetValueOrDefault(kind) + item.totalDamage;
         }
         var all = Math.Max(1, shares.Values.Sum());

@@ -3,7 +3,7 @@ using Xunit.Abstractions;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// Plays the levels as a new player meets them, with what play has brought by then, and prints who wins and how long
+/// Plays the levels as a new player meets them, with all rewards up to that level, and prints who wins and how long
 /// it takes. To see the table: --logger 'console;verbosity=detailed'.
 /// </summary>
 public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
@@ -67,7 +67,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void AverageDrumsWinMostOfTheLaterLands(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Average, chapter).Count(fight => !fight.Won), 0, 4);
 
-    // A command takes nearly twice as long there.
+    // On two drums a command takes nearly twice as long.
     [Theory, InlineData(false, 1, 0), InlineData(false, 4, 2), InlineData(false, 8, 3), InlineData(true, 2, 0), InlineData(true, 8, 0)]
     public void TwoDrumsWinTheSameLevelsAsOneKey(bool steady, int chapter, int mostLost)
     {
@@ -83,7 +83,8 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void NobodyWinsTheLaterLevelsByWatching(int chapter) =>
         Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter), fight => fight.Won);
 
-    // A boss and the level at which he is met. He rests while nobody drums, so cards alone never beat him; poor drums do, sooner or later.
+    // A boss, and the player's level when he is met. He recovers while nobody drums, so cards alone
+    // never beat him; poor drums do at some point.
     [Theory, InlineData(4008, 36), InlineData(6008, 55), InlineData(8008, 73)]
     public void WhoeverUsesAllGrowthStaysWithinItsShareAndStillHasToDrum(int boss, int level)
     {
@@ -99,20 +100,22 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.Empty(Errors);
     }
 
-    // Levels that have something of their own there, and the floors of the trial.
+    // Levels of the harder roads that have something of their own, and floors of the trial.
     [Theory]
     [InlineData(101), InlineData(105), InlineData(108)]
-    [InlineData(20005), InlineData(20102), InlineData(20207), InlineData(20302), InlineData(20603), InlineData(20702), InlineData(30004), InlineData(30206), InlineData(30306), InlineData(30701), InlineData(30503)]
+    [InlineData(20005), InlineData(20102), InlineData(20207), InlineData(20302), InlineData(20603), InlineData(20702), InlineData(30004),
+        InlineData(30206), InlineData(30306), InlineData(30701), InlineData(30503)]
     [InlineData(30708), InlineData(40008), InlineData(40208), InlineData(40408), InlineData(40608), InlineData(40708)]
     public void SteadyDrumsWinTheHarderRoadsAndTheTrialWithTheGearOfTheirLand(int levelId)
     {
         NewRoleInTheWorld();
         ComeTo(levelId);
-        Assert.True(Try(Drummer.Steady, levelId).Won || Try(Drummer.Steady, levelId).Won);     // one in ten is lost to two great blows at once
+        // One try in ten is lost to two great blows at once.
+        Assert.True(Try(Drummer.Steady, levelId).Won || Try(Drummer.Steady, levelId).Won);
         Assert.Empty(Errors);
     }
 
-    // A new role may open its invitation before the first fight.
+    // A new player may open the invitation, and have one more partner, before the first fight.
     [Theory, InlineData(0), InlineData(3014), InlineData(3021), InlineData(3024), InlineData(3031)]
     public void CardsAloneWinTheFirstLevelAndLoseTheThird(int invited)
     {
@@ -123,7 +126,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.False(Try(Drummer.Silent, 1003).Won);
     }
 
-    // The three to pick are guards: the star is earned by drumming, not by the choice of a friend.
+    // The three friends to choose from are all guards: the star depends on the drumming, not on the choice.
     [Theory, InlineData(Lian), InlineData(3022), InlineData(3032), InlineData(3042)]
     public void WhoeverRestsEveryThirdBarEarnsTheSecondLevelsStarForSpeedWithEachFriendOfTheFirstLetter(int friend)
     {
@@ -180,7 +183,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 
     private List<int> FirstTriesLost(Drummer drummer) => [.. Road.Where(levelId => !TryUntilWon(drummer, levelId).Won)];
 
-    /// <summary>The first try. After a defeat the player takes care and wins the second, so that the road goes on.</summary>
+    /// <summary>The outcome of the first try. After a defeat a steady drummer must win the second, so that the road goes on.</summary>
     private Outcome TryUntilWon(Drummer drummer, int levelId)
     {
         var first = Try(drummer, levelId);
@@ -189,7 +192,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     }
 
     /// <summary>
-    /// The middle one of three rehearsals: one lucky ultimate takes half a captain's life. They are not reported, so the road stays as it is.
+    /// The median of three fights, as one lucky ultimate can take half a captain's life. They are not reported, so the road stays as it is.
     /// </summary>
     private float TypicalSeconds(int levelId)
     {

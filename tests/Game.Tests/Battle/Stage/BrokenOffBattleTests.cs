@@ -34,7 +34,8 @@ public class BrokenOffBattleTests : BrokenOffPlay
         OpenLevel(Level);
         var gold = RoleManager.Instance.GetGold();
         Reach(moment);
-        if (moment is > Moment.Loading and < Moment.GoingHome) BubbleControl.Instance.ShowTaskBubbles(Enumerable.Repeat(Hint, 99), inSight: false);
+        if (moment is > Moment.Loading and < Moment.GoingHome)
+            BubbleControl.Instance.ShowTaskBubbles(Enumerable.Repeat(Hint, 99), inSight: false);
         BreakOff(way, moment);
 
         UntilInTheCity();
@@ -91,7 +92,8 @@ public class BrokenOffBattleTests : BrokenOffPlay
         else if (moment != Moment.GoingHome) ContinueHome();
         UntilInTheCity();
         Assert.Equal(gold + _coinsWon, RoleManager.Instance.GetGold());
-        OnServer(player => Assert.Equal((gold + _coinsWon, _coinsWon > 0), (player.Profile.Gold, player.State<CampaignState>().IsWon(Level))));
+        OnServer(player =>
+            Assert.Equal((gold + _coinsWon, _coinsWon > 0), (player.Profile.Gold, player.State<CampaignState>().IsWon(Level))));
         Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));
         Assert.Equal(1, Now.Scale);
         Assert.DoesNotContain(Errors, error => error.Contains("Exception"));
@@ -155,7 +157,7 @@ public class BrokenOffBattleTests : BrokenOffPlay
             Until(() => Drums.mBDaZhaoInputState);
         }
         Fight.setFightScale(2);
-        // No box for the feats adds to the level's own coins.
+        // No box for feats, which would add to the level's own coins.
         PVEObjectsManager.Instance.IsCombo = false;
         if (moment == Moment.Paused) Tap("pause");
         if (moment <= Moment.Paused) return;

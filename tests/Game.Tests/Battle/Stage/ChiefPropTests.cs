@@ -28,7 +28,8 @@ public class ChiefPropTests : PropLevelTest
             Drum(Pad.Attack);
         }
         Drum(Pad.Weather);
-        Until(() => !Fight.enemys.Exists(foe => Holds(foe, FrostCoat) && foe.foeControl!.foeData!.basic_FoeData!.VocationType != SkillUnit), seconds: 3);
+        Until(() => !Fight.enemys.Exists(foe => Holds(foe, FrostCoat) && foe.foeControl!.foeData!.basic_FoeData!.VocationType != SkillUnit),
+            seconds: 3);
         Assert.True(VictoryModuleVo.Instance.m_007 > 0);
         Assert.Empty(Errors);
     }

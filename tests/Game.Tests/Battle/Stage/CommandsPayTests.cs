@@ -73,7 +73,7 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.All(Fight.enemys.Where(foe => Scene.isSummonEntity(foe.mEntity)), bell => Assert.True(bell.isDead()));
     }
 
-    /// <summary>A chief gets his breath back where no fever comes for too long. One comes with the third command.</summary>
+    /// <summary>A chief recovers if no fever comes for too long. Without mistakes, the third command brings one.</summary>
     [Theory, InlineData(true, Pad.Attack), InlineData(false, "JJFJ")]
     public void WhoeverDrumsWithoutAMistakeLetsNoChiefGetHisBreathBack(bool oneButton, string attack)
     {

@@ -2,7 +2,7 @@ using static Lantern.Game.Tests.SkillStage;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>What a line of world/levels.lua can say beside foes and rewards, with lines of the test's own.</summary>
+/// <summary>What a line of world/levels.lua can set besides foes and rewards, with lines of the test's own.</summary>
 public class LevelLineTests : GameTest
 {
     private const int Normal = 2004, Elite = 20104, Nightmare = 30104;
@@ -25,7 +25,7 @@ public class LevelLineTests : GameTest
 
     private static LevelDBNode Row(int level) => ConfigManager.Instance.getLevelByDBNode(level)!;
 
-    /// <summary>The skills of the foes from the front, and of each the one that its card casts.</summary>
+    /// <summary>The skills of the foes, from the front. "|100" marks the one that a foe's card casts.</summary>
     private static List<string> Skills(int level) =>
         [.. Row(level).monstersId.Values.Select(foe => foe.First())
             .Select(foe => ConfigManager.Instance.GetFoeLevelupDBNode(foe.Key * 1000 + foe.Value)!.skillIds)];
@@ -44,7 +44,8 @@ public class LevelLineTests : GameTest
     {
         // A captain with a trick and two habits, a boot, a pot whose blow has changed, and a healer whose trick comes a level later.
         Assert.Equal(["551401|100,551402|0,551412|0,551411|0,901601|0,901701|0", "501201|100", "501303|100", "501501|100"], Skills(Normal));
-        Assert.Equal(["551401|100,551402|0,901602|0,901702|0", "501201|100,501211|0", "501303|100", "501501|100,501502|0"], Skills(Elite).Take(4));
+        Assert.Equal(["551401|100,551402|0,901602|0,901702|0", "501201|100,501211|0", "501303|100", "501501|100,501502|0"],
+            Skills(Elite).Take(4));
         Assert.Equal("trick", SkillSystem.getInstance.getSkillDBNodeBySkillId(501502)!.SkillDesc);
 
         Assert.Equal(["501201|100", "501201|100,501207|0,501208|0,501209|0", "501301|100", "501501|100"], Skills(2001).Take(4));

@@ -4,8 +4,8 @@ using Xunit.Abstractions;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// Plays the levels that teach or talk with somebody who has been taught nothing, answers in any way, pauses, and switches whatever can be
-/// switched. MEDDLE=1-60 plays so many fights, which are always the same; MEDDLE=1005:24 plays one alone.
+/// Plays the levels with lessons or conversations as a player who has seen no lesson yet, answers at random, pauses, and changes every
+/// setting that can be changed. MEDDLE=1-60 plays 60 fights, which are always the same; MEDDLE=1005:24 plays one alone.
 /// </summary>
 public class MeddledFightTests(ITestOutputHelper output) : TutorialPlay
 {
@@ -76,7 +76,7 @@ public class MeddledFightTests(ITestOutputHelper output) : TutorialPlay
         for (var began = Now.Real; Verdict == null && Now.Real - began < MostSeconds;) Act(way, dice);
     }
 
-    /// <summary>The role is as it was before it came to this level, and has read nothing.</summary>
+    /// <summary>Puts the role back to what it was before this level, with no story read.</summary>
     private void Forget(int level)
     {
         foreach (var scene in ConfigManager.Instance.GetAllStoryDBNode()) LocalDateManager.SetBoolById($"Story{scene.id}", false);
@@ -89,7 +89,8 @@ public class MeddledFightTests(ITestOutputHelper output) : TutorialPlay
             player.State<UltimateState>().Energy = FullGauge;
             player.State<CampaignState>().Levels.Clear();
             player.State<GuideState>().Lines.Clear();
-            player.State<GuideState>().Lines[0] = level > LastTutorialLevel ? new GuidePlace(GuideVo.Finished, 0) : new GuidePlace(2, FirstMarch);
+            player.State<GuideState>().Lines[0] = level > LastTutorialLevel ? new GuidePlace(GuideVo.Finished, 0)
+                : new GuidePlace(2, FirstMarch);
         });
         OpenLevel(level);
         ReturnToTheWorld();
@@ -97,9 +98,10 @@ public class MeddledFightTests(ITestOutputHelper output) : TutorialPlay
 
     private void Act(Way way, Random dice)
     {
-        // Nobody falls, so that the lessons have their time.
+        // The army is healed, so that the fight lasts long enough for the lessons.
         if (Now.Scale > 0 && dice.Next(3) > 0)
-            foreach (var own in RoleProbe.Instance.mTeam1.FindAll(own => own.Alive() && !own.isDead())) WalkInLevelTest.WoundTo(own.foeControl!, 1);
+            foreach (var own in RoleProbe.Instance.mTeam1.FindAll(own => own.Alive() && !own.isDead()))
+                WalkInLevelTest.WoundTo(own.foeControl!, 1);
 
         if (NoviceTips.IsNovicePlaying) Do("#Escape", "xinshouTf", "gaoshouTf", "xinshou2Tf");
         else if (Screens.HasView(UIBaseType.BattlePause)) Do("twoDrums", "oneButton", "btnWays", "#P", "#Escape", "goonBtn");
@@ -119,7 +121,7 @@ public class MeddledFightTests(ITestOutputHelper output) : TutorialPlay
             }
         }
 
-        // One of these: a key after "#", or a tap.
+        // Does one of these at random: a name after "#" is a key, any other is tapped.
         void Do(params string[] any)
         {
             var what = any[dice.Next(any.Length)];

@@ -17,8 +17,10 @@ public class MirrorSceneTests : BattlePlayThrough
 
         var foe = Fight.enemys[0].Node.Get<FoeControl>()!.foeData!.basic_FoeData!.Id;
         StoryDoMirrorAnimation.DoMirrorAnimation(new StoryDBNode { TeamType = 1, TargetId = 1, OurAnimation = (int)RoleState.Victory });
-        StoryDoMirrorAnimation.DoMirrorAnimation(new StoryDBNode { TeamType = 2, TargetId = foe, EnemyAnimation = (int)RoleMotionType.attack });
-        Assert.Equal(("victory", "attack"), (StoryDoMirrorAnimation.playerControl!.Motion, StoryDoMirrorAnimation.monsterMap[foe][0].Motion));
+        StoryDoMirrorAnimation.DoMirrorAnimation(
+            new StoryDBNode { TeamType = 2, TargetId = foe, EnemyAnimation = (int)RoleMotionType.attack });
+        Assert.Equal(("victory", "attack"),
+            (StoryDoMirrorAnimation.playerControl!.Motion, StoryDoMirrorAnimation.monsterMap[foe][0].Motion));
         Assert.Single(StoryDoMirrorAnimation.mercenaryList, figure => figure.Motion == "victory");
         Play(1);
 

@@ -19,7 +19,7 @@ public class UnitChoiceTests : WalkInLevelTest
         Assert.Equal((false, LifeBars.ShowOwn), (last.isChoice, last.mBlood!.Shown));
         Assert.Null(sides.wantFirstRole);
 
-        // The mark goes to a foe, and nobody is wanted any more.
+        // The mark moves to a foe, and no unit is wanted in front any more.
         Tap(last);
         Tap(sides.mTeam2.First(foe => foe.foeControl is { IsInPlay: true, myGearType: GearType.None }));
         Assert.Null(sides.wantFirstRole);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>What stands on and around the units that a level brings on by itself.</summary>
+/// <summary>The pieces on and around the units that a level's template brings on.</summary>
 public class CampLevelPieceTests : WalkInLevelTest
 {
     private static FoeControl TheCamp => OnStage<CampGear>()[0].foeControl!;

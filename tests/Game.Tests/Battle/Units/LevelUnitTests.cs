@@ -152,7 +152,7 @@ public class LevelUnitTests : WalkInLevelTest
         var node = _foe.Foe_Data_LevelNode!;
         (node.mystery, node.mysteryParams) = ([1, 2], ["2_3"]);
         RunTree("""<all><ShowMysteryContext pauseGame="true" showTime="7"/><ShowMysteryContext/></all>""");
-        Play(4.5f);         // nobody drums
+        Play(4.5f);         // without a command
 
         var bubble = StoryDialogueBubble.Of(_foe.role)!;
         Assert.Equal(("2+3", "{0}+{1}", 0), (bubble.m_dialogueTf.Text, row.DialogueBubble, Now.Scale));

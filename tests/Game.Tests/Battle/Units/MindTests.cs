@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>Each mind of content/templates/battle/roads at work, in the heads of 2001's foes.</summary>
+/// <summary>Each mind of content/templates/battle/roads, given to the foes of level 2001.</summary>
 public class MindTests : WalkInLevelTest
 {
     private const string Warning = "warning", Coin = "coin";
@@ -60,7 +60,7 @@ public class MindTests : WalkInLevelTest
         Until(() => Holds(guard, Skill(guard, "Guard")) && Holds(twoFace, Skill(twoFace, "Guard")), seconds: 3);
 
         Drum(Pad.Break);
-        Until(() => Registry.SuccessPoFanEnemyDefendTimes > 0, seconds: 3);     // a star may ask for it
+        Until(() => Registry.SuccessPoFanEnemyDefendTimes > 0, seconds: 3);     // a star can ask for it
 
         WoundTo(twoFace, 0.4f);
         Until(() => SignOver(twoFace) == "raging", seconds: 6);
@@ -79,7 +79,7 @@ public class MindTests : WalkInLevelTest
         Assert.True(StoryDialogueBubble.Of(captain.role) != null);
         Until(() => mates.TrueForAll(mate => mate.role!.mRoleState == RoleState.Attack), seconds: 2.5f);
 
-        // Without him they make up their own minds.
+        // Without the captain, his mates decide for themselves.
         WoundTo(captain, 0);
         Until(() => mates.Exists(mate => mate.role!.IsResting));
         Until(() => mates.Exists(mate => SignOver(mate) == Warning), seconds: 18);
@@ -182,7 +182,7 @@ public class MindTests : WalkInLevelTest
         Until(() => foe.IsRight);
         Daze(foe);
         Until(() => !foe.isDizzy);
-        Until(() => !foe.IsRight, seconds: 3);      // from its post on
+        Until(() => !foe.IsRight, seconds: 3);      // when it is back at its post
     }
 
     [Fact]
@@ -209,7 +209,7 @@ public class MindTests : WalkInLevelTest
         Until(() => !foes[1].IsCannotBeAttack, seconds: 1);
         Assert.True(foes[2].IsCannotBeAttack);
 
-        // It may be dazed before that happens, or just then.
+        // The tied foe stays safe even if it is dazed meanwhile.
         Daze(foes[2]);
         Until(() => !foes[2].isDizzy);
         Play(1);
@@ -286,7 +286,7 @@ public class MindTests : WalkInLevelTest
         Until(() => Holds(guard, Skill(guard, "Guard")), seconds: 3);
         Until(() => Holds(follower, Skill(follower, "Guard")), seconds: 6);
 
-        // Struck again and again it gives ground, but never leaves the picture.
+        // Struck again and again, the foe is pushed back, but never off the screen.
         RoleDamege.getInstance.PVEDamageCompute(Fight.mys[0].foeControl, follower, Fight.mys[0].mGetDefaultSkill());
         for (var second = 0; second < 30; second++)
         {
@@ -352,7 +352,7 @@ public class MindTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
-    // Ice hurts through it.
+    // Ice can hurt a foe behind its curtain, so the foe may fall while the curtain is up.
     [Fact]
     public void TheCurtainFallsWithWhoeverHungIt()
     {

@@ -20,7 +20,7 @@ public abstract class PropLevelTest : BattlePlayThrough
 
     protected static int PointsOf(FoeControl prop) => prop.Node.Get<WeatherPowerPointController>()!.Count;
 
-    /// <summary>Keeps a long look at a prop from ending in a verdict.</summary>
+    /// <summary>Keeps the fight from ending while a prop is tested.</summary>
     protected static void HealAll()
     {
         foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).ChangeLife(LifeOf(unit).maxLife);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>The lanterns that ask the army something in the middle of a fight.</summary>
+/// <summary>The lanterns that ask the army a riddle in the middle of a fight.</summary>
 public class RiddleTests : PropLevelTest
 {
     private const int WashingLine = 1007;
@@ -101,7 +101,7 @@ public class RiddleTests : PropLevelTest
         Assert.True(Beat.Phase < 0.25f && !Beat.IsPlayers(0));
         Shoot("riddle-held");
 
-        // The pause menu neither lets it go nor uses up the time to read.
+        // The pause menu neither ends the riddle nor uses up the time to read it.
         Stage.Press("P");
         Play(11);
         Assert.Equal(0, Now.Scale);
@@ -114,7 +114,7 @@ public class RiddleTests : PropLevelTest
         Drum(Pad.Attack);
         Assert.Equal(2, GameData.pianoController!.getComboCount());
 
-        // Who leaves a question lying is not held for ever.
+        // An unanswered riddle does not hold the fight for ever.
         Assert.True(FightOut(Pad.Defend + " " + Pad.Attack));
         Assert.Empty(Errors);
     }
@@ -158,7 +158,8 @@ public class RiddleTests : PropLevelTest
     [Fact]
     public void EachNameTakesALayerOfInkOffTheDragon()
     {
-        int Layers() => Fight.enemys.Sum(foe => foe.foeControl!.foeData!.bufferList.Count(buff => buff.bufferID is >= 903501 and <= 903503));
+        int Layers() =>
+            Fight.enemys.Sum(foe => foe.foeControl!.foeData!.bufferList.Count(buff => buff.bufferID is >= 903501 and <= 903503));
         EnterWith("riddle-name", 5008);
         Until(() => Layers() == 3);
         for (var left = 2; left >= 0; left--)

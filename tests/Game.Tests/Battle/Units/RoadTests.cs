@@ -5,7 +5,8 @@ public class RoadTests : WalkInLevelTest
 {
     private const string March = "commands = '1,2,3,4,5,6'", HoldOut = "kind = 'H', foes = 'b b E t'";
 
-    private static FoeControl Unit(string template) => Engine.Stage.Current.Root.Below<FoeControl>().First(unit => unit.Node.Name.StartsWith(template));
+    private static FoeControl Unit(string template) =>
+        Engine.Stage.Current.Root.Below<FoeControl>().First(unit => unit.Node.Name.StartsWith(template));
 
     private static string Road(string name) => $"""<include template="Road{name}@01"/>""";
 
@@ -136,7 +137,8 @@ public class RoadTests : WalkInLevelTest
             Until(() => camp.getGenMonster == made, seconds: 20);
             Play(4);
             Assert.Equal(made, camp.getGenMonster);
-            if (made != 2) Beat(camp.genMonsters.Where(monster => monster.Alive()));    // the first two wait in vain to be beaten
+            // The second verse comes even if nobody beats the first two.
+            if (made != 2) Beat(camp.genMonsters.Where(monster => monster.Alive()));
         }
         Assert.Empty(Errors);
     }

@@ -1,10 +1,11 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>What foes of a road throw beside their blows.</summary>
+/// <summary>What foes of a road throw besides their blows.</summary>
 public class SecondSkillTests : WalkInLevelTest
 {
     [Theory]
-    [InlineData(901101), InlineData(901201), InlineData(901301), InlineData(901401), InlineData(901001), InlineData(902001), InlineData(904301)]
+    [InlineData(901101), InlineData(901201), InlineData(901301), InlineData(901401), InlineData(901001), InlineData(902001),
+        InlineData(904301)]
     public void AThrowIsAnnouncedHitsWhoStandsThereAndCanBeDodged(int skill)
     {
         TestTemplates.Add("Still@Tree", "<Tree><Idle/></Tree>");

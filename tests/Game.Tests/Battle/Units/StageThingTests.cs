@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>What stands on the stages of the later lands, each in a real level.</summary>
+/// <summary>The things on the stages of the later lands, each in a real level.</summary>
 public class StageThingTests : PropLevelTest
 {
     private const int LampLight = 902301, Inked = 902401, InkBurns = 902402, Frozen = 902601;
@@ -9,7 +9,8 @@ public class StageThingTests : PropLevelTest
 
     private static string MotionOf(string prop) => Prop(prop).Node.Find("child")!.Get<Puppet>()!.Motion;
 
-    private static string Strip => Engine.Stage.Current.Root.Below<StageNotes>()[0] is { Node.Alpha: > 0.5f } strip ? strip.lessonLabel.Text : "";
+    private static string Strip =>
+        Engine.Stage.Current.Root.Below<StageNotes>()[0] is { Node.Alpha: > 0.5f } strip ? strip.lessonLabel.Text : "";
 
     private void Drum(int commands)
     {
@@ -77,7 +78,7 @@ public class StageThingTests : PropLevelTest
         Assert.Equal(jump != "", !Fight.mys.Exists(own => Holds(own, InkBurns)));
     }
 
-    /// <summary>A command takes so long there that a sign that is seen only at its end is seen too late.</summary>
+    /// <summary>On two drums a command takes so long that a sign shown only at its end would come too late.</summary>
     [Theory, InlineData("", 6006), InlineData("cloud", 6005)]
     public void OnTwoDrumsGreatBlowsShowTheirSignBeforeTheNextCommandBegins(string props, int level)
     {
@@ -130,7 +131,7 @@ public class StageThingTests : PropLevelTest
         }
         HealAll();
         Play(1);
-        Until(() => Strip.Contains("火灭了"), seconds: 6);         // a great blow that is coming is said first
+        Until(() => Strip.Contains("火灭了"), seconds: 6);         // the warning of a great blow may come first
         Drum(1);
         Assert.Equal("frozen", MotionOf("Fire"));
         Drum(1);
@@ -150,7 +151,7 @@ public class StageThingTests : PropLevelTest
         {
             HealAll();
             Play(0.1f);
-            // Somebody in the air cannot dodge.
+            // Units in the air cannot dodge, so only those that dodged in time count.
             frozen |= Fight.mys.Exists(own => Holds(own, Frozen) && own.HasDodgedWithin(6) == dodges);
         }
         Assert.Equal(!dodges, frozen);
@@ -194,7 +195,7 @@ public class StageThingTests : PropLevelTest
         Assert.Equal("play", MotionOf("EightDrum"));
         Until(() => Fight.mys.Exists(own => own.Attacker == Prop("EightDrum").role), seconds: 4);
 
-        // It is the chief's, and goes with him while his band plays on.
+        // The drum belongs to the chief and falls with him, while his band plays on.
         HealAll();
         var (drum, chief) = (Prop("EightDrum"), Fight.enemys.First(foe => foe.Vo.dbId == Fight.CurLevelDBNode!.triggerMonsterId));
         LifeOf(chief).ChangeLife(-LifeOf(chief).maxLife);
@@ -210,7 +211,8 @@ public class StageThingTests : PropLevelTest
     {
         EnterWith("pearls", 7002);
         var shells = Engine.Stage.Current.Root.Below<AddEnergy>().ConvertAll(part => part.Node.Get<FoeControl>()!);
-        bool IsOpen(FoeControl shell) => shell.Node.Find("child/shell")!.Get<Picture>()?.Name.EndsWith("open", StringComparison.Ordinal) == true;
+        bool IsOpen(FoeControl shell) =>
+            shell.Node.Find("child/shell")!.Get<Picture>()?.Name.EndsWith("open", StringComparison.Ordinal) == true;
         Assert.Equal(3, shells.Count);
         Assert.False(IsOpen(shells[0]));
         Drum(1);

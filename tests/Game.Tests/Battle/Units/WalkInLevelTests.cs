@@ -36,7 +36,7 @@ public class WalkInLevelTests : WalkInLevelTest
 
         Assert.True(FightOut());
         UntilReported();
-        // The land's material, which comes last, lies with one of the others.
+        // The last of the goods, the land's material, is dropped by another foe.
         Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.SkipLast(1), foes[4].dropData!.CommonId);
         Assert.True(LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(2, Waves));
 

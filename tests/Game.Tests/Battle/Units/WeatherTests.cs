@@ -32,7 +32,7 @@ public class WeatherTests : PropLevelTest
         Assert.True(PVEObjectsManager.Instance.IsSunTask);
         Assert.Null(WeatherOnClick.FirstOnStage());
 
-        // The call costs one turn, and the combo lives on.
+        // Calling the weather costs one turn, but does not break the combo.
         Drum(Pad.Attack);
         Assert.Equal((1, 3), (PointsOf(sun), GameData.pianoController!.getRealTimeComboCount()));
 
@@ -112,7 +112,8 @@ public class WeatherTests : PropLevelTest
         Until(() => !thunder.Alive());
         Play(2.5f);
         Assert.Same(Prop("Weather_sun"), ChangeWeather.Standing.Single().myFoeControl);
-        Assert.Equal((Fight.enemys.Count(foe => foe.isDead()), 1), (PVEObjectsManager.Instance.totalKillMonster, PVEObjectsManager.Instance.currentWave));
+        Assert.Equal((Fight.enemys.Count(foe => foe.isDead()), 1),
+            (PVEObjectsManager.Instance.totalKillMonster, PVEObjectsManager.Instance.currentWave));
         Assert.DoesNotContain(Land, layer => layer.Contains('-'));
         Assert.Empty(Errors);
     }
