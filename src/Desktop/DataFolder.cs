@@ -31,7 +31,7 @@ internal sealed class DataFolder : IDisposable
         {
             Trouble = !File.Exists(mark) ? Closed(folder) : new(
                 "游戏已经开着了，看看别的窗口。",
-                "The game is open already. Look for its other window.");
+                "The game is already open. Look for its other window.");
         }
 
         // The page that tells of the trouble must not write to that folder. A copy of the preferences lets it use the player's language.

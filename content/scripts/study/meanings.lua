@@ -2,7 +2,7 @@
 -- the story or, where no story has the word, the one before the "|".
 return {
   apple = "a fruit that grows on trees", goat = "an animal with horns and a beard", eight = "one more than seven", round = "like a ball or a coin",
-  market = "a place with many stalls", buy = "to get for money", basket = "you carry eggs in it", count = "to say one, two, three",
+  market = "a place with many stalls", buy = "to pay for and get", basket = "you carry eggs in it", count = "to say one, two, three",
   small = "not big", dinner = "the last meal of the day", lost = "nowhere to be found", mirror = "glass that shows your face",
 
   morning = "the first part of the day", clock = "it shows the time", late = "after the right time", asleep = "dreaming, with eyes shut",
@@ -33,8 +33,8 @@ return {
   lend = "to give for a while", village = "smaller than a town", discover = "to find for the first time",
 
   although = "even though", cancel = "to say that it won't happen", festival = "days of music and good food",
-  edge = "the place where something ends", risk = "a chance that it goes wrong", balloon = "a big bag of hot air that flies",
-  view = "all that you can see from a place", fog = "a cloud on the ground", decide = "to make up your mind",
+  edge = "the place where something ends", risk = "a chance that things go wrong", balloon = "a big bag of hot air that flies",
+  view = "everything you can see from a place", fog = "a cloud on the ground", decide = "to make up your mind",
   picnic = "lunch on the grass", storm = "wind, rain and thunder", instead = "in place of something else",
 
   -- Pictures in questions.
@@ -51,7 +51,7 @@ return {
   television = "电视|a box that shows pictures", drawer = "抽屉|a box inside a table", table = "桌子|you eat at it",
   lamp = "灯|it makes a room bright", picture = "画|it hangs on the wall", cushion = "垫子|something soft to sit on",
   potty = "便盆|a small toilet", bush = "灌木|like a tree, but small", frog = "青蛙|a green animal that jumps", gate = "大门|a door in a fence",
-  camera = "相机|it takes photos", album = "相册|a book full of photos", basketball = "篮球|you throw it through a high ring",
+  camera = "相机|it takes photos", album = "相册|a book full of photos", basketball = "篮球|you throw it through a high hoop",
   balls = "小球|round toys that roll and bounce",
   jump = "跳|to go up with both feet", dance = "跳舞|to move to music",
 }

@@ -73,8 +73,8 @@ local riddles = {
   [759] = { "你听见了！", "You listened!" },
 
   [771] = { "冬天坐过站了，穿厚点！", "Winter has missed its stop. Coats on!" },
-  [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody calls the sun." },
-  [773] = { "最后一件大衣……你们真要开门？", "The last coat… Will you really open the door?" },
+  [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody call the sun!" },
+  [773] = { "最后一件大衣……你们真要开门？", "The last coat… Are you really opening the door?" },
 
   [775] = { "还有一位，没人跟她说过晚安。歇一轮吧。", "One good night is still missing. Rest for a bar." },
   [776] = { "晚安。", "Good night." },

@@ -14,9 +14,9 @@ local meetings = {
   { { "谁开的箱子？", "Who opened my lid?" }, { "空箱子是要被扔掉的。一只袖子也不许走。", "Empty trunks get thrown away. Not one sleeve leaves." },
     { "它们只是想上台。演完就回来吃饭。", "They only want a turn on stage. They'll be back for supper." } },
   { { "让开，朕在转。", "Make way. The King is spinning." }, { "朕一停，画就没了。", "If I stop, my pictures are gone." },
-    { "转这么快，我们一张也没看清。", "You spin so fast, we haven't seen one." } },
-  { { "嗝。河灯？没见过。", "Burp. River lights? Never saw any." }, { "肚子里亮着，就不黑了。", "With a light inside, it isn't dark." },
-    { "你的肚子在发光，里面还有我的心愿。", "Your belly is shining, and my wish is in it." } },
+    { "转这么快，我们一张也没看清。", "You're spinning so fast, we haven't seen one." } },
+  { { "嗝。河灯？没见过。", "Burp. River lights? Never seen any." }, { "肚子里亮着，就不黑了。", "With a light inside, it isn't dark." },
+    { "你的肚子在发光，里面还有我的心愿。", "Your belly is glowing, and my wish is in it." } },
   { { "抱一下才能过关。", "One hug, then you may pass." }, { "不许长大，也不许松手。", "No growing up, and no letting go." },
     { "先让我把饭盒放下。", "Let me put my lunch down first." } },
   { { "这个名字借我用用。", "I'll borrow that name." }, { "人人都有一个，就我没有。", "Everybody has one but me." },
@@ -31,13 +31,13 @@ local meetings = {
 
 -- The player's answer when Lian has told what is wrong in a land. The first land has the tutorial instead.
 local arrivals = {
-  [2] = { "那就先吃早饭，再跟着鼓走。", "Then we eat first, and follow the drum." },
+  [2] = { "那就先吃早饭，再跟着鼓走。", "Then we'll eat first, and follow the drum." },
   [3] = { "顺着嗝声找，火苗就在那儿。", "Follow the burp. The flame will be there." },
   [4] = { "鼓举高点，别挤扁了。", "Hold the drums high, then." },
   [5] = { "鼓声不用路牌。", "A drum needs no signs." },
   [6] = { "我们去叫醒它。带上汤。", "We'll wake it. Bring the soup." },
   [7] = { "我们来给大海打拍子。", "We'll count the sea in." },
-  [8] = { "还差一朵火苗。这回先问，再敲。", "One flame left. This time we ask first." },
+  [8] = { "还差一朵火苗。这回先问，再敲。", "One flame left. This time we'll ask first." },
 }
 
 local function conversation(id, lines)
@@ -72,10 +72,10 @@ local player = { portrait = PLAYER, side = LEFT, nameId = PLAYER, english = PLAY
 
 -- The drummer's answer to each boss who has become a guest of the theatre.
 local seats = {
-  { "前排给你留了座。", "We kept you a seat in the front row." },
+  { "前排给你留了座。", "We've kept you a seat in the front row." },
   { "前排有把椅子，不会转。", "There's a chair in the front row. It doesn't spin." },
   { "前排有座，旁边就是夜灯。", "Front row, right beside the night-light." },
-  { "前排给你留了座，宽的。", "We kept you a wide seat in the front row." },
+  { "前排给你留了座，宽的。", "We've kept you a wide seat in the front row." },
   { "前排有座，请签名。", "Front row. Sign here, please." },
   { "前排有座，离火炉最近。", "Front row, next to the stove." },
   { "前排有座。你鼓掌最响。", "Front row. Nobody claps louder than you." },

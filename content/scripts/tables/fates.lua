@@ -4,8 +4,8 @@ local Art = require "art"
 local fates = {
   { "brave-sword", "剑胆", "Sword Heart" }, { "brave-tiger", "虎劲", "Tiger Vigour" },
   { "brave-flame", "火气", "Hot Temper" }, { "brave-drum", "鼓劲", "Drum Spirit" },
-  { "just-shield", "守诺", "Kept Word" }, { "just-eye", "明眼", "Clear Eye" },
-  { "just-mountain", "稳如山", "Like a Hill" }, { "just-bell", "准点", "On the Bell" },
+  { "just-shield", "守诺", "Kept Promise" }, { "just-eye", "明眼", "Clear Eye" },
+  { "just-mountain", "稳如山", "Rock Steady" }, { "just-bell", "准点", "On the Dot" },
   { "hope-star", "望星", "Stargazer" }, { "hope-lantern", "提灯", "Lamp Bearer" },
   { "hope-sprout", "发芽", "First Sprout" }, { "hope-moon", "等月圆", "Full Moon" },
 }

@@ -7,7 +7,7 @@ local Things = require "world.things"
 local features = {
   { 125, "BagModule", "背包", "Bag", "task-chest" },
   { 126, "LevelSelectModule", "出征", "Campaign", "task-chapter" },
-  { 45, "BattleQueueModule", "阵容", "Line-Up", "task-fight" },
+  { 45, "BattleQueueModule", "阵容", "Line-up", "task-fight" },
   { 60, "SoulMasterModule", "主角", "Drummer", "task-drum" },
   -- What Yuanxiao explains in a fight, the finer control of its speed, and the line of the chat on other pages.
   { 148, "SpeedNews", "变速", "Changes of Speed", "task-drum", after = 1003, quiet = true },

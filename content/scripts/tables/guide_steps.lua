@@ -33,7 +33,7 @@ return Step.rows {
   { 306, Step.city, "Mail", at = "-60,0", saves = true,
     zh = "有你的信！听说里面有位朋友，等你去挑。", en = "You've got mail! I hear there's a friend in it, waiting to be picked." },
   { 307, Step.tap, "m_GetBtn", view = "MailPanel", at = "-60,-190", wait = 600,
-    zh = "点“全部领取”，快看看是谁！", en = "Click Take all. Let's see who it is!" },
+    zh = "点“全部领取”，快看看是谁！", en = "Click Claim All. Let's see who it is!" },
   { 308, Step.inTheBook, saves = true, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we'll begin." },
 
   -- 1-2: break
@@ -51,7 +51,7 @@ return Step.rows {
 
   -- 1-3: dodge
   { 600, Step.levelStart, "dodge", saves = true,
-    zh = "头顶亮起记号，就是大招要来。那时按 K“闪避”。先练一下！", en = "A sign above us means a great blow is coming. Then press K to Dodge. Try it once!" },
+    zh = "头顶亮起记号，就是大招要来。那时按 K“闪避”。先练一下！", en = "A sign above us means a great blow is coming. Press K to Dodge it. Try it now!" },
   { 601, Step.win, 1003 },
 
   -- The draw and the partners
@@ -70,15 +70,15 @@ return Step.rows {
   { 800, Step.win, 1004, saves = true },
   { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
   { 802, Step.city, "bagTrans", at = "130,60", saves = true,
-    zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. All you win goes into your bag, too." },
+    zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. Everything you win goes into your bag, too." },
   { 803, Step.read, view = "BagView", clear = true,
-    zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！", en = "Click a thing to see what it does. The red envelope is under Gifts: open it!" },
+    zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！", en = "Click anything to see what it does. The red envelope is under Gifts: open it!" },
   { 804, Step.win, 1006, saves = true },
   { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
   { 806, Step.read, view = "LevelSelectView", at = "180,-150", clear = true,
     zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。我教完啦，该吃饭了！",
-    en = "Enough stars open a box. To win a star you missed, click its level. That's all. Lunch time!" },
+    en = "Enough stars open a box. To win a star you missed, click its level. That's all. Lunchtime!" },
 
   { 807, Step.otherLine, "2,12,1200" },
 
@@ -128,7 +128,7 @@ return Step.rows {
   { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,
     zh = "等得急？点这里，大家就快起来，时限也跑得快。鼓点不变。", en = "In a hurry? This makes everybody quicker, and the clock too. The beat stays as it is." },
   { 9007, Step.point, "btnAuto", at = "220,110", wait = 500,
-    zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I drum for you. Only you can bring the fever, though." },
+    zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I'll drum for you. Only you can bring the fever, though." },
 
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip over the stage says so), and a crab of 3-2 is about to punch.
   { 9011, Step.inScene, "attack", level = 60034 },
@@ -152,7 +152,7 @@ return Step.rows {
 
   -- At the first curtain of RoadStairs, if a unit has little life left; and when a chief of RoadOrder is struck behind his shield.
   { 9051, Step.readInBattle, wait = 300, zh = "有人快撑不住了。边等边防御，帘子自己会开。", en = "Somebody is nearly out. Defend while we wait. The curtain opens by itself." },
-  { 9053, Step.readInBattle, wait = 300, zh = "他躲在盾后面。换个口令，或者用“破防”敲开。", en = "He hides behind his shield. Change your command, or Break through." },
+  { 9053, Step.readInBattle, wait = 300, zh = "他躲在盾后面。换个口令，或者用“破防”敲开。", en = "He's hiding behind his shield. Change your command, or Break through." },
 
   -- A step that begins a line; the tree of a level or of a scene at home starts it.
   { 9101, Step.otherLine, "1,11,1100" },

@@ -58,7 +58,7 @@ local lines = {
   { "我也转", "I Spun, Too", 200, "robot-2" },
   { "它以为我是包子", "It Thought I Was Food", 300, "robot-3" },
   { "抱散了", "Hugged to Pieces", 400, "robot-4" },
-  { "我叫什么来着", "What Was My Name?", 500, "robot-5" },
+  { "我叫什么来着", "What's My Name Again?", 500, "robot-5" },
   { "幸好是雪", "Luckily It Snowed", 600, "robot-6" },
   { "八只手打两只", "Eight Arms to Two", 700, "robot-7" },
   { "睡过头了", "Overslept", 800, "robot-8" },

@@ -28,7 +28,7 @@ return {
   [600019] = { "以进攻收场", "End with an Attack" },
   [600020] = { "以防御收场", "End by defending" },
   [600021] = { "以破防收场", "End with a Break" },
-  [600022] = { "以必杀收场", "End with the ultimate" },
+  [600022] = { "以必杀收场", "End with an ultimate" },
   [600023] = { "防住{0}次攻击", "Defend against {0} blows" },
   [600024] = { "破开{0}次防御", "Guards broken: {0}" },
   [600025] = { "打断{0}次破防", "Breaks stopped: {0}" },

@@ -22,5 +22,5 @@ return {
   [710002] = { "今天的挑战用完了，明天再来。", "No challenges left today. Come back tomorrow." },
   [710003] = { "够不着。先挑战前面十二名以内的。", "Out of reach. Try somebody up to twelve places ahead." },
   [710004] = { "这位已经不在榜上了。", "That player has left the ladder." },
-  [710005] = { "今天的赏钱领过了，明天再来。", "Today's pay is taken. Come back tomorrow." },
+  [710005] = { "今天的赏钱领过了，明天再来。", "You've had today's pay. Come back tomorrow." },
 }

@@ -6,7 +6,7 @@ return {
     "够亮了，再添就刺眼。|没有可以喂的旧装备。|灯不能比你还亮，先升级吧。|先挑几件旧装备。",
     "Bright enough. More would hurt the eyes.|No spare gear to feed it.|A lamp can't outshine you. Level up first.|Pick some spare gear first.",
   },
-  [120003] = { "{0}级开放|这页全选|全部放回|装备本身|灯添的|灯石添的", "Opens at level {0}|Pick all|Put back|The piece itself|The lamp adds|The stones add" },
+  [120003] = { "{0}级开放|这页全选|全部放回|装备本身|灯添的|灯石添的", "Opens at level {0}|Pick All|Put Back|The piece itself|The lamp adds|The stones add" },
   [120004] = {
     "灯油不够，去灯河走走吧。||没点亮，再试试。|更亮了！|没换成，看看材料够不够。|换上新灯芯，又能长了！",
     "Not enough for a new wick. Lantern River has oil.||It didn't catch. Try again.|Brighter!|That didn't work. Check your materials.|A new wick! Now it can keep growing.",
@@ -18,6 +18,6 @@ return {
   },
   [120007] = { "帽子灯|外衣灯|靴子灯|项链灯|护腕灯|腰带灯", "Hat Lamp|Coat Lamp|Boots Lamp|Necklace Lamp|Wristband Lamp|Belt Lamp" },
   [120010] = { "灯添的", "The lamp adds" },
-  [120012] = { "还没有：灯下什么也没穿。", "Nothing yet: no piece is worn under a lamp." },
+  [120012] = { "还没有：灯下什么也没穿。", "Nothing yet: there is no gear under the lamps." },
   [120011] = { "进攻|防守|破防|支援", "Attack|Defend|Break|Support" },
 }

@@ -12,5 +12,5 @@ return {
   [11520042] = { "收到{0}件东西", "Goods gathered: {0}" },
   [11520043] = { "快收过{0}次", "Quick harvests: {0}" },
   [11520046] = { "第{0}章", "Chapter {0}" },
-  [11521409] = { "你不在时箱子也在装，十小时装满。\n走得越远，收成越好。\n没攒够一件的，会留到下一次。\n每天能快收三次，第一次免费。", "The chest fills while you are away. Ten hours, then it waits.\nThe further you travel, the better the harvest.\nAnything short of a whole piece is kept for next time.\nThere are three quick harvests a day. The first is free." },
+  [11521409] = { "你不在时箱子也在装，十小时装满。\n走得越远，收成越好。\n没攒够一件的，会留到下一次。\n每天能快收三次，第一次免费。", "The chest fills while you are away, and is full in ten hours.\nThe further you travel, the better the harvest.\nAnything short of a whole piece is kept for next time.\nThere are three quick harvests a day. The first is free." },
 }

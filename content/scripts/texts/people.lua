@@ -1,7 +1,7 @@
 -- The player card, the blacklist, the small chat, the fuller tree of posts.
 return {
   [1033] = { "先加入一个戏班。", "Join a guild first." },
-  [250004] = { "你还没有戏班。|不能加自己为好友。|对方有戏班了。", "You have no guild yet.|You can't add yourself.|They have a guild already." },
+  [250004] = { "你还没有戏班。|不能加自己为好友。|对方有戏班了。", "You're not in a guild yet.|You can't add yourself.|They already have a guild." },
   [250007] = { "未上榜", "Unranked" },
   [610089] = { "请进戏班", "Invite to Guild" },
   [1004] = { "换到", "To" },
@@ -20,7 +20,7 @@ return {
   [610172] = { "换个位子", "Another Post" },
   [610173] = { "去当{0}吗？", "Become {0}?" },
   [610176] = { "请人离开，要付职位价钱的{0}。这{1}全进钱箱。", "Removing somebody costs {0} of the post's price. All of that {1} goes into the funds." },
-  [610177] = { "你下面的空位可以请人来；别处的空位，你自己可以去坐。", "You fill the vacancies below you; anywhere else you may take one yourself." },
+  [610177] = { "你下面的空位可以请人来；别处的空位，你自己可以去坐。", "You fill the vacancies below you; anywhere else, you can take one yourself." },
   [610178] = { "点一个人，能看名帖，也能看他的下属。|班主的位子不卖。|", "Tap somebody to see their card or their branch. |The master's post is not for sale.|" },
   [610180] = { "班主的这一支，就是全戏班。", "The master's branch is the whole guild." },
 }

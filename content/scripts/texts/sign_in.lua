@@ -19,5 +19,5 @@ return {
   [280009] = { "签到了！", "Signed in!" },
   [280010] = { "没签上，请再试一次。", "That didn't work. Please try again." },
   [280011] = { "礼包没领到，请再试一次。", "The gift didn't come. Please try again." },
-  [11521418] = { "前七天，每来一天就有一份礼。\n不用连着来，没领的礼会一直等你。", "There is a gift for each of your first seven days here.\nThey need not be in a row, and the gifts wait for you." },
+  [11521418] = { "前七天，每来一天就有一份礼。\n不用连着来，没领的礼会一直等你。", "There is a gift for each of your first seven days here.\nYou can skip days: your gifts will wait for you." },
 }

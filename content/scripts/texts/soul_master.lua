@@ -19,7 +19,7 @@ return {
   [11000080] = { "升级还差 {0}", "To the next level: {0}" },
   [11000082] = { "（{0} 级）", " (level {0})" },
   [11000083] = { "还没有伙伴，先去招募。", "No partners yet. Draw some first." },
-  [11000084] = { "同名的伙伴已经链接了一位。", "This partner is linked already." },
+  [11000084] = { "同名的伙伴已经链接了一位。", "This partner is already linked." },
   [11000085] = { "链接位满了，先点一位请他休息。", "No free link. Tap a linked partner to make room." },
   [11000086] = { "{0} 级才能再点一盏灯", "The next lamp needs level {0}" },
   [11000087] = { "等级还不够，先去打几场。", "Your level is too low. Win a few fights." },

@@ -37,7 +37,7 @@ Bestiary.thunder = { "hit_shield", "splash", "hit_claw", "hit_water" }
 -- world/knacks.lua has one for it: from = { trick = 3004, blow = 3008 }.
 Bestiary.kinds = {
   { model = 5011, picture = "tinkle", name = { "铃仔", "Jingler" }, blow = "strike_blunt",
-    overview = { "叮叮当当往你腿上撞；主人不倒，它就回来。", "Runs ringing into your shins; comes back while its master stands." } },
+    overview = { "叮叮当当往你腿上撞；主人不倒，它就回来。", "Runs ringing into your shins; keeps coming back while its master stands." } },
   { model = 5012, picture = "boot", name = { "靴霸", "Boot Bully" }, blow = "strike_bite",
     overview = { "先跳，再踩，最后用开了口的鞋底咬人。", "Hops, stomps, then bites with its loose sole." } },
   { model = 5013, picture = "spitpot", name = { "吐茶壶", "Spitpot" }, blow = "shot_tea", from = { blow = 2006 },
@@ -81,7 +81,7 @@ Bestiary.kinds = {
   { model = 5044, picture = "inkstone", name = { "砚龟", "Inkstone Tortoise" }, blow = "strike_blunt", from = { trick = 5004 },
     overview = { "缩进砚台，刀砍上去都磨成墨。", "Pulls back into its stone; blades that hit it are ground to ink." } },
   { model = 5045, picture = "bookworm", name = { "书虫先生", "Mr Bookworm" }, blow = "shot_page", at = "back", from = { trick = 5007 },
-    overview = { "大声念菜谱，听了的都觉得好多了。", "Reads a recipe aloud; all who listen feel better." } },
+    overview = { "大声念菜谱，听了的都觉得好多了。", "Reads a recipe aloud; everybody listening feels better." } },
   { model = 5046, picture = "flunk", name = { "落第先生", "Professor Flunk" }, blow = "shot_cross", from = { blow = 5006 },
     overview = { "考了九十九次没中，现在给谁都打叉。", "Failed the exam ninety-nine times; now he marks everyone wrong." } },
   { model = 5101, picture = "trunk", name = { "老箱爷", "Grandpa Trunk" }, blow = "shot_silk",
@@ -93,7 +93,7 @@ Bestiary.kinds = {
   { model = 5104, picture = "tiger", name = { "布虎大王", "Patchwork Tiger" }, blow = "strike_claw", from = { trick = 4008 },
     overview = { "孩子们都抱过他，现在他踩着轮子来抱大家。", "Every child once hugged him; now he comes on wheels to hug back." } },
   { model = 5105, picture = "scroll", name = { "画卷龙", "Scroll Dragon" }, blow = "shot_ink", at = "anyone", from = { trick = 5005 },
-    overview = { "从画里爬出来，墨落在哪儿，哪儿就蹦出墨点。", "Climbed out of its painting; where its ink falls, Blots jump up." } },
+    overview = { "从画里爬出来，墨落在哪儿，哪儿就蹦出墨点。", "Climbed out of his painting; where his ink falls, Blots jump up." } },
   { model = 5106, picture = "antler", name = { "鹿角山公", "Old Antler" }, blow = "shot_snowball", at = "anyone", from = { trick = 6005 },
     overview = { "鹿角上的铃一摇，雪就下山了。", "Shakes the bells on his antlers, and the snow comes down the mountain." } },
   { model = 5107, picture = "octo", name = { "八爪鼓王", "Octo-Drummer" }, blow = "shot_wave", at = "anyone", from = { trick = 7005 },

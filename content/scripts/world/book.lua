@@ -24,7 +24,7 @@ Book.endings = {
   { page = 4, "孩子们都长高了。老虎量了两遍，在门框上画了一道新线。",
     "The children had grown. Tiger measured them twice, and drew a new line on the door." },
   { page = 6, "画的左下角有个很小的名字。龙每天去看三回。",
-    "In the corner of the painting stood a very small name. The dragon went to look at it three times a day." },
+    "In the corner of the painting was a very small name. The dragon went to look at it three times a day." },
   { page = 1, "山里有人喊，山公应了一声。春天听见了，也来敲门。",
     "Somebody called, and Old Antler answered. Spring heard them both, and knocked." },
   { page = 3, "八只手学会了等。大海数到四，潮水正好到。",

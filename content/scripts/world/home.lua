@@ -47,7 +47,7 @@ Home.lines = {
   [63] = { "……没味道，退回去。", "…No taste. Send it back." },
   [64] = { "谁认识路？", "Who knows the way?" },
   [65] = { "没谁认识路。", "Nobody knows the way." },
-  [66] = { "那就跟着她。", "Then we follow her." },
+  [66] = { "那就跟着她。", "Then let's follow her." },
   [67] = { "……", "…" },
 }
 

@@ -13,7 +13,7 @@ return {
     trouble = { "想过关，先得过抱抱这一关。", "Nobody gets past the hugs." },
     line = { "你长大了，抱着更稳。", "You've grown. Easier to hug." } },
   { name = { "鸣沙", "Singing Sands" }, family = 4, material = "amber",
-    trouble = { "名字从路牌上跑了，谁也找不到家。", "The names ran off the signs. Nobody gets home." },
+    trouble = { "名字从路牌上跑了，谁也找不到家。", "The names have run off the signs. Nobody can get home." },
     line = { "我有名字了，在左下角。", "I have a name. Bottom left." } },
   { name = { "霜岭", "Frost Ridge" }, family = 3, material = "crystal",
     trouble = { "冬天坐过了站。", "Winter has missed its stop." },

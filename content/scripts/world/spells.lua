@@ -89,7 +89,7 @@ local effects = {
   regrow = { FINDS, 1, lasts = 30, rests = 240, says = { "答题多得一样东西。", "One more prize in a question series." } },
   ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱，评价高一级。", "50% more coins and a better grade in a question series." } },
   luck = { LUCK, 0.5, lasts = 30, says = { "客人有一半机会多送一份。", "A visitor may leave a second gift." } },
-  heal = { CURE, 1, says = { "元宵的病好了。", "Yuanxiao gets well." } },
+  heal = { CURE, 1, says = { "元宵的病好了。", "Yuanxiao gets better." } },
   -- Yuanxiao thinks of this spell by himself, and then asks. "asks" is how likely that is each time.
   kinship = { PRICE, 0.5, lasts = 30, rests = 240, asks = 0.4,
     says = { "元宵自己会念：半小时里，学咒语只花一半。", "He says it by himself: for half an hour new spells cost half." } },

@@ -172,7 +172,7 @@ for quality = 3, 5 do
   end
   add { kind = "gift", id = 600010 + quality, key = "choose-box-" .. quality, picture = "choose-box", quality = quality,
     name = { grade[1] .. "请柬盒", grade[2] .. " Invitation" }, choose = table.concat(partners, ", "),
-    about = { "任选一位" .. grade[1] .. "伙伴。", "Choose any " .. grade[2]:lower() .. " partner." } }
+    about = { "任选一位" .. grade[1] .. "伙伴。", "Choose any " .. grade[2] .. " partner." } }
 end
 
 -- Equipment: the name is set + piece, the key "sword-1" to "sword-5". "gives" is the attribute of the piece's place.

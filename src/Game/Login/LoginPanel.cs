@@ -100,7 +100,7 @@ public partial class LoginPanel : UIBaseView
         if (!HasAgreed()) return;
         if (!Device.Online)
         {
-            DisplayLanguage.Tip("网络连接失败。", "There is no network.");
+            DisplayLanguage.Tip("网络连接失败。", "No network connection.");
             return;
         }
         Run(RestStartButton());

@@ -52,7 +52,7 @@ public partial class SocketMsgList
         switch (code)
         {
             case 0:
-                DisplayLanguage.Tip("用户不存在。", "There is no such account.");
+                DisplayLanguage.Tip("用户不存在。", "Account not found.");
                 break;
             case -1:
                 MyDebug.LogWarning("用户已经在线,请稍候！重连");

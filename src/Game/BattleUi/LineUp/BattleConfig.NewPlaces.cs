@@ -74,7 +74,7 @@ public partial class BattleConfig
             build.OperateSkill(new(SoulMasterSkillOperationType.Equip, place, isMainSkill: true, uuid));
             var name = FightCardVo.InSlot(build.GetSoulMasterSkillInfo(place, isMainSkill: true)!)!.name;
             if (IsGuard(uuid)) LeadFrom(place);
-            DisplayLanguage.Tip($"{name}坐上了新的位置。", $"{name} takes the new place.");
+            DisplayLanguage.Tip($"{name}坐上了新的位置。", $"{name} has taken the new place.");
             seated++;
         }
         // If the bench is empty, the place is filled when the next unit joins.

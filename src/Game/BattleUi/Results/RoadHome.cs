@@ -13,8 +13,8 @@ public static class RoadHome
     public static bool IsToTheMap => Homecoming.IsSet && !GuideVo.Instance(0).WaitsInTheCity;
 
     /// <summary>What the way home is called.</summary>
-    public static string HomeText => TrialManager.Instance.InBattle != null ? DisplayLanguage.Pick("回试炼塔", "Back to the tower")
-        : IsToTheMap ? DisplayLanguage.Pick("回地图", "Back to the map") : DisplayLanguage.Pick("回城", "Back to town");
+    public static string HomeText => TrialManager.Instance.InBattle != null ? DisplayLanguage.Pick("回试炼塔", "Back to the Tower")
+        : IsToTheMap ? DisplayLanguage.Pick("回地图", "Back to the Map") : DisplayLanguage.Pick("回城", "Back to Town");
 
     public static bool IsFeast => Result.isFirstWin && Campaign.GetCurrentLevelDBNode()?.levelType == (int)LevelDBNode.LevelType.boss;
 

@@ -71,9 +71,9 @@ public class LoginAccount : UIBaseView
         IsDownList = false;
         Arrow.Scale = new Vector3(1, -1, 1);
         for (var slot = 0; slot < SavedAccounts.Count; slot++) AddRow($"{slot}", ShownName(slot), SavedAccounts.MayForget(slot));
-        AddRow(RowNew, DisplayLanguage.Pick("登录", "Log in"));
+        AddRow(RowNew, DisplayLanguage.Pick("登录", "Log In"));
         AddRow(RowCreate, DisplayLanguage.Pick("注册账号", "Register"));
-        AddRow(RowQuick, DisplayLanguage.Pick("快速登录", "Quick login"));
+        AddRow(RowQuick, DisplayLanguage.Pick("快速登录", "Quick Login"));
         m_rows.LayOut();
         (m_list.Shown, m_bar.Shown) = (true, SavedAccounts.Count > RowsInSight);
         m_scrollView.ToStart();

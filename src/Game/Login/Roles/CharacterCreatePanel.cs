@@ -103,7 +103,7 @@ public class CharacterCreatePanel : UIBaseView
     {
         if (!Device.Online)
         {
-            DisplayLanguage.Tip("网络连接失败，请稍后重试。", "There is no network. Try again later.");
+            DisplayLanguage.Tip("网络连接失败，请稍后重试。", "No network connection. Try again later.");
             return false;
         }
         if (SocketClient.getInstance.isConnected()) return true;

@@ -16,7 +16,7 @@ public class LoginServerListItem : Component
         spriteState.Name = AreaServerVO.PictureOf(server.state);
         labelState.Text = server.state switch
         {
-            ServerState.Normal => DisplayLanguage.Pick("流畅", "Free"),
+            ServerState.Normal => DisplayLanguage.Pick("流畅", "Open"),
             ServerState.Full => DisplayLanguage.Pick("爆满", "Full"),
             _ => DisplayLanguage.Pick("维护", "Closed"),
         };

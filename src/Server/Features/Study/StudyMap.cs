@@ -133,7 +133,7 @@ public sealed class StudyMap : StudyFeature
     private TableRow Land(Request request, string reply)
     {
         var land = Tables.Row("study_lands", request.Int(0));
-        Require(land != null, reply, "地图上没有这个地方。|There is no such place on the map.");
+        Require(land != null, reply, "地图上没有这个地方。|That place isn't on the map.");
         return land;
     }
 

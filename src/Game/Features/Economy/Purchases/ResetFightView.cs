@@ -18,7 +18,7 @@ public class ResetFightView : ResetBaseView
 
     protected override int Allowed(VipDBNode row) => row.resetHardLevel;
 
-    protected override string Describe() => DisplayLanguage.Pick("再来一轮", "Another round");
+    protected override string Describe() => DisplayLanguage.Pick("再来一轮", "Another Round");
 
     protected override void Request(int mode)
     {

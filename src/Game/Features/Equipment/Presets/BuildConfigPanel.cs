@@ -60,7 +60,7 @@ public partial class BuildConfigPanel : UIBaseView
         Listen(SoulMasterEvents.CC_SAVE_ASSIGN, _ => DispatchMethod.dispatchEvent(CS_BUILD_INFO));
         Listen(CC_REGAIN_BUILD_CONFIG, staysOn =>
         {
-            if (staysOn is true) DisplayLanguage.Tip("装备穿戴后无法卸下", "Gear that is worn stays on.");
+            if (staysOn is true) DisplayLanguage.Tip("装备穿戴后无法卸下", "Once worn, gear can't be taken off.");
         });
         Listen(CC_ENLARGE_BUILD_CONFIG, _ =>
         {

@@ -33,7 +33,7 @@ public class BaseEquipInfoPanel : UIBaseView
         get
         {
             if (EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is not { } slot) return "";
-            if (slot.equipInfo is not { } worn) return $"[11614F]{DisplayLanguage.Pick("这里还空着", "Nothing worn here")}[-]";
+            if (slot.equipInfo is not { } worn) return $"[11614F]{DisplayLanguage.Pick("这里还空着", "This slot is empty")}[-]";
             return (equipInfo.GetBaseScore() - worn.GetBaseScore()) switch
             {
                 > 0 and var more => $"[11614F]{DisplayLanguage.Pick("比身上的好", "Better by")} {more}[-]",

@@ -183,7 +183,7 @@ public partial class GuestModule : ModuleBase
             case VisitorArrivalStatus.NotYet: Enter(PlayerPlantStatus.WaitGuestCome, reply); break;
             case VisitorArrivalStatus.NoWater: AskForWater(reply); break;
             case VisitorArrivalStatus.NoPlant: FindNoPlant(); break;
-            case VisitorArrivalStatus.GuestExisted: ShowTipsWarning("访客存在了", "Your visitor is here already."); break;
+            case VisitorArrivalStatus.GuestExisted: ShowTipsWarning("访客存在了", "Your visitor is already here."); break;
         }
     }
 
@@ -217,7 +217,7 @@ public partial class GuestModule : ModuleBase
                 (isCountForShow, countForShowTime) = (true, 0);
                 Enter(PlayerPlantStatus.WaitPlantGrow, reply);
                 break;
-            case waterEvent.WaterFaildNoPlant: ShowTipsWarning("浇水失败，地里没植物", "There is no plant to water."); break;
+            case waterEvent.WaterFaildNoPlant: ShowTipsWarning("浇水失败，地里没植物", "There's nothing to water."); break;
             case waterEvent.WaterFaildRepeat:
                 ShowTipsWarning("浇水失败，你已经浇过水了哦！", "Failed. You have already done the watering!");
                 break;

@@ -61,7 +61,7 @@ public partial class MainViewButton : UIBaseView
         }
         else
         {
-            DisplayLanguage.Tip("暂无公告。", "No announcement yet.");
+            DisplayLanguage.Tip("暂无公告。", "No announcements yet.");
         }
     }
 

@@ -183,7 +183,7 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
         if (!ShouldPartnerLocked(partner)) return true;
         if (GetNotMeetMaterials().Count == 0) this.CreateTipsText(EnoughText);
         else if (partner.isLinked) DisplayLanguage.Tip("当前英灵正在灵魂链接中，无法作为材料", "This partner is linked, and cannot be used up.");
-        else if (partner.IsInPreset) DisplayLanguage.Tip("当前英灵被其他流派方案链接中，无法作为材料", "A preset holds this partner.");
+        else if (partner.IsInPreset) DisplayLanguage.Tip("当前英灵被其他流派方案链接中，无法作为材料", "This partner is in a preset.");
         else if (partner.isLock) DisplayLanguage.Tip("当前英灵已经锁定，无法作为材料", "This partner is locked, and cannot be used up.");
         else if (partner.IsAway) DisplayLanguage.Tip("当前英灵正在探索，无法作为材料", "This partner is out on a trip.");
         else DisplayLanguage.Tip("当前英灵不符合升星需求", "This star asks for somebody else.");

@@ -111,6 +111,6 @@ public class TipsTeacher : TipsItemSort
         face.Name = passed ? "yuanxiao-happy" : "yuanxiao-think";
         verdict.Text = passed
             ? DisplayLanguage.Pick($"{score} 分，念得好！", $"{score} points. Well read!")
-            : DisplayLanguage.Pick($"{score} 分，再来一遍？", $"{score} points. Again, please?");
+            : DisplayLanguage.Pick($"{score} 分，再来一遍？", $"{score} points. Once more?");
     }
 }

@@ -22,7 +22,7 @@ public class RoleSpaceView : Component
             if (IsLearnt(slot) || ZGameClass.HighestOpenLevel < olevel[slot]) continue;
             ZGameClass.setSpaceKey($"{slot}", 1);
             if (ZGameClass.SpaceNum < 0) ZGameClass.SpaceNum = slot;
-            DrumText.Tell("学会了一个新大招！旗手收着呢。", "A new special move! The flag keeps it.");
+            DrumText.Tell("学会了一个新大招！旗手收着呢。", "A new special move! Flag is keeping it.");
         }
     }
 

@@ -87,7 +87,7 @@ public partial class GUICamera
         var row = sceneStart.playerControl.maxferverCount + 1;
         Device.Clipboard = DisplayLanguage.Pick($"我在老戏匣里演完了第 {Level + 1} 出，连对 {row} 个口令！",
             $"I drummed through play {Level + 1} of the Old Plays, with {row} commands in a row!");
-        DrumText.Tell("抄好了，贴给朋友看吧。", "Copied. Paste it to a friend!");
+        DrumText.Tell("抄好了，贴给朋友看吧。", "Copied. Send it to a friend!");
         if (ZGameClass.GetShareString(Level) == "0") ZGameClass.ChangeGold(FriendGold);
         ZGameClass.SetShareString(Level, "1");
         if (Prefs.Int(HasTold) == 0) ZGameClass.ChangeMoney(-FirstFriendGems);
