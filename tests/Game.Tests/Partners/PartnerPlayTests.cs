@@ -52,6 +52,25 @@ public class PartnerPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhoeverFindsNoRoomInTheRosterWaitsInTheMail()
+    {
+        const int Gift = 600010, Chosen = 3032;
+        GrownRoleInTheWorld(12, goods: [(Gift, 1), (GoodsID.Diamond, 100), (Axing, 99)]);
+        OnServer(player =>
+        {
+            player.Bag.Goods.First(goods => goods.ItemId == Axing).Stars = 1;
+            player.State<Lantern.Server.MailState>().Letters.Clear();
+        });
+        var gift = BagVo.Instance._allGoodsVO.Values.Single(goods => goods.goodsID == Gift);
+        Ask("CS_OPEN_ANY_SELECT_GIFT", (int)gift.bagIndex, Gift, gift.UUID, 1, "2,1");
+        Ask(PartnersEvents.CS_RETURN_PARTNER, Read(player => player.Bag.Goods.First(goods => goods.Stars == 1).Uuid));
+        UntilToast("奖励通过邮件发放");
+        var letters = Read(player => player.State<Lantern.Server.MailState>().Letters.SelectMany(letter => letter.Goods).ToList());
+        Assert.Equal([Chosen, Axing], letters.Select(gain => gain.ItemId));
+        Assert.Equal(Roster.bagCapacity, Roster.GetTotalPartnerCount());
+    }
+
+    [Fact]
     public void LevelsAndStarsArePaidForAndCountInTheFight()
     {
         GrownRoleInTheWorld(10, goods: [(GoodsID.Gold, 500), (Lian, 1)]);

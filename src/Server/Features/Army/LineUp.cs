@@ -166,7 +166,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     {
         var state = player.State<LineUpState>();
         if (state.Unasked == "" || Realm.Feature<SoulMaster>().RankOf(player).Int("linkNumber") > 1) return;
-        var newcomer = player.Bag.Goods.First(goods => goods.ItemId == friend).Uuid;
+        // With a full roster the friend waits in the mail.
+        if (player.Bag.Goods.FirstOrDefault(goods => goods.ItemId == friend)?.Uuid is not { } newcomer) return;
         Impose(player, new LineUpState { Linked = Row(state.Linked), Main = Row(state.Main), Passive = Row(state.Passive) });
         state.Unasked = newcomer;
 

@@ -94,7 +94,7 @@ public sealed class Recruiting : Feature
             if (Realm.Chance.NextDouble() < OwnChance(player)) place = 0;
             player.State<RecruitingState>().SinceBest = place == 0 ? 0 : player.State<RecruitingState>().SinceBest + 1;
         }
-        var pool = draw.Groups("server_pools", '|', ',')[place];
-        return pool[Realm.Chance.Next(pool.Length)];
+        var pool = draw.Groups("server_pools", '|', ',')[place].Except(Realm.Feature<CardDraw>().Expected(player)).ToList();
+        return pool[Realm.Chance.Next(pool.Count)];
     }
 }

@@ -105,7 +105,7 @@ public sealed class CardDraw : Feature
     /// </summary>
     private int Guest(Player player, TableRow pool, int quality)
     {
-        var cast = Cast(quality).Except(Expected(player, pool)).ToList();
+        var cast = Cast(quality).Except(Expected(player)).ToList();
         if (pool.Id == FirstCardPool && cast.Except(player.State<PartnerState>().Met.Keys).ToList() is [_, ..] strangers) cast = strangers;
         return cast[Realm.Chance.Next(cast.Count)];
     }
@@ -113,7 +113,7 @@ public sealed class CardDraw : Feature
     /// <summary>
     /// The partners that cannot be drawn yet, since the level that brings them is not won. Those that the player has met can.
     /// </summary>
-    private static List<int> Expected(Player player, TableRow pool) => [.. pool.Groups("arrivals", ',', '|')
+    internal List<int> Expected(Player player) => [.. Tables.Row("draw_pools", CommonPool)!.Groups("arrivals", ',', '|')
         .Where(partner => !player.State<CampaignState>().IsWon(partner[1])
             && !player.State<PartnerState>().Met.ContainsKey(partner[0]))
         .Select(partner => partner[0])];

@@ -103,9 +103,12 @@ public sealed class PartnerStars : Feature
         Refusal.Unless(player.Bag.TryTake(price.ItemId, price.Count), "too dear", ReturnReply, Partners.Answer(Back.TooDear));
         var refund = Refund(partner);
         UseUp(player, partner);
-        player.Bag.Add(refund);
-        request.Reply(ReturnReply,
-            new TableText { ["retCode"] = Back.Done, ["data"] = string.Join('|', refund), ["endNum"] = Roster.Owned(player).Count() });
+        var isFull = player.Bag.Add(refund);
+        request.Reply(ReturnReply, new TableText
+        {
+            ["retCode"] = Back.Done, ["data"] = string.Join('|', refund), ["endNum"] = Roster.Owned(player).Count(),
+            ["isBagMax"] = isFull ? 1 : 0,
+        });
     }
 
     private Goods Returnable(Request request, string reply)

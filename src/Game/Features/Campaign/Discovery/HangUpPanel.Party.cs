@@ -127,6 +127,9 @@ public partial class HangUpPanel
         change();
         InitFightList(before);
         Army.CS_UpdateDiscoveryPos();
+
+        // The answer on its way still has the old party.
+        if (_awaitsArmy) Army.CS_GetBattleQueueData();
     }
 
     private static void SetUpBattleTweenPosition(BattleQueueItemBase card, Vector3 from)

@@ -9,6 +9,9 @@ public partial class HangUpPanel : UIBaseView
     [Bound] public LoopPool m_loopPoolMap = null!, m_loopPoolStore = null!, m_loopPoolItem = null!;
     [Bound] public Node m_noItems = null!;
 
+    /// <summary>The army has been asked for and is still on its way.</summary>
+    private bool _awaitsArmy = true;
+
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
     [Op] public void OnClickView() => ModulesManager.Instance.ClosePanel(HangUpModule.REMOVE);
@@ -48,7 +51,11 @@ public partial class HangUpPanel : UIBaseView
         Listen(HangUpModule.UI_Artifac, _ => OnUI_Artifac());
         Listen(HangUpModule.UI_Exploret, _ => OnUI_Exploret());
         Listen(HangUpModule.UI_EventScript, _ => OnUI_EventScript());
-        Listen(ArmyEvents.Update_BattleQueueData, _ => InitLists());
+        Listen(ArmyEvents.Update_BattleQueueData, _ =>
+        {
+            _awaitsArmy = false;
+            InitLists();
+        });
     }
 
     protected override void OnInit()

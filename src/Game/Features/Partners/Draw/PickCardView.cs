@@ -3,10 +3,19 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>Takes the answer of a draw to the screen that shows it.</summary>
 public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(module)
 {
+    /// <summary>What the player reads when new partners go to the mail.</summary>
+    public static string NoRoomText =>
+        DisplayLanguage.Pick("英灵背包已满，奖励通过邮件发放", "There is no room for more partners. The rest comes by mail.");
+
     private static PickCardRet Result => PickCardVo.Instance.PickCardRet;
 
     public static void ShowPickCardRetResult(PickCardRetResult code)
     {
+        if (code == PickCardRetResult.Max && PickCardModule.LeftToday is > 0 and var left)
+        {
+            DisplayLanguage.Tip($"今天还能招{left}位，一位一位来吧。", $"Only {left} left today. Draw one at a time.");
+            return;
+        }
         int? text = code switch
         {
             PickCardRetResult.Locked => 11000064,
@@ -50,9 +59,7 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
     /// <summary>What came with the last draw besides its cards.</summary>
     public static List<string> RewardLines()
     {
-        List<string> lines = Result.isExceedMaxCapacity
-            ? [DisplayLanguage.Pick("英灵背包已满，奖励通过邮件发放", "There is no room for more partners. The rest comes by mail.")]
-            : [];
+        List<string> lines = Result.isExceedMaxCapacity ? [NoRoomText] : [];
         foreach (var item in (Result.decomposeRewards ?? []).Concat(Result.pickCardRewards ?? []))
         {
             if (ConfigManager.Instance.GetItemDBNodeByID(item.id) is { } row)

@@ -201,6 +201,9 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     private void OnPartnerStarUp(object? payload)
     {
         if (payload is not List<StarUpPartnerParam> batch) return;
+
+        // One that was opened before this answer came may name helpers who are gone.
+        UIManager.Instance.ClosePanel(UIConfig.PartnerStarUpConfirmPanel);
         if (batch is [var only]) UIManager.Instance.OpenPanel(UIConfig.PartnerStarUpSuccessPanel, only, asyncTask: true);
         else BagReceive.OpenPanel(batch.Select(entry => Roster.GetPartnerInfo(entry.UUID)));
         var goesOn = _curPartner != null && Roster.PartnerList.ContainsKey(_curPartner.UUID) && CanStarUp(_curPartner);

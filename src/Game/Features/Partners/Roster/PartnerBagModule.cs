@@ -130,6 +130,7 @@ public partial class PartnerBagModule : ModuleBase
         SDKDataManager.partnerRebirth();
         Roster.SetTargetPartnerListCount(reply.Int("endNum"));
         DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER, ItemInfo.ListOf(reply["data"]));
+        if (reply.Int("isBagMax") == 1) Tips.CreateTipsText(PickCardView.NoRoomText);
     }
 
     private static void OnCollectionChanged(object? _)

@@ -5,6 +5,7 @@ public class PartnerInfoPanel : PartnerPage
 {
     private const int BreakText = 11000037, LevelUpText = 11000038, HighestText = 11000040, AbovePlayerText = 11000042;
     private const int LockedText = 11000043, UnlockedText = 11000044, TooPoorText = 11000047;
+    private const float AnswerSeconds = 1;
 
     /// <summary>The seconds between two levels while the button is held.</summary>
     public float longPressDuration = 2;
@@ -17,6 +18,9 @@ public class PartnerInfoPanel : PartnerPage
     [Bound] public FloatingLines levelUpTips = null!;
 
     private bool _isFromLinkedPartner;
+
+    // The last level that a tap has asked for, and when.
+    private (int Slot, int Level, float At) _asked;
 
     public PartnerInfoPanel() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
@@ -67,7 +71,13 @@ public class PartnerInfoPanel : PartnerPage
         if (result == LevelUpResonanceSlotResult.ItemNotEnough) this.CreateTipsText(TooPoorText);
         if (result == LevelUpResonanceSlotResult.Success && Partner.LevelRow() is { } row && Partner.LevelRow(1) is { } next)
         {
-            if (!Matters(row, next) && OnConfirmLevelUp()) return;
+            // Until the server has answered the last tap, the next one does nothing: it might skip the question before a breakthrough.
+            if ((Partner.slotPos, Partner.level) == (_asked.Slot, _asked.Level) && Now.Real < _asked.At + AnswerSeconds) return;
+            if (!Matters(row, next) && OnConfirmLevelUp())
+            {
+                _asked = (Partner.slotPos, Partner.level, Now.Real);
+                return;
+            }
             UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpConfirmPanel);
         }
         Held.OnPress(false);
