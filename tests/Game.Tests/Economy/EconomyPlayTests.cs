@@ -265,6 +265,30 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ATalentIsLearntWhileTheMachineSleeps()
+    {
+        GrownRoleInTheWorld(36);
+        OnServer(player => (player.State<TalentState>().Studied, player.State<TalentState>().EndsAt) = (11, player.Realm.Now + 3600));
+        Press("openNavigation");
+        Press("Talents");
+        Assert.True(GiftModuleVo.Instance.upgradeing);
+        _clock.Ahead = TimeSpan.FromHours(2);
+        Until(() => GiftModuleVo.Instance.talentDic["1_1"].Lv == "1/5");
+    }
+
+    [Fact]
+    public void ADialogThatIsOpenAtMidnightSellsAgain()
+    {
+        GrownRoleInTheWorld(12, goods: (Currency.Diamonds, 100));
+        Press("m_goldAdd");
+        var offer = TextOf("m_count");
+        for (var purchase = 0; purchase < 2; purchase++) Press("confirm");
+        Assert.NotEqual(offer, TextOf("m_count"));
+        _clock.Ahead = TimeSpan.FromDays(1);
+        Until(() => TextOf("m_count") == offer);
+    }
+
+    [Fact]
     public void ARankOfHonourPaysAndRunsAcrossTheCity()
     {
         GrownRoleInTheWorld(15, goods: (Currency.Honour, 40));

@@ -135,6 +135,24 @@ public class EquipmentPlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheSmithyGoesOnWhenTheServerWasStartedAnew()
+    {
+        GrownRoleInTheWorld(10, 1008, (FlameSword, 1), (Stone, 40));
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(1, BagVo.Instance.GetUUID(FlameSword)!));
+        Settle();
+        UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel, new EquipPolishOpenParam(EquipPolishType.Rebuild, Weapon.UUID));
+        StopServer();
+        Until(() => Visible("btnRelogin"), 30);
+        StartServer();
+        Until(() => !SocketMsgList.getInstance.IsCutOff && !Visible("btnRelogin"), 30);
+        Play(2);
+        Press("btnResuild");
+        Press("btnRebuildApply");
+        var shown = UIManager.Instance.UIRoot!.Below<EquipRebuildPanel>()[0].attrItemsReadyRebuild.Select(row => row.randomTag).Where(tag => tag != 0);
+        Assert.Equal(Weapon.equipInfo!.randomTags, shown);
+    }
+
+    [Fact]
     public void ForgingOpensAFurtherAttributeWhichTheServerGivesAsTheScreenSays()
     {
         GrownRoleInTheWorld(10, 1008, (FlameSword, 1));

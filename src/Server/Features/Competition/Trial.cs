@@ -163,7 +163,8 @@ public sealed partial class Trial : Feature
         var goods = (bands.Find(band => best < int.Parse(band[1])) ?? bands[^1])[2].Split(',').Select(reward => reward.Split('_'));
         var paid = Pay(player, goods.Select(reward => new Gain(int.Parse(reward[0]), times * int.Parse(reward[1]))));
         (paid["purgeNum"], paid["levelID"]) = (times, level.Id);
-        player.Bag.Add(Currency.Experience, times * Levels.Reward(player, level, level.Int("exp")));
+        var experience = Realm.Feature<Talents>().Raised(player, "exp", Levels.Reward(player, level, level.Int("exp")));
+        player.Bag.Add(Currency.Experience, times * experience);
         player.Did(Deed.TrialFight, times);
         request.Reply(reply, paid);
     }

@@ -21,6 +21,12 @@ public sealed class Purchases : Feature
         On("CS_BuyFightCount", BuyFights);
     }
 
+    // A dialog that is open at midnight shows the offer of the new day.
+    public override void Review(Player player)
+    {
+        if (player.Memory<Told>() is { Ware: { } ware } told && told.Day != Realm.Today) Tell(player, ware, hasBought: false);
+    }
+
     private void BuyFights(Request request)
     {
         var (player, level) = (request.Player, Tables.Row("levels", request.Int(1)) ?? throw new Refusal("no such level"));
@@ -43,9 +49,15 @@ public sealed class Purchases : Feature
         {
             CountsOf(player)[ware.Allowance] = CountsOf(player).GetValueOrDefault(ware.Allowance) + 1;
             deliver(amount);
-            (left, price, amount) = OfferOf(player, ware);
         }
-        request.Reply(ware.Reply, buys ? 1 : 0, left, price, amount);
+        Tell(player, ware, buys);
+    }
+
+    private void Tell(Player player, Ware ware, bool hasBought)
+    {
+        var (left, price, amount) = OfferOf(player, ware);
+        (player.Memory<Told>().Ware, player.Memory<Told>().Day) = (ware, Realm.Today);
+        player.Send(ware.Reply, hasBought ? 1 : 0, left, price, amount);
     }
 
     private (int Left, int Price, int Amount) OfferOf(Player player, Ware ware)
@@ -66,4 +78,11 @@ public sealed class Purchases : Feature
 
     /// <param name="Allowance">The column of the VIP row that says how often a day.</param>
     private sealed record Ware(string Reply, string Allowance, string Prices, string? Amounts);
+
+    /// <summary>The last offer that the client has heard, and its day.</summary>
+    private sealed class Told
+    {
+        public Ware? Ware { get; set; }
+        public int Day { get; set; }
+    }
 }

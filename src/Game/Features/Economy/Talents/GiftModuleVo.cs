@@ -35,6 +35,12 @@ public class GiftModuleVo : Singleton<GiftModuleVo>
         if (upgradeing) LoopListener.getInstance.addTimeLoopListener(TalentCountdown, 1, Countdown, 0);
     }
 
+    /// <summary>Asks whether the research is over. The answer is the whole list, with the time that is left.</summary>
+    public void EndUpdate()
+    {
+        if (m_upgradeTalent != null) DispatchMethod.dispatchEvent(EconomyEvents.Talent_CS_EndUpdate, m_upgradeTalent.Address);
+    }
+
     public void StopCountdowm() => LoopListener.getInstance.removeTimeLoopListener(TalentCountdown, Countdown, true);
 
     // What is still being learnt does not count yet.
@@ -44,10 +50,5 @@ public class GiftModuleVo : Singleton<GiftModuleVo>
     {
         if (m_countdown > 0) m_countdown--;
         else EndUpdate();
-    }
-
-    private void EndUpdate()
-    {
-        if (m_upgradeTalent != null) DispatchMethod.dispatchEvent(EconomyEvents.Talent_CS_EndUpdate, m_upgradeTalent.Address);
     }
 }

@@ -38,6 +38,9 @@ public class GiftPanel : UIBaseView
     {
         Listen(EconomyEvents.GiftPanelOpenTalent, OnOpenTalent);
         Listen(EconomyEvents.GIFTPANELCLICKITEM, OnClickItem);
+
+        // The research goes on while the machine sleeps, after which the server tells the time anew.
+        Listen(SocialEvents.SC_GetServerInfo_Ret, _ => Store.EndUpdate());
         Store.talentDic.Clear();
         OnClickItem("");
         DispatchMethod.dispatchEvent(EconomyEvents.Talent_CS_OpenUI);

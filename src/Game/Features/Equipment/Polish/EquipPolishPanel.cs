@@ -90,7 +90,13 @@ public class EquipPolishPanel : UIBaseView
         polishPanels.ForEach(page => page.Init(this));
     }
 
-    protected override void RegistEvent() => Listen(EquipmentEvents.CC_EQUIP_FORGE, _ => ShowCurrent());
+    protected override void RegistEvent()
+    {
+        Listen(EquipmentEvents.CC_EQUIP_FORGE, _ => ShowCurrent());
+
+        // A server that was started anew has sent the bag again, and the pieces listed here are no longer those in it.
+        Listen(EquipmentEvents.CC_LOAD_ALL_SLOT_INFOS, _ => RefreshPanel(curEquipInfo?.UUID, isTargetBagEquip, false));
+    }
 
     protected override void OnInit()
     {

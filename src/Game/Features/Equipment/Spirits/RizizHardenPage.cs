@@ -58,6 +58,7 @@ public class RizizHardenPage : RizizPage
     public void OnHardenClicked()
     {
         if (Chosen is not { spiritDBNode: { } row } spirit) this.CreateTipsText(ChooseOneText);
+        else if (row.hardenedId == 0) this.CreateTipsText(RizizModule.ErrorsText, RizizModule.AtItsBestPart);
         else if (!RoleChecks.IsGold(row.washDreamStone)) RizizModelVo.Lack(RizizModule.TooFewCoinsText);
         else if (Store.GetStoneGoodsNum() < row.forgeStone) RizizModelVo.Lack(TooFewStonesText);
         else Harden(spirit, row);

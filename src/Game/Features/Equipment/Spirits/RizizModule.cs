@@ -3,9 +3,9 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>Opens the heart spirits' screen, sends its requests and hands it the answers.</summary>
 public class RizizModule : ModuleBase
 {
-    public const int TooFewCoinsText = 9033;
+    public const int TooFewCoinsText = 9033, ErrorsText = 60007, AtItsBestPart = 5;
 
-    private const int ErrorsText = 60007, FirstError = -70, CarryMode = 1;
+    private const int FirstError = -70, CarryMode = 1;
     private const float RewardDelay = 0.2f;
 
     private static RizizModelVo Store => RizizModelVo.Instance;

@@ -30,6 +30,9 @@ public class RizizPanel : UIBaseView
         Listen(UnitsEvents.UI_UpdateDetailPanel, _ => (_open as RizizCarryPage)?.m_SpiritDetailPanel.Refresh());
         Listen(EquipmentEvents.UI_SmeltSpirits, _ => (_open as RizizSmeltPage)?.OnSmelted());
         Listen(EquipmentEvents.UI_HardenSpirit, spirit => (_open as RizizHardenPage)?.OnRecHarden(spirit as SpiritVO));
+
+        // A server that was started anew has sent the bag again, and the spirits listed here are no longer those in it.
+        Listen(EquipmentEvents.CC_LOAD_ALL_SLOT_INFOS, _ => _open?.InitUI());
     }
 
     protected override void OnInit() => onClickCarryButton();

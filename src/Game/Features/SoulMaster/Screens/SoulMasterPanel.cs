@@ -15,6 +15,9 @@ public partial class SoulMasterPanel : UIBaseView
     /// <summary>Fills the paper below a single row of partners.</summary>
     [Bound] public Node m_street = null!;
 
+    /// <summary>Says that the filter fits nobody.</summary>
+    [Bound] public Node nodeEmpty = null!;
+
     private readonly List<PartnerItem> _partnerItems = [];
     private List<PartnerInfo> _partnerList = [];
     private bool _showLinkPartner;
@@ -148,7 +151,7 @@ public partial class SoulMasterPanel : UIBaseView
     {
         if (!_showLinkPartner) return;
         _partnerList = Candidates();
-        m_street.Shown = _partnerList.Count <= gridPartner.PerLine;
+        (m_street.Shown, nodeEmpty.Shown) = (_partnerList.Count <= gridPartner.PerLine, _partnerList.Count == 0);
         while (_partnerItems.Count < _partnerList.Count) _partnerItems.Add(PartnerItem.Create(gridPartner.Node, Node));
         foreach (var (place, item) in _partnerItems.Index())
         {
