@@ -7,7 +7,7 @@ local tips = {
   { 10009, 1, "这颗种子不喜欢今天的天气。念条咒语换一换？", "This seed does not like the weather. Try a spell?" },
   { 10010, 1, "地里什么也没有。", "Nothing is planted here." },
   { 10011, 1, "飞船还在睡觉。", "The ship is still asleep." },
-  { 10012, 1, "飞船刚回来，要歇一歇。", "The ship needs a rest first." },
+  { 10012, 1, "飞船歇着呢，现在没有新故事可找。", "The ship is resting. There are no new stories to find now." },
   { 10013, 1, "门锁着。元宵说，这边的花园就够大了。", "Locked. Yuanxiao says this side is big enough." },
   { 10016, 1, "元宵现在听不进去。", "Yuanxiao isn't listening just now." },
   { 10019, 1, "元宵又是乖孩子了。", "Yuanxiao is a good dog again." },
@@ -18,6 +18,7 @@ local tips = {
   { 10024, 1, "坏了。要一只针线包，铺子里有。", "It's broken. A Mending Kit from the shop will do." },
   { 10025, 1, "缝好了，跟新的一样。没谁看得出来。", "Mended, as good as new. Nobody can tell." },
   { 10026, 1, "天气已经是这样了，法力先留着。", "The weather is already like that. Save your magic." },
+  { 10027, 1, "今天玩够了。明天再陪他玩，他会接着长大。", "That is enough play for today. It will make him grow again tomorrow." },
   { 10018, 1, "天还亮着，灯先歇一会儿。", "It's still light. Let the lamp rest." },
 }
 

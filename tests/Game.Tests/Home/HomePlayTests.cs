@@ -199,6 +199,36 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheBroomAlsoCleansWhileThePlayerIsAwayAndTheLanternEndsBothWaitsOfTheGarden()
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player =>
+        {
+            var (now, bed) = (player.Realm.Now, player.State<GardenState>());
+            (bed.Phase, bed.Seed, bed.Ends) = (GardenPhase.Growing, Sunflower, now + 3600);
+            player.State<SpellState>().Learnt.AddRange([3004, 1003]);
+            player.State<CompanionState>().Digest(now + 6 * 3600);
+        });
+        ComeHome();
+        foreach (var spell in new[] { 6000103, 6000207 }) DispatchMethod.dispatchEvent(BattleUiEvents.User_Emply_Skill, (spell, true));
+        Until(() => GuestModule.IsVisited);
+        _clock.Ahead += TimeSpan.FromHours(14);
+        ReturnToTheWorld();
+        Assert.True(Yuanxiao.IsKnown && !Yuanxiao.IsDirty);
+    }
+
+    [Fact]
+    public void ADayThatBeginsWhileThePlayerIsAtHomeBeginsForYuanxiaoToo()
+    {
+        GrownRoleInTheWorld(8);
+        ComeHome();
+        OnServer(player => (player.State<CompanionState>().IsAsleep, player.State<CompanionState>().PlayGrowth) = (true, 100));
+        _clock.Ahead += TimeSpan.FromDays(1);
+        Ask(HomeEvents.CS_Hero_Command, CompanionVo.UnitId, "Jump");
+        Assert.Equal((false, 8), (Yuanxiao.IsAsleep, Yuanxiao["PLAYER_EXP"]));
+    }
+
+    [Fact]
     public void LuckLastsOverALogin()
     {
         const int Luck = 1002;

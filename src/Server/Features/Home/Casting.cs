@@ -12,7 +12,7 @@ public sealed class CastingState
 public sealed class Casting : Feature
 {
     /// <summary>The kinds of effect, as in world/spells.lua.</summary>
-    public const int Goods = 102, Weather = 106, Price = 107, Luck = 115, Cure = 120, Rest = 122, Call = 123, Play = 124;
+    public const int Goods = 102, Weather = 106, Price = 107, Clean = 111, Luck = 115, Cure = 120, Rest = 122, Call = 123, Play = 124;
 
     public const string EffectReply = "SkillTree_SC_DoEffect_Ret";
 
@@ -28,6 +28,10 @@ public sealed class Casting : Feature
 
     /// <summary>The summed values of the held buffs with this kind of effect.</summary>
     public float Effect(Player player, int kind) => Held(player).Where(spell => spell.Int("server_effect") == kind).Sum(ValueOf);
+
+    /// <summary>When the last buff with this kind of effect ended or will end; a moment long ago if there was none.</summary>
+    public long EndOf(Player player, int kind) =>
+        Learnt(player).Where(spell => spell.Int("server_effect") == kind).Select(spell => EndOf(player, spell)).DefaultIfEmpty().Max();
 
     /// <summary>The skills that held spells lend to the player in a fight.</summary>
     public IEnumerable<int> FightSkills(Player player) =>
@@ -83,9 +87,11 @@ public sealed class Casting : Feature
         var buff = request.Int(0);
         var isOver = Held(request.Player).All(spell => spell.Int("skillID") != buff);
         request.Reply("SkillTree_SC_RemoveBuff_Ret", isOver ? 1 : 0, buff, (double)Realm.Now);
-        // Luck also makes passive spells likelier on the client, until this takes it back.
-        if (isOver && Learnt(request.Player).Any(spell => spell.Int("skillID") == buff && spell.Int("server_effect") == Luck))
-            request.Reply(EffectReply, 1, buff, Luck, "", "");
+        if (!isOver) return;
+        // On the client, luck makes passive spells likelier and prices are shown at half, until this takes it back.
+        var kind = Learnt(request.Player).FirstOrDefault(spell => spell.Int("skillID") == buff)?.Int("server_effect");
+        if (kind == Luck) request.Reply(EffectReply, 1, buff, Luck, "", "");
+        if (kind == Price) request.Reply(EffectReply, 1, buff, Price, SpellTree.ByShare, 1f);
     }
 
     private void Cast(Request request)

@@ -63,11 +63,7 @@ public sealed partial class Companion
             (state.CountedTo, state.BrokenDay) = (Realm.Now, Realm.Today + 1 - DaysBetweenBreaks);
             Present(player, Goods("server_homeWelcome"));
         }
-        if (state.Day != Realm.Today)
-        {
-            (state.Day, state.PlayGrowth, state.IsAsleep) = (Realm.Today, 0, false);
-            if (state.Broken == 0 && state.BrokenDay + DaysBetweenBreaks <= Realm.Today) Break(state);
-        }
+        if (state.Broken == 0 && state.BrokenDay + DaysBetweenBreaks <= Realm.Today) Break(state);
         if (isFirst) (state.Weather, state.WeatherUntil) = (Sunny, NextWeather());
         else TurnWeather(state);
         player.Memory<Stay>().Told = null;

@@ -7,7 +7,7 @@ public sealed partial class Companion : Feature
     public const int Lock = 53;
 
     internal const string Tip = "SC_GeneralTipsCode_Ret";
-    private const int NotNow = 10016, TooRound = 10021, NotSick = 10022;
+    private const int NotNow = 10016, TooRound = 10021, NotSick = 10022, PlayedEnough = 10027;
     // The first dropping comes soon, to show that there is something to clean. Later ones take hours, so nobody is called back the same
     // evening.
     private const int FirstDigestionSeconds = 90, DigestionSeconds = 6 * SecondsPerHour;
@@ -43,6 +43,8 @@ public sealed partial class Companion : Feature
     {
         var state = player.State<CompanionState>();
         state.Live(Realm.Now);
+        // He wakes up each morning, and then playing with him makes him grow again.
+        if (state.Day != Realm.Today) (state.Day, state.PlayGrowth, state.IsAsleep) = (Realm.Today, 0, false);
         return state;
     }
 
@@ -55,7 +57,12 @@ public sealed partial class Companion : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Badges && player.State<CompanionState>() is { CountedTo: not 0 } or { Coloured.Count: > 0 }) Tell(player);
+        var state = player.State<CompanionState>();
+        if (step != LoginStep.Badges || state is not ({ CountedTo: not 0 } or { Coloured.Count: > 0 })) return;
+        // The client has the broom clean up. If its spell ended while the player was away, that is made up for here.
+        var end = Realm.Feature<Casting>().EndOf(player, Casting.Clean);
+        if (end <= Realm.Now) state.Sweep(end);
+        Tell(player);
     }
 
     public override void OnHeartbeat(Player player)
@@ -114,8 +121,7 @@ public sealed partial class Companion : Feature
     {
         var state = AtHome(request.Player);
         if (!state.IsDirty(Realm.Now)) return;
-        state.DroppingAt = 0;
-        state.MoreDroppings.Clear();
+        state.Sweep(long.MaxValue);
         state.Cheer(8, 3);
         Grow(request.Player, CleanGrowth);
     }
@@ -152,6 +158,7 @@ public sealed partial class Companion : Feature
         var state = Of(player);
         growth = Math.Min(growth, PlayGrowthPerDay - state.PlayGrowth);
         state.PlayGrowth += growth;
+        if (growth > 0 && state.PlayGrowth == PlayGrowthPerDay) player.Send(Tip, PlayedEnough);
         Grow(player, growth);
     }
 

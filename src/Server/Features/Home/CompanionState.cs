@@ -67,6 +67,15 @@ public sealed class CompanionState
         else if (MoreDroppings.Count < MostDroppings - 1) MoreDroppings[MoreDroppings.Count] = at;
     }
 
+    /// <summary>Removes the droppings that have fallen, or will fall, up to a moment.</summary>
+    public void Sweep(long until)
+    {
+        var later = MoreDroppings.Values.Prepend(DroppingAt).Where(at => at > until).ToList();
+        DroppingAt = 0;
+        MoreDroppings.Clear();
+        later.ForEach(Digest);
+    }
+
     public void Cheer(float mood, float manners = 0) =>
         (Mood, Manners) = (Math.Clamp(Mood + mood, -Full, Full), Math.Clamp(Manners + manners, -Full, Full));
 

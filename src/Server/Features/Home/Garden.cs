@@ -71,10 +71,11 @@ public sealed class Garden : Feature
         }));
     }
 
-    /// <summary>Ends the wait for the plant or for its visitor.</summary>
+    /// <summary>Ends the wait for the plant and for its visitor, who is there at once.</summary>
     public void Hurry(Player player)
     {
-        if (player.State<GardenState>() is { Phase: GardenPhase.Growing or GardenPhase.Calling } bed) bed.Ends = Realm.Now;
+        if (player.State<GardenState>() is { Phase: GardenPhase.Growing or GardenPhase.Calling } bed)
+            (bed.Phase, bed.Ends) = (GardenPhase.Calling, Realm.Now);
         Tell(player);
     }
 

@@ -13,7 +13,7 @@ public sealed class SpellTree : Feature
     private const int KindTree = 2, NaughtyTree = 3;
 
     /// <summary>The client multiplies its prices by the value that follows.</summary>
-    private const int ByShare = 1;
+    internal const int ByShare = 1;
 
     // What the client shows for a refusal: texts of the language table.
     private const int NotYet = 90100, NotAble = 90101, TooPoor = 90102;

@@ -9,6 +9,9 @@ public class ChatSystemMoudle : ModuleBase
     private const int RefusalTexts = 250005, ChatTexts = 250003, NoGuildText = 610085;
     private const int Offline = -4, Blocked = -6, NoGuild = -7, Paid = 2000;
 
+    // A talk with the companion pays from so many lines on, once a day.
+    private const int LongTalk = 3;
+
     private const float GoldSeconds = 2;
 
     /// <summary>The companion's tab may be used.</summary>
@@ -71,8 +74,10 @@ public class ChatSystemMoudle : ModuleBase
     {
         if (reply.Int("code") != Paid) return;
         if (reply.Int("gold") is > 0 and var gold) ShowGold(gold);
+        else if (reply.Int("count") >= LongTalk)
+            GuestModule.ShowTipsWarning("今天聊天的铜钱已经领过了，明天再来聊吧！", "You have had today's coins for talking. Come back tomorrow!");
         else if (reply.Int("count") > 1)
-            GuestModule.ShowTipsWarning("很遗憾，对话数量不够，未获得金币，请再接再厉！", "No coins this time. A long talk pays once a day.");
+            GuestModule.ShowTipsWarning("很遗憾，对话数量不够，未获得金币，请再接再厉！", "No coins this time. A longer talk pays.");
     }
 
     private static void ShowGold(int gold)

@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Social;
 public class ChatSystemPanel : UIBaseView
 {
     private const int ChatTexts = 250003, NoGuildText = 610085;
+    private const float DoubledWithin = 1;
 
     [Bound] public Toggle tabWorld = null!, tabGuild = null!, tabPrivate = null!, tabDaze = null!;
     [Bound] public TextInput Input = null!;
@@ -19,6 +20,7 @@ public class ChatSystemPanel : UIBaseView
     // The line that was sent and has yet to come back from the server, perhaps after the window was closed.
     [Lasts(One.Login)] private static (ChatType, int) _sentTo;
     [Lasts(One.Login)] private static string _sent = "";
+    [Lasts(One.Login)] private static float _sentAt;
 
     private (ChatType Channel, int Partner) _writingTo;
 
@@ -87,7 +89,9 @@ public class ChatSystemPanel : UIBaseView
         else if (m_ChatType == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
         else if (m_ChatType != ChatType.World || !this.IsCoolDowm())
         {
-            (_sent, _sentTo) = (Input.Text, _writingTo);
+            // If Return is pressed twice before the line has come back, it is still said once.
+            if ((_sent, _sentTo) == (Input.Text, _writingTo) && Now.Real < _sentAt + DoubledWithin) return;
+            (_sent, _sentTo, _sentAt) = (Input.Text, _writingTo, Now.Real);
             DispatchMethod.dispatchEvent(SocialEvents.CS_SendChatMsg, text);
         }
     }

@@ -50,7 +50,7 @@ public class ChatDaze : HearingPart
         LocalDateManager.SetBoolById("ChatDaze_First", true);
         if (StudyModule.currentNationNumber >= NodesPerTalk)
             ChatDaze_PlotID = ((StudyModule.currentNationNumber / NodesPerTalk - 1) % LandsWithTalks + 1) * NodesPerTalk;
-        var isCatsDay = SystemTime.TrueTime / SecondsPerDay % DaysBetweenCatTalks == 0 && HouseCat.IsKnown;
+        var isCatsDay = SystemTime.Seconds / SecondsPerDay % DaysBetweenCatTalks == 0 && HouseCat.IsKnown;
         DialogueCheckList.Clear();
         CountList.Clear();
         RemoveOptions();

@@ -14,7 +14,10 @@ public class ArticleSprite : Component
     public string studyID = "";
     public int sumtime;
 
-    private float _restEnds, LeftPos, RightPos;
+    // The rest goes on while the machine sleeps, so it ends by the server's clock.
+    private double _restEnds;
+
+    private float LeftPos, RightPos;
 
     public bool haveCool => AnswerGray.Node.Shown;
 
@@ -27,12 +30,12 @@ public class ArticleSprite : Component
         foreach (var (place, star) in stars.Index()) star.Shown = place < ColumnText.IntOrZero(row.GetValueOrDefault("starNum", ""));
         ReadButton.Position = ReadButton.Position with { X = AnswerButton.Shown ? LeftPos : RightPos };
         var left = ColumnText.IntOrZero(row["cd"]);
-        (sumtime, _restEnds, AnswerGray.Node.Shown) = (ColumnText.IntOrZero(row["maxCD"]), Now.Game + left, left > 0);
+        (sumtime, _restEnds, AnswerGray.Node.Shown) = (ColumnText.IntOrZero(row["maxCD"]), SystemTime.time + left, left > 0);
     }
 
     [Op] public void onClickRead() => DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Read_Page, studyID);
 
-    private string RestLeft => $"{TimeSpan.FromSeconds(Math.Max(0, _restEnds - Now.Game)):m\\:ss}";
+    private string RestLeft => $"{TimeSpan.FromSeconds(Math.Max(0, _restEnds - SystemTime.time)):m\\:ss}";
 
     [Op]
     public void onClickAnswer()
@@ -48,8 +51,8 @@ public class ArticleSprite : Component
     {
         if (!haveCool) return;
         rest.Text = RestLeft;
-        AnswerGray.Amount = (_restEnds - Now.Game) / Math.Max(1, sumtime);
-        if (Now.Game < _restEnds) return;
+        AnswerGray.Amount = (float)(_restEnds - SystemTime.time) / Math.Max(1, sumtime);
+        if (SystemTime.time < _restEnds) return;
         AnswerGray.Node.Shown = false;
         DispatchMethod.dispatchEvent(StudyCommand.Refresh_Book_Details);
     }

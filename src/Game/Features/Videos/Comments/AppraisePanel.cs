@@ -18,6 +18,9 @@ public class AppraisePanel : UIBaseView
     // The text that was sent. It stays in the input until the server has accepted it.
     private string _sent = "";
 
+    // The server has not answered yet. If the player presses Return again meanwhile, the comment is not sent twice.
+    private bool _waits;
+
     private static AppraiseVO Store => AppraiseVO.Instance;
 
     /// <summary>[1, link, the text without it] or [0, no link, text]. Runs of white space become one blank before the link goes.</summary>
@@ -33,8 +36,8 @@ public class AppraisePanel : UIBaseView
     [Op]
     public void OnClickAddOpinion()
     {
-        if (!AppraiseModule.Accepts(m_UIInput.Text)) return;
-        _sent = m_UIInput.Text;
+        if (_waits || !AppraiseModule.Accepts(m_UIInput.Text)) return;
+        (_sent, _waits) = (m_UIInput.Text, true);
         DispatchMethod.dispatchEvent(VideosEvents.CS_AddOpinion, Prepare(_sent));
     }
 
@@ -48,6 +51,8 @@ public class AppraisePanel : UIBaseView
 
     protected override void RegistEvent()
     {
+        Listen(VideosEvents.SC_AddOpinionRet, _ => _waits = false);
+        Listen(AppEvents.BREAK_PAGE_REMOVE, _ => _waits = false);
         Listen(VideosEvents.UI_RESET_APPRAISE_REPORT, _ => ShowOwn());
         Listen(VideosEvents.AppraiseModuleUI_Update, _ => Redraw());
         Listen(VideosEvents.UI_SHOW_PLAYER_DETAIL, info => m_chatArea.SetData((AppraiseInfo)info!));
