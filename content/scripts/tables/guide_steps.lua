@@ -130,6 +130,9 @@ return Step.rows {
   { 9007, Step.point, "btnAuto", at = "220,110", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I'll drum for you. Only you can bring the fever, though." },
 
+  { 9008, Step.point, "pause", at = "-330,120", wait = 500,
+    zh = "手热了？点暂停，换成“双鼓”：四下一个口令，劲也更大。", en = "Warmed up? Pause and choose two drums: four taps make one command, and it hits harder." },
+
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip over the stage says so), and a crab of 3-2 is about to punch.
   { 9011, Step.inScene, "attack", level = 60034 },
   { 9012, Step.drum, "defend", wait = 100, zh = "他又来了！按 J，举盾。", en = "Here he comes again! Press J and raise the shields." },

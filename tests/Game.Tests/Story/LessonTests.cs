@@ -282,6 +282,7 @@ public class LessonTests : TutorialPlay
         Explain(9003, null);
         EnterLevel(1003);
         Play(1);
+        Explain(9008, GuideOccasion.DrumsNews);
         Explain(9006, GuideOccasion.SpeedButton);
         Explain(9004, GuideOccasion.Speed);
         Explain(9007, GuideOccasion.AutoFight);
@@ -298,6 +299,18 @@ public class LessonTests : TutorialPlay
             Press("Return");
             Until(() => !GuideVo.IsAnyPlaying && Now.Scale > 0);
         }
+    }
+
+    [Theory, InlineData(1003, 1004, true), InlineData(1002, 1003, false)]
+    public void WhoDrumsWithOneKeyHearsOfTheTwoDrums(int won, int level, bool hears)
+    {
+        GrownRoleInTheWorld(8, wonThrough: won);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        EnterLevel(level);
+        for (var i = 0; i < 80 && !GuideVo.IsAnyPlaying; i++) Play(0.25f);
+        Shoot($"drums-{level}", after: 1);
+        Assert.Equal(hears, GuideVo.IsAnyPlaying);
     }
 
     [Fact]

@@ -1,8 +1,8 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, the speed, the automatic fight, and
-/// taps that keep missing the beat.
+/// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, the two drums, the speed, the automatic
+/// fight, and taps that keep missing the beat.
 /// </summary>
 public class FirstTimes : Component
 {
@@ -35,6 +35,8 @@ public class FirstTimes : Component
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         // The other explanations wait until the level's own lesson is over and nobody speaks.
         else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking || IsRiddleAsked) return;
+        else if (IsDue("TwoDrumsNews") && !IsDue("SpeedButtonNews") && PianoInputVo.OneButton)
+            GuideObserveUtils.StartOnce(GuideOccasion.DrumsNews);
         // A player who has changed the speed knows the button already.
         else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews") && SpeedController.getTimeScale() <= 1)
             GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);

@@ -62,4 +62,4 @@ public static class GuideObserveUtils
 }
 
 /// <summary>The places of the constant "guideIDs": each names the step for one occasion, or -1.</summary>
-public enum GuideOccasion { Tea, LowGold, TwoDrums, Speed, Weather, SpeedButton, AutoFight, Latency }
+public enum GuideOccasion { Tea, LowGold, TwoDrums, Speed, Weather, SpeedButton, AutoFight, Latency, DrumsNews }
