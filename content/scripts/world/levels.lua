@@ -24,7 +24,7 @@ return {
   { id = 1001, name = { "靴子有脾气", "Boots with Tempers" }, foes = "b b t", life = 4.15, attack = 1,
     limit = 180, commands = "1,3", stars = "4|90,6|3", first = "3 book-exp",
     lesson = { "踩着拍子敲进攻（F）；挨打了就防御（J）。", "Drum Attack (F) on the beat. When it hurts, Defend (J)." } },
-  { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u u E", life = 4.1, attack = 1.8,
+  { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u u E", life = 3.1, attack = 1.8,
     limit = 180, commands = "1,3,4", stars = "4|90,6|4", first = "sword-1",
     lesson = { "铃仔总会回来。破防（D）够得着敲锣的，进攻（F）打得更重。", "Bells come back. Break (D) reaches the gong; Attack (F) hits harder." },
     says = { "谁说下课了？回来！", "Who said break time? Back here, all of you!" } },
