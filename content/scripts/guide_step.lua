@@ -1,8 +1,8 @@
 -- The kinds of tutorial steps. Each gives the columns for a step written as { id, kind, its target or other detail }.
 local Step = {}
 
-local POINTER, LETTER, DRUM, FOR_LEVEL, WAIT_FOR_A_WIN, AFTER_STORY, DRUM_AT_REST, LET_GO, READ_IN_BATTLE = 0, 1, 2, 3, 5, 6, 7, 8, 9
-local IN_THE_BOOK, LEVEL_START, IMMUNE, SICK, DRUM_ON, TELL_STORY, GIFT, WINDOW_GONE, OTHER_LINE = 10, 11, 13, 14, 15, 16, 18, 20, 21
+local POINTER, LETTER, DRUM, FOR_LEVEL, WAIT_FOR_A_WIN, AFTER_STORY, DRUM_AT_REST, READ_IN_BATTLE = 0, 1, 2, 3, 5, 6, 7, 9
+local IN_THE_BOOK, LEVEL_START, IMMUNE, SICK, TELL_STORY, GIFT, WINDOW_GONE, OTHER_LINE = 10, 11, 13, 14, 16, 18, 20, 21
 local WAIT_FOR_EVENT, BEFORE_A_FIGHT, FIRST_STEP = 22, 23, 24
 local FILM = 12
 local CALIBRATION = 2
@@ -39,7 +39,11 @@ local function inBattle(pad, masked)
 end
 function Step.drum(pad) return inBattle(pad, 1) end
 function Step.drumAlong(pad) return inBattle(pad, 0) end
-function Step.cheer() return inBattle(nil, 0) end
+function Step.cheer()
+  local row = inBattle(nil, 0)
+  row.startBeHavior = 1         -- foes that did not act in the step before do so again
+  return row
+end
 -- The same while a scene with that id (world/stories.lua) plays. The battle goes on when the pad has been struck.
 function Step.inScene(pad)
   local row = inBattle(pad, 0)
@@ -52,21 +56,15 @@ function Step.levelStart(pad)
   return row
 end
 
--- The steps of a lesson that a battle starts: each leads to the next id. The foes do not act from the first step to the last.
+-- The steps of a lesson that a battle starts: each leads to the next id. The foes do not act until the pad has been struck.
 function Step.drumAtRest(pad)
   local row = inBattle(pad, 1)
   row.guideType, row.stopBeHavior = DRUM_AT_REST, 0
   return row
 end
-function Step.drumOn(pad)
-  local row = inBattle(pad, 1)
-  row.guideType = DRUM_ON
-  return row
-end
 function Step.readInBattle()
   return { guideType = READ_IN_BATTLE, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", diaLocation = "-20,60" }
 end
-function Step.letGo() return { guideType = LET_GO, strViewType = "ScreenModule", waitTime = -1 } end
 -- The button with the other ways to drum stays on the screen for the rest of the fight.
 function Step.calibrate()
   local row = inBattle(nil, 1)

@@ -140,9 +140,7 @@ return Step.rows {
   -- The first weather that listens.
   { 9021, Step.drumAtRest, "weather", wait = 300,
     zh = "天气醒了！踩着拍子按 R，叫它一声。", en = "The weather is awake! Call it: press R on the beat." },
-  { 9022, Step.drumOn, "attack", wait = 300, zh = "它帮上忙了！趁现在，进攻！", en = "That helped! Now, Attack!" },
-  { 9023, Step.readInBattle, wait = 300, zh = "每敲好一个口令，它身上就亮一盏灯。三盏都亮，就能再叫它。", en = "Each command lights one of its lamps. When all three are lit, call it again." },
-  { 9024, Step.letGo },
+  { 9022, Step.cheer, wait = 300, zh = "它帮上忙了！趁现在，进攻！", en = "That helped! Now, Attack!" },
 
   -- The stone that counts commands: its owner speaks first.
   { 9031, Step.tellStory, 20054, wait = 600 },

@@ -401,7 +401,7 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
-    public void WhoCallsTheWeatherBeforeItsLessonShowsIsLedOnToTheAttack()
+    public void WhoCallsTheWeatherBeforeItsLessonShowsIsPraisedAndFightsOn()
     {
         GrownRoleInTheWorld(60, wonThrough: 7005);
         OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
@@ -414,8 +414,7 @@ public class LessonTests : TutorialPlay
             Until(() => TryPress(key = WeatherOnClick.FirstOnStage() != null ? Pad.Weather : Pad.Attack));
             Play(0.1f);
         }
-        Until(() => BeatWaits);
-        Assert.Equal(Pad.Attack, Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key);
+        FightOnWithPraise();
     }
 
     [Fact]
@@ -437,7 +436,7 @@ public class LessonTests : TutorialPlay
             Press("J");
         }
         Assert.Equal(CommondActionType.shake, GameData.pianoController!.theSameAction);
-        ReadAboutTheLamps();
+        FightOnWithPraise();
     }
 
     [Fact]
@@ -472,7 +471,7 @@ public class LessonTests : TutorialPlay
         GuideObserveUtils.Start(9021);
         Until(() => Visible("m_goOn"));
         Press("Return");
-        ReadAboutTheLamps();
+        FightOnWithPraise();
     }
 
     [Fact]
@@ -551,13 +550,11 @@ public class LessonTests : TutorialPlay
         Assert.NotNull(WeatherOnClick.FirstOnStage());
     }
 
-    private void ReadAboutTheLamps()
+    private void FightOnWithPraise()
     {
-        Until(() => GuideVo.IsAnyPlaying && Visible("m_Confirm"));
-        Assert.Empty(Stage.Root.Below<OrderTeachView>());
-        Press("Return");
-        Play(1);
-        Assert.Equal((false, 1f), (GuideVo.IsAnyPlaying, Now.Scale));
+        Until(() => Stage.Root.Below<KeyInputGuideView>().Exists(view => view.m_OriginObj == null));
+        Shoot("9022", after: 1);
+        Assert.Equal((false, 1f), (BeatWaits, Now.Scale));
         Assert.True(FoesAct);
     }
 

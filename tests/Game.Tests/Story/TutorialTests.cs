@@ -7,8 +7,6 @@ public class TutorialTests : TutorialPlay
 
     private bool _hasMetTheWeather, _hasCalledTheWeather;
 
-    private static bool IsReading => Visible("m_Confirm");
-
     [Theory]
     [InlineData(1005, false)]
     [InlineData(1006, true)]
@@ -342,15 +340,14 @@ public class TutorialTests : TutorialPlay
         for (var bar = 0; Verdict == null; bar++)
         {
             Assert.True(bar < 400);
-            Until(() => Verdict != null || BeatWaits || IsReading || (Beat.IsPlayers(0) && Beat.Phase < 0.1f),
-                what: "the player's next beat");
-            if (BeatWaits || IsReading) Shoot($"weather-{bar}");
+            Until(() => Verdict != null || BeatWaits || (Beat.IsPlayers(0) && Beat.Phase < 0.1f), what: "the player's next beat");
+            if (BeatWaits) Shoot($"weather-{bar}");
 
             // The weather is explained when it first listens, and waits for its own key.
             var awaited = BeatWaits ? Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key : null;
             _hasMetTheWeather |= ChangeWeather.Standing.Count > 0;
             _hasCalledTheWeather |= awaited == Pad.Weather;
-            Press(IsReading ? "Return" : awaited ?? (bar % 4) switch { 2 => Pad.Ultimate, 3 => Pad.Defend, _ => Pad.Attack });
+            Press(awaited ?? (bar % 4) switch { 2 => Pad.Ultimate, 3 => Pad.Defend, _ => Pad.Attack });
             Play(0.2f);
         }
         Assert.True(Verdict);

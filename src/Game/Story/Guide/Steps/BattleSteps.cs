@@ -67,9 +67,8 @@ public class RandomKeyInputBaseGuideObserve : KeyInputGuideObserve
         var isPassedOver = m_GuideView is { IsPassedOver: true };
         if (!Finish(playNext)) return;
         // The next step praises the player for the command, so it doesn't follow a step that was skipped.
-        if (isPassedOver) PVEObjectsManager.Instance.EnableBehavior();
-        else if (GuideObserveUtils.Start(m_Data.id + 1) is not BaseViewGuideObserve { m_Data.startBeHavior: <= 0 })
-            PVEObjectsManager.Instance.StartAllBehavior();
+        if (isPassedOver || GuideObserveUtils.Start(m_Data.id + 1) is not BaseViewGuideObserve { m_Data.startBeHavior: <= 0 })
+            PVEObjectsManager.Instance.EnableBehavior();
         GlobalGuideIds.Set(m_Data.isGlobalGuideID, 1);
         DispatchMethod.dispatchEvent(StoryEvents.MainViewButtonUpdateUI);
     }
