@@ -14,7 +14,7 @@ public class MapView : Component
     private const float Slip = 24, SlipSeconds = 0.3f;
 
     /// <summary>For a picture that hides the player: its alpha, how fast it gets there, and how much of the figure it must hide.</summary>
-    private const float Faint = 0.4f, FadeSpeed = 3, Knee = 24;
+    private const float Faint = 0.2f, FadeSpeed = 3, Knee = 24;
 
     /// <summary>Half a turn about x, as y runs down in scene units and up on the screen.</summary>
     private const float Overturned = 180;
