@@ -241,7 +241,10 @@ public class TutorialTests : TutorialPlay
         Shoot("9001");
         Play(5);
         Assert.False(GuideVo.IsAnyPlaying);
-        LeaveLevel();
+        Tap("btnAgain");
+        Assert.True(Visible("btnStart"));       // no lesson waits in the city, so the way doesn't lead through it
+        Press("Escape");
+        UntilInTheCity();
         Assert.Equal(305, Step);
         TapWhenShown("btnCampaign");
         Until(() => Visible("btnStart"));

@@ -194,12 +194,15 @@ public partial class GuideVo
     /// <summary>Whether the next lesson after the present level is given in the city.</summary>
     public bool WaitsInTheCity => IsUseGuide && curSystemGuideNode is { } guide
         && guide.guideIdList.Skip(curSubIndex).Concat(GetSystemGuideDBNode(guide.id + 1)?.guideIdList ?? []).Select(GetGuideDBNode)
-            .FirstOrDefault(step => step?.strViewType != nameof(UIBaseType.ScreenModule) && !IsPassedBy(step, Campaign.getCurrentLevelId()))
+            .FirstOrDefault(step => step?.strViewType != nameof(UIBaseType.ScreenModule) && !IsPassedBy(step, LastWon))
             ?.strViewType == nameof(UIBaseType.MainView);
 
-    // A step that waits for a victory is over with the present level, unless it waits for a later one.
-    private static bool IsPassedBy(GuideDBNode? step, int level) =>
-        step?.guideType == (int)GuideType.LevelVictoryLimit && ColumnText.Ints(step.triggerInfo, ",").FirstOrDefault() <= level;
+    // A victory counts before the server has answered.
+    private static int LastWon => PVEObjectsManager.Instance.isPassThisPVE ? Campaign.getCurrentLevelId() : Campaign.maxNormalLevelId;
+
+    // A step that waits for a victory is over once that level or a later one is won.
+    private static bool IsPassedBy(GuideDBNode? step, int won) =>
+        step?.guideType == (int)GuideType.LevelVictoryLimit && ColumnText.Ints(step.triggerInfo, ",").FirstOrDefault() <= won;
 
     public IGuideObserve? CreateGuideObserve() => curGuideNode is { } step ? GuideObserveUtils.GetObserveAction(step) : null;
 
