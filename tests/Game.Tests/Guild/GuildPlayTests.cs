@@ -18,6 +18,11 @@ public class GuildPlayTests : ArenaPlayThrough
         Type("m_newName", "Night Owls");
         Press("btnConfirm");
         Assert.Equal(("Night Owls", 1, gems - 100), (TextOf("m_Name"), Store.m_familyInfo.post, Gems));
+        Press("btnRename");
+        Type("m_newName", "Day Owls");
+        Press("btnConfirm");
+        Assert.Equal(("Day Owls", false, gems - 200), (TextOf("m_Name"), Visible("m_newName"), Gems));
+        gems -= 100;
         Press("btnAccept");
         Press("btnEditNotice");
         Type("m_newName", notice);
@@ -155,6 +160,24 @@ public class GuildPlayTests : ArenaPlayThrough
         UntilToast(toast);
         Assert.Equal((founds, !founds, founds), (Store.Guest != null, Visible("FriendView@01(Clone)"), Visible("btnVacancies")));
         Assert.Single(Toasts, text => text.Contains("挑一个空位子") || text.Contains("管不了"));
+    }
+
+    [Fact]
+    public void AWindowThatIsOpenOverMidnightHasTheNewDonationsAndTheNextWar()
+    {
+        JoinRobots(level: 50);
+        Press("tabDonate");
+        for (var round = 0; round < 5; round++) Press("btnDonate2");
+        Assert.False(Find("btnDonate2").Get<Button>()!.Enabled);
+        Skip(TimeSpan.FromDays(6.5));
+        Until(() => Find("btnDonate2").Get<Button>()!.Enabled);
+        Press("tabWar");
+        Press("btnStartTeam");
+        UntilToast("还没开锣");
+        Skip(TimeSpan.FromHours(12));
+        Play(5);
+        Press("btnStartTeam");
+        Assert.True(Store.isTmam);
     }
 
     [Fact]

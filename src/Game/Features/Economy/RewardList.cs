@@ -26,7 +26,9 @@ public static class RewardList
     /// <summary>Shows one cell for each reward; the grid keeps its cells for the next time.</summary>
     public static void Show(Grid grid, IReadOnlyList<GoodsVO> rewards, bool withTips = true, string? template = null)
     {
-        while (grid.Node.Children.Count < rewards.Count) ItemIcon.Create(grid.Node, template).SetEnableTips(withTips);
+        // The page may be closing, and then the grid keeps no new cells.
+        for (var missing = rewards.Count - grid.Node.Children.Count; missing > 0; missing--)
+            ItemIcon.Create(grid.Node, template).SetEnableTips(withTips);
         foreach (var (index, cell) in grid.Node.Children.Index())
         {
             cell.Shown = index < rewards.Count;

@@ -32,17 +32,20 @@ public class ArenaActivitycontent
     public ArenaActivityStateType State;
 
     /// <summary>Seconds until the state changes.</summary>
-    public int time;
+    public int time => (int)Math.Round(_changesAt - SystemTime.time);
 
     public string name = "", timedes = "", content = "";
     public List<GoodsVO> rewardGoods = [];
+
+    private double _changesAt;
 
     private string Timer => nameof(ArenaActivitycontent) + actID;
 
     /// <summary>Reads id, state, seconds, name, start, end, info, the prize or the scores, and whether the prize can be taken.</summary>
     public void Resolve(Reply reply)
     {
-        (isServer, actID, State, time, name) = (true, reply.Int(0), (ArenaActivityStateType)reply.Int(1), reply.Int(2), reply.Text(3));
+        (isServer, actID, State, name) = (true, reply.Int(0), (ArenaActivityStateType)reply.Int(1), reply.Text(3));
+        _changesAt = SystemTime.time + reply.Int(2);
         timedes = $"{Date(reply.Int(4))}   -   {Date(reply.Int(5))}";
         if (time > 0)
         {
@@ -96,9 +99,10 @@ public class ArenaActivitycontent
 
     private void CountDown(object? _)
     {
-        if (time-- >= 1) return;
+        if (time >= 1) return;
         LoopListener.getInstance.removeTimeLoopListener(Timer, true);
         if (State != ArenaActivityStateType.Over) State++;
         DispatchMethod.dispatchEvent(CompetitionEvents.ArenaActivityPanel_TitleState);
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_ActConf_Req, actID);       // how long the new state lasts
     }
 }
