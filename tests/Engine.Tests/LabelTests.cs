@@ -114,7 +114,8 @@ public class LabelTests : PaintedStage
     {
         var row = Make("""
             <grid cell="90 0"><EvenLabels/>
-              <label text="Bag" font="20" width="80"/><label text="Nightmare Road" font="20" width="80"/><label text="Aside" font="30" width="80"/>
+              <label text="Bag" font="20" width="80"/><label text="Nightmare Road" font="20" width="80"/>
+              <label text="Aside" font="30" width="80"/>
             </grid>
             """);
         Stage.Frame();

@@ -52,7 +52,8 @@ public class TouchTests : PaintedStage
     {
         Stage.Display = () => { };
         var page = Make($"""
-            <panel><Witness/><{Button} click="Note:under"/><panel name="page"><{Button} click="Note:page"><Shortcut key="Return"/></button></panel></panel>
+            <panel><Witness/><{Button} click="Note:under"/>
+            <panel name="page"><{Button} click="Note:page"><Shortcut key="Return"/></button></panel></panel>
             """).Find("page")!.Get<Panel>()!;
         Stage.Frame();
         page.ArriveWhole();
@@ -257,7 +258,8 @@ public class TouchTests : PaintedStage
     public void TabLeadsFromLineToLineDownThePageAndPastCoveredOnes()
     {
         var lines = Make("""
-            <node><input art="p/white" size="99 40" at="0 -90"/><input art="p/white" size="99 40" at="0 90"/><input art="p/white" size="99 40"/>
+            <node><input art="p/white" size="99 40" at="0 -90"/><input art="p/white" size="99 40" at="0 90"/>
+            <input art="p/white" size="99 40"/>
             <panel><node touch="99 40"/></panel></node>
             """).Below<TextInput>();
         Stage.Tap(lines[1].Node);
@@ -308,7 +310,9 @@ public class TouchTests : PaintedStage
     public void ReturnBeginsALineBeforeItClosesAWindow(string content, string typed, string heard)
     {
         var root = Make($"""
-            <panel><Witness/><{Button} at="200 0" click="Note:closed"><Shortcut key="Return" otherwise="true"/><Shortcut key="Escape"/></button>{content}</panel>
+            <panel><Witness/>
+            <{Button} at="200 0" click="Note:closed"><Shortcut key="Return" otherwise="true"/><Shortcut key="Escape"/></button>
+            {content}</panel>
             """);
         Press("Return");
         Stage.Type("hi");

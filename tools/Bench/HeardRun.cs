@@ -175,7 +175,8 @@ internal sealed class HeardRun(SoundServer server) : FullFight
         Console.WriteLine($"{beats.Count} beats of {lengths.Min() * 1000:F1} to {lengths.Max() * 1000:F1} ms");
         Console.WriteLine(
             $"a tap on the heard beat is judged {Of(errors, 0.5):F1} ms late in the median, from {Of(errors, 0):F1} to {Of(errors, 1):F1}");
-        Console.WriteLine($"a key press is heard after {Of(waits, 0.5):F1} ms in the median, 95 in 100 within {Of(waits, 0.95):F1}, the last after {Of(waits, 1):F1}");
+        Console.WriteLine($"a key press is heard after {Of(waits, 0.5):F1} ms in the median, "
+            + $"95 in 100 within {Of(waits, 0.95):F1}, the last after {Of(waits, 1):F1}");
         var pace = Mixer.Current.Pace!;
         Console.WriteLine($"the game itself noticed {pace.Gaps} gaps, reckons with a delay of {pace.Delay * 1000:F1} ms, "
             + $"and would take {pace.Fitting(SoundPace.UsualFrames)} frames after {SoundPace.UsualFrames}");

@@ -37,7 +37,8 @@ internal static class MonthRun
 
     private static string Row(Month.Evening one) =>
         $"|{one.Number}|{one.Minutes:0}|{one.NewLevels}|{Name(one.Newest)}|{one.Lost}|{one.Harder.Count} · {one.Older} · {one.Swept}|"
-        + $"{(one.Harder.Count == 0 ? "" : $"{one.Harder.Min():0} to {one.Harder.Max():0}")}|{one.Level} / {(one.Foes == 0 ? "–" : one.Foes)}|{one.Power:N0}|{one.Coins:N0}|{one.Gems:N0}|"
+        + $"{(one.Harder.Count == 0 ? "" : $"{one.Harder.Min():0} to {one.Harder.Max():0}")}|"
+        + $"{one.Level} / {(one.Foes == 0 ? "–" : one.Foes)}|{one.Power:N0}|{one.Coins:N0}|{one.Gems:N0}|"
         + $"{one.PeachesBefore} → {one.PeachesAfter}|{one.Cards} · {one.Partners}|{one.DailyTasks}|{string.Join(", ", one.Doors)}|";
 
     private static string Name(int level) => $"{level / 1000}-{level % 1000}";

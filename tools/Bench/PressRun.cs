@@ -30,8 +30,8 @@ internal static class PressRun
 
         var sorted = Waits.Order().ToList();
         return Benchmarks.Report(
-            $"a key press is mixed after {sorted[sorted.Count / 2]:F1} ms in the median, 95 in 100 within {sorted[sorted.Count * 95 / 100]:F1}, "
-                + $"the last after {sorted[^1]:F1} (aim: 95 within {Aim})",
+            $"a key press is mixed after {sorted[sorted.Count / 2]:F1} ms in the median, "
+                + $"95 in 100 within {sorted[sorted.Count * 95 / 100]:F1}, the last after {sorted[^1]:F1} (aim: 95 within {Aim})",
             sorted[sorted.Count * 95 / 100] < Aim);
     }
 

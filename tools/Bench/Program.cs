@@ -67,7 +67,8 @@ switch (args)
         return await run.Start(given) ? 0 : 1;
     default:
         foreach (var run in runs)
-            Console.Error.WriteLine($"tools/Bench/run {run.Name,-12} {(run.Takes == "" ? "" : run.Takes + ": ")}{run.Tells.Replace("\n", "\n" + new string(' ', 29))}");
+            Console.Error.WriteLine($"tools/Bench/run {run.Name,-12} {(run.Takes == "" ? "" : run.Takes + ": ")}"
+                + $"{run.Tells.Replace("\n", "\n" + new string(' ', 29))}");
         Console.Error.WriteLine("tools/Bench/run all          [windowless]: starts each of them for a moment, and tells which are broken");
         return 2;
 }

@@ -50,7 +50,8 @@ internal sealed class ScreenWatch
         }
         var longest = meter.Frames.MaxBy(frame => frame.Due);
         _screens.Add((screen, longest));
-        Console.WriteLine($"{screen,-30} {longest} {lacking,8:F0} {meter.Frames.Max(frame => frame.Own),8:F1}{(longest.Due > FrameCost.Aim ? "  MISSED" : "")}");
+        Console.WriteLine($"{screen,-30} {longest} {lacking,8:F0} "
+            + $"{meter.Frames.Max(frame => frame.Own),8:F1}{(longest.Due > FrameCost.Aim ? "  MISSED" : "")}");
 
         void NoteLack(Window _) => lacking += Stage.Current.PicturesPending ? meter.Frames[^1].Length : 0;
     }

@@ -24,8 +24,8 @@ public abstract class LevelRehearsal : BattlePlayThrough
         UntilReported();
         var stars = won ? PVEManager.Instance.curFinishStarMap.Keys.ToList() : [];
         var outcome = new Outcome(levelId, won, seconds, stars.Count);
-        Tell($"{levelId} {drummer.Name,-11} {(won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, {outcome.Stars} stars ({string.Join(' ', stars)}), "
-            + $"life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {army}, "
+        Tell($"{levelId} {drummer.Name,-11} {(won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, "
+            + $"{outcome.Stars} stars ({string.Join(' ', stars)}), life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {army}, "
             + $"power {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")}, {peaches} peaches");
         LeaveLevel();
         return outcome;

@@ -75,7 +75,8 @@ public class KnackTests : GameTest
 
     /// <summary>Adds a line before the first row is asked for.</summary>
     private static void Line(string keys) => RunScript($$"""
-        table.insert(require("world.knacks").lines, { name = { "绝活", "Knack" }, about = { "绝活 %s", "Knack %s" }, shows = { "1", "2" }, {{keys}} })
+        table.insert(require("world.knacks").lines,
+          { name = { "绝活", "Knack" }, about = { "绝活 %s", "Knack %s" }, shows = { "1", "2" }, {{keys}} })
         """);
 
     private static SkillDBNode SkillOf(int id) => SkillSystem.getInstance.getSkillDBNodeBySkillId(id)!;

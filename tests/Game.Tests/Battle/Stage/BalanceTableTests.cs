@@ -91,9 +91,11 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             shares[kind] = shares.GetValueOrDefault(kind) + item.totalDamage;
         }
         var all = Math.Max(1, shares.Values.Sum());
+        string[] kinds = ["attack", "break", "fury", "cards", "other"];
         var own = RoleProbe.Instance.ccLeader!;
         Note($"FIGHT {level} {drummer.Name[..1]} {(Verdict == true ? "won" : "lost")} {Fight.elapsedTime:0} {100 * least:0} {fallen} "
-            + $"{100 * held / Math.Max(1, bars)} {string.Join(' ', new[] { "attack", "break", "fury", "cards", "other" }.Select(kind => $"{100 * shares.GetValueOrDefault(kind) / all:0}"))} "
+            + $"{100 * held / Math.Max(1, bars)} "
+            + $"{string.Join(' ', kinds.Select(kind => $"{100 * shares.GetValueOrDefault(kind) / all:0}"))} "
             + $"{own.mEntity?.getLevel()} {Fight.mys.Count} {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")} "
             + $"{own.foeControl?.foeData?.attribute_FoeData.maxLife:0} {own.foeControl?.foeData?.attribute_FoeData.foeAttribute?.At:0}");
     }

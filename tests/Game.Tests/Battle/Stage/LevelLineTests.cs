@@ -12,7 +12,8 @@ public class LevelLineTests : GameTest
           for _, line in ipairs(require "world.levels") do if line.id == id then return line end end
         end
         local C = line(2004) -- "C b t h"
-        C.habits, C.elite, C.hell = "1:Puff,Mend", { props = "tower", habits = "2:Mend", stars = "32|2" }, { wins = "night", team = "10003" }
+        C.habits, C.elite = "1:Puff,Mend", { props = "tower", habits = "2:Mend", stars = "32|2" }
+        C.hell = { wins = "night", team = "10003" }
         line(2001).minds = "2:Charger 5:Captain"
         local function knack(about) return { name = { "绝活", "Knack" }, kind = 9, icon = "marked", about = { about, about } } end
         local trick, blow = knack "trick", knack "blow"

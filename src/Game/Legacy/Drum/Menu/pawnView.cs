@@ -4,8 +4,8 @@ namespace Lantern.Game.Legacy.Drum;
 public enum E_PawnType { None, DunBing, QiangBing, GongBing }
 
 /// <summary>An old photograph of a soldier: who he was, the figure that it shows, and what stands on its back.</summary>
-public record PawnModelVO(E_PawnType pawnType, string pawnSprite, string pawnName, string pawnNameEN, int pawnGrade, int fighting, int expNow, int expFinal,
-    int power, int defense, int mgic, int mgicDfense, int deadly, int dodge, int speed);
+public record PawnModelVO(E_PawnType pawnType, string pawnSprite, string pawnName, string pawnNameEN, int pawnGrade, int fighting,
+    int expNow, int expFinal, int power, int defense, int mgic, int mgicDfense, int deadly, int dodge, int speed);
 
 /// <summary>The soldiers of whom there are photographs.</summary>
 public class PawnVoInfo
@@ -56,7 +56,8 @@ public class pawnView : Component
     {
         var lives = ReadEntity.getLife();
         if (lives is { minute: 0, second: 0 }) DrumText.Tell("大家都歇够了。", "Everybody is rested.");
-        else DrumText.Tell($"再过 {lives.minute:00}:{lives.second:00} 多一点力气。", $"A little more strength in {lives.minute:00}:{lives.second:00}.");
+        else DrumText.Tell($"再过 {lives.minute:00}:{lives.second:00} 多一点力气。",
+            $"A little more strength in {lives.minute:00}:{lives.second:00}.");
     }
 
     /// <summary>To the shop, which trains this soldier's class.</summary>
@@ -77,7 +78,8 @@ public class pawnView : Component
         pawnID = Math.Clamp(id, 0, dicInfo.Count - 1);
         getCentered = pawngrid.Node.Children[pawnID];
         pawngrid.Node.MoveTo(new Vector3(-pawnID * pawngrid.Cell.X, pawngrid.Node.Position.Y, 0), SlideSeconds);
-        foreach (var photograph in pawngrid.Node.Children) photograph.ScaleTo(new Vector3(photograph == getCentered ? Big : 1), SlideSeconds);
+        foreach (var photograph in pawngrid.Node.Children)
+            photograph.ScaleTo(new Vector3(photograph == getCentered ? Big : 1), SlideSeconds);
         Show(dicInfo[pawnID]);
     }
 
@@ -94,7 +96,8 @@ public class pawnView : Component
                 ZGameClass.Play(figure.Below<Puppet>()[0], true, motion);
             }
         pawngrid.LayOut();
-        (goldLabel.Text, moneyLabel.Text, energyLabel.Text) = ($"{ZGameClass.GetGold()}", $"{ZGameClass.GetMoney()}", $"{ReadEntity.getLife().life}");
+        (goldLabel.Text, moneyLabel.Text, energyLabel.Text) =
+            ($"{ZGameClass.GetGold()}", $"{ZGameClass.GetMoney()}", $"{ReadEntity.getLife().life}");
     }
 
     protected override void OnFirst() => Centre(dicInfo.Count / 2);
