@@ -108,7 +108,7 @@ public sealed class BarracksPlayTests : PlayThrough
     [Fact]
     public void TheServerRefusesWhatIsNotEarnedAndTakesNothing()
     {
-        GrownRoleInTheWorld(9, 1008, (Spear, 4), (CutOut, 20), (Book, 5));
+        GrownRoleInTheWorld(9, 1008, (Spear, 4), (CutOut, 20), (Book, 9));
         OpenSoldiers();
         var books = BagVo.Instance.GetGoodsNum(Book);
         Refused(() => Army.CS_SoldierUpStar(Fighting.ID), 30015);
@@ -117,8 +117,13 @@ public sealed class BarracksPlayTests : PlayThrough
         Refused(() => Army.CS_SoldierCompound(Army.NPCDateList), 30020);
         Refused(() => Army.CS_SoldierCompound([.. Enumerable.Repeat(Army.NPCDateList[^1], 5)]), 30021);
         Army.CS_UseExpDan(Fighting.ID, Book, 2);
+        Army.CS_UseExpDan(Fighting.ID, Book, 1);    // as a held book does before the first answer has come
+        Settle();
+        Assert.True(Fighting.WaitsForStar && !Toasts.Contains(this.GetText(30028)));
+        Army.CS_SoldierUpStar(Fighting.ID);
+        Army.CS_UseExpDan(Fighting.ID, Book, 6);
         Refused(() => Army.CS_UseExpDan(Fighting.ID, Book, 1), 30028);
-        Assert.Equal((5, 20, books - 2), (Army.NPCDateList.Count, BagVo.Instance.GetGoodsNum(CutOut), BagVo.Instance.GetGoodsNum(Book)));
+        Assert.Equal((5, 10, books - 8), (Army.NPCDateList.Count, BagVo.Instance.GetGoodsNum(CutOut), BagVo.Instance.GetGoodsNum(Book)));
 
         void Refused(Action request, int text)
         {

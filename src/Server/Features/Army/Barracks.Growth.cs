@@ -67,7 +67,9 @@ public sealed partial class Barracks
     {
         var (player, soldier) = (request.Player, SoldierOf(request, 0, BookReply));
         var (book, count) = (request.Int(1), request.Int(2, min: 1, max: 999));
-        Refusal.Unless(LevelOf(player, soldier) < HighestLevel(player, soldier), "the soldier can rise no further yet", BookReply, No);
+        // While a book is held, more requests come before the first answers arrive. The page then shows the star, so 0 asks for no message.
+        Refusal.Unless(LevelOf(player, soldier) < HighestLevel(soldier), "the soldier waits for its star", BookReply, No, 0);
+        Refusal.Unless(LevelOf(player, soldier) < HighestLevel(player, soldier), "the soldier is far ahead of its player", BookReply, No);
         Require(Tables.Constant("soldierUpgradeGoods").Ints("parameter").Contains(book) && player.Bag.TryTake(book, count),
             BookReply, Fault.TooFewMaterials);
 
