@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>The colour markup of names and posts, for dark grounds.</summary>
 public static class colour
 {
-    public const string name = "[b][FFF0CF]{0}[/b][-]", othersName = "[b][FFF0CF]{0}[/b][-]", myselfName = "[b][FFE49A]{0}[/b][-]";
+    public const string name = "[b][8CE6DC]{0}[/b][-]", othersName = "[b][FFF0CF]{0}[/b][-]", myselfName = "[b][FFE49A]{0}[/b][-]";
     public const string denominator = "[b][C9A98A]{0}[/b][-]", yellow = "[b][FFE49A]{0}[/b][-]", post = "[3FBF8A]{0}[-]";
     public const string red = "[FFB07A]{0}[-]", white = "[FFF0CF]{0}[-]", green = "[3FBF8A]{0}[-]", blue = "[A6D6FF]{0}[-]";
     public const string purple = "[E6BEFF]{0}[-]", gray = "[C9A98A]{0}[-]", bold = "[b]{0}[/b]";
@@ -42,7 +42,7 @@ public static class colour
 
     public static string PostText(int rank) => Colour_select($"{rank}", GuildPosts.GetPostName(rank));
 
-    /// <summary>A member's name. The player's own has a colour of its own.</summary>
+    /// <summary>A member's name. The player's own and the guild master's each have a colour of their own.</summary>
     public static string Member(string who, int id, int rank = 0) =>
         who.In(RoleChecks.IsMyId(id) ? myselfName : rank == 1 ? name : othersName);
 }
