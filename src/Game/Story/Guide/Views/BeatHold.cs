@@ -60,6 +60,7 @@ public class BeatHold : Component
         if (!_isBeatAhead || !(isOver || _phase >= HoldsFrom) || !Beat.IsPlayers(isOver ? -_phase : 1 - _phase)) return;
 
         // If the player called the weather while the lesson was coming up, the task is done, and the weather's drum no longer reacts.
+        // For the lesson with two drums, OrderTeachView sees to that.
         if (_pad?.IsReady == false) Tapped?.Invoke(true);
         else StopAllRing();
     }

@@ -109,7 +109,7 @@ public class OrderTeachView : GuideOverlay
     protected override void OnFrame()
     {
         base.OnFrame();
-        // If the player has called the weather meanwhile, the lesson's task is done.
+        // If the player has called the weather meanwhile, the lesson's task is done. For the lesson with one key, BeatHold sees to that.
         if (curOrderType == OrderTeachType.Weather && curOrderIndex == 0 && WeatherOnClick.FirstOnStage() == null) OnDone();
         // If the next tap came too late, the drums have forgotten the earlier ones.
         else if (curOrderIndex > 0 && GameData.pianoController?.IsComboing == false)
