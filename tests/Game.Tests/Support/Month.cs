@@ -34,7 +34,7 @@ public sealed partial class Month : LevelRehearsal
     // How long things take besides the fights themselves, in seconds.
     private const int Login = 45, Claiming = 75, Training = 60, AroundAFight = 40, Lesson = 60, Feast = 90, NewDoor = 40, Sweeping = 12;
 
-    private const int LastLand = 8, LastLevel = 8008, ShortestFight = 100, SweepTicket = 400008, FightsOfADay = 10, TriesInAnEvening = 3;
+    private const int LastLand = 8, ShortestFight = 100, SweepTicket = 400008, FightsOfADay = 10, TriesInAnEvening = 3;
     private static readonly int[] LevelsWithLessons = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 2001, 2002, 2006];
     private static readonly int[] HarderLands = [.. Enumerable.Range(1001, LastLand), .. Enumerable.Range(2001, LastLand), 101];
     private static readonly DateTimeOffset FirstEvening = new(2026, 1, 3, 19, 0, 0, TimeSpan.Zero); // a Saturday

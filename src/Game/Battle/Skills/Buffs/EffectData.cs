@@ -126,7 +126,7 @@ public partial class EffectData : Effect
     protected override void Hurt(Outcome hit, DamageTypes? types)
     {
         // Losing life may end this very buff, so nothing of it is read afterwards.
-        if (attribute_FoeData is not { foeAttribute: { } row } record || control?.role is not { } role) return;
+        if (attribute_FoeData is not { foeAttribute: not null } record || control?.role is not { } role) return;
         var type = types is { } known ? RoleDamege.DamageType(known) : PlayTipsDamageType.none;
         Combat.ShowNumber(role, hit.Damage, type, RoleDamege.SpecialType(hit.Luck));
         record.ChangeLife(-control.Endured(hit.Wound));
@@ -135,7 +135,7 @@ public partial class EffectData : Effect
 
     protected override float Heal(float amount)
     {
-        if (attribute_FoeData is not { foeAttribute: { } row } record || control is { foeState: PVERoleState.Death }) return 0;
+        if (attribute_FoeData?.foeAttribute == null || control is { foeState: PVERoleState.Death }) return 0;
         amount = base.Heal(amount);
         Combat.ShowHealing(control?.role, amount, control?.role);
         return amount;

@@ -81,7 +81,7 @@ public class DrumTaps : Component
     // True while the tap belongs to the special move.
     private bool TakeForMove(Drum drum)
     {
-        if (SkillPlayManager.getInstace() is not { _skill: { canPlay: true } skill } || Now.Game - _movedAt > MoveForgottenAfter)
+        if (SkillPlayManager.getInstace() is not { _skill.canPlay: true } || Now.Game - _movedAt > MoveForgottenAfter)
             _moveTaps = 0;
         if (_moveTaps == 0 && (drum != Drum.Bon || SkillPlayManager.getInstace()?._skill is not { canPlay: true })) return false;
         var right = drum == Move[_moveTaps];
