@@ -128,18 +128,33 @@ public class EconomyTests : ServerTest
         Assert.False(await Pays(robot, "CS_SignIn"));
     }
 
-    [Theory]
-    [InlineData("CS_GetSignInData", "SC_GetSignInData_Ret")]
-    [InlineData("CS_List_Req", "SC_List_ReqRet")]
-    public async Task WhoStaysPastMidnightHearsOfTheNewDay(string request, string told)
+    [Fact]
+    public async Task WhoStaysPastMidnightHearsOfTheNewDayOnce()
     {
-        var robot = await EnterGrown(8);
-        await robot.Ask(request, told);
-        foreach (var days in new[] { 0, 1, 0 })
+        string[] news =
+        [
+            "Chest_SC_Update", "SC_BuyGold_Ret", "SC_GET_PICKCARD_INFO_RET", "SC_GetSignInData_Ret", "SC_GetUpdateFriendRet",
+            "SC_List_ReqRet", "SC_OpenStore_Ret", "SC_OwnerDiscoveryMapRet", "SC_Response_ExpeditionData", "SC_Response_OpenSacrifice",
+        ];
+        var (robot, newcomer) = (await EnterGrown(42), await Enter());
+        await Ask(robot, "CS_Requset_ExpeditionData");
+        foreach (var days in new[] { 0, 1, 0, 3, 0 })
         {
             Clock.Now += TimeSpan.FromDays(days);
+            Assert.Equal(days > 0 ? news : [], await Heard(robot));
+        }
+        Assert.DoesNotContain("SC_Response_ExpeditionData", await Heard(newcomer));
+
+        // After midnight, the login tells it.
+        Clock.Now += TimeSpan.FromDays(1);
+        await robot.StartPressue(Server.Port);
+        await Drain(robot);
+        Assert.Empty(await Heard(robot));
+
+        async Task<IEnumerable<string>> Heard(ServerRobot robot)
+        {
             await robot.Line.Send(Frames.Heartbeat().Written);
-            Assert.Equal(days, (await Drain(robot)).Count(heard => heard.Name == told));
+            return (await Drain(robot)).Select(heard => heard.Name).Where(news.Contains).Order(StringComparer.Ordinal);
         }
     }
 

@@ -172,7 +172,11 @@ public sealed partial class Realm : IDisposable
     private void Beat(Player player)
     {
         Tell(feature => feature.OnHeartbeat(player));
-        player.IsReviewDue |= player.Map.IsCity && player.Reviewed != (Today, player.Version);
+        if (!player.Map.IsCity) return;
+        player.IsReviewDue |= player.Reviewed != player.Version;
+        if (player.Day == 0 || player.Day == Today) return;
+        Tell(feature => feature.OnNewDay(player));
+        (player.Day, player.IsReviewDue) = (Today, true);
     }
 
     private void Answer(Session session, BaseMsg frame)
@@ -230,7 +234,7 @@ public sealed partial class Realm : IDisposable
             action();
             if (session.Player is { IsReviewDue: true } player)
             {
-                (player.IsReviewDue, player.Reviewed) = (false, (Today, player.Version));
+                (player.IsReviewDue, player.Reviewed) = (false, player.Version);
                 Tell(feature => feature.Review(player));
             }
             session.Player?.SendChanges();

@@ -79,14 +79,22 @@ public abstract class Feature(Realm realm)
     {
     }
 
+    /// <summary>
+    /// A new day has begun since the login or the last call: tell the client what it changes. A player in a fight comes back to the city
+    /// first.
+    /// </summary>
+    public virtual void OnNewDay(Player player)
+    {
+    }
+
     /// <summary>The player has done something that counts. The request may still be refused, so send nothing here.</summary>
     public virtual void OnDeed(Player player, Deed deed, int amount)
     {
     }
 
     /// <summary>
-    /// Called after a request with deeds, and at the next heartbeat in a city after the player's saved state has changed: tell the client
-    /// what has been reached.
+    /// Called after a request with deeds, and at the next heartbeat in a city after the day or the player's saved state has changed: tell
+    /// the client what has been reached.
     /// </summary>
     public virtual void Review(Player player)
     {

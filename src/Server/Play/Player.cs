@@ -35,8 +35,11 @@ public sealed partial class Player
     /// <summary>Grows with each request that may have changed the role's saved state.</summary>
     internal int Version { get; set; } = 1;
 
-    /// <summary>The day and the version of the last review.</summary>
-    internal (int Day, int Version) Reviewed { get; set; }
+    /// <summary>The version of the last review.</summary>
+    internal int Reviewed { get; set; }
+
+    /// <summary>The last day of which the client was told; 0 before the login does so.</summary>
+    internal int Day { get; set; }
 
     /// <summary>
     /// A part of the role's saved state: a class of plain public properties, kept as JSON under the class's name.

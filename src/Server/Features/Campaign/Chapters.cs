@@ -41,11 +41,7 @@ public sealed class Chapters : Feature
         if (step == LoginStep.Chapters) PushAll(player);
     }
 
-    // A new day brings new fights.
-    public override void OnHeartbeat(Player player)
-    {
-        if (player.Memory<Told>().Day is { } day && day != Realm.Today) PushAll(player);
-    }
+    public override void OnNewDay(Player player) => PushAll(player);
 
     /// <summary>The ids of a chapter's levels, in order; none for an unknown chapter.</summary>
     public int[] LevelsOf(int chapterId) => Tables.Row("chapters", chapterId)?.Ints("levelId") ?? [];
@@ -121,7 +117,6 @@ public sealed class Chapters : Feature
 
     private void PushAll(Player player)
     {
-        player.Memory<Told>().Day = Realm.Today;
         foreach (var chapter in Tables.Rows("chapters").Where(chapter => IsBegun(player, chapter.Id))) Push(player, chapter.Id);
     }
 
@@ -140,10 +135,4 @@ public sealed class Chapters : Feature
         [3] = record.Slips,
         [4] = record.Won,
     };
-
-    /// <summary>The day whose fights the client knows; none before the login's push.</summary>
-    private sealed class Told
-    {
-        public int? Day { get; set; }
-    }
 }

@@ -59,6 +59,8 @@ public sealed partial class Discoveries : Feature
         if (step == LoginStep.Badges && player.State<DiscoveryState>().Journey != null) Report(player);
     }
 
+    public override void OnNewDay(Player player) => Report(player);
+
     private void OnOpen(string name, Action<Request, DiscoveryState> handler) => On(name, request =>
     {
         request.Player.Locks.Require(FeatureId);

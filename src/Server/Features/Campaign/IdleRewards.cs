@@ -42,15 +42,16 @@ public sealed class IdleRewards : Feature
         if (step == LoginStep.Badges) Report(player);
     }
 
-    // The chest begins to fill as soon as the feature opens, and a new day brings new quick rewards.
+    public override void OnNewDay(Player player) => Report(player);
+
+    // The chest begins to fill as soon as the feature opens.
     public override void OnHeartbeat(Player player)
     {
-        if (player.Memory<Told>().Day is { } day && (day != Realm.Today || player.State<IdleState>().Since == 0)) Report(player);
+        if (player.State<IdleState>().Since == 0) Report(player);
     }
 
     private void Report(Player player)
     {
-        player.Memory<Told>().Day = Realm.Today;
         if (!player.Locks.IsOpen(FeatureId)) return;
         var chest = ChestOf(player);
         long[] records = [chest.Collections, chest.SecondsInAll / Hour, chest.CoinsInAll, chest.GoodsInAll, chest.QuickUsesInAll];
@@ -156,11 +157,5 @@ public sealed class IdleRewards : Feature
     {
         var goods = new Goods { Uuid = $"{new Guid(gain.ItemId, ChestBag, 0, new byte[8])}", ItemId = gain.ItemId, Count = gain.Count };
         player.Send("ITEM_SC_INCUPDATE", $"{ChestBag}@{goods.ToStream()}");
-    }
-
-    /// <summary>The day of the last report on this connection; none before the login's.</summary>
-    private sealed class Told
-    {
-        public int? Day { get; set; }
     }
 }

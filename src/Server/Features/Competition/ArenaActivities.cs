@@ -58,17 +58,13 @@ public sealed class ArenaActivities : Feature
         if (deed == Deed.ArenaWin && WeekendState == Ongoing) RingOf(player).Wins += amount;
     }
 
-    // A new week brings new activities, also for players who are in the game at that moment.
-    public override void OnHeartbeat(Player player)
+    public override void OnNewDay(Player player)
     {
-        if (player.Memory<Told>() is { Week: > 0 } told && told.Week != Realm.ThisWeek) SendList(player);
+        if (Realm.WeekOf(player.Day) != Realm.ThisWeek) SendList(player);
     }
 
-    private void SendList(Player player)
-    {
-        player.Memory<Told>().Week = Realm.ThisWeek;
+    private void SendList(Player player) =>
         player.Send("SC_ActConf_ListRet", $"{{{CupTitle(player)},{RingTitle(player)},{Best},\"{BestName}\",1}}");
-    }
 
     /// <summary>After a fight: places and the right to the prize may have changed.</summary>
     public void Push(Player player)
@@ -193,11 +189,5 @@ public sealed class ArenaActivities : Feature
         (cup.Week, cup.Rank) = (Realm.ThisWeek, Standings.ArenaRankOf(player));
         player.Bag.Add(prize);
         request.Reply(reply, 1, Cup);
-    }
-
-    private sealed class Told
-    {
-        /// <summary>The week of the list that the player was sent; 0 before.</summary>
-        public int Week { get; set; }
     }
 }

@@ -41,6 +41,8 @@ public sealed class ArenaChests : Feature
         }
     }
 
+    public override void OnNewDay(Player player) => player.Send("Chest_SC_Update", Listed(player));
+
     private static ArenaPeriod Current(ArenaPeriod kept, int number) => kept.Number == number ? kept : new ArenaPeriod { Number = number };
 
     private ArenaPeriod DayOf(Player player) =>

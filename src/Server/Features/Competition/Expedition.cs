@@ -74,6 +74,11 @@ public sealed partial class Expedition : Feature
         return player;
     }
 
+    public override void OnNewDay(Player player)
+    {
+        if (player.State<ExpeditionState>().Place > 0) PushData(player);
+    }
+
     private void PushData(Player player)
     {
         var state = player.State<ExpeditionState>();

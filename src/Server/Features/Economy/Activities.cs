@@ -56,11 +56,7 @@ public sealed class Activities : Feature
         if (Realm.Moment - player.Memory<Seat>().Since >= BetweenNotes) Sat(player);
     }
 
-    // A player who is still here after midnight finds new gifts.
-    public override void Review(Player player)
-    {
-        if (player.Memory<Seat>().ListedOn is { } day && day != Realm.Today) List(player);
-    }
+    public override void OnNewDay(Player player) => List(player);
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {
@@ -83,7 +79,6 @@ public sealed class Activities : Feature
     {
         List<int> running = [SevenDays, FirstParcel, SitAWhile, Parcels];
         if (IsRested(player)) running.Add(WellRested);
-        player.Memory<Seat>().ListedOn = Realm.Today;
         player.Send("SC_List_ReqRet", TableText.List(running.SelectMany(activity => new object[] { activity, Always, 0 })));
     }
 
@@ -172,8 +167,5 @@ public sealed class Activities : Feature
     private sealed class Seat
     {
         public double Since;
-
-        /// <summary>The day of the last list; none before the client has asked.</summary>
-        public int? ListedOn;
     }
 }

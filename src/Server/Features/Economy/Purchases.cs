@@ -21,10 +21,9 @@ public sealed class Purchases : Feature
         On("CS_BuyFightCount", BuyFights);
     }
 
-    // A dialog that is open at midnight shows the offer of the new day.
-    public override void Review(Player player)
+    public override void OnNewDay(Player player)
     {
-        if (player.Memory<Told>() is { Ware: { } ware } told && told.Day != Realm.Today) Tell(player, ware, hasBought: false);
+        foreach (var ware in new[] { Gold, Stamina, Fights }) Tell(player, ware, hasBought: false);
     }
 
     private void BuyFights(Request request)
@@ -56,7 +55,6 @@ public sealed class Purchases : Feature
     private void Tell(Player player, Ware ware, bool hasBought)
     {
         var (left, price, amount) = OfferOf(player, ware);
-        (player.Memory<Told>().Ware, player.Memory<Told>().Day) = (ware, Realm.Today);
         player.Send(ware.Reply, hasBought ? 1 : 0, left, price, amount);
     }
 
@@ -78,11 +76,4 @@ public sealed class Purchases : Feature
 
     /// <param name="Allowance">The column of the VIP row that says how often a day.</param>
     private sealed record Ware(string Reply, string Allowance, string Prices, string? Amounts);
-
-    /// <summary>The last offer that the client has heard, and its day.</summary>
-    private sealed class Told
-    {
-        public Ware? Ware { get; set; }
-        public int Day { get; set; }
-    }
 }

@@ -22,7 +22,7 @@ public sealed class Shops : Feature
 
     public Shops(Realm realm) : base(realm)
     {
-        On("CS_OpenStore", Open);
+        On("CS_OpenStore", request => Tell(request.Player));
         On("CS_StoreFresh", Refresh);
         On("CS_BuyItem", Buy);
     }
@@ -32,10 +32,12 @@ public sealed class Shops : Feature
 
     private static bool TryPay(Player player, TableRow row, int amount) => player.Bag.TryTake(Moneys[row.Int("priceType") - 1], amount);
 
-    private void Open(Request request)
+    public override void OnNewDay(Player player) => Tell(player);
+
+    private void Tell(Player player)
     {
-        var state = StateOf(request.Player);
-        request.Reply("SC_OpenStore_Ret", 1, Written(Types.SelectMany(type => state.Shelves[type])),
+        var state = StateOf(player);
+        player.Send("SC_OpenStore_Ret", 1, Written(Types.SelectMany(type => state.Shelves[type])),
             TableText.List(Types.Select(type => state.Refreshes.GetValueOrDefault(type))),
             TableText.List(Types.Select(type => state.Shelves[type].Count)));
     }

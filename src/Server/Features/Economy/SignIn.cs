@@ -37,16 +37,11 @@ public sealed class SignIn : Feature
     private DateOnly Date => DateOnly.FromDayNumber(Realm.Today);
     private int DaysInMonth => DateTime.DaysInMonth(Date.Year, Date.Month);
 
-    // A player who is still here after midnight can sign in again.
-    public override void Review(Player player)
-    {
-        if (player.Memory<Told>().Day is { } day && day != Realm.Today) Tell(player);
-    }
+    public override void OnNewDay(Player player) => Tell(player);
 
     private void Tell(Player player)
     {
         var state = StateOf(player);
-        player.Memory<Told>().Day = Realm.Today;
         player.Send("SC_GetSignInData_Ret", TableText.List(Enumerable.Range(0, DaysInMonth).Select(state.Signed.ElementAtOrDefault)),
             state.Signed.Count, state.Total, state.NextPackage, state.Month, DaysInMonth, IsDue(state) ? 0 : 1);
     }
@@ -94,11 +89,5 @@ public sealed class SignIn : Feature
         var signed = state.MonthBefore == month ? state.SignedBefore : [];
         (state.MonthBefore, state.SignedBefore, state.Month, state.Signed) = (state.Month, state.Signed, month, signed);
         return state;
-    }
-
-    /// <summary>The day of the last report; none before the client has asked.</summary>
-    private sealed class Told
-    {
-        public int? Day { get; set; }
     }
 }

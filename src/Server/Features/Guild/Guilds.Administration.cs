@@ -135,6 +135,8 @@ public sealed partial class Guilds
         return true;
     }
 
+    public override void OnNewDay(Player player) => player.Send("SC_Response_OpenSacrifice", 0, TableText.List(DonationsOf(player)));
+
     private int[] DonationsOf(Player player)
     {
         var state = player.State<GuildRoleState>();

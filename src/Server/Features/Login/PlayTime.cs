@@ -20,11 +20,7 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
         Tell(player);
     }
 
-    // A player who is still here after midnight has the new day's time.
-    public override void Review(Player player)
-    {
-        if (player.Memory<LastBeat>().ToldOn is { } day && day != Realm.Today) Tell(player);
-    }
+    public override void OnNewDay(Player player) => Tell(player);
 
     public override void OnHeartbeat(Player player)
     {
@@ -41,7 +37,6 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
     private void Tell(Player player)
     {
         if (Realm.Options.PlayTime is not { } granted) return;
-        player.Memory<LastBeat>().ToldOn = Realm.Today;
         player.Send("SC_GetServerCountDown_Ret", (long)(granted.TotalMilliseconds - 1000 * Played(player).Seconds));
     }
 
@@ -55,8 +50,5 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
     private sealed class LastBeat
     {
         public double Moment;
-
-        /// <summary>The day on which the player was last told what is left.</summary>
-        public int? ToldOn;
     }
 }

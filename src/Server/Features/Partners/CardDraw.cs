@@ -35,6 +35,8 @@ public sealed class CardDraw : Feature
         if (step == LoginStep.Badges) SendInfo(player);
     }
 
+    public override void OnNewDay(Player player) => SendInfo(player);
+
     /// <summary>The ids of the partners that can be drawn at a quality.</summary>
     internal List<int> Cast(int quality) =>
         [.. Tables.Rows("partner_stars").Where(row => row.Int("starLv") == 0 && row.Int("qualityID") == quality)

@@ -40,6 +40,8 @@ public sealed class Friends : Feature
     internal bool Hears(Player player, int otherId) =>
         !(player.Memory<Deafness>().To ??= [.. StateOf(player.Id).Blocked]).Contains(otherId);
 
+    public override void OnNewDay(Player player) => TellChanges(player);
+
     // The other side may have said yes while the player was away.
     public override void OnHeartbeat(Player player) => CountNewFriends(player);
 

@@ -70,6 +70,7 @@ public sealed class World : Feature
         var visit = player.Memory<Visit>();
         Refusal.Unless(!visit.Loaded, "the player has loaded already");
         visit.Loaded = true;
+        player.Day = Realm.Today;
         foreach (var step in Enum.GetValues<LoginStep>()) Realm.Tell(feature => feature.AfterLogin(player, step));
         player.Send("SC_PlayerRealLoaded", 0);
 

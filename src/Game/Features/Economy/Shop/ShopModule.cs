@@ -33,7 +33,6 @@ public class ShopModule : ModuleBase
         if (name != EconomyEvents.SC_BuyItem_Ret) return false;
         this.CreateTipsText(FailedText);
         DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
-        DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
         return false;
     }
 
