@@ -74,15 +74,21 @@ public sealed partial class Expedition : Feature
         return player;
     }
 
+    // The door in the city has a dot while the day's pay waits. The page asks for the rivals by itself.
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Badges && player.State<ExpeditionState>().Place > 0) PushData(player, withRivals: false);
+    }
+
     public override void OnNewDay(Player player)
     {
         if (player.State<ExpeditionState>().Place > 0) PushData(player);
     }
 
-    private void PushData(Player player)
+    private void PushData(Player player, bool withRivals = true)
     {
         var state = player.State<ExpeditionState>();
-        var data = Challengers(player);
+        var data = withRivals ? Challengers(player) : new TableText();
         (data["rank"], data["challengeTimes"]) = (state.Place, state.ChallengesOn(Realm.Today));
         data["Battle"] = Realm.Feature<Might>().PowerOf(player);
         data["rewardTime"] = state.PaidDay == Realm.Today ? Realm.StartOf(Realm.Today + 1) : 0;
