@@ -77,6 +77,20 @@ public class GuildInfoScene : TestScene
         GuildScreens.Raise(FamilyInfoPage.UI_UPDATE);
         Assert.Equal("Lv 3 · Teahouse", Find("FamilyCreateView@01(Clone)").Below<FamilyInfoPage>()[0].m_deslist[0].Text);
     }
+
+    [Fact]
+    public void AtTheEndOfAPlayOffItAsksForTheNext()
+    {
+        var requests = 0;
+        DispatchMethod.registerEvent(GuildEvents.CS_Requset_GuildData, _ => requests++);
+        FamilyVo.Instance.m_familyInfo.Resolve("{guildID=1,beginWarTime=100,endWarTime=200}");
+        foreach (var (time, expected) in new[] { (199, 0), (200, 0), (201, 1), (202, 1) })
+        {
+            SystemTime.time = time;
+            FamilyVo.Instance.m_familyInfo.CountDownFun();
+            Assert.Equal(expected, requests);
+        }
+    }
 }
 
 public class GuildLogScene : GuildMembersScene

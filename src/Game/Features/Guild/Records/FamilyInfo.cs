@@ -62,7 +62,9 @@ public class FamilyInfo
     {
         var before = (isOpen, isClose);
         ReadClock();
-        if (ID != 0 && before != (isOpen, isClose)) GuildScreens.Raise(GuildEvents.FamilyWarWairingLock);
+        if (ID == 0 || before == (isOpen, isClose)) return;
+        GuildScreens.Raise(GuildEvents.FamilyWarWairingLock);
+        if (isClose) GuildScreens.Raise(GuildEvents.CS_Requset_GuildData, 0);        // it tells when the next one opens
     }
 
     /// <summary>Reads id, level and name of each applicant. Those in the list already stay as they are.</summary>
@@ -80,7 +82,9 @@ public class FamilyInfo
     private void ReadClock()
     {
         (CoolDown0, CoolDown1) = ((int)(time1 - SystemTime.time), (int)(time2 - SystemTime.time));
-        (isOpen, isClose) = (CoolDown0 <= 0, CoolDown1 <= 0);
+
+        // A second late, so that it is over by the server's clock, too.
+        (isOpen, isClose) = (CoolDown0 <= 0, CoolDown1 < 0);
     }
 
     private void Take(string key, string value)
