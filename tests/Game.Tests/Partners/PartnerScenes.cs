@@ -134,6 +134,15 @@ public class PartnerStarUpScene() : PartnerScene(UIConfig.PartnerStarUpPanel)
         var asked = (StarUpPartnerParam)UIManager.Instance.GetView(UIBaseType.PartnerStarUpConfirmPanel)!._data!;
         Assert.Equal([(Ahu, 0), (Ajia, 0)], asked.materialUUIDs.Select(Roster.GetPartnerInfo).Select(used => (used.goodsID, used.star)));
     }
+
+    [Fact]
+    public void IfNobodyFitsThePickSaysSo()
+    {
+        foreach (var partner in Roster.PartnerList.Values) partner.isLock = true;
+        Tap("btnAutoSelect");
+        Assert.Equal(this.GetText(11000054), UIManager.Instance.UIRoot!.Children
+            .First(node => node.Name.StartsWith("TipsText@", StringComparison.Ordinal)).Below<Label>(true)[0].Text);
+    }
 }
 
 public class PartnerRecycleScene() : PartnerScene(UIConfig.PartnerRecyclePanel)

@@ -195,6 +195,7 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
         _materials.Clear();
         foreach (var partner in partnerGrid.Partners.Where(partner => partner != _curPartner && !ShouldPartnerLocked(partner)))
             _materials.Add(partner);
+        if (_materials.Count == 0) this.CreateTipsText(MissingText);
         RefreshChoice();
     }
 
