@@ -89,14 +89,16 @@ public class MovingWidgetTests : GameTest
         Assert.Equal([TouchToolDirection.left], releases);
     }
 
-    [Fact]
-    public void ThePlayTimeRunsDownAndThenStands()
+    [Theory]
+    [InlineData(3, "00:00:02")]
+    [InlineData(-1, "00:00:00")]
+    public void ThePlayTimeRunsDownAndThenStands(float left, string shown)
     {
-        MainModule.countDownTime = 3;
+        MainModule.countDownTime = left;
         HangUpModeleVo.Instance.SetHangupTimer();
         var label = Widget("""<label bind="m_timer"><CountDownPanel/></label>""").Get<Label>()!;
         Play(0.5f);
-        Assert.Equal("00:00:02", label.Text);
+        Assert.Equal(shown, label.Text);
         Play(5);
         Assert.Equal(("00:00:00", true), (label.Text, CountDownPanel.tire < 0));
     }
