@@ -11,15 +11,18 @@ public class PlayerCardScene : TestScene
         Play(0.1f);
     }
 
-    [Fact]
-    public void WhoeverIsAFriendIsAskedIntoTheGuild()
+    [Theory]
+    [InlineData(0, "你还没有戏班。")]
+    [InlineData(1, "对方有戏班了。")]
+    public void WhoeverIsAFriendIsAskedIntoTheGuild(int guild, string answer)
     {
+        PersonalShowVo.Instance.SetGuildId(guild);
         Assert.Equal("加好友", TextOf("btnAddFriend/text"));
         FriendModuleVo.Instance.Getdic(FriendType.FRIEND)[77] = new FriendAllInfo();
         DispatchMethod.dispatchEvent(FriendPanel.UI_Reload);
         Assert.Equal("请进戏班", TextOf("btnAddFriend/text"));
         Tap("btnAddFriend");
-        Assert.Equal("你还没有戏班。", UIManager.Instance.UIRoot!.Children
+        Assert.Equal(answer, UIManager.Instance.UIRoot!.Children
             .First(node => node.Name.StartsWith("TipsText@", StringComparison.Ordinal)).Below<Label>(true)[0].Text);
     }
 

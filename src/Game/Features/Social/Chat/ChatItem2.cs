@@ -19,7 +19,7 @@ public class ChatItem2 : UIBaseView
     /// <summary>The texts of the button that adds a friend; for somebody who is one already, it invites to the guild.</summary>
     [Bound] public Label m_Family_Guild = null!, m_Family_Guild2 = null!;
 
-    [Bound] public Button m_toGuild = null!;
+    [Bound] public Picture m_toGuild = null!;
     [Bound] public Grid m_grid = null!;
 
     public ChatInfo m_info = new();
@@ -147,8 +147,8 @@ public class ChatItem2 : UIBaseView
     {
         foreach (var (type, buttons) in ToggleButton.Index()) buttons.Shown = type == Friends.Type && !IsMe;
         m_Family_Guild.Text = m_Family_Guild2.Text = this.GetText(IsFriend ? InviteText : AddText);
-        m_toGuild.Enabled = !IsTaken;
-        foreach (var label in new[] { m_Family_Guild, m_Family_Guild2 }) label.Node.Parent!.Get<Button>()!.Enabled = !IsFriend || !IsTaken;
+        m_toGuild.Gray = IsTaken;
+        foreach (var label in new[] { m_Family_Guild, m_Family_Guild2 }) label.Node.Parent!.Get<Picture>()!.Gray = IsFriend && IsTaken;
         foreach (var label in blockText) label.Text = this.GetText(FriendModule.BlacklistTexts, IsBlocked ? 3 : 2);
     }
 }
