@@ -71,18 +71,8 @@ public class FamilyGuild : UIBasePanel
         Listen(GuildEvents.FamilyGuildOpenView, OnOpenView);
         Listen(GuildEvents.FamilyWarPage1, _ => CilckToggle6());
         Listen(FamilyInfoPage.UI_UPDATE, _ => ShowWarTime());
-        Later(CountDown, 1, every: 1);
-    }
-
-    // At the end of a season, the server knows when the next one begins.
-    private void CountDown()
-    {
-        if (Store.m_familyInfo is { ID: > 0, isClose: true })
-        {
-            GuildScreens.Raise(GuildEvents.CS_Requset_GuildData, 0);
-            AskForWar();
-        }
-        ShowWarTime();
+        Listen(GuildEvents.FamilyWarWairingLock, _ => AskForWar());
+        Later(ShowWarTime, 1, every: 1);
     }
 
     private static void AskForInfo()
