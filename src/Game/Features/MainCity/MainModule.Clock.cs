@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 // The city's clock, the one-shot timers, and the play time that the server grants.
 public partial class MainModule
 {
-    /// <summary>Game seconds since the module was made; the base of the timers.</summary>
+    /// <summary>Real seconds since the module was made; the base of the timers.</summary>
     [Lasts(One.Run, "a clock")] public static double nowTime;
     [Lasts(One.Login)] public static readonly List<(double Due, Action Call)> timeFuns = [];
     [Lasts(One.Run, "a clock")] public static float nowHour, nowMinute, nowSecond;

@@ -118,7 +118,7 @@ public sealed partial class Companion
             Refusal.Unless(player.Bag.TryTake(MendingKit, 1), "it wants a mending kit", Tip, NeedsMending);
             player.Send("SC_Hero_Props", state.Broken, 0, 0);
             player.Send(Tip, Mended);
-            state.Broken = 0;
+            (state.Broken, state.BrokenDay) = (0, Realm.Today);
             Grow(player, CommandGrowth);
             return;
         }

@@ -128,8 +128,10 @@ public partial class HangUpPanel
         InitFightList(before);
         Army.CS_UpdateDiscoveryPos();
 
-        // The answer on its way still has the old party.
-        if (_awaitsArmy) Army.CS_GetBattleQueueData();
+        // An answer that is on its way still has the old party, so the new one is asked for, too.
+        if (_awaited == 0) return;
+        _awaited++;
+        Army.CS_GetBattleQueueData();
     }
 
     private static void SetUpBattleTweenPosition(BattleQueueItemBase card, Vector3 from)

@@ -9,8 +9,8 @@ public partial class HangUpPanel : UIBaseView
     [Bound] public LoopPool m_loopPoolMap = null!, m_loopPoolStore = null!, m_loopPoolItem = null!;
     [Bound] public Node m_noItems = null!;
 
-    /// <summary>The army has been asked for and is still on its way.</summary>
-    private bool _awaitsArmy = true;
+    /// <summary>How often the army was asked for and has not come yet.</summary>
+    private int _awaited = 1;
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
@@ -53,7 +53,7 @@ public partial class HangUpPanel : UIBaseView
         Listen(HangUpModule.UI_EventScript, _ => OnUI_EventScript());
         Listen(ArmyEvents.Update_BattleQueueData, _ =>
         {
-            _awaitsArmy = false;
+            _awaited = Math.Max(_awaited - 1, 0);
             InitLists();
         });
     }

@@ -58,6 +58,8 @@ public partial class SkillTreeModel
 
     private void OnPriceChange(object? payload)
     {
-        if (payload is (int mode, float value)) BuffPair = (mode, value);
+        if (payload is not (int mode, float value)) return;
+        BuffPair = (mode, value);
+        if (SkillDialog.Node.Shown) OpenSkill(SkillDialog.currSkillID);
     }
 }

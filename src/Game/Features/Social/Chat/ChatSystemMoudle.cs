@@ -9,7 +9,7 @@ public class ChatSystemMoudle : ModuleBase
     private const int RefusalTexts = 250005, ChatTexts = 250003, NoGuildText = 610085;
     private const int Offline = -4, Blocked = -6, NoGuild = -7, Paid = 2000;
 
-    // A talk with the companion pays from so many lines on, once a day.
+    // A talk with the companion pays once a day, if it has at least this many lines.
     private const int LongTalk = 3;
 
     private const float GoldSeconds = 2;
