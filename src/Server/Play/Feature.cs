@@ -80,8 +80,8 @@ public abstract class Feature(Realm realm)
     }
 
     /// <summary>
-    /// A new day has begun since the login or the last call: tell the client what it changes. A player in a fight comes back to the city
-    /// first.
+    /// A new day has begun since the login or the last call: tell the client what it changes. Players in a fight are told once
+    /// they are back in the city.
     /// </summary>
     public virtual void OnNewDay(Player player)
     {

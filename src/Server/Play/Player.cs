@@ -38,7 +38,7 @@ public sealed partial class Player
     /// <summary>The version of the last review.</summary>
     internal int Reviewed { get; set; }
 
-    /// <summary>The last day of which the client was told; 0 before the login does so.</summary>
+    /// <summary>The last day that the client was told of; 0 until the login.</summary>
     internal int Day { get; set; }
 
     /// <summary>

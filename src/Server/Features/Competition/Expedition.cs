@@ -82,7 +82,7 @@ public sealed partial class Expedition : Feature
 
     public override void OnNewDay(Player player)
     {
-        if (player.State<ExpeditionState>().Place > 0) PushData(player);
+        if (player.State<ExpeditionState>().Place > 0) PushData(player, withRivals: false);
     }
 
     private void PushData(Player player, bool withRivals = true)

@@ -33,7 +33,8 @@ public class MercenaryIntensify : Component
     public void InitList()
     {
         npcDateList = BattleQueueVo.Instance.GetMercenaryListVO();
-        SetSelectItem(npcDateList.FindIndex(unit => unit == (selectBattleQueueNPCVO ?? m_NpcVO)));
+        var shown = selectBattleQueueNPCVO ?? m_NpcVO ?? npcDateList.Find(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true });
+        SetSelectItem(npcDateList.FindIndex(unit => unit == shown));
     }
 
     public void SetSelectItem(int index)

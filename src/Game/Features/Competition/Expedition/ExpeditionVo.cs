@@ -50,8 +50,12 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
 
     public void ResolveBasicInfo(string text)
     {
+        var rivals = m_ExpeditionBasicInfo.enemyList;
         m_ExpeditionBasicInfo = Read<ExpeditionBasicInfo>(text).FirstOrDefault() ?? new();
         ResolveChallengers(text, depth: 2);
+
+        // After a login and at midnight, only the player's own standing comes.
+        if (m_ExpeditionBasicInfo.enemyList.Count == 0) m_ExpeditionBasicInfo.enemyList = rivals;
     }
 
     public void ResolveChallengers(string text, int depth = 1) =>

@@ -33,6 +33,9 @@ public class ShopModule : ModuleBase
         if (name != EconomyEvents.SC_BuyItem_Ret) return false;
         this.CreateTipsText(FailedText);
         DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
+
+        // The shelves may have changed while the line was broken.
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
         return false;
     }
 

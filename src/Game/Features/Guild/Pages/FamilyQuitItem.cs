@@ -13,6 +13,6 @@ public class FamilyQuitItem() : GuildPopup(GuildEvents.FamilyQuitItemDESTROY)
     {
         var guild = Store.m_familyInfo;
         m_Des.Text = this.GetText(LeaveText) + $"{guild.MyMembers}".In(colour.NotEnough);
-        if (guild is { post: 1, Heir: not "" }) m_Des.Text += "\n" + this.GetText(HeirText, 0, guild.Heir.In(colour.name));
+        if (guild is { post: 1, Heir: not "" }) m_Des.Text += "\n" + this.GetText(HeirText, 0, guild.Heir.In(colour.othersName));
     }
 }

@@ -18,7 +18,7 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
     public void OnRank(int rank)
     {
         _rank = rank;
-        m_Des.Text = this.GetText(QuestionText, 0, m_GuildMemberInfo.postName.In(colour.green), m_GuildMemberInfo.Name.In(colour.name),
+        m_Des.Text = this.GetText(QuestionText, 0, m_GuildMemberInfo.postName.In(colour.green), m_GuildMemberInfo.Name.In(colour.othersName),
             GuildPosts.GetPostName(rank).In(colour.green));
     }
 

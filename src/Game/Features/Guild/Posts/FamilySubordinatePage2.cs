@@ -17,7 +17,7 @@ public class FamilySubordinatePage2() : GuildDeal(GuildEvents.FamilyBuyPanelQuit
     protected override void OnInit()
     {
         var rank = ColumnText.IntOrZero(Offer[3]);
-        m_des!.Text = this.GetText(OfferText, 0, colour.PostText(rank), Offer[0].In(colour.name));
+        m_des!.Text = this.GetText(OfferText, 0, colour.PostText(rank), Offer[0].In(colour.othersName));
         m_post.Name = GuildPosts.GetPostIcon(rank);
         ShowPrice(GuildPosts.GetPostPrice(rank));
         ShowReward(rank);

@@ -19,7 +19,7 @@ public class CountDownPanel : UIBasePanel
     {
         tire = MainModule.countDownTime - HangUpModeleVo.Instance.GetHangupTimer();
         m_board?.Shown = MainModule.showCoutDown;
-        if (tire <= LongestShown) m_timer.Text = CommonFunction.IntChooseTime((int)Math.Max(tire, 0));
+        if (tire <= LongestShown) m_timer.Text = CommonFunction.IntChooseTime((int)tire);
     }
 
     protected override void OnInit()

@@ -58,9 +58,6 @@ public class PickCardPanel : UIBaseView
     {
         toggleSkip.Set(Vo.isSkipAnimation, tell: false);
         RefreshPanel();
-
-        // A new day may have begun since the server last reported the number of draws.
-        DispatchMethod.dispatchEvent(PartnersEvents.CS_GET_PICKCARD_INFO);
     }
 
     private void RefreshPanel()
