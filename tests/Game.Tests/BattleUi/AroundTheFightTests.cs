@@ -39,6 +39,18 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WithoutPeachesTheLineUpStaysAndOffersSome()
+    {
+        OnServer(player => player.Bag.TryTake(Currency.Stamina, player.Bag.Count(Currency.Stamina)));
+        OpenLineUp(1001);
+        Tap("btnStart");
+        Play(1);
+        Assert.Single(Stage.Root.Below<ResetPowerView>());
+        Assert.IsType<BattleConfig>(UIManager.Instance.FrontPage);
+        Assert.Empty(Sent(BattleUiEvents.CS_EnterCopy));
+    }
+
+    [Fact]
     public void TheArrowTurnsTheBenchToItsEndAndBack()
     {
         OnServer(player => { for (var soldier = Shield; soldier <= 2008; soldier++) player.Bag.Add(soldier, 1); });

@@ -116,6 +116,20 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void AFallenArmyGetsUpAfterABreakThatNobodyHasNoticed()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        Until(() => Visible("deadDes"), seconds: 80);
+        BreakTheLine(seconds: 1);
+        Until(() => Visible("ReliveBtn") && Find("ReliveBtn").Get<Button>()!.Enabled);
+        Stage.Press("F");
+        Play(1);
+        Assert.NotEmpty(Army(Sides.mTeam1));
+    }
+
+    [Fact]
     public void AnArmyThatStaysDownIsCountedOut()
     {
         NewContender();

@@ -4,7 +4,7 @@ namespace Lantern.Game.BattleUi;
 public partial class BattleConfig : UIBaseView
 {
     private const float HaltSeconds = 5, KeyRest = 1, JustBefore = 3;
-    private const int TooManyText = 170037;
+    private const int TooManyText = 170037, StaminaView = 10;
 
     private static readonly string[] RefreshEvents =
     [
@@ -40,7 +40,16 @@ public partial class BattleConfig : UIBaseView
             return;
         }
         if (_battleConfigInfo == null && IsTooMany(_dbnode)) Tips.CreateTipsText(this.GetText(TooManyText));
+        else if (RoleManager.Instance.GetPower() < _dbnode.cost) OfferStamina();
         else if (!_isStarting) TurningView.TellOnce(LevelSelectModelVo.Instance.getCurrentLevelId(), Begin);
+    }
+
+    // If the request went out, the server would refuse it, and the player would be back in the city without this page.
+    private void OfferStamina()
+    {
+        var army = BattleQueueVo.Instance;
+        (army.ResetPowerPathType, army.EnterCurentLevelEnerger) = (OpenEnergShopType.SelectLevelPanel, _dbnode.cost);
+        ModulesManager.Instance.CommonOpenView(StaminaView);
     }
 
     [Op] public override void OnClose() => Close(isStar: true);
@@ -59,6 +68,7 @@ public partial class BattleConfig : UIBaseView
     protected override void RegistEvent()
     {
         foreach (var name in RefreshEvents) Listen(name, RefreshBattleBill);
+        Listen(PropIDType.PLAYER_POWER, ShowStamina);
 
         // At the end of the bench the arrow leads back.
         benchRow.Rested.Add(row => moreOnTheBench.Scale = new Vector3(row.HasMore ? 1 : -1, 1, 1));
@@ -172,7 +182,6 @@ public partial class BattleConfig : UIBaseView
 
     private void RefreshBaseUI()
     {
-        var role = RoleManager.Instance;
         var record = LevelSelectModelVo.Instance.GetChapterInfoById(_dbnode.chapterId)?.GetLevelDataByLevelId(_dbnode.id);
         LevelTexts.ShowTitle(titleLabel, _dbnode);
         DrumAdvice.Show(lessonLabel, _dbnode);
@@ -181,10 +190,16 @@ public partial class BattleConfig : UIBaseView
             : kind => record?.levelStarMap.ContainsKey(kind) == true);
         MakeSoon(() => LevelTexts.ShowDrops(drops, _dbnode, room: 304));
         if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
-        costLabel.Text = Till.Price(_dbnode.cost, role.GetPower() >= _dbnode.cost);
-        staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";
+        ShowStamina(null);
         timeLabel.Text = CommonFunction.ShortTime(_dbnode.limitTime);
         if (_dbnode.modeList.ContainsKey((int)PveWinType.WinTime)) timeCaption.Text = DisplayLanguage.Pick("要撑", "Hold out");
+    }
+
+    private void ShowStamina(object? _)
+    {
+        var role = RoleManager.Instance;
+        costLabel.Text = Till.Price(_dbnode.cost, role.GetPower() >= _dbnode.cost);
+        staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";
     }
 
     private void Close(bool isStar)

@@ -6,6 +6,9 @@ public class BattleWinerPage : UIBasePanel
     // On the beat of the fanfare.
     private const float BannerSeconds = 0.5f, StarSeconds = 0.25f, RewardSeconds = 0.125f;
 
+    // The longest wait for a box that has been asked for.
+    private const float BoxSeconds = 3;
+
     /// <summary>The width of a goal's plate beyond its text: the star and the edges.</summary>
     private const float GoalMargins = 74;
 
@@ -135,6 +138,10 @@ public class BattleWinerPage : UIBasePanel
         }
         m_battleHero.Grow();
         m_soldiers.Grow();
+
+        // The box is asked for after the reward, so on a slow line it comes later than this page.
+        var (run, award, latest) = (PVEObjectsManager.Instance, VictoryModuleVo.Instance, Now.Real + BoxSeconds);
+        yield return Rest.Until(() => !run.HasUnbrokenCombo || award.isHaveDate || Now.Real > latest);
         if (!RoadHome.IsFeast) yield return Rest.For(Run(feats.Present(Beat)));
         yield return Rest.Until(() => m_battleHero.IsDone);
         if (m_battleHero.isUpData || BattleLevelUpPage.OpenedByTheWin.Any())
