@@ -23,6 +23,9 @@ public partial class PianoInputController
 
     private bool _isCalled;
 
+    /// <summary>The game time at which the clock was last read, and the seconds of music that it showed.</summary>
+    [Lasts(One.Run, "a clock")] private (float Game, float Music) _musicClock;
+
     /// <summary>The beat on which a sound that is asked for now should begin; null for at once.</summary>
     public int? SoundBeat { get; private set; }
 
@@ -77,11 +80,7 @@ public partial class PianoInputController
     public void delayJump() => StageRoot?.mJumpEvent = true;
     public void delayShake() => StageRoot?.mShakeEvent = true;
 
-    public void delayDazhao()
-    {
-        StageRoot?.mDazhaoEvent = true;
-        resetDazhaoState();
-    }
+    public void delayDazhao() => StageRoot?.mDazhaoEvent = true;
 
     /// <summary>The next tap, or the next command, did not come in time.</summary>
     public void resetCommondInTimeout(object? _)
@@ -120,7 +119,14 @@ public partial class PianoInputController
     private void StartTimer(string name, float musicSeconds)
     {
         StopTimer(name);
-        Timers.addTimeLoopListener(name, InGameTime(musicSeconds), HandlerOf(name), 0);
+        Timers.addTimeLoopListener(name, musicSeconds, HandlerOf(name), 0, timFun: MusicClock);
+    }
+
+    // If the player changes the battle's speed while a timer runs, the timer still lasts its seconds of music. A pause stops it.
+    private float MusicClock()
+    {
+        if (Now.Scale > 0) _musicClock = (Now.Game, _musicClock.Music + (Now.Game - _musicClock.Game) / InGameTime(1));
+        return _musicClock.Music;
     }
 
     private void StopTimer(string name) => Timers.removeTimeLoopListener(name, HandlerOf(name), all: true);

@@ -46,7 +46,7 @@ public partial class PianoInputController
             return;
         }
         if (_KeyValueStrList.Count == 0) _lastInputLoop = 0;
-        else if (!PianoInputVo.OneButton) StartTimer(EntryTimer, _intervalTime + _faulttolerant - _lateBy);
+        else StartTimer(EntryTimer, _intervalTime + _faulttolerant - _lateBy);
         if (!matched && PianoInputVo.OneButton) shakeObj = null;
         DispatchMethod.dispatchEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, _KeyValueStrList);
     }

@@ -175,6 +175,27 @@ public class DrumTests : GameTest
     }
 
     [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void ACommandThatIsLeftUnfinishedSpoilsNoOther(int taps)
+    {
+        (PianoInputVo.OneButton, PianoInputVo.keyCount) = (true, taps);
+        _drums.mVo!.init();
+        Drum("T", 2);
+        Drum("TTTT"[..taps], 10);
+        Assert.Equal((1, 0), (_drums.getRealTimeComboCount(), _drums.mInputDataCount.MBadCount));
+    }
+
+    [Fact]
+    public void AFasterBattleLeavesTheSameTimeForTheNextCommand()
+    {
+        Drum("ZZTZ", 2);
+        Now.Scale = 2;
+        Drum("ZZTZ", 10);
+        Assert.Equal(2, _drums.getRealTimeComboCount());
+    }
+
+    [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
     public void WaitingEndsTheComboOnlyOnTwoDrums(bool oneButton, int combo)

@@ -13,7 +13,7 @@ public class SkillManager : Component
 
     public static SkillManager getInstance => _instance ??= new SkillManager();
 
-    private static bool IsOneButtonLayout => PianoInputVo.OneButton;
+    private static bool IsOneButtonLayout => PianoInputVo.OneButton && PianoInputVo.keyCount < PianoInputVo.DrumTaps;
 
     protected override void OnMade()
     {

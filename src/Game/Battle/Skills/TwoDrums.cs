@@ -2,7 +2,8 @@ namespace Lantern.Game.Battle.Skills;
 
 /// <summary>
 /// On two drums a command takes seven beats, not four. To make up for that, commanded blows are stronger and commanded buffs last longer,
-/// and while the player drums, foes strike more weakly and less often with great blows. So both ways to play win the same levels.
+/// and while the player drums, foes strike more weakly and less often with great blows. So all ways to play win the same levels: if a pad
+/// is struck four times for a command, the same holds, and if it is struck twice, a third of it.
 /// </summary>
 internal static class TwoDrums
 {
@@ -15,9 +16,9 @@ internal static class TwoDrums
     private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
 
     /// <summary>The seconds of a command and its answer.</summary>
-    public static float Bar => PianoInputVo.OneButton ? 2 : 3.5f;
+    public static float Bar => float.Lerp(2, 3.5f, Effort);
 
-    public static float TimeBetweenGreatBlows => Sound ? GreatBlowsApart : 1;
+    public static float TimeBetweenGreatBlows => Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1;
 
     /// <summary>How many times as long a card takes until its next cast.</summary>
     public static float TimeBetweenCasts(MySkillBase? skill) => skill is { CanBeDodged: true } ? TimeBetweenGreatBlows : 1;
@@ -29,16 +30,19 @@ internal static class TwoDrums
     public static bool LeaveTimeForASign =>
         GameData.pianoController is not { mBDaZhaoInputState: true } && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
 
-    private static bool Sound => !PianoInputVo.OneButton && SinceCommand < SoundForSeconds;
+    // From 0 for a single tap to 1 for four.
+    private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;
+
+    private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds;
 
     private static float SinceCommand =>
         GameData.pianoController is { } drums ? Now.Game - drums.theSameActionTime : float.PositiveInfinity;
 
     public static float WeightOfBlow(FoeControl attacker, MySkillBase? skill) =>
-        !Sound ? 1 : attacker.role is not { IsOwnSide: true } ? FoesBlow : IsCalledFor(skill) ? OwnBlow : 1;
+        !Sound ? 1 : float.Lerp(1, attacker.role is not { IsOwnSide: true } ? FoesBlow : IsCalledFor(skill) ? OwnBlow : 1, Effort);
 
     public static float LengthOfGift(MySkillBase? skill) =>
-        Sound && skill?.mRole is { IsOwnSide: true } && IsCalledFor(skill) ? OwnGift : 1;
+        Sound && skill?.mRole is { IsOwnSide: true } && IsCalledFor(skill) ? float.Lerp(1, OwnGift, Effort) : 1;
 
     // Cards cast by themselves and have a cooldown.
     private static bool IsCalledFor(MySkillBase? skill) => skill?.mSkillDBNode is

@@ -75,6 +75,7 @@ public class UIDaZhaoInputView : UIBasePanel
         if (GameData.pianoController is not { } drums) return;
         RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 0);
         Cancel(GiveDrumsBack);
+        drums.resetDazhaoState();
         startCloseLeftTime = Now.Game;
         drums.pauseInputController();
         (drums.mDaZhaoInputNum, drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (0, true, UIDaZhaoInputLianjiNumProc);

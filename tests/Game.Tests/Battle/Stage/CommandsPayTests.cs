@@ -23,6 +23,16 @@ public class CommandsPayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ACommandOfFourTapsStrikesHarderAsItTakesLonger()
+    {
+        EnterWithoutCards(1003);
+        var once = Dealt(Pad.Attack);
+        PianoInputVo.keyCount = 4;
+        GameData.pianoController!.mVo!.init();
+        Assert.InRange(Dealt("FFFF") / once, 1.7f, 3);
+    }
+
+    [Fact]
     public void BreakPassesTheBellsAndLeavesTheirMasterOpen()
     {
         EnterWithoutCards(1002);
