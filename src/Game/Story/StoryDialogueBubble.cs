@@ -108,11 +108,11 @@ public class StoryDialogueBubble : Component
 
     public static void hidePanel(Role? role) => HideDialogueBubble(role, 0);
 
-    /// <summary>Fades the bubble out after so many seconds; with 0 it goes at once.</summary>
+    /// <summary>Fades the bubble out after so many seconds, which a faster fight does not shorten; with 0 it goes at once.</summary>
     public void OnTweenFinished(float delay)
     {
         Cancel(FadeAway);
-        if (delay > 0) Later(FadeAway, delay);
+        if (delay > 0) Later(FadeAway, FightTime.ToRead(delay));
         else Node.Destroy();
     }
 

@@ -27,6 +27,8 @@ public class EveningForTwoTests : TwoPeoplePlayThrough
         Until(() => Others is [{ isRobot: false }]);
         Play(1);
         Assert.Equal("Guest", TextOf("personName"));
+        Guest.Send(SocialEvents.CS_Rename, "Owlish");
+        Until(() => TextOf("personName") == "Owlish");
         var before = Others[0].getPoint3D();
         Guest.Do("WalkBy", 200f, 60f);
         Play(5);

@@ -125,6 +125,19 @@ public class LevelStoryTests : BrokenOffPlay
         Assert.True(Now.Scale > 0);
     }
 
+    [Fact]
+    public void AFasterFightLeavesAsMuchTimeToReadARemark()
+    {
+        GrownRoleInTheWorld(5, wonThrough: 1003);
+        EnterLevel(1004);
+        Play(0.2f);
+        Fight.setFightScale(3);
+        Until(() => StoryDialogueBubble.Of(BattleStoryManager.riziz) != null);
+        var since = Now.Real;
+        Until(() => StoryDialogueBubble.Of(BattleStoryManager.riziz) == null);
+        Assert.InRange(Now.Real - since, StoryDialogueBubble.ReadingSeconds, StoryDialogueBubble.ReadingSeconds + 1);
+    }
+
     // The conversation comes before the cheering.
     private void UntilTheBossHasFallen() => Until(() =>
     {

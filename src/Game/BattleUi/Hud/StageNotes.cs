@@ -43,6 +43,10 @@ public class StageNotes : Component
     private readonly Dictionary<string, int> _said = [];
     private LevelDBNode? _level;
     private float _lessonEnds = float.MaxValue;
+
+    /// <summary>The real seconds for which the fight has gone on: a faster one leaves as much time to read.</summary>
+    private float _seconds;
+
     private string _note = "";
     private bool _isOpen = true, _isUnderUltimate;
 
@@ -52,7 +56,7 @@ public class StageNotes : Component
     public void Teach(LevelDBNode level)
     {
         _level = level;
-        if (Now.Game >= _lessonEnds) return;
+        if (_seconds >= _lessonEnds) return;
         DrumAdvice.Show(lessonLabel, level);
         Write(lessonLabel.Text);
     }
@@ -60,15 +64,16 @@ public class StageNotes : Component
     /// <summary>The fight begins, and with it the time for which the lesson is shown.</summary>
     public void Begin()
     {
-        _lessonEnds = Now.Game + LessonSeconds;
+        _lessonEnds = _seconds + LessonSeconds;
         Judgements?.StandLower(true, 0);
     }
 
     protected override void OnFrame()
     {
-        var teaches = Now.Game < _lessonEnds && _level != null && !FightReview.IsLost;
+        if (Now.Scale > 0) _seconds += Now.RealStep;
+        var teaches = _seconds < _lessonEnds && _level != null && !FightReview.IsLost;
         var lines = teaches ? [] : Lines();
-        var line = lines.Count == 0 ? "" : lines[(int)(Now.Game / NoteSeconds) % lines.Count];
+        var line = lines.Count == 0 ? "" : lines[(int)(_seconds / NoteSeconds) % lines.Count];
         if (line != "" && line != _note)
         {
             Write(DrumAdvice.ForLayout(line));

@@ -18,6 +18,6 @@ public class RoleDialogueCreator : Component
     {
         if (!_lines.TryDequeue(out var id)) return;
         BubbleControl.Instance.ShowRoleBubble(Node.Get<Role>(), id);
-        Later(LoopFuntion, LineSeconds);
+        Later(LoopFuntion, FightTime.ToRead(LineSeconds));
     }
 }

@@ -44,7 +44,7 @@ public class RoleDialogueMusicCreator : Component
                 if (audioSound is { Playing: true }) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
                 DispatchMethod.dispatchEvent(ScenarioBubbleCreater.AddBubble, DialoguList[place]);
             }
-            var end = Now.Game + (sound == null ? SilentLineSeconds : 0);
+            var end = Now.Game + (sound == null ? FightTime.ToRead(SilentLineSeconds) : 0);
             yield return Rest.Until(() => Now.Game >= end && audioSound is not { Playing: true });
         }
         Level = None;

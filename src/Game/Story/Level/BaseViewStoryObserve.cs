@@ -101,7 +101,7 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
 
         // A conversation stops the game's clock, so its limit runs on the real one.
         var isLimited = !GoesAhead && data is { WaitTime: > 0, isPause: not 1 };
-        var (realEnd, gameEnd) = (Now.Real + WaitSeconds, Now.Game + WaitSeconds);
+        var (realEnd, gameEnd) = (Now.Real + WaitSeconds, Now.Game + (_bubble == null ? WaitSeconds : FightTime.ToRead(WaitSeconds)));
         yield return Rest.Until(() =>
             GoesAhead || (isLimited && (_read != null ? Now.Real >= realEnd : Now.Game >= gameEnd)) || IsOver(isLimited));
         EndStory(true);

@@ -79,8 +79,12 @@ public sealed class Strollers(Realm realm) : Feature(realm)
         foreach (var id in sight.People.Keys.Except(near.Keys).ToList()) Drop(player, sight.People, id, figure => figure);
         foreach (var (id, other) in near)
         {
-            if (sight.People.ContainsKey(id)) continue;
-            var figure = Show(player, id, other.Profile.Name, World.ModelOf(other), other.Profile.Level, other.Place, false);
+            if (sight.People.TryGetValue(id, out var figure))
+            {
+                figure["ROLE_NAME"] = other.Profile.Name;           // it may have been changed
+                continue;
+            }
+            figure = Show(player, id, other.Profile.Name, World.ModelOf(other), other.Profile.Level, other.Place, false);
             sight.People.Add(id, figure);
         }
 

@@ -13,6 +13,7 @@ public class Passerby : Component
     [Bound] public Label personName = null!;
 
     private Role _role = null!;
+    private string _name = "";
     private bool _english, _isNear;
 
     public static Passerby? Of(Role person) => person.Node.Find(nameof(Passerby))?.Get<Passerby>();
@@ -38,7 +39,7 @@ public class Passerby : Component
     {
         var isNear = RoleManager.Instance.GetRole() is { } player && player.Alive()
             && Vector2.Distance(player.Node.WorldPosition.AsVector2(), _role.Node.WorldPosition.AsVector2()) < Near;
-        if (_english != Content.English || _isNear != isNear)
+        if (_english != Content.English || _isNear != isNear || (_role.mEntity is { } owner && NameOf(owner) != _name))
         {
             _isNear = isNear;
             ShowName();
@@ -54,11 +55,13 @@ public class Passerby : Component
     {
         _english = Content.English;
         var isRobot = _role.mEntity!.isRobot;
-        personName.Text = Contenders.Name(_role.mEntity.GetAttrValueFromString(PropIDType.ROLE_NAME));
+        personName.Text = Contenders.Name(_name = NameOf(_role.mEntity));
         clockwork.Shown = isRobot;
         plate.Width = personName.TextWidth + Margin + (isRobot ? KeyWidth : 0);
         personName.Node.Position = personName.Node.Position with { X = isRobot ? KeyWidth / 2 : 0 };
         clockwork.Position = clockwork.Position with { X = _isNear ? -plate.Width / 2 + KeyWidth : 0 };
         plate.Alpha = personName.Alpha = _isNear ? 1 : 0;
     }
+
+    private static string NameOf(Entity person) => person.GetAttrValueFromString(PropIDType.ROLE_NAME);
 }

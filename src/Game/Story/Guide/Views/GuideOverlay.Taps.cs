@@ -22,7 +22,7 @@ public abstract partial class GuideOverlay
         const float ReadingSeconds = 4;
         hint.Shown = m_IsLock;
         if (m_IsLock) MyEventListener.Get(m_Model.Node).onClick = _ => OnDone();
-        else Later(OnDone, ReadingSeconds);
+        else Later(OnDone, FightTime.ToRead(ReadingSeconds));
     }
 
     public void OnTargetClick(Node? _)
