@@ -36,7 +36,7 @@ public class RoadTests : WalkInLevelTest
         EnterRoad(Road("Crowd"), "wins = 7", playerLevel: 40);
         var helper = Foes.Single(foe => foe.Foe_Data_LevelNode!.dependArgumentEnd.dependWave != 0);
         Play(8);
-        Assert.Equal("已谢幕 0/7，请满就赢", StageNote.Shown.Last().text);
+        Assert.Equal("已谢幕 0/7，够数就赢", StageNote.Shown.Last().text);
         foreach (var guard in Foes.Where(foe => foe.Foe_Data_LevelNode!.TeamID == 2))
         {
             if (isQuick) WoundTo(guard, 0);
