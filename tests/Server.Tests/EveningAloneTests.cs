@@ -85,9 +85,15 @@ public class EveningAloneTests : ServerTest
             var ann = await Enter();
             Assert.Equal(3, (await Board()).Count);
 
-            await Change("""return { { tab = "A|B", title = "T", text = "New" }, { at = "12:30", text = "Half past" } }""");
+            await Change("""
+                return {
+                  { tab = "A|B", title = "T", text = "New" }, { at = "12:30", text = "Half past" }, { at = "00:00", text = "Midnight" },
+                }
+                """);
             Assert.Equal("New", Assert.Single(await Board()).Text(2));
             Assert.Contains(await Heard(ann, 1800), heard => heard.Name == "Backstage_SC_Notice" && heard.Text(2) == "Half past");
+            await Heard(ann, 11 * 3600 + 1740);
+            Assert.Contains(await Heard(ann, 60), heard => heard.Name == "Backstage_SC_Notice" && heard.Text(2) == "Midnight");
             await Change("return { { tab = ");
             Assert.Single(await Board());
 

@@ -100,6 +100,11 @@ public class ItemTests : ServerTest
         Server.Act(robot.roleID, player => player.Bag.TryTake(sword, 5));
         Assert.Equal("0", (await robot.Ask("ITEM_CS_PICKEMAIL", "ITEM_SC_PICKEMAIL_RET", $"{letter.Id},")).Text(1));
         Assert.Equal(kept - 3, Peek(robot, player => player.Bag.Count(sword)));
+
+        // Many pieces come in several letters, each of which fits into a bag that has some room.
+        Server.Act(robot.roleID, player => player.Bag.Add(sword, places));
+        Assert.All(Peek(robot, player => player.State<MailState>().Letters.TakeLast(5).ToList()),
+            last => Assert.InRange(last.Goods.Sum(gain => gain.Count), 1, 10));
     }
 
     [Fact]

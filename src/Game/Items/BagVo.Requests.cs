@@ -114,6 +114,8 @@ public partial class BagVo
 
     private static void ShowRewards(IEnumerable<GoodsVO> rewards, Reply reply, string? tip = null)
     {
+        if (reply.Int("isBagMax") == 1)
+            tip = DisplayLanguage.Pick("背包满了，放不下的在信箱里。", "Your bag is full. What didn't fit is in your mail.");
         BagReceive.OpenPanel(rewards, ItemInfo.ListOf(reply["pDRewardStr"]), rewardTips: tip);
         AnnounceChange();
     }

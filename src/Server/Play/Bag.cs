@@ -6,7 +6,7 @@ public sealed class Bag
     /// <summary>The bags that every role has.</summary>
     public static readonly int[] Types = [1, 2, 3, 4, 8, 10, 11];
 
-    private const int PartnerType = 8, OverflowMail = 13;
+    private const int PartnerType = 8, OverflowMail = 13, PiecesInALetter = 10;
 
     // Partners, weapons, armour and soul weapons each have properties of their own, so they never stack.
     private static readonly int[] SingleTypes = [PartnerType, 9, 10, 11];
@@ -57,7 +57,10 @@ public sealed class Bag
             if (itemId == Currency.Experience) Growth.AddExperience(_player, count);
             else if (!ChangeCurrency(itemId, count)) AddGoods(itemId, count, left);
         }
-        if (left.Count > 0) _realm.Feature<Mail>().Send(_player.Id, OverflowMail, left);
+
+        // A letter is only taken whole, so one of a hundred pieces would ask for an empty bag.
+        foreach (var pieces in left.SelectMany(gain => Enumerable.Repeat(gain with { Count = 1 }, gain.Count)).Chunk(PiecesInALetter))
+            _realm.Feature<Mail>().Send(_player.Id, OverflowMail, pieces);
         return left.Count > 0;
     }
 

@@ -332,6 +332,18 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheHouseLightComesOnAgainAfterTheMachineHasSleptOverMidnight()
+    {
+        NewRoleInTheWorld();
+        foreach (var (hours, burns) in ((double, bool)[])[(8.5, true), (21.5, false), (2.5, true)])
+        {
+            Stage.SetClock(TimeSpan.FromHours(hours));
+            Play(0.1f);
+            Assert.Equal((hours, burns), (hours, Visible("insideLight")));
+        }
+    }
+
+    [Fact]
     public void AfterARealFightTheCityIsAsItWasButForTheNextMonster()
     {
         NewRoleInTheWorld();

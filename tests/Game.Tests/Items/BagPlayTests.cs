@@ -147,6 +147,21 @@ public class BagPlayTests : PlayThrough
         Assert.Equal(0, RoleManager.Instance.GetMoney());
     }
 
+    [Fact]
+    public void WhoeverOpensAChestWithAFullBagReadsThatThePieceIsInTheMail()
+    {
+        const int weaponChest = 600008;
+        NewRoleInTheWorld();
+        OnServer(player =>
+        {
+            player.Bag.Add(Sword, player.Bag.Capacity((int)BagType.Equip));
+            player.Bag.Add(weaponChest, 1);
+        });
+        BagVo.Instance.ITEM_CS_USEMATERIAL(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(weaponChest)!)!, 1);
+        Until(() => Rewards().Count > 0);
+        Assert.Contains("信箱", TextOf("labelTips"));
+    }
+
     private static Dictionary<int, int> Holdings() => BagVo.Instance._allGoodsVO.Values.Select(goods => goods.goodsID)
         .Concat([GoodsID.Gold, GoodsID.Diamond]).Distinct().ToDictionary(id => id, BagVo.Instance.GetGoodsNum);
 

@@ -34,11 +34,11 @@ public class BagUseGoods : StackDialog
         return true;
     }
 
-    /// <summary>Sends the use. Vouchers also open the page where they are spent.</summary>
+    /// <summary>Sends the use. Vouchers also open the page where they are spent, unless that is still locked.</summary>
     public static void Use(GoodsVO goods, int count)
     {
         if (EndsAWait(goods) && TellsThatNobodyWaits(goods)) return;
-        if (OpensWhereItCounts(goods)) BagSourceItem.Jump(goods.UseJump);
+        if (OpensWhereItCounts(goods) && !ModulesManager.Instance.IsLock(goods.UseJump, tips: false)) BagSourceItem.Jump(goods.UseJump);
         BagVo.Instance.ITEM_CS_USEMATERIAL(goods, count);
     }
 

@@ -52,10 +52,13 @@ public sealed class Items : Feature
         var uses = Enumerable.Range(0, count / perUse);
         var gains = Gain.Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
         Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
-        var exchanged = Receive(request.Player, gains);
+        var (exchanged, isFull) = Receive(request.Player, gains);
         if (recipe.Length == 0) request.Player.Did(Deed.ChestOpened, count);
         request.Reply(UseReply, Answer(Done));
-        request.Reply("SC_USE_ITEM_REWARD", new TableText { ["rewardData"] = string.Join('|', gains), ["pDRewardStr"] = exchanged });
+        request.Reply("SC_USE_ITEM_REWARD", new TableText
+        {
+            ["rewardData"] = string.Join('|', gains), ["pDRewardStr"] = exchanged, ["isBagMax"] = isFull ? 1 : 0,
+        });
     }
 
     private void Sell(Request request)
@@ -87,7 +90,7 @@ public sealed class Items : Feature
         Refusal.Unless(count == 0, "fewer picks than gifts", ChoiceReply, refused);
 
         var gains = Gain.Merged(chosen);
-        var exchanged = Receive(request.Player, gains);
+        var (exchanged, isFull) = Receive(request.Player, gains);
         request.Player.Did(Deed.GiftChosen);
         if (gains is [{ Count: 1 } friend] && Tables.Row("units", friend.ItemId) != null)
         {
@@ -102,12 +105,13 @@ public sealed class Items : Feature
         {
             ["rewards"] = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["num"] = gain.Count }),
             ["pDRewardStr"] = exchanged,
+            ["isBagMax"] = isFull ? 1 : 0,
             ["retCode"] = Done,
         });
     }
 
-    // Goods that nobody needs twice are exchanged; returns what was given for them.
-    private string Receive(Player player, List<Gain> gains)
+    // Goods that nobody needs twice are exchanged; returns what was given for them, and whether anything went to the mail.
+    private (string Exchanged, bool IsFull) Receive(Player player, List<Gain> gains)
     {
         var (kept, exchanged) = (new List<Gain>(), new List<Gain>());
         foreach (var gain in gains)
@@ -118,8 +122,8 @@ public sealed class Items : Feature
             kept.Add(gain with { Count = gain.Count - spare });
             if (spare > 0) exchanged.AddRange(worth.Select(good => good with { Count = good.Count * spare }));
         }
-        player.Bag.Add([.. kept, .. exchanged]);
-        return string.Join('|', Gain.Merged(exchanged));
+        var isFull = player.Bag.Add([.. kept, .. exchanged]);
+        return (string.Join('|', Gain.Merged(exchanged)), isFull);
     }
 
     // Two gems make one of the next level, whose id is one higher.

@@ -6,7 +6,7 @@ namespace Lantern.Server;
 public sealed class Notices : Feature
 {
     private const string Push = "Backstage_SC_Notice";
-    private const int Strip = 1, Board = 4, SecondsBetweenLooks = 5;
+    private const int Strip = 1, Board = 4, SecondsBetweenLooks = 5, LongestDelay = 300;
 
     private readonly string _file;
     private List<Notice> _notices = [];
@@ -32,10 +32,13 @@ public sealed class Notices : Feature
 
     public override void OnHeartbeat(Player player)
     {
-        var (minute, seen) = ((int)((Realm.Now - Realm.StartOf(Realm.Today)) / 60), player.Memory<Clock>());
-        if (seen.Minute is { } before && before < minute)
-            foreach (var notice in All.Where(notice => notice.Minute > before && notice.Minute <= minute)) Run(player, notice.Text);
-        seen.Minute = minute;
+        var (today, now, seen) = (Realm.StartOf(Realm.Today), Realm.Now, player.Memory<Clock>());
+
+        // After a long sleep of the machine, a notice of hours ago would only confuse.
+        var since = Math.Max(seen.At ?? now, now - LongestDelay);
+        foreach (var notice in All.Where(notice => notice.Minute >= 0))
+            if (today + 60 * notice.Minute is var due && due > since && due <= now) Run(player, notice.Text);
+        seen.At = now;
     }
 
     /// <summary>Runs a text across everybody's screen.</summary>
@@ -97,6 +100,6 @@ public sealed class Notices : Feature
 
     private sealed class Clock
     {
-        public int? Minute { get; set; }
+        public long? At { get; set; }
     }
 }

@@ -22,6 +22,8 @@ public class DayToNight : UIBasePanel
     /// <summary>Whether today's switching at 22, at 6 and at 20 o'clock has happened.</summary>
     [Lasts(One.Login)] public static bool isAutoClose, isAutoClose2, isAutoOpen;
 
+    [Lasts(One.Login)] private static DateTime _day;
+
     [Bound] public MapView map = null!;
     [Bound] public CitySeason? season;
     [Bound] public CityLights? lights;
@@ -95,7 +97,10 @@ public class DayToNight : UIBasePanel
         if (now >= Dawn && !isAutoClose2) (isOpenLight, isAutoClose2) = (false, true);
         if (now >= _openLight && !isAutoOpen) (isOpenLight, isAutoOpen) = (true, true);
         if (now >= _closeLight && !isAutoClose) (isOpenLight, isAutoClose) = (false, true);
-        if (now <= NewDay) isAutoClose = isAutoClose2 = isAutoOpen = false;
+
+        // A machine that sleeps at night never sees the new day's first hour.
+        if (now <= NewDay || _day != Now.Wall.Date) isAutoClose = isAutoClose2 = isAutoOpen = false;
+        _day = Now.Wall.Date;
 
         if (isOpenLight)
         {
