@@ -18,6 +18,7 @@ public class LabelTests : PaintedStage
     [InlineData("灯影灯。影", "灯影灯", "灯影|灯。影")]
     [InlineData("mmmmm", "mm", "mm|mm|m")]
     [InlineData("attack -20%", "attack -", "attack |-20%")]
+    [InlineData("Soldier Cut-Out", "Soldier Cut-", "Soldier |Cut-Out")]
     [InlineData("a\n\nb", "wide enough", "a\n|\n|b")]
     public void LinesBreakWhereAReaderExpects(string text, string asWideAs, string lines)
     {

@@ -144,6 +144,7 @@ internal sealed class TextLayout
     {
         if (after == ' ' || NeverFirst.Contains((char)after) || NeverLast.Contains((char)before)) return false;
         if (before == '-' && char.IsAsciiDigit((char)after)) return false;          // a minus stays with its number
+        if (before == '-' && char.IsAsciiLetterUpper((char)after)) return false;    // a name such as "Cut-Out" stays whole
         return before is ' ' or '-' or >= FirstChinese || after >= FirstChinese;
     }
 }
