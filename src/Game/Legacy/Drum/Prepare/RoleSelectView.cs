@@ -120,7 +120,7 @@ public class RoleSelectView : Pool
         _enterBtn.Alpha = ZGameClass.HasSoldiers && lives.life >= RoleSelectModel.LivesForAPlay ? 1 : Faint;
         Role_Collect_BntBg.Shown = GameData.inputType == InputType.piano;
         Role_Collect.Text = Role_Collect_BntBg.Shown
-            ? DisplayLanguage.Pick("断开智能鼓", "Unplug drum") : DisplayLanguage.Pick("连接智能鼓", "Smart drum");
+            ? DisplayLanguage.Pick("断开智能鼓", "Unplug Drum") : DisplayLanguage.Pick("连接智能鼓", "Smart Drum");
         _lifeLabel.Text = $"{lives.life}";
         _lifeTimeLabel.Text = lives.life < GameData.maxLife ? $"{lives.minute:00}:{lives.second:00}+1" : "";
     }
