@@ -78,7 +78,7 @@ Cast.soldiers = {
 
 Cast.partners = {
   { id = 3011, picture = "lian", name = { "莲莲", "Lian" }, race = 1, vocation = 1, quality = 2, blow = "shot_arrow",
-    story = { "七岁时把心愿放进荷灯，从此用箭去追。", "Sent off a wish on a lotus light when she was seven. Her arrows still chase it." },
+    story = { "七岁时把心愿放进荷灯，从此一直拿箭去追。", "Sent off a wish on a lotus light when she was seven. Her arrows still chase it." },
     attack = { "荷灯箭", "Lotus Arrow" }, defend = { "荷叶伞", "Leaf Umbrella" }, breach = { "摘莲蓬", "Pick the Pod" },
     special = { "心愿连发", "Wish Volley" }, pairFrom = 4, gives = "critical", fever = { "满塘花", "Full Pond" },
     passive = { "追光", "After the Light" }, keeps = "criticalDamage" },

@@ -88,7 +88,7 @@ return {
     walkIn = "Ambush", energy = 200, commands = MARCHING, limit = 150, stars = "4|90,6|6",
     lesson = { "沿河行军。雷云醒了就敲天气，对手就不经打。", "March along the river. When thunder wakes, press Weather to weaken foes." } },
   { id = 3002, name = { "螃蟹只走直拳", "Crabs Punch Straight" }, foes = "b b b s", life = 2, attack = 2, walkIn = "Ring", minds = "1:Charger 2:Charger 3:Charger",
-    lesson = { "螃蟹冲上来打一拳，再走回去。防御那一拳，追打那几步。", "Crabs run up, punch and walk home. Defend as they punch, strike as they walk." } },
+    lesson = { "螃蟹冲上来打一拳，再走回去。防御那一拳，追打那几步。", "Crabs run up, punch and walk home. Defend first, then strike." } },
   { id = 3003, name = { "等月亮上船", "Wait for the Moon to Board" }, foes = "u u E t", life = 2.5, attack = 2.6, props = "rain",
     first = "ajia, gift-jade",
     lesson = { "撑过 60 秒就赢。雨能治伤，别等到最后才叫。", "Hold out for 60 seconds. Rain heals: call it early with Weather." },

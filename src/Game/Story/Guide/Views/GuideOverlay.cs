@@ -61,7 +61,7 @@ public abstract partial class GuideOverlay : UIBaseView
     public void OnDecline()
     {
         var question = Tips.CreateTipsBox(() => Decline?.Invoke(), DisplayLanguage.Pick(
-            "后面的教学也都跳过吗？\n只想跳过这一课，就取消，再点它的 ×。", "Skip all further lessons, too?\nTo skip just this one, cancel and click its ×."));
+            "后面的教学也都跳过吗？\n只想跳过这一课，就取消，再点它的 ×。", "Skip all further lessons, too?\nTo skip just this one, cancel and click ×."));
         question.Node.Add<FightHold>();
         question.m_UIBaseType = UIBaseType.TurnningVideo;       // above the lesson
         question.UpdatePanel();
