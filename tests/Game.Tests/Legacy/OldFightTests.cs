@@ -61,6 +61,59 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.InRange(foes.Sum(foe => Math.Max(0, foe.hp)), 0, life - 100);
     }
 
+    [Theory, InlineData(2), InlineData(8)]
+    public void ASpecialMoveThatIsAsleepCostsNoCommand(int commands)
+    {
+        const int FirstFever = 4;
+        ZGameClass.setSpaceKey("0", 1);
+        ZGameClass.setGuiSuc(GameData.guiSkill, true);
+        OldPlayer.Enter(this, 6);
+        for (var command = 0; command <= commands; command++)
+        {
+            OldPlayer.Tap(this, command == FirstFever || command == commands ? ["U", "U", "F", "J"] : ["F", "F", "F", "J"]);
+            Play(2);
+        }
+        Assert.NotEqual("", DrumBox.Find<GUICamera>()!.showMessageLabel.Text);
+        var (army, row) = (DrumBox.Find<PlayerControl>()!, DrumBox.Find<PlayerControl>()!.ferverCount);
+        OldPlayer.Tap(this, "F", "F", "F", "J");
+        Assert.Equal((row + 1, commands > FirstFever), (army.ferverCount, army.isFerver));
+    }
+
+    [Fact]
+    public void APlayWaitsForWhoeverTurnsToAnotherWindow()
+    {
+        OldPlayer.Enter(this, 3);
+        Stage.IsUnattended = true;
+        Play(0.1f);
+        Assert.Equal(ZGameClass.Paused, ZGameClass.GameState);
+        Stage.Press("P");
+        Play(0.1f);
+        Assert.Equal(ZGameClass.Playing, ZGameClass.GameState);
+    }
+
+    [Fact]
+    public void WhoLeavesAVictoryAtOnceKeepsWhatStillFlies()
+    {
+        OldPlayer.Enter(this, 3);
+        var (gold, gems, foe) = (ZGameClass.GetGold(), ZGameClass.GetMoney(), DrumBox.Find<StageFoes>()!.foes[0]);
+        foe.goldType = PlayersProperty.GoldType.EverHurt;
+        for (var hit = 0; hit < 2 * foe.harmGoldMax; hit++) foe.ChangeHp(-1);
+        var hud = DrumBox.Find<GUICamera>()!;
+        hud.TryWin();
+        hud.NextLevelButton();
+        Assert.Equal((hud.gold_label.Text, hud.diamond_label.Text), ($"{ZGameClass.GetGold() - gold}", $"{ZGameClass.GetMoney() - gems}"));
+        Assert.Equal(gems + 1, ZGameClass.GetMoney());          // the first gem of all is certain
+    }
+
+    [Fact]
+    public void AnElitePlayGivesCoinsOnANewDayAlsoIfTheMenuWasOpenedBefore()
+    {
+        ZGameClass.SetHaveDateLevel(6, "1");
+        ZGameClass.SetLastDate($"{Now.Wall.AddDays(-1).Day:00}");
+        OldPlayer.Enter(this, 6);
+        Assert.Equal("0", MainCamera.canAddGold);
+    }
+
     [Fact]
     public void AgainstTheClockTheBarShowsTheTimeWhateverTheCampSuffers()
     {

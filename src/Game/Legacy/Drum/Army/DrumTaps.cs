@@ -78,12 +78,13 @@ public class DrumTaps : Component
             } is { } result) DispatchMethod.dispatchEvent(result);
     }
 
-    // True while the tap belongs to the special move.
+    // True while the tap belongs to the special move. If that is asleep, Bon says so, and the taps cost neither combo nor fever.
     private bool TakeForMove(Drum drum)
     {
-        if (SkillPlayManager.getInstace() is not { _skill.canPlay: true } || Now.Game - _movedAt > MoveForgottenAfter)
-            _moveTaps = 0;
-        if (_moveTaps == 0 && (drum != Drum.Bon || SkillPlayManager.getInstace()?._skill is not { canPlay: true })) return false;
+        if (SkillPlayManager.getInstace()?._skill is not { isLock: false } move) return false;
+        if (Now.Game - _movedAt > MoveForgottenAfter) _moveTaps = 0;
+        if (_moveTaps == 0 && drum != Drum.Bon) return false;
+        if (_moveTaps == 0 && !move.canPlay) DrumBox.Find<GUICamera>()?.TellAsleep();
         var right = drum == Move[_moveTaps];
         (_moveTaps, _movedAt) = (right ? _moveTaps + 1 : 0, Now.Game);
         Sound(drum, right ? BattleCommondSingleResult.PERFECT : BattleCommondSingleResult.BAD);

@@ -179,7 +179,8 @@ public class ZMenu : Component
 
     private static void CheckActivity() => Prefs.Set("Version", Balance);
 
-    private static void CheckDate()
+    /// <summary>If a new day has begun, forgets which plays were given the day before.</summary>
+    public static void CheckDate()
     {
         var today = $"{Now.Wall.Day:00}";
         if (today == ZGameClass.GetLastDate()) return;

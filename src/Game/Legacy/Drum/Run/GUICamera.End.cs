@@ -18,6 +18,9 @@ public partial class GUICamera
 
     private bool isLoadFMainUI;
 
+    // Coins and gems on their way to the flag. The tally counts them; if the player leaves before they arrive, they are paid at once.
+    private static List<Gold> OnTheWay => Stage.Current.Root.Below<Gold>();
+
     /// <summary>Raised with the result when a run ends, before anything else changes.</summary>
     public event Action<int>? GameEndEvent;
 
@@ -45,7 +48,7 @@ public partial class GUICamera
             }
         }
         var prize = state == Won ? (int)(ZGameClass.GetSwapRate() * LevelOptation.LevelGold[ZGameClass.level]) : 0;
-        gold_label.Text = $"{prize + mainCamera.levelGold}";
+        gold_label.Text = $"{prize + mainCamera.levelGold + OnTheWay.Sum(coin => coin.gold)}";
         diamond_label.Text = $"{PlayersProperty.totalDiamond}";
         PlayersProperty.totalDiamond = 0;
         Run(EndTimeShow());
@@ -114,6 +117,7 @@ public partial class GUICamera
         isLoadFMainUI = true;
         ZGameClass.tap = 2;
         ZSound.zSound?.SetSoundState(0);
+        OnTheWay.ForEach(coin => coin.PickUp());
         mainCamera.ReducePlayerNumber();
         ZGameClass.SetGameState(ZGameClass.NoLevel);
         return true;

@@ -116,6 +116,8 @@ public partial class GUICamera : Component
     public void ShowMessage(string text, Color colour) =>
         (showA, showMessageLabel.Text, showMessageLabel.Color) = (MessageSeconds, text, colour);
 
+    public void TellAsleep() => ShowMessage(DisplayLanguage.Pick("邦睡着呢，下次热场才醒。", "Bon sleeps until the next fever."), Warning);
+
     [Op]
     public void StopButton()
     {
@@ -184,6 +186,7 @@ public partial class GUICamera : Component
 
     protected override void OnFrame()
     {
+        if (Stage.Current.IsUnattended) StopButton();
         CountUnits();
         showA = Math.Max(0, showA - Now.GameStep);
         showMessageLabel.Alpha = Math.Min(1, showA);

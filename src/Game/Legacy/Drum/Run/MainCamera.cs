@@ -88,6 +88,7 @@ public class MainCamera : Component
         canAddGold = "0";
         isFerverAddGold = false;
         if (!IsElite) return;
+        ZMenu.CheckDate();                  // the menu may have been opened before midnight
         canAddGold = ZGameClass.GetHaveDateLevel(Level);
         ZGameClass.SetHaveDateLevel(Level, "1");
     }
