@@ -27,8 +27,10 @@ public class FriendsTests : ServerTest
             await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
         }
 
-        await Ask(bo, "CS_RefuseFriend", 0);
         await Ask(bo, "CS_AddRemoveBlack", (int)ann.roleID, 1, "");
+        await Ask(bo, "CS_AgreeFriend", 0);
+        Assert.False(Peek(ann, player => player.State<FriendsState>().Ties[(int)bo.roleID].IsFriend));
+        await Ask(bo, "CS_RefuseFriend", 0);
         await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
         Assert.Empty(Peek(bo, player => player.State<FriendsState>().Applicants));
     }

@@ -87,8 +87,9 @@ public partial class BagVo
         DelayFixed.getInstance.Run(OpenChoice());
     }
 
-    /// <summary>The player wants to choose later, or now after all.</summary>
-    public void PutChoicesOff(bool later = true) => _choicesPutOff = later ? WaitingChoices : 0;
+    /// <summary>The player wants to choose later, or from one of the gifts now after all.</summary>
+    public void PutChoicesOff(bool later = true) =>
+        _choicesPutOff = later ? WaitingChoices : Math.Min(_choicesPutOff, WaitingChoices - 1);
 
     private IEnumerator<Rest> OpenChoice()
     {

@@ -39,6 +39,7 @@ public partial class BagVo
         if (!GoodsVO.IsWholeRow(list) || !int.TryParse(list[0], out var goodsId) || CreateGoods(goodsId, 1) is not { } goods) return;
         goods.InitFromServer(list);
         SetGoodsClassify(goods, bagType);
+        if (goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne) SelectPanel.Wanted = goodsId;
         OnGetThreeChooseOneGift();
     }
 

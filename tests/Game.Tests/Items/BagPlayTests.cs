@@ -78,6 +78,19 @@ public class BagPlayTests : PlayThrough
     }
 
     [Fact]
+    public void OfTwoGiftsToChooseFromTheOneThatCameLastOrWasTappedOpens()
+    {
+        const int talkingBox = 600019;
+        GrownRoleInTheWorld(22, 2008, (talkingBox, 1));
+        TapWhenShown("later");
+        OnServer(player => player.Bag.Add(ThreeFriends, 1));
+        Until(() => Visible("meet"));
+        TapWhenShown("later");
+        BagGiftView.OpenChoice(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(talkingBox)!)!);
+        Until(() => UIManager.Instance.GetPanel(UIConfig.WeaponSoulSelectPanel) != null);
+    }
+
+    [Fact]
     public void StonesAreJoinedFromTheirTipsScreen()
     {
         NewRoleInTheWorld();

@@ -41,6 +41,7 @@ public static class FightCardVo
             unit = unit with { maxLife = life };
             (unit.attributeData.AtMin, unit.attributeData.AtMax) = (role.GetAttrValue("ROLE_AT_MIN"), role.GetAttrValue("ROLE_AT_MAX"));
             unit.attributeData.Df = role.GetAttrValue("ROLE_DF");
+            AddRates(unit.attributeData, role.entity!);
         }
         var sword = lent == null ? WeaponSoulVo.Instance.CurrentEnableSoul : lent.weaponSoulId != 0 ? SoulVo.Of(lent.weaponSoulId) : null;
         return sword != null
@@ -123,9 +124,27 @@ public static class FightCardVo
         (own.Df, own.DamageAdd, own.DefAdd) = (Value(AttrType.ROLE_DF), Value(AttrType.ROLE_ADD_AT), Value(AttrType.ROLE_ADD_DF));
         (own.Cri, own.CriAdd) = (Value(AttrType.ROLE_CRI), Value(AttrType.ROLE_ADD_CRI));
         (own.Parry, own.ParryPower) = (Value(AttrType.ROLE_PARRY), Value(AttrType.ROLE_PARRYPOWER));
+        if (RoleManager.Instance.entity is { } player) AddDefences(own, player);
         return unit with { maxLife = Value(AttrType.ROLE_MAX_HP) };
 
         float Value(AttrType type) => record.GetAttrValue(type);
+    }
+
+    /// <summary>Writes the player's rates as they stand.</summary>
+    private static void AddRates(FoeAttribueDBNode drummer, Entity player)
+    {
+        (drummer.DamageAdd, drummer.DefAdd) = (player.getDamageAdd(), player.getDefAdd());
+        (drummer.Cri, drummer.CriAdd) = (player.getCri(), player.GetFloat("ROLE_CRI_STR"));
+        (drummer.Parry, drummer.ParryPower) = (player.getParry(), player.getParryPower());
+        AddDefences(drummer, player);
+    }
+
+    // Nobody dodges or resists by nature: what the player has gained goes for the whole army, and the records of companions leave it out.
+    private static void AddDefences(FoeAttribueDBNode unit, Entity player)
+    {
+        (unit.Dodge, unit.PhyRes) = (player.GetFloat(PropIDType.ROLE_DODGE), player.GetFloat("ROLE_PHY_RES"));
+        (unit.FirRes, unit.IceRes) = (player.GetFloat("ROLE_FIRE_RES"), player.GetFloat("ROLE_ICE_RES"));
+        (unit.LigRes, unit.DarRes) = (player.GetFloat("ROLE_LIGHT_RES"), player.GetFloat("ROLE_DARK_RES"));
     }
 
     private static int SetMonsterDetailQuality(Vocation vocation) => ConfigManager.Instance.GetConfigureNodeByName(vocation switch

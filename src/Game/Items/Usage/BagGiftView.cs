@@ -20,6 +20,7 @@ public class BagGiftView : GoodDisplay
     {
         if (goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne)
         {
+            SelectPanel.Wanted = goods.goodsID;
             BagVo.Instance.PutChoicesOff(later: false);
             BagVo.Instance.OnGetThreeChooseOneGift();
         }

@@ -16,8 +16,11 @@ public class SelectPanel : UIBaseView
     private List<Vector3>? _localPosCaches;
     private float _swiped;
 
-    public static GoodsVO? SelectGift =>
-        BagVo.Instance.GetSortIndexGoodsVOList(BagType.Gift).Find(goods => goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne);
+    /// <summary>The kind of gift that came last or was tapped in the bag. If others wait too, it is offered first.</summary>
+    [Lasts(One.Login)] public static int Wanted;
+
+    public static GoodsVO? SelectGift => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Gift)
+        .Where(goods => goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne).MaxBy(goods => goods.goodsID == Wanted);
 
     /// <summary>The item ids of the gift's choices, from entries "count,id".</summary>
     public static List<int> SelectableList => SelectGift is { } gift && ConfigManager.Instance.GetItemDBNodeByID(gift.goodsID) is { } row

@@ -159,6 +159,9 @@ public sealed class Friends : Feature
         var chosen = Chosen(request, waiting);
         RequireOpen(player, reply);
         Require(chosen.Count > 0, reply, FriendError.NoApplication);
+        // Somebody who was blocked after asking is left out when all are accepted.
+        chosen.RemoveAll(id => Blocks(player.Id, id) || Blocks(id, player.Id));
+        Require(chosen.Count > 0, reply, FriendError.Blocked);
         Require(HasRoom(player.Id), reply, FriendError.OwnListFull);
         Require(chosen.Exists(HasRoom), reply, FriendError.TheirListFull);
         foreach (var id in chosen.Where(id => HasRoom(id) && HasRoom(player.Id)))

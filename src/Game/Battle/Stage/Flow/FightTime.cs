@@ -19,6 +19,9 @@ public static class FightTime
     /// <summary>The game seconds for which words must stay to be read for so many real ones, at whatever speed the fight runs.</summary>
     public static float ToRead(float seconds) => seconds * Math.Max(Now.Scale, 1);
 
+    /// <summary>The seconds of the last frame for words that move: a faster fight does not make them faster.</summary>
+    public static float ReadingStep => Now.GameStep / Math.Max(Now.Scale, 1);
+
     /// <summary>Whether others than this owner hold the fight too; as a rule, that is the pause menu.</summary>
     public static bool IsHeldByOthers(object owner) => Holders.Any(other => other != owner);
 

@@ -65,6 +65,7 @@ public class ShopPanel : UIBaseView
             if (!Till.Covers((PriceType)row.priceType, row.price)) return;
             box.Destroy();
             GameSystem.getInstance()?.AddDiamondChangeReason("商店刷新");
+            Store.m_freshTime[m_type] = Used + 1;       // if the answer is late, the next question still names the next price
             DispatchMethod.dispatchEvent(EconomyEvents.CS_StoreFresh, (int)m_type);
         }
     }

@@ -119,7 +119,7 @@ public class BaseEquipInfoPanel : UIBaseView
     [Op]
     public void OnClickDecompose()
     {
-        if (equipInfo.isLock) this.CreateTipsText(StillLockedText);
+        if (toggleLock.Value) this.CreateTipsText(StillLockedText);
         else Tips.CreateTipsBox(Recycle, EquipBagView.RecycleQuestion(equipInfo));
 
         void Recycle()

@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Guild;
 public class FamilyWatChat : UIBasePanel
 {
     private const int NoTeamText = 610146, NoGuildText = 610085;
+    private const float DoubledWithin = 1;
 
     private static readonly ChatType[] Channels = [ChatType.Guild, ChatType.World, ChatType.Room];
 
@@ -14,6 +15,7 @@ public class FamilyWatChat : UIBasePanel
     // The channel chosen here. The chat window has its own, which may change meanwhile.
     private ChatType _channel;
     private string _sent = "";
+    private float _sentAt;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
 
@@ -33,13 +35,16 @@ public class FamilyWatChat : UIBasePanel
     [Op]
     public void OnClickSend()
     {
-        var text = (_sent = m_input.Text).Trim();
+        var text = m_input.Text.Trim();
         Pointer.Selected = m_input.Node;
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
         if (_channel == ChatType.Room && !FamilyVo.Instance.isTmam) this.CreateTipsText(NoTeamText);
         else if (_channel == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
         else if (_channel != ChatType.World || !this.IsCoolDowm())
         {
+            // If Return is pressed twice before the line has come back, it is still said once.
+            if (_sent == m_input.Text && Now.Real < _sentAt + DoubledWithin) return;
+            (_sent, _sentAt) = (m_input.Text, Now.Real);
             Store.SetChatType(_channel);
             GuildScreens.Raise(SocialEvents.CS_SendChatMsg, text);
         }

@@ -129,12 +129,15 @@ public partial class ChatSystemVo
 
     public void UpdataPrivateChatList(string partners)
     {
+        // The server remembers only the latest partners. Whoever has unread lines stays, or those could never be read.
+        var unread = HeadDic.Values.Where(head => reddot.Contains(head.Sid)).ToList();
         HeadDic.Clear();
         if (DefaultChat is { Id: not "" } first)
             HeadDic[first.Id] = new(first.Id, first.RoleName, first.HeadID) { IsOnline = first.OnLine == "true" };
         DefaultChat.Id = "";
         foreach (var fields in ChatInfo.Fields(partners).Chunk(4).Where(fields => fields.Length == 4 && fields[1] != OwnId))
             HeadDic[fields[1]] = new(fields[1], fields[2], fields[3]) { IsOnline = fields[0] == "true" };
+        foreach (var head in unread) HeadDic.TryAdd(head.Sid, head);
         DispatchMethod.dispatchEvent(SocialEvents.CreateHead);
     }
 

@@ -46,7 +46,7 @@ public class DanMu : Component
         // Comments are hidden while somebody on the stage speaks, and while the chart of the commands is in their lane.
         var hush = StoryDialogueBubble.IsAnyoneSpeaking || (_hud ??= Node.Above<BattleGuideHide>()) is { m_hints.Shown: true };
         Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.RealStep / HushSeconds, 0, 1);
-        if (!IsStopDanMu || (production_timer -= Now.GameStep) > 0 || hush) return;
+        if (!IsStopDanMu || (production_timer -= FightTime.ReadingStep) > 0 || hush) return;
         if (AppraiseContentList.Count == 0) ReadComments();
         production_timer = AppraiseContentList.Count == 0 ? LookAgainAfter : Every;
         if (AppraiseContentList.Count == 0) return;

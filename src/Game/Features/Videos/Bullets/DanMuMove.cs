@@ -17,7 +17,7 @@ public class DanMuMove : Component
 
     protected override void OnFrame()
     {
-        var step = Math.Min(Now.GameStep * _speed, m_TmpDistanc);
+        var step = Math.Min(FightTime.ReadingStep * _speed, m_TmpDistanc);
         m_TmpDistanc -= step;
         Node.Position -= step * Vector3.UnitX;
     }

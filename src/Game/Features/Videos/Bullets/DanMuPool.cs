@@ -12,7 +12,7 @@ public class DanMuPool : Component
         if (!list.TryDequeue(out var bullet)) bullet = template.Copy(parent);
         (bullet.Position, bullet.Shown) = (position, true);
         bullet.Get<DanMuMove>()!.ReSet();
-        Later(() => TakeBack(bullet), FlightSeconds);
+        Later(() => TakeBack(bullet), FightTime.ToRead(FlightSeconds));
         return bullet;
     }
 
