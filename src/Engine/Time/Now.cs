@@ -37,6 +37,9 @@ public static class Now
 
     /// <summary>For measuring spans: it never leaps, but tells no real date.</summary>
     public static DateTime Steady => Stage.Current.Clocks.Steady;
+
+    /// <summary>Like <see cref="Steady"/>, but in scaled time: it stands while <see cref="Scale"/> is 0.</summary>
+    public static DateTime SteadyGame => Stage.Current.Clocks.SteadyGame;
 }
 
 internal sealed class Clocks(bool byHand)
@@ -60,6 +63,7 @@ internal sealed class Clocks(bool byHand)
     public float Scale { get; set; } = 1;
     public float GameStep => _inFixed ? Now.FixedStep : _gameStep;
     public DateTime Steady => FixedStart.AddSeconds(Real);
+    public DateTime SteadyGame => FixedStart.AddSeconds(Game);
     public DateTime Wall => byHand ? Steady + SetForward : DateTime.Now;
     public TimeSpan SetForward { get; set; }
 

@@ -135,7 +135,7 @@ public partial class Role
         if (_choose.Shown != isChoice)
         {
             _choose.Shown = isChoice;
-            if (IsOwnSide && GameData.fightType == FightType.PVE) bar.Shown = isChoice || LifeBars.IsShownFor(this);
+            if (IsOwnSide && GameData.fightType == FightType.PVE) bar.Shown = !isDead() && (isChoice || LifeBars.IsShownFor(this));
             if (isChoice && animator == null)
                 ClickDaze();
         }

@@ -139,7 +139,7 @@ public partial class Role
         mRoleBaseAI?.Enabled = true;
         mCurrentMotion = RoleMotionType.none;
         ShowLife(mRoleVo?.maxHp ?? 1, mRoleVo?.maxHp ?? 1);
-        if (IsOwnSide) mBlood?.Shown = LifeBars.IsShownFor(this);
+        if (IsOwnSide) mBlood?.Shown = isChoice || LifeBars.IsShownFor(this);
         setRoleState(RoleState.Idle);
         playMotion(RoleMotionType.idle, timeScale);
         musicPlay(ReturnSound);

@@ -42,6 +42,9 @@ public partial class Entity
     public bool isStartClient => _isStartClient;
     public float maxSpeed => _speed * TileWidthSteps;
 
+    /// <summary>In a level, walks follow the fight's time: they stand in a pause, and are faster in a faster fight.</summary>
+    private static DateTime WalkClock => GameData.CurrentScene == FightType.PVE ? Now.SteadyGame : Now.Steady;
+
     private bool IsOnOwnSide => mRole?.IsOwnSide == true;
     private float UnitsPerMillisecond => (CurrentScene?._tileWidth ?? 0) / Math.Abs(maxSpeed);
 
@@ -135,7 +138,7 @@ public partial class Entity
     public void initMove(bool isScroScreen = false)
     {
         _movingTimeTickCount = 0;
-        beginTime = Now.Steady;
+        beginTime = WalkClock;
         _positionTimer = true;
     }
 
@@ -149,13 +152,18 @@ public partial class Entity
     public void onMoveTo(object? obj = null)
     {
         if (!_positionTimer || mRole?.isLaunchAttack == true) return;
-        var span = (Now.Steady - beginTime).TotalMilliseconds - _movingTimeTickCount;
+        var span = (WalkClock - beginTime).TotalMilliseconds - _movingTimeTickCount;
         if (_speed == -1 || tempPath.Count == 0)
         {
             ApproachTarget(span);
             return;
         }
-        if (span < 0) return;
+        if (span < 0)
+        {
+            // The walk began by the other clock, before the scene changed.
+            initMove();
+            return;
+        }
 
         span = CompleteSteps(span);
         if (_stepMoveFinished && _moveCmd is [var order, ..])

@@ -54,6 +54,15 @@ public class SideTests : ActorTest
         Assert.Null(Probe.wantFirstRole);
     }
 
+    [Theory, InlineData(0, "900 480 780"), InlineData(2, "780 900 480")]
+    public void WhoeverIsFrozenKeepsItsPlaceWhenTheLastIsWanted(int frozen, string places)
+    {
+        Soldiers[frozen].setRoleState(RoleState.frozen);
+        Probe.wantFirstRole = Soldiers[2];
+        Probe.changePos(Leader, out _, true, false, true, 1);
+        Assert.Equal(places, string.Join(' ', Soldiers.Select(soldier => soldier.Vo.posVec.X)));
+    }
+
     [Theory, InlineData(0, 1, 2), InlineData(1, 0, 2)]
     public void WhoeverStepsForwardStandsAndTheFallenKeepTheirPlaces(int fallen, int front, int next)
     {

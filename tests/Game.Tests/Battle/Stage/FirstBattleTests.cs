@@ -75,6 +75,20 @@ public class FirstBattleTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AtTripleSpeedTheCommandAfterADodgeIsCarriedOut()
+    {
+        OpenLevel(1003);
+        EnterLevel(1003);
+        Play(1);
+        Fight.setFightScale(3);
+        foreach (var (command, answer) in new[] { (Pad.Dodge, RoleState.Dodge), (Pad.Attack, RoleState.Skill) })
+        {
+            Until(() => TryPress(command));
+            Until(() => RoleProbe.Instance.ccLeader!.mRoleState == answer, seconds: 1);
+        }
+    }
+
+    [Fact]
     public void TheUltimateStrikesEveryFoeAndSpendsItsGauge()
     {
         OpenLevel(1003);

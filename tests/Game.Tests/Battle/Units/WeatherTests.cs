@@ -46,6 +46,19 @@ public class WeatherTests : PropLevelTest
         bool Snores() => sun.Node.Below<Picture>().Exists(picture => picture.Node is { Name: "mini", Active: true });
     }
 
+    [Fact]
+    public void AtTripleSpeedACallDoesNotBreakTheComboEither()
+    {
+        EnterWith("rain");
+        Fight.setFightScale(3);
+        foreach (var command in new[] { Pad.Attack, WeatherPad, Pad.Attack })
+        {
+            Until(() => TryPress(command));
+            Play(0.6f);
+        }
+        Assert.Equal(3, GameData.pianoController!.getRealTimeComboCount());
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void TapsOnTheRainItselfHealTheArmy(bool twoDrums)

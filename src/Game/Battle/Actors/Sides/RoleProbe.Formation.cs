@@ -23,8 +23,8 @@ public partial class RoleProbe
     /// <param name="firstIndex">When nobody is wanted: the index, from the front, of the movable member that comes to the front.</param>
     public bool changePos(Role role, out Role? first, bool isChange, bool isDead, bool needChangePosBuff, int firstIndex)
     {
-        var front = team1FirstRole;
         var side = FrontFirst(role).ToArray();
+        var front = Array.Find(side, MayChangePlace);
         var wanted = !isDead && CanBeWanted(wantFirstRole, role) && wantFirstRole != front ? wantFirstRole : null;
 
         // A member that has just fallen stays in the line even if it was stunned or frozen: firstIndex counts from it.
@@ -131,7 +131,7 @@ public partial class RoleProbe
 
     private static bool CanBeWanted(Role? wanted, Role member) =>
         wanted.Alive() && wanted.mRoleState != RoleState.Death && wanted.mEntity?.isRobot != true
-        && wanted.Vo.team == member.Vo.team && !wanted.IsPlayerUnit;
+        && wanted.Vo.team == member.Vo.team && MayChangePlace(wanted);
 
     private void GivePlace(Role role, string place, bool isEnd)
     {

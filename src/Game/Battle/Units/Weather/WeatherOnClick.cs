@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>Lets the player call on a weather object: by tapping it on the beat, or by the drums' weather command.</summary>
 public class WeatherOnClick : UIBasePanel
 {
-    /// <summary>Seconds for which the drums stay closed after a call.</summary>
+    /// <summary>Seconds that the answer to a call takes.</summary>
     protected const float AnswerSeconds = 2;
 
     /// <summary>While this is false no tap counts, on a drum or on an object.</summary>
@@ -45,9 +45,9 @@ public class WeatherOnClick : UIBasePanel
     [Op]
     public virtual void OnFinish(Node tapped)
     {
+        // The drums are closed by the HUD, as after any command. Closed from here, they would stay so too long in a faster fight, and
+        // also when a rival calls.
         SetBehaviorTreeFinish();
-        SetGate(open: false);
-        Later(Reset, AnswerSeconds);
         if (RowId is { } id) DispatchMethod.dispatchEvent(UnitsEvents.UI_WEATHEA_ONCLICK, id);
         if (Node.Above<FoeControl>() is { } unit) BattleStoryManager.FoeSelf(unit, BattleStoryType.FinishInput);
     }
