@@ -147,6 +147,37 @@ public class ConnectionTests : PlayThrough
     }
 
     [Fact]
+    public void MailsThatWereDeletedOnAnotherComputerDuringALongBreakAreGone()
+    {
+        NewRoleInTheWorld();
+        var (role, mails) = (SocketMsgList.getInstance._dbId, MailVo.Instance.mailMap.Keys.ToList());
+        Assert.NotEmpty(mails);
+
+        Server.IsCutOff = true;
+        Server.DropConnections();
+        Until(() => SocketMsgList.getInstance.IsCutOff);
+        Server.Act(role, player => player.State<MailState>().Letters.Clear());
+        StopServer();
+        StartServer();
+        Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2);
+        Settle();
+        Assert.Empty(MailVo.Instance.mailMap.Keys.Intersect(mails));
+    }
+
+    [Fact]
+    public void APageThatIsOpenedWhileTheServerRestartsIsFilled()
+    {
+        const int shops = 2;
+        GrownRoleInTheWorld(20, wonThrough: 2003);
+        StopServer();
+        Until(() => SocketMsgList.getInstance.IsCutOff);
+        ModulesManager.Instance.CommonOpenView(shops);
+        Until(() => Sent(EconomyEvents.CS_OpenStore).Count > 0);
+        StartServer();
+        Until(() => UIManager.Instance.UIRoot!.Below<ShopItem>().Count > 0);
+    }
+
+    [Fact]
     public void ASyncedTextComesBack()
     {
         NewRoleInTheWorld();

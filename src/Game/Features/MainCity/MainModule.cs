@@ -30,6 +30,11 @@ public partial class MainModule : ModuleBase
         Listen(MainCityEvents.MAIN_VIEW_SCENE_REMOVE, OnChapterModelRemove);
         Listen(NetEvents.NET_WAIT_ADD, OnNetWaitAdd);
         Listen(NetEvents.NET_WAIT_REMOVE, OnNetWaitRemove);
+        Listen(AppEvents.BREAK_PAGE_REMOVE, goesOn =>
+        {
+            // After a long break, requests that were sent before it get no answer.
+            if (goesOn is false) GiveUp(null);
+        });
         Listen(MainCityEvents.SC_GetServerCountDown_Ret, OnCountDown);
         Listen(HomeEvents.SC_GeneralTipsCode_Ret, OnTipCode);
         Listen(HomeEvents.SC_GetItemReward_Ret, OnItemReward);

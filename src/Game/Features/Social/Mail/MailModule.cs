@@ -21,6 +21,11 @@ public class MailModule : ModuleBase
         Listen(SocialEvents.CS_DELETE_EMAIL, DeleteMailCS);
         OnReply(SocialEvents.ITEM_SC_PICKEMAIL_RET, OnPickMailResult);
         OnReply(SocialEvents.SC_READ_EMAIL, ReadMailSC);
+        Listen(AppEvents.BREAK_PAGE_REMOVE, goesOn =>
+        {
+            // After a long break the whole mailbox is sent again. Meanwhile mails may have been deleted on another computer.
+            if (goesOn is false) Store.mailMap.Clear();
+        });
     }
 
     private static void MailModelAdd(object? _) => UIManager.Instance.OpenPanel(MailPanel.Template);
