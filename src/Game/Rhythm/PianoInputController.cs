@@ -66,6 +66,9 @@ public partial class PianoInputController : Component
     /// <summary>A command is begun but not complete.</summary>
     public bool IsComboing => _KeyValueStrList.Count is >= 1 and <= 3;
 
+    /// <summary>The same, for as many taps as a command takes in the way to drum that the player has chosen.</summary>
+    public bool NeedsMoreTaps => _KeyValueStrList.Count > 0 && _KeyValueStrList.Count < TapsPerCommand;
+
     /// <summary>When the latest command was completed, or the latest tap made for an ultimate.</summary>
     public float DrummedAt => Math.Max(theSameActionTime, _ultimateTapTime);
 

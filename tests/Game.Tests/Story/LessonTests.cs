@@ -418,6 +418,23 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoNeedsTwoTapsForACommandIsPraisedAfterTheSecond()
+    {
+        GrownRoleInTheWorld(60, wonThrough: 7005);
+        RestartAt(GuideVo.Finished, 0);
+        PianoInputVo.keyCount = 2;
+        EnterLevel(7006);
+        Until(() => BeatWaits || (WeatherOnClick.FirstOnStage() == null && TryPress(Pad.Attack) && BeatWaits), seconds: 60);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Until(() => BeatWaits);
+            Press(Pad.Weather);
+        }
+        Assert.Equal(CommondActionType.shake, GameData.pianoController!.theSameAction);
+        FightOnWithPraise();
+    }
+
+    [Fact]
     public void TwoDrumsAreTaughtTheWeatherWhenItWakes()
     {
         WakeTheWeatherOnTwoDrums();

@@ -31,12 +31,9 @@ public partial class BattleSingleSkillCombo
     [Op]
     public void OnClick()
     {
-        if (Now.Game < _coolAt || !IsReady || SceneManager.curScene?.mGetMyPlayer() == null) return;
-        if (index == BattleUISkillCombo.Weather && !PianoInputUI.DazhaoKey)
-        {
-            Tips.CreateTipsText(this.GetText(NoUltimateText));
-            return;
-        }
+        if (Now.Game < _coolAt || SceneManager.curScene?.mGetMyPlayer() == null) return;
+        if (index == BattleUISkillCombo.Dazhao && !PianoInputUI.DazhaoKey) Tips.CreateTipsText(this.GetText(NoUltimateText));
+        if (!IsReady) return;
         BattleUISkillCombo.Call(index);
         DispatchMethod.dispatchEvent(RhythmEvents.BattleSingleSkillComboCoolDown, this);
     }

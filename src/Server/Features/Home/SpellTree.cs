@@ -88,6 +88,11 @@ public sealed class SpellTree : Feature
     {
         var (player, node) = (request.Player, Tables.Row("spells", request.Int(0)));
         var learnt = player.State<SpellState>().Learnt;
+        if (node != null && learnt.Contains(node.Id))
+        {
+            request.Reply(LearnReply, 1);       // the player asked again before the answer had come
+            return;
+        }
         Require(node != null && IsReached(player, node), "the spell is out of reach", NotYet);
         var skill = SkillOf(node!);
         Require(IsAble(player, skill), "the abilities are too low", NotAble);

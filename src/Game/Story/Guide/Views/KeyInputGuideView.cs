@@ -88,8 +88,12 @@ public partial class KeyInputGuideView : GuideOverlay
         ReadAloud(m_Config, isZhCn);
     }
 
+    // If a command takes two or four taps on its pad, the step ends with the last one.
     private void OnClickInputKey(bool isRight)
     {
-        if (isRight) OnDone();
+        if (!isRight) return;
+        if (GameData.pianoController is { NeedsMoreTaps: true } && m_OriginObj?.Get<DrumPad>() is { } pad)
+            beat.SetGuideButton(pad, waits: m_IsLock);
+        else OnDone();
     }
 }
