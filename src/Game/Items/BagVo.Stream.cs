@@ -38,8 +38,8 @@ public partial class BagVo
     {
         if (!GoodsVO.IsWholeRow(list) || !int.TryParse(list[0], out var goodsId) || CreateGoods(goodsId, 1) is not { } goods) return;
         goods.InitFromServer(list);
+        if (goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne && !HasGoodsVO(goods.UUID)) SelectPanel.Wanted = goodsId;
         SetGoodsClassify(goods, bagType);
-        if (goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne) SelectPanel.Wanted = goodsId;
         OnGetThreeChooseOneGift();
     }
 

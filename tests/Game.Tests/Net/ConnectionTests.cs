@@ -165,19 +165,6 @@ public class ConnectionTests : PlayThrough
     }
 
     [Fact]
-    public void APageThatIsOpenedWhileTheServerRestartsIsFilled()
-    {
-        const int shops = 2;
-        GrownRoleInTheWorld(20, wonThrough: 2003);
-        StopServer();
-        Until(() => SocketMsgList.getInstance.IsCutOff);
-        ModulesManager.Instance.CommonOpenView(shops);
-        Until(() => Sent(EconomyEvents.CS_OpenStore).Count > 0);
-        StartServer();
-        Until(() => UIManager.Instance.UIRoot!.Below<ShopItem>().Count > 0);
-    }
-
-    [Fact]
     public void ASyncedTextComesBack()
     {
         NewRoleInTheWorld();

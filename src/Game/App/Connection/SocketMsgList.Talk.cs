@@ -54,13 +54,12 @@ public partial class SocketMsgList
         EndBreak(goesOn: true);
     }
 
-    // True when the server has lost the player's place and sends the world anew. Requests to the old world are dropped. Those that wait in
-    // the city still go out, as its pages would stay empty without an answer.
+    // True when the server has lost the player's place and sends the world anew. Requests to the old world are dropped.
     private bool BeginsAnew()
     {
         if (_next == null) return false;
         (_talk, _next, _button) = (_next, null, default);
-        if (SceneManager.curScene is not MainSceneModel) _sendQueue.Clear();
+        _sendQueue.Clear();
         return true;
     }
 }

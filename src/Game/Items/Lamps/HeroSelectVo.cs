@@ -33,13 +33,10 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
             {
                 var numbers = group.Select(text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : (int?)null);
                 if (numbers.OfType<int>().ToArray() is not [var slot, var exp, var level, var stars, var first, var second]) break;
-                var info = new HeroEquipSlotInfo
-                {
-                    slotIndex = slot, strenthExp = exp, strenthLevel = level, starLevel = stars,
-                    inlayStoneOne = first, inlayStoneTwo = second,
-                };
-                if (index < equipSlotInfos.Count) equipSlotInfos[index] = info;
-                else equipSlotInfos.Add(info);
+                var info = equipSlotInfos.ElementAtOrDefault(index) ?? new HeroEquipSlotInfo();        // an open page goes on showing it
+                (info.slotIndex, info.strenthExp, info.strenthLevel, info.starLevel) = (slot, exp, level, stars);
+                (info.inlayStoneOne, info.inlayStoneTwo) = (first, second);
+                if (index >= equipSlotInfos.Count) equipSlotInfos.Add(info);
             }
         }
         equipSlotInfos = [.. equipSlotInfos.OrderBy(slot => slot.slotIndex)];

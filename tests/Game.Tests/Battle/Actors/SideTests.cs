@@ -54,11 +54,11 @@ public class SideTests : ActorTest
         Assert.Null(Probe.wantFirstRole);
     }
 
-    [Theory, InlineData(0, "900 480 780"), InlineData(2, "780 900 480")]
-    public void WhoeverIsFrozenKeepsItsPlaceWhenTheLastIsWanted(int frozen, string places)
+    [Theory, InlineData(0, 2, "900 480 780"), InlineData(2, 2, "780 900 480"), InlineData(0, 1, "900 780 480")]
+    public void WhoeverIsFrozenKeepsItsPlace(int frozen, int wanted, string places)
     {
         Soldiers[frozen].setRoleState(RoleState.frozen);
-        Probe.wantFirstRole = Soldiers[2];
+        Probe.wantFirstRole = Soldiers[wanted];
         Probe.changePos(Leader, out _, true, false, true, 1);
         Assert.Equal(places, string.Join(' ', Soldiers.Select(soldier => soldier.Vo.posVec.X)));
     }

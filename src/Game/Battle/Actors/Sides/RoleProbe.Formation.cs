@@ -27,14 +27,17 @@ public partial class RoleProbe
         var front = Array.Find(side, MayChangePlace);
         var wanted = !isDead && CanBeWanted(wantFirstRole, role) && wantFirstRole != front ? wantFirstRole : null;
 
+        // If only units that are stunned or frozen stand before the wanted one, everybody keeps their place.
+        var isThere = !isDead && front != null && front == wantFirstRole && front != team1FirstRole;
+
         // A member that has just fallen stays in the line even if it was stunned or frozen: firstIndex counts from it.
         var line = side.Where(member => MayChangePlace(member) || (!isChange && member == role));
-        first = wanted == null ? line.ElementAtOrDefault(firstIndex) : null;
+        first = wanted == null ? line.ElementAtOrDefault(isThere ? 0 : firstIndex) : null;
 
         // Each member moves up into the place that is free before it, and the former first gets the last place.
         var freePlace = "";
         Role? goesLast = null;
-        var isShifting = true;
+        var isShifting = !isThere;
         if (wanted is { mEntity: HeroEntity or SoldierEntity } && front != null && side.Length > 1)
         {
             (freePlace, goesLast, first, isShifting) = (wanted.Vo.pos, front, wanted, false);

@@ -98,9 +98,10 @@ public class DayToNight : UIBasePanel
         if (now >= _openLight && !isAutoOpen) (isOpenLight, isAutoOpen) = (true, true);
         if (now >= _closeLight && !isAutoClose) (isOpenLight, isAutoClose) = (false, true);
 
-        // A machine that sleeps at night never sees the new day's first hour.
-        if (now <= NewDay || _day != Now.Wall.Date) isAutoClose = isAutoClose2 = isAutoOpen = false;
-        _day = Now.Wall.Date;
+        // A machine that sleeps at night never sees the new day's first hour. The city's clock may be some seconds behind.
+        var today = Now.Wall.AddMinutes(-1).Date;
+        if (now <= NewDay || _day != today) isAutoClose = isAutoClose2 = isAutoOpen = false;
+        _day = today;
 
         if (isOpenLight)
         {

@@ -86,6 +86,13 @@ public class DrumTaps : Component
         if (_moveTaps == 0 && drum != Drum.Bon) return false;
         if (_moveTaps == 0 && !move.canPlay) DrumBox.Find<GUICamera>()?.TellAsleep();
         var right = drum == Move[_moveTaps];
+
+        // A stray tap on the sleeping Bon must not cost the command that follows.
+        if (!right && !move.canPlay)
+        {
+            _moveTaps = 0;
+            return false;
+        }
         (_moveTaps, _movedAt) = (right ? _moveTaps + 1 : 0, Now.Game);
         Sound(drum, right ? BattleCommondSingleResult.PERFECT : BattleCommondSingleResult.BAD);
         if (right) Mark(drum);
