@@ -148,7 +148,8 @@ public class EquipmentPlayTests : PlayThrough
         Play(2);
         Press("btnResuild");
         Press("btnRebuildApply");
-        var shown = UIManager.Instance.UIRoot!.Below<EquipRebuildPanel>()[0].attrItemsReadyRebuild.Select(row => row.randomTag).Where(tag => tag != 0);
+        var rows = UIManager.Instance.UIRoot!.Below<EquipRebuildPanel>()[0].attrItemsReadyRebuild;
+        var shown = rows.Select(row => row.randomTag).Where(tag => tag != 0);
         Assert.Equal(Weapon.equipInfo!.randomTags, shown);
     }
 

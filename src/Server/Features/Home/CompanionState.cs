@@ -40,7 +40,9 @@ public sealed class CompanionState
     [Moment] public long WeatherUntil { get; set; }
     public int Weather { get; set; }
 
-    /// <summary>The broken piece of furniture, by the client's number; 0 for none. And the last day on which one broke or was mended.</summary>
+    /// <summary>
+    /// The broken piece of furniture, by the client's number; 0 for none. And the last day on which one broke or was mended.
+    /// </summary>
     public int Broken { get; set; }
     public int BrokenDay { get; set; }
     public bool SofaHasBroken { get; set; }

@@ -19,8 +19,8 @@ internal sealed partial class Bout
     // The client shows the fall for two seconds before it counts down.
     private const int ReliveSeconds = 3, RiseSeconds = 4;
 
-    // How many seconds too early a client may call its army back: its clock differs from the server's by a frame. If a player alone has lost
-    // the connection for a moment, the fight's clock has stood still meanwhile, while the client has counted on.
+    // How many seconds too early a client may call its army back: its clock differs from the server's by a frame. If a player alone has
+    // lost the connection for a moment, the fight's clock has stood still meanwhile, while the client has counted on.
     private const double FrameSeconds = 0.1, ShortBreakSeconds = 3;
 
     // A fallen army cannot be hit, so staying down would keep a lead until time is up.

@@ -18,8 +18,8 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
     public void OnRank(int rank)
     {
         _rank = rank;
-        m_Des.Text = this.GetText(QuestionText, 0, m_GuildMemberInfo.postName.In(colour.green), m_GuildMemberInfo.Name.In(colour.othersName),
-            GuildPosts.GetPostName(rank).In(colour.green));
+        m_Des.Text = this.GetText(QuestionText, 0, m_GuildMemberInfo.postName.In(colour.green),
+            m_GuildMemberInfo.Name.In(colour.othersName), GuildPosts.GetPostName(rank).In(colour.green));
     }
 
     [Op] public void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_InviteToTeam, new[] { m_GuildMemberInfo.Id, _rank });
