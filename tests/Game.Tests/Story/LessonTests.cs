@@ -365,6 +365,26 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(0.05f), InlineData(0.2f), InlineData(0.35f), InlineData(0.5f), InlineData(0.8f)]
+    public void TheFilmNeverOpensOverAFightThatWasStartedAtOnce(float wait)
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1004);
+        RestartAt(7, 704);
+        Until(() => GuideVo.Instance(3).curGuideNode?.id == 1400);
+        Play(2);
+        for (var tries = 0; tries < 10 && !UIManager.Instance.isOnlyMainView; tries++)
+        {
+            Press("Escape");
+            Play(2);
+        }
+        Tap("btnCampaign");
+        Until(() => UIManager.Instance.HasView(UIBaseType.BattleQueueView));
+        Play(wait);
+        Press("Return");
+        Play(8);
+        Assert.False(VideoSystemPanel.PlayVideoItem != null && !UIManager.Instance.HasView(UIBaseType.BattleQueueView));
+    }
+
     [Theory, InlineData(9011, 1), InlineData(9012, 0)]
     public void OnlyALessonWithWordsTakesThePlaceOfTheStrip(int step, float alpha)
     {

@@ -239,7 +239,7 @@ public class TutorialTests : TutorialPlay
         Until(() => GuideVo.IsAnyPlaying);
         Play(0.5f);
         Shoot("9001");
-        Play(5);
+        Play(8);
         Assert.False(GuideVo.IsAnyPlaying);
         Tap("btnAgain");
         Assert.True(Visible("btnStart"));       // no lesson waits in the city, so the way doesn't lead through it

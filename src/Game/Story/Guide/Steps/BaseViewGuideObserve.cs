@@ -30,7 +30,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     /// <summary>The step's "triggerInfo" as numbers; empty for "0".</summary>
     protected List<int> TriggerNumbers => IsSet(m_Data.triggerInfo) ? ColumnText.Ints(m_Data.triggerInfo, ",") : [];
 
-    private bool IsScreenShowing => m_Data.viewType < 0 != (UIManager.Instance.CheckViewTweenEnd(m_OpenUI, false)
+    protected bool IsScreenShowing => m_Data.viewType < 0 != (UIManager.Instance.CheckViewTweenEnd(m_OpenUI, false)
         && (m_Data.isOnlyView != 1 || UIManager.Instance.IsTopBelowGuide(m_OpenUI)));
 
     /// <summary>The step doesn't wait for its screen: if its target isn't there, the step is skipped.</summary>

@@ -59,6 +59,13 @@ public class PlayVideoGuideObserver : BaseViewGuideObserve
             return;
         }
         LiftTouchBlock();
+
+        // The player may have started the fight during the step's delay.
+        if (m_OpenUI != 0 && !IsScreenShowing)
+        {
+            WatchFrames();
+            return;
+        }
         Line.isPlaying = true;
         var film = new VideoInfo(m_Data.finishInfo, title, part, rest is [var time, ..] ? time : VideoInfo.UsualTime);
         DispatchMethod.dispatchEvent(StoryEvents.CC_SHOW_LESSON, new Lesson(film, m_Data.videoID, TargetGuideEnd));

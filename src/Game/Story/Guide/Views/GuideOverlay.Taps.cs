@@ -19,7 +19,7 @@ public abstract partial class GuideOverlay
     /// <summary>Ends the step with a tap anywhere or, where no mask would catch one, after the time to read it.</summary>
     protected void AwaitReading(Node hint)
     {
-        const float ReadingSeconds = 4;
+        const float ReadingSeconds = 7;       // some hints are spoken, for up to six seconds
         hint.Shown = m_IsLock;
         if (m_IsLock) MyEventListener.Get(m_Model.Node).onClick = _ => OnDone();
         else Later(OnDone, FightTime.ToRead(ReadingSeconds));
