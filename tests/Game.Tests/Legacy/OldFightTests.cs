@@ -44,6 +44,28 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     }
 
     [Fact]
+    public void TheBeatStaysEvenWhereTheMusicBeginsAgain()
+    {
+        ZGameClass.SetUpOnce();
+        OldPlayer.Enter(this, 3);
+        List<float> beats = [];
+        DrumBox.Find<PlayerControl>()!.BeatEvent += () => beats.Add(Now.Game);
+        Play(70);
+        Assert.All(beats.Zip(beats.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.4f, 0.6f));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void AUnitThatFallsDuringItsRunStaysDown(bool isOurs)
+    {
+        OldPlayer.Enter(this, 6);
+        var unit = isOurs ? DrumBox.Find<SceneStart>()!.havePlayerProperty[1] : DrumBox.Find<StageFoes>()!.foes[0];
+        unit.positionMove!.Attack();
+        unit.ChangeHp(-2 * unit.maxHp);
+        Play(1.2f);
+        Assert.Equal("Die", unit.ani!.Motion);
+    }
+
+    [Fact]
     public void InFeverTheSpecialMoveHitsEverybodyInSight()
     {
         ZGameClass.setSpaceKey("0", 1);

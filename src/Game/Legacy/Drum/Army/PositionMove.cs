@@ -207,9 +207,8 @@ public partial class PositionMove : ZComponent
         CheckFlyState();
         if (playerProperty.mDefendEndTime > 0 && Now.Game > playerProperty.mDefendEndTime)
             (playerProperty.mIsDefending, playerProperty.mDefendEndTime) = (false, 0);
-        CheckMove();
-        CheckPediment();
-        if (playerState == PlayerState.Normal) KeepFormation();
+        if (playerProperty.isDie) Stop();
+        else Act();
         moveForwardPosition = Node.WorldPosition.X - previousPosition.X;
         previousPosition = Node.WorldPosition;
     }
@@ -300,6 +299,14 @@ public partial class PositionMove : ZComponent
         (toNormalTime, playerState) = (Now.Game + DrumStep, state);
         if (!isFly) Stop();
         if (!playerProperty.isDie) PlayAni(motion);
+    }
+
+    // Goes on with what it does: ends it in time, strikes when its enemy is in reach, keeps its distance at rest.
+    private void Act()
+    {
+        CheckMove();
+        CheckPediment();
+        if (playerState == PlayerState.Normal) KeepFormation();
     }
 
     private void CheckMove()
