@@ -13,7 +13,9 @@ public class DrumBeat
     {
         var music = ZSound.zSound?.MusicPosition;
         var beat = (int)MathF.Floor(((music ?? Now.Game) - First) / Length);
-        var comes = beat != _beat && music.HasValue == _hasMusic;       // the change from one clock to the other is no beat
+
+        // Neither the change from one clock to the other is a beat, nor the start of the music, which comes before its first.
+        var comes = beat >= 0 && beat != _beat && music.HasValue == _hasMusic;
         (_beat, _hasMusic) = (beat, music.HasValue);
         return comes;
     }
