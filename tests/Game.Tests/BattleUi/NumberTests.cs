@@ -26,6 +26,15 @@ public class NumberTests : GameTest
     }
 
     [Fact]
+    public void EnglishHasNoTenThousands()
+    {
+        Content.English = true;
+        _numbers.play(false, 1, 128_092, 0, null);
+        var figures = _numbers.Node.Below<Picture>().Select(picture => picture.Name);
+        Assert.Equal("128092", string.Concat(figures.Select(name => name.Replace("phyDamage", ""))));
+    }
+
+    [Fact]
     public void APanelIsUsedAgainOnlyAfterItHasFaded()
     {
         _numbers.play(false, 1, 5, 0, null);

@@ -26,9 +26,10 @@ public class PlayTips : UIBasePanel
 
     public bool isFinished => !Node.Shown;
 
-    /// <summary>The figures of a value, with W for ten thousands or Y for hundred millions where it is long.</summary>
+    /// <summary>The figures of a value. Where it is long, Chinese has W for ten thousands or Y for hundred millions.</summary>
     public static string Figures(int value) => value switch
     {
+        _ when Content.English => value.ToString(),
         > 1_000_000_000 => value / 100_000_000 + "Y",
         > 100_000 => value / 10_000 + "W",
         _ => value.ToString(),
