@@ -25,6 +25,17 @@ public class PartnerListScene() : PartnerScene(UIConfig.PartnerListPanel)
         Play(0.5f);
         Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.SoulMasterPanel));
     }
+
+    [Fact]
+    public void TheLastPresetIsWithinReachAboveThePartners()
+    {
+        var presets = UIManager.Instance.UIRoot!.Below<UIPopupListNew>(hidden: true).Single();
+        for (var preset = 1; preset <= 5; preset++) presets.AddItem($"preset {preset}");
+        presets.Node.Shown = true;
+        Play(0.1f);
+        Tap(presets.btnShow);
+        Tap("preset 5");
+    }
 }
 
 public class PartnerAttrScene() : PartnerScene(UIConfig.PartnerAttrPanel)
