@@ -57,6 +57,8 @@ public class LoginTests : ServerTest
             await Drain(robot);
         }
         Clock.Now += TimeSpan.FromHours(1);
+        await robot.Line.Send(Frames.Heartbeat().Written);
+        Assert.Equal(44 * 60_000, LeftIn(await Drain(robot)));
         Assert.Equal(44 * 60_000, LeftIn(await robot.StartPressue(Server.Port)));
         Clock.Now += TimeSpan.FromDays(1);
         await robot.Line.Send(Frames.Heartbeat().Written);
@@ -67,7 +69,7 @@ public class LoginTests : ServerTest
 
         async Task<int> EnterALevel() => (await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", 1001, 1)).Int(0);
 
-        static int LeftIn(List<Heard> heard) => heard.Single(message => message.Name == "SC_GetServerCountDown_Ret").Int(0);
+        static int LeftIn(List<Heard> heard) => heard.Last(message => message.Name == "SC_GetServerCountDown_Ret").Int(0);
     }
 
     [Theory]

@@ -28,7 +28,8 @@ public sealed class PlayTime(Realm realm) : Feature(realm)
         var (last, now) = (player.Memory<LastBeat>(), Realm.Moment);
         var passed = now - last.Moment;
         last.Moment = now;
-        if (passed is > 0 and < LongestBeat && player.State<DiscoveryState>().Journey == null) Played(player).Seconds += passed;
+        if (passed >= LongestBeat) Tell(player);    // the client may have counted the break
+        else if (passed > 0 && player.State<DiscoveryState>().Journey == null) Played(player).Seconds += passed;
     }
 
     /// <summary>The day's play is over: no new level begins.</summary>
