@@ -93,7 +93,7 @@ end
 return setmetatable(Gifts, { __call = function(_, name, share, how)
   local gift = setmetatable(how or {}, { __index = gifts[name] or error("there is no gift " .. name, 2) })
   local size = Balance.ratio(gift.size * share)
-  local shown = gift.hold and ("%.1f"):format(size) or Balance.round(math.abs(size) * 100) .. "%"
+  local shown = gift.hold and ("%g"):format(Balance.round(size * 10) / 10) or Balance.round(math.abs(size) * 100) .. "%"
   gift.text = { gift.words[1]:format(shown), gift.words[2]:format(shown) }
   return Gifts.finish(gift, size)
 end })
