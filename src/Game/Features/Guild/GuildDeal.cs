@@ -16,6 +16,7 @@ public abstract class GuildDeal(params string[] closers) : GuildPopup(closers)
     protected void ShowPrice(int price)
     {
         var gems = RoleManager.Instance.GetMoney();
-        (m_need.Text, m_curr.Text) = (CommonFunction.ChangeNumber(price), gems.In(gems < price ? colour.NotEnough : colour.CostEnough));
+        (m_need.Text, m_curr.Text) = (CommonFunction.ChangeNumber(price),
+            CommonFunction.ChangeNumber(gems).In(gems < price ? colour.NotEnough : colour.CostEnough));
     }
 }

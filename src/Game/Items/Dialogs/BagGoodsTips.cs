@@ -61,6 +61,6 @@ public class BagGoodsTips : UIBaseView
         // Stamina, experience and their like lie in no bag and would always count 0.
         var counted = goods.bagIndex != BagType.Default || goods.goodsID is GoodsID.Gold or GoodsID.Diamond;
         m_LabelNumber.Node.Shown = counted && !unique;
-        m_LabelNumber.SetText(OwnedText, 0, goods.goodsNum);
+        m_LabelNumber.SetText(OwnedText, 0, CommonFunction.ChangeNumber(goods.goodsNum));
     }
 }

@@ -33,7 +33,7 @@ public class BagSecondSureView : GoodUsage
             _ => 0,
         });
         m_Price.Shown = m_GoodUse.ability == GoodAbilityType.Sell;
-        m_LabelPrice.Text = $"+{(long)Row.sellPrice * m_GoodUse.usedNum}";
+        m_LabelPrice.Text = "+" + CommonFunction.ChangeNumber((long)Row.sellPrice * m_GoodUse.usedNum);
         var pick = OnlyPick();
         m_LabelPick.Text = pick == null ? "" : GoodsLook.Name(pick);
         if (!m_Price.Shown) m_GoodParent!.Position = m_GoodParent.Position with { X = pick == null ? 0 : BesideItsName };

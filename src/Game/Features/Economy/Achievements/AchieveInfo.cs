@@ -28,6 +28,6 @@ public class AchieveInfo(AchievementMainDBNode row)
     public string Description()
     {
         var stage = SubAchieveInfos.Find(stage => stage.Finish == RewardState.NotClaim) ?? SubAchieveInfos.LastOrDefault();
-        return this.GetText(AchieveDB.desc, 0, stage?.Target, stage?.Key);
+        return this.GetText(AchieveDB.desc, 0, CommonFunction.ChangeNumber(stage?.Target ?? 0), stage?.Key);
     }
 }

@@ -19,8 +19,8 @@ public class SoulMasterLevelTipsPanel : UIBaseView
         nodeContent.WorldPosition = _data as Vector3? ?? default;
         nodeContent.Position -= new Vector3(0, Drop, 0);
         labelLevel.SetText(LevelText, 0, master.level);
-        labelCurExp.SetText(ExpText, 0, master.exp);
-        labelLevelUpExp.Text =
-            master.LevelUpExp is { } needed ? this.GetText(MissingText, 0, needed - master.exp) : this.GetText(TopLevelText);
+        labelCurExp.SetText(ExpText, 0, CommonFunction.ChangeNumber(master.exp));
+        labelLevelUpExp.Text = master.LevelUpExp is { } needed
+            ? this.GetText(MissingText, 0, CommonFunction.ChangeNumber(needed - master.exp)) : this.GetText(TopLevelText);
     }
 }
