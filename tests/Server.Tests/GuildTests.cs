@@ -26,6 +26,7 @@ public class GuildTests : ServerTest
 
         await Code(master, "CS_Request_Exit", "SC_Response_Exit");
         Assert.Equal(pupil.roleID, Peek(pupil, player => GuildOf(player)!.Master.Id));
+        Assert.Contains(await Drain(pupil), heard => heard.Name == "SC_Response_Kickedout" && heard.Int(1) == master.roleID);
     }
 
     [Fact]

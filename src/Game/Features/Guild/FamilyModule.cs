@@ -7,7 +7,7 @@ public partial class FamilyModule : ModuleBase
 
     private const int ErrorTexts = 550000, RefusedText = 610094, AcceptedText = 610095, InvitedText = 9992;
     private const int NoSuchPostText = 550035, NoSuchPost = 35, AskedText = 610092, OfferedText = 610093;
-    private const int ApplicantText = 610199, AppliedTexts = 610200, MasterText = 610202;
+    private const int ApplicantText = 610199, AppliedTexts = 610200, MasterText = 610202, RemovedText = 610207;
     private const int NoRightText = 550006;
 
     private static FamilyVo Store => FamilyVo.Instance;
@@ -103,11 +103,13 @@ public partial class FamilyModule : ModuleBase
             then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Approval, GuildEvents.SC_Response_Approval, OnApproval, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Exit, GuildEvents.SC_Response_Exit, _ => Leave(), then: GuildEvents.FamilyQuitItemDESTROY);
+        // The server also sends this when a member has left.
         Serve(GuildEvents.CS_Request_Kickedout, GuildEvents.SC_Response_Kickedout, reply =>
         {
             if (RoleChecks.IsMyId(reply.Int(1)))
             {
                 Leave();
+                this.CreateTipsText(RemovedText);
                 return;
             }
             Store.RemoveGuildMemberInfoList(reply.Int(1));
@@ -130,7 +132,11 @@ public partial class FamilyModule : ModuleBase
             Store.ReSolveFamilyInfo(reply);
             (Me.FacName, Me.guildflagid) = (Store.m_familyInfo.Name, Store.m_familyInfo.Flag);
             // The server also sends the guild's data when the guild has a new master.
-            if (reply.Int(2) == 1 && Store.m_familyInfo.post == 1) this.CreateTipsText(MasterText);
+            if (reply.Int(2) == 1)
+            {
+                if (Store.m_familyInfo.post == 1) this.CreateTipsText(MasterText);
+                RefreshMembers();
+            }
             ContinueRecruiting();
         }, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_GuildMemberList, GuildEvents.SC_Response_GuildMemberList, Store.ReSolveFamilyMemberInfoList,

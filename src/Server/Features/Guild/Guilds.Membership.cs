@@ -127,6 +127,7 @@ public sealed partial class Guilds
             Crown(guild);
         }
         request.Reply();
+        foreach (var member in guild.Members) Online(member.Id)?.Send("SC_Response_Kickedout", 0, me.Id);
     }
 
     private void Crown(Guild guild)
@@ -153,7 +154,7 @@ public sealed partial class Guilds
         Dismiss(guild, member);
         if (!IsRobot(member.Id)) Realm.Feature<Mail>().TellMembership(member.Id, guild, isIn: false);
         Write(guild, GuildEvent.Kick, member.Id, [me.Rank, NameOf(me.Id), member.Rank, NameOf(member.Id)]);
-        request.ReplyTo([me.Id, member.Id], member.Id);
+        request.ReplyTo(guild.Members.Select(one => one.Id).Append(member.Id), member.Id);
     }
 
     private void Dismiss(Guild guild, GuildMember member)
