@@ -86,6 +86,23 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ASoldierWhoIsTrainedFromTheHandbookIsStrongerThereAtOnce()
+    {
+        GrownRoleInTheWorld(16, 1008, (CutOut, 10));
+        OpenSoldiers();
+        Press("btnHandbook");
+        var power = PowerShown();
+        Press("btnIntensify1");
+        Press("tabUpgrade");
+        Press("btnStarUp");
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.True(PowerShown() > power);
+
+        int PowerShown() => int.Parse(Stage.Root.Below<IllustratedHandbookItems>()[0].m_ListItem[0].m_LabelPower!.Text);
+    }
+
+    [Fact]
     public void APartnersDetailsCountHisStarsAndHisCardLeadsToTheListUntilTheMirrorOpens()
     {
         const int Lian = 3011;

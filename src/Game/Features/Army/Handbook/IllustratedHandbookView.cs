@@ -23,9 +23,12 @@ public class IllustratedHandbookView : UIBaseView
 
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.Remove_IllustratedhandbookView);
 
+    // A page that was opened from here may have made units stronger.
+    public override void OnInFront() => BattleQueueVo.Instance.CS_GetBattleQueueData();
+
     protected override void OnInit()
     {
-        Listen(ArmyEvents.Update_BattleQueueData, _ => InitList(m_ListType));
+        Listen(ArmyEvents.Update_BattleQueueData, _ => ShowUnits());
         m_UIToggles[m_ListType == IllustratedHandbookType.NPC ? 0 : 1].Set(true, tell: false);
         InitList(m_ListType);
     }
@@ -37,14 +40,20 @@ public class IllustratedHandbookView : UIBaseView
     private void InitList(IllustratedHandbookType type)
     {
         m_ListType = type;
+        ShowUnits();
+        m_UIScrollView.ToStart();
+    }
+
+    private void ShowUnits()
+    {
         foreach (var row in m_UITable.Node.Children.ToList()) row.DestroyNow();
-        var (owned, others) = (BattleQueueVo.Instance.GetHasOrMaxPowerVOList(type), BattleQueueVo.Instance.GetNoHasVOList(type));
+        var army = BattleQueueVo.Instance;
+        var (owned, others) = (army.GetHasOrMaxPowerVOList(m_ListType), army.GetNoHasVOList(m_ListType));
         m_LabelCount.Text = $"{owned.Count}/{owned.Count + others.Count}";
         AddRows(owned);
         if (others.Count > 0) Content.Make(TitleTemplate, m_UITable.Node);
         AddRows(others);
         m_UITable.LayOut();
-        m_UIScrollView.ToStart();
     }
 
     private void AddRows(List<BattleQueueBaseVO> units)
