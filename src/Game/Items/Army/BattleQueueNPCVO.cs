@@ -11,7 +11,7 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
     public Dictionary<int, int> step = [];
 
     /// <summary>The experience from this level to the next.</summary>
-    public int ExpNeeded => GetAttrDBNode(level + 1)?.Exp ?? 0;
+    public int ExpNeeded => level >= BattleQueueVo.MAX_LEVEL ? 0 : GetAttrDBNode(level + 1)?.Exp ?? 0;
 
     /// <summary>Books or fights have raised it above the level that it gets from the player's level.</summary>
     public bool IsTaught;
@@ -27,7 +27,7 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
 
     private static ConfigManager Config => ConfigManager.Instance;
 
-    public float GetExpPercent() => ExpNeeded == 0 ? 0 : (float)xp / ExpNeeded;
+    public float GetExpPercent() => ExpNeeded == 0 ? 1 : (float)xp / ExpNeeded;
 
     /// <summary>Sets what a fight has brought.</summary>
     public void SetExp(int exp, int reached) => (xp, level) = (exp, reached);

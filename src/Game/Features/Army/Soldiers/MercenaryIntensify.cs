@@ -5,7 +5,7 @@ public class MercenaryIntensify : Component
 {
     public enum MercenaryIntensifyType { MercenaryInfo, MercenaryUpgrade, MercenaryForeordination }
 
-    private const int FatesFeatureId = 54;
+    private const int FatesFeatureId = 54, TopLevelText = 11000079;
 
     /// <summary>The soldier and the tab that the page opens with.</summary>
     [Lasts(One.Login)] public static BattleQueueBaseVO? selectBattleQueueNPCVO;
@@ -55,7 +55,8 @@ public class MercenaryIntensify : Component
     private void InitLeftInfo(BattleQueueNPCVO soldier)
     {
         m_Stand.Show(soldier);
-        (m_UISliderExp.Value, m_LableExp.Text) = (Math.Min(soldier.GetExpPercent(), 1), $"{soldier.xp}/{soldier.ExpNeeded}");
+        m_UISliderExp.Value = Math.Min(soldier.GetExpPercent(), 1);
+        m_LableExp.Text = soldier.ExpNeeded == 0 ? this.GetText(TopLevelText) : $"{soldier.xp}/{soldier.ExpNeeded}";
     }
 
     public void InitRightInfo()
