@@ -36,6 +36,7 @@ public class LoadScene : TestScene
 public class LoadTests : PlayThrough
 {
     private ServerPressueTextInfo _scene = null!;
+    private int _places = 1000;
 
     [Fact]
     public void RobotsEnterTheWorldDressAndWinLevels()
@@ -52,6 +53,15 @@ public class LoadTests : PlayThrough
         Watch(() => _scene.Lost == 3, seconds: 60);
         Tap("reStartButton");
         Assert.Empty(_scene.Robots);
+    }
+
+    [Fact]
+    public void RobotsThatAFullServerTurnsAwayAreLost()
+    {
+        _places = 1;
+        Start(robots: 3);
+        Watch(() => _scene.Lost == 2, seconds: 60, speed: 10);
+        Watch(() => _scene.Robots.Any(robot => robot.IsInTheWorld), seconds: 60, speed: 10);
     }
 
     [Fact]
@@ -88,7 +98,8 @@ public class LoadTests : PlayThrough
         return (_scene.Robots.Count(robot => robot.IsInTheWorld), _scene.Lost, _scene.Robots.Sum(robot => robot.LevelsWon), _scene.Answers);
     }
 
-    protected override ServerOptions Configure(ServerOptions options) => options with { HasShell = true, CountsStrangers = false };
+    protected override ServerOptions Configure(ServerOptions options) =>
+        options with { HasShell = true, CountsStrangers = false, MostPlayers = _places };
 
     private void Start(int robots)
     {

@@ -50,9 +50,14 @@ public partial class PressueRobot : Component
     /// <summary>The behaviour tree that it follows in the world, in place of its script.</summary>
     public string BehaviourTree { get; set; } = "";
 
-    /// <summary>It was in the world and is no longer connected, or an answer has not come for so many seconds.</summary>
-    public bool IsLost(double patience) => IsInTheWorld && !socketClient.isConnected()
+    /// <summary>
+    /// The server has turned it away, or it was in the world and is no longer connected, or an answer has not come for so many seconds.
+    /// </summary>
+    public bool IsLost(double patience) => IsTurnedAway || IsInTheWorld && !socketClient.isConnected()
         || waits.Values.Any(wait => Stopwatch.GetElapsedTime(wait.Since).TotalSeconds > patience);
+
+    // After a refusal at the login it has nothing more to do.
+    private bool IsTurnedAway => _port != 0 && !IsInTheWorld && waits.Count == 0 && timeLineObjs.Count == 0;
 
     /// <summary>After a random delay, tries the server a few times and then logs in.</summary>
     public void StartPressue(string ip, int port)

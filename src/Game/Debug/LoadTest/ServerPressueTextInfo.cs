@@ -34,7 +34,7 @@ public class ServerPressueTextInfo : UIBaseView
 
     public IReadOnlyList<PressueRobot> Robots => robots;
 
-    /// <summary>How many robots have lost their connection, or wait for an answer in vain.</summary>
+    /// <summary>How many robots were turned away, have lost their connection, or wait for an answer in vain.</summary>
     public int Lost => robots.Count(robot => robot.IsLost(PatienceSeconds));
 
     /// <summary>Answers so far, and the milliseconds within which half of them and 99 of 100 came.</summary>
