@@ -66,6 +66,17 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     }
 
     [Fact]
+    public void AGreatBlowShowsItsWholeDamage()
+    {
+        OldPlayer.Enter(this, 3);
+        var foe = DrumBox.Find<StageFoes>()!.foes[0];
+        foe.hp = 100;
+        foe.ChangeHp(-70);
+        foe.ChangeHp(-30);
+        Assert.Equal(["-70", "-30"], DrumBox.Find<ShowGUIText>()!.Node.Below<Label>().Select(number => number.Text));
+    }
+
+    [Fact]
     public void InFeverTheSpecialMoveHitsEverybodyInSight()
     {
         ZGameClass.setSpaceKey("0", 1);

@@ -81,7 +81,7 @@ public partial class PlayersProperty : Component
         if (isDamage && ZGameClass.GameState == ZGameClass.Playing && !isPlayHarmSound)
             _harmSoundEnds = Now.Game + ZSound.Effect(harmSound);
         positionMove?.Harm(amount);
-        guiCamera?.showGUIText?.SetShowHurt(Node, isDamage ? Math.Max(amount, -MathF.Abs(hp)) : amount);
+        guiCamera?.showGUIText?.SetShowHurt(Node, isDamage && hp < 0 ? Math.Max(amount, hp) : amount);
         CheckHp();
         if (isDamage && playerType == PlayerType.Shield && positionMove?.playerControl is { isFerver: true })
         {
