@@ -70,13 +70,13 @@ public partial class PositionMove
 
     protected override void OnMeet(Volume mine, Volume other)
     {
-        if (mine != controller) return;
+        if (mine != controller || playerProperty.isDie) return;
         if (enermyObject != null && other.Solid && other.Node.Above<PlayersProperty>() == enermyObject)
         {
             if (playerState == PlayerState.Pediment_CritAttack) ToCritAttack();
             else if (playerState == PlayerState.Pediment_Attack) ToAttack();
         }
-        if (IsOurs && !playerProperty.isDie && other.Node.Get<Gold>() is { } gold) gold.PickUp();
+        if (IsOurs && other.Node.Get<Gold>() is { } gold) gold.PickUp();
     }
 
     private void AttackColliderTime() => SetColliderAttack(false);

@@ -69,7 +69,7 @@ public class SkillPlayManager : Component
     // Heals every unit by half of its full life.
     private static void Feast()
     {
-        foreach (var unit in DrumBox.Find<SceneStart>()!.havePlayerProperty.Where(unit => !unit.isDie))
+        foreach (var unit in DrumBox.Find<SceneStart>()!.havePlayerProperty.Where(unit => !unit.isDie && unit.hp < unit.maxHp))
             unit.ChangeHp(Math.Min(unit.maxHp * Plateful, unit.maxHp - unit.hp));
     }
 

@@ -34,7 +34,7 @@ public class AllEnemyControl : Component
         CheckEnemyPosition();
         if (!voluntarily || ZGameClass.GameState != ZGameClass.Playing || Now.Game <= nextAttackTime) return;
         nextAttackTime = Now.Game + intervalTime;
-        foreach (var unit in haveList) Attack(unit.positionMove!);
+        foreach (var unit in haveList.Where(unit => !unit.isDie)) Attack(unit.positionMove!);
     }
 
     protected override void OnLate()

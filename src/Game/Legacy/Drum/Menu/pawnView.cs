@@ -48,7 +48,7 @@ public class pawnView : Component
     [Op] public void OnRightButton() => Centre(pawnID + 1);
 
     /// <summary>Gold and gems come from the purses in the shop.</summary>
-    [Op] public void OnGoldButton() => DrumBox.Find<ZMenu>()!.GoldButton();
+    [Op] public void OnGoldButton() => DrumBox.Find<ZMenu>()?.GoldButton();
 
     /// <summary>Tells when the army will be rested.</summary>
     [Op]
@@ -65,7 +65,7 @@ public class pawnView : Component
     public void OnPawnUpgradeBT()
     {
         EndPrompt.toUpdatePlayer = Class - 1;
-        DrumBox.Find<ZMenu>()!.ShopButton();
+        DrumBox.Find<ZMenu>()?.ShopButton();
     }
 
     /// <summary>Another photograph of the same soldier.</summary>
