@@ -69,6 +69,16 @@ public class SoulPlayThrough : BattlePlayThrough
     }
 
     [Fact]
+    public void ASoulWeaponThatIsChosenJustBeforeTheProgramEndsIsStillInUseTheNextTime()
+    {
+        GrownRoleInTheWorld(20, 1003, (MoonSword, 1));
+        UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
+        TapWhenShown("m_SoulCast");
+        ReturnToTheWorld();
+        Assert.Equal(MoonSword, WeaponSoulVo.Instance.CurrentEnableSoul?.soulID);
+    }
+
+    [Fact]
     public void APartnerIsLinkedFromTheLineUpAndDraggedIntoTheRow()
     {
         GrownRoleInTheWorld(4, 1003, (Ahu, 1));

@@ -69,6 +69,7 @@ public class WeaponSoulShow : UIBaseView
             GoodsLook.Make<WeaponSoulItemButton>("WeaponSoulItemButton@01", m_LaterKinds.Node).SetButtonUI(kind);
         m_LaterKinds.LayOut();
         InitView(null);
+        Stage.Current.Quitting.Add(OnQuitting);
     }
 
     protected override void OnGone()
@@ -77,6 +78,9 @@ public class WeaponSoulShow : UIBaseView
         WeaponVo.CS_SYNC_DATA();
         DispatchMethod.dispatchEvent(UIConfig.WeaponSoulDepository);
     }
+
+    // When the program ends, the connection is gone before the pages are.
+    private void OnQuitting(Stage _) => WeaponVo.CS_SYNC_DATA();
 
     // The chosen soul stays chosen, wherever the new order puts it.
     private void InitView(object? soulId)
