@@ -72,6 +72,6 @@ return {
   [610204] = { "把班主让给{0}吗？你们会换位子。", "Make {0} the master? You will change places." },
   [610205] = { "给{0}挑一个空位子。", "Choose a vacant post for {0}." },
   [610206] = { "请{0}来当{1}吗？", "Invite {0} as {1}?" },
-  [610207] = { "你不在这个戏班里了。", "You are no longer in this guild." },
+  [610207] = { "你不在“{0}”里了。", "You are no longer in {0}." },
   [610198] = { "先写几个字吧。", "Write something first." },
 }

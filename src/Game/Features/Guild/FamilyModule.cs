@@ -109,7 +109,7 @@ public partial class FamilyModule : ModuleBase
             if (RoleChecks.IsMyId(reply.Int(1)))
             {
                 Leave();
-                this.CreateTipsText(RemovedText);
+                Tips.CreateTipsText(this.GetText(RemovedText, 0, Me.FacName));
                 return;
             }
             Store.RemoveGuildMemberInfoList(reply.Int(1));
