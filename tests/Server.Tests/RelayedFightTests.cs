@@ -162,6 +162,17 @@ public class RelayedFightTests : ServerTest
             (await robot.Ask("CS_Request_BaseInfo", "SC_Response_BaseInfo", (int)robot.roleID)).Text(1));
     }
 
+    [Fact]
+    public async Task TheRivalsStayWhenTheDaysPayIsTaken()
+    {
+        var robot = await EnterGrown(42);
+        Assert.Contains("ownerID", (await robot.Ask("CS_Requset_ExpeditionData", "SC_Response_ExpeditionData")).Text(1));
+        await robot.Ask("CS_Request_GetReward", "SC_Response_GetReward");
+        var told = (await Drain(robot)).Single(heard => heard.Name == "SC_Response_ExpeditionData").Text(1);
+        Assert.Contains("rewardTime", told);
+        Assert.DoesNotContain("ownerID", told);
+    }
+
     [Theory, InlineData(1, 1), InlineData(30, 30), InlineData(50, 42)]
     public async Task TheLastOnTheLadderIsAMatchAlsoForWhoeverSetOutEarly(int level, int rivalsLevel)
     {

@@ -171,7 +171,7 @@ public sealed partial class Expedition : Feature
             new(Currency.ArenaCoins, band.Int("rankgold"))];
         player.Bag.Add(pay);
         request.Reply(reply, Done, RewardReply.Listed(pay));
-        PushData(player);
+        PushData(player, withRivals: false);
     }
 
     private void ChooseStrategy(Request request)
