@@ -12,7 +12,7 @@ public class NetBreakView : UIBaseView
     private const int TopDepth = 101, ServerFull = -2;
     private const int ReplacedText = 720001, LostText = 720002, DownText = 720008;
     private const int RetryText = 720003, FightWaitsText = 720004, CallingText = 720005, RivalWaitsText = 720009;
-    private const float CallSeconds = 8, BeatSeconds = 0.5f, CountInSeconds = 3 * BeatSeconds;
+    private const float CallSeconds = 8, BeatSeconds = 0.5f, CountInSeconds = 3 * BeatSeconds, RivalWaitsSeconds = 15;
 
     /// <summary>What a platform account sends in place of a password when it logs in again.</summary>
     public static string PlaceholderPassword = "530862";
@@ -29,7 +29,7 @@ public class NetBreakView : UIBaseView
     [Bound] public Label labelReloginReason = null!, labelRetryTips = null!, labelCalling = null!, labelCountIn = null!;
     [Bound] public Picture face = null!;
 
-    private float _retryTimer;
+    private float _retryTimer, _openedAt;
     private int _shownSeconds = -1;
     private Panel? _panel;
 
@@ -99,7 +99,7 @@ public class NetBreakView : UIBaseView
         face.Name = _offersLogin ? "yuanxiao-sad" : "yuanxiao-think";
         labelReloginReason.Text = this.GetText(reason == NetBreakReason.AccountReplaced ? ReplacedText : IsFinal ? LostText : DownText);
         labelCalling.Text = this.GetText(!IsFightOpen || GameData.CurrentScene == FightType.Guild ? CallingText
-            : IsAgainstAPerson ? RivalWaitsText : FightWaitsText);
+            : !IsAgainstAPerson ? FightWaitsText : Now.Real - _openedAt < RivalWaitsSeconds ? RivalWaitsText : CallingText);
     }
 
     /// <summary>The connection is back and nothing was lost: closes the page, in a fight after a count-in.</summary>
@@ -126,7 +126,7 @@ public class NetBreakView : UIBaseView
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
     }
 
-    protected override void OnAwake() => _panel = Node.Get<Panel>();
+    protected override void OnAwake() => (_panel, _openedAt) = (Node.Get<Panel>(), Now.Real);
 
     protected override void OnFrame()
     {
