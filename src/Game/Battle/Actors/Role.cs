@@ -138,6 +138,12 @@ public partial class Role : RoleMotion
             mRoleBaseAI?.resetState();
             changeSkinColor(true);
         }
+        else if (state is RoleState.Attack or RoleState.Skill or RoleState.PoFang && mRoleBaseAI is { IsDodging: true } ai)
+        {
+            // On a slow line a dodge begins late, and the next command cuts it short.
+            ai.resetState();
+            PlayRest();
+        }
         mRoleState = state;
         if (state == RoleState.Dodge)
             _backTime = Now.Game;

@@ -58,6 +58,17 @@ public class CommandTests : ActorTest
     }
 
     [Fact]
+    public void AStrikeThatCutsADodgeShortLeavesTheLeaderInItsPlace()
+    {
+        Leader.mRoleBaseAI!.mDodge();
+        Play(1.2f);
+        Leader.setRoleState(RoleState.PoFang);
+        Play(2);
+        Assert.Equal((600, 1), (Leader.X, Leader.mRoleBaseAI.scale));
+        AssertReady();
+    }
+
+    [Fact]
     public void AJumpHangsAtItsHeightAndLandsEvenWhenStunned()
     {
         var ai = (RoleAI)Soldiers[0].mRoleBaseAI!;
