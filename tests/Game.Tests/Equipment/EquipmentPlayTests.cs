@@ -21,6 +21,7 @@ public class EquipmentPlayTests : PlayThrough
 
         Press("roleTrans");
         Press("btnPolish");
+        Assert.False(Visible("btnRight"), "The only piece is in sight.");
         for (var level = 1; level <= 3; level++)
         {
             (power, var gold) = (Power, RoleManager.Instance.GetGold());

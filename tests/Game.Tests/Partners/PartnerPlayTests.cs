@@ -77,6 +77,8 @@ public class PartnerPlayTests : BattlePlayThrough
         var (gold, power) = (RoleManager.Instance.GetGold(), RoleManager.Instance.GetAttrValue("ROLE_FIGHT"));
         TapWhenShown("partnerTrans/disc");
         TapWhenShown("_soulMasterPartners");
+        Play(0.5f);
+        Assert.False(Visible("btnNext"), "No other partner is linked.");
         for (var level = 1; level < 4; level++)
         {
             TapWhenShown("btnLevelUp");

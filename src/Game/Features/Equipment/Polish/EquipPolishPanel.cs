@@ -11,7 +11,7 @@ public class EquipPolishPanel : UIBaseView
     /// <summary>Both in the order of <see cref="EquipPolishType"/>.</summary>
     [Bound] public List<BaseEquipPolishPanel> polishPanels = [];
     [Bound] public List<Toggle> toggleGroup = [];
-    [Bound] public Node nodeEquipItem = null!, nodeEmpty = null!;
+    [Bound] public Node nodeEquipItem = null!, nodeEmpty = null!, btnLeft = null!, btnRight = null!;
     [Bound] public Label labelName = null!;
     [Bound] public Scroller scrollView = null!;
     [Bound] public Grid gridEquips = null!;
@@ -53,6 +53,7 @@ public class EquipPolishPanel : UIBaseView
         }
         gridEquips.LayOut();
         scrollView.ToStart();
+        btnLeft.Shown = btnRight.Shown = scrollView.HasMore;
     }
 
     [Op]

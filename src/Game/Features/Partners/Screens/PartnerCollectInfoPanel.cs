@@ -26,6 +26,6 @@ public class PartnerCollectInfoPanel : PartnerPage
     protected override void RefreshPanel()
     {
         base.RefreshPanel();
-        btnLast.Shown = btnNext.Shown = Ids.Count > 0;
+        btnLast.Shown = btnNext.Shown = Ids.Count > 1;
     }
 }

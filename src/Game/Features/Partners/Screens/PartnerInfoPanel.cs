@@ -114,15 +114,14 @@ public class PartnerInfoPanel : PartnerPage
 
     protected override void OnClickLastOrNext(int step)
     {
-        List<PartnerInfo> partners = _isFromLinkedPartner
-            ? [.. SoulMasterVo.Instance.linkedPartnerInfos.Select(link => Roster.GetPartnerInfo(link.UUID)).Where(one => one.IsValid)]
-            : Roster.Bench();
+        var partners = Listed();
         if (partners.Count > 0) Roster.CurrentPartner = Beside(partners, GetPartnerIndex(Partner, partners), step);
     }
 
     protected override void RefreshPanel()
     {
         base.RefreshPanel();
+        btnLast.Shown = btnNext.Shown = Listed().Exists(other => other.UUID != Partner.UUID);
         (btnLock.Shown, btnUnlock.Shown) = (Partner.isLock, !Partner.isLock);
         nodeStarUpEnable.Shown = Partner.StarRow is { nextStar: not 0 };
         nodeStarUpDisable.Shown = !nodeStarUpEnable.Shown;
@@ -133,6 +132,11 @@ public class PartnerInfoPanel : PartnerPage
     /// <summary>Whether a level breaks through or changes a skill. Such a level is confirmed before and celebrated after.</summary>
     private static bool Matters(PartnerLevelUpDBNode from, PartnerLevelUpDBNode to) => from.isBreakConfig
         || PartnerViewUtility.GetSkillChangedState(from.skillIds, to.skillIds, out _, out _) != PartnerSkillChangedState.None;
+
+    /// <summary>The partners that the page leads through: those in the links, or all others.</summary>
+    private List<PartnerInfo> Listed() => _isFromLinkedPartner
+        ? [.. SoulMasterVo.Instance.linkedPartnerInfos.Select(link => Roster.GetPartnerInfo(link.UUID)).Where(one => one.IsValid)]
+        : Roster.Bench();
 
     private void RefreshLevelUp()
     {
