@@ -165,6 +165,22 @@ public class CampaignPlayTests : BattlePlayThrough
         Assert.Equal(gems + 30, Owned(Gems));
     }
 
+    [Fact]
+    public void ASweepWhoseAnswerComesLateCountsForItsOwnLevel()
+    {
+        GrownRoleInTheWorld(20, wonThrough: 1003, (Sweeps.Ticket, 10));
+        OpenPoint(1);
+        Lateness = 0.7f;
+        Tap("btnSweepOne");
+        Stage.Press("Escape");
+        Play(0.2f);
+        Tap("LevelPoint2");
+        Until(() => Visible("ExtraSweepItem@01(Clone)"));
+        Play(1);
+        Assert.Equal((9, 10, false),
+            (Campaign.RecordOf(1001).FightsLeft, Campaign.RecordOf(1002).FightsLeft, Visible("btnSweepAgain")));
+    }
+
     [Theory]
     [InlineData(1002, 1, 1, 1)]
     [InlineData(20002, 0.8f, 0.92f, 1)]

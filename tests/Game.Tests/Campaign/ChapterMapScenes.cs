@@ -220,7 +220,8 @@ public class SweepResultScene : TestScene
     {
         SampleCampaign.Begin();
         SampleBag.Put(Sweeps.Ticket, Sweeps.raidnum);
-        LevelSelectModelVo.Instance.levelBeforeSweep = 14;
+        var campaign = LevelSelectModelVo.Instance;
+        (campaign.levelBeforeSweep, campaign.sweptLevelId) = (14, campaign.getCurrentLevelId());
         var run = $"{{common={{[{SampleBag.Silk}]=1}},extra={{[{SampleBag.Bun}]=1}},exp=60,coin=120}}";
         Show(LevelSelectSweepEnd.ITEM_PATH, $"{{{string.Join(',', Enumerable.Repeat(run, 5))}}}");
         Play(4);

@@ -195,10 +195,10 @@ public class LevelSelectModule : ModuleBase
 
     private void Sweep(object? count)
     {
-        Campaign.SweepTimes = Math.Min(CommonTool.ToInt32(count), Sweeps.raidnum);
+        (Campaign.SweepTimes, Campaign.sweptLevelId) = (Math.Min(CommonTool.ToInt32(count), Sweeps.raidnum), Campaign.getCurrentLevelId());
         Campaign.levelBeforeSweep = RoleManager.Instance.GetLevel();
         GameSystem.getInstance()?.AddGoldChangeReason("扫荡获得");
-        RoleManager.Request(CampaignEvents.CS_Progress, Campaign.getCurrentLevelId(), Campaign.SweepTimes);
+        RoleManager.Request(CampaignEvents.CS_Progress, Campaign.sweptLevelId, Campaign.SweepTimes);
     }
 
     private void OnSweepReply(object? reply)

@@ -104,9 +104,8 @@ public partial class LevelSelectModelVo
         return false;
     }
 
-    /// <summary>Counts fights of the current level as used.</summary>
-    public void ResetLevelTimes(int times) =>
-        GetChapterInfoById(getCurChapterId())?.GetLevelDataByLevelId(getCurrentLevelId())?.levelCount += times;
+    /// <summary>Counts fights of the swept level as used.</summary>
+    public void ResetLevelTimes(int times) => RecordOf(sweptLevelId).levelCount += times;
 
     public bool isWonLevelByChapterIDAndLevelID(int chapterId, int levelId) =>
         GetChapterInfoById(chapterId)?.isWonByLevelID(levelId) == true;

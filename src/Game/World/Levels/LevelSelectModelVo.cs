@@ -34,8 +34,8 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>, IProgre
     public List<int> willWinLevelIds = [];
     public bool m_resetFightCount, isInDetailPanel;
 
-    /// <summary>The count of the last sweep that was asked for.</summary>
-    public int SweepTimes;
+    /// <summary>The count and the level of the last sweep that was asked for. By its answer, another level's page may be open.</summary>
+    public int SweepTimes, sweptLevelId;
 
     /// <summary>The player's level when that sweep was asked for: the new one arrives before the results do.</summary>
     public int levelBeforeSweep;

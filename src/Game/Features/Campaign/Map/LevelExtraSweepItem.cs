@@ -21,7 +21,9 @@ public class LevelExtraSweepItem : Component
     {
         _sweepType = runs.Count > 1 ? LevelSelectModelVo.SweepType.Ten : LevelSelectModelVo.SweepType.One;
         m_btnNameTf.SetText(Captions, runs.Count > 1 ? AnotherRound : OnceMore);
-        m_rewardItem.OnCallBack = () => m_button.Shown = Sweeps.GetLeftSweepTimes() > 0;
+        var campaign = LevelSelectModelVo.Instance;
+        m_rewardItem.OnCallBack = () =>
+            m_button.Shown = campaign.sweptLevelId == campaign.getCurrentLevelId() && Sweeps.GetLeftSweepTimes() > 0;
         m_rewardItem.InitRewards(GetExtraRewards(runs));
     }
 
