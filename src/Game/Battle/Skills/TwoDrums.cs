@@ -33,7 +33,8 @@ internal static class TwoDrums
     // From 0 for a single tap to 1 for four.
     private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;
 
-    private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds;
+    // A faster fight does not make the music faster, so more of the fight's time passes between two commands.
+    private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds * Math.Max(1, Now.Scale);
 
     private static float SinceCommand =>
         GameData.pianoController is { } drums ? Now.Game - drums.theSameActionTime : float.PositiveInfinity;

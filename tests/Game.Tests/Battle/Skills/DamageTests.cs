@@ -54,6 +54,22 @@ public class DamageTests : GameTest
             hits.Select(hit => (hit.specialType, (int)hit.damageValue)).Distinct().OrderBy(outcome => outcome.Item2));
     }
 
+    [Theory, InlineData(1, 60, 100), InlineData(3, 60, 60)]
+    public void FoesStrikeMoreWeaklyForTwoCommandsOfTwoDrumsAtEverySpeed(int speed, float soon, float later)
+    {
+        PianoInputVo.OneButton = false;
+        Now.Scale = speed;
+        var drums = GameData.pianoController = new Node("drums").Add<PianoInputController>();
+        drums.RecordTheSameAction(CommondActionType.Attack);
+        foreach (var damage in new[] { soon, later })
+        {
+            Play(6f / speed);
+            RowOf(_own).Hp = SkillStage.Life;
+            RoleDamege.getInstance.PVEDamageCompute(_foe, _own, null);
+            Assert.Equal(damage, Lost(_own));
+        }
+    }
+
     [Fact]
     public void OnlyTheArmysDamageIsInTheStatistics()
     {
