@@ -177,6 +177,28 @@ public class CompetitionPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void ARewardWhoseAnswerComesLateIsTakenFromItsOwnFloor()
+    {
+        GrownRoleInTheWorld(Age);
+        var floors = TrialManager.Instance.TrialLevelOrder.Take(2).ToList();
+        OnServer(player =>
+        {
+            foreach (var floor in floors) player.State<TrialState>().Of(floor.levelID).Best = 5;
+        });
+        ReturnToTheWorld();
+        OpenDoor(entry => entry.View == 208);
+        Press("floor1/m_LevelImage");
+        Lateness = 0.7f;
+        Tap("m_GoodFrame");
+        Stage.Press("Escape");
+        Play(0.3f);
+        Tap("floor2/m_LevelImage");
+        Until(() => BagReceive.IsBusy);
+        var states = TrialManager.Instance.TrialLevelOrder.Take(2).Select(floor => floor.IntegralRewards[0].state);
+        Assert.Equal([ReceiveState.Received, ReceiveState.CanReceive], states);
+    }
+
+    [Fact]
     public void TheLineUpAfterALostFloorLiesOverTheTrial()
     {
         GrownRoleInTheWorld(60);

@@ -5,6 +5,9 @@ public class TrialModule : ModuleBase
 {
     private const int NotListedText = 11522018;
 
+    // The floor whose rewards were claimed last. By the answer, another one may be open.
+    [Lasts(One.Login)] private static int _claimedFloor;
+
     private static TrialManager Store => TrialManager.Instance;
 
     public override void addEvents()
@@ -22,7 +25,8 @@ public class TrialModule : ModuleBase
             then: CompetitionEvents.CC_Divine_Trial_Info);
         ListenFor<TrialLevelInfo>(CompetitionEvents.CS_SET_TRIAL_SKILL, level => RoleManager.Request(
             CompetitionEvents.CS_SET_TRIAL_SKILL, level.levelID, level.SelectedSkill));
-        Listen(CompetitionEvents.CS_GET_TRIAL_REWARD, _ => RoleManager.Request(CompetitionEvents.CS_GET_TRIAL_REWARD, Store.curTrailLevel));
+        Listen(CompetitionEvents.CS_GET_TRIAL_REWARD,
+            _ => RoleManager.Request(CompetitionEvents.CS_GET_TRIAL_REWARD, _claimedFloor = Store.curTrailLevel));
         OnReply(CompetitionEvents.SC_GET_TRIAL_REWARD, OnRewards);
         Listen(CompetitionEvents.CS_ReqRankDetailedInfo,
             role => RoleManager.Request(CompetitionEvents.CS_ReqRankDetailedInfo, (int)RankType.Trail, Reply.IntOf(role),
@@ -50,7 +54,7 @@ public class TrialModule : ModuleBase
     {
         if (ResolveRewards(reply) is not { Count: > 0 } goods) return;
         foreach (var place in TrialLevelInfo.Numbers(reply["indexList"]))
-            Store.GetTrialInfo(-1)?.IntegralRewards.ElementAtOrDefault(place - 1)?.state = ReceiveState.Received;
+            Store.GetTrialInfo(_claimedFloor)?.IntegralRewards.ElementAtOrDefault(place - 1)?.state = ReceiveState.Received;
         BagReceive.OpenPanel(goods);
         DispatchMethod.dispatchEvent(CompetitionEvents.CC_Refresh_Integral);
         DispatchMethod.dispatchEvent(CompetitionEvents.CC_Divine_Trial_Info);
