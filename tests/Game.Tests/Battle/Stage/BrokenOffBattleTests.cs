@@ -127,10 +127,12 @@ public class BrokenOffBattleTests : BrokenOffPlay
         Assert.Single(Sent(BattleUiEvents.CS_GradeAward));
     }
 
-    [Fact]
-    public void TheStageIsLeftToTheWinnersForTwoSeconds()
+    [Theory, InlineData(1), InlineData(3)]
+    public void TheStageIsLeftToTheWinnersForTwoSeconds(int speed)
     {
         EnterLevel(1001);
+        Play(0.1f);
+        Fight.setFightScale(speed);
         var screens = UIManager.Instance.getViewsCount;
         Assert.True(FightOut());
         Toasts.Clear();

@@ -81,6 +81,8 @@ public partial class PVEManager : Component
         isPveGameOver = true;
         GameData.pianoController?.mBGameOver = true;
         FightManager.Current?.isFighting = false;
+        // At triple speed the cheering, or the reason for a defeat, would be gone before anybody has seen it.
+        if (Now.Scale > 1) Now.Scale = 1;
         DispatchMethod.dispatchEvent(StageEvents.CC_VERDICT);
         return true;
     }
