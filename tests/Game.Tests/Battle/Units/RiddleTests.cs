@@ -45,6 +45,17 @@ public class RiddleTests : PropLevelTest
         Assert.Equal((0, combo), (Answered, GameData.pianoController!.getComboCount()));
     }
 
+    [Fact]
+    public void AFasterFightLeavesAsMuchTimeToReadAQuestion()
+    {
+        EnterWith("riddle-line", WashingLine);
+        Fight.setFightScale(3);
+        Until(() => Says(701));
+        var since = Now.Real;
+        Until(() => Says(702));
+        Assert.InRange(Now.Real - since, 4, 4.2);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void ATapOnTheLanternBringsTheHintAtOnceWhoeverDrums(bool isAutomatic)
     {

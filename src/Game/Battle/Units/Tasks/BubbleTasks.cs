@@ -36,6 +36,16 @@ public class ShowMysteryContext : RotateAndScaleMysteryContext
     }
 }
 
+/// <summary>Waits for as long as words need to be read, at whatever speed the fight runs.</summary>
+public class WaitToRead : TreeWait
+{
+    public override void OnStart()
+    {
+        base.OnStart();
+        waitDuration = FightTime.ToRead(waitDuration);
+    }
+}
+
 /// <summary>Who speaks: the task's unit, the player, the hero, or any mercenary.</summary>
 public enum BubbleDialogueType { Oneself = 0, Riziz = 1, Hero = 2, Random = 6 }
 
