@@ -15,8 +15,11 @@ internal static class TwoDrums
     /// <summary>The seconds after a command between which a warning sign leaves the time to answer it with the next command.</summary>
     private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
 
-    /// <summary>The seconds of a command and its answer.</summary>
-    public static float Bar => float.Lerp(2, 3.5f, Effort);
+    /// <summary>At double speed every sign is over before a command of several taps has been drummed.</summary>
+    private const float TooFastForSigns = 2;
+
+    /// <summary>The game seconds of a command and its answer. A faster fight does not hurry the drums.</summary>
+    public static float Bar => PianoInputController.InGameTime(float.Lerp(2, 3.5f, Effort));
 
     public static float TimeBetweenGreatBlows => Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1;
 
@@ -27,8 +30,8 @@ internal static class TwoDrums
     /// Whether a warning sign that shows now can be answered in time. In the middle of a command the player would first have to finish its
     /// four taps and then drum four more, and during an ultimate no other command is possible.
     /// </summary>
-    public static bool LeaveTimeForASign =>
-        GameData.pianoController is not { mBDaZhaoInputState: true } && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
+    public static bool LeaveTimeForASign => GameData.pianoController is not { mBDaZhaoInputState: true }
+        && (!Sound || (Now.Scale < TooFastForSigns && SinceCommand is > SignsFrom and < SignsUntil));
 
     // From 0 for a single tap to 1 for four.
     private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;

@@ -101,6 +101,20 @@ public class StageThingTests : PropLevelTest
     }
 
     [Fact]
+    public void OnTwoDrumsNoGreatBlowComesAtASpeedAtWhichNobodyCanDodgeIt()
+    {
+        EnterWith("", 6006, setUp: UseTwoDrums);
+        Fight.setFightScale(3);
+        Drum("JJFJ");
+        for (var end = Fight.elapsedTime + 60; Fight.elapsedTime < end;)
+        {
+            HealAll();
+            Drum("JJFJ");
+            Assert.False(Tests.Drummer.IsWarned);
+        }
+    }
+
+    [Fact]
     public void NoGreatBlowBeginsWhileAnUltimateIsDrummed()
     {
         EnterWith("", 6006);
