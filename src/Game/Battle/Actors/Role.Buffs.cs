@@ -63,7 +63,8 @@ public partial class Role
             return;
         if (wasFrozen || action == BuffBase.Dizzy)
             FaceOwnWay();
-        if (isPlayMotion(action))
+        // A stun may have ended under the ice.
+        if (isPlayMotion(action) || isPlayMotion(BuffBase.Dizzy))
             playMotion(RoleMotionType.alterIdle, timeScale);
         else if (!wasFrozen)
             return;

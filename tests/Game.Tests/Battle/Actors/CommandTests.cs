@@ -103,6 +103,18 @@ public class CommandTests : ActorTest
     }
 
     [Fact]
+    public void AStunnedSoldierWhoseIceMeltsAwayFromItsPlaceWalksBack()
+    {
+        var soldier = Soldiers[0];
+        soldier.mEntity!.setPoint3D(soldier.Node.Position - 200 * Vector3.UnitX);
+        soldier.mDizzy();
+        soldier.setRoleState(RoleState.frozen);
+        soldier.removeBuffAction(BuffBase.Frozen);
+        Play(3);
+        Assert.Equal((900, true), (soldier.X, soldier.IsResting));
+    }
+
+    [Fact]
     public void NothingIsCommandedWhileOnlyThePlayerIsReady()
     {
         var actions = Heard(ActorsEvents.C_MYROLEDOACTION);
