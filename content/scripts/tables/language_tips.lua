@@ -19,6 +19,7 @@ local tips = {
   { 10025, 1, "缝好了，跟新的一样。没谁看得出来。", "Mended, as good as new. Nobody can tell." },
   { 10026, 1, "天气已经是这样了，法力先留着。", "The weather is already like that. Save your magic." },
   { 10027, 1, "今天玩够了。明天再陪他玩，他会接着长大。", "That is enough play for today. It will make him grow again tomorrow." },
+  { 10030, 1, "台上有人断线了，等十五秒。", "A player's line is down. They have 15 seconds to come back." },
   { 10018, 1, "天还亮着，灯先歇一会儿。", "It's still light. Let the lamp rest." },
 }
 

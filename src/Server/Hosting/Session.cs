@@ -74,6 +74,7 @@ public sealed class Session
         Connection = caller.Connection;
         Connection.Session = this;
         Away += _realm.Moment - _heardAt;
+        _heardAt = _realm.Moment;       // the line may break again before anything is heard on it
         Deliver(new CTalkMsg(_talk.Code, _talk.Heard));
         foreach (var frame in missed) Connection.Send(frame);
         return true;

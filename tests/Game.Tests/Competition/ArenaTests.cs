@@ -93,7 +93,6 @@ public class ArenaTests : ArenaPlayThrough
 
         Until(() => Visible("deadDes"), seconds: 80);
         Assert.Empty(Army(Sides.mTeam1));
-        RoleManager.Request(BattleUiEvents.CS_Relive);
         Until(() => Visible("ReliveBtn"));
         Tap("ReliveBtn");
         Play(2);
@@ -127,6 +126,19 @@ public class ArenaTests : ArenaPlayThrough
         Stage.Press("F");
         Play(1);
         Assert.NotEmpty(Army(Sides.mTeam1));
+    }
+
+    // After a long break, the client's clock is ahead of the fight's.
+    [Fact]
+    public void AFallenArmyThatIsCalledTooSoonGetsUpWhenItMay()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        Until(() => Visible("deadDes"), seconds: 80);
+        Ask(BattleUiEvents.CS_Relive);
+        Assert.Empty(Army(Sides.mTeam1));
+        Until(() => Army(Sides.mTeam1).Count > 0, seconds: 7);
     }
 
     [Fact]

@@ -112,7 +112,7 @@ internal sealed partial class Bout
     {
         foreach (var troop in side.Troops) troop.Figure.Leave();
         side.Troops.Clear();
-        side.RisesAt = null;
+        (side.RisesAt, side.IsCalled) = (null, false);
         var (army, outfitter) = (side.Champion.Army, OutfitterOf(side));
         var step = Math.Min(WidestStep, (_kind.LastDistance - _kind.FrontDistance) / Math.Max(army.Count - 1, 1));
         foreach (var (place, fighter) in army.Index())

@@ -19,8 +19,9 @@ internal sealed partial class Bout
     // The client shows the fall for two seconds before it counts down.
     private const int ReliveSeconds = 3, RiseSeconds = 4;
 
-    // How many seconds too early a client may call its army back: its clock differs from the server's by a frame. If a player alone has
-    // lost the connection for a moment, the fight's clock has stood still meanwhile, while the client has counted on.
+    // An army that is called back so many seconds too early gets up at once: the client's clock differs from the server's by a frame. If a
+    // player alone has lost the connection for a moment, the fight's clock has stood still meanwhile, while the client has counted on.
+    // After a longer break the call may come earlier still. Then the army gets up when it may, since the client calls only once.
     private const double FrameSeconds = 0.1, ShortBreakSeconds = 3;
 
     // A fallen army cannot be hit, so staying down would keep a lead until time is up.
@@ -31,6 +32,12 @@ internal sealed partial class Bout
 
     // How many seconds the fight waits for a person whose connection is lost.
     private const int AbsenceSeconds = 15;
+
+    // A line that fails without a word stays open for a while. The client, too, gives it up after so many seconds of silence.
+    private const int SilenceSeconds = 10;
+
+    // The others are told of a lost line only when it does not come back at once.
+    private const int NoticeSeconds = 2, LineIsDownTip = 10030;
 
     private readonly Realm _realm;
     private readonly Map _map;
@@ -89,25 +96,26 @@ internal sealed partial class Bout
         CountFall(_other);
         CountFall(_own);
         foreach (var side in Sides)
-            if (!IsOver && Clock >= side.RisesAt + CountedOutSeconds) GiveUp(side);
+            if (!IsOver && !side.IsCalled && Clock >= side.RisesAt + CountedOutSeconds) GiveUp(side);
         if (IsOver) return;
         ClearTheSky();
         foreach (var side in Sides.Where(side => side.Champion.Person == null)) SeeThatItFights(side);
         _seenAt = Clock;
         if (IsOver) return;
         foreach (var side in Sides)
-            if (side.Champion.Person == null && Clock >= side.RisesAt) Raise(side);
+            if ((side.Champion.Person == null || side.IsCalled) && Clock >= side.RisesAt) Raise(side);
         if (Clock >= ReadySeconds + _kind.Seconds) End(Math.Sign(_other.Fallen - _own.Fallen), BoutEnd.TimeUp);
     }
 
     public void Relive(Player player)
     {
         var (side, early) = (SideOf(player), _audience.Count == 1 ? ShortBreakSeconds : FrameSeconds);
-        Refusal.Unless(IsLedBy(player) && Clock >= side.RisesAt - early, "the army is not waiting to get up");
+        Refusal.Unless(IsLedBy(player) && side.RisesAt != null, "the army is not waiting to get up");
 
         // The player may have changed the line-up meanwhile.
         if (Champion.Of(player).Army is [_, ..] army) side.Champion = side.Champion with { Army = army };
-        Raise(side);
+        if (Clock >= side.RisesAt - early) Raise(side);
+        else side.IsCalled = true;
     }
 
     public void GiveUp(Player player)
@@ -125,9 +133,18 @@ internal sealed partial class Bout
     private bool IsLeft(Side side)
     {
         if (_audience.Count == 1 || side.Champion.Person is not { } person) return false;
-        side.AwaySince = person.Session.Connection.IsOpen ? null : side.AwaySince ?? Clock;
+        if (IsHeard(person)) (side.AwaySince, side.IsMissed) = (null, false);
+        else side.AwaySince ??= Clock;
+        if (!side.IsMissed && Clock >= side.AwaySince + NoticeSeconds)
+        {
+            side.IsMissed = true;
+            foreach (var other in Audience.Where(IsHeard)) other.Send(Companion.Tip, LineIsDownTip);
+        }
         return _realm.Lobby.Find(person.Id) != person || Clock >= side.AwaySince + AbsenceSeconds;
     }
+
+    private static bool IsHeard(Player person) =>
+        person.Session.Connection is { IsOpen: true, Silence.TotalSeconds: < SilenceSeconds };
 
     /// <summary>Ends without a verdict.</summary>
     public void Stop() => IsOver = true;

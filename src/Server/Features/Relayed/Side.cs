@@ -59,10 +59,16 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>From when the fallen army may get up, in the fight's seconds; none while it stands.</summary>
     public double? RisesAt { get; set; }
 
+    /// <summary>The person has called the fallen army back, before it may get up.</summary>
+    public bool IsCalled { get; set; }
+
     public bool HasGivenUp { get; set; }
 
     /// <summary>Since when the person's connection is lost.</summary>
     public double? AwaySince { get; set; }
+
+    /// <summary>The others know that the person's connection is lost.</summary>
+    public bool IsMissed { get; set; }
 
     /// <summary>Limits how often the player's commands count.</summary>
     public Pace Commands { get; } = new();
