@@ -32,6 +32,21 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
     private bool SeeTheSame() =>
         Seen(Sides.mTeam1) == Guest.Ask<string>("get_Rivals") && Seen(Sides.mTeam2) == Guest.Ask<string>("get_Own");
 
+    [Fact]
+    public void TheClockIsRightAgainAfterAMachineHasSlept()
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        IsGuestAway = true;
+        Play(9);
+        IsGuestAway = false;
+        Play(6);
+        Assert.InRange(Seconds(Guest.Ask<string>("Reads", "leftTime")) - Seconds(TextOf("leftTime")), -1, 1);
+
+        static int Seconds(string clock) => clock.Split(':').Select(int.Parse).Aggregate((minutes, seconds) => 60 * minutes + seconds);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void WhoStaysWinsAgainstOneWhoIsGone(bool saysGoodbye)
     {
@@ -40,6 +55,7 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         MeetInTheRing();
         if (!saysGoodbye) Guest.Do("Vanish");
         LoseTheGuest();
+        if (!saysGoodbye) UntilToast("断线了");
         Until(() => Settlement != null, seconds: saysGoodbye ? 5 : 25);
         Assert.Equal((PVPBattleResultBaseInfo.Win, GaveUp, 25), (Settlement!.result, Settlement.endtype, Settlement.mark));
         Until(() => Visible("btnBack"));

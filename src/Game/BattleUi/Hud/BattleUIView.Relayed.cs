@@ -6,10 +6,13 @@ public partial class BattleUIView
     /// <summary>How often the sides are put in order again, once a second, since units may arrive late.</summary>
     private const int QueueUpdates = 3;
 
+    // After a sleep of the machine, or when the line has stalled, the server's clock and this one differ.
+    private const float SecondsBetweenLooks = 5;
+
     /// <summary>Holds the clock, from the start to the verdict.</summary>
     private Fight? _relayedFight;
 
-    private float _relayedSince;
+    private float _relayedSince, _nextLook;
 
     private void AddRelayedPanels()
     {
@@ -30,7 +33,7 @@ public partial class BattleUIView
     {
         _relayedFight = FightManager.getInstance.createFight(CurrentId);
         (_relayedFight.startTimer, _relayedFight.endTimer) = (Now.Game, Now.Game + ArenaModelVo.Instance.PVPTime);
-        _relayedSince = Now.Real;
+        (_relayedSince, _nextLook) = (Now.Real, Now.Real + SecondsBetweenLooks);
         // The server's clock has run since the stage began to load.
         BattleUITeams.AskForTime();
         addBGM();
@@ -47,7 +50,15 @@ public partial class BattleUIView
         var (ends, seconds) = (ArenaModelVo.Instance.PVPEnd, ArenaModelVo.Instance.PVPTime);
         timeOut &= ends <= Now.Real;
         if (timeOut) return;
-        if (ends - seconds > _relayedSince) fight.endTimer = Now.Game + ends - Now.Real;
+        if (Now.Real >= _nextLook)
+        {
+            _nextLook = Now.Real + SecondsBetweenLooks;
+            BattleUITeams.AskForTime();
+        }
+
+        // The server answers in whole seconds, so a smaller difference means nothing.
+        var end = Now.Game + ends - Now.Real;
+        if (ends - seconds > _relayedSince && Math.Abs(end - fight.endTimer) > 1) fight.endTimer = end;
         ShowTime(fight.leftTimer);
         if (Now.Game < fight.endTimer) return;
 
