@@ -8,7 +8,7 @@ namespace Lantern.Game.App;
 /// </summary>
 public partial class SocketMsgList : Component
 {
-    private const int FightLostText = 720006;
+    private const int FightLostText = 720006, FightOverText = 720010;
     private const float HeartbeatSeconds = 2.5f, UsualFrameRate = 60;
 
     // As many messages may wait as a login or a new map needs. When more wait, each frame routes a tenth of them.
@@ -169,7 +169,7 @@ public partial class SocketMsgList : Component
     {
         var length = msg.bytes?.Length ?? 0;
         var isAnew = BeginsAnew();
-        var losesFight = isAnew && NetBreakView.IsFightOpen;
+        var (losesFight, isRelayed) = (isAnew && NetBreakView.IsFightOpen, GameData.IsRelayed);
         var update = new CPropsUpdateMsg(msg);
         update.readMsg(msg.bytes, length);
         if (LoginServerManager.isNetBreakLogin) MyDebug.LogError("CPropsUpdateMsg propMsg.bytes.Length=" + length);
@@ -183,7 +183,7 @@ public partial class SocketMsgList : Component
         {
             LoginServerManager.isNetBreakLogin = false;
             if (isAnew) EndBreak(goesOn: false);
-            if (losesFight) this.CreateTipsText(FightLostText);
+            if (losesFight) this.CreateTipsText(isRelayed ? FightOverText : FightLostText);
         }
     }
 
