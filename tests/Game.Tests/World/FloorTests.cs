@@ -143,6 +143,19 @@ public class FloorTests : GameTest
     }
 
     [Fact]
+    public void AUnitThatStillWaitsForItsPathIsPutWhereTheServerSaysItStands()
+    {
+        _world.Login();
+        var unit = _world.Enter(30, UnitKind.Soldier, TestWorld.On(133));
+        TestWorld.GiveActor(unit);
+        _world.Update(30, TestWorld.At(133, 1200, 750));
+        unit._moveTo(new Vector3(1380, 750, 0), isStartClient: false);
+        _world.Update(30, TestWorld.At(133, 1380, 750));
+        Assert.False(unit.isStartServerMove);
+        Assert.InRange(unit.getPoint3D().X, 1350, 1410);
+    }
+
+    [Fact]
     public void AnAreaSearchListsEachUnitOnceButNeverThePlayer()
     {
         var (player, city) = (_world.Login(), TestWorld.Map(133));

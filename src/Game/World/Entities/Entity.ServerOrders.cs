@@ -11,8 +11,11 @@ public partial class Entity
     {
         if (_isDead || handerMove || ServerPath is not { } order) return;
         if (!order.IsStop) FollowMoveOrder(order);
-        else if (isCanStop(tempPath, order)) FollowStopOrder();
+        else if (IsWaitingForPath || isCanStop(tempPath, order)) FollowStopOrder();
     }
+
+    /// <summary>The unit was to walk as soon as the server sent its path. Who only watches a fight gets none.</summary>
+    private bool IsWaitingForPath => isStartServerMove && !_positionTimer;
 
     /// <summary>Whether a stop order may be applied now; one that the walk is about to meet by itself is not.</summary>
     public bool isCanStop(List<Vector2>? tempPath1, CPath pth)
