@@ -177,7 +177,7 @@ return {
   { id = 6004, name = { "冰门敲三下", "Knock Three Times on Ice" }, foes = "C s t", life = 1.35, attack = 1.7, reach = 2, great = 0.65, habits = "1:Ice",
     lesson = { "冰里的人打不疼。连敲三次破防。", "Nothing hurts him under the ice. Knock with three Breaks in a row." } },
   { id = 6005, name = { "山公摇铃铛", "Old Antler Rings" }, foes = "V u u b", life = 2, attack = 2.4, reach = 1.15, great = 0.6, props = "cloud",
-    lesson = { "铃铛一响，冷云就吹气。前排冻僵了就换位。", "When the bell rings, the cloud blows. Jump if the front is frozen." } },
+    lesson = { "铃铛一响，冷云就吹气。它一憋气，就闪避。", "When the bell rings, the cloud blows. Dodge when it holds its breath." } },
   { id = 6006, name = { "元帅冻住半张脸", "The Marshal's Frozen Half" }, foes = "E u u h", life = 1.75, attack = 1.7, habits = "1:Rise,Chill", props = "curtain-call",
     lesson = { "他打谁三下，就冻住谁。第三下之前换位。", "His third hit freezes. Jump before the third." } },
   { id = 6007, name = { "犟角走捷径", "Horns Know a Short Cut" }, foes = "b b b b t", life = 2.38, attack = 2, reach = 1.7, great = 1.2,
