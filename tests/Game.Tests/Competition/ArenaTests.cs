@@ -197,8 +197,10 @@ public class ArenaTests : ArenaPlayThrough
 
         // An army without commands still strikes now and then.
         OnServer(player => Bouts.Of(player)!.Sides[0].Troops.ForEach(own => own.Vitals.Traits.Hp = own.Vitals.maxLife = 1e7f));
+        Lateness = 0.5f;
         Until(() => Settlement != null, seconds: 120);
         Assert.Equal("00:00", TextOf("leftTime"));
+        Assert.InRange(Sent(CompetitionEvents.CS_GetHasTime).Count, 2, 30);
         Assert.Equal((outcome, TimeUp, points), (Settlement!.result, Settlement.endtype, Points));
     }
 

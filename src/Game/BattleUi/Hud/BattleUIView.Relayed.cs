@@ -60,7 +60,7 @@ public partial class BattleUIView
         var end = Now.Game + ends - Now.Real;
         if (ends - seconds > _relayedSince && Math.Abs(end - fight.endTimer) > 1) fight.endTimer = end;
         ShowTime(fight.leftTimer);
-        if (Now.Game < fight.endTimer) return;
+        if (Now.Game < fight.endTimer || Now.Real < ends) return;
 
         // The server checks its own clock when it is asked for the time.
         timeOut = true;
