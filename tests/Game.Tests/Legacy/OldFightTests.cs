@@ -66,14 +66,16 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     }
 
     [Fact]
-    public void AGreatBlowShowsItsWholeDamage()
+    public void ABlowShowsTheLifeThatItTakes()
     {
         OldPlayer.Enter(this, 3);
         var foe = DrumBox.Find<StageFoes>()!.foes[0];
         foe.hp = 100;
         foe.ChangeHp(-70);
         foe.ChangeHp(-30);
-        Assert.Equal(["-70", "-30"], DrumBox.Find<ShowGUIText>()!.Node.Below<Label>().Select(number => number.Text));
+        foe.hp = 100;
+        foe.ChangeHp(-101);
+        Assert.Equal(["-70", "-30", "-100"], DrumBox.Find<ShowGUIText>()!.Node.Below<Label>().Select(number => number.Text));
     }
 
     [Fact]

@@ -81,7 +81,8 @@ public partial class PlayersProperty : Component
         if (isDamage && ZGameClass.GameState == ZGameClass.Playing && !isPlayHarmSound)
             _harmSoundEnds = Now.Game + ZSound.Effect(harmSound);
         positionMove?.Harm(amount);
-        guiCamera?.showGUIText?.SetShowHurt(Node, isDamage && hp < 0 ? Math.Max(amount, hp) : amount);
+        // A fatal blow shows the life that was left.
+        guiCamera?.showGUIText?.SetShowHurt(Node, hp < 0 && amount < hp ? amount - hp : amount);
         CheckHp();
         if (isDamage && playerType == PlayerType.Shield && positionMove?.playerControl is { isFerver: true })
         {
