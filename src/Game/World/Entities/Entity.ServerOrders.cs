@@ -14,7 +14,7 @@ public partial class Entity
         else if (IsWaitingForPath || isCanStop(tempPath, order)) FollowStopOrder();
     }
 
-    /// <summary>The unit was to walk as soon as the server sent its path. Who only watches a fight gets none.</summary>
+    /// <summary>The unit will walk once the server has sent its path, which a client that only watches a fight never gets.</summary>
     private bool IsWaitingForPath => isStartServerMove && !_positionTimer;
 
     /// <summary>Whether a stop order may be applied now; one that the walk is about to meet by itself is not.</summary>

@@ -15,7 +15,8 @@ public partial class LevelSelectPanel : UIBaseView
 
     [Bound] public Node SmallWorldChatPanel = null!, m_leftBtn = null!, m_rightBtn = null!, m_fog = null!,
         m_wisps = null!, m_embers = null!;
-    /// <summary>On the arrows: they tell of a star box that waits in a land that way.</summary>
+
+    /// <summary>On the arrows; lit while a star box waits in a land that way.</summary>
     [Bound] public RedPointItem m_leftBadge = null!, m_rightBadge = null!;
 
     [Bound] public Label m_chapterNumber = null!, m_chapterName = null!, m_trouble = null!, m_shutReason = null!;
