@@ -91,6 +91,23 @@ public class DuelTests : TwoPeoplePlayThrough
     }
 
     [Fact]
+    public void ALineThatIsLostForAMomentDuringTheLineUpEndsNoDuel()
+    {
+        MeetAFriend();
+        AskForADuel();
+        Guest.Do("Press", "m_accept");
+        Play(1);
+        Guest.Do("Vanish");
+        IsGuestAway = true;
+        Play(3);
+        IsGuestAway = false;
+        Play(3);
+        Tap("btnReady");
+        Guest.Do("Press", "btnReady");
+        Until(() => Beat.IsPlaying);
+    }
+
+    [Fact]
     public void ARobotAcceptsLinesUpAndFightsWithItsOwnArmy()
     {
         NewContender();

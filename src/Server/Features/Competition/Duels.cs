@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>A fight with a friend that counts for nothing: an invitation, half a minute to line up, and the ring.</summary>
 public sealed class Duels : Feature
 {
-    private const int AnswerSeconds = 22, LineUpSeconds = 30, RobotThinksFor = 2, RobotLinesUpIn = 3;
+    private const int AnswerSeconds = 22, LineUpSeconds = 30, SecondsToComeBack = 5, RobotThinksFor = 2, RobotLinesUpIn = 3;
     private const int Failed = 0, YouAsk = 1, YouAreAsked = 2, PassesBy = 1;
     private const int No = 0, Yes = 1, Elsewhere = 4;
     private const int TimeIsUp = 0, HasLeft = 1;
@@ -135,7 +135,7 @@ public sealed class Duels : Feature
     private void Advance(Duel duel)
     {
         var now = Realm.Moment;
-        if (duel.Parties.FirstOrDefault(party => party.Person is { Session.Connection.IsOpen: false }) is { } gone)
+        if (duel.Parties.FirstOrDefault(party => party.IsGone(now)) is { } gone)
         {
             End(duel, HasLeft, gone);
         }
@@ -195,6 +195,7 @@ public sealed class Duels : Feature
     private sealed class Party(int id, Player? person)
     {
         private double _takenBefore, _since;
+        private double? _lostAt;
 
         public int Id => id;
         public Player? Person => person;
@@ -202,6 +203,13 @@ public sealed class Duels : Feature
 
         /// <summary>How long it has lined up; the time in which it was ready does not count.</summary>
         public double SecondsTaken(double now) => _takenBefore + (IsReady ? 0 : now - _since);
+
+        /// <summary>The connection is lost, and not just for a moment.</summary>
+        public bool IsGone(double now)
+        {
+            _lostAt = person is { Session.Connection.IsOpen: false } ? _lostAt ?? now : null;
+            return now >= _lostAt + SecondsToComeBack;
+        }
 
         public void Begin(double now) => _since = now;
 
