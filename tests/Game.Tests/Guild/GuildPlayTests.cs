@@ -181,6 +181,18 @@ public class GuildPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void TheWindowLetsGoOfATeamThatWasLostDuringALongBreak()
+    {
+        JoinRobots(level: 50);
+        Press("tabWar");
+        Press("btnStartTeam");
+        Assert.False(Visible("btnStartTeam"));
+        StopServer();
+        StartServer();
+        Until(() => Visible("btnStartTeam"), seconds: 30);
+    }
+
+    [Fact]
     public void ATeamFightsIsSettledAndComesBackToItsLobby()
     {
         JoinRobots(level: 50);

@@ -45,6 +45,11 @@ public partial class FamilyModule
         {
             if (kind is FightType.Guild) Homecoming.Then(ReturnToTheWar);
         });
+        Listen(AppEvents.BREAK_PAGE_REMOVE, goesOn =>
+        {
+            // During a long break the player has lost the seat.
+            if (goesOn is false && Store.isTmam) Part(LeftText, "", isOut: true);
+        });
         OnPush(GuildEvents.SC_TeamInfo, push =>
         {
             if (push.Int(0) != 0 || push.Table(1).IsEmpty)
