@@ -190,6 +190,7 @@ public class GuildPlayTests : ArenaPlayThrough
         StopServer();
         StartServer();
         Until(() => Visible("btnStartTeam"), seconds: 30);
+        UntilToast("你离开了队伍");
     }
 
     [Fact]

@@ -72,11 +72,7 @@ public sealed partial class GuildWar : Feature
     // A member whose connection ends leaves the team. The heartbeats of the other members see to that; if there were none, it happens here.
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step != LoginStep.Badges || Guilds.Of(player.Id) is not { } guild) return;
-        Withdraw(guild, player.Id, isArriving: true);
-
-        // After a break, the page may still be open and show the team.
-        player.Send("SC_TeamInfo", (int)GuildError.NoTeam);
+        if (step == LoginStep.Badges && Guilds.Of(player.Id) is { } guild) Withdraw(guild, player.Id, isArriving: true);
     }
 
     public override void OnHeartbeat(Player player)
