@@ -63,6 +63,16 @@ public class WaitToShowSign : TreeTask
     public override Status OnTick() => TwoDrums.LeaveTimeForASign ? Status.Success : Status.Running;
 }
 
+/// <summary>
+/// The same for a foe's second skill. Fails if the foe has none, or if the fight is too fast for signs: the foe then strikes as usual.
+/// </summary>
+public class WaitToThrow : WaitToShowSign
+{
+    public Var<int> skillID = -1;
+
+    public override Status OnTick() => skillID.Value < 0 || TwoDrums.IsTooFastForSigns ? Status.Failure : base.OnTick();
+}
+
 /// <summary>Runs until nothing has been drummed for 3 seconds of the music: a player who skips one bar drums again after 4.</summary>
 public class WaitForRest : TreeTask
 {

@@ -26,12 +26,14 @@ internal static class TwoDrums
     /// <summary>How many times as long a card takes until its next cast.</summary>
     public static float TimeBetweenCasts(MySkillBase? skill) => skill is { CanBeDodged: true } ? TimeBetweenGreatBlows : 1;
 
+    public static bool IsTooFastForSigns => Sound && Now.Scale >= TooFastForSigns;
+
     /// <summary>
     /// Whether a warning sign that shows now can be answered in time. In the middle of a command the player would first have to finish its
     /// four taps and then drum four more, and during an ultimate no other command is possible.
     /// </summary>
     public static bool LeaveTimeForASign => GameData.pianoController is not { mBDaZhaoInputState: true }
-        && (!Sound || (Now.Scale < TooFastForSigns && SinceCommand is > SignsFrom and < SignsUntil));
+        && (!Sound || (!IsTooFastForSigns && SinceCommand is > SignsFrom and < SignsUntil));
 
     // From 0 for a single tap to 1 for four.
     private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;

@@ -17,11 +17,34 @@ public class SecondSkillTests : WalkInLevelTest
         {
             var life = ArmyLife;
             foe.Attack(skill, false, false);
-            Play(2);
+            Play(3);
             Assert.Equal(life, ArmyLife);
             if (dodges == 1) foreach (var own in Fight.mys) own.setRoleState(RoleState.Dodge);
-            Play(2);
+            Play(2.5f);
             Assert.Equal(dodges == 0, ArmyLife < life);
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void ASignLeavesTheTimeToDodgeWithTheNextCommand(bool onTwoDrums)
+    {
+        EnterRoad("""<use template="FoeNode@01" from="1900" second="901301"/>""", playerLevel: 40);
+        PianoInputVo.OneButton = !onTwoDrums;
+        Play(0.1f);
+        for (var signs = 0; signs < 3;)
+        {
+            WoundTo(Foes[0], 1);
+            Until(() => Beat.IsPlayers(0));
+            if (!Drummer.IsWarned)
+            {
+                Drum(onTwoDrums ? "FJJJ" : Pad.Defend);
+                continue;
+            }
+            Drum(onTwoDrums ? "JFFJ" : Pad.Dodge);
+            Assert.True(Drummer.IsWarned, "The throw came before the army dodged.");
+            Until(() => !Drummer.IsWarned);
+            signs++;
         }
         Assert.Empty(Errors);
     }
@@ -44,7 +67,7 @@ public class SecondSkillTests : WalkInLevelTest
         var (army, mate) = (ArmyLife, Foes[1]);
         Foes[0].canAttackAll = isWild;
         Foes[0].Attack(901201, false, false);
-        Until(() => mate.role!.isLaunchAttack || ArmyLife < army, seconds: 5);
+        Until(() => mate.role!.isLaunchAttack || ArmyLife < army, seconds: 6);
         Assert.Equal(isWild, mate.role!.isLaunchAttack || mate.isLaunchAttack);
         Assert.Empty(Errors);
     }

@@ -61,8 +61,11 @@ public class LevelFoe : Component
 
         foreach (var (name, kind) in SkillsByName)
             mind.SetValue(name, unit.foeData?.skillList.Skip(1).FirstOrDefault(other => kind(other.skillDBNode!))?.skillDBNode?.Id);
-        if (second > 0) unit.foeData?.TreeAddSkill(second);
-        mind.SetValue("Second", second > 0 ? second : skill?.Id);
+        if (second > 0)
+        {
+            unit.foeData?.TreeAddSkill(second);
+            mind.SetValue("Second", second);
+        }
     }
 
     /// <summary>The key of the unit that the station before this one has made.</summary>
