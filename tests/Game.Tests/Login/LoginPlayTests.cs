@@ -34,7 +34,8 @@ public class LoginPlayTests : PlayThrough
 
         TapWhenShown("race2");
         Assert.Equal(1, SavedAccounts.Count);
-        Tap("btnCreateCharacter");
+        for (var click = 0; click < 2; click++) Tap("btnCreateCharacter");
+        Assert.Empty(Toasts);
         TryName("小 鼓手", "特殊符号");
         TryName("齿轮豆", "已被占用");
         Type("inputName", "小鼓手");

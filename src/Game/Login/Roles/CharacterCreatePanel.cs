@@ -12,6 +12,7 @@ public class CharacterCreatePanel : UIBaseView
 
     public const string Template = "CharacterCreatePanel@01";
     public const int DefaultRaceId = 4, MinNameLength = 4, MaxNameLength = 12;
+    private const float DoubleClickSeconds = 0.5f;
     private const int SelectRaceText = 10001000, InputNameText = 11500011, FirstModel = 10000;
 
     [Bound] public Node nodeCharacterDesc = null!, nodeCharacterSelect = null!, nodeNameInput = null!, nodeNameDisplay = null!;
@@ -24,6 +25,7 @@ public class CharacterCreatePanel : UIBaseView
     private List<CharacterCreateItem> _raceItems = [];
     private Stage _curStage;
     private int _curSelectRace;
+    private float _stageSince;
     private string _lastInputName = "", _askedName = "";
 
     public static string NameIsTaken => DisplayLanguage.Pick("此名字已被占用，请使用其他名字。", "That name is taken. Try another.");
@@ -73,6 +75,8 @@ public class CharacterCreatePanel : UIBaseView
     public void OnClickNext()
     {
         if (IsClosing) return;
+        // The second half of a double click on the page before must not complain about a name that nobody could have typed yet.
+        if (_curStage == Stage.InputName && inputName.Text == "" && Now.Real - _stageSince < DoubleClickSeconds) return;
         if (_curStage == Stage.SelectRace) GoTo(Stage.InputName);
         else if (CheckInputName(inputName.Text) is { } fault) Refuse(fault);
         else if (!CheckConnection()) return;
@@ -139,7 +143,7 @@ public class CharacterCreatePanel : UIBaseView
 
     private void GoTo(Stage stage)
     {
-        _curStage = stage;
+        (_curStage, _stageSince) = (stage, Now.Real);
         nodeCharacterDesc.Shown = btnCreateCharacter.Shown = stage != Stage.EnterGame;
         nodeCharacterSelect.Shown = stage == Stage.SelectRace;
         nodeNameInput.Shown = stage == Stage.InputName;
