@@ -64,7 +64,7 @@ public partial class LoginPanel
 
     private IEnumerator<Rest> StartGetServerList(bool openList)
     {
-        _entry?.Stop();                                 // the servers are asked over its connection
+        BreakOffTheLogin();                             // the servers are asked over its connection
         _isWaitServerStateList = true;
         loginCount = 0;
         LoginServerManager.Instance.GetAllServerState();

@@ -117,11 +117,7 @@ public partial class LoginPanel : UIBaseView
     public void OnClickSwitchAccount()
     {
         if (!HasAgreed()) return;                       // choosing an account leads straight into the game
-        if (_entry is { Done: false })                  // the login under way uses the account that the player wants to leave
-        {
-            _entry.Stop();
-            SocketClient.getInstance.Leave();
-        }
+        BreakOffTheLogin();                             // it uses the account that the player wants to leave
         ConnectAndShow();
         IsReLogin = true;
         _accountPanel = ResourcesManager.Load(LoginAccount.loginAccount);
@@ -174,6 +170,14 @@ public partial class LoginPanel : UIBaseView
         yield return Rest.Real(StartRestSeconds);
         yield return Rest.Until(() => _entry is not { Done: false });
         startGameState?.Activate(true, true);
+    }
+
+    // Also drops an answer that has arrived but was not handled yet: it would begin a wait for a city that never comes.
+    private void BreakOffTheLogin()
+    {
+        if (_entry is not { Done: false }) return;
+        _entry.Stop();
+        SocketClient.getInstance.Leave();
     }
 
     private void OnPlayerLoaded(object? _)

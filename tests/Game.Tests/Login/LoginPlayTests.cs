@@ -277,6 +277,20 @@ public class LoginPlayTests : PlayThrough
     }
 
     [Fact]
+    public void WhoeverOpensTheListOfServersJustAsALoginIsAnsweredMayStartAgain()
+    {
+        NewRoleInTheWorld();
+        Reboot();
+        PressStart();
+        AwaitServer();
+        Tap("btnServerList");
+        TapWhenShown("labelState");
+        Play(1);
+        Tap("btnStartGame");
+        UntilInTheWorld();
+    }
+
+    [Fact]
     public void WhoeverLeavesThePageOfTheNameBeforeItsAnswerMayStartAgainAndHearsOfNoBrokenLine()
     {
         Boot();
