@@ -68,7 +68,18 @@ public abstract class GardenPrompt : Component
 /// <summary>Asks whether to feed the visitor.</summary>
 public class TipsFeeding : GardenPrompt
 {
-    [Op] public void OnClickYesButton() => Answer(GuestCommand.CS_VisitorFeeding, "使用食物");
+    [Op]
+    public void OnClickYesButton()
+    {
+        if (GuestModule.IsVisited)
+        {
+            Answer(GuestCommand.CS_VisitorFeeding, "使用食物");
+            return;
+        }
+        CloseThisPanel();
+        GuestModule.ShowTipsWarning("访客等了很久，已经走了。", "Your visitor waited a long time, and has left.");
+    }
+
     [Op] public void OnClickNoButton() => Answer(GuestCommand.CS_RefuseVisitorFeeding, "拒绝使用食物");
 }
 
