@@ -111,6 +111,13 @@ public class GuildPlayTests : ArenaPlayThrough
         Press("btnAccept");
         Press("btnConfirm");
         Assert.Equal((2, 2, gems - 300), (Store.m_familyInfo.ID, Store.m_familyInfo.post, Gems));
+
+        OnServer(player => Server.Feature<Mail>().Invite(player.Id, "Ming", Server.Feature<Guilds>().All.First(), 12, isMember: false));
+        OpenInvitation();
+        Press("btnAccept");
+        Press("btnConfirm");
+        UntilToast("过期");
+        Until(() => !Visible("btnConfirm") && !Visible("btnAccept"));
     }
 
     [Fact]

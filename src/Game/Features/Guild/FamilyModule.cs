@@ -6,7 +6,7 @@ public partial class FamilyModule : ModuleBase
     public const string TeamName = "FamilyModuleTeamName";
 
     private const int ErrorTexts = 550000, RefusedText = 610094, AcceptedText = 610095, InvitedText = 9992;
-    private const int NoSuchPostText = 550035, NoSuchPost = 35, AskedText = 610092, OfferedText = 610093;
+    private const int NoSuchPostText = 550035, NoSuchPost = 35, OfferIsGone = 17, AskedText = 610092, OfferedText = 610093;
     private const int ApplicantText = 610199, AppliedTexts = 610200, MasterText = 610202, RemovedText = 610207;
     private const int NoRightText = 550006;
 
@@ -53,7 +53,9 @@ public partial class FamilyModule : ModuleBase
     protected override bool Accepts(string name, Reply reply)
     {
         MyDebug.Print(reply.Values, name);
-        return ReceiveMessages(reply);
+        if (ReceiveMessages(reply)) return true;
+        if (reply.Int(0) == OfferIsGone) Raise(GuildEvents.FamilyInvitePageDESTROY);
+        return false;
     }
 
     private static void Raise(string name, object? payload = null) => DispatchMethod.dispatchEvent(name, payload);
