@@ -159,7 +159,7 @@ public sealed partial class Guilds
 
     private void Dismiss(Guild guild, GuildMember member)
     {
-        Realm.Feature<GuildWar>().Withdraw(guild, member.Id);
+        Realm.Feature<GuildWar>().Withdraw(guild, member.Id, isArriving: true);
         guild.Members.Remove(member);
         guild.Offers.RemoveAll(offer => offer.RoleId == member.Id);
     }
