@@ -113,10 +113,12 @@ public partial class BagVo
         RoleManager.Request(name, [(int)goods.bagIndex, goods.goodsID, uuid, .. rest]);
     }
 
+    public static string RestIsInTheMail =>
+        DisplayLanguage.Pick("背包满了，放不下的在信箱里。", "Your bag is full. What didn't fit is in your mail.");
+
     private static void ShowRewards(IEnumerable<GoodsVO> rewards, Reply reply, string? tip = null)
     {
-        if (reply.Int("isBagMax") == 1)
-            tip = DisplayLanguage.Pick("背包满了，放不下的在信箱里。", "Your bag is full. What didn't fit is in your mail.");
+        if (reply.Int("isBagMax") == 1) tip = RestIsInTheMail;
         BagReceive.OpenPanel(rewards, ItemInfo.ListOf(reply["pDRewardStr"]), rewardTips: tip);
         AnnounceChange();
     }

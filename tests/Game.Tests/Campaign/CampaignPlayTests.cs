@@ -117,6 +117,21 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ARewardThatTheBagHasNoRoomForIsSaidToBeInTheMail()
+    {
+        GrownRoleInTheWorld(3, wonThrough: 1001);
+        OnServer(player =>
+        {
+            var sword = Lantern.Server.Gain.Listed(player.Realm.Tables.Row("levels", 1002)!, "server_firstReward")[0];
+            while (player.Bag.HasRoomFor([sword])) player.Bag.Add([sword]);
+        });
+        EnterLevel(1002);
+        Play(3);
+        DecideForUs();
+        UntilToast("信箱");
+    }
+
+    [Fact]
     public void AFightThatIsGivenUpIsNotCounted()
     {
         GrownRoleInTheWorld(6, wonThrough: 1002);

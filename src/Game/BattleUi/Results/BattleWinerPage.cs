@@ -136,6 +136,7 @@ public class BattleWinerPage : UIBasePanel
             BattleResultPanel.PlaySound("coin", MusicSpaceType.clickStuffSoundClip);
             yield return Beat(RewardSeconds);
         }
+        if (BattleResultVo.Instance.ShownReward is { IsBagFull: true }) Tips.CreateTipsText(BagVo.RestIsInTheMail);
         m_battleHero.Grow();
         m_soldiers.Grow();
 

@@ -162,7 +162,8 @@ public sealed class Levels : Feature
         bag.TryTake(Currency.Stamina, Math.Min(level.Int("cost"), bag.Count(Currency.Stamina)));
         bag.Add(Currency.Gold, entry.Coins);
         bag.Add(Currency.Experience, entry.Experience);
-        foreach (var (item, count) in entry.Goods) bag.Add(item, count);
+        var isBagFull = false;
+        foreach (var (item, count) in entry.Goods) isBagFull |= bag.Add(item, count);
         player.Did(Deed.DropPicked, entry.Goods.Values.Sum());
         AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", EnergyPerWin));
         GradeAwards.Offer(player, level.Id);
@@ -180,7 +181,7 @@ public sealed class Levels : Feature
         var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet",
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"),
-            Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")), guards);
+            Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")), guards, isBagFull ? 1 : 0);
         Realm.Feature<SoulMaster>().TellWithoutNotice(player);
         if (isTrial) Trial.RecordWin(player, level.Id, stars.Select(star => star.Key));
         else Chapters.Push(player, level.Int("chapterId"));

@@ -10,10 +10,13 @@ public class PveRewardInfo
     public readonly Dictionary<int, OrderedDictionary<int, int>> Guards = [];
     public readonly Dictionary<int, NPCExpInfo> ExpDataMap = [];
 
-    /// <summary>From the reply [1, level id, experience, coins, goods, army experience, army, guards].</summary>
+    /// <summary>Some of the goods did not fit into the bag and went to the mail.</summary>
+    public readonly bool IsBagFull;
+
+    /// <summary>From the reply [1, level id, experience, coins, goods, army experience, army, guards, full bag].</summary>
     public PveRewardInfo(List<object> reply)
     {
-        (levelId, heroExp, coin, npcExp) = (Number(1), Number(2), Number(3), Number(5));
+        (levelId, heroExp, coin, npcExp, IsBagFull) = (Number(1), Number(2), Number(3), Number(5), Number(8) == 1);
         foreach (var goods in CSerialize.TablesIn(Decoded(4))) Add(goods, goodsMap);
         foreach (var (level, goods) in CSerialize.TablesIn(Decoded(7)).SelectMany(guards => guards))
             if (goods is Dictionary<object, object> left) Add(left, Guards[CommonTool.ToInt32(level)] = []);
