@@ -36,4 +36,5 @@ return {
   [170115] = { "他们专打站最前面的。找个结实的，站他后面。", "They always hit the one in front. Stand behind somebody sturdy." },
   [170116] = { "他们专打站最后面的。跟前面的换个位置。", "They always aim at the one at the back. Change places with somebody in front." },
   [170117] = { "大家几乎没受伤，就是打得太慢。少带一位举盾的或治伤的，多带一位能打的。", "Hardly anybody was hurt. Swap a shield or a healer for one who strikes." },
+  [170118] = { "差一点！你刚倒下，最后一个对手也倒了。", "So close! The last foe fell right after you." },
 }

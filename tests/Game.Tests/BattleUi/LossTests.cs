@@ -128,6 +128,19 @@ public class LossTests : BattlePlayThrough
         bool Opened(UIBaseView screen) => screen.GetType().Name == page;
     }
 
+    [Fact]
+    public void WhenTheLastFoeFallsRightAfterTheDrummerThePageSaysSo()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Play(5);
+        DrummersLife.ChangeLife(-DrummersLife.maxLife);
+        foreach (var foe in Fight.enemys) LifeOf(foe).ChangeLife(-LifeOf(foe).maxLife);
+        UntilReported();
+        Play(1);
+        Assert.Contains("最后一个对手也倒了", Stage.Root.Below<BattleDefeatPage>()[0].near.Text);
+    }
+
     private static FoeAttributeData LifeOf(Role role) => role.foeControl!.foeData!.attribute_FoeData;
 
     private static string Strip => Node.Named("notes")?.Get<StageNotes>()?.lessonLabel.Text ?? "";
