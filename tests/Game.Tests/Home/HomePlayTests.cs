@@ -164,6 +164,20 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void MedicineLastsThoughNobodyCleansUp()
+    {
+        var state = new CompanionState { CountedTo = 1, DroppingAt = 1 };
+        const int Hour = 3600, Return = 100 * Hour;
+        state.Live(Return);
+        Assert.True(state.IsSick);
+        state.Recover(Return);
+        state.Live(Return + 35 * Hour);
+        Assert.Equal((false, 1), (state.IsSick, state.Droppings(Return)));
+        state.Live(Return + 37 * Hour);
+        Assert.True(state.IsSick);
+    }
+
+    [Fact]
     public void TheRainSpellLetsARainPlantBePlantedAndTheBroomSpellCleans()
     {
         GrownRoleInTheWorld(8, goods: (WoodEar, 1));

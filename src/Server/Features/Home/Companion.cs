@@ -82,7 +82,8 @@ public sealed partial class Companion : Feature
         Refusal.Unless(cures || state.Nutrition[^1] < CompanionState.Full, "it is full", Tip, TooRound);
 
         state.Nutrition = [.. state.Nutrition.Zip(gives, (had, more) => Math.Min(had + more, Overfed))];
-        state.IsSick = !cures && (state.IsSick || (!state.IsImmune && state.Nutrition.Max() >= Overfed));
+        if (cures) state.Recover(Realm.Now);
+        else state.IsSick |= !state.IsImmune && state.Nutrition.Max() >= Overfed;
         state.Mana = Math.Min(state.Mana + MealMana, CompanionState.Full);
         if (!cures) state.Digest(Realm.Now + (state.FedAt == 0 ? FirstDigestionSeconds : DigestionSeconds));
         // A second meal within the hour spoils his manners, and so do three droppings on the floor.

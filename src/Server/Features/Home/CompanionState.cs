@@ -78,6 +78,13 @@ public sealed class CompanionState
         later.ForEach(Digest);
     }
 
+    /// <summary>Medicine helps in a dirty room, too: what lies there makes him ill again only after as long as something new.</summary>
+    public void Recover(long now)
+    {
+        IsSick = false;
+        if (IsDirty(now)) DroppingAt = now;
+    }
+
     public void Cheer(float mood, float manners = 0) =>
         (Mood, Manners) = (Math.Clamp(Mood + mood, -Full, Full), Math.Clamp(Manners + manners, -Full, Full));
 
