@@ -29,7 +29,7 @@ public class BagUseScene : UsageScene
     {
         Put(Book, 1, "last");
         foreach (var button in new[] { "m_SellBtn", "m_MaxBtn", "m_UseBtn" }) Press(button);
-        Assert.Equal("+22650", TextOf("m_Price"));
+        Assert.Equal("+22,650", TextOf("m_Price"));
         Press("m_UseBtn");
 
         Assert.Equal([1, Book, "last", 151], Request("ITEM_CS_DESORTYITEM"));
