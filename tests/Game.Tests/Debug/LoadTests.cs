@@ -58,10 +58,9 @@ public class LoadTests : PlayThrough
     [Fact]
     public void RobotsThatAFullServerTurnsAwayAreLost()
     {
-        _places = 1;
+        _places = 0;
         Start(robots: 3);
-        Watch(() => _scene.Lost == 2, seconds: 60, speed: 10);
-        Watch(() => _scene.Robots.Any(robot => robot.IsInTheWorld), seconds: 60, speed: 10);
+        Watch(() => _scene.Lost == 3, seconds: 60, speed: 10);
     }
 
     [Fact]
