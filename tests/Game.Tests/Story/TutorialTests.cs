@@ -267,6 +267,8 @@ public class TutorialTests : TutorialPlay
         Press("Escape");
         Play(0.2f);
         Assert.Equal(1, Now.Scale);
+        Play(0.2f);
+        Assert.True(Visible("btnLater"));       // the question says that this button skips only this lesson
         Until(() => BeatWaits);
 
         Tap("btnDecline");

@@ -26,6 +26,9 @@ public abstract partial class GuideOverlay : UIBaseView
     private bool _mustBeOnTop;
     private GuideDBNode? _step;
 
+    /// <summary>Asks whether to skip all lessons.</summary>
+    private TipsBox? _question;
+
     /// <summary>Called when the step's screen was closed or covered, or its target has gone.</summary>
     public Action? Displaced { get; set; }
 
@@ -60,11 +63,11 @@ public abstract partial class GuideOverlay : UIBaseView
     [Op]
     public void OnDecline()
     {
-        var question = Tips.CreateTipsBox(() => Decline?.Invoke(), DisplayLanguage.Pick(
+        _question = Tips.CreateTipsBox(() => Decline?.Invoke(), DisplayLanguage.Pick(
             "后面的教学也都跳过吗？\n只想跳过这一课，就取消，再点它的 ×。", "Skip all further lessons, too?\nTo skip just this one, cancel and click ×."));
-        question.Node.Add<FightHold>();
-        question.m_UIBaseType = UIBaseType.TurnningVideo;       // above the lesson
-        question.UpdatePanel();
+        _question.Node.Add<FightHold>();
+        _question.m_UIBaseType = UIBaseType.TurnningVideo;       // above the lesson
+        _question.UpdatePanel();
     }
 
     /// <summary>Destroys the view; false when it had gone before.</summary>
@@ -93,7 +96,12 @@ public abstract partial class GuideOverlay : UIBaseView
 
     protected override void OnLate()
     {
-        if (IsDisplaced)
+        // The question covers the screen, too, but after a "no" the player goes on with this lesson.
+        if (_question != null)
+        {
+            if (!_question.Alive()) _question = null;
+        }
+        else if (IsDisplaced)
         {
             Hide();
             Displaced?.Invoke();
