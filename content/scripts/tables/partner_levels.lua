@@ -18,12 +18,13 @@ local function show(unit, slot, level, state, type, from)
   return table.concat({ icon, Text.id("skills.name", id), Text.id("skills.description", id), state, type, from }, ",")
 end
 
--- First the skill as it is now, with the level of its next rank; then its steps, reached or not.
+-- First the skill as it is now, with the level of its next rank; then its steps, reached or not, as far as the next one at least.
 local function shows(unit, slot, level)
   local rank = Balance.rank(level)
+  local before = math.max(0, math.min(rank, math.floor(Balance.lastLevel / 10)) - (SHOWN_RANKS - 1))
   local entries = { show(unit, slot, level, level == Balance.lastLevel and FULL or rank, slot.type, 10 * rank) }
-  for step = 1, SHOWN_RANKS - 1 do
-    entries[step + 1] = show(unit, slot, 10 * step, step < rank and FULL or NOT_YET, STEP, 10 * step)
+  for step = before + 1, before + SHOWN_RANKS - 1 do
+    entries[#entries + 1] = show(unit, slot, 10 * step, step < rank and FULL or NOT_YET, STEP, 10 * step)
   end
   return table.concat(entries, "|")
 end

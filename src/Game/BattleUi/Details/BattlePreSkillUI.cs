@@ -6,8 +6,6 @@ public class BattlePreSkillUI : UIBaseView
     private const int StageText = 10000105, ComesAlongText = 330005, SummonLines = 3;
     private const float UnreachedAlpha = 0.7f;
 
-    private static readonly string[] RomanNumDic = ["Ⅰ", "Ⅱ", "Ⅲ", "Ⅳ", "Ⅴ", "Ⅵ"];
-
     [Bound] public SkillIcon skillIcon = null!;
     [Bound] public Picture bg = null!;
     [Bound] public List<Label> stages = [];
@@ -41,7 +39,7 @@ public class BattlePreSkillUI : UIBaseView
         {
             line.Node.Shown = place < shown.Count;
             if (!line.Node.Shown) continue;
-            var (number, word) = (RomanNumDic[place], this.GetText(StageText).Trim());
+            var (number, word) = (shown[place].Rank, this.GetText(StageText).Trim());
             line.Text = $"{DisplayLanguage.Pick(number + word, $"{word} {number}")}: {this.GetText(shown[place].descID)}";
             line.Alpha = shown[place].skillLevel == 0 ? UnreachedAlpha : 1;
         }
@@ -69,13 +67,12 @@ public class BattlePreSkillUI : UIBaseView
 /// <param name="skillCD">Its cooldown in the present battle, in seconds.</param>
 public record SkillCheck(SkillDBNode skillData, float? skillCD)
 {
-    private const int LevelsPerRank = 10;
-
     /// <summary>
     /// The companion's row for the rank that the skill belongs to: its id is made of the companion's id, the rank and the slot.
     /// </summary>
     public PartnerLevelUpDBNode? partnerLevelUpDBNode =>
-        ConfigManager.Instance.GetPartnerLevelUpDBNode(skillData.Id / 100 * 1000 + Math.Max(skillData.Id / 10 % 10 * LevelsPerRank, 1));
+        ConfigManager.Instance.GetPartnerLevelUpDBNode(
+            skillData.Id / 100 * 1000 + Math.Max(skillData.Id / 10 % 10 * PartnerSkillInfo.LevelsPerRank, 1));
 
     /// <summary>What the skill does at each rank above the first; none for a skill that no companion has.</summary>
     public List<PartnerSkillInfo> Stages

@@ -10,7 +10,7 @@ public readonly record struct SkillDetailParam(int partnerID, int partnerLevel, 
 public class SoulMasterSkillPanel : UIBaseView
 {
     private const int CooldownText = 11000067, PresentText = 11000068, UnlockText = 11000070;
-    private const int StepTexts = 10000127, NoMainSlotText = 11000091, NoPassiveSlotText = 11000092, ComesAlongText = 330005;
+    private const int StepText = 10000128, NoMainSlotText = 11000091, NoPassiveSlotText = 11000092, ComesAlongText = 330005;
 
     [Bound] public SkillIcon skillIcon = null!;
     [Bound] public Label labelSkillType = null!, labelSkillCD = null!, labelSkillDesc = null!, summonLabel = null!;
@@ -86,7 +86,7 @@ public class SoulMasterSkillPanel : UIBaseView
         foreach (var (step, show) in shows.Index().Skip(1))
         {
             var isLocked = show.skillLevel == 0;
-            var text = this.GetText(StepTexts + step, 0, this.GetText(show.descID));
+            var text = this.GetText(StepText, 0, this.GetText(show.descID), show.Rank);
             if (isLocked) text += $" ({this.GetText(UnlockText, 0, show.unlockLevel)})";
             AddStep(text, isLocked, step > 1);
         }
