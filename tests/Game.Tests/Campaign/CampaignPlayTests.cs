@@ -196,6 +196,29 @@ public class CampaignPlayTests : BattlePlayThrough
             (Campaign.RecordOf(1001).FightsLeft, Campaign.RecordOf(1002).FightsLeft, Visible("btnSweepAgain")));
     }
 
+    [Fact]
+    public void FightsThatAreBoughtLateFillUpOnlyTheirOwnLevel()
+    {
+        GrownRoleInTheWorld(20, wonThrough: 1003, (Gems, 100));
+        OnServer(player =>
+        {
+            foreach (var record in player.State<CampaignState>().Levels.Values) (record.Fights, record.Day) = (10, player.Realm.Today);
+        });
+        ReturnToTheWorld();
+        OpenPoint(1);
+        Tap("btnFight");
+        Play(1);
+        Lateness = 0.7f;
+        foreach (var key in new[] { "Return", "Escape", "Escape" })
+        {
+            Stage.Press(key);
+            Play(0.1f);
+        }
+        Tap("LevelPoint2");
+        Play(1);
+        Assert.Equal((10, 0), (Campaign.RecordOf(1001).FightsLeft, Campaign.RecordOf(1002).FightsLeft));
+    }
+
     [Theory]
     [InlineData(1002, 1, 1, 1)]
     [InlineData(20002, 0.8f, 0.92f, 1)]

@@ -107,6 +107,8 @@ public partial class LevelDetailPage : UIBaseView
             return;
         }
         (curLevelNode, Campaign.isInDetailPanel) = (level, true);
+        // If fights are being bought for the level shown before, the answer must not fill up this one.
+        Campaign.m_resetFightCount = false;
         SetLables();
         LevelTexts.ShowDrops(m_UIGridRewards, level, room: 540);
         if (BattleConfig.FillNewPlaces(level)) SoulMasterVo.Instance.SyncToServer();
