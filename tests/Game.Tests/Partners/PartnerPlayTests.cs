@@ -52,6 +52,20 @@ public class PartnerPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void CardsThatComeLateDoNotCoverAFight()
+    {
+        GrownRoleInTheWorld(10, goods: (Ticket, 40));
+        TapWhenShown("pickCardTrans/disc");
+        Play(1);
+        Lateness = 0.3f;
+        Tap("btnOne");
+        Stage.Press("Escape");
+        EnterLevel(1001);
+        Assert.Single(PickCardVo.Instance.PickCardRet.pickCardData);
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.PickCardResultPanel));
+    }
+
+    [Fact]
     public void WhoeverFindsNoRoomInTheRosterWaitsInTheMail()
     {
         const int Gift = 600010, Chosen = 3032;

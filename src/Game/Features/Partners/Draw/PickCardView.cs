@@ -101,6 +101,8 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
 
     private static void OpenResult()
     {
+        // If the player has set out meanwhile, the cards must not cover the fight. Those who were drawn are in the roster.
+        if (LoadingView.isShow || ScreenElements.getInstance != null) return;
         UIManager.Instance.ClosePanel(UIConfig.PickCardResultPanel);
         UIManager.Instance.OpenPanel(UIConfig.PickCardResultPanel);
     }
