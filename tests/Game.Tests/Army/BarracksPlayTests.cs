@@ -86,6 +86,28 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AMergeRightAfterAnotherUsesItsSoldiersOnce()
+    {
+        GrownRoleInTheWorld(8, 1008, (Shield, 10));
+        OpenSoldiers();
+        Press("tabCompound");
+        var page = Stage.Root.Below<MercenaryCompound>()[0];
+        Merge();
+        Until(() => UIManager.Instance.GetPanel(MercenaryModelShow.ITEM_PATH) != null);
+        Merge();
+        Play(2);
+        Merge();
+        Play(4);
+        Assert.Equal(2, Sent(ArmyEvents.CS_SoldierCompound).Count);
+
+        void Merge()
+        {
+            page.OnClickAutoCompoundBtn();
+            page.OnClickCompoundBtn();
+        }
+    }
+
+    [Fact]
     public void ASoldierWhoIsTrainedFromTheHandbookIsStrongerThereAtOnce()
     {
         GrownRoleInTheWorld(16, 1008, (CutOut, 10));

@@ -61,6 +61,7 @@ public class MercenaryCompound : Component
 
     public void UpdateInfo(int newSoldierId)
     {
+        Cancel();           // or the end of this merge would free the page in the middle of the next one
         SetReady(true);
         Init();
         UIManager.Instance.OpenPanel(MercenaryModelShow.ITEM_PATH, newSoldierId);

@@ -93,6 +93,7 @@ public class PartnerListPanel : UIBaseView
     {
         labelCapacity.Text = $"{Roster.GetTotalPartnerCount()}/{Roster.bagCapacity}";
         btnEnlarge.Shown = Roster.bagCapacity < BagRow.maxBagLimit;
+        ShowActivePreset();
         MakeSoon(ShowRank);
         MakeSoon(() => SoulMasterPanel.RefreshPartnerItems(_soulMasterPartners, null, true));
         MakeSoon(() => ShowBench(stay: true));
@@ -117,11 +118,10 @@ public class PartnerListPanel : UIBaseView
         popupBuildConfig.Node.Shown = Presets.configList.Count > 0 && !LockFunction.Instance.IsLock(ModuleType.BuildConfigModule);
         foreach (var preset in Presets.configList.Values) popupBuildConfig.AddItem(preset.name, preset.configID);
         popupBuildConfig.SelectChangedEvent = OnBuildConfigChanged;
-        ShowActivePreset();
     }
 
     private void ShowActivePreset() =>
-        popupBuildConfig!.Value = Presets.configList.Values.ElementAtOrDefault(Presets.GetActiveConfigIndex())?.name ?? "";
+        popupBuildConfig?.Value = Presets.configList.Values.ElementAtOrDefault(Presets.GetActiveConfigIndex())?.name ?? "";
 
     private void OnBuildConfigChanged(string name, object? id)
     {
