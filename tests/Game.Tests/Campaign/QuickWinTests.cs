@@ -10,6 +10,7 @@ public class QuickWinTests : BattlePlayThrough
     {
         GrownRoleInTheWorld(75, 8008);
         OnServer(FullGrowth.Give);
+        new Quartermaster(this).SkipOver([1001, 1003]);
         ReturnToTheWorld();
         LocalDateManager.SetIntById("FightScale", (int)BattleUIView.FightSpeed.three);
         foreach (var level in new[] { 1001, 1003, 1003 })
@@ -22,6 +23,19 @@ public class QuickWinTests : BattlePlayThrough
             Assert.True(RoleManager.Instance.GetGold() > coins);
             LeaveLevel();
         }
+    }
+
+    /// <summary>One star asks for many commands, the other for foes who are beaten before they get away.</summary>
+    [Theory, InlineData(1006, 6), InlineData(6007, 27)]
+    public void TheStrongestArmyCanStillEarnTheStarsOfOldLevels(int level, int star)
+    {
+        GrownRoleInTheWorld(80, 8008);
+        OnServer(FullGrowth.Give);
+        ReturnToTheWorld();
+        EnterLevel(level);
+        Assert.True(FightOut());
+        UntilReported();
+        Assert.Contains(star, PVEManager.Instance.curFinishStarMap.Keys);
     }
 
     protected override ServerOptions Configure(ServerOptions options) => options with { Clock = new GameClock(), TimesFights = true };

@@ -17,6 +17,9 @@ public class LevelStarConditionsInfo
 
     private static PVEObjectsManager Battle => PVEObjectsManager.Instance;
 
+    /// <summary>Whether a kind of star cannot be earned at the first blow, since it counts commands or riddles.</summary>
+    public static bool TakesAWhile(int kind) => kind is >= 5 and <= 19 or 32;
+
     public void SetLevelConditions(LevelStarConditionType kind, float value) => conditions[kind] = value;
 
     public float GetLevelConditions(LevelStarConditionType kind) => conditions[kind];

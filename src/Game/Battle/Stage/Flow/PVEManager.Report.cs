@@ -5,6 +5,10 @@ public partial class PVEManager
 {
     private const float ResultDelay = 2;
     private const float LayoutChangeCounts = 180;
+
+    /// <summary>How many levels a player is above foes that fall at the first blow.</summary>
+    private const int Outgrown = 20;
+
     private const string ChangeReason = "关卡通关";
     private const int Lost = 0, Won = 1, WonBeforeABreak = 2;
     private const int WinPage = 1, DefeatPage = 4, SavedWinPage = 7;
@@ -42,6 +46,12 @@ public partial class PVEManager
         foreach (var (type, value) in earned) stars?.TryAdd(type, value);
         return stars;
     }
+
+    /// <summary>Whether the player has won this level before and outgrown it, but still misses a star there that takes a while.</summary>
+    public bool HasStarsToCatchUp => Campaign.GetCurrentLevelDBNode() is { } level
+        && LevelTexts.FoeLevel(level) + Outgrown <= RoleManager.Instance.GetLevel()
+        && Campaign.RecordOf(level.id) is { isWon: true, levelStarMap: var earned }
+        && level.ResolveStar().Keys.Any(star => LevelStarConditionsInfo.TakesAWhile(star) && !earned.ContainsKey(star));
 
     public string GetConditionsData() => string.Join(',', (GetAllFinishConditions() ?? []).Select(star => $"{star.Key}|{star.Value}"));
 

@@ -61,13 +61,14 @@ public partial class FoeControl
 
     /// <summary>
     /// What a blow takes from the unit. However strong the army is, a boss does not fall before the seconds of the constant "chiefSeconds"
-    /// are over: until then its life stays above a limit that sinks with time.
+    /// are over: until then its life stays above a limit that sinks with time. The same holds for every foe of a level that the player has
+    /// outgrown but where a star is left that asks for many commands.
     /// </summary>
     public float Endured(float wound)
     {
-        if (foeData is not
-            { basic_FoeData.VocationType: (int)FoeDBNode.Vocation_Type.boss, attribute_FoeData: { foeAttribute: { } row } life }
-            || Combat.Fight is not { } fight) return wound;
+        if (foeData is not { basic_FoeData: { } unit, attribute_FoeData: { foeAttribute: { } row } life } || Combat.Fight is not { } fight
+            || unit.VocationType != (int)FoeDBNode.Vocation_Type.boss
+                && (role is not { IsOwnSide: false } || !PVEManager.Instance.HasStarsToCatchUp)) return wound;
         var due = 1 - MathF.Sqrt(fight.elapsedTime / ColumnText.IntOrZero(ConfigManager.Constant("chiefSeconds")));
         if (due <= 0) return wound;
         return Math.Min(wound, Math.Max(row.Hp - (WinsAt + (1 - WinsAt) * due) * life.maxLife, 0));
