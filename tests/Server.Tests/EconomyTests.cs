@@ -203,7 +203,7 @@ public class EconomyTests : ServerTest
         Assert.True(await Pays(robot, "CS_BuyFightCount", 1, 1001));
         Assert.Equal(0, Peek(robot, player => player.State<CampaignState>().Levels[1001].Fights));
 
-        for (var round = 0; round < 3; round++) Server.Act(robot.roleID, player => player.Did(Deed.Watered, 6));
+        for (var round = 0; round < 3; round++) Server.Act(robot.roleID, player => player.Did(Deed.Watered, 3));
         Assert.Single(await Drain(robot), heard => heard.Name == "SC_ACHIEVEMENT_CHANGE");
     }
 

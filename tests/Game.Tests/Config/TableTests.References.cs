@@ -90,6 +90,25 @@ public partial class TableTests
     }
 
     [Fact]
+    public void NoFeatAsksForMoreThanThereIs()
+    {
+        var most = new Dictionary<string, int>
+        {
+            ["Strengthened"] = _tables.Rows("equipment_strength_costs").Count, ["Forged"] = _tables.Rows("equipment_forging_costs").Count,
+            ["TrialScore"] = _tables.Rows("trial_levels").Sum(floor => floor.Groups("buffPool", ',', '|').Sum(handicap => handicap[2])),
+            ["Partners"] = _tables.Rows("units").Count(unit => unit.Text("server_kind") == "partner"),
+            ["SoulWeaponCast"] = _tables.Rows("soul_weapons").Count, ["StoryRead"] = _tables.Rows("study_stories").Count,
+            ["LevelsWon"] = _tables.Rows("levels").Count, ["Lands"] = _tables.Rows("discovery_maps").Count(land => land.Int("levelId") > 0),
+        };
+        foreach (var feat in _tables.Rows("achievements").Where(feat => most.ContainsKey(feat.Text("server_counts"))))
+        {
+            var (last, there) = (_tables.Row("achievement_stages", feat.Ints("targetID")[^1])!.Int("param"), most[feat.Text("server_counts")]);
+            if (last > there) Fault("achievements", feat, $"it asks for {last} of {there}");
+        }
+        AssertNoFaults();
+    }
+
+    [Fact]
     public void EveryTextExistsAndItsTwoLanguagesMatch()
     {
         (string Table, string Columns)[] texts =
