@@ -60,9 +60,14 @@ public sealed class Tasks : Feature
             // A feature that opens later can bring tasks that stand before the offered ones. The offered ones stay all the same.
             .. Open(MainLine, state.Main).Where((row, place) => place < MainAtOnce || told?.ContainsKey(row.Id) == true)
                 .Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
-            .. Open(Daily, state.Daily).Select(row => At(row, tally.Today(player, row.Text("q_done_event")))),
+            .. Open(Daily, state.Daily).Select(row => At(row, tally.Today(player, row.Text("q_done_event"))))
+                .Where(task => task.Status == Done || CanBeDone(player, task.Row)),
         ];
     }
+
+    // Nobody can strengthen anything once all places of the equipment have reached their last level.
+    private bool CanBeDone(Player player, TableRow task) =>
+        task.Text("q_done_event") != nameof(Deed.Strengthened) || Realm.Feature<Equipment>().HasLevelsLeft(player);
 
     // The arguments: task, its type, all at once.
     private void Claim(Request request)

@@ -7,6 +7,10 @@ public sealed partial class Equipment
 
     private int FullDurability => Setting("equipDurabilityMax");
 
+    /// <summary>Whether any place can still be strengthened, now or when the player has grown.</summary>
+    public bool HasLevelsLeft(Player player) => Enumerable.Range(1, OpeningLevels.Length).Any(place =>
+        Tables.Row("equipment_strength_costs", place * 1000 + player.State<EquipmentState>().SlotOf(place).Strength + 1) != null);
+
     private static void Pay(Player player, TableRow row, string column, int times = 1)
     {
         foreach (var cost in Gain.Listed(row, column)) Refusal.Unless(player.Bag.TryTake(cost.ItemId, cost.Count * times), "cannot pay");
