@@ -68,8 +68,9 @@ public class LevelSelectModule : ModuleBase
 
     private static bool NewerChapterIsOpen()
     {
-        var chapter = Campaign.getCurChapterId(false);
-        return ConfigManager.Instance.GetChapterDBNode(chapter) != null && chapter < Campaign.GetNewsLevelPoint().chapterId;
+        var (chapter, next) = (Campaign.getCurChapterId(false), Campaign.GetNewsLevelPoint());
+        return ConfigManager.Instance.GetChapterDBNode(chapter) != null && chapter < next.chapterId
+            && next.levelNode is { } level && !Campaign.HasWon(level);
     }
 
     // A page of the map is the id of a level. The doors of the older drum game open the map at that game's own chapter.

@@ -176,8 +176,8 @@ public class HeroEquipPage : UIBasePanel
     {
         if (Store.GetLevelPlayerNode(Math.Max(RoleManager.Instance.GetLevel(), 1)) is not { exp: > 0 } row) return;
         var exp = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_EXP);
-        (m_heroExpTf.Text, m_UISliderExp.Value) =
-            ($"{CommonFunction.ChangeNumber(exp)}/{CommonFunction.ChangeNumber(row.exp)}", (float)exp / row.exp);
+        (m_heroExpTf.Text, m_UISliderExp.Value) = SoulMasterVo.Instance.LevelUpExp == null ? ("", 1)
+            : ($"{CommonFunction.ChangeNumber(exp)}/{CommonFunction.ChangeNumber(row.exp)}", (float)exp / row.exp);
     }
 
     private void InitSlots()
