@@ -14,7 +14,7 @@ local rows = {}
 for chapter, land in ipairs(lands) do
   rows[chapter] = {
     id = chapter, levelId = Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter), icon = "Chapter" .. chapter,
-    name = Text.id("chapters.name", chapter), description = Text.id("chapters.trouble", chapter), unlockDescription = UNLOCK_TEXT, difficulty = math.ceil(5 * chapter / #lands),
+    name = Text.id("chapters.name", chapter), description = Text.id("chapters.line", chapter), unlockDescription = UNLOCK_TEXT, difficulty = math.ceil(5 * chapter / #lands),
     level = math.ceil(5 * chapter / #lands) + 1,
     server_coins = Balance.coins(Campaign.foeLevel(chapter, 4)),
     server_finds = Things.goods(("%s, %s, 2 shown-gem, fish, carrot, milk, "):format(land.material, land.material):rep(2)
