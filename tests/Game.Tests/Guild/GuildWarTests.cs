@@ -119,6 +119,25 @@ public class GuildWarTests : TwoPeoplePlayThrough
         }
     }
 
+    [Fact]
+    public void AMemberWhoLeavesIsNoLongerCounted()
+    {
+        NewContender(level: 50);
+        Welcome("Guest");
+        var guild = 0;
+        Server.Act(Guest.Ask<int>("get_MyId"), player => player.Profile.Level = 50);
+        OnServer(_ => guild = Server.Feature<Guilds>().All.First().Id);
+        RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
+        Guest.Send(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
+        Play(6);
+        DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_ADD);
+        TapWhenShown("tabMembers");
+        Until(() => Visible("m_GuildCount_value"));
+        var count = TextOf("m_GuildCount_value");
+        Guest.Send(GuildEvents.CS_Request_Exit);
+        Until(() => TextOf("m_GuildCount_value") != count, seconds: 3);
+    }
+
     /// <summary>Whether the notice shows that somebody else has the drums.</summary>
     internal static bool Waits => Find("m_Watting").Position.Y > -360;
 

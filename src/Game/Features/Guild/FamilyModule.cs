@@ -115,7 +115,6 @@ public partial class FamilyModule : ModuleBase
                 return;
             }
             Store.RemoveGuildMemberInfoList(reply.Int(1));
-            Raise(FamilyMembersPage.UI_UPDATE);
             RefreshPosts();
         }, before: _ => Analytics.SetReason(DataEyeReasonType.公会踢人),
             then: [GuildEvents.FamilyKickOutPagefdgfdhg, GuildEvents.FamilyMemberButtonDESTROY]);
@@ -140,7 +139,7 @@ public partial class FamilyModule : ModuleBase
                 RefreshMembers();
             }
             ContinueRecruiting();
-        }, then: FamilyInfoPage.UI_UPDATE);
+        }, then: [FamilyInfoPage.UI_UPDATE, FamilyMembersPage.UI_UPDATE]);
         Serve(GuildEvents.CS_Request_GuildMemberList, GuildEvents.SC_Response_GuildMemberList, Store.ReSolveFamilyMemberInfoList,
             then: FamilyMembersPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_GuildMemberMessage, GuildEvents.SC_Response_GuildMemberMessage, reply =>
