@@ -109,5 +109,23 @@ public class FriendsTests : ServerTest
         static Task Beat(ServerRobot robot) => robot.Line.Send(Frames.Heartbeat().Written);
     }
 
+    [Fact]
+    public async Task WhoLogsInAgainDuringTheLineUpHasLeftTheDuel()
+    {
+        const string answered = "SC_WhetherAcceptPKRet";
+        var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));
+        await Ask(ann, "CS_ApplyFriend", (int)bo.roleID);
+        await Ask(bo, "CS_AgreeFriend", 0);
+        await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID);
+        var duel = (await bo.Ask("CS_WhetherAcceptPK", answered, (int)ann.roleID, 1)).Int(1);
+        await bo.Ask("CS_ReadyState", "SC_ReadyStateRet", duel, 1);
+        using var again = new ServerRobot(Events, bo);
+        await again.StartPressue(Server.Port);
+        await Drain(ann);
+        await ann.Send("CS_ReadyState", duel, 1);
+        var left = Assert.Single(await Drain(ann), heard => heard.Name == "SC_QuitPKRet");
+        Assert.Equal((1, bo.roleID), (left.Int(0), left.Int(1)));
+    }
+
     private int Stamina(ServerRobot robot) => Peek(robot, player => player.Bag.Count(Currency.Stamina));
 }

@@ -135,7 +135,7 @@ public sealed class Duels : Feature
     private void Advance(Duel duel)
     {
         var now = Realm.Moment;
-        if (duel.Parties.FirstOrDefault(party => party.IsGone(now)) is { } gone)
+        if (duel.Parties.FirstOrDefault(party => party.IsGone(now) || Realm.Lobby.Find(party.Id) != party.Person) is { } gone)
         {
             End(duel, HasLeft, gone);
         }
