@@ -1,3 +1,5 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>Two people who search for a rival at the same time.</summary>
@@ -45,6 +47,21 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.InRange(Seconds(Guest.Ask<string>("Reads", "leftTime")) - Seconds(TextOf("leftTime")), -1, 1);
 
         static int Seconds(string clock) => clock.Split(':').Select(int.Parse).Aggregate((minutes, seconds) => 60 * minutes + seconds);
+    }
+
+    [Fact]
+    public void AFallenArmyIsNotCountedOutWhileBothLinesAreDown()
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        OnServer(player => Bouts.Of(player)!.SideOf(player).Troops.ForEach(unit => unit.Vitals.ChangeLife(-unit.Vitals.maxLife)));
+        Until(() => Visible("deadDes"));
+        BreakTheLine(seconds: 25);
+        Until(() => Visible("ReliveBtn") && Find("ReliveBtn").Get<Button>()!.Enabled);
+        Stage.Press("F");
+        Until(() => Army(Sides.mTeam1).Count > 0, seconds: 7);
+        Assert.Null(Settlement);
     }
 
     [Theory, InlineData(true), InlineData(false)]

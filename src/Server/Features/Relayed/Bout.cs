@@ -92,6 +92,10 @@ internal sealed partial class Bout
     {
         foreach (var side in Sides.Where(IsLeft).ToList()) GiveUp(side);
         if (IsOver) return;
+
+        // While all lines are down, nobody can call an army back.
+        foreach (var side in Sides.Where(side => side.Champion.Person != null && !side.IsCalled))
+            side.RisesAt += Math.Max(0, Clock - _seenAt - LongestLook);
         foreach (var unit in Sides.SelectMany(side => side.Standing).ToList()) unit.Advance();
         CountFall(_other);
         CountFall(_own);
