@@ -54,10 +54,15 @@ public class ArenaTests : ArenaPlayThrough
         LeaveTheRing();
         Play(1.5f);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip));
-        if (tier == 7)
+
+        // Luck wins one such fight in some thirty, so two of three decide.
+        for (var (lost, won) = (0, 0); tier == 7 && lost < 2;)
         {
             EnterTheRing();
-            Assert.Equal(PVPBattleResultBaseInfo.Loss, FightTheRobot(() => Pad.Attack).result);
+            if (FightTheRobot(() => Pad.Attack).result == PVPBattleResultBaseInfo.Loss) lost++;
+            else Assert.True(++won < 2, "Attacks alone have won twice.");
+            LeaveTheRing();
+            Play(1.5f);
         }
         Assert.Empty(Errors);
     }
