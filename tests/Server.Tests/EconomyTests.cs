@@ -166,6 +166,7 @@ public class EconomyTests : ServerTest
         Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", fight, mainLine, 0));
         Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", partner, mainLine, 0));
         foreach (var won in new[] { 1003, 1008 }) Server.Act(robot.roleID, player => player.Grow(7, won));
+        await robot.StartPressue(Server.Port);
         Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", boss, mainLine, 0));
     }
 

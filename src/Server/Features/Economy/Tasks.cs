@@ -5,6 +5,9 @@ public sealed class TaskState
 {
     public HashSet<int> Main { get; set; } = [];
 
+    /// <summary>The steps of the main line that were ever offered.</summary>
+    public HashSet<int> Offered { get; set; } = [];
+
     /// <summary>Those of <see cref="Day"/>.</summary>
     public HashSet<int> Daily { get; set; } = [];
 
@@ -51,15 +54,17 @@ public sealed class Tasks : Feature
     private List<Offer> Offered(Player player)
     {
         if (!player.Locks.IsOpen(OpenFunction)) return [];
-        var (state, tally, told) = (StateOf(player), Realm.Feature<Tally>(), player.Memory<Told>().Tasks);
+        var (state, tally) = (StateOf(player), Realm.Feature<Tally>());
         IEnumerable<TableRow> Open(int type, HashSet<int> claimed) => Tables.Rows("tasks")
             .Where(row => row.Int("q_mainType") == type && !claimed.Contains(row.Id) && player.Locks.IsOpen(row.Int("server_feature")));
         static Offer At(TableRow row, int count) => new(row, Math.Min(count, row.Int("q_time")));
+
+        // A feature that opens later can bring tasks that stand before the offered ones. The offered ones stay all the same.
+        var main = Open(MainLine, state.Main).Where((row, place) => place < MainAtOnce || state.Offered.Contains(row.Id)).ToList();
+        state.Offered.UnionWith(main.Select(row => row.Id));
         return
         [
-            // A feature that opens later can bring tasks that stand before the offered ones. The offered ones stay all the same.
-            .. Open(MainLine, state.Main).Where((row, place) => place < MainAtOnce || told?.ContainsKey(row.Id) == true)
-                .Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
+            .. main.Select(row => At(row, tally.Ever(player, row.Text("q_done_event")))),
             .. Open(Daily, state.Daily).Select(row => At(row, tally.Today(player, row.Text("q_done_event"))))
                 .Where(task => task.Status == Done || CanBeDone(player, task.Row)),
         ];

@@ -23,7 +23,8 @@ public class TaskManager : Singleton<TaskManager>
     }
 
     /// <summary>Those that can be claimed come first.</summary>
-    public List<TaskVO> GetTaskVOList(TaskType type) => [.. ListOf(type).Values.OrderByDescending(task => task.status)];
+    public List<TaskVO> GetTaskVOList(TaskType type) =>
+        [.. ListOf(type).Values.OrderByDescending(task => task.status).ThenBy(task => task.taskID)];
 
     public bool IsHaveGetRewards(TaskType type)
     {
