@@ -17,7 +17,6 @@ public partial class SoulMasterModule
     {
         var (master, roster) = (SoulMasterVo.Instance, PartnerBagVo.Instance);
         return master.linkedPartnerInfos.Exists(link => link is { UUID: "", isLocked: false } && link.slotID == (slotId ?? link.slotID))
-            && roster.FilterPartnerList(roster.CurRace, roster.CurVocation)
-                .Exists(partner => !master.IsPartnerLinked(partner.UUID) && !master.IsRepeatLinked(partner.UUID));
+            && roster.FilterPartnerList().Exists(partner => !master.IsPartnerLinked(partner.UUID) && !master.IsRepeatLinked(partner.UUID));
     }
 }

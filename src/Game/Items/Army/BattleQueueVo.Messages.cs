@@ -51,6 +51,11 @@ public partial class BattleQueueVo
         var placed = IsRearranged ? m_FightEphemeralData.Select(unit => (unit, Place: unit.ephemeralFightIdx)).ToList() : null;
         var listed = ReadAll(reply.Text(0), isHero: true).Concat(ReadAll(reply.Text(1), isHero: false)).ToList();
         foreach (var gone in m_AllDateMap.Values.Except(listed).ToList()) Forget(gone.ID);
+        foreach (var hero in listed.OfType<BattleQueueHeroVO>())        // the list's order may be new
+        {
+            m_HeroListDate.Remove(hero.ID);
+            m_HeroListDate.Add(hero.ID, hero);
+        }
         (m_Recommend, m_BigSkillID) = (placed == null ? reply.Text(2) == "1" : m_Recommend, reply.Int(3));
         Refill(m_FightListDate, [.. m_AllDateMap.Values.Where(unit => unit.fightIdx > 0)]);
         UndoFightEphemeralData();
