@@ -38,6 +38,25 @@ public class LayerTests
         Assert.Empty(used.Intersect(own));
     }
 
+    /// <summary>
+    /// A test plays the same fight each time, because the engine gives the game its clock (<see cref="Now"/>) and its dice
+    /// (<see cref="Chance"/>). Logs and the load test may use the machine's. A Stopwatch may measure how long work takes.
+    /// </summary>
+    [Fact]
+    public void TheGameHasNeitherDiceNorClockOfItsOwn()
+    {
+        var own = from type in typeof(DispatchMethod).Assembly.GetTypes()
+                  where type.DeclaringType == null && PartOf(type) != "Debug"
+                  from member in TypeReferences.MembersUsedBy(type)
+                  where IsOfTheMachine(member)
+                  select $"{Short(type)} uses {member.DeclaringType!.Name}.{member.Name}";
+        Assert.Empty(own);
+
+        static bool IsOfTheMachine(MemberInfo member) => $"{member.DeclaringType?.Name}.{member.Name}" is
+            "Random..ctor" or "Random.get_Shared" or "Guid.NewGuid" or "DateTime.get_Now" or "DateTime.get_UtcNow" or "DateTime.get_Today"
+            or "DateTimeOffset.get_Now" or "DateTimeOffset.get_UtcNow" or "Environment.get_TickCount" or "Environment.get_TickCount64";
+    }
+
     /// <summary>The bus, the tables and the frames serve the whole client and use none of its other parts.</summary>
     [Fact]
     public void TheClientsToolsKnowNothingAboveThem()
@@ -72,8 +91,10 @@ public class LayerTests
         return game.GetTypes().Where(type => type.DeclaringType == null && parts.Contains(PartOf(type)))
             .SelectMany(type => TypeReferences.Of(type).Where(other => other.Assembly == game && isAbove(PartOf(other)))
                 .Select(other => $"{Short(type)} names {Short(other)}")).Order();
-
-        static string Short(Type type) => type.FullName!.Replace("Lantern.Game.", "");
-        static string PartOf(Type type) => type.Namespace is { } space && space.StartsWith("Lantern.Game.") ? space.Split('.')[2] : "Core";
     }
+
+    private static string Short(Type type) => type.FullName!.Replace("Lantern.Game.", "");
+
+    private static string PartOf(Type type) =>
+        type.Namespace is { } space && space.StartsWith("Lantern.Game.") ? space.Split('.')[2] : "Core";
 }

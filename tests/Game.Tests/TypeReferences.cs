@@ -15,25 +15,33 @@ internal static class TypeReferences
     /// <summary>The outermost types that this one and those within it name, each once.</summary>
     public static IEnumerable<Type> Of(Type type) => Within(type).SelectMany(Named).SelectMany(Parts).Select(Outermost).Distinct();
 
+    /// <summary>The methods, fields and types that the code of this type, and of those within it, uses.</summary>
+    public static IEnumerable<MemberInfo> MembersUsedBy(Type type) => Within(type).SelectMany(Methods).SelectMany(InCode);
+
     public static Type Outermost(Type type) => type.DeclaringType == null ? type : Outermost(type.DeclaringType);
 
     private static IEnumerable<Type> Within(Type type) => type.GetNestedTypes(Own).SelectMany(Within).Prepend(type);
 
     private static IEnumerable<Type?> Named(Type type)
     {
-        var methods = type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)).ToList();
+        var methods = Methods(type).ToList();
         return [type.BaseType, .. type.GetInterfaces(), .. type.GetFields(Own).Select(field => field.FieldType),
             .. type.CustomAttributes.Select(mark => mark.AttributeType),
             .. methods.SelectMany(method => method.GetParameters()).Select(parameter => parameter.ParameterType),
-            .. methods.OfType<MethodInfo>().Select(method => method.ReturnType), .. methods.SelectMany(InCode)];
+            .. methods.OfType<MethodInfo>().Select(method => method.ReturnType),
+            .. methods.SelectMany(method => method.GetMethodBody()?.LocalVariables ?? []).Select(local => local.LocalType),
+            .. methods.SelectMany(InCode).SelectMany(TypesOf)];
     }
 
-    private static IEnumerable<Type?> InCode(MethodBase method)
-    {
-        if (method.GetMethodBody() is not { } body) yield break;
-        foreach (var local in body.LocalVariables) yield return local.LocalType;
+    private static IEnumerable<MethodBase> Methods(Type type) => type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own));
 
-        var code = body.GetILAsByteArray()!;
+    private static IEnumerable<Type?> TypesOf(MemberInfo member) =>
+        member is MethodInfo { IsGenericMethod: true } generic
+            ? generic.GetGenericArguments().Prepend(generic.DeclaringType) : [member as Type ?? member.DeclaringType];
+
+    private static IEnumerable<MemberInfo> InCode(MethodBase method)
+    {
+        if (method.GetMethodBody()?.GetILAsByteArray() is not { } code) yield break;
         for (var at = 0; at < code.Length;)
         {
             var operation = code[at] == 0xFE ? Codes[0xFE00 | code[at + 1]] : Codes[code[at]];
@@ -41,11 +49,8 @@ internal static class TypeReferences
             if (operation.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType
                 or OperandType.InlineTok)
             {
-                var member = method.Module.ResolveMember(BitConverter.ToInt32(code, at),
-                    method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
-                yield return member as Type ?? member!.DeclaringType;
-                if (member is MethodInfo { IsGenericMethod: true } generic)
-                    foreach (var argument in generic.GetGenericArguments()) yield return argument;
+                yield return method.Module.ResolveMember(BitConverter.ToInt32(code, at),
+                    method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)!;
             }
             at += operation.OperandType switch
             {

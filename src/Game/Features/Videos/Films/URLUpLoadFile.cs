@@ -32,7 +32,7 @@ public class URLUpLoadFile : Singleton<URLUpLoadFile>
     {
         if (isUpLoading) return;
         fileNamePath = path;
-        var boundary = $"----------{DateTime.Now.Ticks:x}";
+        var boundary = $"----------{Now.Wall.Ticks:x}";
         var head = $"--{boundary}\r\nContent-Disposition: form-data; name=\"file\"; filename=\"{saveName}\"\r\n"
             + "Content-Type: application/octet-stream\r\n\r\n";
         try
