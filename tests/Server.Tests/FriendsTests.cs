@@ -63,18 +63,18 @@ public class FriendsTests : ServerTest
         await ann.Ask(invite, invited, (int)bo.roleID);
         await Ask(bo, "CS_WhetherAcceptPK", (int)ann.roleID, 0);
         await Drain(ann);
-        Assert.Equal((0, 31), Code(await ann.Ask(invite, invited, (int)bo.roleID)));
+        Assert.Equal((0, FriendError.NotNow), Code(await ann.Ask(invite, invited, (int)bo.roleID)));
         Clock.Now += TimeSpan.FromSeconds(31);
         await Ask(bo, "CS_AddRemoveBlack", (int)ann.roleID, 1, "");
-        Assert.Equal((0, 9), Code(await ann.Ask(invite, invited, (int)bo.roleID)));
-        Assert.Equal((0, 9), Code(await bo.Ask(invite, invited, (int)ann.roleID)));
+        Assert.Equal((0, FriendError.Blocked), Code(await ann.Ask(invite, invited, (int)bo.roleID)));
+        Assert.Equal((0, FriendError.Blocked), Code(await bo.Ask(invite, invited, (int)ann.roleID)));
 
         await Ask(bo, "CS_AddRemoveBlack", (int)ann.roleID, 0, "");
         await ann.Ask(invite, invited, (int)bo.roleID);
         await bo.Send(invite, (int)ann.roleID);
         foreach (var robot in new[] { bo, ann }) Assert.Equal(1, (await Drain(robot)).Last(heard => heard.Name == answered).Int(0));
 
-        static (int, int) Code(Heard reply) => (reply.Int(0), reply.Int(1));
+        static (int, FriendError) Code(Heard reply) => (reply.Int(0), (FriendError)reply.Int(1));
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public class FriendsTests : ServerTest
         Assert.InRange((await Drain(bo)).Count(heard => heard.Name == "SC_InvitePKRet"), 1, 5);
 
         await bo.Ask("CS_EnterCopy", "SC_EntityLoadFinish", 1001, 1);
-        Assert.Equal(24, (await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID)).Int(1));
+        Assert.Equal(FriendError.Fighting, (FriendError)(await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID)).Int(1));
 
         static Task Beat(ServerRobot robot) => robot.Line.Send(Frames.Heartbeat().Written);
     }

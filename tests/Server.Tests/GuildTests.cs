@@ -9,22 +9,20 @@ public class GuildTests : ServerTest
     public async Task AnApprenticeHasNoRightsAndInheritsTheGuild()
     {
         var (master, pupil, id) = await TwoInAGuild();
-        (string Request, string Reply, object[] Values, int Code)[] refused =
+        (string Request, object[] Values, GuildError? Error)[] refused =
         [
-            ("CS_Request_ModifyNotice", "SC_Response_ModifyNotice", ["mine"], 6), ("CS_Request_Upgrade", "SC_Response_Upgrade", [], 6),
-            ("CS_Request_ModifyGuildName", "SC_Response_ModifyGuildName", ["Mine"], 6),
-            ("CS_Request_Kickedout", "SC_Response_Kickedout", [master.roleID, 5, 11111], 6),
-            ("CS_Request_Invite", "SC_Response_Invite", [900005, 2, 11], 6),
-            ("CS_Request_PromotionDemoted", "SC_Response_PromotionDemoted", [1], 10),
-            ("CS_Request_PromotionDemoted", "SC_Response_PromotionDemoted", [5, 11], 7),
-            ("CS_Request_InviteToGuild", "SC_Response_InviteToGuild", [id, 1, 0, 2, 11], 17),
-            ("CS_Requset_CreateGuild", "SC_Response_CreateGuild", ["Another"], 3), ("CS_Request_Sacrifice", "SC_Response_Sacrifice",
-                [3], 15),
+            ("CS_Request_ModifyNotice", ["mine"], GuildError.NoRight), ("CS_Request_Upgrade", [], GuildError.NoRight),
+            ("CS_Request_ModifyGuildName", ["Mine"], GuildError.NoRight),
+            ("CS_Request_Kickedout", [master.roleID, 5, 11111], GuildError.NoRight),
+            ("CS_Request_Invite", [900005, 2, 11], GuildError.NoRight),
+            ("CS_Request_PromotionDemoted", [1], GuildError.PostTaken), ("CS_Request_PromotionDemoted", [5, 11], GuildError.TooFewGems),
+            ("CS_Request_InviteToGuild", [id, 1, 0, 2, 11], GuildError.NoOffer),
+            ("CS_Requset_CreateGuild", ["Another"], GuildError.HasGuild), ("CS_Request_Sacrifice", [3], GuildError.CannotPay),
         ];
-        foreach (var (request, reply, values, code) in refused) Assert.Equal((request, code), (request, await Code(pupil, request,
-            reply, values)));
+        foreach (var (request, values, error) in refused)
+            Assert.Equal((request, error), (request, await Answer(pupil, request, values)));
 
-        await Code(master, "CS_Request_Exit", "SC_Response_Exit");
+        await Answer(master, "CS_Request_Exit");
         Assert.Equal(pupil.roleID, Peek(pupil, player => GuildOf(player)!.Master.Id));
         Assert.Contains(await Drain(pupil), heard => heard.Name == "SC_Response_Kickedout" && heard.Int(1) == master.roleID);
     }
@@ -34,9 +32,9 @@ public class GuildTests : ServerTest
     {
         var (master, pupil, id) = await TwoInAGuild();
         Server.Act(pupil.roleID, player => player.Bag.Add(Currency.Diamonds, 1000));
-        Assert.Equal(0, await Code(master, "CS_Request_Invite", "SC_Response_Invite", pupil.roleID, 2, 11));
-        await Code(master, "CS_Request_Exit", "SC_Response_Exit");
-        Assert.Equal(17, await Code(pupil, "CS_Request_InviteToGuild", "SC_Response_InviteToGuild", id, 1, 0, 2, 11));
+        Assert.Null(await Answer(master, "CS_Request_Invite", pupil.roleID, 2, 11));
+        await Answer(master, "CS_Request_Exit");
+        Assert.Equal(GuildError.NoOffer, await Answer(pupil, "CS_Request_InviteToGuild", id, 1, 0, 2, 11));
         Assert.Equal(1, Peek(pupil, player => GuildOf(player)!.Master.Post));
 
         Server.Act(pupil.roleID, player => GuildOf(player)!.Master.Post = 11);
@@ -49,25 +47,25 @@ public class GuildTests : ServerTest
     {
         var (master, pupil, id) = await TwoInAGuild();
         Server.Act(pupil.roleID, player => player.Bag.Add(Currency.Diamonds, 1000));
-        await Code(master, "CS_Request_Invite", "SC_Response_Invite", pupil.roleID, 2, 11);
+        await Answer(master, "CS_Request_Invite", pupil.roleID, 2, 11);
         for (var press = 0; press < 2; press++)
-            Assert.Equal(0, await Code(pupil, "CS_Request_InviteToGuild", "SC_Response_InviteToGuild", id, 1, 0, 2, 11));
+            Assert.Null(await Answer(pupil, "CS_Request_InviteToGuild", id, 1, 0, 2, 11));
         Assert.Equal((700, 11),
             Peek(pupil, player => (player.Bag.Count(Currency.Diamonds), GuildOf(player)!.Member((int)pupil.roleID)!.Post)));
 
         var stranger = await EnterGrown(50, goods: (Currency.Diamonds, 1000));
         foreach (var name in new[] { "cuckoos", "布谷班", "owls" })
-            Assert.Equal(5, await Code(stranger, "CS_Requset_CreateGuild", "SC_Response_CreateGuild", name));
+            Assert.Equal(GuildError.NameTaken, await Answer(stranger, "CS_Requset_CreateGuild", name));
         await Drain(master);
-        await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 1);
+        await Answer(stranger, "CS_Request_ApplyForMembership", id, 1);
         Assert.Equal(stranger.roleID, (await Drain(master)).Single(heard => heard.Name == "SC_Response_ApplyList").Int(3));
-        await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 0);
+        await Answer(stranger, "CS_Request_ApplyForMembership", id, 0);
         Assert.Equal(stranger.roleID, (await Drain(master)).Single(heard => heard.Name == "SC_Response_Approval").Int(1));
 
         // Other members who may recruit hear of a decision, too.
-        await Code(stranger, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 1);
+        await Answer(stranger, "CS_Request_ApplyForMembership", id, 1);
         await Drain(pupil);
-        Assert.Equal(0, await Code(master, "CS_Request_Approval", "SC_Response_Approval", stranger.roleID, 0));
+        Assert.Null(await Answer(master, "CS_Request_Approval", stranger.roleID, 0));
         Assert.Equal(stranger.roleID, (await Drain(pupil)).Single(heard => heard.Name == "SC_Response_Approval").Int(1));
     }
 
@@ -76,10 +74,10 @@ public class GuildTests : ServerTest
     {
         var (master, _, _) = await TwoInAGuild();
         for (var round = 1; round <= 6; round++)
-            Assert.Equal(round <= 5 ? 0 : 14, await Code(master, "CS_Request_Sacrifice", "SC_Response_Sacrifice", 2));
+            Assert.Equal(round <= 5 ? null : GuildError.DonatedEnough, await Answer(master, "CS_Request_Sacrifice", 2));
         Server.Act(master.roleID, player => GuildOf(player)!.Wins = 9);
         Clock.Now += TimeSpan.FromDays(7);
-        Assert.Equal(0, await Code(master, "CS_Request_Sacrifice", "SC_Response_Sacrifice", 2));
+        Assert.Null(await Answer(master, "CS_Request_Sacrifice", 2));
         Assert.Equal((320, 0), Peek(master, player => (GuildOf(player)!.Contribution, GuildOf(player)!.Wins)));
         Assert.Contains("{name=Owls,win=9", $"{(await master.Ask("CS_Request_WarRecord", "SC_Response_WarRecord")).Values[1]}");
     }
@@ -117,13 +115,13 @@ public class GuildTests : ServerTest
     public async Task OnlyTheInvitedJoinATeamAndItEndsWhenItsCaptainLeavesTheGuild()
     {
         var (master, pupil, _) = await TwoInAGuild();
-        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        await Answer(master, "CS_Request_StartInvite");
         var team = Peek(master, player => GuildOf(player)!.Teams[0].Id);
-        Assert.Equal(17, await Code(pupil, "CS_Request_IsJoinTeam", "SC_Response_IsJoinTeam", team, 2, 1));
-        await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", pupil.roleID, 2);
-        Assert.Equal(0, await Code(pupil, "CS_Request_IsJoinTeam", "SC_Response_IsJoinTeam", team, 2, 1));
-        Assert.Equal(55, await Code(pupil, "CS_GuildWar_MatchingStart", "SC_GuildWar_MatchingStart"));
-        await Code(master, "CS_Request_Exit", "SC_Response_Exit");
+        Assert.Equal(GuildError.NoOffer, await Answer(pupil, "CS_Request_IsJoinTeam", team, 2, 1));
+        await Answer(master, "CS_Request_InviteInTeam", pupil.roleID, 2);
+        Assert.Null(await Answer(pupil, "CS_Request_IsJoinTeam", team, 2, 1));
+        Assert.Equal(GuildError.NotCaptain, await Answer(pupil, "CS_GuildWar_MatchingStart"));
+        await Answer(master, "CS_Request_Exit");
         Assert.Contains(await Drain(pupil), heard => heard.Name == "SC_Response_DissolveTeam");
     }
 
@@ -131,10 +129,10 @@ public class GuildTests : ServerTest
     public async Task ATeamDoesNotWaitForWhoHasQuit(bool isCaptain)
     {
         var (master, pupil, _) = await TwoInAGuild();
-        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
-        await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", pupil.roleID, 2);
+        await Answer(master, "CS_Request_StartInvite");
+        await Answer(master, "CS_Request_InviteInTeam", pupil.roleID, 2);
         var team = Peek(master, player => GuildOf(player)!.Teams[0].Id);
-        await Code(pupil, "CS_Request_IsJoinTeam", "SC_Response_IsJoinTeam", team, 2, 1);
+        await Answer(pupil, "CS_Request_IsJoinTeam", team, 2, 1);
         var (gone, left) = isCaptain ? (master, pupil) : (pupil, master);
         await Drain(left);
         await gone.Line.Send(Frames.Farewell().Written);
@@ -148,9 +146,9 @@ public class GuildTests : ServerTest
     public async Task NobodyIsGreetedWithTheEndOfAnOldTeam()
     {
         var (master, pupil, _) = await TwoInAGuild();
-        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
-        await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", pupil.roleID, 2);
-        await Code(pupil, "CS_Request_JoinTeam", "SC_Response_JoinTeam", Peek(master, player => GuildOf(player)!.Teams[0].Id));
+        await Answer(master, "CS_Request_StartInvite");
+        await Answer(master, "CS_Request_InviteInTeam", pupil.roleID, 2);
+        await Answer(pupil, "CS_Request_JoinTeam", Peek(master, player => GuildOf(player)!.Teams[0].Id));
         foreach (var robot in new[] { master, pupil })
         {
             await robot.Line.Send(Frames.Farewell().Written);
@@ -173,9 +171,9 @@ public class GuildTests : ServerTest
                 .Take(2).ToList())
                 Server.Feature<Guilds>().Admit(GuildOf(player)!, robot.Id);
         });
-        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        await Answer(master, "CS_Request_StartInvite");
         var members = Peek(master, player => GuildOf(player)!.Members.ConvertAll(member => member.Id));
-        foreach (var member in members.Skip(1)) await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", member, 2);
+        foreach (var member in members.Skip(1)) await Answer(master, "CS_Request_InviteInTeam", member, 2);
         foreach (var (seconds, seats, asked) in new[] { (10, 1, 1 << 2), (15, 3, 0) })
         {
             Clock.Now += TimeSpan.FromSeconds(seconds);
@@ -190,8 +188,8 @@ public class GuildTests : ServerTest
     public async Task WhoWasAskedIntoATeamHearsOfItsEnd()
     {
         var (master, pupil, _) = await TwoInAGuild();
-        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
-        await Code(master, "CS_Request_InviteInTeam", "SC_Response_InviteInTeam", pupil.roleID, 2);
+        await Answer(master, "CS_Request_StartInvite");
+        await Answer(master, "CS_Request_InviteInTeam", pupil.roleID, 2);
         await Drain(pupil);
         await Ask(master, "CS_Request_DissolveTeam");
         Assert.Single(await Drain(pupil), heard => heard.Name == "SC_Response_Other_Invite");
@@ -201,7 +199,7 @@ public class GuildTests : ServerTest
     public async Task OneMemberCannotCallAnotherWithoutEnd(bool dissolves)
     {
         var (master, pupil, _) = await TwoInAGuild();
-        await Code(master, "CS_Request_StartInvite", "SC_Response_StartInvite");
+        await Answer(master, "CS_Request_StartInvite");
         await Drain(pupil);
         for (var again = 0; again < 50; again++)
         {
@@ -218,21 +216,21 @@ public class GuildTests : ServerTest
     public async Task NobodyIsAskedIntoAGuildWhoCouldNotAnswer()
     {
         var (master, _, _) = await TwoInAGuild();
-        foreach (var (level, isGrey, code) in new[] { (33, 1, 20), (34, 0, 0) })
+        foreach (var (level, isGrey, error) in new (int, int, GuildError?)[] { (33, 1, GuildError.LockedForThem), (34, 0, null) })
         {
             var friend = await EnterGrown(level);
             await Ask(master, "CS_ApplyFriend", (int)friend.roleID);
             await Ask(friend, "CS_AgreeFriend", (int)master.roleID);
             var candidates = (await master.Ask("CS_Request_GuildAllFriendMessage", "SC_Response_GuildAllFriendMessage", 0, 11)).Text(1);
             Assert.Matches($"sId={friend.roleID},[^}}]*bouton={isGrey}", candidates);
-            Assert.Equal(code, await Code(master, "CS_Request_Invite", "SC_Response_Invite", friend.roleID, 2, 11));
+            Assert.Equal(error, await Answer(master, "CS_Request_Invite", friend.roleID, 2, 11));
         }
     }
 
     [Fact]
     public async Task AGuildHasOneOfferForEachPlayerWhichCanBeRepeatedWhenItsLetterIsLost()
     {
-        const string invite = "CS_Request_Invite", invited = "SC_Response_Invite";
+        const string invite = "CS_Request_Invite";
         var (master, pupil, _) = await TwoInAGuild();
         var stranger = await EnterGrown(50);
         for (var again = 0; again < 100; again++) await master.Send(invite, stranger.roleID, 2, again % 2 == 0 ? 11 : 12);
@@ -251,12 +249,12 @@ public class GuildTests : ServerTest
                 await Ask(stranger, "CS_DELETE_EMAIL", $"{id},");
             }
             var post = Peek(stranger, _ => GuildOf(master)!.Offers.Single().Post);
-            Assert.Equal(0, await Code(master, invite, invited, stranger.roleID, 2, post));
+            Assert.Null(await Answer(master, invite, stranger.roleID, 2, post));
             Assert.Equal(letters, (await Drain(stranger)).Count(heard => heard.Name == "ITEM_SC_EMAILADD"));
         }
 
         await Ask(stranger, "CS_AddRemoveBlack", (int)master.roleID, 1, "");
-        Assert.Equal(19, await Code(master, invite, invited, stranger.roleID, 2, 13));
+        Assert.Equal(GuildError.NotNow, await Answer(master, invite, stranger.roleID, 2, 13));
 
         static List<Letter> Offers(Player player) => player.State<MailState>().Letters.FindAll(letter => letter.Content != "");
     }
@@ -270,8 +268,13 @@ public class GuildTests : ServerTest
         Assert.Equal((0, 2), (posts.Int(0), posts.Text(1).Split("positionID").Length - 1));
     }
 
-    private static async Task<int> Code(ServerRobot robot, string request, string reply, params object[] values) =>
-        Convert.ToInt32((await robot.Ask(request, reply, values)).Values[0]);
+    /// <summary>Sends a request, and returns why it was refused; null if it was granted.</summary>
+    private static async Task<GuildError?> Answer(ServerRobot robot, string request, params object[] values)
+    {
+        var reply = request.Replace("CS_", "SC_").Replace("Request", "Response").Replace("Requset", "Response");
+        var code = Convert.ToInt32((await robot.Ask(request, reply, values)).Values[0]);
+        return code == 0 ? null : (GuildError)code;
+    }
 
     private Guild? GuildOf(ServerRobot robot) => Server.Feature<Guilds>().Of((int)robot.roleID);
 
@@ -281,10 +284,10 @@ public class GuildTests : ServerTest
     {
         var (master, pupil) = (await EnterGrown(50, goods: (Currency.Diamonds, 1000)), await EnterGrown(50));
         Server.Act(pupil.roleID, player => player.Profile.Diamonds = 0);
-        await Code(master, "CS_Requset_CreateGuild", "SC_Response_CreateGuild", "Owls");
+        await Answer(master, "CS_Requset_CreateGuild", "Owls");
         var id = Peek(master, player => GuildOf(player)!.Id);
-        await Code(pupil, "CS_Request_ApplyForMembership", "SC_Response_ApplyForMembership", id, 1);
-        Assert.Equal(0, await Code(master, "CS_Request_Approval", "SC_Response_Approval", pupil.roleID, 1));
+        await Answer(pupil, "CS_Request_ApplyForMembership", id, 1);
+        Assert.Null(await Answer(master, "CS_Request_Approval", pupil.roleID, 1));
         return (master, pupil, id);
     }
 }
