@@ -73,7 +73,7 @@ public partial class Role
         skill.mRole = this;
         skill.mSkillDBNode = row;
         skill.initPart();
-        var reach = (int)skill.getAttackDistance();
+        var reach = skill.getAttackDistance();
         minAttackDis = minAttackDis == 0 ? reach : Math.Min(minAttackDis, reach);
         maxAttackDis = Math.Max(maxAttackDis, reach);
         mSkills.Add(skillID, skill);
@@ -153,7 +153,7 @@ public partial class Role
     }
 
     private IEnumerable<MySkillBase> SkillsOf(int skillType) =>
-        mSkills.Values.Where(skill => skillType == AnySkill || (int?)skill.mSkillDBNode?.SkillType == skillType);
+        mSkills.Values.Where(skill => skillType == AnySkill || skill.mSkillDBNode?.SkillType == skillType);
 
     private MySkillBase? MakeSkill(string template)
     {

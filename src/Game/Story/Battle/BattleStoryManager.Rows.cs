@@ -38,7 +38,7 @@ public static partial class BattleStoryManager
     }
 
     public static bool IsWeatherTest(BattleStoryDBNode row) => row.isWeather == None || PVEObjectsManager.Instance.GetWeathers()
-        .Exists(weather => weather.LevelNode is { } node && (int)GameConfigSpace.Static_GetWeatherMap(node.TeamID) == row.weatherType);
+        .Exists(weather => weather.LevelNode is { } node && GameConfigSpace.Static_GetWeatherMap(node.TeamID) == row.weatherType);
 
     public static void CreateBubble(Role? role, BattleStoryDBNode row)
     {

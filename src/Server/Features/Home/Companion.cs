@@ -113,7 +113,7 @@ public sealed partial class Companion : Feature
             ["ROLE_CALCIUM"] = (int)state.Nutrition[2], ["ROLE_CALORIES"] = (int)state.Nutrition[3],
             ["ROLE_SENTIMENT"] = (int)state.Mood, ["ROLE_EVIL"] = (int)state.Manners, ["ROLE_APPREHENSION"] = (int)state.Apprehension,
             ["ROLE_MP"] = (int)state.Mana, ["ROLE_COMPARING_ABILITY"] = Math.Min(comparing, full),
-            ["ROLE_LANGUAGE_ABILITY"] = Math.Min(full * language / Tables.Rows("spells").Count(), full),
+            ["ROLE_LANGUAGE_ABILITY"] = Math.Min(full * language / Tables.Rows("spells").Count, full),
         }.ToString();
         if (values != stay.Told) player.Send("SC_Hero_State", stay.Told = values);
     }
