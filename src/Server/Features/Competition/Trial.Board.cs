@@ -29,6 +29,7 @@ public sealed partial class Trial
         };
     }
 
+    // The arguments: the kind of board, which is always the trial's; the page; the floor.
     private void TellBoard(Request request)
     {
         var (page, level) = (request.Int(1, 1, LastPage), FloorOf(request, 2));
@@ -51,6 +52,7 @@ public sealed partial class Trial
         request.Reply("SC_GET_MAX_SCORE_INFO", new TableText { ["data"] = row, ["retCode"] = 0, ["levelID"] = level.Id });
     }
 
+    // The arguments: the kind of board, a role, the floor.
     private void TellLineUp(Request request)
     {
         var (id, level, detail) = (request.Int(1), FloorOf(request, 2), new TableText { ["userID"] = 0 });

@@ -124,6 +124,7 @@ public sealed partial class Guilds
         Write(guild, GuildEvent.Promotion, member.Id, [NameOf(member.Id), member.Rank]);
     }
 
+    // The arguments: 0, and the post for which somebody is sought.
     private void ListCandidates(GuildRequest request, IEnumerable<int> ids)
     {
         var (guild, post) = (request.Guild, request.Arguments.Int(1));
@@ -148,6 +149,7 @@ public sealed partial class Guilds
         guild.Offers.Contains(offer) && Realm.Feature<Mail>().Holds(offer.RoleId, guild, offer.Post);
 
     // The offer comes by mail, and to a member in the log too. A robot takes it at once.
+    // The arguments: a role, and from the tree of posts also the rank and the post.
     private void Offer(GuildRequest request)
     {
         var (guild, id) = (request.Guild, request.Arguments.Int(0));
@@ -196,6 +198,7 @@ public sealed partial class Guilds
         }
     }
 
+    // The arguments: guild, yes or no, the letter, rank, post.
     private void AnswerInvitation(GuildRequest request)
     {
         var (player, guildId, accepts, post) =

@@ -72,6 +72,7 @@ public sealed class HeroRoom : Feature
     private static string Told((int Index, MirrorLamp Lamp) entry) =>
         $"{entry.Index + 1} {entry.Lamp.Experience} {entry.Lamp.Level} {entry.Lamp.Stars} {string.Join(' ', entry.Lamp.Stones)}";
 
+    // The arguments: 1, then the piece's item, UUID and slot. The UUID is enough.
     private void PutOn(Request request)
     {
         var player = request.Player;

@@ -127,6 +127,7 @@ public sealed partial class Companion : Feature
         Grow(request.Player, CleanGrowth);
     }
 
+    // The arguments: the companion's id, and the command.
     private void Train(Request request)
     {
         var (player, command) = (request.Player, request.Text(1));

@@ -54,6 +54,7 @@ public sealed class Exercises : StudyFeature
     }
 
     // A note and a skipped reading cost the same. A player with fewer coins gives those, so that nobody is stuck in a dialogue.
+    // The arguments: which of the two it is, and the dialogue's node.
     private void Charge(Request request)
     {
         var (node, price, bag) = (request.Int(1), Tables.Row("configure", NotePriceRow)!.Int("parameter"), request.Player.Bag);
