@@ -3,10 +3,8 @@ using System.Diagnostics;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Lantern.Engine;
-using Lantern.Game.App;
 using Lantern.Game.Debug;
 using Lantern.Game.Login;
-using Lantern.Game.Ui;
 using Lantern.Server;
 
 namespace Lantern.Desktop;

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Lantern.Engine;
 
 // What has gone from the stage fades out: for a moment, its triangles of the last frame are painted again.

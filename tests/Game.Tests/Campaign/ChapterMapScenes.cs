@@ -1,5 +1,3 @@
-using Lantern.Wire;
-
 namespace Lantern.Game.Tests;
 
 /// <summary>A player without a server who has cleared the first land and half of the second.</summary>

@@ -1,5 +1,4 @@
 using Lantern.Server;
-using Lantern.Wire;
 
 namespace Lantern.Game.Tests;
 

@@ -1,5 +1,3 @@
-using Lantern.Server;
-
 namespace Lantern.Game.Tests;
 
 /// <summary>A play-through with a second real client. Both play their frames in step.</summary>

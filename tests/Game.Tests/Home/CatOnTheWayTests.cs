@@ -1,5 +1,3 @@
-using Lantern.Game.Battle.Units.Tasks;
-
 namespace Lantern.Game.Tests;
 
 public class CatOnTheWayTests : WalkInLevelTest

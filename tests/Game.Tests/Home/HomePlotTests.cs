@@ -1,4 +1,3 @@
-using Lantern.Game.Battle.Units.Tasks;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;

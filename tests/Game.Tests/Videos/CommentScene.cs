@@ -1,5 +1,3 @@
-using Lantern.Wire;
-
 namespace Lantern.Game.Tests;
 
 /// <summary>A thread of eight comments, the newest as long as one can be.</summary>

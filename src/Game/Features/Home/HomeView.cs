@@ -1,5 +1,3 @@
-using Lantern.Game.Battle.Units.Tasks;
-
 namespace Lantern.Game.Features.Home;
 
 /// <summary>Yuanxiao's home: the room or the garden, with the companion in whichever is shown.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Wire;
-
 namespace Lantern.Server;
 
 /// <summary>What a role has paid to see, by thread and place.</summary>

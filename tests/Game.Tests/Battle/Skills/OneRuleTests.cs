@@ -1,4 +1,3 @@
-using Lantern.Rules;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;

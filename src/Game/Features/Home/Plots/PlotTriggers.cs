@@ -1,5 +1,3 @@
-using Lantern.Game.Battle.Units.Tasks;
-
 namespace Lantern.Game.Features.Home;
 
 public enum PlotEatType { None, EatLove, EatHate, EatGiven }

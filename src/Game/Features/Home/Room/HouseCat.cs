@@ -1,5 +1,3 @@
-using Lantern.Game.Battle.Units.Tasks;
-
 namespace Lantern.Game.Features.Home;
 
 /// <summary>The grey cat, named Nobody. She waits outside until she has been asked in; from then on the armchair is hers.</summary>
