@@ -16,12 +16,13 @@ namespace Lantern.Game.BattleUi;
 /// <param name="Unhurt">The share of its life that the army has kept.</param>
 /// <param name="Helpers">How many units of the army shield or heal instead of striking.</param>
 /// <param name="CanTrain">The player has soldiers to train, and with them equipment.</param>
+/// <param name="StoodAlone">Time ran out while nobody was in front of the army.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends,
     int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
     int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0,
     float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
-    bool CanTrain = true)
+    bool CanTrain = true, bool StoodAlone = false)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
@@ -79,7 +80,7 @@ public sealed record FightReview(
             drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
             WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), lives.DefaultIfEmpty().Average(),
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
-            !LockFunction.Instance.IsLock(ModuleType.MercenaryModule));
+            !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut);
 
         // A drummer without soldiers has nobody to change places with.
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
@@ -99,7 +100,7 @@ public sealed record FightReview(
         StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare => false,
         StandsInFront => Seconds < Young && InFront > MostWounds,
         StandsLast => Seconds < Young && AtTheBack > MostWounds,
-        TooFewStrike => Unhurt > HardlyHurt && Helpers > 0,
+        TooFewStrike => Unhurt > HardlyHurt && Helpers > 0 && !StoodAlone,
 
         // In most bars without a command there was a tap off the beat.
         OffBeat => Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),
@@ -110,7 +111,7 @@ public sealed record FightReview(
         FewDefends => Defends < LeastDefends * Commands,
         OnGuard => Breaks < Enough * QuickSeconds / BetweenBreaks,
         GreatBlow => Dodges < Enough * MathF.Floor(QuickSeconds / BetweenGreatBlows),
-        March => Marches < FewMarches,
+        March => StoodAlone || Marches < FewMarches,
         WeakArmy when !CanTrain => false,
         WeakArmy => ArmyShare < WeakShare ? true : null,
         _ => null,
