@@ -22,7 +22,7 @@ return {
   [320009] = { "时间到了，对方还没准备好。", "Time is up, and your friend wasn't ready." },
   [320010] = { "你退场了。", "You have left." },
   [320011] = { "对方退场了。", "Your friend has left." },
-  [320012] = { "还剩", "Time" },
+  [320012] = { "请点准备", "Press Ready:" },
   [320014] = { "正在敲门", "Knocking" },
   [260035] = { "对方现在不方便，过一分钟再请。", "Your friend can't come just now. Ask again in a minute." },
 }

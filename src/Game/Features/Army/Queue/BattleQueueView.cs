@@ -5,7 +5,7 @@ public partial class BattleQueueView : UIBaseView
 {
     public const string PATH = "BattleQueueView@1";
 
-    private const int FullText = 30008, SoldiersFullText = 30033, RoomLeftText = 30011;
+    private const int FullText = 30008, SoldiersFullText = 30033, RoomLeftText = 30011, TimeLeftText = 310004;
 
     [Bound] public BattleQueueList m_ListNPC = null!, m_ListHero = null!;
     [Bound] public List<Toggle> m_UIToggles = [];
@@ -78,7 +78,7 @@ public partial class BattleQueueView : UIBaseView
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => ShowAll());
         Listen(ArmyEvents.Update_BigSkillData, _ => InitBigSkill());
-        Listen(BattleUiEvents.CC_GetUpTime, seconds => m_timeLeft.Text = $"{this.GetText(FriendCountDowm.TimeText)} {seconds}");
+        Listen(BattleUiEvents.CC_GetUpTime, seconds => m_timeLeft.Text = $"{this.GetText(TimeLeftText)} {seconds}");
         Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = SkillItem.FrameOf((int)quality!));
         _wasRecommended = Store.IsRecommend;
         m_book.Shown = MayLeadOn;

@@ -3,9 +3,7 @@ namespace Lantern.Game.Features.Army;
 /// <summary>The 30 seconds in which a player lines up for a duel. They stand still while the player is ready.</summary>
 public class FriendCountDowm : Component
 {
-    public const int TimeText = 320012;
-
-    private const int UrgentSeconds = 10;
+    private const int TimeText = 320012, UrgentSeconds = 10;
 
     // The colour of the number while little time is left.
     private static readonly Color m_color = BattleViewUtility.Bytes(255, 128, 96);

@@ -21,7 +21,7 @@ public class FamilyCreateItem : PoolItemBase
     public override void SetInit(object obj)
     {
         var guild = m_GuildInfo = (GuildInfo)obj;
-        (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) = ($"{guild.Image}", $"No. {guild.ID}", guild.Name, guild.BossName);
+        (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) = ($"{guild.Image}", $"ID {guild.ID}", guild.Name, guild.BossName);
         (_m_Level.Text, m_Curren2.Text, m_fight.Text) =
             (Contenders.Level(guild.Level), guild.Curren2, CommonFunction.ChangeNumber(guild.Prower));
         (m_Cloth.Name, m_Sway.Length) = ($"banner_{ColourOf(guild.Image)}", SwaySeconds + guild.ID % 3 * SwayStep);

@@ -10,6 +10,7 @@ public class FamilyCreatePage() : GuildNamePage(GuildEvents.CS_Requset_CreateGui
 
     protected override void OnInit()
     {
+        base.OnInit();
         ShowPrice(m_GuildNodeDB.consumption);
         m_needLevel.Text =
             Contenders.Level(m_GuildNodeDB.playerlevel)

@@ -9,6 +9,9 @@ public abstract class GuildNamePage(string request, string closer) : GuildDeal(c
 
     [Bound] public TextInput m_newName = null!;
 
+    // The player can type at once.
+    protected override void OnInit() => Pointer.Selected = m_newName.Node;
+
     public override void OnConfirm()
     {
         var name = m_newName.Text.Trim();
