@@ -47,6 +47,19 @@ public class WalkInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void WhoWalksInAsALessonBeginsStillGetsToHisPost()
+    {
+        Enter(Waves, playerLevel: 14);
+        Until(() => Foes[1] is { IsMoving: true, X: < 2500 });
+        Registry.DisableAllBehavior(true);
+        Registry.Idle(true);
+        Play(0.5f);
+        Registry.EnableBehavior();
+        Play(5);
+        Assert.Equal(1900, Foes[1].X);
+    }
+
+    [Fact]
     public void WithoutAChiefTheOthersCarryHisGoodsAndAHoldOutEndsWithTheLastFoe()
     {
         const int standStill = 7003;

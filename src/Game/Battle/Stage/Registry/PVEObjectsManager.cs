@@ -98,7 +98,8 @@ public partial class PVEObjectsManager
     public void EnableWeatherBehavior() =>
         Controllers.FindAll(unit => unit.foeBehaviorTree is { Name: WeatherTree }).ForEach(unit => unit.EnableBehavior());
 
-    public void Idle(bool changeState) => Controllers.ForEach(unit => unit.Idle(changeState));
+    /// <summary>Lets the units rest, but for those on the way to their places: off the screen they could not be struck.</summary>
+    public void Idle(bool changeState) => Controllers.FindAll(unit => !unit.isMoveToPos).ForEach(unit => unit.Idle(changeState));
 
     public void StartAllBehaviorInCurrentWave() => ControllersOf(GetEnemies()).ForEach(unit => unit.StartBehaviorTree());
 
