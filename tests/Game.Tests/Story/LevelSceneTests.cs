@@ -127,6 +127,19 @@ public class LevelSceneTests : WalkInLevelTest
     }
 
     [Fact]
+    public void WhoWinsBeforeAnybodySpeaksSeesOnlyTheResult()
+    {
+        EnterGrown(2006);
+        DispatchMethod.dispatchEvent(UnitsEvents.UI_WEATHEA_ONCLICK, 9001);
+        Play(0.1f);
+        foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
+        UntilReported();
+        Play(1.5f);
+        Assert.Null(Talk);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ABrokenComboIsMendedByTheArmy()
     {
         EnterGrown(4001);

@@ -39,7 +39,9 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
 
     private float WaitSeconds => data.WaitTime / 1000f;
 
-    private static bool IsStageFree => !LoadingView.isShow && Now.Scale > 0 && (StoryVo.Instance.IsAfterVictory || !GuideVo.IsAnyPlaying);
+    // After the verdict only the closing story is told: anything else would lie over the result, and bring the HUD back under it.
+    private bool IsStageFree => !LoadingView.isShow && Now.Scale > 0 && (PVEManager.Instance.isPveGameOver
+        ? StoryVo.Instance.IsAfterVictory && StoryVo.Instance.curStoryTarget == this : !GuideVo.IsAnyPlaying);
 
     private static bool IsGuideTelling => GuideVo.IsAnyPlaying
         || GuideVo.Instance(0) is { IsUseGuide: true, curGuideNode.IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory };

@@ -52,7 +52,7 @@ public class BubbleControl
 
     public void PlayTaskBubbles(object? payload = null)
     {
-        if (m_taskMarks >= _hints.Count)
+        if (m_taskMarks >= _hints.Count || PVEManager.Instance.isPveGameOver)
         {
             ResetTasks();
             return;
