@@ -27,6 +27,7 @@ public class BattleResultHero : Component
         _after = store.GetCurExpAreaNode(before, gained);
         LineUpCard.Make(portrait, FightCardVo.GetPlayerDetail(), round: true).Node.Get<Box>()!.Enabled = false;
         var isGrownUp = ConfigManager.Instance.GetPlayerDBNode(level + 1) == null;
+        if (isGrownUp) before = _after = before with { percent = 1 };
         m_expTf.Text = isGrownUp ? DisplayLanguage.Pick("已满级", "Top level") : DisplayLanguage.Pick("经验 +", "Exp +") + gained;
         isUpData = _after.level > before.level;
         m_expArea.OnCallBack = Sparkle;
