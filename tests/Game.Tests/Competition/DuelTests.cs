@@ -31,6 +31,19 @@ public class DuelTests : TwoPeoplePlayThrough
         Assert.Empty(Guest.Ask<string[]>("get_Faults"));
     }
 
+    [Theory, InlineData("m_accept", false), InlineData("refuse", true)]
+    public void TheSearchForARivalWaitsForTheAnswerToAFriend(string answer, bool goesOn)
+    {
+        MeetAFriend();
+        OpenArena();
+        Tap("btnMatch");
+        Guest.Send(SocialEvents.CS_InvitePK, SocketMsgList.getInstance._dbId);
+        Play(7);
+        Tap(answer);
+        Play(7);
+        Assert.Equal((goesOn, !goesOn), (SceneManager.curScene is FightSceneModel, Visible("btnReady")));
+    }
+
     [Fact]
     public void TheClockOfADuelRunsOnWhileTheLineIsBroken()
     {

@@ -50,9 +50,10 @@ public sealed class Arena : Feature
 
     public override void OnLeaveMap(Player player) => player.Memory<Search>().EndsAt = null;
 
+    // While a friend's invitation lies open, the search waits.
     public override void OnHeartbeat(Player player)
     {
-        if (player.Memory<Search>().EndsAt is not { } endsAt) return;
+        if (player.Memory<Search>().EndsAt is not { } endsAt || Duels.IsIn(player)) return;
         if (Others(player).FirstOrDefault() is { } other) Match(player, other);
         else if (Realm.Moment >= endsAt) Match(player);
     }
@@ -69,7 +70,15 @@ public sealed class Arena : Feature
 
     /// <summary>The other players who are searching for a rival.</summary>
     private IEnumerable<Player> Others(Player player) => Realm.Lobby.Players.Where(other =>
-        other != player && other.Memory<Search>().EndsAt != null && other.Session.Connection.IsOpen);
+        other != player && other.Memory<Search>().EndsAt != null && !Duels.IsIn(other) && other.Session.Connection.IsOpen);
+
+    /// <summary>Whoever accepts a duel no longer looks for another rival.</summary>
+    internal static void EndSearch(Player player)
+    {
+        if (player.Memory<Search>().EndsAt == null) return;
+        player.Memory<Search>().EndsAt = null;
+        player.Send("SC_MatchingCancelSuccess");
+    }
 
     private static void CancelMatching(Request request)
     {

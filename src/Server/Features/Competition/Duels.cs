@@ -48,6 +48,9 @@ public sealed class Duels : Feature
         if (DuelOf(player) is { } duel) End(duel, HasLeft, duel.PartyOf(player));
     }
 
+    /// <summary>Whether the player has asked for a duel, is asked for one, or lines up for it.</summary>
+    internal static bool IsIn(Player player) => DuelOf(player) != null;
+
     private static Duel? DuelOf(Player player) => player.Memory<Engagement>().Duel;
 
     private static void Tell(Duel duel, string reply, params object[] values)
@@ -114,8 +117,15 @@ public sealed class Duels : Feature
 
     private void Answer(Duel duel, int answer)
     {
-        if (answer == Yes) duel.Accept(Realm.Moment);
-        else Forget(duel);
+        if (answer == Yes)
+        {
+            duel.Accept(Realm.Moment);
+            foreach (var party in duel.Parties.Where(party => party.Person != null)) Arena.EndSearch(party.Person!);
+        }
+        else
+        {
+            Forget(duel);
+        }
         if (answer == No && !duel.IsOverdue(Realm.Moment))
             duel.Inviter.Person?.Memory<Engagement>().RefusedBy[duel.Invited.Id] = Realm.Moment + RefusalSeconds;
         if (answer > Yes && !duel.IsOverdue(Realm.Moment) && duel.Inviter.Person == null)
