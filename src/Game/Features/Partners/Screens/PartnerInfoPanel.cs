@@ -19,8 +19,8 @@ public class PartnerInfoPanel : PartnerPage
 
     private bool _isFromLinkedPartner;
 
-    // The last level that a tap has asked for, and when.
-    private (int Slot, int Level, float At) _asked;
+    // The last level that was asked for, and when.
+    [Lasts(One.Login)] private static (int Slot, int Level, float At) _asked;
 
     public PartnerInfoPanel() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
@@ -51,6 +51,7 @@ public class PartnerInfoPanel : PartnerPage
         var result = CanLevelUp;
         if (result == LevelUpResonanceSlotResult.ItemNotEnough) Partner.CreateTipsText(TooPoorText);
         if (result != LevelUpResonanceSlotResult.Success) return false;
+        _asked = (Partner.slotPos, Partner.level, Now.Real);
         DispatchMethod.dispatchEvent(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, new LevelUpResonanceSlotParam(Partner.slotPos));
         return true;
     }
@@ -73,11 +74,7 @@ public class PartnerInfoPanel : PartnerPage
         {
             // Until the server has answered the last tap, the next one does nothing: it might skip the question before a breakthrough.
             if ((Partner.slotPos, Partner.level) == (_asked.Slot, _asked.Level) && Now.Real < _asked.At + AnswerSeconds) return;
-            if (!Matters(row, next) && OnConfirmLevelUp())
-            {
-                _asked = (Partner.slotPos, Partner.level, Now.Real);
-                return;
-            }
+            if (!Matters(row, next) && OnConfirmLevelUp()) return;
             UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpConfirmPanel);
         }
         Held.OnPress(false);
