@@ -137,6 +137,7 @@ public partial class FamilyModule : ModuleBase
             {
                 if (Store.m_familyInfo.post == 1) this.CreateTipsText(MasterText);
                 RefreshMembers();
+                Raise(GuildEvents.CS_Request_Relation, 0);
             }
             ContinueRecruiting();
         }, then: [FamilyInfoPage.UI_UPDATE, FamilyMembersPage.UI_UPDATE]);

@@ -136,7 +136,7 @@ public sealed partial class Guilds
         heir.Post = GuildPosts.Master;
         guild.Offers.RemoveAll(offer => offer.RoleId == heir.Id);
         Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
-        foreach (var member in guild.Members) Online(member.Id)?.Send("SC_Response_GuildData", 0, Figures(guild, member), 1);
+        TellAll(guild, hasNewMaster: true);
     }
 
     private GuildMember? HeirOf(Guild guild) => guild.Members.Where(member => member.Post != GuildPosts.Master)

@@ -36,7 +36,7 @@ public sealed partial class Guilds
         (me.Post, heir.Post) = (heir.Post, me.Post);
         guild.Offers.RemoveAll(offer => offer.RoleId == heir.Id);
         Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
-        foreach (var member in guild.Members) Online(member.Id)?.Send("SC_Response_GuildData", 0, Figures(guild, member), 1);
+        TellAll(guild, hasNewMaster: true);
         request.Reply();
     }
 
