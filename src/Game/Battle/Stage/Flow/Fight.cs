@@ -102,13 +102,18 @@ public partial class Fight
         static bool IsGone(Role role) => role?.mEntity is not { } foe || foe.isClientDead() || Scene.isInvalidEntity(foe);
     }
 
+    /// <summary>Stops all blows at the verdict. The last one stays visible for a moment before all skills are hidden.</summary>
+    public void EndBlows()
+    {
+        pauseFight();
+        ScreenElements.getInstance?.Later(hidefightSkill, LastBlowSeconds);
+    }
+
     private void Decide(bool won, Entity fallen)
     {
         isFighting = false;
         if (!PVEManager.Instance.ClaimVerdict()) return;
-        pauseFight();
-        // The last blow stays visible for a moment before all skills are hidden.
-        ScreenElements.getInstance?.Later(hidefightSkill, LastBlowSeconds);
+        EndBlows();
         getFightCardViewByRole(fallen.mRole)?.freshDeathEntity();
         PVEObjectsManager.Instance.isPassThisPVE = won;
         if (won) PVEObjectsManager.AfterStory(Celebrate);

@@ -105,6 +105,8 @@ public partial class PVEObjectsManager
         PVEManager.Instance.ReportWinAhead();
         foreach (var unit in roleList) unit.MyRole?.timeScale = 1;
         GameData.pianoController?.pauseInputController();
+        // A boss who gives up still stands, and the blow that she has begun would fall on the cheering army.
+        if (FightManager.Current is { } fight && fight.enemys.Exists(foe => foe.Alive() && foe.mEntity != null)) fight.EndBlows();
         AfterStory(Celebrate);
     }
 
