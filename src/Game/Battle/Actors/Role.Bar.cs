@@ -15,6 +15,7 @@ public partial class Role
     private BloodSlider? m_BloodSlider;
     private Picture? _fill;
     private Node? _choose;
+    private Tween? _fallBack;
 
     public Slider? mBloodSlider { get; private set; }
     public Label? mBossBloodNumber { get; private set; }
@@ -56,12 +57,33 @@ public partial class Role
         set
         {
             field = value;
-            // The foes of a road are turned by 180 degrees, not mirrored, so their own x axis points left.
-            var own = value / Node.Scale.X * (Math.Abs(Node.Angles.Y) == 180 ? -1 : 1);
-            for (var i = 0; i < Node.Children.Count; i++)
-                Node.Children[i].Position = Node.Children[i].Position with { X = own };
-            updateBloodPos();
+            PlacePuppet();
         }
+    }
+
+    /// <summary>Puts the puppet where its blow has brought it, also after a change of the actor's size, which would move it.</summary>
+    public void PlacePuppet()
+    {
+        // The foes of a road are turned by 180 degrees, not mirrored, so their own x axis points left.
+        var own = Lunge / Node.Scale.X * (Math.Abs(Node.Angles.Y) == 180 ? -1 : 1);
+        for (var i = 0; i < Node.Children.Count; i++)
+            Node.Children[i].Position = Node.Children[i].Position with { X = own };
+        updateBloodPos();
+    }
+
+    /// <summary>Brings the puppet back to the actor's place after a blow that was broken off.</summary>
+    public void FallBack(float seconds)
+    {
+        StayAhead();
+        if (Lunge == 0) return;
+        _fallBack = Node.Change(Lunge, 0, seconds, way => Lunge = way);
+        _fallBack.Ease = Ease.Out;
+    }
+
+    /// <summary>Leaves the puppet to the next blow, where it is.</summary>
+    public void StayAhead()
+    {
+        if (_fallBack.Alive()) _fallBack.Destroy();
     }
 
     /// <summary>Takes a new life value from the server.</summary>

@@ -7,7 +7,14 @@ public partial class RoleMotion
 
     public virtual void mAlterIdle() => playMotion(RoleMotionType.alterIdle, timeScale);
 
-    public virtual void mMove(bool isback = false, float rate = 1) => playMotion(RoleMotionType.move, timeScale);
+    /// <param name="isback">Whether the unit walks backwards, its face to the foe: its legs then go the other way.</param>
+    /// <param name="rate">Not used.</param>
+    public virtual void mMove(bool isback = false, float rate = 1)
+    {
+        playMotion(RoleMotionType.move, timeScale);
+        if (isback && isCurrentAnimation(nameof(RoleMotionType.move)))
+            animator!.Speed = -timeScale;
+    }
 
     public virtual void mRun(float rate = 1) => playMotion(RoleMotionType.run, timeScale);
 

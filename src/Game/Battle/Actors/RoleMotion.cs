@@ -37,6 +37,7 @@ public partial class RoleMotion : Component
 
     private readonly Dictionary<string, Action> funcs = [];
     private float _armySpeed = 1;
+    private Tween? _growth;
 
     /// <summary>The puppet on the node "child".</summary>
     public Puppet? animator { get; private set; }
@@ -50,6 +51,9 @@ public partial class RoleMotion : Component
 
     /// <summary>The unit's size at rest. Setting it does not scale the node; the caller does that.</summary>
     public Vector3 modelScale { get => modelScaleTmp; set => modelScaleTmp = value; }
+
+    /// <summary>The unit is on its way to the size of the fever, or back.</summary>
+    public bool IsGrowing => _growth.Alive();
 
     /// <summary>The unit shows one of its two idle motions.</summary>
     public bool IsResting => mCurrentMotion is RoleMotionType.idle or RoleMotionType.alterIdle;
@@ -238,7 +242,7 @@ public partial class RoleMotion : Component
     {
         var size = initScale * scaleByEffects * (isInFever ? GameData.feverScale : 1);
         modelScale = Vector3.CopySign(size, modelScale);
-        Node.ScaleTo(Vector3.CopySign(size, Node.Scale), GrowSeconds);
+        _growth = Node.ScaleTo(Vector3.CopySign(size, Node.Scale), GrowSeconds);
     }
 
     /// <summary>Plays the idle motion that fits the battle: on guard while it is engaged.</summary>

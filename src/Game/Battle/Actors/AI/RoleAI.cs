@@ -93,7 +93,7 @@ public class RoleAI : RoleBaseAI
         mRole.setRoleState(RoleState.AttackBack);
         setSpeedByRate(AttackBackRate);
         if (Walk(getBackDistance(), Probe.IsAgainstPerson))
-            mRole.mMove(isback: true, Rate(AttackBackRate));
+            mRole.mMove(isback: getBackDistance() * scale < 0, Rate(AttackBackRate));
         else
             setIdlePoint();
     }

@@ -20,6 +20,9 @@ public partial class RoleBaseAI
     /// <summary>Seconds in which a puppet turns round.</summary>
     private const float scaleTime = 0.2f;
 
+    /// <summary>The angle from which it opens. At 90 degrees it would be gone for a moment.</summary>
+    private const float EdgeOn = 80;
+
     private Vector3 _currentSpeed;
     private bool _canMove = true;
 
@@ -35,12 +38,13 @@ public partial class RoleBaseAI
         {
             if (mRole == null || mRole.mDirection == value)
                 return;
-            (_isAngling, _curTime, _endAngle) = (mRole.mDirection != 0, Now.Game + scaleTime, 90 * value);
+            (_isAngling, _curTime, _endAngle) = (mRole.mDirection != 0, Now.Game + scaleTime, EdgeOn * value);
             mRole.mDirection = value;
 
             // A monster's node is never mirrored, since its skills aim by it; its puppet turns instead.
             var turned = _entity is MonsterEntity ? mRole.animator?.Node : Node;
             turned?.Scale = Facing(turned.Scale, value);
+            rangle();
             if (turned != Node)
                 return;
             mRole.modelScale = Facing(mRole.modelScale, value);
@@ -106,7 +110,7 @@ public partial class RoleBaseAI
         mRole.setRoleState(RoleState.AttackBack);
         setSpeedByRate(AttackBackRate);
         if (Walk(way, Probe.IsAgainstPerson))
-            mRole.mMove(isback: true, Rate(AttackBackRate));
+            mRole.mMove(isback: way * scale < 0, Rate(AttackBackRate));
     }
 
     /// <summary>The entity sets out on a path from the server; true when the state has a motion for it.</summary>

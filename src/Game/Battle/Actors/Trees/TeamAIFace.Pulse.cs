@@ -35,7 +35,11 @@ public partial class TeamAIFace
 
     private void musicScale(float size)
     {
-        foreach (var role in _pulsing.Where(role => role.Alive()))
+        foreach (var role in _pulsing.Where(role => role.Alive() && !role.IsGrowing))
+        {
             role.Node.Scale = role.modelScale * size;
+            if (role.Lunge != 0)
+                role.PlacePuppet();
+        }
     }
 }

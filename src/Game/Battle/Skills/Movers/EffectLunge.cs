@@ -14,19 +14,26 @@ public class EffectLunge : EffectMoveBase
     /// <summary>The share of a comrade's width by which a puppet stays behind it.</summary>
     private const float Queueing = 0.9f;
 
+    /// <summary>
+    /// The share of the way in which a puppet claims its whole room. Comrades who learned of it later would run past their places first.
+    /// </summary>
+    private const float Claim = 0.25f;
+
     private static readonly List<EffectLunge> Running = [];
 
     private Role? _caster, _target;
-    private float _from, _elapsed, _share;
+    private float _from, _elapsed, _share, _kept, _way;
 
     private float Distance => Math.Abs(_target!.Node.WorldPosition.X - _caster!.Node.WorldPosition.X);
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part)
     {
-        (_caster, _target, _elapsed, _share) = (skill.Caster, part.mTarget, 0, 0);
         // A second blow moves the puppet on from where the first has brought it.
+        _kept = Running.Find(other => other._caster == skill.Caster)?._share ?? 0;
+        (_caster, _target, _elapsed, _share) = (skill.Caster, part.mTarget, 0, _kept);
         Running.RemoveAll(other => other == this || other._caster == _caster);
         if (!_caster.Alive() || !_target.Alive()) return;
+        _caster.StayAhead();
         _from = _caster.Lunge;
         Running.Add(this);
     }
@@ -42,10 +49,12 @@ public class EffectLunge : EffectMoveBase
     {
         if (_endTime < 0 || !_caster.Alive() || !_target.Alive()) Stop();
         if (!Running.Contains(this)) return;
-        var there = MathF.Pow(Math.Min(1, _elapsed / part.mCurrentLiveTime), 2);
+        var run = Math.Min(1, _elapsed / part.mCurrentLiveTime);
         var stays = MathF.Pow(1 - Math.Clamp((_elapsed - part.mCurrentLiveTime - StaySeconds) / ReturnSeconds, 0, 1), 2);
-        _share = there * stays;
-        _caster!.Lunge = float.Lerp(_from, Way(_caster, _target!), there) * stays;
+        _share = Math.Max(_kept, Math.Min(1, run / Claim)) * stays;
+        // Nobody steps forward again on the way back, when the others make room.
+        if (stays == 1) _way = Way(_caster!, _target!);
+        _caster!.Lunge = float.Lerp(_from, _way, run * run) * stays;
     }
 
     protected override void OnHidden() => Stop();
@@ -66,6 +75,6 @@ public class EffectLunge : EffectMoveBase
 
     private void Stop()
     {
-        if (Running.Remove(this) && _caster.Alive()) _caster.Lunge = 0;
+        if (Running.Remove(this) && _caster.Alive()) _caster.FallBack(ReturnSeconds);
     }
 }
