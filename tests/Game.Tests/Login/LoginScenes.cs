@@ -30,6 +30,26 @@ public class LoginPanelScene : LoginSceneBase
         Play(2.1f);
         Assert.False(Visible("nodeNotAgreePrivacyTips"));
     }
+
+    [Fact]
+    public void TheKeysAloneAgreeAndChooseTheLanguage()
+    {
+        Tap("togglePricacy");
+        Assert.False(LoginPanel.isAgreePrivacy);
+        Press("Space");
+        Assert.True(LoginPanel.isAgreePrivacy);
+        var wasEnglish = Content.English;
+        Press("L");
+        Assert.NotEqual(wasEnglish, Content.English);
+        Press("L");
+        Assert.Equal(wasEnglish, Content.English);
+
+        void Press(string key)
+        {
+            Stage.Press(key);
+            Stage.Frame();
+        }
+    }
 }
 
 public class LoginServerListScene : LoginSceneBase
@@ -180,6 +200,17 @@ public class CharacterCreateScene : TestScene
                 one => Assert.NotNull(one.Image));
         }
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheArrowKeysChooseAPeople()
+    {
+        foreach (var (key, race) in new[] { ("Up", 3), ("Down", 4), ("Down", 4) })
+        {
+            Stage.Press(key);
+            Stage.Frame();
+            Assert.Equal(race, LoginAccount.raceId);
+        }
     }
 }
 

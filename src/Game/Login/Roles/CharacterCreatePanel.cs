@@ -103,6 +103,12 @@ public class CharacterCreatePanel : UIBaseView
         if (name != inputName.Text) inputName.Text = name;
     }
 
+    protected override void OnFrame()
+    {
+        var way = Keys.Down("Down") ? 1 : Keys.Down("Up") ? -1 : 0;
+        if (way != 0 && _curStage == Stage.SelectRace && !IsClosing) OnClickRaceItem(Math.Clamp(_curSelectRace + way, 1, _raceItems.Count));
+    }
+
     private static bool CheckConnection()
     {
         if (!Device.Online)
