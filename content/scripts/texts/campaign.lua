@@ -18,10 +18,10 @@ return {
   [170035] = { "扫荡票不够，杂货铺有卖。", "Not enough sweep tickets. The Corner Shop has some." },
   [170037] = { "这一关站不下这么多人，请几位歇歇。", "Too many for this level. Let some rest." },
   [170038] = { "今天的戏演完啦，休息一下吧。", "The show is over for today. Take a rest." },
-  [170100] = { "好多拍子空着。每轮都敲一个口令，对手才倒得快。", "Many bars went by without a command. Drum in each, and foes fall faster." },
+  [170100] = { "好多拍子空着。每轮都敲一个口令，比如进攻（F），对手才倒得快。", "Many bars stayed empty. Fill each with a command, like Attack (F), and foes fall faster." },
   [170101] = { "对手防着呢。先破防（D），再进攻。", "They stand on guard. Break (D) first, then Attack." },
   [170102] = { "“！”一亮，大招就来。闪避（K）躲开它。", "A great blow follows each \"!\". Dodge (K) to escape it." },
-  [170103] = { "好多拍子空着。每轮都敲一个口令，队伍才有劲。", "Many bars went by without a command. Drum in each, and the army fights on." },
+  [170103] = { "好多拍子空着。每轮都敲一个口令，比如进攻（F），队伍才有劲。", "Many bars stayed empty. Fill each with a command, like Attack (F), and the army fights on." },
   [170104] = { "这场很少行军。眼前没有对手，就往前走（S）。", "You hardly marched. March (S) whenever nobody is in your way." },
   [170105] = { "这场很少进攻。没有“！”的时候，多进攻（F）。", "You hardly attacked. Attack (F) whenever no \"!\" is lit." },
   [170106] = { "老是进攻，他们听腻了，打不疼。换着口令敲。", "Attack after Attack hardly hurts them. Mix your commands." },
@@ -37,4 +37,5 @@ return {
   [170116] = { "他们专打站最后面的。跟前面的换个位置。", "They always aim at the one at the back. Change places with somebody in front." },
   [170117] = { "大家几乎没受伤，就是打得太慢。少带一位举盾的或治伤的，多带一位能打的。", "Hardly anybody was hurt. Swap a shield or a healer for one who strikes." },
   [170118] = { "差一点！你刚倒下，最后一个对手也倒了。", "So close! The last foe fell right after you." },
+  [170119] = { "阵容里还有空位，多带一位朋友上场。", "There's a free place in your line-up. Take one more friend along." },
 }

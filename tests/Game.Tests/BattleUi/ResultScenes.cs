@@ -210,6 +210,14 @@ public class DefeatScene : ArmyScene
             new FightReview(seconds, commands, commands, 0, 0, 0, 0, InFront: inFront, AtTheBack: atTheBack, Unhurt: unhurt,
                 Helpers: helpers)));
 
+    // Somebody who hardly drummed is told that first.
+    [Theory]
+    [InlineData(10, 170119)]
+    [InlineData(1, 170103)]
+    public void TheAdviceNamesAFreePlaceInTheLineUp(int commands, int advice) =>
+        Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, isTimeOut: false,
+            new FightReview(60, commands, commands, Marches: 0, Breaks: 0, Dodges: 4, Defends: 3, HasFreePlace: true)));
+
     protected override void OpenScreen()
     {
         GameData.mainScene = false;

@@ -81,8 +81,7 @@ public partial class BattleConfig
         var room = RoomLeft(_dbnode);
         tooMany.Node.Shown = room < 0;
         tooMany.Text = DisplayLanguage.Pick($"今天多了 {-room} 位，拖到后备歇一场", $"Too many today: {-room}. Drag to the bench");
-        roomLeft.Shown = !(room <= 0) && build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
-            && bench.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
+        roomLeft.Shown = HasFreePlace(_dbnode);
         howTo.Shown = !roomLeft.Shown && !tooMany.Node.Shown;
     }
 

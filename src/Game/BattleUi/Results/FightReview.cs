@@ -17,18 +17,19 @@ namespace Lantern.Game.BattleUi;
 /// <param name="Helpers">How many units of the army shield or heal instead of striking.</param>
 /// <param name="CanTrain">The player has soldiers to train, and with them equipment.</param>
 /// <param name="StoodAlone">Time ran out while nobody was in front of the army.</param>
+/// <param name="HasFreePlace">Somebody on the bench could have come along.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends,
     int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
     int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0,
     float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
-    bool CanTrain = true, bool StoodAlone = false)
+    bool CanTrain = true, bool StoodAlone = false, bool HasFreePlace = false)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
     private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113, TooFast = 170114;
     private const int Shields = 2, Heals = 4;           // vocations
-    private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117;
+    private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119;
 
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
     // and one break every 15 is expected.
@@ -80,7 +81,8 @@ public sealed record FightReview(
             drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
             WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), lives.DefaultIfEmpty().Average(),
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
-            !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut);
+            !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut,
+            fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level));
 
         // A drummer without soldiers has nobody to change places with.
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
@@ -98,6 +100,7 @@ public sealed record FightReview(
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
         StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare => false,
+        FreePlace => HasFreePlace && !StoodAlone && Commands >= Heard * Bars,
         StandsInFront => Seconds < Young && InFront > MostWounds,
         StandsLast => Seconds < Young && AtTheBack > MostWounds,
         TooFewStrike => Unhurt > HardlyHurt && Helpers > 0 && !StoodAlone,
