@@ -17,7 +17,8 @@ public class PictureBookScene : TestScene
     {
         Play(0.5f);
         var book = Book!;
-        foreach (var key in "Left Right Right Left".Split(' '))
+        // The first press on an unread page completes its text.
+        foreach (var key in "Left Right Right Right Right Left".Split(' '))
         {
             Stage.Press(key);
             Play(0.1f);
@@ -70,6 +71,7 @@ public class PictureBookScene : TestScene
         Tap("closeAudio");
         Play(0.2f);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
+        book.basePage.Complete();
         Stage.Press("Right");
         Play(1);
         Assert.Equal("BGM_lamu2_3_6", Heard.Music);

@@ -94,6 +94,13 @@ public class TurningView : UIBaseView
 
     [Op] public void EnterLastPage() => Turn(-1, "CG_PageTurningSound_00");
 
+    /// <summary>The arrow of a page. It first completes unfinished text.</summary>
+    [Op]
+    public void ReadOn()
+    {
+        if (!basePage.Complete()) EnterNextPage();
+    }
+
     /// <summary>Closes the book without going into the level.</summary>
     [Op]
     public void OnBtnBack()
@@ -110,7 +117,14 @@ public class TurningView : UIBaseView
         else OnBtnEnterFight();
     }
 
-    /// <summary>The button of the last page before a level.</summary>
+    /// <summary>The button of the last page before a level. It first completes unfinished text.</summary>
+    [Op]
+    public void SetOut()
+    {
+        if (!basePage.Complete()) OnBtnEnterFight();
+    }
+
+    /// <summary>Closes the book and goes on.</summary>
     [Op]
     public void OnBtnEnterFight()
     {
