@@ -66,6 +66,6 @@ public class LockFunction : Singleton<LockFunction>
     private string Reason(OpenFunctionDBNode config, int playerLevel, int levelId) =>
         IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
         : ConfigManager.Instance.getLevelByDBNode(levelId) is { } level
-            ? this.GetText(NeedsWonLevelText, 0, this.GetText(CommonFunction.ConvertInt(level.name)))
+            ? this.GetText(NeedsWonLevelText, 0, LevelTexts.Title(level))
             : this.GetText(config.nameID) + this.GetText(NotOpenYetText);
 }

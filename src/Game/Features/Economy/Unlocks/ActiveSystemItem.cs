@@ -41,6 +41,6 @@ public class ActiveSystemItem : Component
         if (rule is not [var level, var levelId, ..]) yield break;
         if (level != -1) yield return this.GetText(AtLevelText, 0, level);
         if (levelId != -1 && ConfigManager.Instance.getLevelByDBNode(levelId) is { } won)
-            yield return this.GetText(AfterWinText, 0, this.GetText(CommonFunction.ConvertInt(won.name)));
+            yield return this.GetText(AfterWinText, 0, LevelTexts.Title(won));
     }
 }
