@@ -29,7 +29,7 @@ return {
   [11000111] = { "基础|战斗|抗性", "Base|Fight|Resistance" },
   [11000115] = { "主动|被动|特殊|召唤物", "Active|Passive|Special|Summon" },
   [11000120] = { "满", "Max" },
-  [11000124] = { "第一次招募，不要票。|第一次招十位，必有一位梅品或更好。", "Your first draw is free.|Your first ten include a Plum partner or better." },
+  [11000124] = { "第一次招募，不要票。|第一次招十位，必有一位梅品或更好。", "Your first draw is free.|Your first Draw Ten brings a Plum partner or better." },
   [11000125] = { "再招 {0} 位以内，必有一位焰品。", "Draws to a guaranteed Flame partner: {0}" },
   [11500015] = { "升级了", "Level Up" },
   [11501000] = { "属性|说明", "Stats|Meaning" },
