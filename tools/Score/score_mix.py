@@ -113,6 +113,13 @@ def level(x, lufs, top=-1.5, loop=True):
     return x
 
 
+def ride(x, share):
+    """A hand on the fader: brings the quiet and the loud parts of a loop nearer to its mean, so slowly that no stroke changes."""
+    n = 4 * RATE
+    e = ndimage.uniform_filter1d((filtered(x, K) ** 2).sum(0), n, mode="wrap")
+    return x * ndimage.uniform_filter1d((e.mean() / np.maximum(e, 1e-9)) ** (share / 2), n, mode="wrap")
+
+
 def momentary(x):
     """Loudness of the strongest 0.4 s: the measure for short sounds."""
     x = np.atleast_2d(x)
