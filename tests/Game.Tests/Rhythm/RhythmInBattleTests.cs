@@ -22,6 +22,27 @@ public class RhythmInBattleTests : BattlePlayThrough
         Assert.Equal(1, GameData.pianoController!.getPerfectAttackCount());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    public void TheVerdictsTuneBeginsOnABeat(float after)
+    {
+        Play(after);
+        var (beat, moment, sound) = (Beat.Count, Now.Real, KesuSound.getInstance!);
+        sound.PlayVerdict(sound.fightSuccessClip);
+        Until(() => Sounds.Contains("combat_victory_01_001"), 1);
+        Assert.Equal(0, MathF.IEEERemainder(beat + (Now.Real - moment) / PianoInputController.intervalTime, 1), tolerance: 0.05f);
+        Assert.Null(sound.mBgSource.Clip);
+    }
+
+    [Fact]
+    public void AFeverKeepsTheBeatTrack()
+    {
+        for (var command = 0; command < 3; command++) Drum("JJFJ");
+        var sound = KesuSound.getInstance!;
+        Until(() => sound is { FeverSource.Volume: > 0, mBgSource.Volume: 0, mBeatMusicSource.Volume: > 0 }, 4);
+    }
+
     [Fact]
     public void NeitherALostFeverNorAnUltimateMovesTheBeat()
     {

@@ -11,6 +11,12 @@ public partial class KesuSound
     // The share of all music's volume that is left under the jingle of a precious find, under the army's calls, and under a voice.
     private const float ShareUnderJingle = 0.15f, ShareUnderCalls = 0.7f, ShareUnderVoice = 0.25f;
 
+    // A verdict's tune does not begin on a beat that is nearer than this part of one. The music ends this many seconds before it.
+    private const float SoonestBeat = 0.2f, Breath = 0.02f;
+
+    // When the battle's music makes room for the tune of its verdict.
+    [Lasts(One.Run, "a clock")] private float _musicEnds = float.PositiveInfinity;
+
     private readonly List<Tune> _tunes = [];
     private Clip? _screenTune;
 
@@ -34,16 +40,27 @@ public partial class KesuSound
 
     public void GiveBack(object screen) => _tunes.RemoveAll(tune => tune.Screen == screen);
 
-    /// <summary>Ends a battle's music with the tune of its verdict, once. The line-up's music follows until the stage is left.</summary>
+    /// <summary>
+    /// Ends a battle's music with the tune of its verdict, once. The music goes on up to the next beat, on which the tune begins. The
+    /// line-up's music follows until the stage is left.
+    /// </summary>
     public void PlayVerdict(Clip? tune, bool loop = false)
     {
         if (tune == null || mAudioSourceManage.Exists(source => source.Playing && source.Clip == tune)) return;
         stopAllAudioSource();
-        stopBg();
         var source = getReadyAudioSource();
         (source.Clip, source.Loop, source.Volume, source.Pitch) = (tune, loop, IsMusic ? Volumes.Music : 0, 1);
-        source.Play();
-        Play(this, bgmUI[(int)BGMType.LevelSelect], after: loop ? float.PositiveInfinity : tune.Length);
+        var wait = 0f;
+        if (ClockSource is { Playing: true } clock)
+        {
+            var beats = (clock.Position - LeadIn) / PianoInputController.intervalTime;
+            var place = PlaceOf((int)MathF.Floor(beats + SoonestBeat) + 1) - JingleLeadIn;
+            wait = (place - clock.Position) / Math.Max(clock.Pitch, 0.1f);
+            source.PlayAt(clock, place);
+        }
+        else source.Play();
+        _musicEnds = Now.Real + wait - Speaker.Delay - Breath;
+        Play(this, bgmUI[(int)BGMType.LevelSelect], after: loop ? float.PositiveInfinity : wait + tune.Length);
     }
 
     /// <summary>The city or the login begins its music. Until then the battle's is heard, behind the loading page, too.</summary>
@@ -55,6 +72,7 @@ public partial class KesuSound
 
     private void FollowScreens()
     {
+        if (Now.Real >= _musicEnds) stopBg();
         _tunes.RemoveAll(static tune => tune.Screen is Component { Finished: true } || (tune.Screen is Node place && !place.Alive()));
         if (mBgSource is { Clip: not null, Loop: false, Playing: false } && !IsBattle && !bPauseBgMusic) ForgetEnded(mBgSource.Clip.Name);
         PlayNewest();

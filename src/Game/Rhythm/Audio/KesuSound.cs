@@ -150,7 +150,7 @@ public partial class KesuSound : Component
     {
         foreach (var source in Music) source.Clip = null;
         bPauseBgMusic = BeatTrackRests = _pausedByTime = false;
-        feverBGMusic = null;
+        (feverBGMusic, _musicEnds) = (null, float.PositiveInfinity);
     }
 
     public void pauseBgMusic(int poolIdx = 1)
@@ -177,8 +177,8 @@ public partial class KesuSound : Component
     public void RestoreVolume() => _bgmVolume = -1;
 
     /// <summary>
-    /// Lets the fever's music take over, in step with the land's, which runs on unheard: it is the clock. The land's own fever goes
-    /// before the common ones, which are numbered.
+    /// Lets the fever's music take over, in step with the land's, which runs on unheard: it is the clock. The beat track is heard on: it
+    /// shows the beat in a fever, too. The land's own fever goes before the common ones, which are numbered.
     /// </summary>
     public void playAndroidBGM(int soundIndex)
     {
@@ -247,6 +247,6 @@ public partial class KesuSound : Component
         var share = Volumes.Headroom * _share * (1 - _blaze);
         FeverSource.Volume = music * share * _lift;
         mBgSource.Volume = IsHushed ? 0 : music * share * (1 - _lift);
-        mBeatMusicSource.Volume = beat * share * (1 - _lift);
+        mBeatMusicSource.Volume = beat * share;
     }
 }

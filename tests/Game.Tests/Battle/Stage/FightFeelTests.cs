@@ -49,7 +49,7 @@ public class FightFeelTests : BattlePlayThrough
         EnterLevel(1001);
         Assert.True(FightOut());
         UntilReported();
-        Play(0.1f);
+        Play(0.7f);
         Assert.Contains("fall", Sounds);
         var tunes = Stage.Root.Below<Speaker>().Where(speaker => speaker is { Playing: true, Volume: > 0, Clip.Length: > 4 });
         Assert.Equal("combat_victory_01_001", Assert.Single(tunes).Clip!.Name);
