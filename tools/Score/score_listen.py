@@ -4,9 +4,10 @@ answers lie from it.
 
     tools/Bench/run listen evening.raw          an evening, played and written down
     score_listen.py evening.raw [FROM TO]       seconds of it
-    tools/Bench/run listen FOLDER 100           the fullest battle, and its music, drums, calls and blows apart
+    tools/Bench/run fight-sound FOLDER 100      the fullest battle, and its music, drums, calls and blows apart
     score_listen.py FOLDER                      how loud each is, and how far the calls' words lie below the rest
     score_listen.py pieces                      how much each piece of music has to say
+    score_listen.py parts                       how even each piece is, and whether its beat track is loudest on the beat
 
 A recording holds 32 bit floats in two channels. That of a game with a sound device is made by SDL's disk driver:
 
@@ -150,8 +151,22 @@ def distinct():
         print(f"{os.path.basename(path)[:-4]:28}{len(x) / RATE:4.0f} s  {len(seen):2} different bars of {len(bars)}")
 
 
+def parts():
+    """How loud each eight seconds of a piece are against its whole; of a beat track, beats on which a stroke between them is louder."""
+    for path in sorted(glob.glob(mix.SOUND + "/music/*.ogg")):
+        x, name = mix.load(path), os.path.basename(path)[:-4]
+        if "_beat_" in name:
+            e = np.convolve((signal.sosfilt(mix.K, np.concatenate([x[0, -RATE:], x[0]]))[RATE:]) ** 2, np.ones(2400))[2399:]
+            beats = np.array([e[int((BEAT0 + i * BEAT / 4) * RATE) % x.shape[1]] for i in range(int(x.shape[1] / RATE / BEAT) * 4)]).reshape(-1, 4)
+            print(f"{name:28}{(beats[:, 1:].max(1) > 1.26 * beats[:, 0]).sum():3} of {len(beats)} beats hidden")
+        else:
+            loud = [mix.loudness(x[:, i:i + 8 * RATE]) - mix.loudness(x) for i in range(0, x.shape[1] - 6 * RATE, 8 * RATE)]
+            print(f"{name:28}{max(loud) - min(loud):5.1f} dB apart: ", *(f"{d:+.0f}" for d in loud))
+
+
 if __name__ == "__main__":
     if len(sys.argv) < 2: sys.exit(__doc__)
     if sys.argv[1] == "pieces": distinct()
+    elif sys.argv[1] == "parts": parts()
     elif os.path.isdir(sys.argv[1]): shares(sys.argv[1])
     else: listen(sys.argv[1], *map(float, sys.argv[2:4]))
