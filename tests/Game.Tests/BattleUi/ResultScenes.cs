@@ -179,6 +179,7 @@ public class DefeatScene : ArmyScene
     [InlineData(1004, false, 0, 0, 0, 0, 170103, 1, false, 0, 1, 2)]
     [InlineData(1004, true, 0, 0, 0, 0, 170114, 1, true, 0, 1, 2)]
     [InlineData(5006, true, 25, 18, 3, 0, 170106, 1, false, 0, 1, 1, 9, 4)]
+    [InlineData(4005, true, 28, 28, 0, 0, 170113, 1, false, 300)]
     public void TheAdviceNamesWhatTheFightLacked(
         int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false,
         int badTaps = 0, float army = 1, float speed = 1, int staleAttacks = 0, int breaks = 0) =>
@@ -217,6 +218,11 @@ public class DefeatScene : ArmyScene
     public void TheAdviceNamesAFreePlaceInTheLineUp(int commands, int advice) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, isTimeOut: false,
             new FightReview(60, commands, commands, Marches: 0, Breaks: 0, Dodges: 4, Defends: 3, HasFreePlace: true)));
+
+    [Fact]
+    public void TheLineUpIsNotToBlameWhenNobodyStrikes() =>
+        Assert.Equal(170105, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, isTimeOut: true,
+            new FightReview(150, 75, Attacks: 0, 0, 0, 0, Defends: 75, Unhurt: 0.95f, Helpers: 1)));
 
     protected override void OpenScreen()
     {

@@ -7,7 +7,10 @@ public class StageNote : Component
 
     public string text = "";
 
-    /// <summary>How often it may be shown in one fight.</summary>
+    /// <summary>
+    /// How often it may be shown in one fight. Only what could be read counts, and of an urgent note only what was heeded: whoever goes on
+    /// being hit is told again.
+    /// </summary>
     public int times = int.MaxValue;
 
     /// <summary>It asks for something at once: while it is there, no other note asks for anything else.</summary>
@@ -35,19 +38,24 @@ public class StageNote : Component
 /// <summary>The strip over the stage: first the level's lesson, then the notes in turn, and after a defeat the reason for it.</summary>
 public class StageNotes : Component
 {
-    private const float LessonSeconds = 10, NoteSeconds = 4, FadeSeconds = 0.5f, Margin = 28;
+    private const float LessonSeconds = 10, NoteSeconds = 4, ReadingSeconds = 2, FadeSeconds = 0.5f, Margin = 28;
     private const float WayBelowUltimate = HudEdge.Advice - HudEdge.UnderUltimate + 24;
 
     [Bound] public Label lessonLabel = null!;
 
+    /// <summary>How often each line was said, and when its last turn ended.</summary>
     private readonly Dictionary<string, int> _said = [];
+    private readonly Dictionary<string, float> _ended = [];
+
     private LevelDBNode? _level;
     private float _lessonEnds = float.MaxValue;
 
     /// <summary>The real seconds for which the fight has gone on: a faster one leaves as much time to read.</summary>
     private float _seconds;
 
-    private string _note = "";
+    private StageNote? _note;
+    private float _noteBegan;
+    private string _line = "";
     private bool _isOpen = true, _isUnderUltimate;
 
     /// <summary>The judgements of the taps, which stand lower while the strip is there.</summary>
@@ -70,16 +78,9 @@ public class StageNotes : Component
 
     protected override void OnFrame()
     {
-        if (Now.Scale > 0) _seconds += Now.RealStep;
+        var step = Now.Scale > 0 ? Now.RealStep : 0;
+        _seconds += step;
         var teaches = _seconds < _lessonEnds && _level != null && !FightReview.IsLost;
-        var lines = teaches ? [] : Lines();
-        var line = lines.Count == 0 ? "" : lines[(int)(_seconds / NoteSeconds) % lines.Count];
-        if (line != "" && line != _note)
-        {
-            Write(DrumAdvice.ForLayout(line));
-            _said[line] = _said.GetValueOrDefault(line) + 1;
-        }
-        _note = line;
 
         // An ultimate's ribbon takes the strip's place: then only urgent notes are shown, below it. A guide's text hides the strip.
         var warns = !teaches && StageNote.Shown.Exists(note => note.isUrgent);
@@ -90,17 +91,46 @@ public class StageNotes : Component
         }
         var isCovered = (BattleUIView.isDazhao && !warns)
             || UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is KeyInputGuideView { m_descripObj.Shown: true };
+        if (isCovered) _noteBegan += step;
+        else TakeTurns(teaches || FightReview.IsLost ? [] : Notes());
+
+        var line = teaches ? "" : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
+        if (line != "" && line != _line) Write(DrumAdvice.ForLayout(line));
+        _line = line;
         if (_isOpen == ((teaches || line != "") && !isCovered)) return;
         _isOpen = !_isOpen;
         Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds).Real = true;
         Judgements?.StandLower(_isOpen, FadeSeconds);
     }
 
-    private List<string> Lines() => FightReview.IsLost
-        ? [this.GetText(FightReview.WhyLost)]
-        : [.. StageNote.Shown.Where(note => note.isUrgent || !StageNote.Shown.Exists(other => other.isUrgent))
-            .Where(note => note.text == _note || _said.GetValueOrDefault(note.text) < note.times)
-            .Where(note => note.HasSomethingToSay).Select(note => note.text).Distinct()];
+    private List<StageNote> Notes()
+    {
+        var isUrgent = StageNote.Shown.Exists(static note => note.isUrgent);
+        return StageNote.Shown.FindAll(note => note.isUrgent == isUrgent && note.HasSomethingToSay
+            && (note.text == _note?.text || _said.GetValueOrDefault(note.text) < note.times));
+    }
+
+    /// <summary>
+    /// A note keeps the strip long enough to be read, unless an urgent one comes. Then the one that has waited longest is next.
+    /// </summary>
+    private void TakeTurns(List<StageNote> notes)
+    {
+        if (_note != null)
+        {
+            // Several may say the same, such as the signs over an army.
+            var same = notes.Contains(_note) ? _note : notes.Find(note => note.text == _note.text);
+            if (same != null && (_seconds < _noteBegan + NoteSeconds || notes.TrueForAll(note => note.text == same.text)))
+            {
+                _note = same;
+                return;
+            }
+            var counts = _note.isUrgent ? RoleProbe.Instance.ccLeader?.HasDodgedWithin(NoteSeconds) == true
+                : _seconds >= _noteBegan + ReadingSeconds;
+            if (counts) _said[_note.text] = _said.GetValueOrDefault(_note.text) + 1;
+            _ended[_note.text] = _seconds;
+        }
+        (_note, _noteBegan) = (notes.MinBy(note => _ended.GetValueOrDefault(note.text)), _seconds);
+    }
 
     private void Write(string line)
     {

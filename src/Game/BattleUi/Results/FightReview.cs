@@ -34,7 +34,7 @@ public sealed record FightReview(
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
     // and one break every 15 is expected.
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
-    private const float Diligent = 0.7f, Enough = 0.5f;
+    private const float Diligent = 0.7f, Enough = 0.5f, Frantic = 4;
     private const int UltimateBars = 2;
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, MostStale = 0.3f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
@@ -65,6 +65,11 @@ public sealed record FightReview(
 
     private float Bar => Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar;
     private float Bars => Seconds / Speed / Bar - UltimateBars * Ultimates;
+
+    /// <summary>The player taps without pause.</summary>
+    private bool IsFrantic => BadTaps > Frantic * Bars;
+
+    private bool IsStale => StaleAttacks > MostStale * Commands;
 
     /// <summary>How long the fight would have taken with quick bars: longer bars leave room for fewer commands of each kind.</summary>
     private float QuickSeconds => Seconds * QuickBar / Bar;
@@ -99,18 +104,19 @@ public sealed record FightReview(
         TooFast => Speed > HurriedSpeed && (IsAutomatic || Commands >= Heard * Bars),
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
-        StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare => false,
+        StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare || IsFrantic => false,
         FreePlace => HasFreePlace && !StoodAlone && Commands >= Heard * Bars,
         StandsInFront => Seconds < Young && InFront > MostWounds,
         StandsLast => Seconds < Young && AtTheBack > MostWounds,
-        TooFewStrike => Unhurt > HardlyHurt && Helpers > 0 && !StoodAlone,
+        // The helpers are not to blame for commands that hurt nobody.
+        TooFewStrike => Unhurt > HardlyHurt && Helpers > 0 && !StoodAlone && !IsStale && Shows(FewAttacks) == false,
 
         // In most bars without a command there was a tap off the beat.
-        OffBeat => Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),
+        OffBeat => IsFrantic || Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),
         TooSlow => Commands < Diligent * Bars,
         Silent => Commands < Enough * Bars,
         FewAttacks => Attacks + Breaks < LeastAttacks * (Commands - Marches),
-        OnlyAttacks => Attacks > MostAttacks * Commands || StaleAttacks > MostStale * Commands,
+        OnlyAttacks => Attacks > MostAttacks * Commands || IsStale,
         FewDefends => Defends < LeastDefends * Commands,
         OnGuard => Breaks < Enough * QuickSeconds / BetweenBreaks,
         GreatBlow => Dodges < Enough * MathF.Floor(QuickSeconds / BetweenGreatBlows),

@@ -20,9 +20,9 @@ public class TiredOfAttacks : Component
     {
         if (Now.Game < _nextLook || Combat.Fight is not { isFighting: true }) return;
         _nextLook = Now.Game + EverySeconds;
-        says.Shown = GameData.pianoController is { isFever: true, IsStale: true };
-        if (!says.Shown) return;
-        foreach (var foe in RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay).ToList())
-            foe.AddBuffer(new BufferData(buff, 1, 0), foe, foe.role, null);
+        var foes = GameData.pianoController is { isFever: true, IsStale: true }
+            ? RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay).ToList() : [];
+        says.Shown = foes.Count > 0;
+        foreach (var foe in foes) foe.AddBuffer(new BufferData(buff, 1, 0), foe, foe.role, null);
     }
 }

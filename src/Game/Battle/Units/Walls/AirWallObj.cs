@@ -21,6 +21,10 @@ public class AirWallObj : Component
 
     private FoeControl? _hungBy;
 
+    /// <summary>A wall behind the army keeps it where it is. A curtain that only hangs ahead waits until the army has come.</summary>
+    public static bool IsArmyFencedIn =>
+        RoleProbe.Instance.airWallList.Exists(static wall => wall.Get<AirWallObj>() is { m_wallType: AirWallType.BackWall });
+
     /// <summary>Puts up a wall beside <paramref name="target"/>, at a position within the target's parent.</summary>
     /// <param name="look">Its picture among the props; the opened wall has the same name with "-open".</param>
     public static AirWallObj? CreateAirWall(Node target, Vector3 position, AirWallType type, string look = Charms)

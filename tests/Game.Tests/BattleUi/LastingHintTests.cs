@@ -2,10 +2,36 @@ using Pad = Lantern.Game.Tests.BattlePlayThrough.Pad;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>On a long march the army meets nobody for a while, again and again.</summary>
-public class LateMarchTests : BattlePlayThrough
+/// <summary>Whoever goes on playing a fight wrongly is told what would help for as long as that lasts.</summary>
+public class LastingHintTests : BattlePlayThrough
 {
+    private const float Long = 60, Longer = 90;
+
     private static string Strip => Node.Named("notes")?.Get<StageNotes>() is { Node.Alpha: > 0.5f } strip ? strip.lessonLabel.Text : "";
+
+    [Theory]
+    [InlineData(4005, Pad.Attack, "换个口令", "闪避")]
+    [InlineData(4005, Pad.Defend, "也要进攻", "闪避")]
+    [InlineData(4005, "", "每轮敲一个口令", "闪避")]
+    [InlineData(8001, Pad.Defend, "行军", "行军")]
+    public void TheStripStillSaysWhatWouldHelpAfterAMinute(int level, string command, string first, string second)
+    {
+        GrownRoleInTheWorld(level / 100, wonThrough: level);
+        new Quartermaster(this).LineUp(withCare: true);
+        EnterLevel(level);
+        var said = new HashSet<string>();
+        while (Fight.elapsedTime < Longer)
+        {
+            if (command == "") Play(1);
+            else Drum(command);
+            foreach (var life in Fight.mys.Concat(Fight.enemys).Select(unit => unit.foeControl?.foeData?.attribute_FoeData))
+                if (life != null) life.foeAttribute.Hp = life.maxLife;
+            if (Fight.elapsedTime > Long) said.Add(Strip);
+        }
+        Assert.Contains(said, line => line.Contains(first));
+        Assert.Contains(said, line => line.Contains(second));
+        Assert.Empty(Errors);
+    }
 
     [Fact]
     public void WhoStrikesAtNobodyIsToldToMarchHoweverOftenItHappens()
