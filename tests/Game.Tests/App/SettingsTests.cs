@@ -69,3 +69,36 @@ public class SettingsTests : GameTest
                 File.GetUnixFileMode(Path.Combine(Folders.Kept, PasswordVault.KeyFile)));
     }
 }
+
+public class SilenceTests : BattlePlayThrough
+{
+    private bool _listens;
+
+    public override void Frame()
+    {
+        base.Frame();
+        if (_listens) Assert.DoesNotContain(Stage.Root.Below<Speaker>(), speaker => speaker is { Playing: true, Volume: > 0 });
+    }
+
+    [Fact]
+    public void WithAllVolumesAtNothingNothingIsHeard()
+    {
+        GrownRoleInTheWorld(10, wonThrough: 1007);
+        Volumes.Set(LocalKey.MusicVolume, LocalKey.Music, 0);
+        Volumes.Set(LocalKey.SoundVolume, LocalKey.Sound, 0);
+        Volumes.Set(LocalKey.JieZouVolume, LocalKey.JieZou, 0);
+        Volumes.Set(LocalKey.ActionVolume, LocalKey.Action, 0);
+        Volumes.Set(LocalKey.DialogVolume, LocalKey.Dialog, 0);
+        Play(0.1f);
+        _listens = true;
+        var page = UIManager.Instance.Open<NoviceTips>(NoviceTips.Template)!;
+        Play(1);
+        Assert.True(page._mediaPlayer.Playing);
+        page.Back();
+        EnterLevel(1003);
+        Drum("FJF");
+        DecideForUs();
+        UntilReported();
+        Play(2);
+    }
+}

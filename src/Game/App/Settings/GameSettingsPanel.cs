@@ -23,6 +23,8 @@ public class GameSettingsPanel : UIBaseView
     // Sliders also report what the code writes; that must not count as a choice.
     private bool _refreshing;
 
+    private bool _fullScreen;
+
     // The margin changes when the slider is released: earlier, the slider would move away from under the pointer.
     private bool _marginIsDue;
 
@@ -49,7 +51,7 @@ public class GameSettingsPanel : UIBaseView
         ShowVolume(AudioManager.Instance.musicVolume, sliderMusicVolume, nodeNormalMusic, nodeMuteMusic);
         ShowVolume(AudioManager.Instance.soundVolume, sliderSoundVolume, nodeNormalSound, nodeMuteSound);
         (Content.English ? inEnglish : inChinese).Value = true;
-        (Device.FullScreen ? screenFull : inWindow).Value = true;
+        ((_fullScreen = Device.FullScreen) ? screenFull : inWindow).Value = true;
         (PianoInputVo.OneButton ? oneKey : twoDrums).Value = true;
         sliderDelay.Value = NoDelay + KesuSound.Latency;
         delay.Text = AdjustResult.Milliseconds(KesuSound.Latency) + " ms";
@@ -150,6 +152,7 @@ public class GameSettingsPanel : UIBaseView
 
     protected override void OnFrame()
     {
+        if (_fullScreen != Device.FullScreen) RefreshPanel();       // by F11
         if (!_marginIsDue || Pointer.Held) return;
         _marginIsDue = false;
         SetMargins();

@@ -34,6 +34,13 @@ public partial class BattleUIView
         oper++;
     }
 
+    // The slider beside the two drums sets a speed of its own, near the usual one.
+    private void OnSlider(object? _)
+    {
+        (SpeedUpObg.Name, oper) = ("Btn_x1", (int)FightSpeed.two);
+        AudioManager.Instance.SetSpeed(AudioType.Sound_Skill, (int)FightSpeed.one);
+    }
+
     private IEnumerator<Rest> InitSpeedUp()
     {
         oper = LocalDateManager.GetIntById(SpeedSetting);

@@ -199,6 +199,7 @@ public partial class BattleUIView : UIBaseView
         (BattleUiEvents.CC_ReStartFight, onReStartFight),
         (BattleUiEvents.CC_Pauseight, onPause),
         (BattleUiEvents.CC_ResumeFight, onResume),
+        (SpeedController.ChangeSpeed, OnSlider),
         (StageEvents.CS_GetReward, StopChart),
         (SoulMasterEvents.CC_SOUL_MASTER_INTO, RefreshPositiveSkill),
     ];

@@ -76,12 +76,18 @@ public class AdjustResult : Component
 
     [Op] public void OnClose() => Node.Shown = false;
 
-    protected override void OnShown() => Keys.Pressed.Add(OnKey);
+    // In the city, its music would cover the beat.
+    protected override void OnShown()
+    {
+        Keys.Pressed.Add(OnKey);
+        KesuSound.getInstance?.Play(this, KesuSound.Silence);
+    }
 
     protected override void OnHidden()
     {
         Keys.Pressed.Remove(OnKey);
         metronome.Stop();
+        KesuSound.getInstance?.GiveBack(this);
     }
 
     private void OnKey(string key) => onPress(key != "Escape");

@@ -29,6 +29,13 @@ public partial class GameMusicSpace
         foreach (var source in AllSource.Values.Where(source => IsVoice(source.Clip))) source.Stop();
     }
 
+    /// <summary>Lets whoever speaks go on as loud as the settings say now.</summary>
+    public void FollowVolume()
+    {
+        foreach (var (type, source) in AllSource)
+            if (IsVoice(source.Clip)) SetVolume(type);
+    }
+
     /// <summary>Whether there is a recording of a line, such as "Sit down" or "story-1001".</summary>
     public static bool HasVoice(string line) => line != "" && Content.HasSound(VoiceOf(line));
 

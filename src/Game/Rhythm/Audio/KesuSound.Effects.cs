@@ -27,7 +27,7 @@ public partial class KesuSound
     /// <summary>Plays a clip on a speaker, or on a spare one. How loud is up to the player's settings.</summary>
     public void PlaySound(Clip? State, Speaker? source = null, bool loop = false, float volume = 1, float delayPlayTime = 0)
     {
-        if (!IsSound || State == null) return;
+        if (State == null || (!IsSound && source != soundSource[ActionSlot])) return;
         source ??= getReadyAudioSource();
         source.Stop();
         (source.Clip, source.Loop) = (State, loop);

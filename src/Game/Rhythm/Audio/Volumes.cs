@@ -35,5 +35,6 @@ public static class Volumes
         if (flagKey == LocalKey.Sound) KesuSound.IsSound = audible;
         AudioManager.Instance.ApplyVolumes();
         GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
+        GameMusicSpace._Instance?.FollowVolume();
     }
 }

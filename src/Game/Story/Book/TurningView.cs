@@ -84,7 +84,7 @@ public class TurningView : UIBaseView
         LevelNode = ConfigManager.Instance.getLevelByDBNode(levelId);
         TipLanguage.IsChinese = isZhCn;
         back.Shown = CanGoBack;
-        HideGameObjectManager.dispatchEvent(HideEvent.打开翻页对白音效, !ReadsAloud);
+        Later(() => HideGameObjectManager.dispatchEvent(HideEvent.打开翻页对白音效, !ReadsAloud), 0);      // heard from its first frame on
         currentPage = 0;
         basePage.SetInit(Page(0));
         Open(OpeningWait);
@@ -183,7 +183,7 @@ public class TurningView : UIBaseView
 
     private void SwitchVoice(bool on)
     {
-        LocalDateManager.SetBool(LocalKey.Dialog, on);
+        Volumes.Switch(LocalKey.DialogVolume, LocalKey.Dialog, on);
         HideGameObjectManager.dispatchEvent(HideEvent.打开翻页对白音效, !on);
         PlaySound();
     }

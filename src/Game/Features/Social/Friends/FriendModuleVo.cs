@@ -64,7 +64,7 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
     public void SetdataApplyDic(Reply reply)
     {
         ReSetList(reply.Text(1), FriendType.APPLY);
-        if (Prefs.Int(SeenKey, 0) < List[FriendType.APPLY].Count) SetIconFlag();
+        if (LocalDateManager.GetIntById(SeenKey) < List[FriendType.APPLY].Count) SetIconFlag();
     }
 
     /// <summary>Somebody has applied.</summary>
@@ -100,7 +100,7 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
     public void SeeApplications()
     {
         isApplyRed = false;
-        Prefs.Set(SeenKey, List[FriendType.APPLY].Count);
+        LocalDateManager.SetIntById(SeenKey, List[FriendType.APPLY].Count);
     }
 
     public void DonatePhyRetInfo(Reply reply) => Named(reply).ForEach(friend => friend.offer = FriendTime);

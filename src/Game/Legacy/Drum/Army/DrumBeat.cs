@@ -12,7 +12,7 @@ public class DrumBeat
     public bool HasCome()
     {
         var music = ZSound.zSound?.MusicPosition;
-        var beat = (int)MathF.Floor(((music ?? Now.Game) - First) / Length);
+        var beat = (int)MathF.Floor(((music + KesuSound.delayTime ?? Now.Game) - First) / Length);
 
         // Neither the change from one clock to the other is a beat, nor the start of the music, which comes before its first.
         var comes = beat >= 0 && beat != _beat && music.HasValue == _hasMusic;
