@@ -109,7 +109,7 @@ return Step.rows {
   { 1201, Step.firstStep, line = ROADS, view = "MainView", wait = 600, saves = true,
     zh = "这儿的路会转圈，跟着鼓走。", en = "Paths go in circles here. Follow the drum." },
   { 1300, Step.beforeAFight, line = ROADS, view = "BattleQueueView", wait = 900, saves = true, at = "0,-40",
-    zh = "后面有人在缝衣服，带上弓兵。", en = "Somebody is sewing back there. Bring Bow." },
+    zh = "后面有人在缝衣服，弓兵够得着。", en = "Somebody is sewing back there. Bow can reach her." },
 
   -- The line of films: before the fight that needs it, at the line-up.
   { 1400, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
