@@ -60,7 +60,7 @@ return Step.rows {
   { 701, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
     zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
-    zh = "伙伴都住在这儿。练一练，就更能打。", en = "Your partners live here. A little training goes a long way." },
+    zh = "伙伴都住在这儿。看看这次谁上场。", en = "Your partners live here. Let's see who comes along." },
   { 703, Step.read, view = "PartnerView", at = "110,-90", clear = true,
     zh = "链接了的伙伴才上场，点“调整链接”来挑。", en = "Only linked partners fight: choose them under Links." },
 
