@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>On the camera of a won battle: the view leaves the road and closes in on the cheering army.</summary>
 public class VictoryCamera : Component
 {
-    private const float Nearest = 1.15f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
+    private const float Nearest = 1.05f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
 
     /// <summary>The drummer stands no further left than this, or the result page would cover his flag.</summary>
     private const float FlagFrom = -260;
