@@ -26,6 +26,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.Contains(done, task => task.taskDBNode!.q_done_event == "PerfectTap");
         Press("claimAll");
         Assert.True(Gems >= gems + 30 * done.Count);
+        Assert.False(Visible("claimAll"));
 
         ReturnToTheWorld();
         Play(1);

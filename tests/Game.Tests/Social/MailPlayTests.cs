@@ -33,6 +33,9 @@ public sealed class MailPlayTests : PlayThrough
         DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL);
         Settle();
         Assert.False(IsLit);
+        UIManager.Instance.OpenPanel(MailPanel.Template);
+        Play(0.6f);
+        Assert.False(Visible("m_GetBtn"));
         DispatchMethod.dispatchEvent(SocialEvents.CS_DELETE_EMAIL);
         Settle();
         Assert.Empty(MailVo.Instance.mailMap);

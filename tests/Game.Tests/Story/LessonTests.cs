@@ -113,6 +113,20 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void TheLessonOfTheLetterGoesOnEvenIfTheLetterWasTakenBefore()
+    {
+        GrownRoleInTheWorld(2, wonThrough: 1001);
+        DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL);
+        Settle();
+        RestartAt(3, 306);
+        UntilShownPastPopups(306);
+        Press("Return");
+        UntilShown(307);
+        Press("Return");
+        Until(() => Step == 308);
+    }
+
+    [Fact]
     public void ThePictureBookIsReadOnTheWayToTheSecondLevel()
     {
         GrownRoleInTheWorld(2, wonThrough: 1001);

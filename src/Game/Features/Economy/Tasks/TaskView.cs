@@ -7,7 +7,7 @@ public class TaskView : UIBaseView
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public Node m_IconMainFlag = null!, m_IconEverydayFlag = null!, m_Empty = null!, dailyNote = null!;
+    [Bound] public Node m_IconMainFlag = null!, m_IconEverydayFlag = null!, m_Empty = null!, dailyNote = null!, claimAll = null!;
 
     /// <summary>Shown below a short list.</summary>
     [Bound] public Node m_Quiet = null!;
@@ -54,5 +54,6 @@ public class TaskView : UIBaseView
         var store = TaskManager.Instance;
         (m_IconMainFlag.Shown, m_IconEverydayFlag.Shown) =
             (store.IsHaveGetRewards(TaskType.Main), store.IsHaveGetRewards(TaskType.Everyday));
+        claimAll.Shown = m_IconMainFlag.Shown || m_IconEverydayFlag.Shown;
     }
 }
