@@ -8,7 +8,7 @@ public class FamilyBattleResultInfo
 {
     public enum BattleResultType { win = 1, pingju, fail }
 
-    private const int GuildWinsText = 610124, OwnWinsText = 610125, RewardText = 610126, MeansText = 610185;
+    private const int GuildWinsText = 610124, OwnWinsText = 610125, RewardText = 610126, MeansText = 610185, OwnSurrenderPart = 6;
 
     public List<FamilyBattleResultItemInfo> LeftTean = [], RightTean = [];
 
@@ -25,8 +25,8 @@ public class FamilyBattleResultInfo
     /// <summary>The player's own result.</summary>
     public BattleResultType Sgin;
 
-    /// <summary>How the fight was won, on the winner's side.</summary>
-    public string LeftMeans = "", RightMeans = "";
+    /// <summary>How the fight was won; empty after a draw.</summary>
+    public string Means = "";
     public string GuildWinTimerDes = "", TeanWinTimerDes = "";
 
     public static FamilyBattleResultInfo ReSolve(Reply push)
@@ -53,9 +53,8 @@ public class FamilyBattleResultInfo
     private void PutIntoWords()
     {
         Sgin = RightGuildName == myGuildName ? LeftResult : RightResult;
-        var means = this.GetText(MeansText, (int)m_OverTime);
-        if (LeftResult == BattleResultType.win) LeftMeans = means;
-        if (RightResult == BattleResultType.win) RightMeans = means;
+        var ownSurrender = Sgin == BattleResultType.fail && m_OverTime == BattleOvetType.quit;
+        if (Sgin != BattleResultType.pingju) Means = this.GetText(MeansText, ownSurrender ? OwnSurrenderPart : (int)m_OverTime);
         var gained = Sgin == BattleResultType.win ? 1 : 0;
         GuildWinTimerDes = $"{this.GetText(GuildWinsText)}  {GuildWinTimer - gained} [3FBF8A]+ {gained}[-] → {GuildWinTimer}";
         if (CurTaskDBNode() is not { } task) return;
