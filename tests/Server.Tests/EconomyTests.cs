@@ -79,6 +79,14 @@ public class EconomyTests : ServerTest
             Assert.Equal(coins, Coins());
         }
 
+        // What was not taken comes by mail in the next week, once.
+        Clock.Now += TimeSpan.FromDays(7);
+        Server.Act(robot.roleID, player => player.Did(Deed.ArenaWin, 6));
+        Clock.Now += TimeSpan.FromDays(7);
+        for (var times = 0; times < 2; times++) await robot.Ask("CS_ActConf_Req", "SC_ActConf_ReqRet", ring);
+        var late = Peek(robot, player => player.State<MailState>().Letters.SelectMany(letter => letter.Goods).ToList());
+        Assert.Equal(30, Assert.Single(late, gain => gain.ItemId == Currency.ArenaCoins).Count);
+
         int Coins() => Peek(robot, player => player.Profile.ArenaCoins);
     }
 

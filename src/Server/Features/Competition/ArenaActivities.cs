@@ -26,7 +26,7 @@ public sealed class ArenaActivities : Feature
     private const int Cup = 1, Weekend = 2, Best = 3, BestLength = 10, CupFights = 3;
     private const int GetReady = 0, Ongoing = 1, Over = 2;
     private const int CupName = 310021, CupAbout = 310022, BestName = 310023, BestAbout = 310024;
-    private const int WeekendName = 310025, WeekendAbout = 310026, FirstWeekendLine = 310027, FirstRingLine = 310030;
+    private const int WeekendName = 310025, WeekendAbout = 310026, FirstWeekendLine = 310027, FirstRingLine = 310030, LatePrizeMail = 14;
     private const long Day = 24 * 3600, WeekendBegins = 5 * Day, WeekendLasts = Day + 20 * 3600;
 
     private static readonly (int Wins, int Coins)[] RingPrizes = [(3, 10), (6, 20), (10, 30)];
@@ -80,20 +80,23 @@ public sealed class ArenaActivities : Feature
 
     private string RingTitle(Player player) => $"{Weekend},\"{WeekendName}\",{(RingPrize(player).Count > 0 ? 0 : 1)}";
 
+    // A new week begins with a letter that holds what was not taken in the old one.
     private MarketRingState RingOf(Player player)
     {
         var ring = player.State<MarketRingState>();
-        if (ring.Week != Realm.ThisWeek) (ring.Week, ring.Wins, ring.Taken) = (Realm.ThisWeek, 0, 0);
+        if (ring.Week == Realm.ThisWeek) return ring;
+        var late = DueOf(ring);
+        (ring.Week, ring.Wins, ring.Taken) = (Realm.ThisWeek, 0, 0);
+        if (late.Count > 0) Realm.Feature<Mail>().Send(player.Id, LatePrizeMail, late);
         return ring;
     }
 
     /// <summary>The prizes for this weekend's wins that the player has not taken yet.</summary>
-    private List<Gain> RingPrize(Player player)
-    {
-        var ring = RingOf(player);
-        return Gain.Merged(RingPrizes.Skip(ring.Taken).TakeWhile(prize => prize.Wins <= ring.Wins)
+    private List<Gain> RingPrize(Player player) => DueOf(RingOf(player));
+
+    private static List<Gain> DueOf(MarketRingState ring) =>
+        Gain.Merged(RingPrizes.Skip(ring.Taken).TakeWhile(prize => prize.Wins <= ring.Wins)
             .Select(prize => new Gain(Currency.ArenaCoins, prize.Coins)));
-    }
 
     private bool HasEarned(Player player) => Chests.WeekOf(player).Fights >= CupFights;
 
