@@ -111,6 +111,26 @@ public sealed partial class SaveTests : ServerTest
     }
 
     [Fact]
+    public async Task ACopyThatIsPutInTheSavesPlaceStaysAsItIsBesideTheLogOfAKilledServer()
+    {
+        Restart(SaveFile);
+        await Enter();
+        Server.Dispose();
+        File.Copy(Copies()[0], SaveFile, overwrite: true);
+        Restart(SaveFile);
+        await Enter();
+        File.Copy(SaveFile + "-wal", SaveFile + "-left");
+        Server.Dispose();
+
+        File.Copy(Copies()[0], SaveFile, overwrite: true);
+        File.Move(SaveFile + "-left", SaveFile + "-wal");
+        Restart(SaveFile);
+        Assert.Single(Server.Accounts()!);
+        Assert.Equal(1, Server.Feature<Accounts>().Realm.Store.First("SELECT count(*) FROM roles", row => row.GetInt32(0)));
+        Delete();
+    }
+
+    [Fact]
     public async Task TheLastCopiesStayAndOneOfEachDay()
     {
         Restart(SaveFile);

@@ -43,6 +43,7 @@ internal sealed class SaveFile : IDisposable
             if (File.Exists(_path))
                 HeldFile.Patiently(() => File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite)).Dispose();
             var wasKilled = File.Exists(_path + "-wal");
+            if (wasKilled && IsCopy()) File.Delete(_path + "-wal");
             if (NeedsRepair()) Repair = Mend();
             WantsCopy = File.Exists(_path) && (wasKilled || Copies().Count == 0);
         }
@@ -202,6 +203,16 @@ internal sealed class SaveFile : IDisposable
         {
             throw Explain(error)!;
         }
+    }
+
+    // True when somebody has put a copy in the save's place. A log that a killed server has left there would be mixed into it. SQLite marks
+    // files that have a log with a 2, and copies with a 1.
+    private bool IsCopy()
+    {
+        if (!File.Exists(_path)) return false;
+        using var save = File.OpenRead(_path);
+        save.Position = 18;
+        return save.ReadByte() == 1;
     }
 
     // An empty or missing file without copies is a new game. With copies, the file was lost, or a repair was cut off halfway.
