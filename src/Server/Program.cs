@@ -26,17 +26,30 @@ internal static class Program
             Console.Error.WriteLine(Usage);
             return 2;
         }
+
+        // A signal may come twice, from the system and from "dotnet run". The second must not cut off the last copy of the save.
+        using var stop = new ManualResetEventSlim();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         try
         {
             using var server = GameServer.Start(options);
             Console.WriteLine($"Listening on {options.Address}:{server.Port}");
-            WaitForInterrupt();
+            var players = server.Accounts()?.Count(account => account.Role != "");
+            Console.WriteLine($"{players} players in {Path.GetFullPath(options.SaveFile)}");
+            stop.Wait();
             return 0;
         }
         catch (Exception error) when (error is SocketException or SqliteException or LuaException or IOException)
         {
             Console.Error.WriteLine("The server cannot start: " + error.Message);
             return 1;
+        }
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop.Set();
         }
     }
 
@@ -45,7 +58,7 @@ internal static class Program
         ServerOptions? options = new("content", DefaultSave)
         {
             Port = DefaultPort, HasTutorial = true, RequestsPerSecond = RequestsPerSecond,
-            TimesFights = true, Log = Console.Error.WriteLine,
+            TimesFights = true, Log = line => Console.Error.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}"),
             FormerFilmFolder = DefaultSave + ".films",
         };
         foreach (var pair in arguments.Chunk(2))
@@ -65,19 +78,5 @@ internal static class Program
             if (options == null) break;
         }
         return options;
-    }
-
-    private static void WaitForInterrupt()
-    {
-        using var stop = new ManualResetEventSlim();
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
-        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-        stop.Wait();
-
-        void Stop(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            stop.Set();
-        }
     }
 }
