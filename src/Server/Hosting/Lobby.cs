@@ -40,12 +40,15 @@ internal sealed class Lobby(Realm realm)
         var player = _players[roleId] = new Player(realm, session, roleId);
         session.Enter(player, entry._verifyCode);
         player.Arrive(afterBreak);
+        realm.Log.Warn($"{session} is {player.Profile.Name}, from {session.Connection.Remote.Address}; {_players.Count} in the world");
     }
 
     /// <summary>Takes the player out of the world. A client that comes back after that enters it anew.</summary>
     public void Leave(Player? player)
     {
-        if (player != null && Find(player.Id) == player) _players.Remove(player.Id);
+        if (player == null || Find(player.Id) != player) return;
+        _players.Remove(player.Id);
+        realm.Log.Warn($"{player.Session} has left; {_players.Count} in the world");
     }
 
     /// <summary>Gives up those whose connection broke too long ago.</summary>

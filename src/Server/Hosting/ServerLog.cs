@@ -10,7 +10,7 @@ internal sealed class ServerLog(Action<string>? sink)
     private long _second;
     private int _lines;
 
-    /// <summary>Notes something that a client did wrong.</summary>
+    /// <summary>Notes who comes and goes, and what a client did wrong.</summary>
     public void Warn(string text)
     {
         lock (_gate)
