@@ -8,7 +8,7 @@ internal sealed partial class Painter
     private readonly List<Afterimage> _afterimages = [];
     private int _painting;
 
-    private sealed record Afterimage(Vertex[] Vertices, Batch[] Batches, int First, float Since);
+    private sealed record Afterimage(Vertex[] Vertices, Batch[] Batches, int End, float Since);
 
     /// <summary>Where the next vertex will be in the present painting.</summary>
     public Entrance.Span Here => new(_painting, _vertices.Count, _vertices.Count);
@@ -23,8 +23,10 @@ internal sealed partial class Painter
             int first = Math.Max(batch.First, part.First), end = Math.Min(batch.First + batch.Count, part.End);
             if (first < end) batches.Add(batch with { First = first - part.First, Count = end - first });
         }
-        _afterimages.Add(new Afterimage(Vertices[part.First..part.End].ToArray(), [.. batches], part.First, Now.Real));
-        _afterimages.Sort(static (a, b) => (a.Since, a.First).CompareTo((b.Since, b.First)));
+        _afterimages.Add(new Afterimage(Vertices[part.First..part.End].ToArray(), [.. batches], part.End, Now.Real));
+
+        // What was painted last lies on top. A page may have begun below its own veil.
+        _afterimages.Sort(static (a, b) => (a.Since, a.End).CompareTo((b.Since, b.End)));
     }
 
     private void PaintAfterimages()

@@ -34,7 +34,7 @@ public class TurningItem2 : Component
     [Bound] public Node leaf = null!;
 
     /// <summary>The two sides of the leaf: a text is on its front, and a picture on its back.</summary>
-    [Bound] public Node m_right = null!, m_left = null!;
+    [Bound] public Node m_right = null!, m_left = null!, leftPaper = null!;
     [Bound] public Label leafText = null!;
     [Bound] public Picture leftBg = null!;
 
@@ -124,7 +124,7 @@ public class TurningItem2 : Component
     private void Turn(float from, float to, float seconds, float alphatime, Action landed)
     {
         _landed = landed;
-        (leaf.Shown, leaf.Alpha) = (true, 1);
+        (leaf.Shown, leaf.Alpha, leftPaper.Shown) = (true, 1, true);
         if (m_TurningPlan == TurningPlan.PlanA) _bent = new BendingLeaf(leaf, m_right, m_left);
         Action<float> turn = _bent == null ? Swing : _bent.Swing;
         turn(from);
@@ -132,7 +132,7 @@ public class TurningItem2 : Component
         {
             Land();
             Swing(to);
-            leaf.Shown = true;
+            (leaf.Shown, leftPaper.Shown) = (true, false);      // the paper would shine through the picture as both fade
             leaf.FadeTo(0, alphatime).Done.Add(_ => leaf.Shown = false);
         });
     }

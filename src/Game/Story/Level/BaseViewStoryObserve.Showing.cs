@@ -41,6 +41,7 @@ public partial class BaseViewStoryObserve
             case StoryAction.Dialogue when StoryObserveUtils.KindOf(data) == StoryType.LevelStart && !HeardOpenings.Add(data.id):
                 break;
             case StoryAction.Dialogue or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide or StoryAction.QuietDialogue:
+                Stage.Current.KeepPicture();            // the HUD goes at once, the conversation is whole a little later
                 _dialogue = PlotDialogueView.CreatePlotDialogue(data.DialogueId, 0, 0);
                 if (_dialogue == null) break;
                 HoldTime(_dialogue);
