@@ -113,7 +113,8 @@ public class CompanionFigure : HomePiece, IPlotRole
     {
         if (Companion.IsAsleep && !_wasAsleep) Say(GoodNight);
         if (_isBusy) return;
-        if (Companion.IsAsleep != _wasAsleep) Settle();
+        if (Companion.IsAsleep && !_wasAsleep && !_isOutdoors) Begin(GoingToBed());
+        else if (Companion.IsAsleep != _wasAsleep) Settle();
         else head.Name = "yuanxiao-head" + Mood;
     }
 
@@ -165,6 +166,12 @@ public class CompanionFigure : HomePiece, IPlotRole
             yield return Rest.Frame;
         }
         puppet.Play("idle");
+    }
+
+    private IEnumerator<Rest> GoingToBed()
+    {
+        yield return Rest.For(Run(Walking(bedPlace.X, 3 * Pace)));
+        Settle();
     }
 
     private IEnumerator<Rest> Acting(string motion, string face, float seconds)
