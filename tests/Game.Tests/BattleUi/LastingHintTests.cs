@@ -24,13 +24,38 @@ public class LastingHintTests : BattlePlayThrough
         {
             if (command == "") Play(1);
             else Drum(command);
-            foreach (var life in Fight.mys.Concat(Fight.enemys).Select(unit => unit.foeControl?.foeData?.attribute_FoeData))
-                if (life != null) life.foeAttribute.Hp = life.maxLife;
+            HealEverybody();
             if (Fight.elapsedTime > Long) said.Add(Strip);
         }
         Assert.Contains(said, line => line.Contains(first));
         Assert.Contains(said, line => line.Contains(second));
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Automatic drums heed no hint.</summary>
+    [Fact]
+    public void WhoeverHandsOverTheDrumsIsNoLongerToldHowToDrum()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 4005);
+        new Quartermaster(this).LineUp(withCare: true);
+        EnterLevel(4005);
+        Play(8);
+        for (var tap = 0; tap < 20; tap++)
+        {
+            Stage.Press(Pad.Attack);
+            Play(0.23f);
+            HealEverybody();
+        }
+        DispatchMethod.dispatchEvent(UIAutoFightProc.mStartAutoFight);
+        Play(1);
+        Assert.True(BattleUIView.isAutoFight);
+        while (Fight.elapsedTime < Longer)
+        {
+            Play(1);
+            HealEverybody();
+            Assert.DoesNotContain("每轮敲一个口令", Strip);
+            if (Fight.elapsedTime > Long) Assert.Equal("", Strip);
+        }
     }
 
     [Fact]
@@ -56,5 +81,11 @@ public class LastingHintTests : BattlePlayThrough
         {
             if (LifeOf(role) is { } life) life.foeAttribute.Hp = life.maxLife;
         }
+    }
+
+    private static void HealEverybody()
+    {
+        foreach (var life in Fight.mys.Concat(Fight.enemys).Select(unit => unit.foeControl?.foeData?.attribute_FoeData))
+            if (life != null) life.foeAttribute.Hp = life.maxLife;
     }
 }

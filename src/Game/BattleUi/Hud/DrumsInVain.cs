@@ -23,7 +23,8 @@ public class DrumsInVain : Component
         var (heard, strikes) = (drums.MCorrectCount - _commands, blows != _blows);
         var isMet = fight.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true });
         if (heard > 0 || strikes || !BattleUIView.HasDrums) _heardAt = drums.DrummedSeconds;
-        _misses = Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses);
+        _misses = BattleUIView.HasDrums
+            ? Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses) : 0;
         _withoutABlow = strikes ? 0 : isMet ? _withoutABlow + heard : _withoutABlow;
         (_commands, _blows, _badTaps) = (drums.MCorrectCount, blows, drums.MBadCount);
 

@@ -8,8 +8,8 @@ public class StageNote : Component
     public string text = "";
 
     /// <summary>
-    /// How often it may be shown in one fight. Only what could be read counts, and of an urgent note only what was heeded: whoever goes on
-    /// being hit is told again.
+    /// How often it may be shown in one fight. Only what could be read counts, and while the player drums, of an urgent note only what was
+    /// heeded: whoever goes on being hit is told again.
     /// </summary>
     public int times = int.MaxValue;
 
@@ -111,7 +111,7 @@ public class StageNotes : Component
     }
 
     /// <summary>
-    /// A note keeps the strip long enough to be read, unless an urgent one comes. Then the one that has waited longest is next.
+    /// A note that still applies keeps the strip for its seconds, unless an urgent one comes. Then the one that has waited longest is next.
     /// </summary>
     private void TakeTurns(List<StageNote> notes)
     {
@@ -124,7 +124,7 @@ public class StageNotes : Component
                 _note = same;
                 return;
             }
-            var counts = _note.isUrgent ? RoleProbe.Instance.ccLeader?.HasDodgedWithin(NoteSeconds) == true
+            var counts = _note.isUrgent && BattleUIView.HasDrums ? RoleProbe.Instance.ccLeader?.HasDodgedWithin(NoteSeconds) == true
                 : _seconds >= _noteBegan + ReadingSeconds;
             if (counts) _said[_note.text] = _said.GetValueOrDefault(_note.text) + 1;
             _ended[_note.text] = _seconds;

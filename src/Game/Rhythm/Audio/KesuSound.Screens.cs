@@ -11,7 +11,7 @@ public partial class KesuSound
     // The share of all music's volume that is left under the jingle of a precious find, under the army's calls, and under a voice.
     private const float ShareUnderJingle = 0.15f, ShareUnderCalls = 0.7f, ShareUnderVoice = 0.25f;
 
-    // A verdict's tune does not begin on a beat that is nearer than this part of one. The music ends this many seconds before it.
+    // No tune begins on a beat that is nearer than this part of one. The music ends this many seconds before the tune of a verdict.
     private const float SoonestBeat = 0.2f, Breath = 0.02f;
 
     // When the battle's music makes room for the tune of its verdict.

@@ -177,8 +177,8 @@ public partial class KesuSound : Component
     public void RestoreVolume() => _bgmVolume = -1;
 
     /// <summary>
-    /// Lets the fever's music take over, in step with the land's, which runs on unheard: it is the clock. The beat track is heard on: it
-    /// shows the beat in a fever, too. The land's own fever goes before the common ones, which are numbered.
+    /// Lets the fever's music take over, in step with the land's, which runs on unheard: it is the clock. The beat track can still be
+    /// heard, since a fever needs the beat, too. The land's own fever goes before the common ones, which are numbered.
     /// </summary>
     public void playAndroidBGM(int soundIndex)
     {
@@ -197,7 +197,7 @@ public partial class KesuSound : Component
         UltimateSource.Clip = tune;
         setPitch(UltimateSource);
         UltimateSource.Volume = IsMusic ? Volumes.Music : 0;
-        UltimateSource.PlayAt(ClockSource, PlaceOf((int)MathF.Floor(Beat.Count + 0.2f) + 1) - JingleLeadIn);
+        UltimateSource.PlayAt(ClockSource, PlaceOf((int)MathF.Floor(Beat.Count + SoonestBeat) + 1) - JingleLeadIn);
     }
 
     public void stopAndroidBGM() => FeverSource.Clip = null;

@@ -84,7 +84,7 @@ public class TurningView : UIBaseView
         LevelNode = ConfigManager.Instance.getLevelByDBNode(levelId);
         TipLanguage.IsChinese = isZhCn;
         back.Shown = CanGoBack;
-        Later(() => HideGameObjectManager.dispatchEvent(HideEvent.打开翻页对白音效, !ReadsAloud), 0);      // heard from its first frame on
+        Later(() => HideGameObjectManager.dispatchEvent(HideEvent.打开翻页对白音效, !ReadsAloud), 0);      // once the two buttons listen
         currentPage = 0;
         basePage.SetInit(Page(0));
         Open(OpeningWait);
