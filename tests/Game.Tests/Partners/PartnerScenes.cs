@@ -52,7 +52,18 @@ public class PartnerCollectScene() : PartnerScene(UIConfig.PartnerCollectPanel);
 
 public class PartnerFilterScene() : PartnerScene(UIConfig.PartnerFilterPanel);
 
-public class PartnerOneKeyScene() : PartnerScene(UIConfig.PartnerOneKeyStarUpPanel);
+public class PartnerOneKeyScene() : PartnerScene(UIConfig.PartnerOneKeyStarUpPanel)
+{
+    [Fact]
+    public void CopiesAreKeptForTheBestOfTheirKindAndGoToTheLinkedOneAmongEquals()
+    {
+        var lian = Roster.PartnerList.Values.Last(partner => partner.goodsID == Lian);
+        SoulMasterVo.Instance.linkedPartnerInfos[1].UUID = lian.UUID;
+        var matches = PartnerStarUpHelper.GetOnyKeyStarUpMatches();
+        Assert.Equal(lian, matches.Single(match => match.source.goodsID == Lian).source);
+        Assert.DoesNotContain(matches, match => match.source.goodsID == Ahu);
+    }
+}
 
 public class PartnerStarUpConfirmScene() : PartnerScene(UIConfig.PartnerStarUpConfirmPanel)
 {
@@ -165,6 +176,19 @@ public class PartnerRecycleScene() : PartnerScene(UIConfig.PartnerRecyclePanel)
         Play(0.1f);
         var dust = Assert.Single(Find("gridRewards").Below<ItemIcon>()).goodsVo!;
         Assert.Equal((Dust, 6 * 10 + 6 * 20), (dust.goodsID, dust.goodsNum));
+    }
+
+    [Fact]
+    public void RarePartnersArePickedOnlyByHand()
+    {
+        foreach (var partner in Roster.PartnerList.Values.Where(partner => partner.qualqtyID < 2004)) partner.isLock = true;
+        UIManager.Instance.ClosePanel(UIConfig.PartnerRecyclePanel);
+        Play(0.5f);
+        Show(UIConfig.PartnerRecyclePanel, Data);
+        Play(1);
+        Tap("btnAutoSelect");
+        Tap("btnDecompose");
+        Assert.False(UIManager.Instance.HasView(UIBaseType.PartnerDecomposeConfirmPanel));
     }
 
     protected override void Open()

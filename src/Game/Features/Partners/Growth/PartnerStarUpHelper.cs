@@ -20,17 +20,23 @@ public static class PartnerStarUpHelper
         return false;
     }
 
-    /// <summary>All star-ups that take nothing but copies. The best partners come first, and no partner is used twice.</summary>
+    /// <summary>
+    /// The partner of each kind that should have the next star: the one with the most stars or, among equals, the linked one. The others are
+    /// kept as copies for it, even while its star waits for somebody else.
+    /// </summary>
+    public static IEnumerable<PartnerInfo> Favourites(IEnumerable<PartnerInfo> partners) =>
+        partners.Where(partner => partner.StarRow is { nextStar: > 0 })
+            .GroupBy(partner => partner.goodsID, (_, kind) => kind.MaxBy(partner => (partner.star, partner.isLinked))!);
+
+    /// <summary>All star-ups that take nothing but copies. The best partners come first.</summary>
     public static List<OneKeyStarUpMatch> GetOnyKeyStarUpMatches()
     {
         var all = PartnerBagVo.Instance.FilterPartnerList();
         all.Sort(PartnerBagVo.SortPartnerListByLevel);
-        List<PartnerInfo> pool = [.. all];
         var matches = new List<OneKeyStarUpMatch>();
-        foreach (var source in all)
+        foreach (var source in Favourites(all))
         {
-            if (!pool.Contains(source) || !CanStarUp(source, pool.Where(copy => copy.goodsID == source.goodsID), out var copies)) continue;
-            pool.RemoveAll(partner => partner == source || copies.Contains(partner));
+            if (!CanStarUp(source, all.Where(copy => copy.goodsID == source.goodsID), out var copies)) continue;
             var target = new PartnerInfo();
             target.Init(source.goodsID, source.level, source.qualqtyID + 1);
             matches.Add(new OneKeyStarUpMatch(source, copies, target));

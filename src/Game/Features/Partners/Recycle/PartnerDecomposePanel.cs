@@ -5,6 +5,9 @@ public class PartnerDecomposePanel : PartnerRecycleTab
 {
     public const int MaxDecomposeCount = 12;
 
+    // Plum and flame partners are worth far more as copies than as dust.
+    private const int FirstRareQuality = 2004;
+
     private const int NobodyText = 11000034, FullText = 11000035, PickFirstText = 11000036;
 
     [Bound] public Toggle toggleAuto = null!;
@@ -22,7 +25,10 @@ public class PartnerDecomposePanel : PartnerRecycleTab
     {
         if (partnerGrid.Partners.Count == 0) this.CreateTipsText(NobodyText);
         else if (Picked.Count == MaxDecomposeCount) this.CreateTipsText(FullText);
-        Picked.AddRange([.. partnerGrid.Partners.Except(Picked).Take(MaxDecomposeCount - Picked.Count)]);
+        Picked.AddRange([.. partnerGrid.Partners.Except(Picked).Where(partner => partner.qualqtyID < FirstRareQuality)
+            .Take(MaxDecomposeCount - Picked.Count)]);
+        if (Picked.Count < MaxDecomposeCount && partnerGrid.Partners.Except(Picked).Any())
+            DisplayLanguage.Tip("稀有的伙伴没有选上，可以自己点。", "Rare partners were passed over. Tap them yourself.");
         RefreshPicked();
     }
 

@@ -24,14 +24,10 @@ public partial class PartnerBagModule
         (uuid == null || uuid.Equals(slot.UUID)) && slot.slotPos <= SoulMasterVo.Instance.RankRow?.linkNumber
         && CanLevelUpSlot(slot.slotPos) == LevelUpResonanceSlotResult.Success);
 
-    // Of partners that are alike, only one is checked.
     private static bool CanStarUpPartner(object? uuid)
     {
-        if (!IsOpen) return false;
         var all = Roster.PartnerList.Values;
-        var candidates = uuid == null ? all.DistinctBy(one => (one.goodsID, one.star, one.canBeStarUpMaterial)) : all.Where(Named);
-        return candidates.Any(partner => PartnerStarUpHelper.CanStarUp(partner, all, out _));
-
-        bool Named(PartnerInfo partner) => uuid.Equals(partner.UUID);
+        return IsOpen && PartnerStarUpHelper.Favourites(all)
+            .Any(partner => (uuid == null || uuid.Equals(partner.UUID)) && PartnerStarUpHelper.CanStarUp(partner, all, out _));
     }
 }
