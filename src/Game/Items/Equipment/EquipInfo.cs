@@ -25,16 +25,15 @@ public class EquipInfo : GoodsVO
         else if (classifyType == AttrClassifyType.EquipSkillIds) skillIds = BlockValues(dataList, index);
     }
 
-    public List<FinalAttrInfo> GetBaseAttrs(bool ignoreStrengthenAndForge)
-    {
-        var slot = ignoreStrengthenAndForge ? null : slotInfo;
-        return EquipBagVo.Instance.GetBaseAttrs(goodsID, slot?.strengthenLevel ?? 0, slot?.forgeLevel ?? 0);
-    }
+    public List<FinalAttrInfo> GetBaseAttrs(bool ignoreStrengthenAndForge) => AttrsIn(ignoreStrengthenAndForge ? null : slotInfo);
 
-    public int GetScore(bool ignoreStrengthenAndForge)
+    public int GetScore(bool ignoreStrengthenAndForge) => GetScoreIn(ignoreStrengthenAndForge ? null : slotInfo);
+
+    /// <summary>What the piece is worth when it is worn in that slot, with the levels of the slot; null for the piece by itself.</summary>
+    public int GetScoreIn(EquipSlotInfo? slot)
     {
         var (config, sum) = (ConfigManager.Instance, 0.0);
-        foreach (var attr in GetBaseAttrs(ignoreStrengthenAndForge))
+        foreach (var attr in AttrsIn(slot))
         {
             if (config.GetRoleAttrDBNode(attr.fieldName) is { } kind)
                 sum += Math.Abs(attr.value) * kind.score / (kind.isPercentageAttr == 1 ? 100 : 1);
@@ -56,4 +55,10 @@ public class EquipInfo : GoodsVO
 
     public bool IsBetterThan(EquipInfo other) =>
         quality != other.quality ? quality > other.quality : GetBaseScore() > other.GetBaseScore();
+
+    /// <summary>The screens advise to wear it, so "Recycle Many" does not pick it by itself.</summary>
+    public bool IsBetterThanWorn => EquipBagVo.Instance.GetSlotInfo(Row?.PlaceType ?? 0)?.equipInfo is { } worn && IsBetterThan(worn);
+
+    private List<FinalAttrInfo> AttrsIn(EquipSlotInfo? slot) =>
+        EquipBagVo.Instance.GetBaseAttrs(goodsID, slot?.strengthenLevel ?? 0, slot?.forgeLevel ?? 0);
 }

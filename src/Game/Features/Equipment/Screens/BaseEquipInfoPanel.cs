@@ -27,14 +27,17 @@ public class BaseEquipInfoPanel : UIBaseView
     /// <summary>When the lock was last changed, in real seconds; 0 for never.</summary>
     public float lastOperateTime;
 
-    /// <summary>How a piece from the bag compares with the one that is worn in its place.</summary>
+    /// <summary>
+    /// How a piece from the bag compares with the one that is worn in its place. The levels of the slot count for both: a better quality
+    /// gains more from them.
+    /// </summary>
     private string Comparison
     {
         get
         {
             if (EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is not { } slot) return "";
             if (slot.equipInfo is not { } worn) return $"[11614F]{DisplayLanguage.Pick("这里还空着", "This slot is empty")}[-]";
-            return (equipInfo.GetBaseScore() - worn.GetBaseScore()) switch
+            return (equipInfo.GetScoreIn(slot) - worn.GetScoreIn(slot)) switch
             {
                 > 0 and var more => $"[11614F]{DisplayLanguage.Pick("比身上的好", "Better by")} {more}[-]",
                 0 => $"[8A3A26]{DisplayLanguage.Pick("和身上的一样", "As good as yours")}[-]",

@@ -59,7 +59,8 @@ public class EquipBagPanel : UIBaseView
         var index = qualityToggles.FindIndex(toggle => toggle.Node == tapped);
         var alike = equipInfos.FindAll(piece => piece.quality == FirstQualityId + index);
         if (!qualityToggles[index].Value) selectEquips.RemoveAll(alike.Contains);
-        else selectEquips.AddRange([.. alike.Except(selectEquips).Where(piece => !piece.isLock && piece.GetBuildConfigInfo() == null)]);
+        else selectEquips.AddRange([.. alike.Except(selectEquips)
+            .Where(piece => !piece.isLock && !piece.IsBetterThanWorn && piece.GetBuildConfigInfo() == null)]);
         RefreshSelection();
     }
 

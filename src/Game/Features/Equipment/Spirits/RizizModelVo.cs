@@ -61,9 +61,14 @@ public class RizizModelVo : Singleton<RizizModelVo>
 
     public List<SpiritVO> GetCarrySpiritVOs() => BestFirst(BagVo.Instance.GetGoodsVOList(GoodsType.Gem).OfType<SpiritVO>());
 
-    /// <summary>The spirits that can be smelted into one of this quality; carried ones cannot.</summary>
+    /// <summary>
+    /// The spirits that can be smelted into one of this quality; carried ones cannot. Those with few stars come first, to be picked first.
+    /// </summary>
     public List<SpiritVO> GetSpiritsByQuality(int quality) =>
-        [.. Sorted.Where(spirit => spirit.spiritDBNode!.quality + 1 == quality && spirit.equipSlotID == 0)];
+    [
+        .. Sorted.Where(spirit => spirit.spiritDBNode!.quality + 1 == quality && spirit.equipSlotID == 0)
+            .OrderBy(spirit => spirit.spiritDBNode!.star),
+    ];
 
     public List<SpiritVO> GetHardenSpirits() => BestFirst(Sorted);
 
