@@ -23,7 +23,7 @@ public class BattleResultHero : Component
         var result = BattleResultVo.Instance;
         var gained = result.ShownReward?.heroExp ?? 0;
         var (store, level, exp) = (HeroSelectVo.Instance, Math.Max(result.currentPlayerLevel, 1), result.currentPlayerExp);
-        var before = new ExpAreaNode(level, exp, store.GetPlayerExpPercent(level, exp));
+        var before = store.GetCurExpAreaNode(new ExpAreaNode(level, exp, 0), 0);
         _after = store.GetCurExpAreaNode(before, gained);
         LineUpCard.Make(portrait, FightCardVo.GetPlayerDetail(), round: true).Node.Get<Box>()!.Enabled = false;
         var isGrownUp = ConfigManager.Instance.GetPlayerDBNode(level + 1) == null;

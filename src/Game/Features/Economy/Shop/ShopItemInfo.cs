@@ -35,7 +35,7 @@ public class ShopItemInfo
         if (Tables.Row<ShopItemDBNode>(id) is not { } row) return;
         (goods, currencyType, max) = (GoodsVO.Of(row.itemId, row.count), (PriceType)row.priceType, count);
         price = row.discountType switch { 1 => row.normalPrice, 2 => row.smallDiscount, 3 => row.bigDiscount, _ => 0 };
-        discount = row.normalPrice > 0 ? (int)Math.Round(10 - 10.0 * price / row.normalPrice) * 10 : 0;
+        discount = row.normalPrice > 0 ? 100 - (int)Math.Ceiling(100.0 * price / row.normalPrice) : 0;
     }
 
     public void ResolveBuyBack(Reply reply) => max = reply.Int(1);
