@@ -34,6 +34,19 @@ public class StorageTests : SmallStage
         Assert.Equal(3, Prefs.Int("count"));
     }
 
+    [Fact]
+    public void AFolderThatHasGrownTooLargeLosesItsOldestFiles()
+    {
+        foreach (var (age, name) in new[] { "new.log", "old.log", "older.log", "oldest.txt" }.Index())
+        {
+            File.WriteAllBytes(Path.Combine(Folder, name), new byte[10]);
+            File.SetLastWriteTimeUtc(Path.Combine(Folder, name), DateTime.UtcNow.AddDays(-age));
+        }
+        Folders.ThinOut(Folder, "*.log", most: 25);
+        Folders.ThinOut(Path.Combine(Folder, "nowhere"), "*.log", most: 25);
+        Assert.Equal(["new.log", "old.log", "oldest.txt"], Directory.GetFiles(Folder).Select(Path.GetFileName).Order());
+    }
+
     /// <summary>On Windows, virus scanners and backups hold files for a moment.</summary>
     [Theory]
     [InlineData(200, 3)]

@@ -49,4 +49,19 @@ public static class Folders
     public static string OfUser => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "LanternShadow");
+
+    /// <summary>Deletes the oldest files of a kind in a folder while all together take more room than that.</summary>
+    public static void ThinOut(string folder, string kind, long most)
+    {
+        try
+        {
+            if (!Directory.Exists(folder)) return;
+            foreach (var file in new DirectoryInfo(folder).GetFiles(kind).OrderByDescending(file => file.LastWriteTimeUtc))
+                if ((most -= file.Length) < 0) file.Delete();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another program reads it, so it goes the next time.
+        }
+    }
 }

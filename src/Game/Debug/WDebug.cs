@@ -9,6 +9,7 @@ public enum LogType { Error, Warning, Log, Exception }
 public class WDebug : Component
 {
     private const int LastTestServer = 20000, SecondsToSound = 3;
+    private const long MostBytes = 20 << 20;
 
     // Requests of the login carry passwords and tokens.
     private const string LoginFamily = "CD_", Hidden = "***";
@@ -26,7 +27,7 @@ public class WDebug : Component
 
     private Stage _stage = null!;
 
-    /// <summary>Where the files go; without one nothing is written.</summary>
+    /// <summary>Where the files go; without one nothing is written. Those of long ago are deleted.</summary>
     public static string? Folder
     {
         get;
@@ -34,6 +35,7 @@ public class WDebug : Component
         {
             field = value;
             DispatchMethod.Requested.Add(SendMessage);
+            if (value != null) Folders.ThinOut(value, "*.log", MostBytes);
         }
     }
 

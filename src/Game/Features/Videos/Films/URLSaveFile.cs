@@ -3,6 +3,9 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>Fetches a shared film and keeps it, one at a time. An older file stays until the new one is whole.</summary>
 public class URLSaveFile : Singleton<URLSaveFile>
 {
+    // A film that is gone can be fetched again.
+    private const long MostBytes = 1L << 30;
+
     private Transfer? wwwDownLoading;
     private float startTime;
 
@@ -65,6 +68,7 @@ public class URLSaveFile : Singleton<URLSaveFile>
             CreateFolderEnd(PathOf(name));
             SafeFile.Write(PathOf(name), bytes);
             Instance.save_path = PathOf(name);
+            Folders.ThinOut(Folder, "*.film", MostBytes);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
