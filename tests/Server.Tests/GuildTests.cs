@@ -268,6 +268,15 @@ public class GuildTests : ServerTest
         Assert.Equal((0, 2), (posts.Int(0), posts.Text(1).Split("positionID").Length - 1));
     }
 
+    [Fact]
+    public async Task TheLogOfAnOlderSaveIsStillRead()
+    {
+        var (master, _, _) = await TwoInAGuild();
+        Server.Act(master.roleID, player => GuildOf(player)!.Log.Add(new GuildLine(1, GuildEvent.Notice, 1, 0, ["from before"], 0)));
+        Assert.Contains("from before", $"{(await master.Ask("CS_Request_DynamicList", "SC_Response_DynamicList", 0)).Values[1]}");
+        Assert.Empty(Peek(master, player => GuildOf(player)!.Log));
+    }
+
     /// <summary>Sends a request, and returns why it was refused; null if it was granted.</summary>
     private static async Task<GuildError?> Answer(ServerRobot robot, string request, params object[] values)
     {

@@ -37,6 +37,20 @@ internal sealed class Work(Store store, long now)
         return state;
     }
 
+    /// <summary>
+    /// A state that is only looked at: a change to it may get lost. Boards look at every role, and comparing all their states afterwards
+    /// would take longer than all else.
+    /// </summary>
+    public T Glance<T>(int roleId) where T : class, new()
+    {
+        var key = new PartKey(roleId, typeof(T), 0);
+        if (_read != null || _parts.ContainsKey(key) || store.ReadPart(roleId, key.Name, Blank<T>.Json) is not { } saved || saved.At > now)
+            return State<T>(roleId);
+        var state = saved.Take() as T ?? JsonSerializer.Deserialize<T>(saved.Json)!;
+        saved.Keep(state);
+        return state;
+    }
+
     /// <summary>The parts of the saved state that an action reads, with their texts at that time.</summary>
     public Dictionary<PartKey, string> ReadBy(Action action)
     {

@@ -60,7 +60,7 @@ public sealed class Boards : Feature
     // The arguments: level, chapter, taps of a command, seconds left, combo, and whether this is a run or only a question.
     private void TellCombos(Request request)
     {
-        var (player, level) = (request.Player, request.Int(0));
+        var (player, level, all) = (request.Player, request.Int(0), Standings.With<ComboState>(request.Player).ToList());
         if (request.Flag(5) && player.Map.Id == Maps.Level
             && (player.State<CampaignState>().IsWon(level) || Trial.HasPassed(player, level)))
         {
@@ -69,16 +69,15 @@ public sealed class Boards : Feature
             if (!best.TryGetValue(level, out var old) || Worth(run).CompareTo(Worth(old)) > 0)
             {
                 best[level] = run;
-                GradeAwards.Rate(player, level, Standings.CountBetterRuns(level, run, player.Id));
+                GradeAwards.Rate(player, level, all.Count(id => RunOf(id) is { } other && Worth(other).CompareTo(Worth(run)) > 0));
             }
         }
-        var runs = Standings.BestRuns(level, ComboLength).Append(player.Id).Distinct().Where(id => RunOf(id) != null)
-            .OrderByDescending(id => Worth(RunOf(id)!)).Select((id, place) => (id, RunRow(id, place))).ToList();
-        if (runs.Count > ComboLength && runs[^1].id == player.Id)
-            runs[^1] = (player.Id, RunRow(player.Id, Standings.CountBetterRuns(level, RunOf(player.Id)!, player.Id)));
+        var runs = all.Where(id => RunOf(id) != null).OrderByDescending(id => Worth(RunOf(id)!)).Index()
+            .Where(entry => entry.Index < ComboLength || entry.Item == player.Id)
+            .Select(entry => (entry.Item, RunRow(entry.Item, entry.Index))).ToList();
         Reply(request, "SC_ReqLevelPassRankRet", level, runs, ComboLength);
 
-        ComboRun? RunOf(int id) => Realm.Work.State<ComboState>(id).Best.GetValueOrDefault(level);
+        ComboRun? RunOf(int id) => Realm.Work.Glance<ComboState>(id).Best.GetValueOrDefault(level);
 
         TableText RunRow(int id, int place)
         {

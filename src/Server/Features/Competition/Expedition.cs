@@ -60,9 +60,11 @@ public sealed partial class Expedition : Feature
     private List<Contender> Ladder(Player reader)
     {
         var ladder = Realm.Feature<Robots>().OnTheRoad(reader.Profile.Level).Reverse().Select(Contender.Of).ToList();
-        foreach (var id in Standings.With<ExpeditionState>(reader).Where(id => StateOf(id).Place > 0).OrderBy(id => StateOf(id).Place))
-            ladder.Insert(Math.Min(StateOf(id).Place - 1, ladder.Count), Standings.Role(id));
+        foreach (var id in Standings.With<ExpeditionState>(reader).Where(id => PlaceOf(id) > 0).OrderBy(PlaceOf))
+            ladder.Insert(Math.Min(PlaceOf(id) - 1, ladder.Count), Standings.Role(id));
         return ladder;
+
+        int PlaceOf(int id) => Realm.Work.Glance<ExpeditionState>(id).Place;
     }
 
     // A newcomer begins behind everybody else.

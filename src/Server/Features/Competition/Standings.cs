@@ -44,7 +44,9 @@ public sealed class Standings : Feature
     public Standings(Realm realm) : base(realm)
     {
         Index<StandingState>("levels", Level);
-        Index<ArenaState>("points", Points);
+        // With the text in the index, places are counted without reading each role's row.
+        Index<ArenaState>("arena", $"{Points}, json");
+        realm.Store.Execute("DROP INDEX IF EXISTS role_points");
         foreach (var level in BoardLevels) Index<StandingState>($"reached_{level}", Reached(level));
         Index<ComboState>("combos", "role");
         Index<TrialState>("trials", "role");
@@ -61,9 +63,9 @@ public sealed class Standings : Feature
 
     public Contender Role(int id)
     {
-        var (profile, standing) = (Realm.Work.State<Profile>(id), Realm.Work.State<StandingState>(id));
-        var portrait = Realm.Work.State<OwnProfileState>(id).PortraitOf(profile);
-        var points = Realm.Work.State<ArenaState>(id).Points;
+        var (profile, standing) = (Realm.Work.Glance<Profile>(id), Realm.Work.Glance<StandingState>(id));
+        var portrait = Realm.Work.Glance<OwnProfileState>(id).PortraitOf(profile);
+        var points = Realm.Work.Glance<ArenaState>(id).Points;
         return new Contender(id, profile.Name, profile.Level, profile.Race, portrait, points, standing.Power, standing.Army,
             IsRobot: false)
         {
@@ -93,14 +95,10 @@ public sealed class Standings : Feature
     /// <summary>How many roles reached a level before that time.</summary>
     public int CountAt(int level, long before) => Count($"part = 'StandingState' AND {Reached(level)} < $1", before);
 
-    /// <summary>The roles with the best combos of a level.</summary>
-    public IEnumerable<int> BestRuns(int level, int most) => Ids($"SELECT role AS id FROM role_state WHERE part = 'ComboState'"
-        + $" AND {Run(level)} IS NOT NULL ORDER BY {Run(level)} DESC, {Run(level, "SecondsLeft")} DESC", most);
-
-    public int CountBetterRuns(int level, ComboRun run, int than) => Count(
-        $"part = 'ComboState' AND ({Run(level)}, {Run(level, "SecondsLeft")}) > ($1, $2) AND role <> $3", run.Combo, run.SecondsLeft, than);
-
-    /// <summary>The roles that have this part of the saved state, and the player who asks. The part needs an index.</summary>
+    /// <summary>
+    /// The roles that have this part of the saved state, and the player who asks. The part needs an index; only
+    /// <see cref="Work.Glance{T}"/> at the others.
+    /// </summary>
     public IEnumerable<int> With<T>(Player player) =>
         Ids($"SELECT role AS id FROM role_state WHERE part = '{typeof(T).Name}'", int.MaxValue).Append(player.Id).Distinct();
 
@@ -135,8 +133,6 @@ public sealed class Standings : Feature
     }
 
     private static string Reached(int level) => $"json_extract(json, '$.ReachedAt.\"{level}\"')";
-
-    private static string Run(int level, string field = "Combo") => $"json_extract(json, '$.Best.\"{level}\".{field}')";
 
     private int Count(string condition, params object[] values) =>
         Realm.Store.First($"SELECT count(*) FROM role_state WHERE {condition}", row => row.GetInt32(0), values);

@@ -21,7 +21,7 @@ public sealed partial class Trial
     // A robot dares one handicap when it is nearly of the foes' level, and one more for every eight levels above that.
     private TrialFloor RunOf(Contender one, TableRow level)
     {
-        if (!one.IsRobot) return Realm.Work.State<TrialState>(one.Id).Floors.GetValueOrDefault(level.Id) ?? new TrialFloor();
+        if (!one.IsRobot) return Realm.Work.Glance<TrialState>(one.Id).Floors.GetValueOrDefault(level.Id) ?? new TrialFloor();
         var dared = Pool(level).Take((one.Level - level.Int("level") + 12) / 8).ToList();
         return new TrialFloor
         {

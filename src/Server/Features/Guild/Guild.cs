@@ -38,6 +38,13 @@ public enum GuildEvent { Upgrade = 1, Donation, Join, Kick, Leave, Notice, NewMa
 /// <param name="Reader">The only member who sees it; 0 for all.</param>
 public sealed record GuildLine(int Id, GuildEvent Kind, [property: Moment] long At, int Portrait, string[] Values, int Reader);
 
+/// <summary>What has happened in one guild.</summary>
+public sealed class GuildLog
+{
+    /// <summary>The newest first.</summary>
+    public List<GuildLine> Lines { get; set; } = [];
+}
+
 /// <summary>A role or a robot in a guild.</summary>
 public sealed class GuildMember
 {
@@ -69,7 +76,7 @@ public sealed class Guild
     public List<PostOffer> Offers { get; set; } = [];
     public List<WarTeam> Teams { get; set; } = [];
 
-    /// <summary>The newest line first.</summary>
+    /// <summary>Only in older saves: the log. Now it is saved by itself, as it is longer than all else about the guilds.</summary>
     public List<GuildLine> Log { get; set; } = [];
 
     /// <summary>The day on which robots last came to apply.</summary>

@@ -89,9 +89,9 @@ public sealed partial class Guilds
         });
     }
 
-    private static void ListLog(GuildRequest request)
+    private void ListLog(GuildRequest request)
     {
-        var page = request.Page(request.Guild.Log.Where(line => line.Reader == 0 || line.Reader == request.Player.Id));
+        var page = request.Page(LogOf(request.Guild).Where(line => line.Reader == 0 || line.Reader == request.Player.Id));
         request.Reply(TableText.List(page.Select(line => new TableText
         {
             ["data"] = line.Values, ["id"] = line.Id, ["icon"] = line.Portrait, ["dynamicTime"] = line.At, ["dynamicType"] = line.Kind,

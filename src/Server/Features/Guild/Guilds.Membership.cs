@@ -121,6 +121,7 @@ public sealed partial class Guilds
         if (guild.Members.Count == 0)
         {
             Book.Guilds.Remove(guild);
+            LogOf(guild).Clear();
         }
         else if (me.Post == GuildPosts.Master)
         {

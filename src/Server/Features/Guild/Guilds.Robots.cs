@@ -55,6 +55,7 @@ public sealed partial class Guilds
 
         foreach (var guild in book.Guilds)
         {
+            if (guild.Log.Count > 0) LogOf(guild);
             guild.Members.ForEach(member => member.GivenToday = 0);
             foreach (var robot in guild.Members.Where(member => IsRobot(member.Id)))
                 Credit(guild, robot, UsualGift * (1 + (book.Day + robot.Id) % 5));

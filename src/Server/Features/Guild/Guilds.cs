@@ -61,9 +61,9 @@ public sealed partial class Guilds : Feature
     {
         if (Realm.Feature<Robots>().Find(id) is { } robot)
             return new GuildPerson(id, robot.Name, robot.Level, robot.Portrait, 0, robot.Power, robot.ArenaPoints, 1);
-        var (profile, state) = (Realm.Work.State<Profile>(id), Realm.Work.State<GuildRoleState>(id));
-        var portrait = Realm.Work.State<OwnProfileState>(id).PortraitOf(profile);
-        var (points, power) = (Realm.Work.State<ArenaState>(id).Points, Realm.Work.State<StandingState>(id).Power);
+        var (profile, state) = (Realm.Work.Glance<Profile>(id), Realm.Work.Glance<GuildRoleState>(id));
+        var portrait = Realm.Work.Glance<OwnProfileState>(id).PortraitOf(profile);
+        var (points, power) = (Realm.Work.Glance<ArenaState>(id).Points, Realm.Work.Glance<StandingState>(id).Power);
         return new GuildPerson(id, profile.Name, profile.Level, portrait, state.Vip, power, points, IsOnline(id) ? 1 : state.SeenAt);
     }
 
@@ -98,8 +98,17 @@ public sealed partial class Guilds : Feature
     internal void Write(Guild guild, GuildEvent kind, int? about, object[] values, int reader = 0)
     {
         var portrait = about is { } id ? PersonOf(id).Portrait : NoPortrait;
-        guild.Log.Insert(0, new GuildLine(++Book.LastId, kind, Realm.Now, portrait, [.. values.Select(value => $"{value}")], reader));
-        if (guild.Log.Count > LogLines) guild.Log.RemoveAt(LogLines);
+        var log = LogOf(guild);
+        log.Insert(0, new GuildLine(++Book.LastId, kind, Realm.Now, portrait, [.. values.Select(value => $"{value}")], reader));
+        if (log.Count > LogLines) log.RemoveRange(LogLines, log.Count - LogLines);
+    }
+
+    private List<GuildLine> LogOf(Guild guild)
+    {
+        var log = Realm.Shared<GuildLog>(guild.Id).Lines;
+        log.InsertRange(0, guild.Log);
+        guild.Log.Clear();
+        return log;
     }
 
     private void On(string request, string reply, Action<GuildRequest> handler) => On(request, Coded(reply, handler));
