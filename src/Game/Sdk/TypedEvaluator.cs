@@ -44,7 +44,8 @@ public class TypedEvaluator : Evaluator
         base.SetData(data);
         (asked.Text, typed.Text, speak.Shown) = (Readings[0], "", Microphone.Exists && Reading.Knows(Readings));
         if (!Microphone.Exists && Reading.Knows(Readings))
-            hint.Text = DisplayLanguage.Pick("大声读出来，再照着打一遍。接上麦克风，读出来就够了。", "Say it out loud, then type it. With a microphone, saying it is enough.");
+            hint.Text = DisplayLanguage.Pick("大声读出来，再照着打一遍。接上麦克风，读出来就够了。",
+                "Say it out loud, then type it. With a microphone, saying it is enough.");
         typed.Plain = Readings[0].All(char.IsAscii);    // English text, even if the keyboard is set to Chinese
         Pointer.Selected = typed.Node;
     }

@@ -102,7 +102,8 @@ public partial class TableTests
         };
         foreach (var feat in _tables.Rows("achievements").Where(feat => most.ContainsKey(feat.Text("server_counts"))))
         {
-            var (last, there) = (_tables.Row("achievement_stages", feat.Ints("targetID")[^1])!.Int("param"), most[feat.Text("server_counts")]);
+            var last = _tables.Row("achievement_stages", feat.Ints("targetID")[^1])!.Int("param");
+            var there = most[feat.Text("server_counts")];
             if (last > there) Fault("achievements", feat, $"it asks for {last} of {there}");
         }
         AssertNoFaults();

@@ -21,8 +21,8 @@ public static class PartnerStarUpHelper
     }
 
     /// <summary>
-    /// The partner of each kind that should have the next star: the one with the most stars or, among equals, the linked one. The others are
-    /// kept as copies for it, even while its star waits for somebody else.
+    /// The partner of each kind that should have the next star: the one with the most stars or, among equals, the linked one. The others
+    /// are kept as copies for it, even while its star waits for somebody else.
     /// </summary>
     public static IEnumerable<PartnerInfo> Favourites(IEnumerable<PartnerInfo> partners) =>
         partners.Where(partner => partner.StarRow is { nextStar: > 0 })
