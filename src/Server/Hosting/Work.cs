@@ -44,8 +44,8 @@ internal sealed class Work(Store store, long now)
     public T Glance<T>(int roleId) where T : class, new()
     {
         var key = new PartKey(roleId, typeof(T), 0);
-        if (_read != null || _parts.ContainsKey(key) || store.ReadPart(roleId, key.Name, Blank<T>.Json) is not { } saved || saved.At > now)
-            return State<T>(roleId);
+        var saved = store.ReadPart(roleId, key.Name, Blank<T>.Json);
+        if (_read != null || _parts.ContainsKey(key) || saved.At > now) return State<T>(roleId);
         var state = saved.Take() as T ?? JsonSerializer.Deserialize<T>(saved.Json)!;
         saved.Keep(state);
         return state;

@@ -54,7 +54,7 @@ public sealed class Boards : Feature
 
         long ReachedAt(Contender one) => one.IsRobot
             ? RobotsBegan + RobotPace * level / one.Level
-            : Realm.Work.State<StandingState>(one.Id).ReachedAt.GetValueOrDefault(level, Realm.Now);
+            : Realm.Work.Glance<StandingState>(one.Id).ReachedAt.GetValueOrDefault(level, Realm.Now);
     }
 
     // The arguments: level, chapter, taps of a command, seconds left, combo, and whether this is a run or only a question.
