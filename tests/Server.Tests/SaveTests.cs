@@ -73,8 +73,10 @@ public sealed partial class SaveTests : ServerTest
         if (OperatingSystem.IsWindows()) return;    // there an open file cannot vanish
         Restart(SaveFile);
         var robot = await EnterGrown(level: 7);
+        for (var others = 0; others < 4; others++) await EnterGrown(level: 20);
         File.Delete(SaveFile);
         while (!File.Exists(SaveFile)) await Task.Delay(50);
+        Assert.Equal("ok", Peek(robot, player => player.Realm.Store.First("PRAGMA integrity_check(1)", row => row.GetString(0))));
         Assert.Equal(7, Peek(robot, player => player.Profile.Level));
         Server.Act(robot.roleID, player => player.Grow(level: 8));
         File.Delete(SaveFile);                      // and again, just before the end

@@ -132,8 +132,10 @@ internal sealed class SaveFile : IDisposable
         }
     }
 
+    /// <summary>Puts the new file in the old place. SQLite leaves the log of a file that is gone, and would mix it into this one.</summary>
     public void Put(string fresh)
     {
+        foreach (var part in (string[])["-wal", "-shm"]) File.Delete(_path + part);
         File.Move(fresh, _path);
         _log.Warn("the save was gone and has been written anew");
     }
@@ -210,7 +212,7 @@ internal sealed class SaveFile : IDisposable
     private bool IsCopy()
     {
         if (!File.Exists(_path)) return false;
-        using var save = File.OpenRead(_path);
+        using var save = File.Open(_path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         save.Position = 18;
         return save.ReadByte() == 1;
     }

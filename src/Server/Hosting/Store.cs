@@ -260,7 +260,7 @@ public sealed class Store : IDisposable
         if (IsDamaged || _file is not { IsGone: true } || _file.Rewrite(_database) is not { } fresh) return;
         try
         {
-            Close();                                // also removes the log, which would be read into the new file
+            Close();
             _file.Put(fresh);
             Open();
             _knownParts.Clear();
