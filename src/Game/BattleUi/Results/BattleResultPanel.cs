@@ -42,6 +42,7 @@ public class BattleResultPanel : UIBaseView
     protected override void OnInit()
     {
         Now.Scale = 1;
+        Stage.Current.KeepPicture();                    // the HUD goes at once, the page is whole a little later
         DispatchMethod.dispatchEvent(BattleUiEvents.UI_HIDE_BATTLEUIVIEW, true);
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
         ClosePopups();
