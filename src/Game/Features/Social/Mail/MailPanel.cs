@@ -8,8 +8,8 @@ public class MailPanel : UIBaseView
     /// <summary>Up to so many rows leave room for the scene below them.</summary>
     private const int FewRows = 2;
 
-    /// <summary>The system guide that leads here.</summary>
-    private const int LetterGuide = 3;
+    /// <summary>The system guide that leads here, and its step that presses the button for all mail.</summary>
+    private const int LetterGuide = 3, ClaimStep = 307;
 
     private const int AskDeleteText = 11410008, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
 
@@ -55,7 +55,8 @@ public class MailPanel : UIBaseView
         (m_NoMailTips.Shown, m_Quiet.Shown) = (listQ.Count == 0, listQ.Count <= FewRows);
 
         // The lesson of the first letter presses it, even if the letter has been taken by then.
-        m_GetBtn.Shown = MailVo.Instance.IsOneKeyGet || GuideVo.Instance(0).curSystemGuideId == LetterGuide;
+        m_GetBtn.Shown = MailVo.Instance.IsOneKeyGet
+            || GuideVo.Instance(0) is { curSystemGuideId: LetterGuide, curGuideNode.id: <= ClaimStep };
         RefreshCurrency();
     }
 
