@@ -79,11 +79,11 @@ public class EconomyTests : ServerTest
             Assert.Equal(coins, Coins());
         }
 
-        // What was not taken comes by mail in the next week, once.
+        // What was not taken comes by mail in the next week, once, even if that week begins with a claim.
         Clock.Now += TimeSpan.FromDays(7);
         Server.Act(robot.roleID, player => player.Did(Deed.ArenaWin, 6));
         Clock.Now += TimeSpan.FromDays(7);
-        for (var times = 0; times < 2; times++) await robot.Ask("CS_ActConf_Req", "SC_ActConf_ReqRet", ring);
+        for (var times = 0; times < 2; times++) await robot.Ask("CS_ActConf_Reward", "SC_ActConf_RewardRet", ring, 0);
         var late = Peek(robot, player => player.State<MailState>().Letters.SelectMany(letter => letter.Goods).ToList());
         Assert.Equal(30, Assert.Single(late, gain => gain.ItemId == Currency.ArenaCoins).Count);
 

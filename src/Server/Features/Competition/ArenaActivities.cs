@@ -179,11 +179,11 @@ public sealed class ArenaActivities : Feature
         var player = request.Player;
         if (request.Int(0) == Weekend)
         {
+            // Without a prize this is no refusal, which would undo the letter of a week that has just begun.
             var due = RingPrize(player);
-            Refusal.Unless(due.Count > 0, "no prize is waiting", reply, 0, Weekend);
             RingOf(player).Taken = RingPrizes.Count(prize => prize.Wins <= RingOf(player).Wins);
             player.Bag.Add(due);
-            request.Reply(reply, 1, Weekend);
+            request.Reply(reply, due.Count > 0 ? 1 : 0, Weekend);
             return;
         }
         var prize = CupPrize(player);
