@@ -182,7 +182,7 @@ public class EquipmentPlayTests : PlayThrough
     }
 
     [Fact]
-    public void RecyclingAQualitySparesTheLockedPiece()
+    public void RecyclingAQualitySparesTheLockedPieceAndTheBestOneForAnEmptyPlace()
     {
         GrownRoleInTheWorld(3, 1002, (JadeRing, 3), (FlameSword, 1));
         TapWhenShown("bagTrans");
@@ -192,10 +192,17 @@ public class EquipmentPlayTests : PlayThrough
         UIManager.Instance.ClosePanel(UIConfig.EquipTipsPanel);
         Press("ring");
         Press("btnSellEntry");
-        Tap(Find("EquipBagPanel@01(Clone)").Get<EquipBagPanel>()!.qualityToggles[1].Node);
+        var page = Find("EquipBagPanel@01(Clone)").Get<EquipBagPanel>()!;
+        Tap(page.qualityToggles[1].Node);
         Press("btnConfirmSell");
         Assert.Equal([(Stone, 2)], SampleBag.Rewards());
-        Assert.True(Assert.Single(EquipBagVo.Instance.GetEquipList(8, true, false)).isLock);
+        var last = Assert.Single(EquipBagVo.Instance.GetEquipList(8, true, false));
+        Assert.True(last.isLock);
+
+        last.isLock = false;
+        page.qualityToggles[1].Set(true, tell: false);
+        page.OnClickQuality(page.qualityToggles[1].Node);
+        Assert.Empty(page.selectEquips);
         Assert.Empty(Errors);
     }
 

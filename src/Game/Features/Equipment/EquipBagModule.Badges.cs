@@ -16,7 +16,8 @@ public partial class EquipBagModule
         Badge(RedPointType.EquipPolishEntry, _ => RedPointManager.IsLit(
             RedPointType.EquipStrengthenEntry, RedPointType.EquipForgeEntry, RedPointType.EquipRebuildEntry));
         Badge(RedPointType.CharacterEquipItemEntry, slot => IsOpen && HasBetterToWear(slot as int?));
-        Badge(RedPointType.EquipInstallItemEntry, data => IsOpen && data is EquipInfo { IsBetterThanWorn: true });
+        Badge(RedPointType.EquipInstallItemEntry, data => IsOpen && data is EquipInfo { Row: { } row } piece
+            && EquipBagVo.Instance.GetSlotInfo(row.PlaceType)?.equipInfo is { } worn && piece.IsBetterThan(worn));
         Badge(RedPointType.EquipStrengthenEntry, data => PolishIsOpen && (data is EquipInfo piece
             ? CanEquipStrengthen(piece.equipSlotID) == EquipStrengthenResult.Success : CanEquipPolish(EquipPolishType.Strengthen)));
         Badge(RedPointType.EquipForgeEntry, data => PolishIsOpen && (data is EquipInfo piece

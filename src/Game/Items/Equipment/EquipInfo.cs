@@ -56,9 +56,6 @@ public class EquipInfo : GoodsVO
     public bool IsBetterThan(EquipInfo other) =>
         quality != other.quality ? quality > other.quality : GetBaseScore() > other.GetBaseScore();
 
-    /// <summary>The screens advise to wear it, so "Recycle Many" does not pick it by itself.</summary>
-    public bool IsBetterThanWorn => EquipBagVo.Instance.GetSlotInfo(Row?.PlaceType ?? 0)?.equipInfo is { } worn && IsBetterThan(worn);
-
     private List<FinalAttrInfo> AttrsIn(EquipSlotInfo? slot) =>
         EquipBagVo.Instance.GetBaseAttrs(goodsID, slot?.strengthenLevel ?? 0, slot?.forgeLevel ?? 0);
 }
