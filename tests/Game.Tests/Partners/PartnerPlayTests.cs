@@ -141,7 +141,7 @@ public class PartnerPlayTests : BattlePlayThrough
         TapWhenShown("toggleDecompose");
         TapWhenShown("btnAutoSelect");
         Confirm("btnDecompose");
-        Assert.Equal((1, 3 * 30 + 20), (Roster.GetTotalPartnerCount(), BagVo.Instance.GetGoodsNum(Dust)));
+        Assert.Equal((2, 2 * 30 + 20), (Roster.GetTotalPartnerCount(), BagVo.Instance.GetGoodsNum(Dust)));
 
         for (var reading = 0; reading < 2; reading++)
         {

@@ -55,12 +55,15 @@ public class PartnerFilterScene() : PartnerScene(UIConfig.PartnerFilterPanel);
 public class PartnerOneKeyScene() : PartnerScene(UIConfig.PartnerOneKeyStarUpPanel)
 {
     [Fact]
-    public void CopiesAreKeptForTheBestOfTheirKindAndGoToTheLinkedOneAmongEquals()
+    public void CopiesAreKeptForTheBestOfTheirKindAndGoToTheLinkedOrLockedOneAmongEquals()
     {
         var lian = Roster.PartnerList.Values.Last(partner => partner.goodsID == Lian);
         SoulMasterVo.Instance.linkedPartnerInfos[1].UUID = lian.UUID;
+        var heming = Roster.PartnerList.Values.Last(partner => partner.goodsID == Heming);
+        heming.isLock = true;
         var matches = PartnerStarUpHelper.GetOnyKeyStarUpMatches();
         Assert.Equal(lian, matches.Single(match => match.source.goodsID == Lian).source);
+        Assert.Equal(heming, matches.Single(match => match.source.goodsID == Heming).source);
         Assert.DoesNotContain(matches, match => match.source.goodsID == Ahu);
     }
 }
@@ -179,9 +182,13 @@ public class PartnerRecycleScene() : PartnerScene(UIConfig.PartnerRecyclePanel)
     }
 
     [Fact]
-    public void RarePartnersArePickedOnlyByHand()
+    public void RarePartnersAndTheOnlyOneOfAKindArePickedOnlyByHand()
     {
         foreach (var partner in Roster.PartnerList.Values.Where(partner => partner.qualqtyID < 2004)) partner.isLock = true;
+        var pair = Roster.PartnerList.Values.Where(partner => partner.qualqtyID == 2003).GroupBy(partner => partner.goodsID)
+            .First(kind => kind.Key != Axing).ToList();
+        pair[0].isLock = false;
+        Roster.PartnerList.Remove(pair[1].UUID);
         UIManager.Instance.ClosePanel(UIConfig.PartnerRecyclePanel);
         Play(0.5f);
         Show(UIConfig.PartnerRecyclePanel, Data);

@@ -21,12 +21,14 @@ public static class PartnerStarUpHelper
     }
 
     /// <summary>
-    /// The partner of each kind that should have the next star: the one with the most stars or, among equals, the linked one. The others
-    /// are kept as copies for it, even while its star waits for somebody else.
+    /// The partner of each kind that should have the next star: the one with the most stars; among equals the linked one, or else one that
+    /// is locked or away, as it cannot be a copy for another. The others are kept as copies for it, even while its star waits for somebody
+    /// else.
     /// </summary>
     public static IEnumerable<PartnerInfo> Favourites(IEnumerable<PartnerInfo> partners) =>
         partners.Where(partner => partner.StarRow is { nextStar: > 0 })
-            .GroupBy(partner => partner.goodsID, (_, kind) => kind.MaxBy(partner => (partner.star, partner.isLinked))!);
+            .GroupBy(partner => partner.goodsID,
+                (_, kind) => kind.MaxBy(partner => (partner.star, partner.isLinked, !partner.canBeStarUpMaterial))!);
 
     /// <summary>All star-ups that take nothing but copies. The best partners come first.</summary>
     public static List<OneKeyStarUpMatch> GetOnyKeyStarUpMatches()

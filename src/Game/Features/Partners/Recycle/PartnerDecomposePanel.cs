@@ -25,10 +25,11 @@ public class PartnerDecomposePanel : PartnerRecycleTab
     {
         if (partnerGrid.Partners.Count == 0) this.CreateTipsText(NobodyText);
         else if (Picked.Count == MaxDecomposeCount) this.CreateTipsText(FullText);
-        Picked.AddRange([.. partnerGrid.Partners.Except(Picked).Where(partner => partner.qualqtyID < FirstRareQuality)
-            .Take(MaxDecomposeCount - Picked.Count)]);
+        var kept = PartnerStarUpHelper.Favourites(PartnerBagVo.Instance.PartnerList.Values).ToHashSet();
+        Picked.AddRange([.. partnerGrid.Partners.Except(Picked)
+            .Where(partner => partner.qualqtyID < FirstRareQuality && !kept.Contains(partner)).Take(MaxDecomposeCount - Picked.Count)]);
         if (Picked.Count < MaxDecomposeCount && partnerGrid.Partners.Except(Picked).Any())
-            DisplayLanguage.Tip("稀有的伙伴没有选上，可以自己点。", "Rare partners were passed over. Tap them yourself.");
+            DisplayLanguage.Tip("值得留着的伙伴没有选上，可以自己点。", "Partners worth keeping were passed over. Tap them yourself.");
         RefreshPicked();
     }
 
