@@ -45,6 +45,8 @@ public class StorageTests : SmallStage
         Folders.ThinOut(Folder, "*.log", most: 25);
         Folders.ThinOut(Path.Combine(Folder, "nowhere"), "*.log", most: 25);
         Assert.Equal(["new.log", "old.log", "oldest.txt"], Directory.GetFiles(Folder).Select(Path.GetFileName).Order());
+        Folders.ThinOut(Folder, "*.log", most: 5);
+        Assert.Equal(["new.log", "oldest.txt"], Directory.GetFiles(Folder).Select(Path.GetFileName).Order());
     }
 
     /// <summary>On Windows, virus scanners and backups hold files for a moment.</summary>

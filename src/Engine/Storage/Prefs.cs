@@ -51,13 +51,14 @@ public static class Folders
         "LanternShadow");
 
     /// <summary>Deletes the oldest files of a kind in a folder while all together take more room than that.</summary>
-    public static void ThinOut(string folder, string kind, long most)
+    /// <param name="spared">How many of the newest stay, however large they are.</param>
+    public static void ThinOut(string folder, string kind, long most, int spared = 1)
     {
         try
         {
             if (!Directory.Exists(folder)) return;
-            foreach (var file in new DirectoryInfo(folder).GetFiles(kind).OrderByDescending(file => file.LastWriteTimeUtc))
-                if ((most -= file.Length) < 0) file.Delete();
+            foreach (var (place, file) in new DirectoryInfo(folder).GetFiles(kind).OrderByDescending(file => file.LastWriteTimeUtc).Index())
+                if ((most -= file.Length) < 0 && place >= spared) file.Delete();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -8,7 +8,7 @@ public enum LogType { Error, Warning, Log, Exception }
 /// <summary>Keeps log lines, requests and crashes in three files for each start, and shows exceptions on test servers.</summary>
 public class WDebug : Component
 {
-    private const int LastTestServer = 20000, SecondsToSound = 3;
+    private const int LastTestServer = 20000, SecondsToSound = 3, FilesOfAStart = 3;
     private const long MostBytes = 20 << 20;
 
     // Requests of the login carry passwords and tokens.
@@ -27,7 +27,7 @@ public class WDebug : Component
 
     private Stage _stage = null!;
 
-    /// <summary>Where the files go; without one nothing is written. Those of long ago are deleted.</summary>
+    /// <summary>Where the files go; without one nothing is written. Those of long ago are deleted, but never the last start's.</summary>
     public static string? Folder
     {
         get;
@@ -35,7 +35,7 @@ public class WDebug : Component
         {
             field = value;
             DispatchMethod.Requested.Add(SendMessage);
-            if (value != null) Folders.ThinOut(value, "*.log", MostBytes);
+            if (value != null) Folders.ThinOut(value, "*.log", MostBytes, FilesOfAStart);
         }
     }
 
