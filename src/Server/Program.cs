@@ -36,7 +36,7 @@ internal static class Program
             using var server = GameServer.Start(options);
             Console.WriteLine($"Listening on {options.Address}:{server.Port}");
             var players = server.Accounts()?.Count(account => account.Role != "");
-            Console.WriteLine($"{players} players in {Path.GetFullPath(options.SaveFile)}");
+            Console.WriteLine($"{players} {(players == 1 ? "player" : "players")} in {Path.GetFullPath(options.SaveFile)}");
             stop.Wait();
             return 0;
         }
