@@ -29,8 +29,9 @@ for shopType, shop in ipairs(shops) do
     for discount = 1, 3 do
       table.insert(rows, {
         id = 1000 * shopType + 10 * line + discount, shopType = shopType, itemId = Things.id(key), count = 1, priceType = deal.money,
-        discountType = discount, normalPrice = deal.price, smallDiscount = math.ceil(0.8 * deal.price),
-        bigDiscount = math.ceil(0.5 * deal.price), server_stock = deal.stock, server_feature = shop.opens or SHOPS,
+        discountType = discount, normalPrice = deal.price,
+        smallDiscount = math.min(math.ceil(0.8 * deal.price), math.max(deal.price - 1, 1)), bigDiscount = math.ceil(0.5 * deal.price),
+        server_stock = deal.stock, server_feature = shop.opens or SHOPS,
       })
     end
   end

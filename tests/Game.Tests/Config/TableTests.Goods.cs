@@ -51,6 +51,15 @@ public partial class TableTests
         AssertNoFaults();
     }
 
+    [Fact]
+    public void ABargainCostsLess()
+    {
+        foreach (var goods in _tables.Rows("shop_goods").Where(goods => goods.Int("normalPrice") is > 1 and var price
+            && Math.Max(goods.Int("smallDiscount"), goods.Int("bigDiscount")) >= price))
+            Fault("shop_goods", goods, "its discount takes nothing off");
+        AssertNoFaults();
+    }
+
     /// <param name="givers">Each a table and its columns.</param>
     private HashSet<int> Given(params string[] givers) => [.. from giver in givers
         let names = giver.Split(' ')
