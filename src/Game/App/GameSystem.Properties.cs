@@ -70,7 +70,9 @@ public partial class GameSystem
                 SDKDataManager.userSet();
                 break;
             case PropIDType.PLAYER_GOLD:
-                if (player.GetGold() <= LowGold) GuideObserveUtils.StartOnce(GuideOccasion.LowGold);
+                // The lesson also speaks of the harvest.
+                if (player.GetGold() <= LowGold && !LockFunction.Instance.IsLock(ModuleType.AdventureModule))
+                    GuideObserveUtils.StartOnce(GuideOccasion.LowGold);
                 KeepGoldToSdk(player.GetGold());
                 SDKDataManager.userSet();
                 break;
