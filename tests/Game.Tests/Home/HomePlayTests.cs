@@ -127,6 +127,13 @@ public sealed class HomePlayTests : PlayThrough
             var state = player.State<CompanionState>();
             (state.CountedTo, state.BrokenDay) = (player.Realm.Now, player.Realm.Today - 30);
             state.Coloured.AddRange(["couch1", "cushion", "bush"]);
+            state.IsImmune = true;
+        });
+        Ask(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
+        OnServer(player =>
+        {
+            Assert.Equal(0, player.State<CompanionState>().Broken);     // the lesson about the sofa has yet to come
+            player.State<CompanionState>().IsImmune = false;
         });
         ComeHome();
         OnServer(player => Assert.Equal(sofa, player.State<CompanionState>().Broken));
