@@ -2,7 +2,7 @@
 local Step = {}
 
 local POINTER, LETTER, DRUM, FOR_LEVEL, WAIT_FOR_A_WIN, AFTER_STORY, DRUM_AT_REST, READ_IN_BATTLE = 0, 1, 2, 3, 5, 6, 7, 9
-local IN_THE_BOOK, LEVEL_START, IMMUNE, SICK, TELL_STORY, GIFT, WINDOW_GONE, OTHER_LINE = 10, 11, 13, 14, 16, 18, 20, 21
+local IN_THE_BOOK, LEVEL_START, IMMUNE, SICK, TELL_STORY, GIFT, OTHER_LINE = 10, 11, 13, 14, 16, 18, 21
 local WAIT_FOR_EVENT, BEFORE_A_FIGHT, FIRST_STEP = 22, 23, 24
 local FILM = 12
 local CALIBRATION = 2
@@ -86,7 +86,7 @@ function Step.inTheBook() return { guideType = IN_THE_BOOK, strViewType = "Turnn
 -- Starts another line of the tutorial at "line,guide,step".
 function Step.otherLine(place) return { guideType = OTHER_LINE, triggerInfo = place, waitTime = -1 } end
 
--- For lines that wait for a moment: the player's first step in a land, the monster of the guide's level, an event, a window that closes.
+-- For lines that wait for a moment: the player's first step in a land, the monster of the guide's level, an event.
 local function toRead(kind)
   local row = Step.read()
   row.guideType, row.isSkip = kind, 0
@@ -97,7 +97,6 @@ function Step.beforeAFight() return toRead(BEFORE_A_FIGHT) end
 -- The films of a land. One of them has to be watched for a moment: "text,part" is its title.
 function Step.film(title) return { guideType = FILM, triggerInfo = title .. ",2", isEnforce = 1, isSkip = SKIP_AFTER_A_MOMENT } end
 function Step.event(name) return { guideType = WAIT_FOR_EVENT, triggerInfo = name } end
-function Step.windowGone() return { guideType = WINDOW_GONE } end
 
 -- Yuanxiao's health: whether anything can make him ill, and the number of meals after which the next one does.
 function Step.immune(on) return { guideType = IMMUNE, triggerInfo = on, isEnforce = 1 } end

@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The lessons outside the main line: at home, on the roads, and those that a level starts.</summary>
 public class LessonTests : TutorialPlay
 {
-    private const int Bun = 410001, Medicine = 410005;
+    private const int Bun = 410001, Medicine = 410005, MusicBook = 400011, FirstSpell = 3007;
 
     private static GuideVo Home => GuideVo.Instance(1);
     private static GuideVo Roads => GuideVo.Instance(2);
@@ -42,18 +42,31 @@ public class LessonTests : TutorialPlay
         }
         Until(() => CompanionVo.Instance.IsSick, 20);
         UntilLesson(1106, closes: true);
-        TapLifted("takeMeds");
+        Press("Escape");
+        Play(1);
+        Tap("eatFood");
+        Play(0.1f);
+        Tap($"Pantry_{Bun}");
+        Play(8);
+        Assert.False(Home.isPlaying);               // a bun does not cure him
+        Tap("takeMeds");
+        Play(0.1f);
         Tap($"Pantry_{Medicine}");
         UntilLesson(1108);
         Press("Return");
         Assert.False(CompanionVo.Instance.IsSick);
         Assert.Equal(GuideVo.Finished, GuideVo.Instance(0).curSystemGuideId);
-        OnServer(player => player.Profile.Level = 12);
+        OnServer(player =>
+        {
+            player.Profile.Level = 12;
+            player.Bag.Add(MusicBook, 2);
+        });
         ReturnToTheWorld();
         UIManager.Instance.OpenPanel("HomeView@01");
         UntilLesson(1109, closes: true);
         TapLifted("btnLearn");
         Play(1);
+        Ask(SkillsEvents.SkillTree_CS_LearnSkill, FirstSpell);
         Press("Escape");
         UntilLesson(1111);
         TapLifted("freedSkill");
