@@ -48,7 +48,7 @@ return {
     says = { "什么？大点声！我在敲锣！", "What? Speak up! I'm banging a gong!" } },
   { id = 1007, name = { "谁动了晾衣绳", "Who Pulled the Washing Line?" }, foes = "b s t h", life = 2.89, attack = 2.3, props = "riddle-line",
     stars = "4|75,7|4", first = "crate-armour",
-    lesson = { "前排累了就换位：下一位举着盾顶上。", "When the front is tired, Jump: the next one steps up with a shield." },
+    lesson = { "前排累了就换位（L）：下一位举着盾顶上。", "When the front is tired, Jump (L): the next one steps up with a shield." },
     elite = { props = "riddle-bill" } },
   { id = 1008, name = { "老箱爷不关门", "Grandpa Trunk Won't Close" }, foes = "B u u +e", life = 1.75, attack = 1.55,
     stars = "4|120,6|7", first = "soldier-bow",
