@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.SoulMaster;
 /// <summary>What casting the soul that it is opened with takes, and the button that does it.</summary>
 public class WeaponSoulCasting : UIBaseView
 {
-    private const int TooFewText = 11500060;
+    private const int TooFewText = 11500060, FirstIsAGift = 1;
 
     [Bound] public Picture m_Weapon = null!;
     [Bound] public Label m_SoulName = null!, m_MaterialNum = null!;
@@ -19,7 +19,11 @@ public class WeaponSoulCasting : UIBaseView
         WeaponSoulVo.Instance.CS_SOUL_WEAPON_MAKE(m_Soulvo);
     }
 
-    [Op] public void OnClickNotCasting() => this.CreateTipsText(TooFewText);
+    /// <summary>Says where to get shards or, before the first soul, the box that it comes in.</summary>
+    [Op]
+    public void OnClickNotCasting() =>
+        this.CreateTipsText(TooFewText, WeaponSoulVo.Instance.GetAllSoulCastNum() == 0 ? FirstIsAGift : 0);
+
     [Op] public override void OnClose() => CloseView(delayTime: 0);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.WeaponSoulCasting;
