@@ -41,7 +41,7 @@ public class ChatSystemPanel : UIBaseView
         if (channel == ChatType.Daze && !ChatSystemMoudle.isActiveChatDaze)
         {
             channel = ChatType.World;
-            DisplayLanguage.Tip("元宵还不会聊天。", "Yuanxiao can't chat yet.");
+            DisplayLanguage.Tip("元宵还不会聊天，等书房开了门就会。", "Yuanxiao can't chat yet. He'll learn once the Study opens.");
         }
         Store.SetChatType(channel);
         var tab = channel switch
