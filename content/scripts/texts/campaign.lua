@@ -27,7 +27,7 @@ return {
   [170106] = { "老是进攻，他们听腻了，打不疼。换着口令敲。", "Attack after Attack hardly hurts them. Mix your commands." },
   [170107] = { "这场很少防御。快挨打时，把盾举起来（J）。", "You hardly defended. Raise the shields (J) before you're hit." },
   [170108] = { "我替你敲鼓，带不出热场。自己敲，大家才有劲。", "I can drum for you, but I can't bring the fever. Drum, and everybody strikes harder." },
-  [170109] = { "鼓敲得不错，队伍还差点劲。练练士兵，换上更好的装备。", "Your drumming was good. Now train your soldiers, and wear better gear." },
+  [170109] = { "队伍还差点劲。练练士兵，换上更好的装备。", "Your army could be stronger. Train your soldiers, and wear better gear." },
   [170110] = { "时间到了", "Time ran out" },
   [170111] = { "鼓手一倒，大幕就落了", "The drummer fell, and so did the curtain" },
   [170112] = { "差一点！所有对手加起来，只剩{0}%的生命。", "So close! Together the foes had {0}% life left." },
