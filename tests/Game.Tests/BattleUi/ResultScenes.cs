@@ -220,6 +220,11 @@ public class DefeatScene : ArmyScene
             new FightReview(60, commands, commands, Marches: 0, Breaks: 0, Dodges: 4, Defends: 3, HasFreePlace: true)));
 
     [Fact]
+    public void WhoeverStoodOnAnEmptyRoadIsToldToMarch() =>
+        Assert.Equal(170104, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(8001)!.failedTips, false, isTimeOut: true,
+            new FightReview(150, 0, 0, 0, 0, 0, 0, ArmyShare: 0.3f, StoodAlone: true)));
+
+    [Fact]
     public void TheLineUpIsNotToBlameWhenNobodyStrikes() =>
         Assert.Equal(170105, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, isTimeOut: true,
             new FightReview(150, 75, Attacks: 0, 0, 0, 0, Defends: 75, Unhurt: 0.95f, Helpers: 1)));

@@ -104,6 +104,9 @@ public sealed record FightReview(
         TooFast => Speed > HurriedSpeed && (IsAutomatic || Commands >= Heard * Bars),
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
+
+        // On an empty road only a march would have helped.
+        TooSlow or WeakArmy when StoodAlone => false,
         StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare || IsFrantic => false,
         FreePlace => HasFreePlace && !StoodAlone && Commands >= Heard * Bars,
         StandsInFront => Seconds < Young && InFront > MostWounds,
