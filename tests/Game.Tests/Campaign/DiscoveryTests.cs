@@ -62,6 +62,17 @@ public class DiscoveryScene : DiscoverySample
     }
 
     [Fact]
+    public void SoldiersAreListedFromTheTopAfterPartnersWereScrolled()
+    {
+        Tap("tabSoldiers");
+        var place = Find("Unit1004").WorldPosition;
+        Tap("tabHeroes");
+        Find("Unit2012").Above<Scroller>()!.MoveBy(new Vector2(0, 60));
+        Tap("tabSoldiers");
+        Assert.Equal(place, Find("Unit1004").WorldPosition);
+    }
+
+    [Fact]
     public void EscapeClosesTheListOfHoursBeforeThePage()
     {
         Tap("btnHours");

@@ -48,7 +48,7 @@ public partial class HangUpPanel
         m_ListType = type;
         HideGameObjectManager.dispatchEvent(type == BattleQueueListType.Hero ? HideEvent.探索英雄高亮 : HideEvent.探索雇佣兵高亮, true);
         InitUnitList();
-        m_UIScrollView_Hero.ClipOffset = default;
+        m_UIScrollView_Hero.Node.Need<Scroller>().ToStart();
     }
 
     private void InitLists()
