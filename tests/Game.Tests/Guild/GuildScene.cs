@@ -79,6 +79,14 @@ public class GuildInfoScene : TestScene
     }
 
     [Fact]
+    public void TheLongestNoticeStaysAboveTheFigures()
+    {
+        var (notice, figure) = (Find("m_Notice").Get<Label>()!, Find("FamilySum@01").Get<Picture>()!);
+        notice.Text = new string('鼓', 256);
+        Assert.True(notice.Node.Position.Y - notice.TextHeight > figure.Node.Position.Y + figure.Height / 2);
+    }
+
+    [Fact]
     public void AtTheEndOfAPlayOffItAsksForTheNext()
     {
         var requests = 0;
