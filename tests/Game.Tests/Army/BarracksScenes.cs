@@ -128,6 +128,16 @@ public class SoldierDetailScene : BarracksScene
         Assert.InRange(label.WorldPosition.Y, window[0].Y, window[2].Y);
     }
 
+    [Fact]
+    public void TheNextUnitIsShownFromTheTop()
+    {
+        var life = Find("m_labelTabel").Above<MercenaryTipsView>()!.m_LabelLife.Node;
+        var place = life.WorldPosition.Y;
+        life.Above<Scroller>()!.MoveBy(new Vector2(0, 60));
+        Tap("next");
+        Assert.Equal(place, life.WorldPosition.Y, tolerance: 0.001f);
+    }
+
     // The Shield, which cannot be thrown into the air.
     protected override void OpenScreen() => MercenaryTipsView.Open(BattleQueueVo.Instance.NPCDateList[1]);
 }

@@ -37,6 +37,18 @@ public class PrivateChatScene : GuildChatScene
         base.Open();
         DispatchMethod.dispatchEvent(SocialEvents.CreateHead);      // the list of partners has come
     }
+
+    [Fact]
+    public void AfterADeletionTheListBeginsWithTheNextPartner()
+    {
+        for (var id = 10; id < 30; id++) ChatSystemVo.Instance.HeadDic[$"{id}"] = new($"{id}", $"Owl {id}", "1");
+        DispatchMethod.dispatchEvent(SocialEvents.CreateHead);
+        var list = Stage.Root.Below<PrivateChat>()[0].m_Table_Lift.Node.Above<Scroller>()!;
+        var top = list.Node.Position;
+        list.MoveBy(new Vector2(0, 900));
+        Tap("m_delete");
+        Assert.Equal(top, list.Node.Position);
+    }
 }
 
 /// <summary>The small chat of the city, pulled up.</summary>

@@ -37,8 +37,11 @@ public class MercenaryTipsView : UIBaseView
 
     [Op] public void OnClickNextButton() => SetChangeMercenary(1);
 
-    private void SetChangeMercenary(int step) =>
+    private void SetChangeMercenary(int step)
+    {
         SetData(listVO![(listVO.FindIndex(unit => unit.sID == m_BQBaseVO.sID) + step + listVO.Count) % listVO.Count]);
+        m_attrTabel.Node.Above<Scroller>()!.ToStart();
+    }
 
     private void ListKinds()
     {

@@ -18,6 +18,7 @@ public class PrivateChat : UIBasePanel
         Store.HeadDic.Remove(partner.Sid);
         Store.ObjectId = ChatSystemVo.Nobody;
         ChooseFirst(null);
+        m_Table_Lift.Node.Above<Scroller>()!.ToStart();
     }
 
     protected override void RegistEvent()
