@@ -5,7 +5,7 @@ public class EquipBagPanel : UIBaseView
 {
     public const int RowItemCount = 6, FirstQualityId = 1;
 
-    private const int LockedText = 11520022;
+    private const int EmptyText = 11520020, LockedText = 11520022;
 
     [Bound] public KWUIWrapContent wrapContent = null!;
     [Bound] public List<Grid> rows = [];
@@ -13,7 +13,7 @@ public class EquipBagPanel : UIBaseView
     [Bound] public List<ItemIcon> rewardIcons = [];
     [Bound] public Grid tableRewards = null!;
     [Bound] public Node nodeSellEntry = null!, nodeSellConfirm = null!, btnEnlarge = null!;
-    [Bound] public Label labelCapacity = null!;
+    [Bound] public Label labelCapacity = null!, labelPlaces = null!, labelEmpty = null!;
     [Bound] public Slider barCapacity = null!;
 
     /// <summary>0 for every place.</summary>
@@ -125,6 +125,7 @@ public class EquipBagPanel : UIBaseView
     {
         equipInfos = EquipBagVo.Instance.GetEquipList(placeType, true, true);
         _cells.Show(equipInfos, stay);
+        (labelPlaces.Node.Shown, labelEmpty.Text) = (equipInfos.Count > 0, equipInfos.Count > 0 ? "" : this.GetText(EmptyText));
         var (count, capacity) = (EquipBagVo.Instance.GetEquipList(0, true, false).Count, BagVo.Instance.GetBagCapacity(BagType.Equip));
         (labelCapacity.Text, barCapacity.Value) = ($"{count} / {capacity}", (float)count / capacity);
         btnEnlarge.Shown = capacity < BagRow.maxBagLimit;
