@@ -90,11 +90,12 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
-    public void AnIdleArmyFallsGetsUpOnceAndLoses()
+    public void AnIdleArmyFallsGetsUpOnceAndLosesAndThePlayerIsToldToDrum()
     {
         NewContender(points: 50);
         OpenArena();
         EnterTheRing();
+        Until(() => TextOf("notes").StartsWith("每轮敲一个口令"), seconds: 20);
 
         Until(() => Visible("deadDes"), seconds: 80);
         Assert.Empty(Army(Sides.mTeam1));
@@ -116,6 +117,7 @@ public class ArenaTests : ArenaPlayThrough
 
         var result = FightTheRobot(() => null);
         Assert.Equal((PVPBattleResultBaseInfo.Loss, LanternsOut, "-10"), (result.result, result.endtype, TextOf("mChangeJingjiScore")));
+        Assert.StartsWith("好多拍子空着", TextOf("advice"));
         Assert.Empty(Errors);
     }
 

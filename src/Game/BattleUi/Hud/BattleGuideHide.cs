@@ -110,13 +110,6 @@ public class BattleGuideHide : Component
         }
     }
 
-    /// <summary>Adds a piece to those that move down for the hints.</summary>
-    public void PutUnderHints(Node node)
-    {
-        m_underHints.Add(node);
-        if (_hintsHaveRoom) node.Position -= Vector3.UnitY * HudEdge.RoomForCommands;
-    }
-
     private void LayOut()
     {
         (m_pads.Shown, m_drums.Shown) = Layout;

@@ -19,15 +19,16 @@ public partial class BattleUIView
         FightManager.getInstance.destoryFight(LevelSelectModelVo.Instance.getCurrentLevelId());
         var parts = Node.Get<BattleGuideHide>()!;
         parts.m_pveObject.Get<BattleUIPVE>()!.Destroy();
-        foreach (var piece in parts.m_pveObject.Children) piece.Destroy();
-        var armies = Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01",
-            parts.m_commonObject);
-        foreach (var strip in armies?.Below<StageNotes>() ?? []) parts.PutUnderHints(strip.Node);
+        foreach (var piece in parts.m_pveObject.Children.Where(static piece => !HelpsEverywhere(piece))) piece.Destroy();
+        Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01", parts.m_commonObject);
         Content.Make("UI_BattlePreRelive@01", Node);
         if (GameData.CurrentScene != FightType.Guild) return;
         Content.Make("BattleSurrender@01", Node);
         Content.Make("BattleKeyInput@01", Node);
     }
+
+    /// <summary>The strip over the stage, and what it says about the drums.</summary>
+    private static bool HelpsEverywhere(Node piece) => piece.Get<StageNotes>() != null || piece.Get<DrumsInVain>() != null;
 
     private void StartRelayedClock()
     {

@@ -14,22 +14,28 @@ public class DrumsInVain : Component
     private int _commands, _blows, _badTaps, _misses, _withoutABlow;
     private float _nextLook, _heardAt;
 
+    /// <summary>In a fight that the server decides, an army that has fallen gets up again.</summary>
+    private static bool AreArmiesUp => BattleUITeams.GetTeamByRole(RoleProbe.Instance.mTeam1).Any()
+        && BattleUITeams.GetTeamByRole(RoleProbe.Instance.mTeam2).Any();
+
     protected override void OnFrame()
     {
-        if (Now.Real < _nextLook || FightManager.Current is not { isFighting: true } fight
-            || GameData.pianoController?.mInputDataCount is not { } drums) return;
+        if (Now.Real < _nextLook || GameData.pianoController?.mInputDataCount is not { } drums) return;
+        var (isLevel, fight) = (GameData.fightType == FightType.PVE, FightManager.Current);
+        if (isLevel && fight is not { isFighting: true }) return;
         _nextLook = Now.Real + EverySeconds;
         var blows = drums.MAttackCount + drums.MPofangCount + drums.mDazhaoUseCount;
         var (heard, strikes) = (drums.MCorrectCount - _commands, blows != _blows);
-        var isMet = fight.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true });
+        var isMet = isLevel ? fight!.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true }) : AreArmiesUp;
         if (heard > 0 || strikes || !BattleUIView.HasDrums) _heardAt = drums.DrummedSeconds;
-        _misses = BattleUIView.HasDrums
+        else if (!isLevel && !isMet) _heardAt += EverySeconds;      // a fallen army hears no drums
+        _misses = BattleUIView.HasDrums && (isLevel || isMet)
             ? Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses) : 0;
         _withoutABlow = strikes ? 0 : isMet ? _withoutABlow + heard : _withoutABlow;
         (_commands, _blows, _badTaps) = (drums.MCorrectCount, blows, drums.MBadCount);
 
         saysBeat.Shown = isMet && (_misses >= TooManyMisses || drums.DrummedSeconds > _heardAt + MostSilence);
         saysAttack.Shown = isMet && !saysBeat.Shown && _withoutABlow >= MostCommandsWithoutABlow
-            && fight.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) == false;
+            && (!isLevel || fight!.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) == false);
     }
 }

@@ -151,13 +151,13 @@ public partial class BattleConfig : UIBaseView
     /// <summary>Whether the line-up has more units than the level lets in.</summary>
     public static bool IsTooMany(LevelDBNode level) => RoomLeft(level) < 0;
 
-    /// <summary>Whether a unit on the bench could fill an empty slot.</summary>
-    public static bool HasFreePlace(LevelDBNode level) => !(RoomLeft(level) <= 0)
+    /// <summary>Whether a unit on the bench could fill an empty slot, in a level or, without one, against another army.</summary>
+    public static bool HasFreePlace(LevelDBNode? level) => !(RoomLeft(level) <= 0)
         && SoulMasterVo.Instance is var build && build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
         && build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
 
     /// <summary>How many more units a level lets in; null if it has no limit.</summary>
-    public static int? RoomLeft(LevelDBNode level) => level.m_limitTeam is { isLimitPeople: true, LimitPeople: var most }
+    public static int? RoomLeft(LevelDBNode? level) => level?.m_limitTeam is { isLimitPeople: true, LimitPeople: var most }
         ? most - SoulMasterVo.Instance.mainSkills.Count(slot => FightCardVo.InSlot(slot) != null) : null;
 
     /// <summary>Stores the line-up and asks for a level of the current chapter.</summary>

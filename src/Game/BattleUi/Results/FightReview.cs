@@ -30,18 +30,19 @@ public sealed record FightReview(
     private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113, TooFast = 170114;
     private const int Shields = 2, Heals = 4;           // vocations
     private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119;
+    private const int WhatBeatsWhat = 10101;
 
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
     // and one break every 15 is expected.
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
-    private const float Diligent = 0.7f, Enough = 0.5f, Frantic = 4;
+    private const float Diligent = 0.7f, Enough = 0.5f, Frantic = 2;
     private const int UltimateBars = 2;
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, MostStale = 0.3f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
     private const float WeakShare = 0.6f, HurriedSpeed = 1.3f;
 
     // Advice on the line-up needs an army of a fair level and some drumming; advice on who stands where also a fight that was lost early.
-    private const float Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f;
+    private const float Begun = 10, Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f;
 
     /// <summary>Whether the level has been lost and the stage still shows it.</summary>
     public static bool IsLost => PVEManager.Instance.isPveGameOver && !PVEObjectsManager.Instance.isPassThisPVE;
@@ -93,6 +94,22 @@ public sealed record FightReview(
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
             others.Count > 0 && fight.drummersWounds.Values.Sum() is > 0 and var all
                 ? fight.drummersWounds.GetValueOrDefault(aim) / all : 0;
+    }
+
+    /// <summary>
+    /// The text that would help after a lost fight against another army: the first piece of advice that the fight confirms, else the rule
+    /// by which commands beat each other.
+    /// </summary>
+    public static int AdviceAgainst(List<QueueInfo> own, List<QueueInfo> rivals)
+    {
+        if (GameData.pianoController?.mInputDataCount is not { DrummedSeconds: > Begun } drums) return WhatBeatsWhat;
+        var share = own.Count > 0 && rivals.Count > 0 ? own.Average(unit => unit.level) / Math.Max(rivals.Average(unit => unit.level), 1) : 1;
+        var review = new FightReview(
+            drums.DrummedSeconds, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
+            drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, (float)share,
+            CanTrain: !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), HasFreePlace: BattleConfig.HasFreePlace(null));
+        int[] advice = [Automatic, OffBeat, Silent, FreePlace, FewAttacks, WeakArmy, FewDefends];
+        return Array.Find(advice, text => review.Shows(text) == true) is > 0 and not FewAttacks and var missing ? missing : WhatBeatsWhat;
     }
 
     /// <summary>Whether a piece of advice is about keeping the beat, and not about what to drum or who strikes.</summary>

@@ -16,7 +16,7 @@ public class UIPVPBattleResultProc : UIBaseView
     [Bound] public List<Node> mWinDes = [], mFailDes = [];
 
     [Bound] public Label mMyName = null!, mEnemyName = null!, mMyScore = null!, mEnemyScore = null!;
-    [Bound] public Label mOldJingjiScore = null!, mCurrentJingjiScore = null!, mChangeJingjiScore = null!;
+    [Bound] public Label advice = null!, mOldJingjiScore = null!, mCurrentJingjiScore = null!, mChangeJingjiScore = null!;
     [Bound] public Label mOldJingjiCoin = null!, mCurrentJingjiCoin = null!, mChangeJingjiCoin = null!;
     [Bound] public List<ChatHeroItem> mMyIcon = [], mEnemyIcon = [];
 
@@ -41,8 +41,10 @@ public class UIPVPBattleResultProc : UIBaseView
         var head = PVPBattleResultBaseInfo.Of(_data);
         ShowOutcome(head);
         ShowFigures(head);
-        ShowArmy(mMyIcon, QueueInfo.ListOf($"{own}", isOwn: true));
-        ShowArmy(mEnemyIcon, QueueInfo.ListOf($"{enemy}"));
+        var (ownArmy, rivals) = (QueueInfo.ListOf($"{own}", isOwn: true), QueueInfo.ListOf($"{enemy}"));
+        ShowArmy(mMyIcon, ownArmy);
+        ShowArmy(mEnemyIcon, rivals);
+        if (head is { result: PVPBattleResultBaseInfo.Loss }) DrumAdvice.Show(advice, FightReview.AdviceAgainst(ownArmy, rivals));
 
         var change = CommonTool.GetServerTables($"{tierChange}");
         if (Paragraph.Of(change) == null) return;

@@ -11,7 +11,7 @@ public class ExpeditionResult : UIBaseView
     [Bound] public List<Label> names = [], levels = [], states = [];
     [Bound] public List<Grid> armies = [];
     [Bound] public Node won = null!, lost = null!, plaque = null!;
-    [Bound] public Label places = null!;
+    [Bound] public Label places = null!, advice = null!;
     [Bound] public Picture OneselfArrow = null!;
 
     [Op]
@@ -36,6 +36,7 @@ public class ExpeditionResult : UIBaseView
             ? $"{ExpeditionVo.PlaceText(info.oldrank)} → [3FBF8A]{info.rank}[-]"
             : ExpeditionVo.PlaceText(info.oldrank);
         OneselfArrow.Name = info.OneselfArrow;
+        if (!info.isWin) DrumAdvice.Show(advice, FightReview.AdviceAgainst(info.myQueue, info.enemyQueue));
         Report(info.isWin);
         DispatchMethod.dispatchEvent(info.isWin ? StageEvents.FIGHT_SUCCESS_AUDIO : BattleUiEvents.FIGHT_FAILURE_AUDIO);
         if (BattleUIView.isAutoFight) DispatchMethod.dispatchEvent(BattleUiEvents.Stop_AutoFight);
