@@ -259,6 +259,10 @@ public class DiscoveryPlayTests : PlayThrough
         OnServer(player =>
             Assert.Equal(told.Select(step => step.Time), player.State<DiscoveryState>().Journey!.Steps[..4].Select(step => step.Time)));
         Assert.Equal(HangUpMapDiscoveryType.Discovery, Store.type);
+
+        // Whoever is called back has brought nothing home, so the visit is still to come.
+        RoleManager.Request(CampaignEvents.CS_CancelDiscovery);
+        Until(() => Store.MapItemUUID[BehindTheMoon] is { type: HangUpMapDiscoveryType.Free, DiscoveryTimer: 3 });
         Assert.Empty(Errors);
 
         void Use(int item) => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryItem,

@@ -125,6 +125,7 @@ public sealed partial class Discoveries : Feature
     private void Cancel(Request request, DiscoveryState state)
     {
         Refusal.Unless(state.Journey is { } journey && !IsOver(journey), "nobody is on the way", "SC_CancelDiscoveryRet", 0);
+        if (IsLimited(Tables.Row("discovery_maps", state.Journey.Map)!)) state.Visits[state.Journey.Map]++;
         state.Journey = null;
         request.Reply("SC_CancelDiscoveryRet", 1);
     }
