@@ -87,9 +87,10 @@ public class FriendsTests : ServerTest
         for (var silence = 0; silence < 2; silence++)
         {
             Assert.Equal(1, (await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID)).Int(0));
+            await ann.Send("CS_InvitePK", (int)bo.roleID);          // a double click
             Clock.Now += TimeSpan.FromSeconds(21);
             await Beat(ann);
-            Assert.DoesNotContain(await Drain(ann), heard => heard.Name == "SC_WhetherAcceptPKRet");
+            Assert.DoesNotContain(await Drain(ann), heard => heard.Name is "SC_InvitePKRet" or "SC_WhetherAcceptPKRet");
             Clock.Now += TimeSpan.FromSeconds(2);
             await Beat(ann);
             Assert.Equal(elsewhere, Assert.Single(await Drain(ann), heard => heard.Name == "SC_WhetherAcceptPKRet").Int(0));

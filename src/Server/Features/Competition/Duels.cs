@@ -91,6 +91,9 @@ public sealed class Duels : Feature
             Answer(open, Yes);
             return;
         }
+
+        // If another invitation is open, to the player or from the player, its window says enough.
+        Refusal.Unless(DuelOf(player) == null, "has asked already or is asked");
         var friends = Realm.Feature<Friends>();
         Require(friends.Of(player.Id).Contains(id), FriendError.NotFriends);
         Require(!friends.Blocks(id, player.Id) && !friends.Blocks(player.Id, id), FriendError.Blocked);
