@@ -104,6 +104,19 @@ public class DuelTests : TwoPeoplePlayThrough
     }
 
     [Fact]
+    public void WhoAcceptsInTheLastMomentIsWaitedFor()
+    {
+        MeetAFriend();
+        AskForADuel();
+        Until(() => Guest.Ask<string>("Reads", "m_labelTime") == "0", seconds: 25);
+        Play(0.8f);
+        Guest.Do("set_Lateness", 0.5f);
+        Guest.Do("Press", "m_accept");
+        Until(() => Visible("btnReady"));
+        Until(() => Guest.Ask<bool>("Sees", "btnReady"), seconds: 2);
+    }
+
+    [Fact]
     public void ALineThatIsLostForAMomentDuringTheLineUpEndsNoDuel()
     {
         MeetAFriend();

@@ -7,7 +7,7 @@ public class FriendPKInvite : UIBaseView
     public const string REFUSE = "FriendPKWaitrefuse", ACCEPT = "FriendPKWaitaccept";
 
     private const int TakenBackText = 320000, BeginsText = 320001, YouRefuseText = 320002, YouAcceptText = 320003, TooLateText = 320004;
-    private const int No = 0, Yes = 1;
+    private const int No = 0, Yes = 1, SecondsToBegin = 3;
 
     [Bound] public Picture m_Head = null!;
     [Bound] public Label m_LabelLV = null!, m_labelName = null!, m_labelFighting = null!, m_labelTime = null!;
@@ -51,6 +51,9 @@ public class FriendPKInvite : UIBaseView
         this.CreateTipsText(YouAcceptText);
         m_accept.Shown = false;
         FriendModule.Answer(_inviter, Yes);
+
+        // If the card closed before the server had agreed, the friend would line up alone.
+        _secondsLeft = Math.Max(_secondsLeft, SecondsToBegin);
     }
 
     protected override void OnInit()
