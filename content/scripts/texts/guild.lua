@@ -16,7 +16,7 @@ return {
   [550006] = { "你的职位管不了这件事。", "Your post doesn't allow that." },
   [550007] = { "宝石不够。", "Not enough gems." },
   [550008] = { "戏班满员了。", "The guild is full." },
-  [550009] = { "找不到这个人。", "That player can't be found." },
+  [550009] = { "这个人已经不在名单上了。", "That player is no longer on the list." },
   [550010] = { "这个位子有人了。", "That post is taken." },
   [550011] = { "班主不能换位子。", "The master stays in that post." },
   [550012] = { "戏班已经是最高级了。", "The guild is at its highest level." },
