@@ -8,7 +8,7 @@ public partial class FamilyModule : ModuleBase
     private const int ErrorTexts = 550000, RefusedText = 610094, AcceptedText = 610095, InvitedText = 9992;
     private const int NoSuchPostText = 550035, NoSuchPost = 35, OfferIsGone = 17, AskedText = 610092, OfferedText = 610093;
     private const int ApplicantText = 610199, AppliedTexts = 610200, MasterText = 610202, RemovedText = 610207;
-    private const int NoRightText = 550006;
+    private const int NoRightText = 550006, NoGuild = 2;
 
     private static FamilyVo Store => FamilyVo.Instance;
     private static PersonalInfo Me => PersonalShowVo.Instance.Info;
@@ -53,6 +53,8 @@ public partial class FamilyModule : ModuleBase
     protected override bool Accepts(string name, Reply reply)
     {
         MyDebug.Print(reply.Values, name);
+        // If the player has just left the guild or was removed, the open page's last requests fail, and nobody needs to hear why.
+        if (reply[0] is not string && reply.Int(0) == NoGuild && !Me.isHasGuild) return false;
         if (ReceiveMessages(reply)) return true;
         if (reply.Int(0) == OfferIsGone) Raise(GuildEvents.FamilyInvitePageDESTROY);
         return false;
