@@ -44,14 +44,19 @@ public class EveningAloneTests : ServerTest
     [Fact]
     public async Task ABossWritesOnTheDayAfterAndAFriendOnceAWeek()
     {
-        var ann = await EnterGrown(22, wonThrough: 2008);
+        var ann = await EnterGrown(22, wonThrough: 2003);
         await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", Cog);
         await Beat(ann, 1);
-        Assert.DoesNotContain(Letters(ann), letter => letter > 100);
+        await Beat(ann, 86400);
+        Assert.DoesNotContain(Letters(ann), letter => letter is > 100 and < 200);       // the study, which answers his riddle, is locked
+        Server.Act(ann.roleID, player => player.Grow(22, 2008));
+        await Beat(ann, 1);
+        Assert.DoesNotContain(102, Letters(ann));
         for (var day = 0; day < 9; day++) await Beat(ann, 86400);
         var written = Letters(ann);
         Assert.Equal([101, 102], written.Where(letter => letter is > 100 and < 200).Order());
-        Assert.InRange(written.Count(letter => letter > 200), 1, 2);
+        Assert.InRange(written.Count(letter => letter == 201), 1, 2);
+        Assert.DoesNotContain(202, written);        // she has never been in the ring
         Assert.Equal(0, (await ann.Ask("Backstage_CS_Exchange", "Backstage_SC_Exchange_Ret", "goat")).Int(0));
     }
 

@@ -18,7 +18,7 @@ public sealed class LettersState
 /// <summary>The letters that nobody asked for: a beaten boss writes on a later day, a robot friend once a week.</summary>
 public sealed class Letters(Realm realm) : Feature(realm)
 {
-    private const int BossLetter = 100, FirstFriendLetter = 201, LastFriendLetter = 202, MailFunction = 16;
+    private const int BossLetter = 100, WalkLetter = 201, RingLetter = 202, MailFunction = 16, StudyFunction = 128;
 
     public override void AfterLogin(Player player, LoginStep step)
     {
@@ -32,7 +32,8 @@ public sealed class Letters(Realm realm) : Feature(realm)
         var (state, today) = (player.State<LettersState>(), Realm.Today);
         if (!player.Locks.IsEarned(MailFunction)) return;
         foreach (var chapter in Realm.Feature<Chapters>().Finished(player)) state.SeatedOn.TryAdd(chapter, today);
-        if (state.BossWroteOn != today
+        // A boss's riddle is about a story in the study.
+        if (state.BossWroteOn != today && player.Locks.IsEarned(StudyFunction)
             && state.SeatedOn.FirstOrDefault(seat => seat.Value != today && !state.Written.Contains(seat.Key)).Key is > 0 and var boss)
         {
             state.BossWroteOn = today;
@@ -48,7 +49,8 @@ public sealed class Letters(Realm realm) : Feature(realm)
         state.FriendWroteIn = Realm.ThisWeek;
         if (isFirstLook) return;
         var friend = friends[Realm.Chance.Next(friends.Count)];
-        Realm.Feature<Mail>().Send(player.Id, Realm.Chance.Next(FirstFriendLetter, LastFriendLetter + 1), null,
+        var hasBeenInTheRing = Realm.Feature<Tally>().Ever(player, nameof(Deed.ArenaFight)) > 0;
+        Realm.Feature<Mail>().Send(player.Id, hasBeenInTheRing && Realm.Chance.Next(2) > 0 ? RingLetter : WalkLetter, null,
             $"{friend.Text("name")}|{friend.Text("english")}");
     }
 }
