@@ -81,6 +81,23 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhoColoursTheSofaBeforeItsLessonIsNotAskedToDoItAgain()
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player =>
+        {
+            player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0);
+            player.State<GuideState>().Lines[1] = new GuidePlace(11, 1102);
+            player.State<CompanionState>().Coloured.Add("couch1");
+        });
+        ReturnToTheWorld();
+        Assert.Equal(1102, Home.curGuideNode?.id);
+        UIManager.Instance.OpenPanel("HomeView@01");
+        Until(() => Home.curGuideNode?.id > 1102 || Home.isPlaying);
+        Assert.False(Home.isPlaying);
+    }
+
     [Theory, InlineData(802, 2, 3), InlineData(1100, 1, 1)]
     public void WhoSkipsTheLessonsHasSkippedAllThatBelongsToThem(int step, params int[] ended)
     {

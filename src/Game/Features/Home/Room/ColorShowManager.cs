@@ -23,6 +23,7 @@ public class ColorShowManager : HomePiece
     protected override void OnMade()
     {
         colorList = [.. Node.Below<HomeProp>(hidden: true).Where(prop => prop.word != "").Select(prop => prop.Node)];
+        GuideTargets.IsDone = static prop => Companion.IsColoured(prop.Name);
         if (GlobalGuideIds.Get(ToursProps) == -1) GlobalGuideIds.Set(ToursProps, 1);
     }
 

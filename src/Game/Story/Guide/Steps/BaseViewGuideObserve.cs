@@ -84,7 +84,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     public virtual void OnEnterFrames(object? _)
     {
         if (PreEnterFrames()) return;
-        if (IsOldNews) TargetGuideEnd();
+        if (IsOldNews || (IsReady && GetGuideItem() is { } target && GuideTargets.IsDone(target))) TargetGuideEnd();
         else if (IsReady) GoAhead();
         else if (IsToBePassedOver()) TargetGuideEnd();
     }
