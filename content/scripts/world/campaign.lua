@@ -157,6 +157,9 @@ local function readFoes(plan, line)
   if great then armGreatly(plan, great * (line.great or 1) * Balance.base.playerLife) end
 end
 
+-- The commands of a harder road's levels. The encore opens before 1-7 teaches Jump.
+local function usualCommands(road, n) return road == Campaign.roads.encore and n < 7 and "1,3,4,6" or "1,3,4,5,6" end
+
 local function makePlan(id, road, chapter, n)
   local usual, line = pattern[n], lines[chapter * 1000 + n]
   local own = line[road.name] or {}
@@ -165,7 +168,7 @@ local function makePlan(id, road, chapter, n)
   local plan = {
     id = id, road = road, chapter = chapter, n = n, name = line.name, lesson = line.lesson, says = line.says,
     kind = line.kind or usual.kind, limit = line.limit or usual.limit, peaches = usual.peaches,
-    commands = (road.harder == 0 or line.walkIn or rawget(own, "commands")) and line.commands or "1,3,4,5,6",
+    commands = (road.harder == 0 or line.walkIn or rawget(own, "commands")) and line.commands or usualCommands(road, n),
     stars = stars:gsub("%+(%d+)", function(base) return base + chapter end),
     first = road.harder == 0 and (line.first or usual.first or bossRewards[chapter]) or usual.first or "gift-blue",
     level = Campaign.foeLevel(chapter, n) + road.harder,
