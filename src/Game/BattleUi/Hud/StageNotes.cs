@@ -92,7 +92,7 @@ public class StageNotes : Component
         var isCovered = (BattleUIView.isDazhao && !warns)
             || UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is KeyInputGuideView { m_descripObj.Shown: true };
         if (isCovered) _noteBegan += step;
-        else TakeTurns(teaches || FightReview.IsLost ? [] : Notes());
+        else TakeTurns(teaches || FightReview.IsLost || BattleKeyInput.LooksOn ? [] : Notes());
 
         var line = teaches ? "" : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
         if (line != "" && line != _line) Write(DrumAdvice.ForLayout(line));
