@@ -104,7 +104,10 @@ public class FriendsTests : ServerTest
         await Drain(ann);
         Assert.InRange((await Drain(bo)).Count(heard => heard.Name == "SC_InvitePKRet"), 1, 5);
 
+        Clock.Now += TimeSpan.FromMinutes(2);
+        await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID);
         await bo.Ask("CS_EnterCopy", "SC_EntityLoadFinish", 1001, 1);
+        Assert.Equal(elsewhere, (await ann.Line.Until("SC_WhetherAcceptPKRet"))[^1].Int(0));
         Assert.Equal(FriendError.Fighting, (FriendError)(await ann.Ask("CS_InvitePK", "SC_InvitePKRet", (int)bo.roleID)).Int(1));
 
         static Task Beat(ServerRobot robot) => robot.Line.Send(Frames.Heartbeat().Written);

@@ -97,7 +97,7 @@ public sealed class Duels : Feature
         var friends = Realm.Feature<Friends>();
         Require(friends.Of(player.Id).Contains(id), FriendError.NotFriends);
         Require(!friends.Blocks(id, player.Id) && !friends.Blocks(player.Id, id), FriendError.Blocked);
-        Require(IsFree(player) && (robot != null || friend != null), FriendError.Away);
+        Require(IsFree(player) && (robot != null || friend?.Session.Connection.IsOpen == true), FriendError.Away);
         Require(friend == null || friend.Map.IsCity, FriendError.Fighting);
         Require(friend == null || IsFree(friend), FriendError.Busy);
         Require(player.Memory<Engagement>().RefusedBy.GetValueOrDefault(id) <= Realm.Moment, FriendError.NotNow);
@@ -184,8 +184,13 @@ public sealed class Duels : Feature
     private static void End(Duel duel, int reason, Party who)
     {
         Forget(duel);
-        if (duel.IsAccepted) Tell(duel, "SC_QuitPKRet", reason, who.Id);
-        else Tell(duel, "SC_WhetherAcceptPKRet", No, duel.Id);
+        if (duel.IsAccepted)
+        {
+            Tell(duel, "SC_QuitPKRet", reason, who.Id);
+            return;
+        }
+        duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", who == duel.Invited ? Elsewhere : No, duel.Id);
+        duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", No, duel.Id);
     }
 
     private static void Forget(Duel duel)
