@@ -462,6 +462,18 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void AHeldButtonIsLetGoWithoutAClickWhenAnotherWindowTakesTheFocus()
+    {
+        Make($"""<panel><Witness/><{Button} click="Note:clicked"/></panel>""");
+        Stage.Take(new InputEvent(InputKind.Press, 0, At(0, 0)));
+        Stage.Frame();
+        Assert.True(Pointer.Held);
+        Stage.Take(new InputEvent(InputKind.Leave, 0));
+        Stage.Frame();
+        Assert.Equal((false, ""), (Pointer.Held, Witness.Take()));
+    }
+
+    [Fact]
     public void LettersGoOneByOne_HoweverManySignsTheyTake()
     {
         const string first = "灯𬭎", last = "👨‍👩‍👧e\u0301";

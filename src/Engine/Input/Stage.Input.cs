@@ -141,6 +141,7 @@ public sealed partial class Stage
             case InputKind.KeyUp: keyboard.Held.Remove(input.Text); break;
             case InputKind.Leave:
                 IsUnattended = true;
+                touches.LetGo();        // a button that goes up over another window may not be reported
                 Pointer.Selected?.Get<TextInput>()?.EndComposing();
                 break;
             case InputKind.Text when Keys.Typing: Pointer.Selected!.Get<TextInput>()!.Type(input.Text); break;

@@ -103,6 +103,16 @@ internal sealed class Touches
         if (clicks) Click(grip);
     }
 
+    /// <summary>Lets go of everything, without a click.</summary>
+    public void LetGo()
+    {
+        foreach (var (finger, grip) in _grips.ToList())
+        {
+            grip.Clicks = false;
+            Release(finger, grip.Last);
+        }
+    }
+
     public void CancelClick()
     {
         foreach (var grip in _grips.Values.Where(grip => grip.Node == Selected)) grip.Clicks = false;
