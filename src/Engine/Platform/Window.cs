@@ -44,6 +44,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         set
         {
             SDL_SetWindowFullscreen(_window, value);
+            SDL_SyncWindow(_window);        // until then the flag is the old one, and a second F11 would ask for the same again
             Prefs.Set(FullScreenKey, value ? 1 : 0);
         }
     }
