@@ -170,6 +170,23 @@ public class HeroRoomPlayTests : PlayThrough
     }
 
     [Fact]
+    public void PickAllLeavesOutWhatTheDrummerCouldWear()
+    {
+        GrownRoleInTheWorld(40, 1008, (Hat, 1));
+        OnServer(player =>
+        {
+            var hungry = player.State<Lantern.Server.MirrorState>().Lamps[0];
+            (hungry.Level, hungry.Stars) = (39, 3);
+        });
+        ReturnToTheWorld();
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabLamps");
+        Press("btnAll");
+        Assert.DoesNotContain(HeroSelectVo.Instance.GetStrenthSlotList(), piece => piece.goodsID == Hat);
+    }
+
+    [Fact]
     public void TheCampAsksForASoldier()
     {
         GrownRoleInTheWorld(20, 1008, (2001, 1));

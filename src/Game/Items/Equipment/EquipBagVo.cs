@@ -54,6 +54,18 @@ public class EquipBagVo : Singleton<EquipBagVo>
             : pieces];
     }
 
+    /// <summary>
+    /// Whether a badge or the piece's own page calls it better than what is worn. While nothing is worn in a place, perhaps because the
+    /// place has yet to open, the best piece for it counts. Buttons that pick many pieces leave it out.
+    /// </summary>
+    public bool IsWorthWearing(EquipInfo piece)
+    {
+        var place = piece.Row!.PlaceType;
+        return GetSlotInfo(place) is { equipInfo: { } worn } slot
+            ? piece.IsBetterThan(worn) || piece.GetScoreIn(slot) > worn.GetScoreIn(slot)
+            : piece == GetEquipList(place, excluedeSlot: true, sort: true)[0];
+    }
+
     /// <summary>What an item gives in a slot of those levels. Percentages are in hundredths of a percent.</summary>
     public List<FinalAttrInfo> GetBaseAttrs(int goodsID, int strengthenLevel, int forgeLevel)
     {

@@ -60,7 +60,7 @@ public class EquipBagPanel : UIBaseView
         var alike = equipInfos.FindAll(piece => piece.quality == FirstQualityId + index);
         if (!qualityToggles[index].Value) selectEquips.RemoveAll(alike.Contains);
         else selectEquips.AddRange([.. alike.Except(selectEquips)
-            .Where(piece => !piece.isLock && !IsWorthWearing(piece) && piece.GetBuildConfigInfo() == null)]);
+            .Where(piece => !piece.isLock && !EquipBagVo.Instance.IsWorthWearing(piece) && piece.GetBuildConfigInfo() == null)]);
         RefreshSelection();
     }
 
@@ -100,18 +100,6 @@ public class EquipBagPanel : UIBaseView
     {
         _cells = new(wrapContent, rows, RowItemCount, row => EquipItem.Create(row, Node, nameof(OnClickEquipItem)), ShowPiece);
         RefreshList(stay: false);
-    }
-
-    /// <summary>
-    /// Whether a badge or the piece's own page calls it better than what is worn. While nothing is worn in a place, perhaps because the
-    /// place has yet to open, the best piece for it is kept: the first in the list.
-    /// </summary>
-    private bool IsWorthWearing(EquipInfo piece)
-    {
-        var place = piece.Row!.PlaceType;
-        return EquipBagVo.Instance.GetSlotInfo(place) is { equipInfo: { } worn } slot
-            ? piece.IsBetterThan(worn) || piece.GetScoreIn(slot) > worn.GetScoreIn(slot)
-            : piece == equipInfos.Find(other => other.Row!.PlaceType == place);
     }
 
     private void ShowPiece(EquipItem cell, EquipInfo piece)

@@ -74,8 +74,12 @@ public class HeroInstenceBottom : Component
         if (Page is not { } page || slotInfo is not { } slot) return;
         var picks = page.curType == SelectType.AllCancel;
         page.curType = picks ? SelectType.AllSelect : SelectType.AllCancel;
+        var kept = Spare.Where(EquipBagVo.Instance.IsWorthWearing).Select(piece => piece.UUID).ToHashSet();
         foreach (var cell in page.Cells)
-            cell.Selected = picks ? Store.AddStrenthGoods((EquipVO)cell.m_Good!, slot) : Store.RemoveStrenthGoods((EquipVO)cell.m_Good!);
+        {
+            var piece = (EquipVO)cell.m_Good!;
+            cell.Selected = picks ? !kept.Contains(piece.UUID) && Store.AddStrenthGoods(piece, slot) : Store.RemoveStrenthGoods(piece);
+        }
         DispatchMethod.dispatchEvent(UI_RESET_STRENTH_GOODS);
     }
 
