@@ -96,11 +96,11 @@ return Step.rows {
   { 1104, Step.sick, 2, line = HOME },
   { 1106, Step.tap, "takeMeds", line = HOME, view = "HomeView", at = "-60,-70", wait = 600, saves = true,
     zh = "第三个包子动得太快了。", en = "The third bun moved too fast." },
-  { 1107, Step.event, "CC_Hero_Cured", line = HOME },
+  { 1107, Step.event, "CC_Hero_IsWell", line = HOME },
   { 1108, Step.read, line = HOME, view = "HomeView", wait = 4500, waits = true, at = "-20,60", saves = true, zh = "好多了。别告诉包子。", en = "I'm better. Don't tell the buns." },
   { 1109, Step.forLevel, 10, target = "btnLearn", line = HOME, view = "HomeView", at = "-60,-130", wait = 900, saves = true,
     zh = "咒语树发芽了，快来看！", en = "The spell tree has a bud. Come and see!" },
-  { 1110, Step.event, "CC_Spell_Learnt", line = HOME, saves = true },
+  { 1110, Step.event, "CC_Hero_KnowsSpell", line = HOME, saves = true },
   { 1111, Step.tap, "freedSkill", line = HOME, view = "HomeView", at = "-60,-130", wait = 900,
     zh = "念一句试试。下雨也行，别打雷。", en = "Try one. Rain is fine. No thunder, please." },
 

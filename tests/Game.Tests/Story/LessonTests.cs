@@ -69,6 +69,11 @@ public class LessonTests : TutorialPlay
         Ask(SkillsEvents.SkillTree_CS_LearnSkill, FirstSpell);
         Press("Escape");
         UntilLesson(1111);
+
+        // The spell is known when the game opens again.
+        ReturnToTheWorld();
+        UIManager.Instance.OpenPanel("HomeView@01");
+        UntilLesson(1111, closes: true);
         TapLifted("freedSkill");
         Until(() => Home.curSystemGuideId == GuideVo.Finished);
         OnServer(player => Assert.Equal(GuideVo.Finished, player.State<GuideState>().Lines[1].Guide));

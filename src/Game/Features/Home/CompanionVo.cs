@@ -38,7 +38,11 @@ public class CompanionVo : Singleton<CompanionVo>
         _values = values;
         if (wasIn != (State, IsSick))
             DispatchMethod.dispatchEvent(WorldEvents.CC_Hero_State_ChangeInfo, new List<string> { State!, IsSick ? "1" : "-1" });
-        if (wasIn.IsSick && !IsSick) DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Cured);
+
+        // Lessons wait for these. They are raised each time, as a lesson may begin after the cure or the first spell.
+        if (!IsSick) DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_IsWell);
+        if (getActiveSkillList().Any()) DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_KnowsSpell);
+
         if (this["dirty"] < droppings) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, this["dirty"] - 1.0);
         for (double dropping = droppings; dropping < this["dirty"]; dropping++)
             DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, dropping);

@@ -5,11 +5,11 @@ public static class HomeEvents
 {
     public const string CC_AddItemReward = "CC_AddItemReward";
     public const string CC_Get_Indoor_GameObject = "CC_Get_Indoor_GameObject";
-    public const string CC_Hero_Cured = "CC_Hero_Cured";
     public const string CC_Hero_Exp_Speed = "CC_Hero_Exp_Speed";
+    public const string CC_Hero_IsWell = "CC_Hero_IsWell";
+    public const string CC_Hero_KnowsSpell = "CC_Hero_KnowsSpell";
     public const string CC_Hero_State = "CC_Hero_State";
     public const string CC_SickMedicineError = "CC_SickMedicineError";
-    public const string CC_Spell_Learnt = "CC_Spell_Learnt";
     public const string CC_WeatherChange = "CC_WeatherChange";
     public const string CS_ContinuousClickUpdateXP = "CS_ContinuousClickUpdateXP";
     public const string CS_Hero_Command = "CS_Hero_Command";

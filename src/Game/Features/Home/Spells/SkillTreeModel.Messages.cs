@@ -50,13 +50,8 @@ public partial class SkillTreeModel
 
     private void OnLearnt(object? payload)
     {
-        if (!IsGranted(payload))
-        {
-            ShowAsked();
-            return;
-        }
-        RoleManager.Request(SkillsEvents.SkillTree_CS_OpenUI);
-        DispatchMethod.dispatchEvent(HomeEvents.CC_Spell_Learnt);
+        if (IsGranted(payload)) RoleManager.Request(SkillsEvents.SkillTree_CS_OpenUI);
+        else ShowAsked();
     }
 
     private void OnUnlock(object? id) => RoleManager.Request(SkillsEvents.SkillTree_CS_LearnSkill, _asked = CommonTool.ToInt32(id));
