@@ -179,7 +179,7 @@ public class DefeatScene : ArmyScene
     [InlineData(1004, false, 0, 0, 0, 0, 170103, 1, false, 0, 1, 2)]
     [InlineData(1004, true, 0, 0, 0, 0, 170114, 1, true, 0, 1, 2)]
     [InlineData(5006, true, 25, 18, 3, 0, 170106, 1, false, 0, 1, 1, 9, 4)]
-    [InlineData(4005, true, 28, 28, 0, 0, 170113, 1, false, 300)]
+    [InlineData(4005, true, 30, 30, 0, 0, 170113, 1, false, 90)]
     public void TheAdviceNamesWhatTheFightLacked(
         int level, bool timeOut, int commands, int attacks, int dodges, int defends, int advice, int taps = 1, bool automatic = false,
         int badTaps = 0, float army = 1, float speed = 1, int staleAttacks = 0, int breaks = 0) =>

@@ -21,21 +21,22 @@ public class DrumsInVain : Component
     protected override void OnFrame()
     {
         if (Now.Real < _nextLook || GameData.pianoController?.mInputDataCount is not { } drums) return;
-        var (isLevel, fight) = (GameData.fightType == FightType.PVE, FightManager.Current);
-        if (isLevel && fight is not { isFighting: true }) return;
+        // None where the server decides.
+        var fight = GameData.IsRelayed ? null : FightManager.Current;
+        if (!GameData.IsRelayed && fight is not { isFighting: true }) return;
         _nextLook = Now.Real + EverySeconds;
         var blows = drums.MAttackCount + drums.MPofangCount + drums.mDazhaoUseCount;
         var (heard, strikes) = (drums.MCorrectCount - _commands, blows != _blows);
-        var isMet = isLevel ? fight!.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true }) : AreArmiesUp;
+        var isMet = fight?.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true }) ?? AreArmiesUp;
         if (heard > 0 || strikes || !BattleUIView.HasDrums) _heardAt = drums.DrummedSeconds;
-        else if (!isLevel && !isMet) _heardAt += EverySeconds;      // a fallen army hears no drums
-        _misses = BattleUIView.HasDrums && (isLevel || isMet)
+        else if (fight == null && !isMet) _heardAt += EverySeconds;      // a fallen army hears no drums
+        _misses = BattleUIView.HasDrums && (fight != null || isMet)
             ? Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses) : 0;
         _withoutABlow = strikes ? 0 : isMet ? _withoutABlow + heard : _withoutABlow;
         (_commands, _blows, _badTaps) = (drums.MCorrectCount, blows, drums.MBadCount);
 
         saysBeat.Shown = isMet && (_misses >= TooManyMisses || drums.DrummedSeconds > _heardAt + MostSilence);
         saysAttack.Shown = isMet && !saysBeat.Shown && _withoutABlow >= MostCommandsWithoutABlow
-            && (!isLevel || fight!.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) == false);
+            && fight?.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) != true;
     }
 }

@@ -108,8 +108,8 @@ public sealed record FightReview(
             drums.DrummedSeconds, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
             drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, (float)share,
             CanTrain: !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), HasFreePlace: BattleConfig.HasFreePlace(null));
-        int[] advice = [Automatic, OffBeat, Silent, FreePlace, FewAttacks, WeakArmy, FewDefends];
-        return Array.Find(advice, text => review.Shows(text) == true) is > 0 and not FewAttacks and var missing ? missing : WhatBeatsWhat;
+        int[] advice = [Automatic, OffBeat, Silent, FreePlace, WeakArmy];
+        return advice.FirstOrDefault(text => review.Shows(text) == true, WhatBeatsWhat);
     }
 
     /// <summary>Whether a piece of advice is about keeping the beat, and not about what to drum or who strikes.</summary>
