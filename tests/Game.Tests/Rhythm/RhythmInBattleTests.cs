@@ -25,7 +25,7 @@ public class RhythmInBattleTests : BattlePlayThrough
     [Theory]
     [InlineData(0)]
     [InlineData(0.3f)]
-    public void TheVerdictsTuneBeginsOnABeat(float after)
+    public void TheVerdictsTuneBeginsOnABeatAndIsHeardOnceHoweverLateThePageComes(float after)
     {
         Play(after);
         var (beat, moment, sound) = (Beat.Count, Now.Real, KesuSound.getInstance!);
@@ -33,6 +33,10 @@ public class RhythmInBattleTests : BattlePlayThrough
         Until(() => Sounds.Contains("combat_victory_01_001"), 1);
         Assert.Equal(0, MathF.IEEERemainder(beat + (Now.Real - moment) / PianoInputController.intervalTime, 1), tolerance: 0.05f);
         Assert.Null(sound.mBgSource.Clip);
+        Play(8);
+        sound.PlayVerdict(sound.fightSuccessClip);
+        Play(1);
+        Assert.Single(Sounds, "combat_victory_01_001");
     }
 
     [Fact]

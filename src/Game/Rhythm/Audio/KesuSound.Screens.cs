@@ -26,6 +26,9 @@ public partial class KesuSound
     /// <summary>A battle's music is playing, and the music of screens waits.</summary>
     private bool IsBattle => mBgSource.Clip is { } clip && clip != _screenTune;
 
+    /// <summary>A battle has had the tune of its verdict, and has not been left yet.</summary>
+    private bool IsDecided => _tunes.Exists(tune => tune.Screen == this);
+
     /// <summary>Plays a screen's music until the screen gives it back. A second piece replaces the screen's first.</summary>
     /// <param name="loop">Without it the music gives itself back at its end.</param>
     /// <param name="after">Seconds to wait before it begins.</param>
@@ -46,7 +49,7 @@ public partial class KesuSound
     /// </summary>
     public void PlayVerdict(Clip? tune, bool loop = false)
     {
-        if (tune == null || mAudioSourceManage.Exists(source => source.Playing && source.Clip == tune)) return;
+        if (tune == null || (IsDecided && !IsBattle)) return;
         stopAllAudioSource();
         var source = getReadyAudioSource();
         (source.Clip, source.Loop, source.Volume, source.Pitch) = (tune, loop, IsMusic ? Volumes.Music : 0, 1);
@@ -76,7 +79,7 @@ public partial class KesuSound
         _tunes.RemoveAll(static tune => tune.Screen is Component { Finished: true } || (tune.Screen is Node place && !place.Alive()));
         if (mBgSource is { Clip: not null, Loop: false, Playing: false } && !IsBattle && !bPauseBgMusic) ForgetEnded(mBgSource.Clip.Name);
         PlayNewest();
-        var isCity = mBgSource.Clip == null && !_tunes.Exists(static tune => tune.IsDue);
+        var isCity = mBgSource.Clip == null && !IsDecided && !_tunes.Exists(static tune => tune.IsDue);
         _cityShare = Nearer(_cityShare, isCity ? 1 : 0);
         AudioManager.Instance.MusicShare = _cityShare * _share;
     }
