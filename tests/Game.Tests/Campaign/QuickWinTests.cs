@@ -25,15 +25,16 @@ public class QuickWinTests : BattlePlayThrough
         }
     }
 
-    /// <summary>One star asks for many commands, the other for foes who are beaten before they get away.</summary>
-    [Theory, InlineData(1006, 6), InlineData(6007, 27)]
-    public void TheStrongestArmyCanStillEarnTheStarsOfOldLevels(int level, int star)
+    /// <summary>Two stars ask for many commands, the third for foes who are beaten before they get away.</summary>
+    [Theory, InlineData(1006, 6, Pad.Attack), InlineData(5008, 6, "JJFJ"), InlineData(6007, 27, Pad.Attack)]
+    public void TheStrongestArmyCanStillEarnTheStarsOfOldLevels(int level, int star, string attack)
     {
         GrownRoleInTheWorld(80, 8008);
         OnServer(FullGrowth.Give);
         ReturnToTheWorld();
+        PianoInputVo.ChooseLayout(attack == Pad.Attack);
         EnterLevel(level);
-        Assert.True(FightOut());
+        Assert.True(FightOut(attack));
         UntilReported();
         Assert.Contains(star, PVEManager.Instance.curFinishStarMap.Keys);
     }

@@ -7,7 +7,7 @@ public partial class PVEManager
     private const float LayoutChangeCounts = 180;
 
     /// <summary>How many levels a player is above foes that fall at the first blow.</summary>
-    private const int Outgrown = 20;
+    private const int Outgrown = 12;
 
     private const string ChangeReason = "关卡通关";
     private const int Lost = 0, Won = 1, WonBeforeABreak = 2;
@@ -47,11 +47,15 @@ public partial class PVEManager
         return stars;
     }
 
-    /// <summary>Whether the player has won this level before and outgrown it, but still misses a star there that takes a while.</summary>
+    /// <summary>
+    /// Whether the player has won this level before and outgrown it, but still misses a star there that takes a while. What this fight has
+    /// already earned is not missing.
+    /// </summary>
     public bool HasStarsToCatchUp => Campaign.GetCurrentLevelDBNode() is { } level
         && LevelTexts.FoeLevel(level) + Outgrown <= RoleManager.Instance.GetLevel()
         && Campaign.RecordOf(level.id) is { isWon: true, levelStarMap: var earned }
-        && level.ResolveStar().Keys.Any(star => LevelStarConditionsInfo.TakesAWhile(star) && !earned.ContainsKey(star));
+        && level.ResolveStar().Any(star => LevelStarConditionsInfo.TakesAWhile(star.Key) && !earned.ContainsKey(star.Key)
+            && !GetConditionsCompletionStatus((LevelStarConditionType)star.Key, CommonTool.getFloatByString(star.Value)));
 
     public string GetConditionsData() => string.Join(',', (GetAllFinishConditions() ?? []).Select(star => $"{star.Key}|{star.Value}"));
 
