@@ -80,6 +80,19 @@ public sealed class HomePlotTests : PlayThrough
     }
 
     [Fact]
+    public void AFirstFishIsNotSaidToOpenTheSpellsThatHeAlreadyKnows()
+    {
+        GrownRoleInTheWorld(12, goods: [(Fish, 1)]);
+        OnServer(player => player.State<SpellState>().Learnt.Add(3007));
+        OpenHome();
+        Watch(1);
+        TakeGifts();
+        Feed(Fish);
+        Play(8);
+        Assert.Null(Talk);
+    }
+
+    [Fact]
     public void LaterVisitsBringTheGoodNightTheTelevisionTheToadAndTheLastBun()
     {
         GrownRoleInTheWorld(40, wonThrough: 8008);

@@ -101,6 +101,12 @@ public class HasWon : TreeCheck
         && LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, levelID));
 }
 
+/// <summary>The companion has learnt a spell.</summary>
+public class KnowsASpell : TreeCheck
+{
+    public override Status OnTick() => When(CompanionVo.Instance.getActiveSkillList().Any());
+}
+
 /// <summary>The ship may sail now.</summary>
 public class CanExplore : TreeCheck
 {
