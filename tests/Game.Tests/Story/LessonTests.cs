@@ -449,6 +449,21 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void ALessonAboutAFightDoesNotComeOnceThatIsWon()
+    {
+        GrownRoleInTheWorld(8);
+        RestartAt(GuideVo.Finished, 0);
+        EnterLevel(1003);
+        DecideForUs();
+        var lesson = GuideObserveUtils.Start(9012)!;
+        for (var frames = 0; !lesson.IsEnd(); frames++)
+        {
+            Assert.False(frames > 60 || GuideVo.IsAnyPlaying);
+            Frame();
+        }
+    }
+
+    [Fact]
     public void AFilmAlsoComesOnTheWayFromOneVictoryToTheNextFight()
     {
         GrownRoleInTheWorld(8, wonThrough: 1003);

@@ -42,7 +42,7 @@ public partial class BaseViewGuideObserve
         LiftTouchBlock();
 
         // The screen may have changed during the step's delay.
-        if (GuideVo.IsAnyPlaying || !(IsReady || SearchesAtOnce))
+        if (GuideVo.IsAnyPlaying || IsAfterItsFight || !(IsReady || SearchesAtOnce))
         {
             WatchFrames();
             return;

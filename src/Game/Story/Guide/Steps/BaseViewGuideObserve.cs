@@ -45,6 +45,9 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     // A step that announces a newly opened feature is dropped once the player has opened that feature's screen.
     private bool IsOldNews => m_Data is FunctionOpenDBNode && ModulesManager.Visited.Contains(m_Data.id);
 
+    // A step about a fight is skipped once that has ended, even while the stage still shows.
+    private bool IsAfterItsFight => m_Data.isSkip == SkipAtOnce && PVEManager.Instance.isPveGameOver;
+
     /// <summary>Text columns write "0" for none.</summary>
     public static bool IsSet(string column) => column is not ("" or "0");
 
@@ -84,7 +87,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     public virtual void OnEnterFrames(object? _)
     {
         if (PreEnterFrames()) return;
-        if (IsOldNews || (IsReady && GetGuideItem() is { } target && GuideTargets.IsDone(target))) TargetGuideEnd();
+        if (IsOldNews || IsAfterItsFight || (IsReady && GetGuideItem() is { } target && GuideTargets.IsDone(target))) TargetGuideEnd();
         else if (IsReady) GoAhead();
         else if (IsToBePassedOver()) TargetGuideEnd();
     }
@@ -167,7 +170,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     private bool IsToBePassedOver()
     {
         if (GameData.isReload || m_Data.isSkip is not (SkipAtOnce or SkipAfterGrace) || IsScreenShowing) return false;
-        if (m_Data.isSkip == SkipAtOnce) return PVEManager.Instance.isPveGameOver || !UIManager.Instance.HasView(m_OpenUI);
+        if (m_Data.isSkip == SkipAtOnce) return !UIManager.Instance.HasView(m_OpenUI);
         if (_missedSince < 0 || (m_Data.viewType > 0 && UIManager.Instance.HasView(m_OpenUI))) _missedSince = Now.Real;
         return Now.Real - _missedSince >= GraceSeconds;
     }
