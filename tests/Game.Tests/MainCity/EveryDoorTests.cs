@@ -34,6 +34,7 @@ public partial class EveryDoorTests : BattlePlayThrough
             Shoot($"{(english ? "en" : "zh")}-{door.Node.Name}", after: 1);
             faults.AddRange(UIManager.Instance.UIRoot!.Below<Label>().Where(label => IsForeign(label, english))
                 .Select(label => $"{name}: {label.Node.Path} says \"{label.Text}\""));
+            faults.AddRange(Readable.Faults(UIManager.Instance.UIRoot!).Select(label => $"{name}: too small or cut: {label}"));
             if (!Leave()) faults.Add(name + ": Escape does not lead back to the city");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));

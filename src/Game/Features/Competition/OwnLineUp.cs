@@ -29,6 +29,8 @@ public class OwnLineUp : UIBasePanel
     private void Show()
     {
         Contenders.ShowArmy(army, QueueInfo.OwnArmy.AsEnumerable().Reverse());
+        // The cards are smaller than elsewhere, but their letters stay readable.
+        foreach (var card in army.Node.Below<ChatHeroItem>()) card.unitName!.Size = card.lv!.Size = Label.Smallest / army.Node.Scale.X;
         limits.Text = BattleQueueVo.Instance.GetQueueLimit().m_DesList is [.., var next]
             ? DisplayLanguage.Pick("再添一位：", "One more: ") + next : "";
         var id = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : RoleManager.Instance.entity?.getBigSkill() ?? 0;
