@@ -24,7 +24,7 @@ end
 
 for number, land in ipairs {
   { "BehindTheMoon", { "月亮背面", "Behind the Moon" }, { "那儿也有人晾衣服。", "People hang out washing there, too." } },
-  { "BottomOfTheTrunk", { "箱子底", "The Bottom of the Trunk" }, { "越往下越像去年夏天。", "The deeper you go, the more it smells of last summer." } },
+  { "BottomOfTheTrunk", { "箱子底", "The Bottom of the Trunk" }, { "越往下越像去年夏天。", "Deeper down, it smells of last summer." } },
   { "WalkingIsland", { "会走的岛", "The Walking Island" }, { "慢慢说那是他表哥。", "Manman says it's his cousin." } },
 } do
   local id = #lands + number
