@@ -260,7 +260,7 @@ public class DiscoveryPlayTests : PlayThrough
             Assert.Equal(told.Select(step => step.Time), player.State<DiscoveryState>().Journey!.Steps[..4].Select(step => step.Time)));
         Assert.Equal(HangUpMapDiscoveryType.Discovery, Store.type);
 
-        // Whoever is called back has brought nothing home, so the visit is still to come.
+        // A party that is called back brings nothing home, so the visit is not used up.
         RoleManager.Request(CampaignEvents.CS_CancelDiscovery);
         Until(() => Store.MapItemUUID[BehindTheMoon] is { type: HangUpMapDiscoveryType.Free, DiscoveryTimer: 3 });
         Assert.Empty(Errors);

@@ -21,7 +21,7 @@ public class DrumsInVain : Component
     protected override void OnFrame()
     {
         if (Now.Real < _nextLook || GameData.pianoController?.mInputDataCount is not { } drums) return;
-        // None where the server decides.
+        // Null in a fight that the server decides.
         var fight = GameData.IsRelayed ? null : FightManager.Current;
         if (!GameData.IsRelayed && fight is not { isFighting: true }) return;
         _nextLook = Now.Real + EverySeconds;
@@ -29,7 +29,7 @@ public class DrumsInVain : Component
         var (heard, strikes) = (drums.MCorrectCount - _commands, blows != _blows);
         var isMet = fight?.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true }) ?? AreArmiesUp;
         if (heard > 0 || strikes || !BattleUIView.HasDrums) _heardAt = drums.DrummedSeconds;
-        else if (fight == null && !isMet) _heardAt += EverySeconds;      // a fallen army hears no drums
+        else if (fight == null && !isMet) _heardAt += EverySeconds;      // silence counts only while both armies stand
         _misses = BattleUIView.HasDrums && (fight != null || isMet)
             ? Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses) : 0;
         _withoutABlow = strikes ? 0 : isMet ? _withoutABlow + heard : _withoutABlow;

@@ -63,7 +63,7 @@ public sealed partial class Companion
             (state.CountedTo, state.BrokenDay) = (Realm.Now, Realm.Today + 1 - DaysBetweenBreaks);
             Present(player, Goods("server_homeWelcome"));
         }
-        // Until he has taught the player how to feed him, nothing breaks: the next lesson is about the sofa.
+        // Nothing breaks during his first lessons, as one of them is about the sofa.
         if (state is { Broken: 0, IsImmune: false } && state.BrokenDay + DaysBetweenBreaks <= Realm.Today) Break(state);
         if (isFirst) (state.Weather, state.WeatherUntil) = (Sunny, NextWeather());
         else TurnWeather(state);

@@ -20,7 +20,7 @@ public sealed class CompanionState
     public int Growth { get; set; }
     public bool IsSick { get; set; }
 
-    /// <summary>Nothing makes him sick until he has taught the player how to feed him.</summary>
+    /// <summary>During his first lessons, on food and on the sofa, nothing makes him sick.</summary>
     public bool IsImmune { get; set; }
     public bool IsAsleep { get; set; }
 
