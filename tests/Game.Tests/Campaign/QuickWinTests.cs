@@ -25,8 +25,15 @@ public class QuickWinTests : BattlePlayThrough
         }
     }
 
-    /// <summary>Two stars ask for many commands, the third for foes who are beaten before they get away.</summary>
-    [Theory, InlineData(1006, 6, Pad.Attack), InlineData(5008, 6, "JJFJ"), InlineData(6007, 27, Pad.Attack)]
+    /// <summary>
+    /// Two stars ask for many commands, the third for foes who are beaten before they get away, and the last for a quick victory, here of
+    /// somebody whose combos never get far.
+    /// </summary>
+    [Theory]
+    [InlineData(1006, 6, Pad.Attack)]
+    [InlineData(5008, 6, "JJFJ")]
+    [InlineData(6007, 27, Pad.Attack)]
+    [InlineData(5001, 4, "JJFJ JFFF")]
     public void TheStrongestArmyCanStillEarnTheStarsOfOldLevels(int level, int star, string attack)
     {
         GrownRoleInTheWorld(80, 8008);

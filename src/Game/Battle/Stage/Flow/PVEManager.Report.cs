@@ -48,14 +48,21 @@ public partial class PVEManager
     }
 
     /// <summary>
-    /// Whether the player has won this level before and outgrown it, but still misses a star there that takes a while. What this fight has
-    /// already earned is not missing.
+    /// For how many seconds the foes hold out in a level that the player has won before and outgrown, but where a star that takes a while
+    /// is missing; 0 once this fight has earned it. On two drums commands take twice as long, and the foes hold out longer, too. If the
+    /// star for a quick victory is missing as well, they hold out for half of its time at most.
     /// </summary>
-    public bool HasStarsToCatchUp => Campaign.GetCurrentLevelDBNode() is { } level
-        && LevelTexts.FoeLevel(level) + Outgrown <= RoleManager.Instance.GetLevel()
-        && Campaign.RecordOf(level.id) is { isWon: true, levelStarMap: var earned }
-        && level.ResolveStar().Any(star => LevelStarConditionsInfo.TakesAWhile(star.Key) && !earned.ContainsKey(star.Key)
-            && !GetConditionsCompletionStatus((LevelStarConditionType)star.Key, CommonTool.getFloatByString(star.Value)));
+    public float SecondsToCatchUp(float onOneKey)
+    {
+        if (Campaign.GetCurrentLevelDBNode() is not { } level || LevelTexts.FoeLevel(level) + Outgrown > RoleManager.Instance.GetLevel()
+            || Campaign.RecordOf(level.id) is not { isWon: true, levelStarMap: var earned }) return 0;
+        var missing = level.ResolveStar().Where(star => !earned.ContainsKey(star.Key))
+            .ToDictionary(star => (LevelStarConditionType)star.Key, star => CommonTool.getFloatByString(star.Value));
+        if (!missing.Any(star => LevelStarConditionsInfo.TakesAWhile((int)star.Key) && !GetConditionsCompletionStatus(star.Key, star.Value)))
+            return 0;
+        var seconds = PianoInputVo.keyCount == PianoInputVo.DrumTaps ? 2 * onOneKey : onOneKey;
+        return missing.TryGetValue(LevelStarConditionType.Conditions4, out var quick) ? Math.Min(seconds, quick / 2) : seconds;
+    }
 
     public string GetConditionsData() => string.Join(',', (GetAllFinishConditions() ?? []).Select(star => $"{star.Key}|{star.Value}"));
 

@@ -62,18 +62,17 @@ public partial class FoeControl
     /// <summary>
     /// What a blow takes from the unit. However strong the army is, a boss does not fall before the seconds of the constant "chiefSeconds"
     /// are over: until then its life stays above a limit that sinks with time. The same holds for every foe of a level that the player has
-    /// outgrown but where a star is left that asks for many commands. These take twice as long on two drums, so the foes last longer, too.
+    /// outgrown but where a star is left that asks for many commands.
     /// </summary>
     public float Endured(float wound)
     {
         if (foeData is not { basic_FoeData: { } unit, attribute_FoeData: { foeAttribute: { } row } life } || Combat.Fight is not { } fight)
             return wound;
-        var catchesUp = role is { IsOwnSide: false } && PVEManager.Instance.HasStarsToCatchUp;
-        if (!catchesUp && unit.VocationType != (int)FoeDBNode.Vocation_Type.boss) return wound;
-        var seconds = ColumnText.IntOrZero(ConfigManager.Constant("chiefSeconds"));
-        if (catchesUp && PianoInputVo.keyCount == PianoInputVo.DrumTaps) seconds *= 2;
+        float chiefSeconds = ColumnText.IntOrZero(ConfigManager.Constant("chiefSeconds"));
+        var seconds = role is { IsOwnSide: false } ? PVEManager.Instance.SecondsToCatchUp(chiefSeconds) : 0;
+        if (unit.VocationType == (int)FoeDBNode.Vocation_Type.boss) seconds = Math.Max(seconds, chiefSeconds);
+        if (fight.elapsedTime >= seconds) return wound;
         var due = 1 - MathF.Sqrt(fight.elapsedTime / seconds);
-        if (due <= 0) return wound;
         return Math.Min(wound, Math.Max(row.Hp - (WinsAt + (1 - WinsAt) * due) * life.maxLife, 0));
     }
 
