@@ -39,6 +39,8 @@ public class OldPlaysTests : BattlePlayThrough
         OldPlayer.Tap(this, "J", "J", "F", "J");
         AwaitStep("Guard");
         OldPlayer.Tap(this, "K");
+        Until(() => Visible("Button_Menu"));
+        Assert.Equal((1105, 200), (ZGameClass.GetGold(), ZGameClass.GetMoney()));       // the present is safe if the game is closed now
         TapWhenShown("Button_Menu");
         Until(() => Visible("levelObject"));
         Assert.Equal((1105, 200), (ZGameClass.GetGold(), ZGameClass.GetMoney()));

@@ -106,13 +106,15 @@ public class FightLineView : ViewBase<FightVo?>
     }
 }
 
-/// <summary>Puts the present into the purse and leads on to the plays.</summary>
+/// <summary>Puts the present into the purse, also if the player leaves its page by closing the game, and leads on to the plays.</summary>
 public class FightResultModel(FightVo present) : ModelBase<FightVo>(present)
 {
     private FightResultView _view = null!;
 
     public override void create(FightVo da)
     {
+        ZGameClass.AddGold(da.gold);
+        ZGameClass.SetMoney(ZGameClass.GetMoney() + da.diamond);
         _view = new FightResultView(da);
         base.create(da);
     }
@@ -127,8 +129,6 @@ public class FightResultModel(FightVo present) : ModelBase<FightVo>(present)
 
     private void load(object? _)
     {
-        ZGameClass.AddGold(data.gold);
-        ZGameClass.SetMoney(ZGameClass.GetMoney() + data.diamond);
         ZGameClass.tap = 2;
         DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_REMVOE);
         DrumBox.LoadMenu(DrumEvents.LEVEL_MODEL_ADD);
@@ -158,7 +158,7 @@ public class FightResultView(FightVo present) : ViewBase<FightVo>(present)
         GameData.dispose(view);
     }
 
-    // A second tap would pay the present again.
+    // A second tap would load the menu again.
     private void Leave(Node _)
     {
         button_Menu.Enabled = false;
