@@ -25,10 +25,10 @@ public class OldPlaysTests : BattlePlayThrough
         TapWhenShown("NextBtn");
         AwaitStep("Tiko");
         OldPlayer.Tap(this, "J", "F");
-        Tap("stopObject");
+        Stage.IsUnattended = true;
         Play(1);
         Assert.False(Visible("Zum"));
-        Tap("Bnt_MoveOn");
+        Stage.Press("P");
         AwaitStep("Zum");
         OldPlayer.Tap(this, "J");
         AwaitStep("March");

@@ -16,6 +16,11 @@ public class LessonPause : Component
         ZGameClass.LoadScene(DrumBox.Menu);
     }
 
+    protected override void OnFrame()
+    {
+        if (Stage.Current.IsUnattended && !panel.Shown) StopButton();
+    }
+
     private void Pause(bool on)
     {
         panel.Shown = on;
