@@ -125,17 +125,21 @@ public class OldLessonTests : GameTest
         Assert.True(shown.X < neighbour.X && shown.X > Find("Button_4").WorldPosition.X);
     }
 
-    /// <summary>The hand points a beginner to the next play, but not a player who has won the first few.</summary>
+    /// <summary>From the front of the box, too, the hand points a beginner to the next play, but not a player who has won a few.</summary>
     [Theory, InlineData("1", true), InlineData("21", true), InlineData("2221", false), InlineData("222222222222222222222222", false)]
     public void TheHandPointsToTheFirstPlaysOnly(string won, bool isShown)
     {
         new Node("App") { Survives = true }.Add<GameInit>();
         UIManager.MakeRoot();
         ZGameClass.SetLevelUnlock(won.PadRight(34, '0'));
-        ZGameClass.menuShowPanel = 1;
         Stage.Open(DrumBox.Menu);
         Play(0.5f);
-        Assert.Equal(isShown, DrumBox.Find<ZMenu>()!.showHitObject.Shown);
+        var menu = DrumBox.Find<ZMenu>()!;
+        menu.ToGameLevel();
+        Play(0.1f);
+        Assert.Equal(isShown, menu.showHitObject.Shown);
+        var nearest = menu.levelButton.MinBy(slip => Vector3.Distance(slip.Node.WorldPosition, menu.showHitObject.WorldPosition))!;
+        if (isShown) Assert.Equal(won.Length - 1, nearest.indext);
     }
 
     private sealed class Lights : PianoAndroidConnect

@@ -174,7 +174,7 @@ public class ZMenu : Component
     protected override void OnFrame()
     {
         showHitObject.Shown = _hints && GameData.guiCurrent == null;       // a lesson has its own hand
-        if (haveSelect != Nothing && toHitPosition.Alive()) showHitObject.WorldPosition = toHitPosition.WorldPosition + HintOffset;
+        if (toHitPosition.Alive()) showHitObject.WorldPosition = toHitPosition.WorldPosition + HintOffset;
     }
 
     private static void CheckActivity() => Prefs.Set("Version", Balance);
@@ -197,7 +197,7 @@ public class ZMenu : Component
     private void ShowHint()
     {
         _hints = LastUnockLevel <= GuidedLevels && ZGameClass.GetLevelUnlock(LastUnockLevel) == 1;
-        showHitObject.WorldPosition = levelButton[LastUnockLevel].Node.WorldPosition + HintOffset;
+        toHitPosition = levelButton[LastUnockLevel].Node;
     }
 
     private void OnLevels(object? _)
