@@ -3,8 +3,8 @@ return {
   [9010] = { "帽子|外衣|靴子|项链|护腕|腰带", "Hat|Coat|Boots|Necklace|Wristband|Belt" },
   [120001] = { "灯石|镶上|取下|最多镶{0}级", "Lamp stones|Set|Take out|Up to level {0}" },
   [120002] = {
-    "够亮了，再添就刺眼。|没有可以喂的旧装备。|灯不能比你还亮，先升级吧。|先挑几件旧装备。",
-    "Bright enough. More would hurt the eyes.|No spare gear to feed it.|A lamp can't outshine you. Level up first.|Pick some spare gear first.",
+    "够亮了，再添就刺眼。|没有可以喂的旧装备。|灯不能比你还亮，先升级吧。|先挑几件旧装备。|这些值得穿。真要喂，就点一下。",
+    "Bright enough. More would hurt the eyes.|No spare gear to feed it.|A lamp can't outshine you. Level up first.|Pick some spare gear first.|These are worth wearing. Tap one to feed it anyway.",
   },
   [120003] = { "{0}级开放|这页全选|全部放回|装备本身|灯添的|灯石添的", "Opens at level {0}|Pick All|Put Back|The piece itself|The lamp adds|The stones add" },
   [120004] = {

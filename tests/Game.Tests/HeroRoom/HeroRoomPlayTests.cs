@@ -170,9 +170,9 @@ public class HeroRoomPlayTests : PlayThrough
     }
 
     [Fact]
-    public void PickAllLeavesOutWhatTheDrummerCouldWear()
+    public void PickAllLeavesOutWhatTheDrummerCouldWearUnlessItWasPickedByHand()
     {
-        GrownRoleInTheWorld(40, 1008, (Hat, 1));
+        GrownRoleInTheWorld(40, 1008, (Hat, 1), (GoodsID.Gold, 20000));
         OnServer(player =>
         {
             var hungry = player.State<Lantern.Server.MirrorState>().Lamps[0];
@@ -183,7 +183,17 @@ public class HeroRoomPlayTests : PlayThrough
         Press("Mirror");
         Press("tabLamps");
         Press("btnAll");
-        Assert.DoesNotContain(HeroSelectVo.Instance.GetStrenthSlotList(), piece => piece.goodsID == Hat);
+        var picked = HeroSelectVo.Instance.GetStrenthSlotList();
+        Assert.DoesNotContain(picked, piece => piece.goodsID == Hat);
+
+        var sword = Stage.Root.Below<HeroIntenceGoods>().Find(cell => !cell.Selected)!;
+        Tap(sword.Node);
+        Press("btnAll");
+        Assert.Equal((true, true), (sword.Selected, picked.Contains((EquipVO)sword.m_Good!)));
+        Press("btnFeed");
+        Play(1);
+        Press("btnAll");
+        Assert.Equal("这些值得穿。真要喂，就点一下。", Toasts[^1]);
     }
 
     [Fact]

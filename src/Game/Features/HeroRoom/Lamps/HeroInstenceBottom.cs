@@ -7,7 +7,7 @@ public class HeroInstenceBottom : Component
 {
     public const string WAIT_TO_STRENGTH = "WAIT_TO_STRENGTH";
 
-    private const int PageSize = 10, RefusalsText = 120002, NoFood = 1, AtPlayersLevel = 2, NothingPicked = 3;
+    private const int PageSize = 10, RefusalsText = 120002, NoFood = 1, AtPlayersLevel = 2, NothingPicked = 3, WorthWearing = 4;
     private const int CaptionsText = 120003, ShortOfMaterialText = 120004, PoorText = 9033;
     private const float Pause = 1, GlowSeconds = 0.5f;
 
@@ -73,13 +73,16 @@ public class HeroInstenceBottom : Component
         }
         if (Page is not { } page || slotInfo is not { } slot) return;
         var picks = page.curType == SelectType.AllCancel;
-        page.curType = picks ? SelectType.AllSelect : SelectType.AllCancel;
-        var kept = Spare.Where(EquipBagVo.Instance.IsWorthWearing).Select(piece => piece.UUID).ToHashSet();
-        foreach (var cell in page.Cells)
+        var kept = Spare.Where(piece => picks && EquipBagVo.Instance.IsWorthWearing(piece)).Select(piece => piece.UUID).ToHashSet();
+        var cells = page.Cells.Where(cell => !kept.Contains(((EquipVO)cell.m_Good!).UUID)).ToList();
+        if (cells.Count == 0)
         {
-            var piece = (EquipVO)cell.m_Good!;
-            cell.Selected = picks ? !kept.Contains(piece.UUID) && Store.AddStrenthGoods(piece, slot) : Store.RemoveStrenthGoods(piece);
+            this.CreateTipsText(RefusalsText, WorthWearing);
+            return;
         }
+        page.curType = picks ? SelectType.AllSelect : SelectType.AllCancel;
+        foreach (var cell in cells)
+            cell.Selected = picks ? Store.AddStrenthGoods((EquipVO)cell.m_Good!, slot) : Store.RemoveStrenthGoods((EquipVO)cell.m_Good!);
         DispatchMethod.dispatchEvent(UI_RESET_STRENTH_GOODS);
     }
 
