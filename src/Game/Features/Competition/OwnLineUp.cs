@@ -28,9 +28,11 @@ public class OwnLineUp : UIBasePanel
 
     private void Show()
     {
+        var letters = Label.Smallest / army.Node.Scale.X;
         Contenders.ShowArmy(army, QueueInfo.OwnArmy.AsEnumerable().Reverse());
-        // The cards are smaller than elsewhere, but their letters stay readable.
-        foreach (var card in army.Node.Below<ChatHeroItem>()) card.unitName!.Size = card.lv!.Size = Label.Smallest / army.Node.Scale.X;
+        // The cards are smaller than elsewhere, but their letters stay readable. Only the longest names shrink, to be shown whole.
+        foreach (var card in army.Node.Below<ChatHeroItem>())
+            (card.unitName!.Size, card.unitName.Width, card.lv!.Size) = (letters, army.Cell.X, letters);
         limits.Text = BattleQueueVo.Instance.GetQueueLimit().m_DesList is [.., var next]
             ? DisplayLanguage.Pick("再添一位：", "One more: ") + next : "";
         var id = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : RoleManager.Instance.entity?.getBigSkill() ?? 0;
