@@ -44,13 +44,20 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     }
 
     [Fact]
-    public void TheBeatStaysEvenWhereTheMusicBeginsAgain()
+    public void TheBeatStaysEvenWhereTheMusicBeginsAgainAndAfterAPause()
     {
         ZGameClass.SetUpOnce();
         OldPlayer.Enter(this, 3);
         List<float> beats = [];
         DrumBox.Find<PlayerControl>()!.BeatEvent += () => beats.Add(Now.Game);
         Play(70);
+        for (var pause = 0; pause < 60; pause++)
+        {
+            Stage.Press("P");
+            Play(0.7f);
+            Stage.Press("P");
+            Play(61 / 60f);          // each pause begins at another moment of the beat
+        }
         Assert.All(beats.Zip(beats.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.4f, 0.6f));
     }
 

@@ -11,6 +11,7 @@ public class DrumBeat
     /// <summary>Whether another beat has come since the last time.</summary>
     public bool HasCome()
     {
+        if (Now.Scale == 0) return false;           // a beat that falls due as a pause begins comes after it
         var music = ZSound.zSound?.MusicPosition;
         var beat = (int)MathF.Floor(((music + KesuSound.delayTime ?? Now.Game) - First) / Length);
 
