@@ -47,7 +47,7 @@ return Step.rows {
   { 501, Step.tap, "slot1", view = "CharacterPanel", at = "260,-90", wait = 600,
     zh = "绿箭头就是有好东西可穿。先点兵器这一格：你变强，全队都跟着变强。", en = "A green arrow means something good to wear. Click the Weapon slot first: when you grow, the army grows." },
   { 502, Step.tap, "btnInstall", view = "EquipInstallPanel", at = "-20,-240", wait = 600,
-    zh = "点“穿上”，剑就到你手里了。", en = "Click Equip, and the sword is in your hand." },
+    zh = "点“穿上”，就拿在手里了。", en = "Click Equip, and it's in your hand." },
 
   -- 1-3: dodge
   { 600, Step.levelStart, "dodge", saves = true,
