@@ -34,7 +34,7 @@ end
 local function inBattle(pad, masked)
   return {
     guideType = DRUM, arrowType = ARROW, strViewType = "ScreenModule", finishInfo = pad, isEnforce = masked, isSkip = SKIP_AT_ONCE,
-    diaLocation = masked == 1 and "-20,60" or "-20,210",
+    diaLocation = masked == 1 and "-20,60" or "-20,224",
   }
 end
 function Step.drum(pad) return inBattle(pad, 1) end

@@ -39,6 +39,9 @@ public class TutorialTests : TutorialPlay
         Assert.Equal((time, beat), (Fight.leftTimer, Beat.Count));
         TapLifted("m_pads/attack");
         UntilShown(301);
+        var judgements = Find("wordPlace").WorldPosition.Y;
+        var paper = (UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) as KeyInputGuideView)!.paper;
+        Assert.True(judgements < paper.Corners[0].Y, "The text hides how well the player drums.");
         Drum(Pad.Attack);
         UntilShown(302);
         Drum(Pad.Attack);

@@ -56,7 +56,7 @@ public class StageNotes : Component
     private StageNote? _note;
     private float _noteBegan;
     private string _line = "";
-    private bool _isOpen = true, _isUnderUltimate;
+    private bool _isOpen = true, _isPlaceTaken = true, _isUnderUltimate;
 
     /// <summary>The judgements of the taps, which stand lower while the strip is there.</summary>
     private RhythmResult? Judgements => field ??= Node.Above<BattleUIView>()?.Node.Below<RhythmResult>(hidden: true).FirstOrDefault();
@@ -89,18 +89,22 @@ public class StageNotes : Component
             _isUnderUltimate = !_isUnderUltimate;
             Node.Position += Vector3.UnitY * (_isUnderUltimate ? -WayBelowUltimate : WayBelowUltimate);
         }
-        var isCovered = (BattleUIView.isDazhao && !warns)
-            || UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is KeyInputGuideView { m_descripObj.Shown: true };
+        var guide = UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) as KeyInputGuideView;
+        var isCovered = (BattleUIView.isDazhao && !warns) || guide is { m_descripObj.Shown: true };
         if (isCovered) _noteBegan += step;
         else TakeTurns(teaches || FightReview.IsLost || BattleKeyInput.LooksOn ? [] : Notes());
 
         var line = teaches ? "" : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
         if (line != "" && line != _line) Write(DrumAdvice.ForLayout(line));
         _line = line;
-        if (_isOpen == ((teaches || line != "") && !isCovered)) return;
-        _isOpen = !_isOpen;
+        var opens = (teaches || line != "") && !isCovered;
+
+        // While the fight goes on below a guide's text, that stands in the strip's place.
+        var isPlaceTaken = opens || guide is { m_IsLock: false, m_descripObj.Shown: true };
+        if (_isPlaceTaken != isPlaceTaken) Judgements?.StandLower(_isPlaceTaken = isPlaceTaken, FadeSeconds);
+        if (_isOpen == opens) return;
+        _isOpen = opens;
         Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds).Real = true;
-        Judgements?.StandLower(_isOpen, FadeSeconds);
     }
 
     private List<StageNote> Notes()
