@@ -63,7 +63,8 @@ public class StageNotes : Component
 
     public void Teach(LevelDBNode level)
     {
-        _level = level;
+        // A note that is already there is written again, as the pads' keys in it may not hold any more.
+        (_level, _line) = (level, "");
         if (_seconds >= _lessonEnds) return;
         DrumAdvice.Show(lessonLabel, level);
         Write(lessonLabel.Text);
