@@ -15,8 +15,9 @@ public static partial class DrumAdvice
         label.Text = ForLayout(label.Text);
     }
 
-    /// <summary>The advice, without the names of keys if the player has two drums.</summary>
-    public static string ForLayout(string advice) => PianoInputVo.OneButton ? advice : PadKey().Replace(advice, "");
+    /// <summary>The advice, without the names of keys if the player has two drums, or none.</summary>
+    public static string ForLayout(string advice, bool hasDrums = true) =>
+        PianoInputVo.OneButton && hasDrums ? advice : PadKey().Replace(advice, "");
 
     [GeneratedRegex(" ?[(（][A-Z][)）]")]
     private static partial Regex PadKey();

@@ -54,6 +54,7 @@ public class LastingHintTests : BattlePlayThrough
             Play(1);
             HealEverybody();
             Assert.DoesNotContain("每轮敲一个口令", Strip);
+            Assert.DoesNotContain("（K）", Strip);
             if (Fight.elapsedTime > Long) Assert.Equal("", Strip);
         }
     }

@@ -56,7 +56,7 @@ public class StageNotes : Component
     private StageNote? _note;
     private float _noteBegan;
     private string _line = "";
-    private bool _isOpen = true, _isPlaceTaken = true, _isUnderUltimate;
+    private bool _isOpen = true, _isPlaceTaken = true, _isUnderUltimate, _isAuto;
 
     /// <summary>The judgements of the taps, which stand lower while the strip is there.</summary>
     private RhythmResult? Judgements => field ??= Node.Above<BattleUIView>()?.Node.Below<RhythmResult>(hidden: true).FirstOrDefault();
@@ -96,8 +96,9 @@ public class StageNotes : Component
         else TakeTurns(teaches || FightReview.IsLost || BattleKeyInput.LooksOn ? [] : Notes());
 
         var line = teaches ? "" : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
-        if (line != "" && line != _line) Write(DrumAdvice.ForLayout(line));
-        _line = line;
+        var isAuto = BattleUIView.isAutoFight;
+        if (line != "" && (line, isAuto) != (_line, _isAuto)) Write(DrumAdvice.ForLayout(line, hasDrums: !isAuto));
+        (_line, _isAuto) = (line, isAuto);
         var opens = (teaches || line != "") && !isCovered;
 
         // While the fight goes on below a guide's text, that stands in the strip's place.
