@@ -38,7 +38,7 @@ public class SelectPanel : UIBaseView
     {
         Node.Destroy();
         BagVo.Instance.PutChoicesOff();
-        DisplayLanguage.Tip("不急，下次再挑。", "No hurry. It will wait for you.");
+        DisplayLanguage.Tip("不急，先放进背包，想好了再挑。", "No hurry. It will wait in your bag.");
     }
 
     public virtual void OnDragItem(bool isLeft)
