@@ -63,11 +63,8 @@ public class StageNotes : Component
 
     public void Teach(LevelDBNode level)
     {
-        // A note that is already there is written again, as the pads' keys in it may not hold any more.
-        (_level, _line) = (level, "");
-        if (_seconds >= _lessonEnds) return;
-        DrumAdvice.Show(lessonLabel, level);
-        Write(lessonLabel.Text);
+        _level = level;
+        WriteAgain();
     }
 
     /// <summary>The fight begins, and with it the time for which the lesson is shown.</summary>
@@ -81,6 +78,11 @@ public class StageNotes : Component
     {
         var step = Now.Scale > 0 ? Now.RealStep : 0;
         _seconds += step;
+        if (_isAuto != BattleUIView.isAutoFight)
+        {
+            _isAuto = !_isAuto;
+            WriteAgain();
+        }
         var teaches = _seconds < _lessonEnds && _level != null && !FightReview.IsLost;
 
         // An ultimate's ribbon takes the strip's place: then only urgent notes are shown, below it. A guide's text hides the strip.
@@ -96,9 +98,8 @@ public class StageNotes : Component
         else TakeTurns(teaches || FightReview.IsLost || BattleKeyInput.LooksOn ? [] : Notes());
 
         var line = teaches ? "" : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
-        var isAuto = BattleUIView.isAutoFight;
-        if (line != "" && (line, isAuto) != (_line, _isAuto)) Write(DrumAdvice.ForLayout(line, hasDrums: !isAuto));
-        (_line, _isAuto) = (line, isAuto);
+        if (line != "" && line != _line) Write(line);
+        _line = line;
         var opens = (teaches || line != "") && !isCovered;
 
         // While the fight goes on below a guide's text, that stands in the strip's place.
@@ -138,9 +139,16 @@ public class StageNotes : Component
         (_note, _noteBegan) = (notes.MinBy(note => _ended.GetValueOrDefault(note.text)), _seconds);
     }
 
+    // The lesson, or the note that is already there: the pads' keys in it may not hold any more.
+    private void WriteAgain()
+    {
+        _line = "";
+        if (_level != null && _seconds < _lessonEnds) Write(this.GetText(CommonTool.ToInt32(_level.endDescription)));
+    }
+
     private void Write(string line)
     {
-        lessonLabel.Text = line;
+        lessonLabel.Text = DrumAdvice.ForLayout(line, hasDrums: !_isAuto);
         Node.Get<Picture>()?.Width = Math.Min(lessonLabel.TextWidth, lessonLabel.Width) + 2 * Margin;
     }
 }
