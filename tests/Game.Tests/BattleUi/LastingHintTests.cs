@@ -2,7 +2,7 @@ using Pad = Lantern.Game.Tests.BattlePlayThrough.Pad;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>Whoever goes on playing a fight wrongly is told what would help for as long as that lasts.</summary>
+/// <summary>Hints in a fight stay for as long as the player does what they warn of.</summary>
 public class LastingHintTests : BattlePlayThrough
 {
     private const float Long = 60, Longer = 90;

@@ -72,7 +72,7 @@ public sealed class Arena : Feature
     private IEnumerable<Player> Others(Player player) => Realm.Lobby.Players.Where(other =>
         other != player && other.Memory<Search>().EndsAt != null && !Duels.IsIn(other) && other.Session.Connection.IsOpen);
 
-    /// <summary>Whoever accepts a duel no longer looks for another rival.</summary>
+    /// <summary>Ends the search for a rival, because the player has accepted a duel.</summary>
     internal static void EndSearch(Player player)
     {
         if (player.Memory<Search>().EndsAt == null) return;
