@@ -87,9 +87,13 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     public virtual void OnEnterFrames(object? _)
     {
         if (PreEnterFrames()) return;
-        if (IsOldNews || IsAfterItsFight || (IsReady && GetGuideItem() is { } target && GuideTargets.IsDone(target))) TargetGuideEnd();
-        else if (IsReady) GoAhead();
-        else if (IsToBePassedOver()) TargetGuideEnd();
+        if (IsOldNews || IsAfterItsFight) TargetGuideEnd();
+        else if (!IsReady)
+        {
+            if (IsToBePassedOver()) TargetGuideEnd();
+        }
+        else if (GetGuideItem() is { } target && GuideTargets.IsDone(target)) TargetGuideEnd();
+        else GoAhead();
     }
 
     public virtual void DoDelayTimeOut() => After(m_Data.waitTime == 0 ? DELAY : m_Data.waitTime / 1000f, DoGuideInTurn);
