@@ -1,6 +1,6 @@
 -- What our units say on the way through each land: early in the fourth level, when the fifth is won, and early in the seventh.
 local said = {
-  { { "戏服都跑了，箱子得多空啊。", "So many costumes out here. That trunk must be empty." },
+  { { "戏服都跑了，箱子得多空啊。", "So many costumes out here. Their trunk must be empty." },
     { "鞠个躬，找个座吧。", "Take a bow, and find a seat." },
     { "前面有光，是从箱子缝里漏的。", "There's light ahead, under a lid." } },
   { { "这根竹子，早上见过。", "We met this bamboo at breakfast." },
@@ -8,7 +8,7 @@ local said = {
     { "不是路在转，是有盏灯在转。", "It isn't the path that spins. It's a lamp." } },
   { { "河这么黑，鱼都撞头了。", "So dark, the fish keep bumping heads." },
     { "漂回来一盏，上面有牙印。", "One light came back, with tooth marks." },
-    { "吃那么多灯，是不是怕黑？", "Who eats lamps? Somebody afraid of the dark." } },
+    { "是书里那位饕餮？准是怕黑。", "Taotie, from the book? He must be afraid of the dark." } },
   { { "门框上画着身高，好久没添了。", "Height marks on the gate. No new ones." },
     { "抱也抱了，该放行了。", "We've had our hug. Let us through." },
     { "有人在等一个长大的孩子。", "Somebody is waiting for a child who grew up." } },
@@ -20,7 +20,7 @@ local said = {
     { "敲响一点，让它听见我们。", "Drum louder. Let it hear us coming." } },
   { { "潮水又抢拍了。", "The tide came in early again." },
     { "听，浪学会等一拍了。", "Listen. That wave waited a beat." },
-    { "八只手，没有一个伴儿。", "Eight arms, and nobody to play with." } },
+    { "八只手，偏偏没有乐队。", "Eight arms, and still no band." } },
   { { "这么高，谁来跟她说话呢？", "Who comes all the way up here to talk to her?" },
     { "七朵火苗，都在往上看。", "Seven flames, all looking up." },
     { "我们好像从没问过为什么。", "We never asked her why." } },
@@ -42,13 +42,13 @@ local answers = {
   { level = 2005, on = "StonePower:3", of = 9005, by = "chief", text = { "谁在数我转了几圈？", "Who is counting my turns?" } },
   { level = 2006, on = "PlayerDazhao", of = 9001, by = "itself", text = { "你们这么亮，我还上什么班？", "You're that bright? Then why am I working?" } },
   { level = 2007, on = "DeadCount:3", of = 3, sets = 1, text = { "里面到底塞了几个？", "How many of you fit in there?" } },
-  { level = 2007, on = "BattleVictory", needs = 1, text = { "原来里面是咱们的戏箱。", "It was our own trunk in there." } },
+  { level = 2007, on = "BattleVictory", needs = 1, text = { "原来是咱们的戏服车。", "It was our own costume cart all along." } },
   { level = 2008, on = "FoeSelfHp:50", by = "itself", text = { "这么多画，怎么没人看？", "So many pictures, and nobody looks." } },
 
   { level = 3001, on = "FinishInput", of = 9004, by = "itself", text = { "谁摇我？好吧。轰。", "Who shook me? All right. Boom." } },
   { level = 3002, on = "FoeSelfAttack", of = 2, by = "itself", times = 3, text = { "直拳！", "Straight punch!" } },
   { level = 3007, on = "TeamRole:3042", by = "itself", text = { "夜里的事归我管。", "Night? That's my shift." } },
-  { level = 3008, on = "FoeSelfHp:30", by = "itself", text = { "这盏不吃了，我抱着。", "I won't eat this one. I'll hold it." } },
+  { level = 3008, on = "FoeSelfHp:30", by = "itself", text = { "这盏真暖和……等会儿再吃。", "This one's so warm… I'll eat it later." } },
 
   { level = 4001, on = "PlayerChange", of = 3, by = "itself", before = 40, text = { "又换人？我刚记住一张脸。", "Changed again? I'd only just learnt one face." } },
   { level = 4002, on = "PlayerBack", of = 1, by = "itself", before = 40, text = { "站好！我要撞你了！", "Stand still! I'm trying to charge!" } },
@@ -69,9 +69,18 @@ local answers = {
   { level = 6007, on = "FoeSelfDead", of = 1, by = "itself", text = { "钱还你，近路归我。", "Have your coins back. I'll keep the short cut." } },
 }
 
--- What every boss says when we lose.
-for land = 1, #said do
-  answers[#answers + 1] = { level = 1000 * land + 8, on = "BattleFailure", by = "chief", text = { "先吃饭，再讲理。", "Supper first. Then we'll talk again." } }
+-- What each land's boss says when we lose.
+for land, line in ipairs {
+  { "一只袖子也没跑。吃了饭再来。", "Not one sleeve got out. Come back after supper." },
+  { "你歇一歇吧，朕可歇不得。", "Have a rest. The King can't." },
+  { "先吃饭，再讲理。", "Supper first. Then we'll talk again." },
+  { "摔疼了？来，抱一下就好。", "Did that hurt? A hug will help." },
+  { "这张画坏了。换张纸，再来。", "That one smudged. Take a clean page." },
+  { "又没声了……你们还来吗？", "Quiet again… Will you come back?" },
+  { "停了？我才数到七！", "Stopped already? I was only on seven!" },
+  { "困了吧？睡一觉再来。", "Tired? Sleep on it, and come back." },
+} do
+  answers[#answers + 1] = { level = 1000 * land + 8, on = "BattleFailure", by = "chief", text = line }
 end
 
 local LESSON_READ = "GameTime:12"
