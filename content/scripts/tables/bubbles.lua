@@ -44,7 +44,7 @@ local riddles = {
 
   [711] = { "抱一个？站着不算。", "A hug? Standing there doesn't count." },
   [712] = { THINKING .. "连着敲两个“防御”。", THINKING .. "Two Defends, one after the other." },
-  [713] = { "……你抱得真稳。", "…You hug well." },
+  [713] = { "……先别松手。", "…Don't let go yet." },
 
   [721] = { "你欠我{0}个连击。挡一下，两清。", "You owe me a combo of {0}. One Defend and we're even." },
   [722] = { THINKING .. "敲一个“防御”，不然我扣你{0}个连击。", THINKING .. "One Defend, or I take a combo of {0}." },
@@ -76,7 +76,7 @@ local riddles = {
   [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody call the sun!" },
   [773] = { "最后一件大衣……你们真要开门？", "The last coat… Are you really opening the door?" },
 
-  [775] = { "还有一位，没人跟她说过晚安。歇一轮吧。", "One good night is still missing. Rest for a bar." },
+  [775] = { "还有一位，没人跟她说过晚安。歇一轮吧。", "Nobody ever said good night to her. Rest for a bar." },
   [776] = { "晚安。", "Good night." },
 
   [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Never mind him. Rest a bar." },

@@ -25,7 +25,7 @@ local meetings = {
     { "有人！还带了热汤。", "Somebody is! And we brought soup." } },
   { { "一二三四五六七八！", "One two three four five six seven eight!" }, { "跟不上？谁都跟不上。", "Too fast? It's too fast for everybody." },
     { "留一只手吃饭，剩下的听我们的。", "Keep one arm for dinner. Let the rest listen." } },
-  { { "不早了，都该睡了。", "It's late. Time for bed, all of you." }, { "你们跟猫都说过晚安了。", "You even said good night to the cat." },
+  { { "不早了，都该睡了。", "It's late. Time for bed, all of you." }, { "你们跟月亮都说过晚安了。", "You even said good night to the moon." },
     { "……我们漏了一位。", "…We left somebody out." } },
 }
 
@@ -37,7 +37,7 @@ local arrivals = {
   [5] = { "鼓声不用路牌。", "A drum needs no signs." },
   [6] = { "我们去叫醒它。带上汤。", "We'll wake it. Bring the soup." },
   [7] = { "我们来给大海打拍子。", "We'll count the sea in." },
-  [8] = { "还差一朵火苗。这回先问，再敲。", "One flame left. This time we'll ask first." },
+  [8] = { "是吹灯娘娘吹的。最后一朵火苗也在她那儿。", "Lady Blow-Out did it. She has the last flame, too." },
 }
 
 local function conversation(id, lines)
@@ -72,14 +72,14 @@ local player = { portrait = PLAYER, side = LEFT, nameId = PLAYER, english = PLAY
 
 -- The drummer's answer to each boss who has become a guest of the theatre.
 local seats = {
-  { "前排给你留了座。", "We've kept you a seat in the front row." },
+  { "带上你的火苗，前排给你留了座。", "Bring your flame. We've kept you a seat in the front row." },
   { "前排有把椅子，不会转。", "There's a chair in the front row. It doesn't spin." },
   { "前排有座，旁边就是夜灯。", "Front row, right beside the night-light." },
   { "前排给你留了座，宽的。", "We've kept you a wide seat in the front row." },
   { "前排有座，请签名。", "Front row. Sign here, please." },
   { "前排有座，离火炉最近。", "Front row, next to the stove." },
   { "前排有座。你鼓掌最响。", "Front row. Nobody claps louder than you." },
-  { "晚安。前排给你留着座。", "Good night. Your seat in the front row is waiting." },
+  { "前排最后一个座，是你的。", "The last seat in the front row is yours." },
 }
 
 local rows = {}

@@ -16,7 +16,7 @@ return Step.rows {
     zh = "我是元宵，给你带路！靴子就在前面吵。按“出征”，咱们去讲讲理。",
     en = "I'm Yuanxiao, your guide! The boots are just ahead. Press Set Out, and we'll have a word with them." },
   { 202, Step.tap, "btnStart", view = "BattleQueueView", at = "-60,-272", wait = 900, clear = true,
-    zh = "上面是它们，下面是我们。人齐了，开场！", en = "They are above, we are below. Everybody is here. Curtain up!" },
+    zh = "上面是它们，下面是枪兵、莲莲和你。人齐了，开场！", en = "They are above, we are below: Spear, Lian and you. Curtain up!" },
 
   -- 1-1: the beat
   { 300, Step.levelStart, "attack", back = MARCH,
@@ -107,7 +107,7 @@ return Step.rows {
   -- The line of the roads: the first step in the second land, and the fight that needs a unit for the back row.
   { 1200, Step.win, 1008, line = ROADS },
   { 1201, Step.firstStep, line = ROADS, view = "MainView", wait = 600, saves = true,
-    zh = "这儿的路会转圈，跟着鼓走。", en = "Paths go in circles here. Follow the drum." },
+    zh = "新地方！你闻，有早饭味儿。", en = "A new land! And it smells of breakfast." },
   { 1300, Step.beforeAFight, line = ROADS, view = "BattleQueueView", wait = 900, saves = true, at = "0,-40",
     zh = "后面有人在缝衣服，弓兵够得着。", en = "Somebody is sewing back there. Bow can reach her." },
 

@@ -33,7 +33,7 @@ local lines = {
   { "队里的饭，他一个人吃三份。", "He eats for three, and stands for four.", 102001 },
   { "站他后面，连风都没有。", "Stand behind him and there isn't even a draught.", 102002 },
   { "别跟他借刀，两把都不行。", "Don't ask to borrow a sword. Either of them.", 102003 },
-  { "他说大灯少了八朵火苗，我数了一夜。", "He says eight flames are missing. I counted all night.", 102004 },
+  { "他说火苗还差七朵，我数了一夜。", "He says seven flames are missing. I counted all night.", 102004 },
   { "竹马不吃草，可是会打响鼻。", "The horse is bamboo. It still snorts.", 102005 },
   { "离我的油箱远一点，谢谢。", "Keep him away from my oil can, please.", 102006 },
   { "药苦得我齿轮都直了。", "So bitter my cogs went straight.", 102007 },

@@ -12,10 +12,11 @@ return {
   [740007] = { "影戏没送到，再试一次吧。", "The film didn't get there. Try once more." },
   [740008] = { "打不开选文件的窗口。先复制影戏的路径，再点一次。", "The window for choosing files won't open. Copy the film's path, then press again." },
   [740009] = {
-    "他一坐下，箱盖自己合上了。|转了三圈，才找到台在哪边。|他把票吃了，说挺香。|先抱邻座，再抱椅子。|还没坐下，先在扶手上签了名。|他一坐下，整排都歪了。"
+    "他一坐下，箱盖自己合上了。还好，猫先跳了出来。|转了三圈，才找到台在哪边。|他把票吃了，说挺香。|先抱邻座，再抱椅子。|还没坐下，先在扶手上签了名。|他一坐下，整排都歪了。"
       .. "|七只手一起鼓掌，还有一只慢了。|最后一位踮着脚进来。嘘。",
-    "He sat down, and the lid fell shut.|Three turns to find the stage.|He ate his ticket. Tasty, he says.|A hug for the neighbour, and one for the seat."
-      .. "|He signed the armrest before he sat down.|He sits down, and the whole row leans.|Seven hands clap together. One is late.|The last guest tiptoes in. Hush.",
+    "He sat down, and the lid fell shut. The cat was out just in time.|Three turns to find the stage.|He ate his ticket. Tasty, he says."
+      .. "|A hug for the neighbour, and one for the seat.|He signed the armrest before he sat down."
+      .. "|He sits down, and the whole row leans.|Seven hands clap together. One is late.|The last guest tiptoes in. Hush.",
   },
   [740010] = { "看|取来|加影戏|在审|链接", "Watch|Fetch|Add film|In review|Link" },
   [740011] = { "在路上|在取|在做", "Sending|Fetching|Making" },

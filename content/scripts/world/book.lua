@@ -5,8 +5,8 @@ local Campaign = require "world.campaign"
 local Book = { opens = 1002, firstPage = 6, lastPage = 8 }
 
 Book.pages = {
-  { "大灯以前也灭过一次。那天，小鸣敲起了蓝鼓 Tiko，饕餮敲起了红鼓 Zum。",
-    "The great lamp went out once before. Then Ming played Tiko, the blue drum, and the beast Taotie played Zum, the red one." },
+  { "大灯以前也灭过一次。那天，有个孩子敲起了蓝鼓 Tiko，饕餮敲起了红鼓 Zum。",
+    "The great lamp went out once before. Then a child played Tiko, the blue drum, and the beast Taotie played Zum, the red one." },
   { "水的心跳和火的心跳合在一起，大灯又亮了。影子们跳起舞，排成了一支队伍。",
     "The heartbeat of water and the heartbeat of fire became one, and the lamp shone again. The shadows danced and formed a company." },
   { "从那以后，鼓声走到哪里，光就走到哪里。现在，轮到你来敲了。",
@@ -17,20 +17,20 @@ Book.pages = {
 Book.endings = {
   { page = 7, "箱子空了，老箱爷没有哭。他把盖子开着，有只猫搬了进来。",
     "The trunk was empty, and Grandpa did not cry. He left his lid open, and a cat moved in." },
-  { page = 2, "走马灯歇了一拍。大家这才看清，最后一张画的是他自己。",
-    "The carousel rested for one beat. Now everybody saw the last picture. It was the King himself." },
-  { page = 5, "饕餮把河灯一盏一盏还回去，只留了最小的，抱着睡。",
-    "Taotie gave the lights back, one by one. He kept the smallest, and slept with it in his arms." },
-  { page = 4, "孩子们都长高了。老虎量了两遍，在门框上画了一道新线。",
-    "The children had grown. Tiger measured them twice, and drew a new line on the door." },
-  { page = 6, "画的左下角有个很小的名字。龙每天去看三回。",
-    "In the corner of the painting was a very small name. The dragon went to look at it three times a day." },
-  { page = 1, "山里有人喊，山公应了一声。春天听见了，也来敲门。",
-    "Somebody called, and Old Antler answered. Spring heard them both, and knocked." },
-  { page = 3, "八只手学会了等。大海数到四，潮水正好到。",
-    "Eight arms learnt to wait. The sea counted to four, and the tide was on time." },
-  { page = 8, "那天晚上，全城说了晚安。她睡到中午，灯一直亮着。",
-    "That night the whole city said good night. She slept till noon, and the lamp burned on." },
+  { page = 2, "走马灯歇了一拍，头顶上正是第二朵火苗。大家这才看清，最后一张画的是他自己。",
+    "The carousel rested for one beat. On top burned the second flame. And the last picture? It was the King himself." },
+  { page = 5, "饕餮还了第三朵火苗和河灯，莲莲认出了自己那盏。他只留了最小的，抱着睡。",
+    "Taotie gave back the third flame and the river lights. Lian knew hers at once. He kept the smallest, and slept with it in his arms." },
+  { page = 4, "老虎一松手，怀里蹦出第四朵火苗。孩子们都长高了，他在门框上画了一道新线。",
+    "Tiger let go at last, and out hopped the fourth flame. The children had grown, so he drew a new line on the door." },
+  { page = 6, "第五朵火苗照亮了画的左下角，那儿有个很小的名字。龙每天去看三回。",
+    "The fifth flame lit the corner of the painting, and there was a very small name. The dragon went to look at it three times a day." },
+  { page = 1, "山里有人喊，山公应了一声，举起了第六朵火苗。春天看见了，来敲门。",
+    "Somebody called, and Old Antler answered. He held up the sixth flame. Spring saw it, and knocked." },
+  { page = 3, "八只手学会了等，有一只捧着第七朵火苗。大海数到四，潮水正好到。",
+    "Eight arms learnt to wait, and one of them held the seventh flame. The sea counted to four, and the tide was on time." },
+  { page = 8, "那天晚上，全城对她说了晚安。她松开手，最后一朵火苗还醒着。",
+    "That night the whole city said good night to her. She opened her hand, and there was the last flame, still awake." },
 }
 
 -- Two of the story's pages share a tune twice: pages 0 and 1 have the first, 3 and 4 the third.

@@ -50,7 +50,7 @@ return {
     stars = "4|75,7|4", first = "crate-armour",
     lesson = { "前排累了就换位（L）：下一位举着盾顶上。", "When the front is tired, Jump (L): the next one steps up with a shield." },
     elite = { props = "riddle-bill" } },
-  { id = 1008, name = { "老箱爷不关门", "Grandpa Trunk Won't Close" }, foes = "B u u +e", life = 1.75, attack = 1.55,
+  { id = 1008, name = { "老箱爷不开箱", "Grandpa Trunk Won't Open" }, foes = "B u u +e", life = 1.75, attack = 1.55,
     stars = "4|120,6|7", first = "soldier-bow",
     lesson = { "破防、进攻、闪避、防御，一拍一拍来。", "Break, Attack, Dodge, Defend. One beat at a time." },
     says = { "都给我回箱子里去！", "Back in the trunk, every last sleeve!" },

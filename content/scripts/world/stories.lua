@@ -22,7 +22,7 @@ function Stories.joining(plan)
 end
 
 Stories.lastWords = {
-  bow = { "我数过了，大灯少了八朵火苗。我跟你们去找。", "I've counted. Eight flames are missing. I'm coming along." },
+  bow = { "我数过了，火苗还差七朵。我跟你们去找。", "I've counted. Seven flames are still missing. I'm coming along." },
   blade = { "我没生气。是我的刀在生气。", "I'm not angry. My swords are." },
   medic = { "谁吞了灯？张嘴，喝药。", "Who swallowed a lamp? Open wide." },
   rider = { "马喂好了。它是竹子的，很省心。", "My horse is fed. It's bamboo. No trouble at all." },
