@@ -107,6 +107,24 @@ public sealed class BarracksPlayTests : PlayThrough
         }
     }
 
+    [Theory, InlineData("Escape"), InlineData(null)]
+    public void WhoDoesNotWaitForTheEndOfAMergeStillGetsItsSoldier(string? key)
+    {
+        GrownRoleInTheWorld(8, 1008, (Shield, 5));
+        OpenSoldiers();
+        Press("tabCompound");
+        Press("btnAuto");
+        Press("btnCompound");
+        Assert.Empty(Sent(ArmyEvents.CS_SoldierCompound));
+        if (key != null) Stage.Press(key);
+        else ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
+        Play(0.5f);
+        Settle();
+        Assert.Equal((2, key != null), (Army.NPCDateList.Count, UIManager.Instance.GetPanel(MercenaryModelShow.ITEM_PATH) != null));
+        Play(4);
+        Assert.Single(Sent(ArmyEvents.CS_SoldierCompound));
+    }
+
     [Fact]
     public void ASoldierWhoIsTrainedFromTheHandbookIsStrongerThereAtOnce()
     {
