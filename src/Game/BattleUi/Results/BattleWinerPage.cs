@@ -49,7 +49,10 @@ public class BattleWinerPage : UIBasePanel
 
     private bool _hurried;
 
-    /// <summary>A tap beside the buttons only speeds the page up: the player may still be drumming, or looking at the rewards.</summary>
+    /// <summary>
+    /// A tap beside the buttons, or Return and Escape before the buttons are there, only speed the page up: the player may still be
+    /// drumming, or looking at the rewards.
+    /// </summary>
     [Op] public void Hurry() => _hurried = true;
 
     [Op] public void SeeMore() => scroll.TurnThePage();
@@ -144,7 +147,7 @@ public class BattleWinerPage : UIBasePanel
         var (run, award, latest) = (PVEObjectsManager.Instance, VictoryModuleVo.Instance, Now.Real + BoxSeconds);
         yield return Rest.Until(() => !run.HasUnbrokenCombo || award.isHaveDate || Now.Real > latest);
         if (!RoadHome.IsFeast) yield return Rest.For(Run(feats.Present(Beat)));
-        yield return Rest.Until(() => m_battleHero.IsDone);
+        yield return Rest.Until(() => _hurried || m_battleHero.IsDone);
         if (m_battleHero.isUpData || BattleLevelUpPage.OpenedByTheWin.Any())
             DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ);
         else m_battleHero.ShowWayToGo();

@@ -48,11 +48,11 @@ public class PickCardResultItem : Component
         if (!Skips) FlyIn(index);
     }
 
-    public IEnumerator<Rest> OpenCard()
+    public IEnumerator<Rest> OpenCard(bool atOnce)
     {
         IsTurning = true;
         nodeClosed.Get<Tween>()!.Enabled = false;
-        if (!Skips)
+        if (!Skips && !atOnce)
         {
             AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Cards_open_01_001");
             nodeClosed.TurnTo(EdgeOn, HalfTurnSeconds, Ease.In).Real = true;
@@ -62,7 +62,7 @@ public class PickCardResultItem : Component
         }
         (nodeClosed.Shown, nodeOpened.Shown) = (false, true);
         glow.Node.Shown = bloom.Node.Shown = Quality > PickCardModule.PlainQuality;
-        yield return Rest.Real(Quality < PickCardModule.MaxPartnerQuality ? LookSeconds : BestLookSeconds);
+        if (!atOnce) yield return Rest.Real(Quality < PickCardModule.MaxPartnerQuality ? LookSeconds : BestLookSeconds);
         hasOpened = true;
     }
 

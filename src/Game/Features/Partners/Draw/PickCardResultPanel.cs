@@ -9,7 +9,7 @@ public class PickCardResultPanel : UIBaseView
     [Bound] public FloatingLines nodeTips = null!;
 
     private readonly List<PickCardResultItem> _cards = [];
-    private bool _isShowingAll, _isDone;
+    private bool _isShowingAll, _isHurried, _isDone;
 
     public PickCardResultPanel() => m_UIBaseType = UIBaseType.PickCardResultPanel;
 
@@ -23,19 +23,21 @@ public class PickCardResultPanel : UIBaseView
         PickCardView.AskAndPickCard(IsOne, drawn: OnClickConfirm);
     }
 
+    /// <summary>Turns the cards one after the other; pressed again, the rest of them at once.</summary>
     [Op]
     public void OnClickShowAll()
     {
+        _isHurried = _isShowingAll && _cards.Exists(card => card.hasOpened);        // not by the second tap of a double tap
         if (_isShowingAll) return;
-        (_isShowingAll, btnShowAll.Shown) = (true, false);
+        _isShowingAll = true;
         Run(Turn(_cards));
     }
 
     [Op]
     public void OnClickCardItem(PickCardResultItem card)
     {
-        if (_isShowingAll) return;
-        if (card.hasOpened) PickCardResultDisplayPanel.Open(card.partnerId, playTween: false, isCopy: !card.nodeNew.Shown);
+        if (_isShowingAll) OnClickShowAll();
+        else if (card.hasOpened) PickCardResultDisplayPanel.Open(card.partnerId, playTween: false, isCopy: !card.nodeNew.Shown);
         else Run(Turn([card]));
     }
 
@@ -62,7 +64,7 @@ public class PickCardResultPanel : UIBaseView
     {
         foreach (var card in cards.Where(card => !card.IsTurning))
         {
-            yield return Rest.For(Run(card.OpenCard()));
+            yield return Rest.For(Run(card.OpenCard(_isHurried)));
             if (card.Quality < PickCardModule.MaxPartnerQuality) continue;
             yield return Rest.Until(IsStageFree);
             PickCardResultDisplayPanel.Open(card.partnerId, playTween: true, isCopy: !card.nodeNew.Shown);
@@ -91,7 +93,7 @@ public class PickCardResultPanel : UIBaseView
         PickCardPanel.RefreshMaterialItem(costItem, IsOne, "FFF0CF");
 
         var allOpen = _cards.TrueForAll(card => card.hasOpened);
-        btnShowAll.Shown = !allOpen && !_isShowingAll;
+        btnShowAll.Shown = !allOpen;
         btnConfirm.Shown = btnPickCard.Shown = allOpen;
         if (allOpen && !_isDone) ShowTips([.. CopiesLine(), .. PickCardView.RewardLines()]);
         _isDone = allOpen;
