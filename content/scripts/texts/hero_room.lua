@@ -8,8 +8,8 @@ return {
   },
   [120003] = { "{0}级开放|这页全选|全部放回|装备本身|灯添的|灯石添的", "Opens at level {0}|Pick All|Put Back|The piece itself|The lamp adds|The stones add" },
   [120004] = {
-    "灯油不够，去灯河走走吧。||没点亮，再试试。|更亮了！|没换成，看看材料够不够。|换上新灯芯，又能长了！",
-    "Not enough for a new wick. Lantern River has oil.||It didn't catch. Try again.|Brighter!|That didn't work. Check your materials.|A new wick! Now it can keep growing.",
+    "材料不够，点加号看看哪里有。||没点亮，再试试。|更亮了！|没换成，看看材料够不够。|换上新灯芯，又能长了！",
+    "Not enough for a new wick. Tap the plus to find more.||It didn't catch. Try again.|Brighter!|That didn't work. Check your materials.|A new wick! Now it can keep growing.",
   },
   [120005] = { "这格还没开。|这颗太亮，再练练。", "This place is still closed.|Too bright for you. Grow a little." },
   [120006] = {

@@ -11,7 +11,7 @@ return {
   [11000044] = { "解锁了。", "Unlocked." },
   [11000045] = { "星星已经满了。", "All stars are lit." },
   [11000046] = { "凡品不升星，胜在出手快。", "Plain ones can't have stars, but they are quick." },
-  [11000047] = { "材料不够，闯关能得到。", "Not enough goods. Levels bring more." },
+  [11000047] = { "月光石不够。闯新关能得到，杂货铺也有卖。", "Not enough moonstones. New levels bring some, and the Corner Shop sells them." },
   [11000051] = { "选一位要升星的伙伴。", "Choose who gets a star." },
   [11000052] = { "再选要用到的帮手，帮手会被用掉。", "Now choose the helpers. They will be used up." },
   [11000053] = { "先选一位要升星的伙伴。", "First choose who gets a star." },

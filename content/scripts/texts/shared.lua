@@ -22,6 +22,6 @@ return {
   [620016] = { "点一下{0}继续", "Tap{0}to continue" },
   [620017] = { "连续三个好口令，场子就热了。|铃仔总会回来，先找敲锣的。|凡品伙伴出手最快。|觉得鼓点慢了？在设置里校准。|累了就歇。休息也是拍子。", "Three good commands in a row bring fever.|Bells come back. Find the one with the gong.|Plain partners act fastest of all.|Drums feel late? Calibrate them in the settings.|Tired? Stop. A rest is part of the beat." },
   [11000032] = { "花{0}{1}，多加{2}格？", "Pay {0} {1} for {2} more places?" },
-  [11000033] = { "宝石不够，先攒一攒。", "Not enough gems. Save up a little." },
+  [11000033] = { "宝石不够，做任务能得到。", "Not enough gems. Tasks bring more." },
   [11522000] = { "装备背包满了，先腾点地方。|伙伴太多了，先腾点地方。", "Your equipment bag is full. Make some room first.|Too many partners. Make some room first." },
 }

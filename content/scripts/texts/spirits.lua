@@ -6,6 +6,6 @@ return {
   [60006] = { "先选一只心灵。", "Choose a spirit first." },
   [60007] = { "这只心灵不在了。|等级还不够。|铜钱不够。|锻造石不够。|要五只同品、没带在身上的心灵。|它已经满星了。", "That spirit is gone.|Your level is too low.|Not enough coins.|Not enough forge stones.|It takes five free spirits of one quality.|It has all its stars." },
   [60008] = { "这个位置还没开，换一个吧。", "This place is not open yet. Choose another." },
-  [60009] = { "锻造石不够，十份土产能合一块。", "Not enough forge stones. Ten of a land's goods make one." },
+  [60009] = { "锻造石不够，回收装备能得到。", "Not enough forge stones. Recycled gear gives some." },
   [60011] = { "心灵", "Spirit" },
 }

@@ -46,6 +46,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Tap("btnStart");
         Play(1);
         Assert.Single(Stage.Root.Below<ResetPowerView>());
+        UntilToast("桃子不够");
         Assert.IsType<BattleConfig>(UIManager.Instance.FrontPage);
         Assert.Empty(Sent(BattleUiEvents.CS_EnterCopy));
     }

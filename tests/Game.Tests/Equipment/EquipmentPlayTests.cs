@@ -136,6 +136,27 @@ public class EquipmentPlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheSmithyNamesWhatIsMissing()
+    {
+        GrownRoleInTheWorld(10, 1008, (FlameSword, 1), (Stone, 40));
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(1, BagVo.Instance.GetUUID(FlameSword)!));
+        OnServer(player => player.State<Lantern.Server.EquipmentState>().SlotOf(1).Forging = 2);
+        ReturnToTheWorld();
+        UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
+        Press("tabForge/toggleGroup");
+        Press("toggleProtect");
+        Press("btnPolish");
+        UntilToast("平安符用完了");
+        Press("tabRebuild/toggleGroup");
+        Press("toggleLock");
+        Press("btnResuild");
+        UntilToast("小铜锁不够");
+        OnServer(player => player.Bag.TryTake(Stone, player.Bag.Count(Stone)));
+        Press("btnResuild");
+        UntilToast("锻造石不够");
+    }
+
+    [Fact]
     public void TheSmithyGoesOnWhenTheServerWasStartedAnew()
     {
         GrownRoleInTheWorld(10, 1008, (FlameSword, 1), (Stone, 40));

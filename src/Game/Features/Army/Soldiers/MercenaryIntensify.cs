@@ -60,6 +60,7 @@ public class MercenaryIntensify : Component
     private void InitLeftInfo(BattleQueueNPCVO soldier)
     {
         m_Stand.Show(soldier);
+        m_Stand.previous.Shown = m_Stand.next.Shown = npcDateList.Count > 1;
         m_UISliderExp.Value = Math.Min(soldier.GetExpPercent(), 1);
         m_LableExp.Text = soldier.ExpNeeded == 0 ? this.GetText(TopLevelText) : $"{soldier.xp}/{soldier.ExpNeeded}";
     }
@@ -76,7 +77,12 @@ public class MercenaryIntensify : Component
         tabs[(int)m_PanelType].SetData(m_NpcVO);
     }
 
-    [Op] public void OnClickArrow(int step) => SetSelectItem(npcDateList.IndexOf(m_NpcVO!) + step);
+    [Op]
+    public void OnClickArrow(int step)
+    {
+        var place = npcDateList.IndexOf(m_NpcVO!) + step;
+        SetSelectItem(place < 0 ? npcDateList.Count - 1 : place < npcDateList.Count ? place : 0);
+    }
 
     [Op]
     public void OnClickTab(int tab)

@@ -11,7 +11,7 @@ public class MercenaryStand : Component
     [Bound] public Label m_LabelName = null!, m_LabelLevel = null!, m_LabelPower = null!, m_LabelTargetLocation = null!;
     [Bound] public Picture m_IconProfession = null!, m_IconQuality = null!;
     [Bound] public Grid m_Stars = null!;
-    [Bound] public Node m_ModelPos = null!, m_EffectPos = null!;
+    [Bound] public Node m_ModelPos = null!, m_EffectPos = null!, previous = null!, next = null!;
 
     /// <summary>Says that no blow throws the unit into the air.</summary>
     [Bound] public Node m_Heavy = null!;

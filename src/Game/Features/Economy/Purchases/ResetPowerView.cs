@@ -13,11 +13,16 @@ public class ResetPowerView : ResetBaseView
 
     public override void OnCancel()
     {
-        var army = BattleQueueVo.Instance;
-        if (army.ResetPowerPathType == OpenEnergShopType.SelectLevelPanel && RoleManager.Instance.GetPower() < army.EnterCurentLevelEnerger)
-            this.CreateTipsText(StillShortText);
-        army.ResetPowerPathType = OpenEnergShopType.MainPanel;
+        TellIfTooFew();
+        BattleQueueVo.Instance.ResetPowerPathType = OpenEnergShopType.MainPanel;
         base.OnCancel();
+    }
+
+    // Whoever wanted to start a level is told why this dialog has come instead.
+    protected override void OnInit()
+    {
+        base.OnInit();
+        TellIfTooFew();
     }
 
     protected override int Allowed(VipDBNode row) => row.power;
@@ -32,5 +37,12 @@ public class ResetPowerView : ResetBaseView
             system.AddPhysicalPowerChangeReason(Reason);
         }
         DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyPhyPower, mode);
+    }
+
+    private void TellIfTooFew()
+    {
+        var army = BattleQueueVo.Instance;
+        if (army.ResetPowerPathType == OpenEnergShopType.SelectLevelPanel && RoleManager.Instance.GetPower() < army.EnterCurentLevelEnerger)
+            this.CreateTipsText(StillShortText);
     }
 }

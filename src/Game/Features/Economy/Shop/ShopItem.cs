@@ -39,7 +39,7 @@ public class ShopItem : UIBasePanel
     public void OnClick()
     {
         if (m_Info is { isSoldOut: false }) UIManager.Instance.OpenPanel(ShopTipsView.Template, m_Info);
-        else this.CreateTipsText(SoldOutText, 1);
+        else this.CreateTipsText(SoldOutText, ShopPanel.RefreshesLeft > 0 ? 1 : 0);
     }
 
     private void Rotate()

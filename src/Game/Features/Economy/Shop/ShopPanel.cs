@@ -25,9 +25,11 @@ public class ShopPanel : UIBaseView
 
     public ShopPanel() => m_UIBaseType = UIBaseType.EconomyView;
 
+    /// <summary>How often the goods of the open tab can still be changed today.</summary>
+    public static int RefreshesLeft => GameConfigSpace.Static_GetStoreRefreshTimes($"{m_type}") - Used;
+
     private static ShopModuleVo Store => ShopModuleVo.Instance;
     private static int Used => Store.m_freshTime.GetValueOrDefault(m_type);
-    private static int RefreshesLeft => GameConfigSpace.Static_GetStoreRefreshTimes($"{m_type}") - Used;
 
     [Op]
     public void OnTab(int type)

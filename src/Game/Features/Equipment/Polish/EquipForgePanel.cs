@@ -67,7 +67,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         {
             case EquipForgeResult.Success: DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_FORGE, forging); break;
             case EquipForgeResult.DurabilityNotEnough: this.CreateTipsText(WornOutText); break;
-            case EquipForgeResult.ItemNotEnough: this.CreateTipsText(TooPoorText); break;
+            case EquipForgeResult.ItemNotEnough: this.CreateTipsText(TooPoorText, LacksOnlyTheCharm(forging) ? 1 : 0); break;
         }
     }
 
@@ -92,6 +92,9 @@ public class EquipForgePanel : BaseEquipPolishPanel
         CommonTool.Destroy(_hammering);
         nodeEffect.Node.Shown = false;
     }
+
+    private static bool LacksOnlyTheCharm(EquipForgeParam forging) =>
+        EquipBagModule.CanEquipForge(new(forging.slotID, isProtected: false)) == EquipForgeResult.Success;
 
     private void RefreshDurability(EquipSlotInfo slot)
     {

@@ -63,8 +63,10 @@ public class EquipRebuildPanel : BaseEquipPolishPanel
     public void OnConfirmRebuild()
     {
         var rebuild = new EquipRebuildParam(equipInfo!.UUID, KeptTags, equipInfo.randomTags);
-        if (KeptTags.Length == equipInfo.randomTags.Length) this.CreateTipsText(NothingToRollText);
-        else if (EquipBagModule.CanEquipRebuild(rebuild) == EquipRebuildResult.ItemNotEnough) this.CreateTipsText(TooPoorText);
+        var lacksOnlyLocks = EquipBagModule.CanEquipRebuild(new(equipInfo.UUID)) == EquipRebuildResult.Success;
+        if (KeptTags.Length == equipInfo.randomTags.Length) this.CreateTipsText(NothingToRollText, KeptTags.Length > 0 ? 1 : 0);
+        else if (EquipBagModule.CanEquipRebuild(rebuild) == EquipRebuildResult.ItemNotEnough)
+            this.CreateTipsText(TooPoorText, lacksOnlyLocks ? 1 : 0);
         else DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_REBUILD, rebuild);
     }
 

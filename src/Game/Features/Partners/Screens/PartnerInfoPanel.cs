@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Partners;
 public class PartnerInfoPanel : PartnerPage
 {
     private const int BreakText = 11000037, LevelUpText = 11000038, HighestText = 11000040, AbovePlayerText = 11000042;
-    private const int LockedText = 11000043, UnlockedText = 11000044, TooPoorText = 11000047;
+    private const int LockedText = 11000043, UnlockedText = 11000044, NoMoonstoneText = 11000047;
     private const float AnswerSeconds = 1;
 
     /// <summary>The seconds between two levels while the button is held.</summary>
@@ -49,7 +49,7 @@ public class PartnerInfoPanel : PartnerPage
     public static bool OnConfirmLevelUp()
     {
         var result = CanLevelUp;
-        if (result == LevelUpResonanceSlotResult.ItemNotEnough) Partner.CreateTipsText(TooPoorText);
+        if (result == LevelUpResonanceSlotResult.ItemNotEnough) TellWhatIsShort();
         if (result != LevelUpResonanceSlotResult.Success) return false;
         _asked = (Partner.slotPos, Partner.level, Now.Real);
         DispatchMethod.dispatchEvent(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, new LevelUpResonanceSlotParam(Partner.slotPos));
@@ -69,7 +69,7 @@ public class PartnerInfoPanel : PartnerPage
     public void OnClickLevelUp()
     {
         var result = CanLevelUp;
-        if (result == LevelUpResonanceSlotResult.ItemNotEnough) this.CreateTipsText(TooPoorText);
+        if (result == LevelUpResonanceSlotResult.ItemNotEnough) TellWhatIsShort();
         if (result == LevelUpResonanceSlotResult.Success && Partner.LevelRow() is { } row && Partner.LevelRow(1) is { } next)
         {
             // Until the server has answered the last tap, the next one does nothing: it might skip the question before a breakthrough.
@@ -124,6 +124,13 @@ public class PartnerInfoPanel : PartnerPage
         nodeStarUpDisable.Shown = !nodeStarUpEnable.Shown;
         RefreshLevelUp();
         foreach (var badge in badges) badge.InitData(Partner.UUID);
+    }
+
+    // A level costs coins; a breakthrough takes a moonstone, too.
+    private static void TellWhatIsShort()
+    {
+        var coins = Partner.LevelRow()?.CostConfigs.Find(cost => cost.id == GoodsID.Gold).num ?? 0;
+        if (Till.Covers(PriceType.gold, coins)) Partner.CreateTipsText(NoMoonstoneText);
     }
 
     /// <summary>Whether a level breaks through or changes a skill. Such a level is confirmed before and celebrated after.</summary>

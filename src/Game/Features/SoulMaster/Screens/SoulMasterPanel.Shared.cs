@@ -61,7 +61,7 @@ public partial class SoulMasterPanel
     {
         if (info.isLocked) Tips.CreateTipsText(info.GetText(PassiveLockedText, 0, Vo.GetPassiveSlotUnlockedLevel(info.slotID)));
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
-        else ExplainPlace();
+        else ExplainPlace(canInstall);
     }
 
     public static void OnClickMainSkill(SoulMasterSkillInfo info, bool canInstall)
@@ -75,10 +75,14 @@ public partial class SoulMasterPanel
             else WeaponSoulVo.OpenFromItsPlace();
         }
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
-        else if (!info.isLocked) ExplainPlace();
+        else if (!info.isLocked) ExplainPlace(canInstall);
     }
 
-    private static void ExplainPlace() => DisplayLanguage.Tip("点伙伴旁的技能，带它上场。", "Tap a skill beside a partner to bring it along.");
+    private static void ExplainPlace(bool canInstall)
+    {
+        if (canInstall) DisplayLanguage.Tip("点伙伴旁的技能，带它上场。", "Tap a skill beside a partner to bring it along.");
+        else DisplayLanguage.Tip("这里还空着，去“阵容”里安排。", "This place is empty. Fill it under Line-up.");
+    }
 
     private static void OpenSkill(SoulMasterSkillInfo info, bool canInstall) =>
         UIManager.Instance.OpenPanel(UIConfig.SoulMasterSkillPanel, new SoulMasterSkillPanelParam(info, canInstall));
