@@ -103,12 +103,14 @@ internal sealed class Touches
         if (clicks) Click(grip);
     }
 
-    /// <summary>Lets go of everything, without a click.</summary>
+    /// <summary>Lets go of everything, without a click. What is carried is dropped nowhere.</summary>
     public void LetGo()
     {
         foreach (var (finger, grip) in _grips.ToList())
         {
             grip.Clicks = false;
+            if (grip.Item.Alive()) grip.Item.Release(null);
+            grip.Item = null;
             Release(finger, grip.Last);
         }
     }
