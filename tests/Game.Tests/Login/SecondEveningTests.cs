@@ -5,11 +5,12 @@ public class SecondEveningTests : BattlePlayThrough
 {
     private const int Level = 1003, MostPages = 12;
 
-    public enum Ending { AllDoors, InAFight, OnTheWayToTheNext }
+    public enum Ending { AllDoors, InAFight, AfterAVictory, OnTheWayToTheNext }
 
     [Theory]
     [InlineData(Ending.AllDoors)]
     [InlineData(Ending.InAFight)]
+    [InlineData(Ending.AfterAVictory)]
     [InlineData(Ending.OnTheWayToTheNext)]
     public void TheNextPlayerFindsNothingOfTheLastOne(Ending ending)
     {
@@ -132,6 +133,7 @@ public class SecondEveningTests : BattlePlayThrough
         if (ending == Ending.InAFight) return;
         DecideForUs();
         UntilReported();
+        if (ending == Ending.AfterAVictory) return;
         RoadHome.GoOn();
         Play(0.2f);
     }

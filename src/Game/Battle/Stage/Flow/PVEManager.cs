@@ -15,10 +15,10 @@ public partial class PVEManager : Component
     [Lasts(One.Login)] public PVEScreenModule? pveScreenModule;
 
     /// <summary>The level has its verdict; no other counts until the HUD closes.</summary>
-    public bool isPveGameOver;
+    [Lasts(One.Fight)] public bool isPveGameOver;
 
     /// <summary>The report of the current entry has been sent.</summary>
-    public bool isEndPVEBattle;
+    [Lasts(One.Fight)] public bool isEndPVEBattle;
 
     public bool IsPveGamePause;
     public PveWinType winType;
