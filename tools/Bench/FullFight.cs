@@ -18,13 +18,13 @@ internal class FullFight : BattlePlayThrough
     protected override bool TellsStories => true;
 
     /// <summary>Makes a role that may enter the level, and leaves it in the city.</summary>
-    public void Prepare(int level = Level, string props = "rain tower riddle-wrong")
+    public void Prepare()
     {
         NewRoleInTheWorld();
-        OpenLevel(level);
-        var row = ConfigManager.Instance.getLevelByDBNode(level)!;
-        (row.props, row.limitTime) = (props, 3600);
-        ConfigManager.Instance.getAllBattleStoryDBNodeById(LevelWithARemark).ForEach(remark => remark.levelIds.Add(level));
+        OpenLevel(Level);
+        var row = ConfigManager.Instance.getLevelByDBNode(Level)!;
+        (row.props, row.limitTime) = ("rain tower riddle-wrong", 3600);
+        ConfigManager.Instance.getAllBattleStoryDBNodeById(LevelWithARemark).ForEach(remark => remark.levelIds.Add(Level));
         OnServer(player =>
         {
             player.Profile.Level = row.level;
@@ -36,9 +36,9 @@ internal class FullFight : BattlePlayThrough
     }
 
     /// <summary>Each step is one frame, up to the first beat.</summary>
-    public IEnumerable<int> Enter(int level = Level)
+    public IEnumerable<int> Enter()
     {
-        AskForLevel(level);
+        AskForLevel(Level);
         for (var frame = 0; FightManager.Current is not { isFighting: true }; frame++)
             yield return frame < 10_000 ? frame : throw new TimeoutException("The fight did not begin.");
     }

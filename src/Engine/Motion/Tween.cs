@@ -134,14 +134,7 @@ public class MoveTween : Tween
     public Vector3 From { get; set; }
     public Vector3 To { get; set; }
 
-    /// <summary>The two places are places in the world.</summary>
-    public bool World { get; set; }
-
-    protected override void Apply(float progress)
-    {
-        if (World) Node.WorldPosition = Vector3.Lerp(From, To, progress);
-        else Node.Position = Vector3.Lerp(From, To, progress);
-    }
+    protected override void Apply(float progress) => Node.Position = Vector3.Lerp(From, To, progress);
 }
 
 public class ScaleTween : Tween

@@ -3,8 +3,8 @@ namespace Lantern.Engine;
 /// <summary>Tweens started by code. Each replaces a running one of its kind on that node; <see cref="Change"/> never does.</summary>
 public static partial class Tweens
 {
-    public static Tween MoveTo(this Node node, Vector3 to, float seconds, Ease ease = Ease.Out, bool world = false) =>
-        Start(node, new MoveTween { From = world ? node.WorldPosition : node.Position, To = to, World = world }, seconds, ease);
+    public static Tween MoveTo(this Node node, Vector3 to, float seconds, Ease ease = Ease.Out) =>
+        Start(node, new MoveTween { From = node.Position, To = to }, seconds, ease);
 
     public static Tween ScaleTo(this Node node, Vector3 to, float seconds, Ease ease = Ease.Out) =>
         Start(node, new ScaleTween { From = node.Scale, To = to }, seconds, ease);

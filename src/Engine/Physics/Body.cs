@@ -5,6 +5,9 @@ public sealed class Body : Component
 {
     private const float Friction = 0.6f, SlowestSpeed = 1;
 
+    // How bodies fall, in units a second, each second.
+    private static readonly Vector3 Fall = new(0, -981, 0);
+
     public float Mass { get; set; } = 1;
     public float Drag { get; set; }
     public bool Gravity { get; set; } = true;
@@ -26,7 +29,7 @@ public sealed class Body : Component
 
     internal void Step(Contacts contacts)
     {
-        var pull = (Gravity ? contacts.Gravity : Vector3.Zero) * (Vector3.One - Frozen);
+        var pull = (Gravity ? Fall : Vector3.Zero) * (Vector3.One - Frozen);
         var speed = (Velocity * (Vector3.One - Frozen) + pull * Now.FixedStep) / (1 + Drag * Now.FixedStep);
         var way = speed * Now.FixedStep;
         var gone = Collides && way != Vector3.Zero && Shell() is { } shell ? contacts.Slide(shell, way) : way;

@@ -10,7 +10,6 @@ internal sealed class Contacts
     public List<Volume> Volumes { get; } = [];
     public List<Body> Bodies { get; } = [];
     public HashSet<(Volume, Volume)> Ignored { get; } = [];
-    public Vector3 Gravity { get; set; } = new(0, -981, 0);
 
     public void Step()
     {

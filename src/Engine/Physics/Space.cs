@@ -1,21 +1,8 @@
 namespace Lantern.Engine;
 
-/// <summary>Where a ray enters a volume, and how far that is from the camera.</summary>
-public readonly record struct Hit(Volume Volume, Vector3 Point, float Distance)
-{
-    public Node Node => Volume.Node;
-}
-
 /// <summary>Questions to the volumes of the stage. <c>layers</c> has one bit for each layer.</summary>
 public static class Space
 {
-    /// <summary>Units a second, each second.</summary>
-    public static Vector3 Gravity
-    {
-        get => Contacts.Gravity;
-        set => Contacts.Gravity = value;
-    }
-
     private static Contacts Contacts => Stage.Current.Service<Contacts>();
 
     /// <summary>All volumes that a ball touches.</summary>

@@ -57,9 +57,6 @@ public sealed partial class Node
         return path.StartsWith('/') ? root.Follow(path.AsSpan(1), activeOnly: true) : root.FollowFromAnywhere(path);
     }
 
-    /// <summary>All active nodes with a tag.</summary>
-    public static List<Node> Tagged(string tag) => [.. Stage.Current.Root.Walk().Where(node => node.Active && node.Tag == tag)];
-
     /// <summary>The node and all below it, hidden ones too, depth first.</summary>
     public IEnumerable<Node> Walk()
     {

@@ -29,8 +29,6 @@ public sealed class SoundPool
         return _lastId;
     }
 
-    public bool Unload(int sound) => _sounds.Remove(sound);
-
     /// <summary>Answers the stream. <paramref name="loop"/> counts the repeats; -1 is for ever.</summary>
     /// <param name="clock">Begins when this speaker's clip comes to <paramref name="place"/>, on the very sample.</param>
     public int Play(int sound, float left, float right, int loop, float rate, Speaker? clock = null, float place = 0)

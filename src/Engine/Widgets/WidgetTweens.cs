@@ -29,16 +29,3 @@ public class TintTween : Tween
         else Node.Get<Drawn>()?.Look.Color = color;
     }
 }
-
-/// <summary>Changes the width and height of its node's widget or panel.</summary>
-public class SizeTween : Tween
-{
-    public Vector2 From { get; set; }
-    public Vector2 To { get; set; }
-
-    protected override void Apply(float progress)
-    {
-        var size = Vector2.Lerp(From, To, progress);
-        if (Node.Get<Area>() is { } area) (area.Width, area.Height) = (size.X, size.Y);
-    }
-}

@@ -8,7 +8,7 @@ public class HeroPanel : UIBaseView
     public const string Template = "HeroView@01";
 
     /// <summary>The view types that lead to the pages.</summary>
-    public const int Door = 7, StonesDoor = 8, LampsDoor = 12;
+    public const int Door = 7, StonesDoor = 8;
 
     private const string LampsLock = "equipmentslotlevel1", StonesLock = "equipmentStuddedOpen";
 

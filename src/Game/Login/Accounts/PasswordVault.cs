@@ -49,11 +49,7 @@ public static class PasswordVault
     private static byte[] NewKey()
     {
         var key = RandomNumberGenerator.GetBytes(KeySize);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var file = new FileStream(KeyPath, options);
-        file.Write(key);
-        file.Flush(flushToDisk: true);
+        SafeFile.Write(KeyPath, key, secret: true);
         return key;
     }
 }

@@ -34,14 +34,14 @@ public static class LevelTexts
     public static string CreatHeadIcon(LevelDBNode level) =>
         $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
 
-    /// <summary>The rank of that foe: "Captain", "Elite" or "Boss"; for others <paramref name="usual"/>.</summary>
-    public static string RankOf(LevelDBNode level, string usual = "") =>
+    /// <summary>The rank of that foe: "Captain", "Elite" or "Boss"; for others "".</summary>
+    public static string RankOf(LevelDBNode level) =>
         (FoeDBNode.Vocation_Type?)EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.VocationType switch
         {
             FoeDBNode.Vocation_Type.captain => level.GetText(KindsOfFoeText, 1),
             FoeDBNode.Vocation_Type.elite => level.GetText(KindsOfFoeText, 2),
             FoeDBNode.Vocation_Type.boss => level.GetText(KindsOfFoeText, 3),
-            _ => usual,
+            _ => "",
         };
 
     public static bool IsWon(LevelDBNode level) => TrialManager.IsTrialChapter(level.chapterId)

@@ -48,16 +48,16 @@ public class TrialLevelInfo(TrialLevelDBNode row)
         : passTime != 0 ? TrialLevelState.Pass : TrialLevelState.Unlocked;
 
     public List<IntegralInfo> IntegralRewards => field ??=
-        [.. Groups(trialLevelDB.scoreReward, ',', '|').Select(reward => new IntegralInfo(reward[2], new ItemInfo(reward[0], reward[1])))];
+        [.. Groups(trialLevelDB.scoreReward, '|').Select(reward => new IntegralInfo(reward[2], new ItemInfo(reward[0], reward[1])))];
 
-    public OrderedDictionary<int, PassiveSkill> LevelSkill => field ??= new(Groups(trialLevelDB.buffPool, ',', '|')
+    public OrderedDictionary<int, PassiveSkill> LevelSkill => field ??= new(Groups(trialLevelDB.buffPool, '|')
         .Select(skill => KeyValuePair.Create(skill[0], new PassiveSkill(skill[0], skill[1], skill[2], skill[3]))));
 
     public List<SweepInfo> SweepInfos => field ??=
     [
         .. trialLevelDB.purgeReward.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(band => band.Split('|')).Select(band =>
             new SweepInfo(ColumnText.Int(band[0]), ColumnText.Int(band[1]),
-                [.. Groups(band[2], ',', '_').Select(item => new ItemInfo(item[0], item[1]))])),
+                [.. Groups(band[2], '_').Select(item => new ItemInfo(item[0], item[1]))])),
     ];
 
     public int MaxIntegral => IntegralRewards.Count;
@@ -81,7 +81,7 @@ public class TrialLevelInfo(TrialLevelDBNode row)
     /// <summary>A foe's numbers, raised by the picked handicaps.</summary>
     public FoeAttribueDBNode Handicapped(FoeAttribueDBNode plain)
     {
-        var picked = Groups(trialLevelDB.handicaps, ',', '|').Where(handicap => currentPassiveSkill.Contains(handicap[0])).ToList();
+        var picked = Groups(trialLevelDB.handicaps, '|').Where(handicap => currentPassiveSkill.Contains(handicap[0])).ToList();
         var (life, attack, defence, foe) = (Factor(1), Factor(2), Factor(3), plain.Clone());
         (foe.Hp, foe.Df, foe.At) = (MathF.Round(foe.Hp * life), foe.Df * defence, foe.At * attack);
         (foe.AtMin, foe.AtMax) = ((int)(foe.AtMin * attack), (int)(foe.AtMax * attack));
@@ -111,7 +111,7 @@ public class TrialLevelInfo(TrialLevelDBNode row)
 
     private static string NameOf(LevelDBNode level) => level.GetText(ColumnText.IntOrZero(level.name));
 
-    private static IEnumerable<int[]> Groups(string column, char outer, char inner) =>
-        column.Split(outer, StringSplitOptions.RemoveEmptyEntries)
+    private static IEnumerable<int[]> Groups(string column, char inner) =>
+        column.Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(group => group.Split(inner).Select(piece => ColumnText.Int(piece)).ToArray());
 }
