@@ -270,12 +270,6 @@ def stone_ring(lit, back=False, w=46, h=13):
 
 
 for part_, back in (("stone-ring", False), ("stone-ring-back", True)): states(part_, still=stone_ring(0, back), lit=stone_ring(1, back))
-def ringed(lit):
-    rings = ((0, -24, 5, 1.04), (2, -50, -8, .9)); half = lambda back: "".join(G(stone_ring(lit, back), x, y, a, k) for x, y, a, k in rings)
-    return half(True) + power_stone(lit) + half(False)
-
-
-states("ringed-stone", still=ringed(0), lit=ringed(1))
 
 
 # ================================================================ thunder charm, with teeth. It hangs from 0,0

@@ -25,7 +25,7 @@ BATTLE = (("fight_card", "name above; head 50 at 11,23; skill 38 round at 102,48
 
 TEXT = """# Interface parts
 
-`common_Common`: what all screens share. `main_Common`: {signs} features, each as a sign on its lit disc and bare (`_icon`). `battle_Common`: the HUD. `ui_bg_Common`: backdrops.
+`common_Common`: what all screens share. `main_Common`: {signs} features, each as a sign on its lit disc, some also bare (`_icon`). `battle_Common`: the HUD. `ui_bg_Common`: backdrops.
 
 A part fills its box; raised things have a foot of 4. Borders are left, top, right, bottom. Where two borders fill a side, it never grows that way. `—` = scale evenly.
 

@@ -1,9 +1,9 @@
 """The map the player walks over, with its buildings; the chapters' map pages, paths and level points; the world of the study house."""
 import json
 from art_scenes import *
-from art_scenes_lands import lamp, lanterns, stone_lamp, junk, stupa, tent, LANDS, gr, peaks, wheel, caves, camel, long_wall, sea, arch_rock, coral, isle, cloudsea, drum_moon, birds, aurora, lodge, boat_light, LEAF, maple_leaf, shell
+from art_scenes_lands import lamp, stone_lamp, junk, stupa, tent, LANDS, gr, peaks, wheel, caves, camel, long_wall, sea, arch_rock, coral, isle, drum_moon, birds, aurora, lodge, boat_light, shell
 from art_scenes_city import drum_tower, HOURS, glyph
-from ui import zum_mark, tiko_mark, notch
+from ui import zum_mark, tiko_mark
 
 RIM = "#FFF8DC"
 PLACES = {}                     # what code needs to know: positions, sizes
@@ -245,7 +245,6 @@ def chapter_page(i):
     hs = HILLS if i not in (5, 7, 8) else HILLS
     sun = {1: (250, 128, 54), 2: (1010, 120, 52), 3: (300, 130, 62), 4: (980, 118, 58), 5: (330, 116, 50), 6: (1000, 112, 48), 7: (300, 150, 70), 8: (1020, 130, 0)}[i]
     s = ""; a = []
-    def put_(fn): a.append(fn)
     if i == 1:
         s = page_base(p, hs, sun, cloud(620, 96, 1, p["sky"][0], p["sky"][2], .9) + birds(820, 90, .8))
         for x, y, w in ((170, 420, 130), (960, 560, 150), (1170, 490, 130), (360, 470, 110), (820, 300, 100)):      # steps of water, each lower one wider
@@ -333,12 +332,6 @@ def star_box(size, state):
     return G(s, 0, 0, 0, k)
 
 
-def arc_road():
-    """The road on which the stops slide: a piece of a ring of radius 850 whose centre lies 850 to the left."""
-    d = "M" + "L".join(f"{n(850*math.cos(math.radians(a))-850)},{n(850*math.sin(math.radians(a)))}" for a in range(-29, 30, 2))
-    return L(d, 62, DARK, .2) + L(d, 52, "#8A4A3A") + L(d, 46, RIM) + L(d, 43, "#F8DDA8") + f'<path d="{d}" fill="none" stroke="#C9804A" stroke-width="24" stroke-dasharray="3 30" stroke-opacity=".6"/>'
-
-
 def fog():
     r = random.Random(5); s = ""
     for y, c, o in ((120, "#8A84C8", .9), (280, "#A39CD8", .92), (440, "#BDB6E6", .94), (600, "#D6D0F2", .96)):
@@ -355,7 +348,7 @@ def chapters():
     put("chapter_bg_Common/star_bright", star(), 36, 36, "-18 -18 36 36"); put("chapter_bg_Common/star_dark", star(False), 36, 36, "-18 -18 36 36")
     for a in ("small", "middle", "big"):
         for b in ("locked", "opening", "opened"): put(f"chapter_bg_Common/{a}_{b}", star_box(a, b), 120, 110, "-60 -84 120 110")
-    put("chapter_bg_Common/arc_road", arc_road(), 180, 840, "-140 -420 180 840"); put("chapter_bg_Common/fog", fog(), 1280, 720)
+    put("chapter_bg_Common/fog", fog(), 1280, 720)
 
 
 # ================================================================== the world of the study house: fourteen invented lands
