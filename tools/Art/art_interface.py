@@ -97,12 +97,6 @@ def word(t, x, y, size, fill, ls=0, anchor="middle", edges=(), extra=""):
 def lozenge(x, y, r, c=None, o=1): return F(f"M{f(x)},{f(y-r)}L{f(x+r)},{f(y)}L{f(x)},{f(y+r)}L{f(x-r)},{f(y)}Z", c or T["lamp"], o)
 
 
-def key_line(x, y, n, s=14, c=GOLD, w=1.5, o=.5):
-    """n turns of the carved meander, drawn as one line."""
-    d = "".join(f"M{f(x+i*s*1.3)},{f(y+s)}V{f(y)}H{f(x+i*s*1.3+s)}V{f(y+s)}H{f(x+i*s*1.3+s*.36)}V{f(y+s*.4)}H{f(x+i*s*1.3+s*.66)}" for i in range(n))
-    return L(d, w, c, o)
-
-
 def top_hooks(x, y, w, c="#C9803A", k=.62):
     """Carved hooks in the upper corners; they end 30 inside the edge, so text and buttons keep clear."""
     return hook(x, y, k, 0, 1, c) + hook(x + w, y, k, 0, -1, c)

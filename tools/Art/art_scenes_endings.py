@@ -1,6 +1,6 @@
 """The picture book's pages after each land's boss: the boss at home in his land, after giving the flame back. Eight pictures."""
 from art_scenes import *
-from art_scenes_lands import panorama, lamp, gr
+from art_scenes_lands import panorama, lamp
 from art_scenes_home import B, I
 from art_foes import FOES, figure
 import art_foes_bosses
