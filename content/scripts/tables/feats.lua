@@ -71,12 +71,6 @@ local feats = {
   { 60, 10, "没翅膀也飞", "Look, No Wings", "敲响山羊锣，让对手全飞起来。", "Ring the Ram's Gong and send every foe flying." },
 }
 
--- For the server, which works out the most that a level can give: the command that a feat needs (as in a level's "commands"),
--- and the feats of which a battle awards only one.
-local DEFEND, JUMP, DODGE = 3, 5, 6
-local needs = { [21] = DEFEND, [23] = JUMP, [26] = JUMP, [28] = JUMP, [39] = JUMP, [30] = DODGE, [31] = DODGE }
-local oneOf = { [42] = "life", [43] = "life", [44] = "life", [45] = "time", [46] = "time", [47] = "time" }
-
 local function icons(belongs)
   local ids = {}
   for _, unit in ipairs(Cast.all) do
@@ -90,7 +84,6 @@ for line, feat in ipairs(feats) do
   local id = feat[1]
   rows[line] = {
     id = id, integral = feat[2], name = feat[3], tips = feat[5], icons = feat.troupe and icons(feat.troupe),
-    server_command = needs[id] or 0, server_group = oneOf[id] or tostring(id),
     nameID = Text.id("feats.name", id), tipsID = Text.id("feats.tips", id),
     say = { name = { feat[3], feat[4] }, tips = { feat[5], feat[6] } },
   }

@@ -40,7 +40,7 @@ local function make(id)
     BubbleCondition = bubbles(foe),
     ColorChangeR = tint[1], ColorChangeG = tint[2], ColorChangeB = tint[3],
     mind = foe.mind,
-    server_model = foe.model, server_station = id % 10, server_activeSkill = foe.model * 100 + foe.blowSlot,
+    server_model = foe.model, server_activeSkill = foe.model * 100 + foe.blowSlot,
     say = { name = kind.name, overview = kind.overview },
   }
 end

@@ -8,7 +8,7 @@ local rows = {}
 for race, player in ipairs(Cast.players) do
   rows[race] = {
     id = race, name = Text.id("races.name", race), picture = player.picture, icon = player.picture,
-    introduce = Text.id("races.introduce", race), dialogueBigIcon = player.id, server_unit = player.id,
+    introduce = Text.id("races.introduce", race), dialogueBigIcon = player.id,
     say = { name = names[race], introduce = { player.picture .. "Intro", player.picture .. "Intro-en" } },
   }
 end
