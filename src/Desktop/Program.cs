@@ -5,7 +5,6 @@ using System.Runtime.InteropServices;
 using Lantern.Engine;
 using Lantern.Game.Debug;
 using Lantern.Game.Login;
-using Lantern.Server;
 
 namespace Lantern.Desktop;
 
