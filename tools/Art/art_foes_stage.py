@@ -149,7 +149,6 @@ def gong_disc(lit=False):
 
 
 put("props/gong-rack", gong_rack()); put("props/gong-disc", gong_disc()); put("props/gong-disc-lit", gong_disc(True))
-states("gong", still=gong_rack() + G(gong_disc(), 0, -110), lit=gong_rack() + G(gong_disc(True), 0, -110))
 put("props/gong-mallet", both("M0,0L0,50", 4.4, "#C9744A") + P("M-11,46C-13,62 -8,70 0,70C8,70 13,62 11,46C6,42 -6,42 -11,46Z", "red", 2.2) + L("M-9,54C-3,58 3,58 9,54", 2, T["gold"]) + rivet(0, 2, 2.6))
 
 
@@ -270,20 +269,6 @@ def stone_ring(lit, back=False, w=46, h=13):
 
 
 for part_, back in (("stone-ring", False), ("stone-ring-back", True)): states(part_, still=stone_ring(0, back), lit=stone_ring(1, back))
-
-
-# ================================================================ thunder charm, with teeth. It hangs from 0,0
-def thunder_charm(state):
-    torn = state == "torn"; s = both("M0,0V12", 2.2, T["gold"])
-    paper_ = "M-22,12H22V96L11,108L0,98L-11,108L-22,96Z" if not torn else "M-22,12H22V50L12,58L4,48L-6,62L-14,52L-22,60Z"
-    s = s + P(paper_, "gold" if state == "lit" else "paper", 2.4) + P("M-27,8H27V19H-27Z", "plum", 2) + "".join(dot(x, 13.5, 1.8) for x in (-16, 0, 16))
-    if torn: return s + eyes(0, 34, 7, 20, hurt=True, small=1) + G(P("M-22,0L-14,-8L-6,2L4,-12L12,-2L22,-10V36L11,48L0,38L-11,48L-22,36Z", "paper", 2.4) + G(P("M4,-16L-10,4H-2L-5,18L10,-4H2Z", "plum", 1.8), 0, 18, 0, .8), 10, 78, 34)
-    s += eyes(0, 36, 7.6, 20, "#9552D6", "gold" if state == "lit" else "paper", -.3, 16, small=1) + (grin(0, 49, 22, 10, 4) if state == "lit" else L("M-7,51L-3.6,48L0,51L3.6,48L7,51", 2.2, INK)) + G(P("M4,-16L-10,4H-2L-5,18L10,-4H2Z", "plum", 1.9), 0, 78)
-    if state == "lit": s = halo(80, "plum", 0, 58) + s + "".join(G(both("M0,0L9,-5L7,4L18,0", 2.4, "#FFF08A"), x, y, a) for x, y, a in ((28, 40, -10), (28, 76, 20), (-28, 44, 190), (-28, 80, 160)))
-    return s
-
-
-states("thunder-charm", still=thunder_charm("still"), lit=thunder_charm("lit"), torn=thunder_charm("torn"))
 
 
 # ================================================================ curtain walls: they hang as the air wall does
