@@ -4,6 +4,7 @@
 -- "life" and "attack" multiply those of the roles: the first sets how long a fight lasts, the second how hard usual blows are.
 -- "great" does the same for the great blows that all levels have from the third land on (world/danger.lua).
 -- "reach" is how much harder those foes strike that reach the drummer over the front row: bosses, and those that throw.
+-- Healers are among them and heal by what they strike for, so that "reach" makes their medicine stronger, too.
 -- "lesson" is shown before the fight, in its first bars and after a defeat. "says" is what the leader calls out when first hurt.
 -- "walkIn" names the road that brings these foes on, instead of the server: "Ring" is content/templates/battle/roads/RoadRing@01.
 -- "props" stand on its stage: one of sun, rain, snow, thunder; stone; tower; wall or ambush. Each X is the template XLevel@01.
@@ -47,11 +48,12 @@ return {
   { id = 1006, name = { "锣声不讲理", "A Gong Won't Listen" }, foes = "E b h", life = 2.6, attack = 2.6,
     commands = "1,3,4,6", stars = "6|6,31|1", first = "moon-stone, 20 piece-soldier",
     lesson = { "保持热场，针线婆就缝不过来。", "Keep the fever going, and Granny Stitch can't keep up." },
-    says = { "什么？大点声！我在敲锣！", "What? Speak up! I'm banging a gong!" } },
+    says = { "什么？大点声！我在敲锣！", "What? Speak up! I'm banging a gong!" },
+    elite = { reach = 0.4 }, hell = { reach = 0.4 } },
   { id = 1007, name = { "谁动了晾衣绳", "Who Pulled the Washing Line?" }, foes = "b s t h", life = 2.89, attack = 2.3, props = "riddle-line",
     stars = "4|75,7|4", first = "crate-armour",
     lesson = { "前排累了就换位（L）：下一位举着盾顶上。", "When the front is tired, Jump (L): the next one steps up with a shield." },
-    elite = { props = "riddle-bill" } },
+    elite = { reach = 0.4, props = "riddle-bill" }, hell = { reach = 0.4 } },
   { id = 1008, name = { "老箱爷不开箱", "Grandpa Trunk Won't Open" }, foes = "B u u +e", life = 1.75, attack = 1.55,
     stars = "4|120,6|7", first = "soldier-bow",
     lesson = { "破防、进攻、闪避、防御，一拍一拍来。", "Break, Attack, Dodge, Defend. One beat at a time." },
@@ -70,14 +72,16 @@ return {
     says = { "水还没开，你们急什么？", "The water isn't even boiling. Why hurry?" } },
   { id = 2004, name = { "绣花针开会", "A Meeting of Needles" }, foes = "C b t h", life = 1.3, attack = 1.9, habits = "1:Mend",
     lesson = { "队长快倒时会缝好自己。留一次破防给他。", "Near the end the captain sews himself up. Keep a Break for that." },
-    says = { "正在开会。议题是你们。", "We are in a meeting. It's about you." } },
+    says = { "正在开会。议题是你们。", "We are in a meeting. It's about you." },
+    elite = { life = 1, reach = 0.4 }, hell = { life = 0.9, reach = 0.4 } },
   { id = 2005, name = { "大王转得太快", "The King Spins Past" }, foes = "V u u", life = 2.14, attack = 2.5, props = "stone",
     lesson = { "别追着大王跑。稳住口令，鼓石自己会亮。", "Don't chase the King. Keep your commands steady, and the stone lights up." },
     says = { "不能停！你好，再见！", "Can't stop, can't stop, hello, goodbye!" } },
   { id = 2006, name = { "抢板凳", "Musical Chairs" }, foes = "E s t h", life = 1.84, attack = 2, props = "sun", first = "baoxiao, moon-stone",
     lesson = { "太阳醒了就敲天气：全队十秒打得更重。", "When the sun wakes, press Weather: ten seconds of harder blows." },
     says = { "锣不停，谁也不许坐！", "Nobody sits until the gong stops!" },
-    elite = { stars = "28|1,7|+4", lesson = { "太阳想多睡会儿。想要那颗星，就别敲天气。", "The sun wants to sleep in. For its star, don't press Weather." } } },
+    elite = { life = 1.6, reach = 0.4, stars = "28|1,7|+4", lesson = { "太阳想多睡会儿。想要那颗星，就别敲天气。", "The sun wants to sleep in. For its star, don't press Weather." } },
+    hell = { life = 1.6, reach = 0.4 } },
   { id = 2007, name = { "熊猫也迷路", "Even the Pandas Are Lost" }, foes = "u u s t", life = 1.85, attack = 2.3, walkIn = "Camp", props = "barricade",
     lesson = { "路障挡着营帐。用破防敲开路，再拆营帐。", "A barricade bars the way to the camp. Break opens roads." },
     hell = { minds = "1:Mate 2:Mate 4:Captain" } },
