@@ -155,6 +155,10 @@ public class FilmPlayTests : BattlePlayThrough
         Assert.NotNull(film.Node.Get<Speaker>()!.Clip);
         Assert.Equal((823, 1920), (film.Node.Get<Picture>()!.Image!.Width, film.Node.Get<Picture>()!.Image!.Height));
 
+        var late = Path.Combine(Folder, "late.mkv");                        // its length reads 25 hours
+        Assert.True(HasProgram(["-v", "error", "-i", video, "-c", "copy", "-output_ts_offset", "90000", late]));
+        Assert.Equal(FilmMaker.Outcome.Cut, Make(late).Outcome);
+
         (FilmMaker.Outcome Outcome, string Path) Make(string file)
         {
             (FilmMaker.Outcome, string)? made = null;

@@ -30,7 +30,7 @@ public class HTTPDownLoad(string url, string path, int timeout)
             if (Progress == 1) Status = Complete;
         }
         catch (Exception error) when (error is IOException or HttpRequestException or OperationCanceledException
-            or UnauthorizedAccessException or InvalidOperationException)
+            or TimeoutException or UnauthorizedAccessException or InvalidOperationException)
         {
             (Error, Status) = (error.Message, Failed);
         }

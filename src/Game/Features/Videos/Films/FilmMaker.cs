@@ -53,16 +53,19 @@ public static partial class FilmMaker
 
     private static Outcome Try(string video, string film)
     {
-        var folder = Directory.CreateTempSubdirectory("lantern-film-").FullName;
+        var folder = "";
         try
         {
+            folder = Directory.CreateTempSubdirectory("lantern-film-").FullName;
             string[] input = ["-hide_banner", "-nostdin", "-protocol_whitelist", "file",
                 "-format_whitelist", Formats, "-i", "file:" + Path.GetFullPath(video)];
             var seconds = 0f;
             Run(input, line =>
             {
+                // TimeSpan refuses 24 hours and more. A short recording may claim them if its time stamps don't begin at 0.
                 if (Duration().Match(line) is { Success: true } found)
-                    seconds = (float)TimeSpan.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture).TotalSeconds;
+                    seconds = TimeSpan.TryParse(found.Groups[1].Value, CultureInfo.InvariantCulture, out var length)
+                        ? (float)length.TotalSeconds : float.MaxValue;
             });
             var frames = Rate * Math.Clamp(seconds, 1, LongestSeconds);
             var (width, quality, _) = Array.Find(Looks, look => look.Bytes * frames <= URLUpLoadFile.Largest) is { Width: > 0 } look
@@ -98,7 +101,19 @@ public static partial class FilmMaker
         }
         finally
         {
-            Directory.Delete(folder, true);
+            Discard(folder);
+        }
+    }
+
+    private static void Discard(string folder)
+    {
+        try
+        {
+            if (folder != "") Directory.Delete(folder, true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another program still reads a picture in it. The film is made all the same.
         }
     }
 
@@ -124,6 +139,6 @@ public static partial class FilmMaker
         }
     }
 
-    [GeneratedRegex(@"^\s*Duration: (\d\d:\d\d:\d\d\.\d\d)")]
+    [GeneratedRegex(@"^\s*Duration: (\d+:\d\d:\d\d\.\d\d)")]
     private static partial Regex Duration();
 }
