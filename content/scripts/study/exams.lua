@@ -10,7 +10,7 @@ return {
   { who = 3013, { "I wrote a letter to the moon.", "我给月亮写了封信。" }, { "It answered, \"Too many pages.\"", "它回信说：“太厚了。”" },
     { "What was wrong with the letter?", "It was too long.", "It was empty.", "It was wet.", "It was late." } },
   { who = 3032, { "May I have some tea, please?", "请给我一杯茶，好吗？" }, { "I asked yesterday.", "我昨天就开口了。" },
-    { "How long has he been waiting?", "since yesterday", "an hour", "a year", "a minute" } },
+    { "When did he first ask for tea?", "yesterday", "this morning", "an hour ago", "last year" } },
   { who = 3033, { "Be quiet. The whale is asleep.", "安静，鲸鱼睡着了。" }, { "That storm is her snoring.", "那场暴风雨是她在打呼噜。" },
     { "What is the storm really?", "a snore", "rain", "a ship", "a drum" } },
   { who = 3034, { "Could you lend me your blanket?", "毯子借我好吗？" }, { "You will have it back when the snowman leaves.", "雪人走了就还你。" },

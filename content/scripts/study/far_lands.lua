@@ -10,17 +10,17 @@ return {
         { "How many times did the elephant ask for more?", "forty", "four", "fourteen", "twice" },
         { "What did he do with the tea?", "He washed in it.", "He drank it all.", "He sold it.", "He took it home." } },
       { site = { "茶杯", "Cups" },
-        english = [["Excuse me, may I have a *spoon*?" asked the *mouse*. The *waiter* brought one. "And a *cup* of cold tea, please."
-          The mouse climbed into the cup, picked up the spoon and rowed round and round all afternoon.]],
-        chinese = [[“劳驾，能给我一把*勺子=spoon*吗？”*老鼠=mouse*问。*服务员=waiter*拿来一把。“再来一*杯=cup*凉茶。”
+        english = [["Excuse me, may I have a *spoon*?" asked the *mouse*. The *waiter* brought one. "And a *cup* of cold tea, please.
+          No cheese today." The mouse climbed into the cup, picked up the spoon and rowed round and round all afternoon.]],
+        chinese = [[“劳驾，能给我一把*勺子=spoon*吗？”*老鼠=mouse*问。*服务员=waiter*拿来一把。“再来一*杯=cup*凉茶，今天不要奶酪。”
           老鼠爬进杯子，抄起勺子，一圈一圈划了一下午。]],
         { "What did the mouse ask for first?", "a spoon", "a cup", "some cheese", "some sugar" },
         { "Why did the mouse need the spoon?", "to row", "to eat soup", "to add sugar", "to dig a hole" } },
       { site = { "糕点铺", "Bakery" },
         english = [[The bakery clock is always five minutes slow. The *captain* wants to *repair* it. "Please don't," says the baker.
-          "My bread *needs=need* those five minutes." So the ships wait, and everybody sails with warm *bread*.]],
+          "My bread *needs=need* those five minutes." So the ships wait, and everybody sails with warm *bread* and honey.]],
         chinese = [[面包店的钟总是慢五分钟。*船长=captain*想*修理=repair*它，面包师说：“别修，我的面包就*需要=need*这五分钟。”
-          于是船都等一等，人人带着热*面包=bread*出海。]],
+          于是船都等一等，人人带着热*面包=bread*和蜂蜜出海。]],
         { "Who likes the clock as it is?", "the baker", "the captain", "the waiter", "nobody" },
         { "Why do the ships wait?", "The bread is not ready.", "The sea is rough.", "The captain is asleep.", "The clock has stopped." } },
     },
@@ -33,8 +33,9 @@ return {
       { "Which is the most polite?", "May I have a spoon, please?", "Give me a spoon.", "I want a spoon.", "A spoon, now!" } },
     pictures = { "tea", "cheese", "honey", "grapes" },
     quizzes = {
-      { "The teapot is broken. We need to … it.", "repair", "drink", "invite", "bake", why = "repair 是修理。|As good as new." },
-      { "No more tea, thank you. I have had …", "enough", "empty", "polite", "never", why = "enough 是足够。|Six cups are enough." } } },
+      { "I look into it and see my own face. What is it?", "a mirror", "a table", "a cushion", "a clock",
+        why = "mirror 是镜子。|There you are!" },
+      { "Where is my hat? I can't find it. It is …", "lost", "late", "round", "asleep", why = "lost 是丢了。|Look on your head." } } },
 
   { name = { "鲸湾", "Whale Bay" }, level = "A2", exam = { "珊瑚林", "Coral" },
     stories = {
@@ -65,13 +66,15 @@ return {
         "To compare two things, a short word takes <u>er<u/>, and <u>than<u/> follows. After a consonant, y turns into <u>ier<u/>. Good becomes better." },
       examples = { "The sea is deeper than the river.|海比河深。", "A whale is heavier than a ship's cat.|鲸鱼比船上的猫重。",
         "Your spoon is better than mine.|你的勺子比我的好。" },
-      { "A crab is … than a whale.", "smaller", "small", "smallest", "more small" },
-      { "This bag is heavier … that one.", "than", "then", "as", "from" },
+      { "A mouse is … than a whale.", "smaller", "small", "smallest", "more small" },
+      { "The fridge is heavier … the television.", "than", "then", "as", "from" },
       { "Today the weather is … than yesterday.", "better", "gooder", "best", "good" } },
-    pictures = { "pearl", "coral", "fish", "compass" },
+    pictures = { "feather", "fish", "map", "coral" },
     quizzes = {
-      { "A whale comes up to …", "breathe", "borrow", "repair", "write", why = "breathe 是呼吸。|Whales need air too." },
-      { "I can't lift this box. It is too …", "heavy", "quiet", "polite", "early", why = "heavy 是重。|Let's lift it together." } } },
+      { "The ship leaves at ten. I come at half past ten. I am …", "late", "asleep", "small", "round",
+        why = "late 是迟到。|Unless you are the captain." },
+      { "Ten books and only two hands! Put the books in your …", "bag", "ear", "cup", "clock",
+        why = "bag 是包。|Two hands, and one free." } } },
 
   { name = { "雪铃国", "Snowbell" }, level = "B1", exam = { "雪人", "Snowman" },
     stories = {
@@ -88,10 +91,11 @@ return {
         chinese = [[山上小屋里只有一本书，还有一页是*空白=blank*的，客人都来抱怨。看屋人在旁边放了支*铅笔=pencil*。
           到了春天，那页上有三个菜谱、几句养猫的*建议=advice*和一句*道歉=apology*。再也没人抱怨。]],
         { "What did the keeper do?", "He offered a pencil.", "He bought a new book.", "He closed the cabin.", "He wrote a recipe." },
-        { "Why did the complaints stop?", "Guests filled the page themselves.", "The book was lost.", "Winter ended.", "A cat ate it." } },
+        { "Why did the complaints stop?", "Guests filled the page themselves.", "The keeper bought a much better book.",
+          "Winter ended.", "A cat ate it." } },
       { site = { "枞树", "Fir" },
-        english = [[Nora agreed to *lend* her *ladder* to Erik, who passed it on to half the *village*. By the time she needed it, nobody
-          knew where it was. She knocked on every door, and *discovered=discover* that she had twelve new friends, but still no ladder.]],
+        english = [[Nora agreed to *lend* her *ladder* to Erik. He passed it on to half the *village*. When she needed it, nobody knew
+          where it was. She knocked on every door, and *discovered=discover* twelve new friends, but no ladder.]],
         chinese = [[诺拉答应把*梯子=ladder**借给=lend*埃里克，他又转借给了半个*村子=village*。等她要用时，谁也不知道梯子在哪儿。
           她挨家敲门，*发现=discover*自己多了十二个朋友，梯子还是没有。]],
         { "Who borrowed the ladder first?", "Erik", "Nora", "the keeper", "Mr Berg" },
@@ -105,10 +109,11 @@ return {
       { "She has lived here … 2010.", "since", "for", "during", "ago" },
       { "I have known him … three winters.", "for", "since", "at", "ago" },
       { "He has never … a snowman.", "built", "build", "builds", "building" } },
-    pictures = { "bell", "candle", "noodles", "needle" },
+    pictures = { "bell", "book", "candle", "noodles" },
     quizzes = {
-      { "When you say sorry, you make an …", "apology", "answer", "advice", "apple", why = "apology 是道歉。|Apology accepted." },
-      { "Could you … me your ladder until Friday?", "lend", "borrow", "complain", "discover", why = "lend 是借出。|You lend, I borrow." } } },
+      { "Good morning! We get up, we wash, and then we eat …", "breakfast", "dinner", "the clock", "the bed",
+        why = "breakfast 是早饭。|The best reason to get up." },
+      { "I can't read in the dark. Please turn on the …", "light", "night", "bed", "river", why = "light 是灯、光。|Now back to page one." } } },
 
   { name = { "鸢峰", "Kite Peaks" }, level = "B1", exam = { "高塔", "Tower" },
     stories = {
@@ -132,7 +137,8 @@ return {
         chinese = [[两个和尚*决定=decide*不了*野餐=picnic*该去湖边还是山上，一直争到*暴风雨=storm*来了，
           只好*改为=instead*在厨房桌子底下吃。从此年年都在那儿办，不管天气好坏。]],
         { "What did the monks argue about?", "where to eat", "what to cook", "when to leave", "who should pay" },
-        { "Where do they have their picnic now?", "under the kitchen table", "by the lake", "on the hill", "in the tower" } },
+        { "Where do they have their picnic now?", "under the kitchen table", "by the lake", "on the hill above the lake",
+          "in the tower" } },
     },
     grammar = { title = { "如果", "If It Rains" },
       rule = { "说将来可能的事，if 后面用一般现在时，另一半用 will。unless 的意思是“如果不”。",
@@ -142,8 +148,10 @@ return {
       { "If it … tomorrow, we will cancel the picnic.", "rains", "rained", "raining", "rain" },
       { "If you climb the tower, you … the sea.", "will see", "saw", "seeing", "to see" },
       { "We will miss the balloon … we hurry.", "unless", "instead", "despite", "during" } },
-    pictures = { "kite", "umbrella", "compass", "rope" },
+    pictures = { "kite", "rope", "grapes", "umbrella" },
     quizzes = {
-      { "We can't go out, so let's read …", "instead", "although", "unless", "despite", why = "instead 是改做别的。|A good second plan." },
-      { "… it was cold, we flew our kites.", "Although", "Instead", "Because of", "Despite", why = "although 是虽然。|Cold hands, high kites." } } },
+      { "It turns a windmill, and it ran away with my hat. What is it?", "the wind", "the river", "a sheep", "a bridge",
+        why = "wind 是风。|Hold on to your hat." },
+      { "Who visits a hundred flowers a day and makes honey?", "a bee", "a fox", "a frog", "a sheep",
+        why = "bee 是蜜蜂。|A hundred, and never late." } } },
 }

@@ -22,7 +22,7 @@ return {
         chinese = [[四兄弟住在一间*小=small*屋里。吃*晚饭=dinner*时汤姆点人数：“一、二、三。不好，*丢了=lost*一个！”
           大家到处找。后来汤姆看了看*镜子=mirror*：“原来你在这儿！”]],
         { "How many brothers live in the house?", "four", "three", "two", "five" },
-        { "Who does Tom forget to count?", "himself", "his mother", "the goat", "his sister" } },
+        { "Where is the lost brother?", "in the mirror", "in the garden", "at the market", "under the bed" } },
     },
     grammar = { title = { "一个和许多", "One and Many" },
       rule = { "一个东西用 a，元音开头的词前用 an。不止一个，多数在词尾加 s。",
@@ -31,7 +31,7 @@ return {
       { "I eat … apple every day.", "an", "a", "two", "many" },
       { "She has three …", "eggs", "egg", "an egg", "a egg" },
       { "There is … goat in the garden.", "a", "an", "two", "many" } },
-    pictures = { "apple", "cheese", "egg", "carrot" },
+    pictures = { "apple", "basket", "egg", "carrot" },
     quizzes = {
       { "Which one grows on a tree?", "an apple", "a goat", "a basket", "an egg", why = "apple 是苹果。|Apples grow on trees." },
       { "Five and three make …", "eight", "seven", "nine", "two", why = "eight 是八。|Five, six, seven, eight!" } } },
@@ -46,9 +46,9 @@ return {
         { "When does the clock usually ring?", "at seven o'clock", "at nine o'clock", "at noon", "at night" },
         { "Where is the cat?", "on the long hand", "under the tower", "on a ship", "in bed" } },
       { site = { "帆船", "Ship" },
-        english = [[The *ship* leaves at ten. Ben *runs=run* to the harbour with his *bag*. It is half past ten! "Oh no, I am late,"
-          he says. But the sailors always *wait* for Ben. He is the captain.]],
-        chinese = [[*船=ship*十点开。阿本拎着*包=bag*往港口*跑=run*。十点半了！“糟了，我迟到了。”
+        english = [[The *ship* leaves at ten. Ben *runs=run* to the harbour with his *bag* and a map. It is half past ten!
+          "Oh no, I am late," he says. But the sailors always *wait* for Ben. He is the captain.]],
+        chinese = [[*船=ship*十点开。阿本拎着*包=bag*、夹着地图往港口*跑=run*。十点半了！“糟了，我迟到了。”
           可水手们总会*等=wait*他：他是船长。]],
         { "What time does Ben arrive?", "at half past ten", "at ten", "at half past nine", "at eleven" },
         { "Why do the sailors wait?", "Ben is the captain.", "It is raining.", "They are hungry.", "The ship is old." } },
@@ -67,10 +67,10 @@ return {
       { "The ship leaves … ten o'clock.", "at", "on", "in", "to" },
       { "We go to the market … Sunday.", "on", "in", "to", "under" },
       { "It is cold … winter.", "in", "on", "to", "of" } },
-    pictures = { "bell", "map", "fish", "rope" },
+    pictures = { "apple", "map", "egg", "fish" },
     quizzes = {
-      { "The ship left at eight. You came at nine. You were …", "late", "early", "on time", "first", why = "late 是迟到。|One hour late!" },
-      { "We eat breakfast in the …", "morning", "evening", "afternoon", "night", why = "morning 是早晨。|Good morning!" } } },
+      { "It is dark. What do we need?", "a lamp", "a sofa", "a fridge", "a table", why = "lamp 是灯。|Now we can see." },
+      { "The goat eats nine apples. Now it is …", "round", "small", "empty", "lost", why = "round 是圆。|A ball with a beard." } } },
 
   { name = { "风车原", "Windmill Low" }, level = "A1", exam = { "小桥", "Bridge" },
     stories = {
@@ -102,11 +102,11 @@ return {
       examples = { "The bee is on the flower.|蜜蜂在花上。", "The fish are in the river.|鱼在河里。", "Who is behind me?|谁在我后面？" },
       { "The boat goes … the bridge.", "under", "of", "at", "between" },
       { "The ducks … in the river.", "are", "is", "am", "be" },
-      { "Anna is in front of Tom. Tom is … Anna.", "behind", "under", "on", "in" } },
-    pictures = { "sunflower", "umbrella", "carrot", "bone" },
+      { "The cat is in front of the sofa. The sofa is … the cat.", "behind", "under", "on", "in" } },
+    pictures = { "carrot", "sunflower", "map", "bone" },
     quizzes = {
-      { "What turns a windmill?", "the wind", "a sheep", "the bridge", "a flower", why = "wind 是风。|No wind, no flour." },
-      { "We use a bridge to … a river.", "cross", "drink", "buy", "count", why = "cross 是渡过、穿过。|And our feet stay dry." } } },
+      { "The milk is warm. Put it in the …", "fridge", "drawer", "cushion", "lamp", why = "fridge 是冰箱。|Cold milk for everybody." },
+      { "Who eats all the apples?", "a goat", "a basket", "a mirror", "a clock", why = "goat 是山羊。|Only one, it says." } } },
 
   { name = { "墨林", "Inkwood" }, level = "A2", exam = { "纸鹤", "Paper Crane" },
     stories = {
@@ -123,7 +123,8 @@ return {
         chinese = [[这棵树上会*长出=grow*笔。莉莉摘下一根绿*羽毛=feather*，写道：“我*讨厌=hate*胡萝卜。”字在*书页=page*上动了起来，
           变成：“我从没尝过胡萝卜。”这里的笔只写真话。]],
         { "What did Lily pick?", "a green feather", "a carrot", "a red flower", "an apple" },
-        { "What is true about Lily?", "She has never tried carrots.", "She loves carrots.", "She grows carrots.", "She cannot write." } },
+        { "What is true about Lily?", "She has never tried carrots.", "She eats carrots every morning.", "She grows carrots.",
+          "She cannot write." } },
       { site = { "书屋", "Library" },
         english = [[Sam went to the *library* to *borrow* a book about birds. He *forgot=forget* to take it back.
           On Friday he opened the *window*, and the book flew home by itself. It left a note. "You read too slowly."]],
@@ -133,14 +134,16 @@ return {
         { "How did the book get home?", "It flew.", "Sam took it back.", "It went by ship.", "A friend carried it." } },
     },
     grammar = { title = { "昨天的事", "The Past" },
-      rule = { "说过去的事，多数动词加 ed。有些词自己变样，要一个一个记。",
-        "To talk about the past, most verbs take <u>ed<u/>. Some change their shape, and must be learnt one by one." },
-      examples = { "She opened the letter.|她打开了信。", "He went home.|他回家了。（go 变 went）", "I wrote a page.|我写了一页。（write 变 wrote）" },
-      { "Yesterday I … a book.", "borrowed", "borrow", "borrows", "borrowing" },
+      rule = { "说过去的事，多数动词加 ed。有些词自己变样，要一个一个记。有了 did，动词就不变。",
+        "To talk about the past, most verbs take <u>ed<u/>. Some change their shape, and must be learnt one by one. After <u>did<u/> "
+          .. "the verb stays as it is." },
+      examples = { "She opened the letter.|她打开了信。", "He went home.|他回家了。（go 变 went）",
+        "I wrote a page. Did you write one?|我写了一页，你写了吗？（write 变 wrote）" },
+      { "Yesterday I … a camera.", "borrowed", "borrow", "borrows", "borrowing" },
       { "Last week we … to the library.", "went", "go", "goed", "going" },
-      { "She … a letter last night.", "wrote", "writed", "writes", "write" } },
-    pictures = { "feather", "letter", "book", "candle" },
+      { "Did she … a letter last night?", "write", "wrote", "writes", "writed" } },
+    pictures = { "letter", "feather", "book", "candle" },
     quizzes = {
-      { "You take a book and bring it back later. You … it.", "borrow", "write", "empty", "buy", why = "borrow 是借。|Do bring it back!" },
-      { "There is nothing in the bottle. It is …", "empty", "full", "late", "asleep", why = "empty 是空的。|Not one drop." } } },
+      { "We go to the market to … eggs.", "buy", "wait", "run", "jump", why = "buy 是买。|Six eggs, please." },
+      { "How many eggs are there? Let's … them.", "count", "wait", "run", "dance", why = "count 是数一数。|Five eggs and one chick." } } },
 }

@@ -3,8 +3,10 @@
 -- In a story, *word* marks a word to learn, and *runs=run* one that appears in another form; in Chinese, *山羊=goat* also names its English
 -- word. Both languages mark the same words.
 -- A question is its text and four options, the right one first; the table of questions moves it to another place.
--- "pictures" are four icons of goods, named by their English words. Texts hold no ":" or "_", which
--- separate the fields of the client's rows.
+-- "pictures" are four icons of goods, named by their English words. Each of the first three is asked for after its story, so players should
+-- have met its word by then; the fourth may be new. Texts hold no ":" or "_", which separate the fields of the client's rows.
+-- "quizzes" are asked before the second and the fifth level of the campaign's land of the same number. Players come there sooner than to
+-- the land's stories, so the quizzes ask for words of the home and of earlier lands.
 local lands = {}
 for _, file in ipairs { "study.first_lands", "study.far_lands", "study.old_words" } do
   for _, land in ipairs(require(file)) do table.insert(lands, land) end

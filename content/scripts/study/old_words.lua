@@ -8,30 +8,31 @@ return {
           with his change. He followed it all day, and came home *late*, with three coins and two new friends.]],
         chinese = [[*河=river*上的*集市=market*挤满了船。柴先生只想*买=buy*一个芒果，卖家的船却带着零钱漂走了。
           他追了一整天，*很晚=late*才到家，带着三枚硬币和两个新朋友。]],
-        { "What did Mr Chai follow?", "the seller's boat", "a fish", "his hat", "a mango" },
-        { "What did he bring home?", "coins and friends", "a boat", "ten mangoes", "nothing" } },
+        { "What did Mr Chai follow?", "the seller's boat", "a fish", "his two new friends", "a mango" },
+        { "What did he bring home?", "coins and friends", "a boat", "a basket full of mangoes", "nothing" } },
       { site = { "金塔", "Golden Tower" },
         english = [[An *elephant* left his four shoes at the door of the tower, as all *polite* visitors do. When he came back, a cat was
           *asleep* in one of them. He did not like to wake her, so he sat down to *wait*. On Thursday she had kittens.]],
         chinese = [[一头*大象=elephant*像每位*有礼貌的=polite*客人一样，把四只鞋留在塔门口。他出来时，一只猫在鞋里*睡着了=asleep*。
           他不好意思叫醒她，就坐下来*等=wait*。到了星期四，她生了一窝小猫。]],
         { "Where was the cat?", "in a shoe", "in the tower", "on a boat", "in a tree" },
-        { "Why did the elephant stay?", "He did not want to wake her.", "His shoes were wet.", "It was raining.", "He had lost his way." } },
+        { "Why did the elephant stay?", "He did not want to wake her.", "His shoes were wet.", "He had to look after the tower.",
+          "He had lost his way." } },
       { site = { "芒果树", "Mango Tree" },
         english = [[My *neighbour* has a mango tree, and I have a *ladder*. He is too proud to *borrow* it, and I am too proud to ask for a mango.
           So every summer we sit *under* the tree together and hope for wind.]],
         chinese = [[我的*邻居=neighbour*有棵芒果树，我有把*梯子=ladder*。他太要面子，不肯*借=borrow*；我也太要面子，不肯开口要芒果。
           于是每年夏天，我们一起坐在树*下面=under*，盼着刮风。]],
         { "What does the neighbour have?", "a mango tree", "a ladder", "a boat", "a goat" },
-        { "What do the two neighbours need?", "wind", "rain", "a basket", "winter" } },
+        { "What do the two neighbours need?", "a strong wind", "a lot of rain", "a basket", "a cold winter" } },
     },
-    grammar = { title = { "昨天的事", "Yesterday" },
-      rule = { "说过去的事，动词用过去式，多数加 ed，也有要记住的，比如 went 和 bought。有了 did，动词就用原形。",
-        "To talk about things that are over, use the past. Most verbs add <u>ed<u/>, but some change, like went and bought. After <u>did<u/> the verb stays as it is." },
-      examples = { "He followed the boat.|他跟着那条船。", "She went to the market.|她去了集市。", "We didn't buy a mango.|我们没买芒果。" },
-      { "Yesterday we … to the market.", "went", "go", "goes", "going" },
-      { "Did you … a mango?", "buy", "bought", "buys", "buying" },
-      { "He … the river an hour ago.", "crossed", "cross", "crosses", "crossing" } },
+    grammar = { title = { "多少", "How Much, How Many" },
+      rule = { "能一个一个数的用 many，不能数的用 much。问价钱也用 how much。",
+        "What you can count takes <u>many<u/>, and what you can't takes <u>much<u/>. Ask for a price with <u>how much<u/>." },
+      examples = { "How many boats are there?|有多少条船？", "How much bread is left?|还剩多少面包？", "How much is this mango?|这个芒果多少钱？" },
+      { "How … mangoes are in the basket?", "many", "much", "long", "often" },
+      { "There isn't … bread left.", "much", "many", "few", "a few" },
+      { "How … does this cup cost?", "much", "many", "long", "far" } },
     pictures = { "tea", "fish", "basket", "umbrella" } },
 
   { name = { "柿子坡", "Persimmon Hill" }, level = "B1", exam = { "牌楼", "Gate" },
@@ -95,9 +96,9 @@ return {
         "To name the first of three or more, use <u>the<u/> and <u>est<u/>. Long words take <u>most<u/> instead. Good becomes best." },
       examples = { "This is the oldest tower.|这是最古老的塔。", "It is the most beautiful flower here.|这是这儿最美的花。", "She has the best idea.|她的主意最好。" },
       { "Of the three doors, this one is the …", "heaviest", "heavier", "heavy", "most heavy" },
-      { "It was the … day of the year.", "hottest", "hotter", "hot", "more hot" },
-      { "Who has the … idea of all?", "best", "better", "good", "goodest" } },
-    pictures = { "rope", "candle", "compass", "umbrella" } },
+      { "It was the … festival of the year.", "biggest", "bigger", "big", "more big" },
+      { "Who gives the … advice of all?", "best", "better", "good", "goodest" } },
+    pictures = { "rope", "candle", "umbrella", "compass" } },
 
   { name = { "叮当港", "Tram Bay" }, level = "B1", exam = { "红帆船", "Red Sails" },
     stories = {
@@ -106,8 +107,8 @@ return {
           The city wanted a faster tram, but everybody asked the mayor to *cancel* it. Nobody can eat that fast.]],
         chinese = [[老电车*跑=run*得真慢，乘客在这一站*买=buy*碗面，到下一站就能还*空=empty*碗。
           城里想换一辆快的，大家都请市长*取消=cancel*，谁也吃不了那么快。]],
-        { "Where do passengers return the bowl?", "at the next stop", "at the harbour", "at home", "in the kitchen" },
-        { "Why do they like the slow tram?", "They have time to eat.", "It is cheap.", "It is new.", "It has beds." } },
+        { "Where do passengers return the bowl?", "at the next stop", "at the harbour", "at the mayor's house", "in the kitchen" },
+        { "Why do they like the slow tram?", "They have time to eat.", "It is cheap.", "It is new.", "It has beds for everybody." } },
       { site = { "面馆", "Noodles" },
         english = [[I ordered soup, and the *waiter* brought it with a *spoon*. I asked for the bill, and he brought a *hat*. "I didn't order that,"
           I said. "No," he answered, "but have you seen the *storm* outside?"]],
@@ -123,14 +124,16 @@ return {
         { "What did the captain follow?", "red lamps", "another ship", "a whale", "the stars" },
         { "Where did he stop?", "in a street", "at the pier", "on an island", "under a bridge" } },
     },
-    grammar = { title = { "多少", "How Much, How Many" },
-      rule = { "能一个一个数的用 many，不能数的用 much。问价钱也用 how much。",
-        "What you can count takes <u>many<u/>, and what you can't takes <u>much<u/>. Ask for a price with <u>how much<u/>." },
-      examples = { "How many trams are there?|有多少辆电车？", "How much soup is left?|还剩多少汤？", "How much is this bowl?|这碗多少钱？" },
-      { "How … lanterns can you see?", "many", "much", "long", "often" },
-      { "There isn't … soup left.", "much", "many", "few", "a few" },
-      { "How … does this hat cost?", "much", "many", "long", "far" } },
-    pictures = { "noodles", "candle", "needle", "pearl" } },
+    grammar = { title = { "那时正在做", "Just Then" },
+      rule = { "过去某一刻正在做的事，用 was 或 were，后面的动词加 ing。这时发生的另一件事，用过去式。",
+        "What was going on at a moment in the past takes <u>was<u/> or <u>were<u/>, and the verb ends in <u>ing<u/>. "
+          .. "What happened in the middle of it takes the past." },
+      examples = { "I was eating noodles when the tram stopped.|电车停下时，我正在吃面。", "We were waiting when the fog came.|起雾的时候，我们正等着呢。",
+        "What were you doing at eight?|八点的时候你在做什么？" },
+      { "He … noodles when the tram stopped.", "was eating", "were eating", "is eating", "eats" },
+      { "We … the street when the lamps went on.", "were crossing", "was crossing", "are crossing", "have been crossing" },
+      { "I was counting my money when the waiter …", "came", "comes", "coming", "was come" } },
+    pictures = { "noodles", "umbrella", "candle", "needle" } },
 
   { name = { "滑翔滩", "Glider Sands" }, level = "B1", exam = { "风筝", "Kites" },
     stories = {
@@ -140,14 +143,15 @@ return {
         chinese = [[两兄弟造了架滑翔机，等着*风=wind*来。他们知道有*风险=risk*，就是不知道会落在哪儿。
           *虽然=although*只飞了十二秒，他们却花了一个星期*修理=repair*鸡窝。]],
         { "How long did they fly?", "twelve seconds", "a week", "two hours", "twelve days" },
-        { "Where did they land?", "on the hen house", "on the beach", "in the sea", "on a road" } },
+        { "Where did they land?", "on the hen house", "on the beach", "in the middle of the sea", "on a road" } },
       { site = { "灯塔", "Lighthouse" },
         english = [[Every evening the lighthouse keeper reads a *page* of a story on the radio, and the ships slow down to *listen*.
           Last winter the end of the book was *lost*. Forty ships stayed in the bay until he could *decide* what happened.]],
         chinese = [[灯塔看守每晚在电台里念*一页=page*故事，船都慢下来*听=listen*。去年冬天，书的结尾*丢了=lost*。
           四十条船停在海湾里，等他*决定=decide*后来怎么样。]],
         { "What does the keeper do every evening?", "He reads to the ships.", "He writes letters.", "He repairs the radio.", "He counts the ships." },
-        { "Why did the ships stay?", "They wanted to hear the end.", "There was fog.", "The light was broken.", "The bay was frozen." } },
+        { "Why did the ships stay?", "They wanted to hear the end.", "The fog was too thick for them.", "The light was broken.",
+          "The bay was frozen." } },
       { site = { "草屋", "Hut" },
         english = [["My *shell* has become too *small*," said the crab. "Shall we swap houses?" I promised to think about it. When I came back
           from *dinner*, he was in my *bed*. I must say, the shell has a lovely echo.]],
@@ -159,10 +163,10 @@ return {
     grammar = { title = { "以前常常", "Used To" },
       rule = { "以前常做、现在不做的事，用 used to，后面的动词用原形。", "<u>Used to<u/> tells what was once usual and is over. The verb after it stays as it is." },
       examples = { "I used to live by the sea.|我以前住在海边。", "He used to be a pilot.|他以前是飞行员。", "We used to fly kites here.|我们以前常在这儿放风筝。" },
-      { "She used to … in a lighthouse.", "live", "lived", "living", "lives" },
-      { "He … to build gliders when he was young.", "used", "uses", "using", "use" },
-      { "There used to … a hen house here.", "be", "was", "is", "been" } },
-    pictures = { "kite", "egg", "rope", "fish" } },
+      { "He used to … letters with a pencil.", "write", "wrote", "writing", "writes" },
+      { "She … to lend me her ladder every summer.", "used", "uses", "using", "use" },
+      { "There used to … a gate here.", "be", "was", "is", "been" } },
+    pictures = { "egg", "book", "kite", "pearl" } },
 
   { name = { "冰帽", "Icecap" }, level = "B1", exam = { "营地", "Camp" },
     stories = {
@@ -172,7 +176,8 @@ return {
         chinese = [[这儿住着九千只企鹅，长得都一样。皮皮送给*朋友=friend*一顶红*帽子=hat*，一眼就找到了她。
           别的企鹅在冰块*后面=behind*看着。到了*早上=morning*，有了九千顶红帽子。]],
         { "Why did Pip give his friend a hat?", "to find her easily", "It was cold.", "It was her birthday.", "She had lost hers." },
-        { "What happened in the end?", "Everybody had a red hat.", "The hat was lost.", "Pip went home.", "The ice broke." } },
+        { "What happened in the end?", "Everybody had a red hat.", "The hat was lost.", "Pip went home.",
+          "The ice broke under them all." } },
       { site = { "冰屋", "Ice House" },
         english = [[A *guest* came to our ice house to get warm. We gave him tea and soup, and made a *huge* fire. "That's *enough*," he said at last.
           It was. Now we live beside a small *round* lake.]],
@@ -194,6 +199,6 @@ return {
       examples = { "The house is made of ice.|房子是冰做的。", "The last fish was eaten.|最后一条鱼被吃掉了。", "The hats were made by penguins.|帽子是企鹅做的。" },
       { "The ice house was … in one day.", "built", "build", "building", "builds" },
       { "These hats … by penguins.", "are made", "make", "are making", "makes" },
-      { "The last bun … by the whale.", "was eaten", "ate", "was eating", "eats" } },
+      { "Our picnic … by the whale.", "was eaten", "ate", "was eating", "eats" } },
     pictures = { "fish", "candle", "compass", "tea" } },
 }

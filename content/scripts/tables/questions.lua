@@ -33,6 +33,17 @@ end
 local function meaning(word) return word.chinese .. "|" .. assert(Meanings[word.english], word.english) end
 local function english(word) return word.english end
 
+-- To a wrong choice before a level, players with the Chinese game are told what it means, if its word is taught anywhere.
+local chinese = {}
+for word, text in pairs(Meanings) do chinese[word] = text:match("(.-)|") end
+for _, land in ipairs(require "study.lands") do
+  for _, word in ipairs(land.words) do chinese[word.english] = chinese[word.english] or word.chinese end
+end
+local function corrected(option, retry)
+  local word = option:gsub("^an? ", ""):gsub("^the ", "")
+  return chinese[word] and ("%s 是%s。再想想？|%s"):format(word, chinese[word], retry:match("|(.+)")) or retry
+end
+
 -- Players with the Chinese game see the meaning of the English question below it, in small letters.
 local function explained(asked, chinese) return ("%s<br/>[8A3A26][sub]%s[/sub][-]|%s"):format(asked, chinese, asked) end
 
@@ -72,7 +83,10 @@ for _, land in ipairs(require "study.lands") do
 
   for number, quiz in ipairs(land.quizzes or {}) do
     local options = { ("1_%s_%s"):format(quiz[2], quiz.why) }
-    for wrong, retry in ipairs(RETRIES) do table.insert(options, ("0_%s_%s"):format(quiz[wrong + 2], retry)) end
+    for place, retry in ipairs(RETRIES) do
+      local wrong = quiz[place + 2]
+      table.insert(options, ("0_%s_%s"):format(wrong, corrected(wrong, retry)))
+    end
     local level = 1000 * land.id + QUIZ_LEVELS[number]
     local asker = ("Role_%d@01"):format(Campaign.plan(level).door.model)
     add({ levelid = level .. "_op", question = quiz[1], prefabName = asker }, options)
