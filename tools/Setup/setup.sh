@@ -99,7 +99,11 @@ build() {
   touch "$stamp.new"
   echo "Building (the first time it downloads 350 MB, and takes some minutes) ..."
   alive publish "$1"
-  mv "$stamp.new" "$stamp"                          # dated before the build, so that files saved during it are built next time
+
+  # Files saved during the build are built next time: the stamp is dated before it, and they after it, since the compiler skips a project
+  # whose files are all older than its last result.
+  find src -name '*.cs' -newer "$stamp.new" -exec touch {} +
+  mv "$stamp.new" "$stamp"
 }
 
 # in_window COMMAND...: runs it on the display, or on a virtual screen if there is none.
