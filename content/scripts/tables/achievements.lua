@@ -1,4 +1,5 @@
 -- Picture, name, description, the amount of the first stage, and the measure of the server's Tally; "most" takes all that there are.
+-- Saves name an achievement by its place, so new ones go to the end.
 -- An achievement that comes "after" another continues where that one ends, and is hidden until then.
 -- A measure with "lands" counts in each land by itself: its four stages ask for the stars of that land and the next three.
 local Text = require "text"

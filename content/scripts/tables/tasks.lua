@@ -1,4 +1,5 @@
 -- The main line and the daily tasks: picture, title, what to do, how many, and the measure of the server's Tally.
+-- Saves name a task by its place in its list, so new ones go to the end.
 -- "opens" is the row of features.lua without which a task is not offered, "jump" the view that its button opens.
 local Art = require "art"
 local Things = require "world.things"

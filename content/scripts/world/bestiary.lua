@@ -28,6 +28,12 @@ Bestiary.roles = {
   ["+s"] = { model = 1004, life = 100, attack = 18, defence = 10, every = 12, vocation = 2, far = true },
 }
 
+-- The letters of the usual roles, by the last digit of a foe's model.
+Bestiary.letters = {}
+for letter, role in pairs(Bestiary.roles) do
+  if role.model and role.model < 10 then Bestiary.letters[role.model] = letter end
+end
+
 -- Trunk sprites, river folk, mask imps, ink goblins: each family's resistance that is below zero.
 Bestiary.weakness = { "FirRes", "LigRes", "PhyRes", "IceRes" }
 Bestiary.thunder = { "hit_shield", "splash", "hit_claw", "hit_water" }

@@ -215,7 +215,10 @@ local function foeMove(model, slot)
     end
     return nil
   end
-  local letter = model == kind.model and digit and ("ubtshE"):sub(digit, digit) or "C"
+  local letter = "C"
+  if model == kind.model and digit then
+    letter = Bestiary.letters[digit] or error(("world/bestiary.lua: no role has the last digit of model %d"):format(model), 0)
+  end
   local move = { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, seconds = roles[letter].every }
   move.at = letter == "t" and "back" or model == kind.model and kind.at or nil
   if letter == "h" then move.gift = gift("heal", 1) end

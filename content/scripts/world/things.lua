@@ -176,6 +176,7 @@ for quality = 3, 5 do
 end
 
 -- Equipment: the name is set + piece, the key "sword-1" to "sword-5". "gives" is the attribute of the piece's place.
+-- Saves name a piece, a soul weapon and a spirit by its line, so new ones go to the end of their lists.
 Things.sets = { { "后台", "Backstage" }, { "竹影", "Bamboo Shade" }, { "河灯", "River Light" }, { "梅梢", "Plum Branch" }, { "灯芯", "Lamp Heart" } }
 Things.equipment = {}
 local pieces = {

@@ -1,6 +1,7 @@
 namespace Lantern.Server;
 
 /// <summary>The deeds that tasks, achievements and activities count. Each is reported by the feature in which it happens.</summary>
+/// <remarks>Saves and tables call them by these names.</remarks>
 public enum Deed
 {
     Fight, Win, Defeat, Tap, PerfectTap, Command, Combo, Fever, UnbrokenWin, Ultimate, WeatherChange, DropPicked,

@@ -151,7 +151,8 @@ public partial class TableTests
             ("gears", "ProfabName", "props"),
         ];
         foreach (var (table, columns, packs) in pictures)
-            Check(table, columns, (_, name) => packs.Split(' ').All(pack => IsPicture(pack, name)));
+            foreach (var pack in packs.Split(' '))
+                Check(table, columns, (_, name) => IsPicture(pack, name), " in " + pack);
 
         Check("units", "modelID", (_, model) => Content.Has($"Role_{model}@01"));
         Check("foes", "PrefabName", (_, template) => Content.Has(template));
@@ -199,7 +200,8 @@ public partial class TableTests
         Regex.Matches(value, pattern).Select(id => int.Parse(id.Value)).All(id => id == 0 || _tables.Row(target, id) != null));
 
     /// <param name="columns">A column marked "?" may be missing from every row.</param>
-    private void Check(string table, string columns, Func<TableRow, string, bool> exists)
+    /// <param name="place">Where the faults say that something is missing.</param>
+    private void Check(string table, string columns, Func<TableRow, string, bool> exists, string place = "")
     {
         foreach (var name in columns.Split(' '))
         {
@@ -207,7 +209,7 @@ public partial class TableTests
             var rows = _tables.Rows(table).Where(row => row.Has(column)).DistinctBy(row => row.Text(column)).ToList();
             Assert.True(rows.Count > 0 || column != name, $"No row of {table} has {column}");
             foreach (var row in rows.Where(row => !exists(row, row.Text(column))))
-                Fault(table, row, $"{column} names what does not exist: {row.Text(column)}");
+                Fault(table, row, $"{column} names what does not exist{place}: {row.Text(column)}");
         }
     }
 }

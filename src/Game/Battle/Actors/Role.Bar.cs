@@ -113,7 +113,9 @@ public partial class Role
 
     public void HideBlood() => mBlood?.Shown = false;
 
-    /// <summary>Shows a change of life in a battle that the client simulates.</summary>
+    /// <summary>
+    /// Shows a change of life in a battle that the client simulates. Where a foe's low life wins the level, this also tells the victory.
+    /// </summary>
     public void updateBloodSlider(float curHp, float maxHp, Role? attacker = null)
     {
         var before = roleHpPersent;

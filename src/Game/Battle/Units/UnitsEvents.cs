@@ -15,6 +15,8 @@ public static class UnitsEvents
     public const string PVE_UPDATE_BOSS_COUNT = "PVE_UPDATE_BOSS_COUNT";
     public const string PVE_UPDATE_GOODS_COUNT = "PVE_UPDATE_GOODS_COUNT";
     public const string SHOW_LEVEL_TASK_UI = "SHOW_LEVEL_TASK_UI";
+
+    /// <summary>A foe was hit or has fallen: its id, and the life that it has left.</summary>
     public const string UI_MONSTER_DIED = "UI_MONSTER_DIED";
     public const string UI_UpdateDetailPanel = "UI_UpdateDetailPanel";
     public const string UI_WEATHEA_ONCLICK = "UI_WEATHEA_ONCLICK";

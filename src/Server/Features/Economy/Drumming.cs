@@ -9,6 +9,7 @@ public sealed class Drumming : Feature
     // On average, with both hands.
     private const int TapsPerSecond = 8;
 
+    // The arguments, in the order of the client's PVEManager.ReportDrums.
     private static readonly Deed[] Counts =
         [Deed.Tap, Deed.Command, Deed.PerfectTap, Deed.Combo, Deed.Fever, Deed.Ultimate, Deed.WeatherChange, Deed.UnbrokenWin];
 

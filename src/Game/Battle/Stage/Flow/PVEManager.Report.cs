@@ -130,7 +130,7 @@ public partial class PVEManager
         entry._coin = 0;
     }
 
-    // For tasks and achievements.
+    // For tasks and achievements. The server reads the counts in this order.
     private static void ReportDrums(bool won)
     {
         if (GameData.pianoController is not { mInputDataCount: var count } drums) return;
