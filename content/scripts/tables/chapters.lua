@@ -7,9 +7,11 @@ local lands = require "world.lands"
 
 local GATE = 6 -- winning this level of a land opens the same land on the next harder road
 local askedLevels = { 1, 6, 18, 27, 36, 45, 55, 64 } -- by land; from the third land on, just below the level of its first foes
--- The boxes of the last road hold material for soul weapons, as the ranks have got all their stones by then.
-local stones = { normal = "sun-stone", elite = "sun-stone", hell = "soul-ember", encore = "sun-stone" }
-local lampStones = { "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } -- two in each land's last box
+-- The normal road has the stones for the ranks. The next one opens with the soul weapons and has embers for them, and the last one has
+-- stones for the mirror.
+local stones = { normal = "sun-stone", elite = "soul-ember", hell = "sun-stone", encore = "sun-stone" }
+-- Two of them lie in each land's last box. The first lands have forge stones there, as the mirror isn't open yet.
+local lampStones = { "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" }
 
 local rows = {}
 
@@ -29,7 +31,9 @@ local function add(road, easier, chapter, boxStone)
 end
 
 for place, road in ipairs(Campaign.mainRoads) do
-  for chapter in ipairs(lands) do add(road, Campaign.mainRoads[place - 1], chapter, lampStones[(chapter + place) % 3 + 1]) end
+  for chapter in ipairs(lands) do
+    add(road, Campaign.mainRoads[place - 1], chapter, place == 1 and chapter < 3 and "forge-stone" or lampStones[(chapter + place) % 3 + 1])
+  end
 end
-add(Campaign.roads.encore, Campaign.roads.normal, 1, lampStones[1])
+add(Campaign.roads.encore, Campaign.roads.normal, 1, "forge-stone")
 return rows

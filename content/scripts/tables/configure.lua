@@ -134,7 +134,8 @@ local named = {
   { "GuildNameCost", 100 },
   { "WindBellRingInterval", 20 },
   { "server_homeWelcome", Things.goods("3 bun, 2 fish, 2 carrot, 2 milk, medicine, 2 seed-sunflower, seed-bamboo, double-charm") },
-  { "server_homeParcel", Things.goods("bun, fish, carrot, milk, seed-sunflower") }, -- in the mailbox each day, with one of the finds
+  -- In the mailbox each day, with one of the finds.
+  { "server_homeParcel", Things.goods("bun, fish, carrot, milk, seed-sunflower, book-music") },
   { "server_homeFinds", Things.goods("seed-daffodil, seed-camellia, seed-bamboo, seed-wood-ear, seed-snow-plum, honey, double-charm") },
   { "server_homeWord", Things.goods("200 coin") }, -- for each prop that the player colours in
   { "server_homeColoured", Things.goods("50 gem, 2 book-music") },

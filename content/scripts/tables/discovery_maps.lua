@@ -18,7 +18,7 @@ for chapter, land in ipairs(lands) do
     level = math.ceil(5 * chapter / #lands) + 1,
     server_coins = Balance.coins(Campaign.foeLevel(chapter, 4)),
     server_finds = Things.goods(("%s, %s, 2 shown-gem, fish, carrot, milk, "):format(land.material, land.material):rep(2)
-      .. lampStones[chapter % 3 + 1] .. ", " .. passes[chapter % 3 + 1] .. ", 2 ore-jade"),
+      .. lampStones[chapter % 3 + 1] .. ", " .. passes[chapter % 3 + 1] .. ", 5 ore-jade"),
   }
 end
 

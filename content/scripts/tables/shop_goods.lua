@@ -19,7 +19,7 @@ local shops = {
 }
 
 -- What is not sold for its shop's money.
-local special = { ["choose-box-3"] = { money = 5, price = 100, stock = 1 } }
+local special = { ["choose-box-3"] = { money = 5, price = 100, stock = 3 } }
 for _, stone in ipairs { "edge", "guard", "life" } do special["lamp-stone-" .. stone .. "-1"] = { money = 1, price = 20, stock = 2 } end
 
 local rows = {}

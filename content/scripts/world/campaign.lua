@@ -8,10 +8,10 @@ local lands = require "world.lands"
 local Campaign = { perChapter = 8 }
 
 -- The n-th level of every chapter. Kinds: N normal, H hold out, C captain, E elite, B boss.
--- In "stars" a number behind "+" grows by the chapter.
+-- In "stars" a number behind "+" grows by the chapter. "harder" is the first reward on the harder roads, if that is another one.
 local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "4|60,6|+3", first = "3 book-exp" },
-  { kind = "N", peaches = 6, limit = 120, stars = "6|+3,7|+2", first = "2 ticket-sweep" },
+  { kind = "N", peaches = 6, limit = 120, stars = "6|+3,7|+2", first = "2 ticket-sweep", harder = "2 book-talent" },
   { kind = "H", peaches = 6, limit = 90, stars = "7|+2,31|1", first = "gift-jade" },
   { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" }, -- times the land, as stars cost more and more; then soul shards
   { kind = "C", peaches = 8, limit = 150, stars = "4|90,7|+2", first = "ticket-draw, 10 piece-soldier" },
@@ -170,7 +170,7 @@ local function makePlan(id, road, chapter, n)
     kind = line.kind or usual.kind, limit = line.limit or usual.limit, peaches = usual.peaches,
     commands = (road.harder == 0 or line.walkIn or rawget(own, "commands")) and line.commands or usualCommands(road, n),
     stars = stars:gsub("%+(%d+)", function(base) return base + chapter end),
-    first = road.harder == 0 and (line.first or usual.first or bossRewards[chapter]) or usual.first or "gift-blue",
+    first = road.harder == 0 and (line.first or usual.first or bossRewards[chapter]) or usual.harder or usual.first or "gift-blue",
     level = Campaign.foeLevel(chapter, n) + road.harder,
     walkIn = line.walkIn, -- a level template that brings the foes on by itself, in waves or from a camp
     props = line.props, lends = road.harder == 0 and line.lends or nil,

@@ -25,11 +25,11 @@ end
 addAll("money", {
   { 9999, "coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They level up gear and partners." },
   { 8888, "gem", 4, "宝石", "Gems", "用来招募，也能换桃子。", "Good for the draw, and for peaches." },
-  { 7777, "honour", 3, "荣誉", "Honour", "做成一件事，就多一点。", "A little more for each feat." },
+  { 7777, "honour", 3, "荣誉", "Honour", "成就里得来，攒够了有宝石拿。", "Feats bring it. Enough of it brings gems." },
   { 333333, "coin-arena", 3, "擂台币", "Ring Coins", "擂台小铺只收这个。", "The Ringside Stall takes nothing else." },
   { 444444, "exp", 2, "经验", "Experience", "吃掉的桃子都变成了它。", "Every peach you spend turns into this." },
   { 555555, "coin-guild", 3, "戏班币", "Guild Coins", "在班里仓库买东西、学手艺都用它。", "For the Guild Store and for talents." },
-  { 666666, "vip-point", 4, "戏迷点", "Fan Points", "常来看戏就有。", "Come often and they add up." },
+  { 666666, "vip-point", 4, "戏迷点", "Fan Points", "常来看戏就有，戏迷等级靠它升。", "Come often: they raise your fan level." },
   { 777777, "peach", 2, "桃子", "Peaches", "出征要吃。六分钟长一个。", "A fight takes a few. One grows every six minutes." },
   -- The result pages show money under other ids.
   { 999998, "shown-coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They level up gear and partners.", picture = "coin" },
@@ -46,31 +46,37 @@ addAll("material", {
   { 400016, "order-soldiers", 3, "招兵令", "Recruiting Order", "十名士兵马上就来，不用等。", "Ten soldiers come at once. No waiting.",
     picture = "order-tablet", endsWait = 1, price = 60 },
   { 400017, "order-gear", 3, "领装令", "Supply Order", "十件装备马上就领，不用等。", "Ten pieces of gear at once. No waiting.",
-    picture = "ticket-reset", endsWait = 2, price = 120 },
+    picture = "ticket-reset", endsWait = 2, price = 60 },
   { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1" },
-  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯。", "It lights your next lamp.", price = 25, from = "1" },
-  { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12 },
-  { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，换一位伙伴。", "A hundred will buy you a partner.", from = "3" },
-  { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 10 },
+  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯，化妆镜以后也要用。", "It lights your next lamp. Later your mirror needs some.",
+    price = 25, from = "1" },
+  { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12,
+    from = "1" },
+  { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，去塔下小摊换一位伙伴。", "A hundred will buy you a partner at the Tower Stall.",
+    from = "10|3" },
+  { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 4 },
   { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 58 },
   { 400018, "ticket-arena", 3, "擂台币券", "Ring Voucher", "值五十枚擂台币，用了就到铺子门口。", "Worth 50 Ring Coins. Using it takes you to the stall.",
     holds = "50 coin-arena", opens = 15 },
-  { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2 },
+  { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2,
+    from = "1" },
   { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "捐给戏班的，他们最爱收。", "For your guild. It's their favourite gift.", price = 3, from = "7" },
-  { 400010, "book-talent", 3, "手艺书", "Talent Book", "士兵加深缘分要用。字有点乱。", "It deepens the fates of soldiers. Messy writing.", price = 15 },
-  { 400011, "book-music", 3, "鼓谱", "Drum Score", "元宵学咒语要用。休止符比音符还多。", "Yuanxiao learns spells from it. More rests than notes.", price = 10 },
+  { 400010, "book-talent", 3, "手艺书", "Talent Book", "士兵加深缘分要用。字有点乱。", "It deepens the fates of soldiers. Messy writing.",
+    price = 15, from = "1" },
+  { 400011, "book-music", 3, "鼓谱", "Drum Score", "元宵学咒语要用。休止符比音符还多。", "Yuanxiao learns spells from it. More rests than notes.",
+    price = 10, from = "11|12" },
   { 400012, "mend-kit", 2, "针线包", "Mending Kit", "元宵家里坏了东西，用它缝一缝。", "Mends what breaks in Yuanxiao's home.", price = 2 },
   { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条词条。", "Keeps one tag when you rebuild a piece.", price = 10 },
-  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。十份土产合一块。", "For forging. Ten of a land's goods make one.",
-    price = 8 },
+  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。回收装备能得到，十份土产也合一块。",
+    "For forging. Spare gear gives some, and ten of a land's goods make one.", price = 8, from = "1" },
 })
 
 addAll("food", {
-  { 410001, "bun", 1, "包子", "Bun", "给元宵吃的。他说是包子先动的。", "Food for Yuanxiao. He says the bun moved first.", price = 1 },
-  { 410002, "fish", 1, "小鱼", "Fish", "给元宵吃的。一个字母一个字母游来的。", "Food for Yuanxiao. It swam here letter by letter.", price = 1 },
-  { 410003, "carrot", 1, "胡萝卜", "Carrot", "给元宵吃的。咬起来很有节奏。", "Food for Yuanxiao. It crunches in time.", price = 1 },
-  { 410004, "milk", 1, "牛奶", "Milk", "给元宵喝的。睡前一碗。", "For Yuanxiao. One bowl before bed.", price = 1 },
-  { 410005, "medicine", 2, "药", "Medicine", "元宵病了就吃它。很苦，很灵。", "Cures a sick Yuanxiao. Bitter, but it works.", price = 3 },
+  { 410001, "bun", 1, "包子", "Bun", "给元宵吃的。他说是包子先动的。", "Food for Yuanxiao. He says the bun moved first.", price = 1, from = "12" },
+  { 410002, "fish", 1, "小鱼", "Fish", "给元宵吃的。一个字母一个字母游来的。", "Food for Yuanxiao. It swam here letter by letter.", price = 1, from = "12" },
+  { 410003, "carrot", 1, "胡萝卜", "Carrot", "给元宵吃的。咬起来很有节奏。", "Food for Yuanxiao. It crunches in time.", price = 1, from = "12" },
+  { 410004, "milk", 1, "牛奶", "Milk", "给元宵喝的。睡前一碗。", "For Yuanxiao. One bowl before bed.", price = 1, from = "12" },
+  { 410005, "medicine", 2, "药", "Medicine", "元宵病了就吃它。很苦，很灵。", "Cures a sick Yuanxiao. Bitter, but it works.", price = 2 },
   { 410006, "honey", 2, "蜂蜜", "Honey", "元宵病了，来一勺也会好。", "A spoonful cures Yuanxiao, too.", price = 3 },
 })
 
@@ -83,7 +89,7 @@ addAll("pass", {
 
 addAll("garden", {
   { 550085, "golden-shovel", 3, "金铲子", "Golden Shovel", "把地里的植物请出来。", "Asks a plant to leave the bed.", price = 2 },
-  { 550106, "seed-sunflower", 1, "向日葵种子", "Sunflower Seed", "什么天气都能种。", "Grows in any weather.", price = 1 },
+  { 550106, "seed-sunflower", 1, "向日葵种子", "Sunflower Seed", "什么天气都能种。", "Grows in any weather.", price = 1, from = "12" },
   { 550107, "seed-daffodil", 2, "水仙种子", "Daffodil Seed", "晴天、雨天能种。", "Plant it in sun or rain.", price = 2 },
   { 550108, "seed-wood-ear", 2, "木耳种子", "Wood Ear Seed", "雨天才能种。", "Plant it in the rain.", price = 2 },
   { 550109, "seed-snow-plum", 3, "雪梅种子", "Snow Plum Seed", "雪天才能种。", "Plant it in the snow.", price = 4 },
@@ -99,9 +105,11 @@ addAll("material", {
 
 -- A piece "makes" a thing when there are enough of them.
 addAll("piece", {
-  { 420001, "silk", 1, "丝绸", "Silk", "稻阶的土产。十份合一块锻造石。", "From Rice Steps. Ten make a forge stone." },
+  { 420001, "silk", 1, "丝绸", "Silk", "稻阶的土产。十份合一块锻造石，化妆镜换灯芯也要用。",
+    "From Rice Steps. Ten make a forge stone, and your mirror's wicks need some." },
   { 420002, "bamboo", 1, "竹子", "Bamboo", "竹海的土产。十份合一块锻造石。", "From the Bamboo Sea. Ten make a forge stone." },
-  { 420003, "lamp-oil", 2, "灯油", "Lamp Oil", "灯河的土产。十份合一块锻造石。", "From Lantern River. Ten make a forge stone." },
+  { 420003, "lamp-oil", 2, "灯油", "Lamp Oil", "灯河的土产。十份合一块锻造石，化妆镜换灯芯也要用。",
+    "From Lantern River. Ten make a forge stone, and your mirror's wicks need some." },
   { 420004, "lacquer", 2, "大漆", "Lacquer", "枫关的土产。十份合一块锻造石。", "From Maple Pass. Ten make a forge stone." },
   { 420005, "amber", 3, "琥珀", "Amber", "鸣沙的土产。十份合一块锻造石。", "From the Singing Sands. Ten make a forge stone." },
   { 420006, "crystal", 3, "冰晶", "Crystal", "霜岭的土产。十份合一块锻造石。", "From Frost Ridge. Ten make a forge stone." },
@@ -110,9 +118,9 @@ addAll("piece", {
   { 500001, "piece-partner", 3, "伙伴剪影", "Partner Cut-Out", "三十片拼出一只请柬盒。", "Thirty make an invitation box.",
     needs = 30, makes = "choose-box-3", price = 15 },
   { 500002, "piece-soldier", 2, "士兵剪影", "Soldier Cut-Out", "士兵升星要用。", "Soldiers need them for their stars.", price = 5, from = "1" },
-  { 500003, "piece-soul", 4, "器魂碎片", "Soul Shard", "六十片唤醒一件器魂。", "Sixty wake a soul weapon.", price = 10 },
+  { 500003, "piece-soul", 4, "器魂碎片", "Soul Shard", "六十片唤醒一件器魂。", "Sixty wake a soul weapon.", price = 10, from = "1" },
   { 500004, "piece-spirit", 3, "心灵碎片", "Spirit Shard", "二十片引来一只小狐。", "Twenty call a little fox.",
-    needs = 20, makes = "spirit-fox-2", price = 10 },
+    needs = 20, makes = "spirit-fox-3", price = 10 },
 })
 for number, land in ipairs(lands) do
   local material = byKey[land.material]

@@ -37,6 +37,7 @@ public partial class TableTests
             .Select(goods => ($"{(ShopType)goods.Int("shopType")}", goods.Int("itemId"), goods.Int("server_feature"))).ToHashSet();
         foreach (var item in Goods)
         {
+            var namesOnlyShops = item.Text("getWayId") != "";
             foreach (var way in Regex.Matches(item.Text("getWayId"), Each).Select(id => _tables.Row("item_sources", int.Parse(id.Value))!))
             {
                 var door = _tables.Row("doors", way.Int("jump"))!;
@@ -45,7 +46,9 @@ public partial class TableTests
                     || way.Id == campaign && !won.Contains(item.Id)
                     || way.Id == discovery && !found.Contains(item.Id))
                     Fault("items", item, $"it names {way.Text("sourceName")}, which has none");
+                namesOnlyShops &= isShop;
             }
+            if (namesOnlyShops && won.Contains(item.Id)) Fault("items", item, "it names only shops, but is also won");
         }
         Assert.Empty(sold);
         AssertNoFaults();
