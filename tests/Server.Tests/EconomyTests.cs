@@ -105,6 +105,34 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task ThePrizeOfTheCupComesByMailIfTheWeekEndsFirst()
+    {
+        var robot = await EnterGrown(25);
+        Server.Act(robot.roleID, player => player.Did(Deed.ArenaFight, 3));
+        for (var week = 0; week < 2; week++)
+        {
+            Clock.Now += TimeSpan.FromDays(7);
+            await robot.Line.Send(Frames.Heartbeat().Written);
+            await Drain(robot);
+            var late = Peek(robot, player => player.State<MailState>().Letters.SelectMany(letter => letter.Goods).ToList());
+            Assert.Equal(30, Assert.Single(late, gain => gain.ItemId == Currency.ArenaCoins).Count);
+        }
+    }
+
+    [Fact]
+    public async Task ADoorIsAnnouncedOnTheNextEveningIfThePlayerLeftTooSoon()
+    {
+        const int harvest = 64;
+        var robot = await EnterGrown(5, wonThrough: 1005);
+        foreach (var isShown in new[] { 0, 1 })
+        {
+            var heard = await robot.StartPressue(Server.Port);
+            Assert.Contains($"{harvest}|{isShown}|0", heard.Last(message => message.Name == "SC_OPENFUNCTION_INFO").Text(0));
+            await robot.Ask("CS_OPENFUNCTION", "SC_OPENFUNCTION", harvest);
+        }
+    }
+
+    [Fact]
     public async Task DailyThingsComeOnceADayAndAgainTheNext()
     {
         var robot = await EnterGrown(8);

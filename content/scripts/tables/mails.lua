@@ -51,10 +51,10 @@ local rows = {
   { id = 12, server_days = 7,
     say = { title = { "换个位子", "Another Post" }, sender = zhazha,
       content = { "%s 想请你换个位子。", "%s offers you another post." } } },
-  -- Holds the prizes of the weekend's ring that were not taken by Monday.
+  -- Holds the prizes of the arena's cup and of the weekend's ring that were not taken by Monday.
   { id = 14, server_days = 30,
-    say = { title = { "擂台的奖", "Your Ring Prizes" }, sender = zhazha,
-      content = { "赶集擂台的奖你忘了领，我叼来了。", "You left your Market Ring prizes behind. I've carried them here." } } },
+    say = { title = { "擂台的奖", "Your Arena Prizes" }, sender = zhazha,
+      content = { "擂台的奖你忘了领，我叼来了。", "You left your arena prizes behind. I've carried them here." } } },
   -- Asks for a visit to a page, whose address is the parameter. Sent from the developers' console: letter 31 ADDRESS
   { id = 31, server_days = 7, server_urgent = 1, server_visit = 1, server_goods = Things.goods "5 peach",
     say = { title = { "去看一眼，好吗？", "Have a Look?" }, sender = zhazha,

@@ -107,6 +107,8 @@ public abstract class PlayThrough : GameTest
         {
             player.Grow(level, wonThrough);
             foreach (var (item, count) in goods) player.Bag.Add(item, count);
+            player.State<UnlockState>().Shown.UnionWith(player.Realm.Tables.Rows("features").Where(row => row.Int("isAdvanceNotice") == 1)
+                .Select(row => row.Id).Where(player.Locks.IsEarned));
         });
 
         // Logging in again spares the test what growing sets off: level-up pages and unlock notices.

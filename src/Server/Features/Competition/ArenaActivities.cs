@@ -50,8 +50,12 @@ public sealed class ArenaActivities : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Badges) SendList(player);
+        if (step != LoginStep.Badges) return;
+        EndWeek(player);
+        SendList(player);
     }
+
+    public override void OnHeartbeat(Player player) => EndWeek(player);
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {
@@ -98,22 +102,41 @@ public sealed class ArenaActivities : Feature
         Gain.Merged(RingPrizes.Skip(ring.Taken).TakeWhile(prize => prize.Wins <= ring.Wins)
             .Select(prize => new Gain(Currency.ArenaCoins, prize.Coins)));
 
-    private bool HasEarned(Player player) => Chests.WeekOf(player).Fights >= CupFights;
+    private static bool HasEarned(ArenaPeriod week) => week.Fights >= CupFights;
+
+    private List<Gain> CupPrize(Player player) => CupPrize(player, Chests.WeekOf(player));
 
     /// <summary>
-    /// The prize for the place on the board. A player who has climbed since taking this week's prize gets the difference.
+    /// The prize for the place on the board. A player who has climbed since taking that week's prize gets the difference.
     /// </summary>
-    private List<Gain> CupPrize(Player player)
+    private List<Gain> CupPrize(Player player, ArenaPeriod week)
     {
-        if (!HasEarned(player)) return [];
+        if (!HasEarned(week)) return [];
         var cup = player.State<ArenaCupState>();
-        var taken = cup.Week == Realm.ThisWeek ? PrizeOf(cup.Rank).ToDictionary(gain => gain.ItemId, gain => gain.Count) : [];
+        var taken = cup.Week == week.Number ? PrizeOf(cup.Rank).ToDictionary(gain => gain.ItemId, gain => gain.Count) : [];
         return
         [
             .. PrizeOf(Standings.ArenaRankOf(player))
                 .Select(gain => gain with { Count = gain.Count - taken.GetValueOrDefault(gain.ItemId) })
                 .Where(gain => gain.Count > 0),
         ];
+    }
+
+    private List<Gain> TakeCup(Player player, ArenaPeriod week)
+    {
+        var (prize, cup) = (CupPrize(player, week), player.State<ArenaCupState>());
+        if (prize.Count > 0) (cup.Week, cup.Rank) = (week.Number, Standings.ArenaRankOf(player));
+        return prize;
+    }
+
+    // The cup's prize that was not taken in its week comes by mail, like those of the ring.
+    private void EndWeek(Player player)
+    {
+        var week = player.State<ArenaChestState>().Week;
+        if (week.Number == Realm.ThisWeek) return;
+        var late = TakeCup(player, week);
+        Chests.WeekOf(player);      // begins the new week
+        if (late.Count > 0) Realm.Feature<Mail>().Send(player.Id, LatePrizeMail, late);
     }
 
     private List<Gain> PrizeOf(int rank) => Gain.Listed(Tables.Row("arena_cup", rank) ?? Tables.Rows("arena_cup")[^1], "reward");
@@ -140,7 +163,7 @@ public sealed class ArenaActivities : Feature
             .Select((one, place) => Row(one, place, Goods(PrizeOf(place + 1))));
         var info = TableText.List(new[] { new TableText { ["info"] = leaders, ["des"] = CupAbout, ["tinyType"] = 0 } });
         var due = CupPrize(player);
-        var prize = Goods(due.Count == 0 && HasEarned(player) ? PrizeOf(Standings.ArenaRankOf(player)) : due);
+        var prize = Goods(due.Count == 0 && HasEarned(Chests.WeekOf(player)) ? PrizeOf(Standings.ArenaRankOf(player)) : due);
         request.Reply("SC_ActConf_ReqRet", [.. head, info, prize, due.Count > 0 ? 1 : 0]);
 
         static TableText Row(Contender who, int place, TableText row)
@@ -186,10 +209,8 @@ public sealed class ArenaActivities : Feature
             request.Reply(reply, due.Count > 0 ? 1 : 0, Weekend);
             return;
         }
-        var prize = CupPrize(player);
-        Refusal.Unless(request.Int(0) == Cup && prize.Count > 0, "no prize is waiting", reply, 0, Cup);
-        var cup = player.State<ArenaCupState>();
-        (cup.Week, cup.Rank) = (Realm.ThisWeek, Standings.ArenaRankOf(player));
+        var prize = request.Int(0) == Cup ? TakeCup(player, Chests.WeekOf(player)) : [];
+        Refusal.Unless(prize.Count > 0, "no prize is waiting", reply, 0, Cup);
         player.Bag.Add(prize);
         request.Reply(reply, 1, Cup);
     }

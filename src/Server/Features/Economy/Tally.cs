@@ -50,8 +50,7 @@ public sealed class Tally(Realm realm) : Feature(realm)
         "LevelsWon" => player.State<CampaignState>().Levels.Values.Count(level => level.Won),
         "Stars" => player.State<CampaignState>().Levels.Values.Sum(level => level.Stars.Count),
         "Lands" => Lands(player),
-        "Partners" => player.Bag.Goods.Select(goods => goods.ItemId).Distinct()
-            .Count(id => Tables.Row("units", id)?.Text("server_kind") == "partner"),
+        "Partners" => player.State<PartnerState>().Met.Count, // also those who have become dust or stars since
         nameof(Deed.SoulWeaponCast) =>
             player.Bag.Goods.Count(goods => Tables.Row("soul_weapons", goods.ItemId) != null), // also one out of a box
         _ when measure.StartsWith(LevelWon, StringComparison.Ordinal) =>

@@ -21,9 +21,10 @@ public sealed class Unlocks : Feature
     {
         if (step != LoginStep.Badges) return;
 
-        // What opened on an earlier evening is not announced again, even if the feature now asks for a higher level.
+        // What was announced on an earlier evening is not announced again, even if the feature now asks for a higher level. If the player
+        // left before the announcement, it comes now.
         var state = player.State<UnlockState>();
-        state.Shown.UnionWith([.. Earned(player), .. state.Claimed]);
+        state.Shown.UnionWith(state.Claimed);
         Push(player);
     }
 
