@@ -208,7 +208,8 @@ public partial class Role
         onDestoryCallback?.Invoke();
     }
 
-    private void FaceOwnWay() => mRoleBaseAI?.scale = RoleProbe.Instance.mIsRight(this) ? -1 : 1;
+    /// <summary>Turns to the side of the foes.</summary>
+    public void FaceOwnWay() => mRoleBaseAI?.scale = RoleProbe.Instance.mIsRight(this) ? -1 : 1;
 
     private static bool IsBlocked(Role from, int direction, float reach) => RoleProbe.Instance.mGetEnemys(from).Any(other =>
     {

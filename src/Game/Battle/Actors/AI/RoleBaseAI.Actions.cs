@@ -101,6 +101,8 @@ public partial class RoleBaseAI
             scale = mRole?.mRoleVo?.dir == 0 ? 1 : -1;
         }
         mRole?.mVictory();
+        // The state of a victory stays, and no rest after a Break takes the red skin off any more.
+        mRole?.changeSkinColor(toStartColor: true);
         mRole?.setRoleState(RoleState.Victory);
     }
 

@@ -79,7 +79,7 @@ public partial class RoleBaseAI
     public void dodgeBeginPos()
     {
         delayEventDelegate = null;
-        scale = -scale;
+        mRole?.FaceOwnWay();
         _dodgeState = DodgePhase.TurnedBack;
         setSpeedByRate(DodgeRate);
         Walk(dodgePoint.X - Node.Position.X, report: false);

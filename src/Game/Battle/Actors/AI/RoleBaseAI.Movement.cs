@@ -47,6 +47,9 @@ public partial class RoleBaseAI
             rangle();
             if (turned != Node)
                 return;
+            // A puppet that is out on a blow would be mirrored to the other side.
+            if (mRole.Lunge != 0)
+                mRole.PlacePuppet();
             mRole.modelScale = Facing(mRole.modelScale, value);
             // The unit may be growing for the fever, so that tween turns too.
             if (Node.Get<ScaleTween>() is { } growing)

@@ -64,7 +64,12 @@ public partial class MySkillPart
 
     public void targetPlayDelay(object? payload) => PlayMotion(mTarget, targetControl, mTargetMotionType);
 
-    public void ownerPlayDelay(object? payload) => PlayMotion(_skill?.mRole, _skill?.control, mOwnerMotionType);
+    public void ownerPlayDelay(object? payload)
+    {
+        // Whoever runs from a great blow has his back to the foes.
+        if (_skill?.mRole is { mRoleState: RoleState.Dodge } runner) runner.FaceOwnWay();
+        PlayMotion(_skill?.mRole, _skill?.control, mOwnerMotionType);
+    }
 
     private void PlayMotion(Role? role, FoeControl? unit, RoleMotionType motion)
     {
