@@ -335,7 +335,9 @@ public partial class PositionMove : ZComponent
     {
         Stop();
         if (playerControl == null || playerProperty.playerType == PlayerType.Flag) return;
-        nearObject = playerControl.positionMove.Where(unit => unit != this && unit.Alive() && !unit.playerProperty.isDie)
+        // Those that follow it keep their distance by themselves. If both sides gave way, they would walk off the stage.
+        nearObject = playerControl.positionMove
+            .Where(unit => unit != this && unit.previousObject != Node && unit.Alive() && !unit.playerProperty.isDie)
             .MinBy(unit => MathF.Abs(unit.Node.WorldPosition.X - Node.WorldPosition.X));
         if (nearObject?.playerProperty.playerType is not { } type || type == PlayerType.Flag
             || (type is PlayerType.Shield or PlayerType.Arche && type != playerProperty.playerType)) return;
