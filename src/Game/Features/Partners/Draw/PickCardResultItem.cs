@@ -8,7 +8,8 @@ public class PickCardResultItem : Component
     private const float EntranceWay = 1500, EntranceTilt = -15, HalfTurnSeconds = 0.2f, LookSeconds = 0.5f, BestLookSeconds = 0.2f;
     private const int FirstFromTheLeft = 3, LastFromTheLeft = 6;
 
-    private static readonly Vector3 EdgeOn = new(0, 90, 0);
+    // At 90 degrees the card would be gone for a moment.
+    private static readonly Vector3 EdgeOn = new(0, 80, 0);
 
     /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the card.</summary>
     public Node? ClickReceiver;
