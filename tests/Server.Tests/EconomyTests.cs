@@ -41,6 +41,20 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task TheFirstCardAndTheFirstTenComeOnceEachFromPoolsOfTheirOwn()
+    {
+        const int firstCard = 4, firstTen = 2, everyday = 3;
+        var robot = await EnterGrown(8, 1004, (Currency.Diamonds, 2000));
+        (int Pool, int Cards, bool IsDrawn)[] draws =
+        [
+            (firstTen, 10, false), (firstCard, 1, true), (firstCard, 1, false), (everyday, 10, false),
+            (firstTen, 10, true), (firstTen, 10, false), (everyday, 10, true),
+        ];
+        foreach (var (pool, cards, isDrawn) in draws)
+            Assert.Equal((pool, cards, isDrawn), (pool, cards, await Pays(robot, "CS_PICKCARD", pool, cards)));
+    }
+
+    [Fact]
     public async Task WhatHasPaidItsGiftStaysOpenWhenItsDoorMovesUp()
     {
         const int study = 128;
@@ -192,6 +206,28 @@ public class EconomyTests : ServerTest
             await robot.Line.Send(Frames.Heartbeat().Written);
             return (await Drain(robot)).Select(heard => heard.Name).Where(news.Contains).Order(StringComparer.Ordinal);
         }
+    }
+
+    [Fact]
+    public async Task TheChestPaysEachHourOnceHoweverOftenItIsOpened()
+    {
+        var robot = await EnterGrown(8, wonThrough: 1005);
+        int Gold() => Peek(robot, player => player.Profile.Gold);
+        await Ask(robot, "CS_ADVENTURE_GET_INFO");              // the chest begins to fill
+        var paid = new List<int>();
+        foreach (var looks in new[] { 1, 4 })
+        {
+            var before = Gold();
+            for (var look = 0; look < looks; look++)
+            {
+                Clock.Now += TimeSpan.FromHours(4.0 / looks);
+                await Ask(robot, "CS_ADVENTURE_SETTLEMENT");
+            }
+            await Ask(robot, "CS_ADVENTURE_GET_REWARD");
+            paid.Add(Gold() - before);
+        }
+        Assert.True(paid[0] > 0);
+        Assert.Equal(paid[0], paid[1]);
     }
 
     [Fact]

@@ -56,6 +56,29 @@ public class LevelTests : ServerTest
         Assert.Empty(Peek(robot, player => player.State<CampaignState>().Levels[Level].Stars));
     }
 
+    /// <summary>The talents are Purse and Learning, each at its fifth level.</summary>
+    [Theory, InlineData(31, 15, 0), InlineData(32, 0, 15)]
+    public async Task ATalentRaisesOnlyWhatItIsFor(int talent, int coins, int experience)
+    {
+        var (plain, talented) = (await EnterGrown(30, wonThrough: 0), await EnterGrown(30, wonThrough: 0));
+        Server.Act(talented.roleID, player => player.State<TalentState>().Levels[talent] = 5);
+        var (usual, raised) = (await Win(plain), await Win(talented));
+        Assert.Equal((Raised(usual.Coins, coins), Raised(usual.Experience, experience)), raised);
+
+        static int Raised(int amount, int percent) => (int)Math.Ceiling(amount * (100 + percent) / 100m);
+
+        async Task<(int Coins, int Experience)> Win(ServerRobot robot)
+        {
+            var before = Owned();
+            await EnterLevel(robot);
+            await ReportWin(robot);
+            var after = Owned();
+            return (after.Gold - before.Gold, after.Experience - before.Experience);
+
+            (int Gold, int Experience) Owned() => Peek(robot, player => (player.Profile.Gold, player.Profile.Experience));
+        }
+    }
+
     [Theory]
     [InlineData(999, Chapter, -1), InlineData(Level, Chapter + 1, -1), InlineData(Level + 1, Chapter, -4), InlineData(Level, Chapter, -6)]
     public async Task AnEntryIsRefusedWithItsReason(int level, int chapter, int code)

@@ -86,6 +86,8 @@ public class CampaignPlayTests : BattlePlayThrough
         Assert.All(Fight.enemys, foe => Assert.Equal(75, foe.mEntity!.getLevel()));
         var (row, gold) = (ConfigManager.Instance.getLevelByDBNode(20001)!, RoleManager.Instance.GetGold());
         Assert.InRange(LevelTexts.Reward(row, row.firstCoin), 3 * row.firstCoin, 5 * row.firstCoin);
+        var plain = ConfigManager.Instance.getLevelByDBNode(1008)!;
+        Assert.Equal(plain.firstCoin, LevelTexts.Reward(plain, plain.firstCoin));
         DecideForUs();
         UntilReported();
         Assert.Equal(gold + LevelTexts.Reward(row, row.firstCoin), RoleManager.Instance.GetGold());

@@ -252,12 +252,16 @@ public class DiscoveryPlayTests : PlayThrough
             var past = journey.Steps.ConvertAll(step => step with { Time = step.Time - 3600 });
             player.State<DiscoveryState>().Journey = journey with { Start = past[0].Time, Steps = past };
         });
-        var told = new List<DiaryStep>();
-        OnServer(player => told = player.State<DiscoveryState>().Journey!.Steps[..4]);
+        var before = new List<DiaryStep>();
+        OnServer(player => before = player.State<DiscoveryState>().Journey!.Steps);
         Use(Honey);
         Until(() => Store.ExtraBuff?.id == 6);
         OnServer(player =>
-            Assert.Equal(told.Select(step => step.Time), player.State<DiscoveryState>().Journey!.Steps[..4].Select(step => step.Time)));
+        {
+            var steps = player.State<DiscoveryState>().Journey!.Steps;
+            Assert.Equal(before[..4].Select(step => step.Time), steps[..4].Select(step => step.Time));
+            Assert.NotEqual(before[4..].Select(step => step.Time), steps[4..].Select(step => step.Time));
+        });
         Assert.Equal(HangUpMapDiscoveryType.Discovery, Store.type);
 
         // A party that is called back brings nothing home, so the visit is not used up.

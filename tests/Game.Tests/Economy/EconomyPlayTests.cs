@@ -134,7 +134,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
 
         Press("SignIn");
         Press("day");
-        Assert.Equal(gold + 1000, RoleManager.Instance.GetGold());
+        Assert.Equal((gold + 1000, false), (RoleManager.Instance.GetGold(), SignInManager.Instance.todaySignedIn));
         Close(UIBaseType.EconomyView);
 
         Press("sevenDayTrans");

@@ -194,6 +194,8 @@ public class PartnerPlayTests : BattlePlayThrough
         Assert.All(Enumerable.Range(0, 51), first => Assert.Equal(2005, qualities.Slice(first, 50).Max()));
         // Every card but the free first one brings a pinch of dust of its own.
         Assert.Equal(99 + 10 * qualities.Count(quality => quality == 2001), BagVo.Instance.GetGoodsNum(Dust));
+        ReturnToTheWorld();
+        Assert.True(PartnerBagVo.Instance.GetIsAutoDecompose());
     }
 
     [Fact]
