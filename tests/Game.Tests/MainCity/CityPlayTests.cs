@@ -243,21 +243,37 @@ public class CityPlayTests : BattlePlayThrough
     public void ALampLightsUpForEachWonLevelAndAnswersATouch()
     {
         NewRoleInTheWorld();
-        CityThing Lamp(int number) => Stage.Root.Below<CityThing>().Single(thing => thing.lamp == number);
-        string MotionOf(CityThing thing) => thing.day.Below<Puppet>()[0].Motion;
         Play(1);
-        Assert.Equal("dark", MotionOf(Lamp(1)));
+        Assert.Equal(("dark", 0), BurningOf(1));
         Win(1001);
-        Until(() => MotionOf(Lamp(1)) == "lit", seconds: 3);
-        Assert.Equal("dark", MotionOf(Lamp(2)));
+        Until(() => BurningOf(1) == ("high", 1), seconds: 3);
+        Assert.Equal(("dark", 0), BurningOf(2));
         Assert.DoesNotContain(Stage.Root.Below<CityThing>(), thing => thing is { boss: > 0, Node.Shown: true });
 
         Lamp(1).OnClick();
         Play(0.3f);
-        Assert.Equal(("touched", "一关，一盏灯。"), (MotionOf(Lamp(1)), Lamp(1).bubble.line.Text));
+        Assert.Equal(("touched", "一关，一盏灯。"), (BurningOf(1).Motion, Lamp(1).bubble.line.Text));
         Play(4);
         Assert.False(Lamp(1).bubble.Node.Shown);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>
+    /// What was lit in the first land stays lit. A win in a later land is seen all the same, and at the end each lamp has a flame of its own.
+    /// </summary>
+    [Theory]
+    [InlineData(2, 1008, "lit", 0, "lit"), InlineData(2, 2003, "high", 2, "lit"), InlineData(8, 8008, "high", 3, "high")]
+    public void TheLampsOfTheFirstLandStayLit(int land, int wonThrough, string third, int flame, string fourth)
+    {
+        NewRoleInTheWorld();
+        OnServer(player =>
+        {
+            player.Grow(60, wonThrough);
+            player.Profile.City = Maps.CityOf(land);
+        });
+        ReturnToTheWorld();
+        Play(1);
+        Assert.Equal(((third, flame), fourth), (BurningOf(3), BurningOf(4).Motion));
     }
 
     [Fact]
@@ -523,6 +539,16 @@ public class CityPlayTests : BattlePlayThrough
         MonsterView.Of(MonsterOf(level))!._CaptainImage!.gos.Count(ring => ring.Node is { Shown: true, Alpha: 1 });
 
     private static TopbarPanel Counters => Hud.TopRightUI!.Get<TopbarPanel>()!;
+
+    private CityThing Lamp(int number) => Stage.Root.Below<CityThing>().Single(thing => thing.lamp == number);
+
+    /// <summary>A lamp's motion, and the land whose colour its flame has; 0 without a flame.</summary>
+    private (string Motion, int Flame) BurningOf(int number)
+    {
+        var puppet = Lamp(number).day.Below<Puppet>(true)[0];
+        var flame = puppet.Node.Find("figure/flame")!;
+        return (puppet.Motion, flame.Shown ? flame.Below<Picture>(true)[0].Name[^1] - '0' : 0);
+    }
 
     // The server's part of a won fight, and the fade that follows.
     private void Win(int level)

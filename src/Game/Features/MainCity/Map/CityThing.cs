@@ -4,11 +4,16 @@ namespace Lantern.Game.Features.MainCity;
 public class CityThing : Component
 {
     private const float LookEvery = 0.5f, Size = 150;
+    private const int FirstLand = 1;
+    private const string Dark = "dark", Lit = "lit", High = "high";     // how a lamp burns, and its motions
 
     /// <summary>Where its foot stands on the map.</summary>
     public Vector2 place;
 
-    /// <summary>Above 0, a lamp that burns once the land's level of that number is won.</summary>
+    /// <summary>
+    /// Above 0, a lamp. The first land's level of that number lights it for good. In every land, its flame burns high once the land's level
+    /// of that number is won.
+    /// </summary>
     public int lamp;
 
     /// <summary>Above 0, something that the boss of the land with that number leaves behind.</summary>
@@ -22,8 +27,7 @@ public class CityThing : Component
     [Bound] public Picture pool = null!;
     [Bound] public ThingBubble bubble = null!;
 
-    private bool _isLit;
-    private string _time = "";
+    private string _burns = Dark, _time = "";
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
@@ -36,7 +40,7 @@ public class CityThing : Component
     {
         _time = ending;
         (day.Shown, dusk.Shown, night.Shown) = (ending == "", ending == "-dusk", ending == "-night");
-        pool.Node.Shown = _isLit && ending != "";
+        pool.Node.Shown = _burns != Dark && ending != "";
     }
 
     /// <summary>The player also walks there, as for any tap on the map.</summary>
@@ -53,7 +57,7 @@ public class CityThing : Component
     {
         pool.Look.Glow = true;
         if (City is { } city) Node.WorldPosition = city.map.itemSpace.ToWorld(new Vector3(place, place.Y / 1000));
-        _isLit = lamp > 0 && IsWon(lamp);
+        if (lamp > 0) Burn(HowItBurns());
         Rest();
         Look();
         Later(Look, LookEvery, LookEvery);
@@ -73,13 +77,32 @@ public class CityThing : Component
         return Campaign.isWonLevelByChapterIDAndLevelID(land, level) && !Campaign.willWinLevelIds.Contains(level);
     }
 
+    private string HowItBurns()
+    {
+        if (IsWon(lamp)) return High;
+        var land = Campaign.getCurChapterId();
+        return land != FirstLand && Campaign.maxNormalLevelId >= LevelSelectModelVo.LevelsOf(FirstLand)[lamp - 1] ? Lit : Dark;
+    }
+
+    // The flame has the colour of the land. After the story, the eight flames are home, and each lamp has one of them.
+    private void Burn(string how)
+    {
+        _burns = how;
+        var colour = Campaign.maxNormalLevelId >= GameConfigSpace.Static_GetWuTaiJu ? lamp : Campaign.curPage + 1;
+        foreach (var flame in Figures.Select(figure => figure.Node.Find("figure/flame")!))
+        {
+            flame.Shown = how == High;
+            flame.Below<Picture>(true)[0].Name = $"flame_{colour}";
+        }
+        Dress(_time);
+    }
+
     private void Look()
     {
         if (boss > 0) Node.Shown = boss == Campaign.getCurChapterId() && IsWon(LevelSelectModelVo.LevelsOf(boss).Count);
-        if (lamp == 0 || _isLit == IsWon(lamp)) return;
-        _isLit = !_isLit;
-        Play(_isLit ? "light" : "dark");
-        Dress(_time);
+        if (lamp == 0 || HowItBurns() is var now && now == _burns) return;
+        Play(now != High ? now : _burns == Dark ? "light" : "flare");
+        Burn(now);
     }
 
     private void Rest()
@@ -87,7 +110,7 @@ public class CityThing : Component
         foreach (var figure in Figures) Rest(figure);
     }
 
-    private void Rest(Puppet figure) => figure.Play(lamp == 0 ? "idle" : _isLit ? "lit" : "dark", loop: true);
+    private void Rest(Puppet figure) => figure.Play(lamp == 0 ? "idle" : _burns, loop: true);
 
     private void Play(string motion)
     {
