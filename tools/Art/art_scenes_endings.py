@@ -4,28 +4,18 @@ from art_scenes_lands import panorama, lamp
 from art_scenes_home import B, I
 from art_scenes_lamp import FLAMES, wisp
 from art_foes import FOES, figure
+from art_foes_bosses import ASLEEP, AWAKE, GLAD, at_peace
 from art_heroes_cat import cat_bust, cat_fore
-import art_foes, art_foes_bosses, puppets
+import puppets
 
 S, FEET = 520, 566                   # the page, and the ground of a land's view, which is 720 high
-GLAD, AWAKE, ASLEEP = -1, 0, 1       # eyes that are open, or shut and bent one way or the other
 HORSE = "M-9,5C-9,0 -7,-3 -2,-4C4,-4 5,-10 10,-12L13,-7L10,-6C9,-2 8,0 7,2L9,7H6L4,3L-4,3L-6,8H-9ZM-9,0L-13,4Z"
-
-
-def at_peace(head, eyes):
-    """Nobody fights here. A head that is drawn as hurt has no angry brows; its hurt eyes and mouth become calm eyes and a smile."""
-    old = art_foes.eye3, art_foes_bosses.ouch
-    shut = lambda x, y, r: L(f"M{x-r*.8},{y-eyes*2}Q{x},{y+eyes*r*1.15} {x+r*.8},{y-eyes*2}", 4.4, I)
-    art_foes.eye3 = art_foes_bosses.eye3 = lambda x, y, r, iris="#E4442C", *_, **__: shut(x, y, r) if eyes else old[0](x, y, r, iris, look=(.2, .3))
-    art_foes_bosses.ouch = lambda x, y, r: L(f"M{x-r*1.9},{y-r*.5}Q{x},{y+r*1.3} {x+r*1.9},{y-r*.5}", 4, I)
-    s = head(hurt=True); art_foes.eye3 = art_foes_bosses.eye3 = old[0]; art_foes_bosses.ouch = old[1]
-    return s
 
 
 def boss(name, x=640, k=1.5, eyes=GLAD, skip=(), more=None, **pose):
     """He is drawn looking right, and turned to the drummer. "more" are parts that are added to him; angles may be changed."""
-    foe = FOES[name]; head, *place = foe["parts"]["head"]; foe = dict(foe, poses={"idle": {**foe["poses"].get("idle", {}), **pose}})
-    return E(x, FEET, 92 * k, 12 * k, DARK, .34) + f'<g transform="translate({n(x)},{FEET}) scale({-k},{k})">' + figure(foe, "idle", skip, extra={"head": (lambda: at_peace(head, eyes), *place), **(more or {})}) + "</g>"
+    foe = FOES[name]; place = foe["parts"]["head"][1:]; foe = dict(foe, poses={"idle": {**foe["poses"].get("idle", {}), **pose}})
+    return E(x, FEET, 92 * k, 12 * k, DARK, .34) + f'<g transform="translate({n(x)},{FEET}) scale({-k},{k})">' + figure(foe, "idle", skip, extra={"head": (lambda: at_peace(name, eyes), *place), **(more or {})}) + "</g>"
 
 
 def flame(land, x=0, y=0, k=1.8):
