@@ -11,6 +11,9 @@ public class GoTapTap : UIBaseView
     // The seconds in which the page fades out. Meanwhile it catches surplus presses, which would otherwise reach the city.
     private const float Dusk = 1;
 
+    /// <summary>Ends the names of the bosses' friendly heads.</summary>
+    private const string Calm = "-calm";
+
     [Bound] public Label m_content = null!;
     [Bound] public Node m_company = null!, m_words = null!, m_buttons = null!, m_link = null!;
 
@@ -51,6 +54,8 @@ public class GoTapTap : UIBaseView
         // A configured text is Chinese.
         if (!Content.English && GameConfigSpace.Static_GetLinkURLContent is { } notice) m_content.Text = notice;
         m_link.Shown = AppConfig.Instance.gotoAddress != "";
+        foreach (var head in m_company.Below<Picture>().Where(picture => Content.FindImage(picture.Pack, picture.Name + Calm) != null))
+            head.Name += Calm;
         foreach (var (place, guest) in m_company.Below<Puppet>().OrderBy(guest => guest.Node.WorldPosition.X).Index())
             DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => guest.Play("cheer", blend: 0.2f), Node, Lit + Wave * place);
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => m_words.Shown = true, Node, Words);
