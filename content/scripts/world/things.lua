@@ -160,7 +160,7 @@ addAll("gift", {
   { 600010, "partner-box", 3, "见面礼", "A Friend to Choose", "三位朋友，挑一位。", "Three friends. Pick one.",
     choose = "ajia, manman, bangbang", oneOfThree = true },
   { 600019, "soul-box", 4, "会说话的匣子", "A Box That Talks", "三件器魂在里面吵，挑一件。", "Three soul weapons are arguing inside. Pick one.",
-    picture = "crate-weapon", choose = "soul-dawn-sword, soul-moon-sword, soul-reed-spear", oneOfThree = true },
+    picture = "talking-box", choose = "soul-dawn-sword, soul-moon-sword, soul-reed-spear", oneOfThree = true },
 })
 
 for _, unit in ipairs(Cast.partners) do
