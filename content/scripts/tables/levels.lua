@@ -16,7 +16,7 @@ local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "112
 -- captains their elite. In the first land nobody needs guards.
 local masters, firstMasters = { 5, 4, 4, 6, 6, 0, 5, 0 }, { 0, 0, 0, 6, 6, 0, 0, 0 }
 local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no comments run across the screen while the tutorial speaks
-local ways = { flag = "1,0", night = "2,0;5,0" }
+local ways = { flag = "1,0", night = "2,0;5,0", chief = "2,0;5,0" }
 -- A hold-out ends early when the last foe has fallen, except on roads where foes never stop coming.
 local endless = { Pile = true }
 local HOLD_SECONDS, LEAST_PER_PEACH = 60, 10

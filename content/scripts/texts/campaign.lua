@@ -38,4 +38,5 @@ return {
   [170117] = { "大家几乎没受伤，就是打得太慢。少带一位举盾的或治伤的，多带一位能打的。", "Hardly anybody was hurt. Swap a shield or a healer for one who strikes." },
   [170118] = { "差一点！你刚倒下，最后一个对手也倒了。", "So close! The last foe fell right after you." },
   [170119] = { "阵容里还有空位，多带一位朋友上场。", "There's a free place in your line-up. Take one more friend along." },
+  [170120] = { "差一点！领头的只剩{0}%的生命。", "So close! Their leader had {0}% life left." },
 }

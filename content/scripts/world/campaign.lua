@@ -181,6 +181,9 @@ local function makePlan(id, road, chapter, n)
     return (road.harder > 0 or chapter > LAST_STARS) and count .. " piece-soul" or count * chapter .. " piece-soldier"
   end)
   readFoes(plan, line)
+  -- A captain's or a boss's fall ends the fight.
+  local leader = plan.leader and plan.leader.role
+  if leader and leader ~= Bestiary.roles.E and not plan.walkIn then plan.wins = plan.wins or "chief" end
   -- No foe may tire of Attacks where a riddle wants three in a row.
   local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
   if Danger.isIn(plan) and not wantsAttacks then plan.props = (plan.props and plan.props .. " " or "") .. "tired" end

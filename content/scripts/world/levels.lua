@@ -16,6 +16,7 @@
 -- "energy" is how much of the Fury, out of 1000, the foes of a road drop that carry it: stations 1 and 2 of "Ambush".
 -- "wins" is another way to win: "flag" (reach the end of the road), "night" (also when the chief's LevelNode ends the fight by low life), or how
 -- many foes must fall, for roads on which they come without end.
+-- Where a captain or a boss leads (C, V or B) and no road brings him on, his fall wins, whoever else still stands.
 -- "zoom" is how far the camera of a road steps back when a chief comes: 1.15.
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
 -- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Puff" }.

@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>One of a level's three stars with what it asks for.</summary>
 public class StarGoal : Component
 {
-    private const int Riddles = 32, FirstText = 600000;
+    private const int Victory = 1, Riddles = 32, FirstText = 600000, BeatTheLeader = 210002;
 
     [Bound] public Picture star = null!;
     [Bound] public Label goal = null!;
@@ -22,6 +22,7 @@ public class StarGoal : Component
             goal.Earned = earned(kind);
             goal.star.Name = goal.Earned ? "star_bright" : "star_dark";
             goal.goal.Text = kind == Riddles && level.puzzleID > 0 ? goal.GetText(level.puzzleID)
+                : kind == Victory && level.modeList.ContainsKey((int)PveWinType.KillBoss) ? goal.GetText(BeatTheLeader)
                 : goal.GetText(FirstText + kind - 1, 0, value);
         }
     }

@@ -6,7 +6,7 @@ namespace Lantern.Game.BattleUi;
 /// </summary>
 public class BattleDefeatPage : UIBasePanel
 {
-    private const int Swords = 1001, NearlyWon = 170112, TooLate = 170118;
+    private const int Swords = 1001, NearlyWon = 170112, TooLate = 170118, NearlyBeatTheLeader = 170120;
     private const float Near = 0.4f;
     private const int SoldiersView = 6;
 
@@ -60,7 +60,11 @@ public class BattleDefeatPage : UIBasePanel
         btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule) && UsefulSoul != null;
         reason.SetText(FightReview.WhyLost);
-        if (FightReview.FoesLife is < Near and var left) near.SetText(left > 0 ? NearlyWon : TooLate, 0, Math.Max(1, (int)(100 * left)));
+        if (FightReview.FoesLife is < Near and var left)
+        {
+            var hasLeader = Level?.modeList.ContainsKey((int)PveWinType.KillBoss) == true;
+            near.SetText(left <= 0 ? TooLate : hasLeader ? NearlyBeatTheLeader : NearlyWon, 0, Math.Max(1, (int)(100 * left)));
+        }
         var advice = 0;
         if (Level is { } level)
         {

@@ -50,7 +50,9 @@ public sealed record FightReview(
     /// <summary>The text that says how it was lost.</summary>
     public static int WhyLost => CombatStatisticsVo.Instance.IsTimeOut ? TimeRanOut : DrummerFell;
 
-    /// <summary>The share of their life that the foes have kept; 1 where more of them were still to come.</summary>
+    /// <summary>
+    /// The share of their life that the foes have kept, or the one whose fall would have won; 1 where more of them were still to come.
+    /// </summary>
     public static float FoesLife
     {
         get
@@ -58,7 +60,8 @@ public sealed record FightReview(
             if (FightManager.Current is not { CurLevelDBNode: { walkIn: "" } level } fight
                 || !level.modeList.ContainsKey((int)PveWinType.FoeDied)) return 1;
             if (fight.foesLifeAtTimeOut is { } kept) return kept;
-            var lives = fight.enemys.Select(foe => foe.Unit()?.foeData?.attribute_FoeData).OfType<FoeAttributeData>().ToList();
+            var foes = fight.Target is { } target ? [target] : fight.enemys;
+            var lives = foes.Select(foe => foe.Unit()?.foeData?.attribute_FoeData).OfType<FoeAttributeData>().ToList();
             var most = lives.Sum(life => life.maxLife);
             return most > 0 ? lives.Sum(life => life.foeAttribute.Hp) / most : 1;
         }

@@ -29,8 +29,8 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         }
         Assert.DoesNotContain(alone, fight => fight.Won);
         Assert.DoesNotContain(drummed, fight => fight is not { Won: true, Stars: 3, Seconds: <= 110 });
-        Assert.DoesNotContain(drummed.Skip(3), fight => fight.Seconds < 35);
-        Assert.DoesNotContain(firstLevels, seconds => seconds is < 40 or > 100);
+        Assert.DoesNotContain(drummed.Skip(3), fight => fight.Seconds < 30);
+        Assert.DoesNotContain(firstLevels, seconds => seconds is < 35 or > 100);
         Assert.Empty(Errors);
     }
 

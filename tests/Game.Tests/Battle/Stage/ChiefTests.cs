@@ -33,6 +33,25 @@ public class ChiefTests : PropLevelTest
     }
 
     [Fact]
+    public void TheChiefsFallWinsTheFightAndHisHelpersLeaveWithHim()
+    {
+        EnterWith("");
+        var others = Fight.enemys.FindAll(foe => foe != Chief);
+        Kill(others[0]);
+        Play(0.5f);
+        Assert.Null(Verdict);
+        Kill(Chief);
+        Until(() => Verdict == true, seconds: 1);
+        Assert.All(others, foe => Assert.True(foe.mEntity!.isClientDead()));
+        var life = LifeOf(Drummer).foeAttribute.Hp;
+        Play(3);
+        Assert.Equal(life, LifeOf(Drummer).foeAttribute.Hp);
+        Assert.Empty(Errors);
+
+        static void Kill(Role foe) => LifeOf(foe).ChangeLife(-LifeOf(foe).maxLife);
+    }
+
+    [Fact]
     public void NoBlowTakesAllOfABossBeforeHisTime()
     {
         EnterWith("chief", 2008);

@@ -40,6 +40,11 @@ public class LevelLineTests : GameTest
         Assert.Equal((false, 3), (Row(Normal).m_limitTeam.isLimitPeople, Row(Nightmare).m_limitTeam.LimitPeople));
     }
 
+    // A captain who shows another's model, a gong with bells, a boss with bells, and a captain behind the gate of a road.
+    [Theory, InlineData(1003, true), InlineData(1002, false), InlineData(2005, true), InlineData(4004, false)]
+    public void TheFallOfACaptainOrABossWinsWhereNoRoadBringsThemOn(int level, bool wins) =>
+        Assert.Equal(wins, Row(level).modeList.ContainsKey((int)PveWinType.KillBoss));
+
     [Fact]
     public void HabitsTricksAndMindsBringTheirSkills()
     {

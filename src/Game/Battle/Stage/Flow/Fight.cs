@@ -86,20 +86,24 @@ public partial class Fight
     /// <summary>Sets the speed of the game's clock, which everything in the fight follows.</summary>
     public void setFightScale(float timeScale) => Now.Scale = timeScale;
 
-    /// <summary>Wins when the last foe is gone, loses when the player falls. May be called several times for the same death.</summary>
+    /// <summary>The foe whose fall wins the level, whoever else still stands; none in most levels.</summary>
+    public Role? Target => CurLevelDBNode is { } level && level.modeList.ContainsKey((int)PveWinType.KillBoss)
+        ? enemys.Find(foe => foe.mEntity != null && foe.Vo.dbId == level.triggerMonsterId) : null;
+
+    /// <summary>
+    /// Wins when the last foe is gone, or the one that counts; loses when the player falls. May be called several times for the same death.
+    /// </summary>
     public void OnDeathHandle(Entity? entity)
     {
         if (entity == null || !isFighting) return;
         if (entity.getTowards() == RoleProbe.Instance.team2Code)
         {
-            if (enemys.TrueForAll(IsGone)) Decide(won: true, entity);
+            if (enemys.TrueForAll(IsGone) || Target is { } target && IsGone(target)) Decide(won: true, entity);
         }
         else if (entity is PlayerEntity && entity.isClientDead())
         {
             Decide(won: false, entity);
         }
-
-        static bool IsGone(Role role) => role?.mEntity is not { } foe || foe.isClientDead() || Scene.isInvalidEntity(foe);
     }
 
     /// <summary>Stops all blows at the verdict. The last one stays visible for a moment before all skills are hidden.</summary>
@@ -113,12 +117,16 @@ public partial class Fight
     {
         isFighting = false;
         if (!PVEManager.Instance.ClaimVerdict()) return;
+        // Helpers leave the stage with the one who led them.
+        if (won) enemys.FindAll(foe => !IsGone(foe)).ForEach(foe => foe.foeControl?.foeDeath());
         EndBlows();
         getFightCardViewByRole(fallen.mRole)?.freshDeathEntity();
         PVEObjectsManager.Instance.isPassThisPVE = won;
         if (won) PVEObjectsManager.AfterStory(Celebrate);
         else DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, false);
     }
+
+    private static bool IsGone(Role role) => role?.mEntity is not { } foe || foe.isClientDead() || Scene.isInvalidEntity(foe);
 
     private static void Celebrate()
     {
