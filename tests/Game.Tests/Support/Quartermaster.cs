@@ -70,7 +70,8 @@ public sealed class Quartermaster(PlayThrough game)
     /// </summary>
     /// <param name="withCare">Whether the player is careful.</param>
     /// <param name="places">How many the level allows, the player among them.</param>
-    public void LineUp(bool withCare, int places = Places)
+    /// <param name="trains">Whether those who come along are trained.</param>
+    public void LineUp(bool withCare, int places = Places, bool trains = true)
     {
         var units =
             game.Read(player => player.Bag.Goods.Where(unit => IsUnit(unit) && !(TakesPartnersOnly && IsSoldier(unit)))
@@ -87,9 +88,10 @@ public sealed class Quartermaster(PlayThrough game)
         game.Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source,
             $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
         Assert.Equal(army, game.Read(player => player.State<LineUpState>().Main.Take(army.Count).ToList()));
-        game.OnServer(player => Train(player, linked.Index().Where(link => army.Contains(link.Item.Uuid))));
+        if (trains) game.OnServer(player => Train(player, linked.Index().Where(link => army.Contains(link.Item.Uuid))));
         BattleQueueVo.Instance.CS_GetBattleQueueData();
         game.Settle();
+        if (!trains) return;
         foreach (var soldier in army.Select(BattleQueueVo.Instance.Find).OfType<BattleQueueNPCVO>()) TrainSoldier(soldier);
     }
 
@@ -142,7 +144,7 @@ public sealed class Quartermaster(PlayThrough game)
         Partners.SendSlots(player);
     }
 
-    private void Wear()
+    public void Wear()
     {
         var pieces = game.Read(player => player.Bag.Goods.Where(goods => goods.ItemId is > 100000 and < 200000).ToList());
         foreach (var place in pieces.GroupBy(piece => Tables.GetEquipDBNode(piece.ItemId)!.PlaceType))

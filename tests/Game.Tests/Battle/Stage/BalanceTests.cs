@@ -126,6 +126,30 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.False(Try(Drummer.Silent, 1003).Won);
     }
 
+    // A beginner wears what the wins bring and takes everybody along, but trains nobody, and half of the commands don't strike.
+    [Fact]
+    public void WhoeverGoesThroughAllCommandsWinsTheFirstLandInGoodTimeWithoutTraining()
+    {
+        const int InTime = 4;
+        NewRoleInTheWorld();
+        var quartermaster = new Quartermaster(this);
+        foreach (var levelId in LevelSelectModelVo.LevelsOf(1))
+        {
+            quartermaster.Wear();
+            quartermaster.LineUp(withCare: true, trains: false);
+            EnterLevel(levelId);
+            Chance.Seed(levelId);
+            var level = Fight.CurLevelDBNode!;
+            Assert.True(FightOut(level.comboIcon.Contains('6') ? "F D J F K F" : "F D J F"));
+            output.WriteLine($"{levelId} after {Fight.elapsedTime:0} s");
+            Assert.InRange(Fight.elapsedTime, 30, 80);
+            UntilReported();
+            Assert.Equal(level.ResolveStar().ContainsKey(InTime), PVEManager.Instance.curFinishStarMap.ContainsKey(InTime));
+            LeaveLevel();
+        }
+        Assert.Empty(Errors);
+    }
+
     // The three friends to choose from are all guards: the star depends on the drumming, not on the choice.
     [Theory, InlineData(Lian), InlineData(3022), InlineData(3032), InlineData(3042)]
     public void WhoeverRestsEveryThirdBarEarnsTheSecondLevelsStarForSpeedWithEachFriendOfTheFirstLetter(int friend)
