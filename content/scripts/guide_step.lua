@@ -9,6 +9,7 @@ local CALIBRATION = 2
 local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
 local MUST_WIN, ARROW, TEACH_ARROW, MOVING_ARROW = 3, 4, 5, 7
 local ONLY_SHOWN, FOR_THE_STORY = "1", "7"
+local FOR_A_SIGN = 2
 
 function Step.nothing() return { waitTime = -1 } end
 function Step.letter() return { guideType = LETTER, strViewType = "MainView", waitTime = 600 } end
@@ -53,6 +54,12 @@ end
 function Step.levelStart(pad)
   local row = inBattle(pad, 1)
   row.guideType, row.isSkip, row.waitTime = LEVEL_START, 0, 2000
+  return row
+end
+-- The same, but it waits until the first sign of a great blow hangs over the army. A fight that ends before has no such lesson.
+function Step.atASign(pad)
+  local row = inBattle(pad, 1)
+  row.guideType, row.triggerInfo, row.waitTime = LEVEL_START, FOR_A_SIGN, 100
   return row
 end
 

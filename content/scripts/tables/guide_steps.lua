@@ -50,8 +50,8 @@ return Step.rows {
     zh = "点“穿上”，就拿在手里了。", en = "Click Equip, and it's in your hand." },
 
   -- 1-3: dodge
-  { 600, Step.levelStart, "dodge", saves = true,
-    zh = "头顶亮起记号，就是大招要来。那时按 K“闪避”。先练一下！", en = "A sign above us means a great blow is coming. Press K to Dodge it. Try it now!" },
+  { 600, Step.atASign, "dodge", saves = true,
+    zh = "看头顶，记号亮了！大招马上来，按 K“闪避”躲开它！", en = "See the sign above us? A great blow is coming! Press K to Dodge it." },
   { 601, Step.win, 1003 },
 
   -- The draw and the partners

@@ -337,6 +337,7 @@ public class TutorialTests : TutorialPlay
     {
         EnterLevel(level);
         UntilShown(step);
+        Assert.Equal(key == Pad.Dodge, Drummer.IsWarned);
         Until(() => BeatWaits);
         Press(key);
         Assert.Equal(step + 1, Step);

@@ -1,13 +1,17 @@
 namespace Lantern.Game.Story;
 
-/// <summary>The first step in a level: shows once that level has loaded and its music runs.</summary>
+/// <summary>
+/// The first step in a level: shows once that level has loaded and its music runs. One about great blows waits for the first sign of one.
+/// </summary>
 public class LevelStartGuideObserver : KeyInputGuideObserve
 {
+    private const string ForTheStory = "1", ForASign = "2";
+
     /// <summary>The step's level has loaded.</summary>
     public bool result;
 
     /// <summary>The level's story waits for the end of this step.</summary>
-    public bool HoldsStory => !m_IsEnd && m_Data.triggerInfo == "1";
+    public bool HoldsStory => !m_IsEnd && m_Data.triggerInfo == ForTheStory;
 
     public override void Setup(GuideDBNode guideNode)
     {
@@ -17,7 +21,11 @@ public class LevelStartGuideObserver : KeyInputGuideObserve
 
     public override void ChechStartGuide(object? _) => result = !GameData.mainScene && !GuideVo.Instance(0).WaitsForItsLevel;
 
-    public override bool PreEnterFrames() => !result || LoadingView.isShow || !Beat.IsPlaying || base.PreEnterFrames();
+    private bool AwaitsASign => m_Data.triggerInfo == ForASign && !PVEManager.Instance.isPveGameOver
+        && !StageNote.Shown.Exists(static note => note.isUrgent);
+
+    public override bool PreEnterFrames() =>
+        !result || LoadingView.isShow || !Beat.IsPlaying || AwaitsASign || base.PreEnterFrames();
 
     public override void DoGuide() => FindGuideTarget();
 
