@@ -52,7 +52,7 @@ return {
     says = { "什么？大点声！我在敲锣！", "What? Speak up! I'm banging a gong!" },
     normal = { life = 2.25 }, elite = { reach = 0.4 }, hell = { reach = 0.4 } },
   { id = 1007, name = { "谁动了晾衣绳", "Who Pulled the Washing Line?" }, foes = "b s t h", life = 2.89, attack = 2.3, props = "riddle-line",
-    stars = "4|75,7|4", first = "crate-armour",
+    stars = "4|90,7|4", first = "crate-armour",
     lesson = { "前排累了就换位（L）：下一位举着盾顶上。", "When the front is tired, Jump (L): the next one steps up with a shield." },
     normal = { life = 2.5 }, elite = { reach = 0.4, props = "riddle-bill" }, hell = { reach = 0.4 } },
   { id = 1008, name = { "老箱爷不开箱", "Grandpa Trunk Won't Open" }, foes = "B u u +e", life = 1.75, attack = 1.55,
