@@ -125,7 +125,7 @@ public class SkillsInLevelTests : WalkInLevelTest
     }
 
     /// <summary>A foe sent by the server, and one brought on by a road.</summary>
-    [Theory, InlineData(1003), InlineData(2001)]
+    [Theory, InlineData(1002), InlineData(2001)]
     public void ATreeThatFollowsThePlayersBlowsLeavesTheFallenAlone(int level)
     {
         NewRoleInTheWorld();

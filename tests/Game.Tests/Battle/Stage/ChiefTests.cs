@@ -42,6 +42,7 @@ public class ChiefTests : PropLevelTest
         Assert.Null(Verdict);
         Kill(Chief);
         Until(() => Verdict == true, seconds: 1);
+        Shoot("chief-falls", after: 0.5f);
         Assert.All(others, foe => Assert.True(foe.mEntity!.isClientDead()));
         var life = LifeOf(Drummer).foeAttribute.Hp;
         Play(3);

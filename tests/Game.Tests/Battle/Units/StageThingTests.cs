@@ -195,7 +195,7 @@ public class StageThingTests : PropLevelTest
     [Fact]
     public void EightCommandsWithoutARestLetTheNinthArmStrike()
     {
-        EnterWith("ninth", 7005);
+        EnterWith("ninth", 7005, setUp: () => Row(7005).modeList.Remove((int)PveWinType.KillBoss));
         Drum(5);
         Assert.Equal(5, PointsOf(Prop("EightDrum")));
         HealAll();
