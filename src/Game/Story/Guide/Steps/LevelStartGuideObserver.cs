@@ -21,7 +21,8 @@ public class LevelStartGuideObserver : KeyInputGuideObserve
 
     public override void ChechStartGuide(object? _) => result = !GameData.mainScene && !GuideVo.Instance(0).WaitsForItsLevel;
 
-    private bool AwaitsASign => m_Data.triggerInfo == ForASign && !PVEManager.Instance.isPveGameOver
+    /// <summary>The step is about great blows, and none has shown its sign yet.</summary>
+    public bool AwaitsASign => m_Data.triggerInfo == ForASign && !PVEManager.Instance.isPveGameOver
         && !StageNote.Shown.Exists(static note => note.isUrgent);
 
     public override bool PreEnterFrames() =>

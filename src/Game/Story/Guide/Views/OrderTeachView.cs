@@ -68,7 +68,8 @@ public class OrderTeachView : GuideOverlay
     public static void OfferFirstLesson()
     {
         if (!PianoInputVo.OneButton && BattleUIView.HasDrums
-            && GuideVo.Instance(0).curGuideTarget is not KeyInputGuideObserve { m_Data.isEnforce: 1 })
+            && GuideVo.Instance(0).curGuideTarget is not KeyInputGuideObserve { m_Data.isEnforce: 1 }
+                or LevelStartGuideObserver { AwaitsASign: true })
             GuideObserveUtils.StartOnce(GuideOccasion.TwoDrums);
     }
 
