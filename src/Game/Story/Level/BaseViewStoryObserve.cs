@@ -13,6 +13,9 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
     /// <summary>How long a step that hands over to a lesson waits for the lesson to begin.</summary>
     private const float AnswerSeconds = 0.5f;
 
+    /// <summary>How long the last foe is seen to fall before the closing conversation.</summary>
+    private const float FallSeconds = 1;
+
     private readonly string? _event;
     private readonly Func<object?, bool>? _matches;
     private Routine? _life;
@@ -95,7 +98,8 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
     {
         yield return Rest.Frame;
         yield return Rest.Until(() => _heard || isTriggered());
-        var due = Now.Game + (StoryObserveUtils.IsDelayed(data) ? WaitSeconds : 0);
+        var isAfterAFall = StoryObserveUtils.KindOf(data) == StoryType.LevelEnd && Action != StoryAction.CardDraw;
+        var due = Now.Game + (StoryObserveUtils.IsDelayed(data) ? WaitSeconds : isAfterAFall ? FallSeconds : 0);
         yield return Rest.Until(() => Now.Game >= due && IsStageFree);
         _shownAt = Now.Game;
         FindGuideTarget();
