@@ -64,13 +64,20 @@ public class WaitToShowSign : TreeTask
 }
 
 /// <summary>
-/// The same for a foe's second skill. Fails if the foe has none, or if the fight is too fast for signs: the foe then strikes as usual.
+/// The same for a foe's second skill. Fails if the foe has none and, at double speed, at every other turn, so that the player has to answer
+/// as seldom as ever: the foe then strikes as usual.
 /// </summary>
 public class WaitToThrow : WaitToShowSign
 {
+    private const float WholeTurn = 0.99f;
+
     public Var<int> skillID = -1;
 
-    public override Status OnTick() => skillID.Value < 0 || TwoDrums.IsTooFastForSigns ? Status.Failure : base.OnTick();
+    private float _turns;
+
+    public override void OnStart() => _turns = (_turns < WholeTurn ? _turns : 0) + 1 / FightTime.Speed;
+
+    public override Status OnTick() => skillID.Value < 0 || _turns < WholeTurn ? Status.Failure : base.OnTick();
 }
 
 /// <summary>Runs until nothing has been drummed for 3 seconds of the music: a player who skips one bar drums again after 4.</summary>

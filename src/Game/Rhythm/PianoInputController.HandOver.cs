@@ -12,6 +12,9 @@ public partial class PianoInputController
     private const string CoolDownTimer = "BattleSingleSkillComboCoolOver";
     private const float ResetAfter = 0.3f, BeatTrackBackAfter = 1.8f;
 
+    /// <summary>The game seconds that the army needs for a command.</summary>
+    private const float AnswerSeconds = 2;
+
     // The army's call is given to the mixer this many seconds ahead, so that it begins exactly on the beat.
     private const float CallAhead = 0.1f;
 
@@ -24,7 +27,7 @@ public partial class PianoInputController
     private bool _isCalled;
 
     /// <summary>The game time at which the clock was last read, and the seconds of music that it showed.</summary>
-    [Lasts(One.Run, "a clock")] private (float Game, float Music) _musicClock;
+    [Lasts(One.Run, "a clock")] private static (float Game, float Music) _musicClock;
 
     /// <summary>The beat on which a sound that is asked for now should begin; null for at once.</summary>
     public int? SoundBeat { get; private set; }
@@ -72,15 +75,33 @@ public partial class PianoInputController
 
     public void resumeMusic() => KesuSound.getInstance?.BeatTrackRests = false;
 
-    public void delayMove() => StageRoot?.mMoveEvent = true;
-    public void delayHappyRun() => StageRoot?.mHappyRun = true;
-    public void delayAttack() => StageRoot?.mAttackEvent = true;
-    public void delayFanji() => StageRoot?.mFanJi = true;
+    public void delayMove() => CarryOut(static stage => stage.mMoveEvent = true);
+    public void delayHappyRun() => CarryOut(static stage => stage.mHappyRun = true);
+    public void delayAttack() => CarryOut(static stage => stage.mAttackEvent = true);
+    public void delayFanji() => CarryOut(static stage => stage.mFanJi = true);
     public void delayDodge() => StageRoot?.mDodgeEvent = true;
     public void delayJump() => StageRoot?.mJumpEvent = true;
     public void delayShake() => StageRoot?.mShakeEvent = true;
 
     public void delayDazhao() => StageRoot?.mDazhaoEvent = true;
+
+    // In a faster level the army is ready again before the next command can come. It goes on with the same one, so that each bar counts for
+    // as much of the fight as it lasts.
+    private void CarryOut(Action<ScreenElements> order)
+    {
+        if (StageRoot is not { } stage) return;
+        var (command, judgement) = (SkillManager.getInstance.mCommondType, mBattleCommondGroupResult.TryPeek(out var known) ? known : -1);
+        order(stage);
+        for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(Again, times * AnswerSeconds);
+
+        void Again()
+        {
+            if (delayFuncs.Count > 0 || mBGameOver || !stage.Alive()) return;
+            SkillManager.getInstance.mCommondType = command;
+            if (judgement >= 0) mBattleCommondGroupResult.Enqueue(judgement);
+            order(stage);
+        }
+    }
 
     /// <summary>The next tap, or the next command, did not come in time.</summary>
     public void resetCommondInTimeout(object? _)
@@ -122,8 +143,10 @@ public partial class PianoInputController
         Timers.addTimeLoopListener(name, musicSeconds, HandlerOf(name), 0, timFun: MusicClock);
     }
 
-    // If the player changes the battle's speed while a timer runs, the timer still lasts its seconds of music. A pause stops it.
-    private float MusicClock()
+    /// <summary>
+    /// The clock for timers that last some seconds of music, even if the player changes the battle's speed meanwhile. A pause stops it.
+    /// </summary>
+    public static float MusicClock()
     {
         if (Now.Scale > 0) _musicClock = (Now.Game, _musicClock.Music + (Now.Game - _musicClock.Game) / InGameTime(1));
         return _musicClock.Music;

@@ -174,10 +174,10 @@ public class DefeatScene : ArmyScene
     [InlineData(4005, false, 5, 3, 1, 1, 170103, 1, false, 6)]
     [InlineData(5002, false, 25, 12, 0, 0, 170109, 1, false, 0, 0.3f)]
     [InlineData(5002, false, 10, 5, 4, 3, 170103, 1, false, 0, 0.3f)]
-    [InlineData(1002, true, 10, 5, 4, 3, 170114, 1, false, 0, 1, 3)]
+    [InlineData(1002, true, 10, 5, 4, 3, 170109, 1, false, 0, 1, 3)]
     [InlineData(1004, true, 0, 0, 0, 0, 170100, 1, false, 0, 1, 2)]
     [InlineData(1004, false, 0, 0, 0, 0, 170103, 1, false, 0, 1, 2)]
-    [InlineData(1004, true, 0, 0, 0, 0, 170114, 1, true, 0, 1, 2)]
+    [InlineData(1004, true, 0, 0, 0, 0, 170108, 1, true, 0, 1, 2)]
     [InlineData(5006, true, 25, 18, 3, 0, 170106, 1, false, 0, 1, 1, 9, 4)]
     [InlineData(4005, true, 30, 30, 0, 0, 170113, 1, false, 90)]
     public void TheAdviceNamesWhatTheFightLacked(

@@ -47,7 +47,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
             game.Play(BarSeconds);
             return;
         }
-        game.Until(() => game.Verdict != null || Beat.IsPlayers(0), what: "the player's turn");
+        // People drum one command a bar, even if a faster fight would take more.
+        var next = GameData.pianoController!.theSameActionTime + 0.8f * BarSeconds * Now.Scale;
+        game.Until(() => game.Verdict != null || (Beat.IsPlayers(0) && Now.Game >= next), what: "the player's turn");
         if (game.Verdict != null) return;
         var command = Name == Attacker.Name ? Pad.Attack
             : Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
@@ -76,7 +78,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (Fight.enemys.Exists(IsUnderIce)) return Pad.Break;
         var soldiers = Fight.mys.Where(own => own.mEntity is SoldierEntity && !own.isDead()).OrderByDescending(own => own.X).ToList();
         var last = GameData.pianoController!.theSameAction;
-        if (Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds)) return Pad.Dodge;
+        if (Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds * Math.Max(1, Now.Scale))) return Pad.Dodge;
         if (WeatherOnClick.FirstOnStage() is { } weather && (IsForAttack(weather) || soldiers.Append(Own).Any(IsHurt))) return Pad.Weather;
         if (Offers("5") && soldiers is [var front, var next, ..] && IsHurt(front) && LifeShare(next) > 2 * Worn) return Pad.Jump;
         if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(IsHurt)) return Pad.Defend;

@@ -15,34 +15,29 @@ internal static class TwoDrums
     /// <summary>The seconds after a command between which a warning sign leaves the time to answer it with the next command.</summary>
     private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
 
-    /// <summary>At double speed every sign is over before a command of several taps has been drummed.</summary>
-    private const float TooFastForSigns = 2;
-
     /// <summary>The game seconds of a command and its answer. A faster fight does not hurry the drums.</summary>
     public static float Bar => PianoInputController.InGameTime(float.Lerp(2, 3.5f, Effort));
 
-    public static float TimeBetweenGreatBlows => Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1;
+    public static float TimeBetweenGreatBlows => FightTime.Speed * (Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1);
 
     /// <summary>How many times as long a card takes until its next cast.</summary>
     public static float TimeBetweenCasts(MySkillBase? skill) => skill is { CanBeDodged: true } ? TimeBetweenGreatBlows : 1;
-
-    public static bool IsTooFastForSigns => Sound && Now.Scale >= TooFastForSigns;
 
     /// <summary>
     /// Whether a warning sign that shows now can be answered in time. In the middle of a command the player would first have to finish its
     /// four taps and then drum four more, and during an ultimate no other command is possible.
     /// </summary>
-    public static bool LeaveTimeForASign => GameData.pianoController is not { mBDaZhaoInputState: true }
-        && (!Sound || (!IsTooFastForSigns && SinceCommand is > SignsFrom and < SignsUntil));
+    public static bool LeaveTimeForASign =>
+        GameData.pianoController is not { mBDaZhaoInputState: true } && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
 
     // From 0 for a single tap to 1 for four.
     private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;
 
-    // A faster fight does not make the music faster, so more of the fight's time passes between two commands.
-    private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds * Math.Max(1, Now.Scale);
+    private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds;
 
-    private static float SinceCommand =>
-        GameData.pianoController is { } drums ? Now.Game - drums.theSameActionTime : float.PositiveInfinity;
+    // In seconds of the music.
+    private static float SinceCommand => GameData.pianoController is { } drums
+        ? (Now.Game - drums.theSameActionTime) / PianoInputController.InGameTime(1) : float.PositiveInfinity;
 
     public static float WeightOfBlow(FoeControl attacker, MySkillBase? skill) =>
         !Sound ? 1 : float.Lerp(1, attacker.role is not { IsOwnSide: true } ? FoesBlow : IsCalledFor(skill) ? OwnBlow : 1, Effort);

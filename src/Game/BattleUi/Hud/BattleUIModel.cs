@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Owns the battle's HUD, and closes the drums while the army answers a command.</summary>
 public class BattleUIModel : ModelBase<ScreenVo>
 {
-    /// <summary>Game seconds for which the drums stay closed after a command.</summary>
+    /// <summary>Seconds of music for which the drums stay closed after a command.</summary>
     public static float closeInputTime = 1.5f;
 
     public const string DAZHAO_EFFECTS = "daZhao_Effects", TeachView = "BattleUIModelTeachView ";
@@ -24,7 +24,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
 
     public BattleUIView? view;
 
-    /// <summary>The game time at which the drums open again, or last did.</summary>
+    /// <summary>The moment on the music's clock at which the drums open again, or last did.</summary>
     [field: Lasts(One.Fight)] public static float InputOpensAt { get; set; } = float.NegativeInfinity;
 
     public override void create()
@@ -42,9 +42,9 @@ public class BattleUIModel : ModelBase<ScreenVo>
 
     public void closeInput(object? _)
     {
-        InputOpensAt = Now.Game + closeInputTime;
+        InputOpensAt = PianoInputController.MusicClock() + closeInputTime;
         SetInputOpen(false);
-        LoopListener.getInstance.addTimeLoopListener(Timer, closeInputTime, delay);
+        LoopListener.getInstance.addTimeLoopListener(Timer, closeInputTime, delay, timFun: PianoInputController.MusicClock);
     }
 
     public void delay(object? _)

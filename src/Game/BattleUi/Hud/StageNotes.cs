@@ -131,7 +131,8 @@ public class StageNotes : Component
                 _note = same;
                 return;
             }
-            var counts = _note.isUrgent && BattleUIView.HasDrums ? RoleProbe.Instance.ccLeader?.HasDodgedWithin(NoteSeconds) == true
+            var counts = _note.isUrgent && BattleUIView.HasDrums
+                ? RoleProbe.Instance.ccLeader?.HasDodgedWithin(FightTime.ToRead(NoteSeconds)) == true
                 : _seconds >= _noteBegan + ReadingSeconds;
             if (counts) _said[_note.text] = _said.GetValueOrDefault(_note.text) + 1;
             _ended[_note.text] = _seconds;

@@ -64,7 +64,7 @@ public class UIDaZhaoInputView : UIBasePanel
         }
         var (hits, runOut) = (drums.mDaZhaoInputNum, PianoInputController.InGameTime(RunOutSeconds));
         drums.mUIDaZhaoInputViewProc = (_, _) => drums.mDaZhaoInputNum = hits;
-        BattleUIModel.InputOpensAt = Now.Game + runOut;
+        BattleUIModel.InputOpensAt = PianoInputController.MusicClock() + RunOutSeconds;
         Later(GiveDrumsBack, runOut);
         var music = drums.isFever ? RhythmEvents.FEVER_BACKGROUD_SOUND : BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT;
         DispatchMethod.dispatchEvent(music);

@@ -27,7 +27,7 @@ public sealed record FightReview(
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
-    private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113, TooFast = 170114;
+    private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113;
     private const int Shields = 2, Heals = 4;           // vocations
     private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119;
     private const int WhatBeatsWhat = 10101;
@@ -39,7 +39,7 @@ public sealed record FightReview(
     private const int UltimateBars = 2;
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, MostStale = 0.3f, LeastDefends = 0.1f;
     private const int FewMarches = 5;
-    private const float WeakShare = 0.6f, HurriedSpeed = 1.3f;
+    private const float WeakShare = 0.6f;
 
     // Advice on the line-up needs an army of a fair level and some drumming; advice on who stands where also a fight that was lost early.
     private const float Begun = 10, Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f;
@@ -75,8 +75,8 @@ public sealed record FightReview(
 
     private bool IsStale => StaleAttacks > MostStale * Commands;
 
-    /// <summary>How long the fight would have taken with quick bars: longer bars leave room for fewer commands of each kind.</summary>
-    private float QuickSeconds => Seconds * QuickBar / Bar;
+    /// <summary>How long so many quick bars would take at single speed: fewer bars leave room for fewer commands of each kind.</summary>
+    private float QuickSeconds => Seconds / Speed * QuickBar / Bar;
 
     public static FightReview? OfTheLast()
     {
@@ -121,7 +121,6 @@ public sealed record FightReview(
     /// <summary>Whether the fight confirms a piece of advice; null if it says nothing about it.</summary>
     public bool? Shows(int advice) => advice switch
     {
-        TooFast => Speed > HurriedSpeed && (IsAutomatic || Commands >= Heard * Bars),
         Automatic => IsAutomatic,
         OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
 

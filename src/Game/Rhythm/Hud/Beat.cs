@@ -27,5 +27,5 @@ public static class Beat
 
     /// <summary>Whether the moment so many beats from now is the player's; otherwise the army is still answering.</summary>
     public static bool IsPlayers(float beatsAhead) =>
-        Now.Game + PianoInputController.InGameTime(beatsAhead * PianoInputController.intervalTime - Margin) >= BattleUIModel.InputOpensAt;
+        PianoInputController.MusicClock() + beatsAhead * PianoInputController.intervalTime - Margin >= BattleUIModel.InputOpensAt;
 }

@@ -75,6 +75,11 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.InRange(PlayLand(drummer, chapter).Count(fight => !fight.Won), 0, mostLost);
     }
 
+    // The beat keeps its tempo, so a faster fight has fewer bars, and its time limit runs faster, too.
+    [Theory, InlineData(false), InlineData(true)]
+    public void SteadyDrumsWinAtTripleSpeedAsWell(bool onTwoDrums) =>
+        Assert.InRange(PlayLand(Drummer.Steady with { OnTwoDrums = onTwoDrums }, 5, speed: 3).Count(fight => !fight.Won), 0, 1);
+
     [Theory, InlineData(4), InlineData(6), InlineData(8)]
     public void AttackAloneWinsFewOfTheLaterLevels(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Attacker, chapter).Count(fight => fight.Won), 0, 3);
@@ -192,9 +197,10 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.Equal(stories[0], stories[1]);
     }
 
-    private List<Outcome> PlayLand(Drummer drummer, int chapter)
+    private List<Outcome> PlayLand(Drummer drummer, int chapter, int speed = 1)
     {
         NewRoleInTheWorld();
+        LocalDateManager.SetIntById("FightScale", speed);
         ComeTo(LevelSelectModelVo.LevelsOf(chapter)[0]);
         var fights = LevelSelectModelVo.LevelsOf(chapter).Select(levelId =>
         {

@@ -79,12 +79,14 @@ public class StageThingTests : PropLevelTest
     }
 
     /// <summary>On two drums a command takes so long that a sign shown only at its end would come too late.</summary>
-    [Theory, InlineData("", 6006), InlineData("cloud", 6005)]
-    public void OnTwoDrumsGreatBlowsShowTheirSignBeforeTheNextCommandBegins(string props, int level)
+    [Theory, InlineData("", 6006), InlineData("cloud", 6005), InlineData("", 6006, 3)]
+    public void OnTwoDrumsGreatBlowsShowTheirSignBeforeTheNextCommandBegins(string props, int level, int speed = 1)
     {
         EnterWith(props, level, setUp: UseTwoDrums);
+        Fight.setFightScale(speed);
+        Fight.endTimer *= speed;
         var dodged = 0;
-        while (Fight.elapsedTime < 90)
+        while (Fight.elapsedTime < 90 * speed)
         {
             HealAll();
             Play(1);
@@ -98,20 +100,6 @@ public class StageThingTests : PropLevelTest
             Assert.False(Tests.Drummer.IsWarned);
         }
         Assert.InRange(dodged, 3, 8);
-    }
-
-    [Fact]
-    public void OnTwoDrumsNoGreatBlowComesAtASpeedAtWhichNobodyCanDodgeIt()
-    {
-        EnterWith("", 6006, setUp: UseTwoDrums);
-        Fight.setFightScale(3);
-        Drum("JJFJ");
-        for (var end = Fight.elapsedTime + 60; Fight.elapsedTime < end;)
-        {
-            HealAll();
-            Drum("JJFJ");
-            Assert.False(Tests.Drummer.IsWarned);
-        }
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public partial class TeamAIFace : RoleAIFace
     /// <summary>Short, and not quite dark: a good drummer triggers this every other second, and the colours should stay visible.</summary>
     private const float Dark = 0.4f, DarkSeconds = 0.5f, DawnSeconds = 0.5f;
 
+    /// <summary>Seconds of music after a command: by then, the army has begun to carry it out for the first time.</summary>
+    private const float Begun = 1;
+
     public TeamAIFace()
     {
         Offer(doMove, doChangePos);
@@ -155,7 +158,8 @@ public partial class TeamAIFace : RoleAIFace
     private static void DimTheStage()
     {
         if (ScreenElements.getInstance?.m_light is not { } light || GameData.pianoController is not { } drums
-            || drums._inputCorrectNum <= PianoInputController.maxScaleNum)
+            || drums._inputCorrectNum <= PianoInputController.maxScaleNum
+            || Now.Game > drums.theSameActionTime + PianoInputController.InGameTime(Begun))
             return;
         light.Intensity = Dark;
         light.Node.Change(Dark, 1, DawnSeconds, intensity => light.Intensity = intensity).Wait = DarkSeconds;

@@ -17,7 +17,8 @@ public partial class MySkillPart
     {
         if (delay <= -1) return;
         var clock = _unitDriven ? _skill?.control?.role : _skill?.mRole;
-        LoopListener.getInstance?.addTimeLoopListener(PartTimer, delay, step, 1, this, true, clock == null ? null : clock.getNowTime);
+        LoopListener.getInstance?.addTimeLoopListener(
+            PartTimer, delay * _slowness, step, 1, this, true, clock == null ? null : clock.getNowTime);
     }
 
     private static void StopTimers(params ReadOnlySpan<MethodDelegate> steps)
@@ -116,7 +117,7 @@ public partial class MySkillPart
     }
 
     /// <summary>Whether the target has dodged, so that neither the hit nor the skill's buffs reach it.</summary>
-    internal bool Misses(Role? target) => canBeDodged && target.Alive() && target.HasDodgedWithin(WarningSeconds);
+    internal bool Misses(Role? target) => canBeDodged && target.Alive() && target.HasDodgedWithin(WarningSeconds * FightTime.Speed);
 
     /// <summary>One hit of a casting role.</summary>
     public void damage()

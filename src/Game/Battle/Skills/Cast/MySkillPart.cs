@@ -52,6 +52,9 @@ public partial class MySkillPart : Component
     /// <summary>The hit misses a target that has dodged at any moment of the warning before it.</summary>
     public bool canBeDodged;
 
+    /// <summary>The part asks for a command, and lasts as long as in a fight at single speed.</summary>
+    public bool isSign;
+
     public int mID, mCommondGroupResult, mCommondType;
     public Vector3 mCurrentOffset;
     public float mCurrentLiveTime;
@@ -64,6 +67,7 @@ public partial class MySkillPart : Component
     public Action<float>? mEffectEvent;
 
     private MySkillBase? _skill;
+    private float _slowness = 1;
     private EffectMoveBase? _move;
     private ColliderDamage? _colliderDamage;
     private Node? _effect, _explodeEffect;
@@ -74,6 +78,9 @@ public partial class MySkillPart : Component
 
     /// <summary>The skill whose cast the part plays.</summary>
     internal MySkillBase? Skill => _skill;
+
+    /// <summary>The seconds of its flight.</summary>
+    internal float LiveTime => mCurrentLiveTime * _slowness;
 
     /// <summary>A mover carries the part away from its anchor.</summary>
     internal bool Flies => _move is not (null or EffectFightToTarget);
@@ -190,6 +197,7 @@ public partial class MySkillPart : Component
         removeDamageEvent();
         isPaused = false;
         if (!on) return;
+        _slowness = isSign ? FightTime.Speed : 1;
         _timeEventCount = 0;
         mPlayEffect(_effect, true);
     }
@@ -205,7 +213,7 @@ public partial class MySkillPart : Component
 
     private void SetPace(Node effect, bool running)
     {
-        var speed = running ? _skill?.Caster?.Pace() ?? 1 : 0;
+        var speed = running ? (_skill?.Caster?.Pace() ?? 1) / _slowness : 0;
         foreach (var puppet in effect.Below<Puppet>(hidden: true)) puppet.Speed = speed;
         foreach (var particles in effect.Below<Particles>(hidden: true)) particles.Speed = speed;
     }

@@ -35,7 +35,7 @@ public class EffectMoveBase : Component
         if (mPart == null) return;
         flushEndPos(skill, mPart);
         _startTime = Now.Game;
-        _endTime = Now.Game + mPart.mCurrentLiveTime;
+        _endTime = Now.Game + mPart.LiveTime;
         mSetActive(true);
     }
 

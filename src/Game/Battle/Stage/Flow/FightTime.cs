@@ -16,11 +16,17 @@ public static class FightTime
         if (Holders.Remove(owner) && Holders.Count == 0) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
     }
 
+    /// <summary>
+    /// How many times as fast as usual the fight runs. The beat keeps its tempo, so the army carries out each command as many times, and
+    /// what asks for one lasts and waits as many times as long: the same drums win the same fight.
+    /// </summary>
+    public static float Speed => Math.Max(Now.Scale, 1);
+
     /// <summary>The game seconds for which words must stay to be read for so many real ones, at whatever speed the fight runs.</summary>
-    public static float ToRead(float seconds) => seconds * Math.Max(Now.Scale, 1);
+    public static float ToRead(float seconds) => seconds * Speed;
 
     /// <summary>The seconds of the last frame for words that move: a faster fight does not make them faster.</summary>
-    public static float ReadingStep => Now.GameStep / Math.Max(Now.Scale, 1);
+    public static float ReadingStep => Now.GameStep / Speed;
 
     /// <summary>Whether others than this owner hold the fight too; as a rule, that is the pause menu.</summary>
     public static bool IsHeldByOthers(object owner) => Holders.Any(other => other != owner);

@@ -36,8 +36,8 @@ public class ShowMysteryContext : RotateAndScaleMysteryContext
     }
 }
 
-/// <summary>Waits for as long as words need to be read, at whatever speed the fight runs.</summary>
-public class WaitToRead : TreeWait
+/// <summary>Waits for so many seconds of the player's, at whatever speed the fight runs: to read, or until the next sign.</summary>
+public class WaitForPlayer : TreeWait
 {
     public override void OnStart()
     {

@@ -7,6 +7,9 @@ public class WeatherOnClickSun : WeatherOnClick
 
     private const float RainShade = 0.35f, SunGlow = 0.2f;
 
+    /// <summary>How long most of what a weather gives lasts.</summary>
+    private const float GiftSeconds = 10;
+
     /// <summary>Lies over the stage, and shows while the sun answers.</summary>
     [Bound] public Node? brightness;
 
@@ -24,8 +27,9 @@ public class WeatherOnClickSun : WeatherOnClick
         Later(ResetEnable, AnswerSeconds);
 
         var role = Node.Get<Role>();
-        if (!Combat.IsRelayed || role?.IsOwnOrRobot() == true)
-            FoeControl.HandOutBuffs(foeControl?.mGetSkill((int)SkillEnum.SkillType.WeatherSkill, 0, only: true));
+        if (!Combat.IsRelayed || role?.IsOwnOrRobot() == true) Give();
+        // In a faster level a call takes more of the fight's time, so the weather gives as many times as much.
+        for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(Give, times * GiftSeconds);
         foeControl?.foeState = PVERoleState.Action;
         role?.setRoleState(RoleState.Action);
         if (TeamID == Rain && ScreenElements.getInstance?.m_light is { } light)
@@ -50,6 +54,8 @@ public class WeatherOnClickSun : WeatherOnClick
     }
 
     protected override void OnClickByTheWay() => BattleUISkillCombo.Call(BattleUISkillCombo.Weather);
+
+    private void Give() => FoeControl.HandOutBuffs(foeControl?.mGetSkill((int)SkillEnum.SkillType.WeatherSkill, 0, only: true));
 
     private static void Raise(params ReadOnlySpan<string> events)
     {
