@@ -16,7 +16,7 @@ local sources = {
   { id = 9, jump = 36, icon = "piece-soldier", name = { "合成", "Merging" }, description = { "五名合成一名", "Merge five into one" } },
   { id = 10, jump = 59, icon = "choose-box", name = { "伙伴", "Partners" }, description = { "回收多余的伙伴", "Recycle spare partners" } },
   { id = 11, jump = 31, icon = "map", name = { "出征", "Campaign" }, description = { "连击不断，赢一场", "Win with an unbroken combo" } },
-  { id = 12, jump = 35, icon = "bun", name = { "元宵", "Yuanxiao" }, description = { "每天看看他的信箱", "Look in his mailbox each day" } },
+  { id = 12, jump = 35, icon = "bun", name = { "元宵", "Yuanxiao" }, description = { "每天看看元宵的信箱", "Look in Yuanxiao's mailbox" } },
   { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a party on a walk" } },
   { id = 21, jump = 2, icon = "basket", name = { "杂货铺", "Corner Shop" }, description = { "去杂货铺看看", "Look in at the Corner Shop" } },
   { id = 22, jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "去擂台小铺看看", "Look in at the Ringside Stall" } },

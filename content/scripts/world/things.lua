@@ -106,10 +106,10 @@ addAll("material", {
 -- A piece "makes" a thing when there are enough of them.
 addAll("piece", {
   { 420001, "silk", 1, "丝绸", "Silk", "稻阶的土产。十份合一块锻造石，化妆镜换灯芯也要用。",
-    "From Rice Steps. Ten make a forge stone, and your mirror's wicks need some." },
+    "From Rice Steps. Ten make a forge stone. Mirror wicks need it, too." },
   { 420002, "bamboo", 1, "竹子", "Bamboo", "竹海的土产。十份合一块锻造石。", "From the Bamboo Sea. Ten make a forge stone." },
   { 420003, "lamp-oil", 2, "灯油", "Lamp Oil", "灯河的土产。十份合一块锻造石，化妆镜换灯芯也要用。",
-    "From Lantern River. Ten make a forge stone, and your mirror's wicks need some." },
+    "From Lantern River. Ten make a forge stone. Mirror wicks need it, too." },
   { 420004, "lacquer", 2, "大漆", "Lacquer", "枫关的土产。十份合一块锻造石。", "From Maple Pass. Ten make a forge stone." },
   { 420005, "amber", 3, "琥珀", "Amber", "鸣沙的土产。十份合一块锻造石。", "From the Singing Sands. Ten make a forge stone." },
   { 420006, "crystal", 3, "冰晶", "Crystal", "霜岭的土产。十份合一块锻造石。", "From Frost Ridge. Ten make a forge stone." },

@@ -126,6 +126,23 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AMergeThatALateAnswerEndsIsNotAskedForWhenThePageCloses()
+    {
+        GrownRoleInTheWorld(8, 1008, (Shield, 5));
+        OpenSoldiers();
+        Press("tabCompound");
+        Press("btnAuto");
+        Lateness = 4;
+        Tap("btnCompound");
+        Play(4.2f);
+        Tap("btnCompound");
+        Until(() => UIManager.Instance.GetPanel(MercenaryModelShow.ITEM_PATH) != null);
+        ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
+        Play(0.5f);
+        Assert.Single(Sent(ArmyEvents.CS_SoldierCompound));
+    }
+
+    [Fact]
     public void ASoldierWhoIsTrainedFromTheHandbookIsStrongerThereAtOnce()
     {
         GrownRoleInTheWorld(16, 1008, (CutOut, 10));

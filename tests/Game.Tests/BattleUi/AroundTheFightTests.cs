@@ -46,7 +46,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Tap("btnStart");
         Play(1);
         Assert.Single(Stage.Root.Below<ResetPowerView>());
-        UntilToast("桃子不够");
+        UntilToast("要吃6个桃子");
         Assert.IsType<BattleConfig>(UIManager.Instance.FrontPage);
         Assert.Empty(Sent(BattleUiEvents.CS_EnterCopy));
     }

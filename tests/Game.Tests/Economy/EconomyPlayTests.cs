@@ -35,7 +35,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Theory]
-    [InlineData(400010, ShopType.Guild, 0), InlineData(400010, ShopType.Training, 1), InlineData(410001, ShopType.Food, 0)]
+    [InlineData(400010, ShopType.Guild, 1), InlineData(400010, ShopType.Training, 2), InlineData(410001, ShopType.Food, 1)]
     public void AThingLeadsToTheShopThatSellsItAndEscapeBackToWhereItWasLookedUp(int thing, ShopType shop, int way)
     {
         GrownRoleInTheWorld(40, wonThrough: 3003);

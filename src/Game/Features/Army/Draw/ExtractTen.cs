@@ -8,7 +8,7 @@ public class ExtractTen : UIBaseView
 {
     public const string PATH = "ExtractTen@01";
 
-    private const float OpeningSeconds = 3, FlashSeconds = 0.2f, CardSeconds = 0.5f;
+    private const float OpeningSeconds = 3, FlashSeconds = 0.2f, CardSeconds = 0.5f, LookSeconds = 1;
     private const int VibrateMilliseconds = 20;
 
     [Bound] public Grid TenParent = null!;
@@ -71,6 +71,7 @@ public class ExtractTen : UIBaseView
             else ExtractGoods.Open(id).Tapped = SetBool;
             yield return Rest.Until(() => !Loop);
         }
+        if (_isHurried) yield return Rest.Seconds(LookSeconds);     // or one press too many would close the page unseen
         m_Done.Shown = true;
     }
 

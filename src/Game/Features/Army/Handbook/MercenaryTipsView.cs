@@ -47,7 +47,7 @@ public class MercenaryTipsView : UIBaseView
     {
         var type = m_BQBaseVO.isHero ? IllustratedHandbookType.Hero : IllustratedHandbookType.NPC;
         listVO = m_BQBaseVO.isServerData ? Store.GetHasOrMaxPowerVOList(type) : Store.GetNoHasVOList(type);
-        Active.AllSetActive(listVO.Exists(unit => unit.sID != m_BQBaseVO.sID), m_Stand.Node.Find("previous"), m_Stand.Node.Find("next"));
+        m_Stand.previous.Shown = m_Stand.next.Shown = listVO.Exists(unit => unit.sID != m_BQBaseVO.sID);
     }
 
     [Bound] public Node btnSource = null!;

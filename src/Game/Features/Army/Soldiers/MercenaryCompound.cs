@@ -65,6 +65,7 @@ public class MercenaryCompound : Component
     public void UpdateInfo(int newSoldierId)
     {
         Cancel();           // or the end of this merge would free the page in the middle of the next one
+        _request = null;    // if this answer was late, the next merge waits already, and may have the same soldiers
         SetReady(true);
         Init();
         UIManager.Instance.OpenPanel(MercenaryModelShow.ITEM_PATH, newSoldierId);

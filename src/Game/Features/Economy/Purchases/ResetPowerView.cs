@@ -11,9 +11,12 @@ public class ResetPowerView : ResetBaseView
     protected override (int Prices, int Amounts) Rows => (36, 35);
     protected override string ReSet_UI => EconomyEvents.ResetPowerView_CS_BuyPhyPower;
 
+    private static bool IsShortOfALevel => BattleQueueVo.Instance.ResetPowerPathType == OpenEnergShopType.SelectLevelPanel
+        && RoleManager.Instance.GetPower() < BattleQueueVo.Instance.EnterCurentLevelEnerger;
+
     public override void OnCancel()
     {
-        TellIfTooFew();
+        if (IsShortOfALevel) this.CreateTipsText(StillShortText);
         BattleQueueVo.Instance.ResetPowerPathType = OpenEnergShopType.MainPanel;
         base.OnCancel();
     }
@@ -22,7 +25,8 @@ public class ResetPowerView : ResetBaseView
     protected override void OnInit()
     {
         base.OnInit();
-        TellIfTooFew();
+        var needed = BattleQueueVo.Instance.EnterCurentLevelEnerger;
+        if (IsShortOfALevel) DisplayLanguage.Tip($"这一关要吃{needed}个桃子。", $"This level takes {needed} peaches.");
     }
 
     protected override int Allowed(VipDBNode row) => row.power;
@@ -37,12 +41,5 @@ public class ResetPowerView : ResetBaseView
             system.AddPhysicalPowerChangeReason(Reason);
         }
         DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyPhyPower, mode);
-    }
-
-    private void TellIfTooFew()
-    {
-        var army = BattleQueueVo.Instance;
-        if (army.ResetPowerPathType == OpenEnergShopType.SelectLevelPanel && RoleManager.Instance.GetPower() < army.EnterCurentLevelEnerger)
-            this.CreateTipsText(StillShortText);
     }
 }

@@ -36,6 +36,7 @@ public class RizizSmeltPage : RizizPage
     public void OnSmelted()
     {
         _fire?.Stop();      // or its end would put out the next fire
+        _request = null;    // if this answer was late, that fire burns already, and may have the same spirits
         m_coolTime.Shown = false;
         OpenTab(curSmeltTab);
     }

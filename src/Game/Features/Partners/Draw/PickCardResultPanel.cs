@@ -8,6 +8,8 @@ public class PickCardResultPanel : UIBaseView
     [Bound] public ItemIcon costItem = null!;
     [Bound] public FloatingLines nodeTips = null!;
 
+    private const float LookSeconds = 1;
+
     private readonly List<PickCardResultItem> _cards = [];
     private bool _isShowingAll, _isHurried, _isDone;
 
@@ -70,6 +72,7 @@ public class PickCardResultPanel : UIBaseView
             PickCardResultDisplayPanel.Open(card.partnerId, playTween: true, isCopy: !card.nodeNew.Shown);
             yield return Rest.Until(IsStageFree);
         }
+        if (_isHurried) yield return Rest.Real(LookSeconds);        // or one press too many would collect the cards unseen
         if (cards == _cards) _isShowingAll = false;
         CheckAndShowCloseBtn();
 
