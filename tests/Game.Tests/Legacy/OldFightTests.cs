@@ -28,6 +28,16 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
     public void ABeginnerWinsTheFirstPlays(int level) => Assert.Equal(GUICamera.Won, Play(level, slipsEvery: 4));
 
+    /// <summary>Three spears; and a shield, which has followed the last foe.</summary>
+    [Theory, InlineData(3), InlineData(15)]
+    public void AfterAWinTheArmyStaysAtItsFlag(int level)
+    {
+        Play(level, Never);
+        Play(10);
+        var army = DrumBox.Find<SceneStart>()!.havePlayerProperty.FindAll(unit => !unit.isDie);
+        Assert.All(army, unit => Assert.InRange(unit.Node.WorldPosition.X - army[0].Node.WorldPosition.X, -4, 1));
+    }
+
     [Fact]
     public void TapsCountAsTheyFellHoweverSlowTheFramesAre()
     {

@@ -85,6 +85,9 @@ public partial class PositionMove : ZComponent
 
     protected float Forward => forwardPosition == ForwardPosition.Right ? 1 : -1;
 
+    /// <summary>It keeps behind another unit, or before an enemy, that has not fallen.</summary>
+    private bool Follows => previousObject.Alive() && previousObject.Get<PlayersProperty>() is not { isDie: true };
+
     /// <summary>Gives an order, which the unit carries out a moment later. A unit that stumbles or has fallen ignores it.</summary>
     public virtual void SetPositionMove(AnimationType order) => Run(SetPositionMoveTime(order));
 
@@ -320,12 +323,12 @@ public partial class PositionMove : ZComponent
     // At rest a unit stays between one and one and a half behind the one that it follows.
     private void KeepFormation()
     {
-        if (!previousObject.Alive())
+        if (!Follows)
         {
             AdjustmentPosition();
             return;
         }
-        var toPreviousObjectDistance = previousObject.WorldPosition.X - Node.WorldPosition.X;
+        var toPreviousObjectDistance = previousObject!.WorldPosition.X - Node.WorldPosition.X;
         if (toPreviousObjectDistance is >= ShortestLag and <= LongestLag) Stop();
         else Walk(toPreviousObjectDistance > LongestLag ? 1 : -1);
     }
@@ -335,9 +338,9 @@ public partial class PositionMove : ZComponent
     {
         Stop();
         if (playerControl == null || playerProperty.playerType == PlayerType.Flag) return;
-        // Those that follow it keep their distance by themselves. If both sides gave way, they would walk off the stage.
+        // Those that follow keep their distance by themselves. If both sides gave way, they would walk off the stage.
         nearObject = playerControl.positionMove
-            .Where(unit => unit != this && unit.previousObject != Node && unit.Alive() && !unit.playerProperty.isDie)
+            .Where(unit => unit != this && unit.Alive() && !unit.playerProperty.isDie && !unit.Follows)
             .MinBy(unit => MathF.Abs(unit.Node.WorldPosition.X - Node.WorldPosition.X));
         if (nearObject?.playerProperty.playerType is not { } type || type == PlayerType.Flag
             || (type is PlayerType.Shield or PlayerType.Arche && type != playerProperty.playerType)) return;
