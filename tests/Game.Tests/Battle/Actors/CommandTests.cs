@@ -57,6 +57,27 @@ public class CommandTests : ActorTest
         AssertReady();
     }
 
+    /// <summary>Cards strike on their own time, so a blow can fall into any part of a dodge.</summary>
+    [Theory]
+    [InlineData(0, -1, RoleMotionType.dodge)]
+    [InlineData(1.1f, 1, RoleMotionType.dodge)]
+    [InlineData(2.4f, 1, RoleMotionType.alterIdle)]
+    public void ABlowDuringADodgeIsDealtToTheFoesAndThenTheRunGoesOn(float begins, int way, RoleMotionType motion)
+    {
+        var soldier = Soldiers[0];
+        soldier.Vo.dodgeTime = 3;
+        soldier.mRoleBaseAI!.mDodge();
+        Play(begins);
+        soldier.Lunge = 200;
+        soldier.FaceOwnWay();
+        soldier.mAttack();
+        Assert.Equal(soldier.X + 200, soldier.animator!.Node.WorldPosition.X, 1f);
+        Play(0.3f);
+        Assert.Equal((1, RoleMotionType.attack), (soldier.mDirection, soldier.mCurrentMotion));
+        Play(0.3f);
+        Assert.Equal((way, motion), (soldier.mDirection, soldier.mCurrentMotion));
+    }
+
     [Fact]
     public void AStrikeThatCutsADodgeShortLeavesTheLeaderInItsPlace()
     {

@@ -41,7 +41,8 @@ public partial class RoleBaseAI
             return;
         if (IsDodging && mRole.mRoleState == RoleState.Dodge)
         {
-            // A card's skill has interrupted the dodge's motion.
+            // A card's skill has interrupted the dodge's motion, and turned the unit to its foes.
+            if (_dodgeState == DodgePhase.Away && toIdleTime - Now.Game > scaleTime) scale = WayOut(mRole);
             mRole.mDodge();
             return;
         }
@@ -95,12 +96,14 @@ public partial class RoleBaseAI
             mIdle();
     }
 
-    /// <summary>Reports and takes one of the two idle states. A motion that still plays over the other one is left to end.</summary>
+    /// <summary>
+    /// Reports and takes one of the two idle states. A motion that still plays over the other one, or over a dodge, is left to end.
+    /// </summary>
     protected void Rest(RoleState state)
     {
         if (!canPlay(state))
             return;
-        var isInterlude = mRole.mRoleState.IsAtRest() && !mRole.isActionDone && mRole.animator is { Loops: false };
+        var isInterlude = (mRole.mRoleState.IsAtRest() || mRole.mRoleState == RoleState.Dodge) && PlaysInterlude(mRole);
         mRole.sendIdleState(state);
         mRole.setRoleState(state);
         if (isInterlude)
@@ -110,6 +113,10 @@ public partial class RoleBaseAI
         else
             mRole.mIdle();
     }
+
+    /// <summary>The blow of a card, or a hit, plays over the motion of the unit's state.</summary>
+    private static bool PlaysInterlude(Role role) =>
+        role is { isActionDone: false, animator.Loops: false, mCurrentMotion: not RoleMotionType.dodge };
 
     private void ReturnFromTeleport()
     {

@@ -66,7 +66,7 @@ public partial class RoleBaseAI
         mRole.removeAllBuff(Role.EndsWithDodge);
         mRole.mDodge(rate);
         toIdleTime = Now.Game + mRole.Vo.dodgeTime / (rate * mRole.movebackTimeScale);
-        scale = Probe.mIsRight(mRole) ? 1 : -1;
+        scale = WayOut(mRole);
         _dodgePoint = Node.Position;
         setSpeedByRate(DodgeRate);
         var way = scale * getDistanceByRate(mRole.Vo.dodgeTime / rate, DodgeRate) * mRole.movebackTimeScale;
@@ -150,6 +150,9 @@ public partial class RoleBaseAI
         Node.Position = Node.Position with { Y = _preJumpY };
         BeginPhase(JumpPhase.Landed);
     }
+
+    /// <summary>The side away from the foes.</summary>
+    private static int WayOut(Role role) => Probe.mIsRight(role) ? 1 : -1;
 
     private bool IsInTheAir => _jumpState is JumpPhase.Rising or JumpPhase.Falling;
 

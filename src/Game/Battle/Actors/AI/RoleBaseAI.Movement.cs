@@ -131,7 +131,9 @@ public partial class RoleBaseAI
             RoleState.SkillRun => RoleMotionType.skillRun,
             _ => RoleMotionType.none,
         };
-        if (motion != RoleMotionType.none)
+
+        // Whoever turns back from a dodge in the midst of a blow ends the blow first.
+        if (motion != RoleMotionType.none && !(motion == RoleMotionType.dodge && PlaysInterlude(mRole)))
             mRole.playMotion(motion, mRole.timeScale);
         return motion != RoleMotionType.none;
     }

@@ -31,7 +31,9 @@ public class RobotCall : MyRobotActionAI
         if (Now.Game < _dueAt) return Status.Running;
         base.OnStart();
         foreach (var key in KeysOf(roleAction).Where(key => key.Length > 0)) doAction(key);
-        role!.playMotion(RoleMotionType.attack, role.timeScale);
+
+        // In a dodge he runs, with his back to the foes.
+        if (roleAction != RoleState.Dodge) role!.playMotion(RoleMotionType.attack, role.timeScale);
         return Status.Success;
     }
 
