@@ -87,6 +87,18 @@ internal sealed partial class Scenery
         }
     }
 
+    /// <summary>What is drawn, back to front, with the way from its node to the screen and the window that it is seen through.</summary>
+    public IEnumerable<(Drawn Part, Matrix3x2 ToScreen, Rect Clip)> Shown()
+    {
+        Settle();
+        foreach (var entry in _entries)
+        {
+            var slot = _slots[entry.Slot];
+            if (entry.Part is Drawn { On: true } drawn and not Panel && Visible(slot))
+                yield return (drawn, slot.Node.Flat * slot.Push * ViewOf(slot.Camera), slot.Clip);
+        }
+    }
+
     /// <summary>The topmost box, or window of a scroller, at a screen point.</summary>
     public Component? Touch(Vector2 screen, Node? ignored = null)
     {

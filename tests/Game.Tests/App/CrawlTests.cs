@@ -165,6 +165,8 @@ public partial class CrawlTests : ArenaPlayThrough
         if (_steps.Count > StepsTold) _steps.Dequeue();
         action();
         Rest();
+        if (!IsInTheCity) return;
+        foreach (var fault in Crowding.Faults(Root)) Note(fault);
     }
 
     private void Rest()

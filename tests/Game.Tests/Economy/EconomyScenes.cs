@@ -94,6 +94,20 @@ public class AchievementScene : EconomyScene
     }
 
     [Fact]
+    public void ARowThatGetsAnotherFeatShowsAllItsStagesSideBySide()
+    {
+        var feats = AchieveVo.Instance.AchieveInfos.OrderBy(feat => feat.SubAchieveInfos.Count).ToList();
+        var row = GoodsLook.Make<AchieveItem>("AchieveItem@01", UIManager.Instance.UIRoot!);
+        foreach (var feat in new[] { feats[0], feats[^1] })
+        {
+            row.SetData(feat);
+            Play(0.1f);
+        }
+        var shown = row.m_SubAchieves.FindAll(stage => stage.Node.Shown);
+        Assert.Equal(shown.Count, shown.DistinctBy(stage => stage.Node.Position.X).Count());
+    }
+
+    [Fact]
     public void ACounterKeepsTheKeysThatAnAnswerLeavesOut()
     {
         Hear("SC_ACHIEVEMENT_INFO", "{records={{id=7,v=0,t=1|5^2|6}}}");

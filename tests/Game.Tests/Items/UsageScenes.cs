@@ -86,6 +86,12 @@ public class BagFragmentationScene : UsageScene
     }
 }
 
+/// <summary>A stone has the most buttons.</summary>
+public class BagStoneScene : UsageScene
+{
+    protected override void Open() => Begin(UIConfig.BagFragmentationView, SmallStone, 4);
+}
+
 public class BagGiftScene : UsageScene
 {
     protected override void Open() => Begin(UIConfig.BagGiftView, LuckyBag, 3);

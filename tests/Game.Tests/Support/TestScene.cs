@@ -30,9 +30,12 @@ public abstract class TestScene : GameTest, IAsyncLifetime
     {
         Play(0.5f);
         Assert.Empty(Errors);
-        Assert.Empty(Readable.Faults(UIManager.Instance.UIRoot!));
-        Content.English = true;
-        Assert.Empty(Readable.Faults(UIManager.Instance.UIRoot!));
+        foreach (var english in new[] { false, true })
+        {
+            Content.English = english;
+            List<string> faults = [.. Readable.Faults(UIManager.Instance.UIRoot!), .. Crowding.Faults(UIManager.Instance.UIRoot!)];
+            Assert.True(faults.Count == 0, $"In {(english ? "English" : "Chinese")}:\n{string.Join('\n', faults)}");
+        }
     }
 
     /// <summary>Fills the stores and shows the screen.</summary>
