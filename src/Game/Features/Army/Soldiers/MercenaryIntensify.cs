@@ -77,12 +77,7 @@ public class MercenaryIntensify : Component
         tabs[(int)m_PanelType].SetData(m_NpcVO);
     }
 
-    [Op]
-    public void OnClickArrow(int step)
-    {
-        var place = npcDateList.IndexOf(m_NpcVO!) + step;
-        SetSelectItem(place < 0 ? npcDateList.Count - 1 : place < npcDateList.Count ? place : 0);
-    }
+    [Op] public void OnClickArrow(int step) => SetSelectItem(npcDateList.IndexOf(m_NpcVO!) + step);
 
     [Op]
     public void OnClickTab(int tab)
