@@ -73,7 +73,7 @@ return {
     quizzes = {
       { "The ship leaves at ten. I come at half past ten. I am …", "late", "asleep", "small", "round",
         why = "late 是迟到。|Unless you are the captain." },
-      { "Ten books and only two hands! Put the books in your …", "bag", "ear", "cup", "clock",
+      { "Ten books and only two hands! Put the books in your …", "bag", "ear", "lamp", "clock",
         why = "bag 是包。|Two hands, and one free." } } },
 
   { name = { "雪铃国", "Snowbell" }, level = "B1", exam = { "雪人", "Snowman" },

@@ -122,11 +122,11 @@ return Step.rows {
   { 9002, Step.drum, "attack", wait = 100 },
   { 9003, Step.read, view = "MainView", waits = true,
     zh = "铜钱见底啦。打一场，或者去领收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your harvest." },
-  { 9004, Step.cheer, wait = 2500, zh = "大家快了，鼓点没变，每个口令就更有劲。照样敲！",
+  { 9004, Step.cheer, wait = 2500, zh = "大家变快了，鼓点没变，每个口令就更有劲。照样敲！",
     en = "Everybody is faster, but the beat is not, so each command does more. Drum on as before!" },
   -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,
-    zh = "等得急？点这里，大家就快起来，早早打完。鼓点不变，照样敲。", en = "In a hurry? This makes everybody quicker, and the fight shorter. Drum as before: the beat stays as it is." },
+    zh = "等急了？点这里，大家就快起来，早早打完。鼓点不变，照样敲。", en = "In a hurry? This makes everybody quicker, and the fight shorter. Drum as before: the beat stays as it is." },
   { 9007, Step.point, "btnAuto", at = "220,110", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I'll drum for you. Only you can bring the fever, though." },
 

@@ -6,7 +6,7 @@ local tips = {
   { 10006, 1, "客人摸摸肚子，回家了。", "The visitor pats its belly and goes home." },
   { 10009, 1, "这颗种子不喜欢今天的天气。念条咒语换一换？", "This seed does not like the weather. Try a spell?" },
   { 10010, 1, "地里什么也没有。", "Nothing is planted here." },
-  { 10011, 1, "飞船还在睡觉，书房开了门它才醒。", "The ship is asleep. It will wake up once the Study opens." },
+  { 10011, 1, "飞船还在睡觉，书房一开门它就醒。", "The ship is asleep. It will wake up once the Study opens." },
   { 10012, 1, "飞船歇着呢，现在没有新故事可找。", "The ship is resting. There are no new stories to find now." },
   { 10013, 1, "门锁着。元宵说，这边的花园就够大了。", "Locked. Yuanxiao says this side is big enough." },
   { 10016, 1, "元宵现在听不进去。", "Yuanxiao isn't listening just now." },

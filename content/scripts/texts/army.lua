@@ -14,7 +14,7 @@ return {
   [9011] = { "培养", "Train" },
   [9031] = { "鼓敲得准，必杀条就满。满了再喊它。", "Drum well to fill its gauge, then call it." },
   [9040] = { "正义|希望|勇气", "Justice|Hope|Courage" },
-  [9941] = { "这种书用完了，点加号看看哪里有。", "None of these books are left. Tap the plus to find more." },
+  [9941] = { "这种书用完了，点加号看看哪里有。", "These books are all gone. Tap the plus to find more." },
   [9947] = { "免费", "Free" },
   [30008] = { "开放的位置都站满了。", "All open places are taken." },
   [30011] = { "队伍还有空位，就这样出征吗？", "There is still room in the army. Set out anyway?" },

@@ -6,7 +6,7 @@ return {
   [80002] = { "得到了|好东西！|有缘人！|贵客临门！|满堂彩！", "You got|A fine find!|Well met!|Fine company!|A full house!" },
   [210000] = { "进攻|行军|防御|破防|换位|闪避|天气|必杀", "Attack|March|Defend|Break|Jump|Dodge|Weather|Ultimate" },
   [210001] = { "已谢幕 {0}/{1}，够数就赢", "Bows taken: {0} of {1}" },
-  [210002] = { "领头的谢幕就赢", "Beat their leader" },
+  [210002] = { "领头的一谢幕就赢", "Beat their leader to win" },
   [600000] = { "成功通关", "Win the fight" },
   [600001] = { "没有人倒下", "Nobody falls" },
   [600002] = { "全员生命不低于{0}%", "All keep {0}% life" },

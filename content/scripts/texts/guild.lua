@@ -22,7 +22,7 @@ return {
   [550012] = { "戏班已经是最高级了。", "The guild is at its highest level." },
   [550013] = { "贡献或钱箱还不够，大家多捐一点。", "Not enough contribution or funds yet. Gifts add to both." },
   [550014] = { "今天捐够了，明天再来。", "That's enough for today. Come back tomorrow." },
-  [550015] = { "这一样你不够，换一样捐吧。", "You don't have enough of that. Give something else." },
+  [550015] = { "你手头不够，换一样捐吧。", "You don't have enough of that. Give something else." },
   [550016] = { "现在挂的就是这面旗。", "That flag is already flying." },
   [550017] = { "这份邀请已经过期了。", "That invitation has run out." },
   [550018] = { "名字里有不能用的符号。", "The name has symbols that can't be used." },

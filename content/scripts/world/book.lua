@@ -17,9 +17,9 @@ Book.pages = {
 Book.endings = {
   { page = 7, "箱子空了，老箱爷没有哭。他把盖子开着，有只猫搬了进来。",
     "The trunk was empty, and Grandpa did not cry. He left his lid open, and a cat moved in." },
-  { page = 2, "走马灯歇了一拍，头顶上正是第二朵火苗。大家这才看清，最后一张画的是他自己。",
+  { page = 2, "走马灯歇了一拍，头顶上亮着第二朵火苗。大家这才看清，最后一张画的是他自己。",
     "The carousel rested for one beat. On top burned the second flame. And the last picture? It was the King himself." },
-  { page = 5, "饕餮还了第三朵火苗和河灯，莲莲认出了自己那盏。他只留了最小的，抱着睡。",
+  { page = 5, "饕餮还回第三朵火苗和河灯，莲莲一眼认出了自己那盏。他只留了最小的，抱着睡。",
     "Taotie gave back the third flame and the river lights. Lian knew hers at once. He kept the smallest, and slept with it in his arms." },
   { page = 4, "老虎一松手，怀里蹦出第四朵火苗。孩子们都长高了，他在门框上画了一道新线。",
     "Tiger let go at last, and out hopped the fourth flame. The children had grown, so he drew a new line on the door." },
@@ -29,7 +29,7 @@ Book.endings = {
     "Somebody called, and Old Antler answered. He held up the sixth flame. Spring saw it, and knocked." },
   { page = 3, "八只手学会了等，有一只捧着第七朵火苗。大海数到四，潮水正好到。",
     "Eight arms learnt to wait, and one of them held the seventh flame. The sea counted to four, and the tide was on time." },
-  { page = 8, "那天晚上，全城对她说了晚安。她松开手，最后一朵火苗还醒着。",
+  { page = 8, "那天晚上，全城都跟她说了晚安。她松开手，最后一朵火苗还醒着。",
     "That night the whole city said good night to her. She opened her hand, and there was the last flame, still awake." },
 }
 

@@ -71,7 +71,7 @@ local answers = {
 
 -- What each land's boss says when we lose.
 for land, line in ipairs {
-  { "一只袖子也没跑。吃了饭再来。", "Not one sleeve got out. Come back after supper." },
+  { "一只袖子也没跑。下回先敲门。", "Not one sleeve got out. Next time, knock first." },
   { "你歇一歇吧，朕可歇不得。", "Have a rest. The King can't." },
   { "先吃饭，再讲理。", "Supper first. Then we'll talk again." },
   { "摔疼了？来，抱一下就好。", "Did that hurt? A hug will help." },

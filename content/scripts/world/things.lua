@@ -25,11 +25,11 @@ end
 addAll("money", {
   { 9999, "coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They level up gear and partners." },
   { 8888, "gem", 4, "宝石", "Gems", "用来招募，也能换桃子。", "Good for the draw, and for peaches." },
-  { 7777, "honour", 3, "荣誉", "Honour", "成就里得来，攒够了有宝石拿。", "Feats bring it. Enough of it brings gems." },
+  { 7777, "honour", 3, "荣誉", "Honour", "每项成就都给一点，攒够了有宝石拿。", "A little more for each feat. Save up enough, and it brings gems." },
   { 333333, "coin-arena", 3, "擂台币", "Ring Coins", "擂台小铺只收这个。", "The Ringside Stall takes nothing else." },
   { 444444, "exp", 2, "经验", "Experience", "吃掉的桃子都变成了它。", "Every peach you spend turns into this." },
   { 555555, "coin-guild", 3, "戏班币", "Guild Coins", "在班里仓库买东西、学手艺都用它。", "For the Guild Store and for talents." },
-  { 666666, "vip-point", 4, "戏迷点", "Fan Points", "常来看戏就有，戏迷等级靠它升。", "Come often: they raise your fan level." },
+  { 666666, "vip-point", 4, "戏迷点", "Fan Points", "常来看戏就有，戏迷等级靠它升。", "Come often, and they add up to a higher fan level." },
   { 777777, "peach", 2, "桃子", "Peaches", "出征要吃。六分钟长一个。", "A fight takes a few. One grows every six minutes." },
   -- The result pages show money under other ids.
   { 999998, "shown-coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They level up gear and partners.", picture = "coin" },
@@ -48,7 +48,7 @@ addAll("material", {
   { 400017, "order-gear", 3, "领装令", "Supply Order", "十件装备马上就领，不用等。", "Ten pieces of gear at once. No waiting.",
     picture = "ticket-reset", endsWait = 2, price = 60 },
   { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1" },
-  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯，化妆镜以后也要用。", "It lights your next lamp. Later your mirror needs some.",
+  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯，化妆镜以后也要用。", "It lights your next lamp. Later on, your mirror wants some, too.",
     price = 25, from = "1" },
   { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12,
     from = "1" },
@@ -67,7 +67,7 @@ addAll("material", {
     price = 10, from = "11|12" },
   { 400012, "mend-kit", 2, "针线包", "Mending Kit", "元宵家里坏了东西，用它缝一缝。", "Mends what breaks in Yuanxiao's home.", price = 2 },
   { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条词条。", "Keeps one tag when you rebuild a piece.", price = 10 },
-  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。回收装备能得到，十份土产也合一块。",
+  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。回收装备能得到，十份土产也能合一块。",
     "For forging. Spare gear gives some, and ten of a land's goods make one.", price = 8, from = "1" },
 })
 
