@@ -180,7 +180,7 @@ return {
     elite = { props = "cloud" } },
   { id = 6003, name = { "火堆别灭", "Keep the Fire Awake" }, foes = "u u E h", life = 2, attack = 2.2, reach = 2, great = 1.7, props = "fire",
     lesson = { "撑过 60 秒就赢。守着火，伤就好得快。", "Hold out for 60 seconds. Wounds heal beside the fire." },
-    hell = { props = "fire cloud" } },
+    hell = { great = 0.8, props = "fire cloud" } },
   { id = 6004, name = { "冰门敲三下", "Knock Three Times on Ice" }, foes = "C s t", life = 1.35, attack = 1.7, reach = 2, great = 0.65, habits = "1:Ice",
     lesson = { "冰里的人打不疼。连敲三次破防。", "Nothing hurts him under the ice. Knock with three Breaks in a row." } },
   { id = 6005, name = { "山公摇铃铛", "Old Antler Rings" }, foes = "V u u b", life = 2, attack = 2.4, reach = 1.15, great = 0.6, props = "cloud",
