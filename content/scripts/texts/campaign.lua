@@ -38,4 +38,5 @@ return {
   [170118] = { "差一点！你刚倒下，最后一个对手也倒了。", "So close! The last foe fell right after you." },
   [170119] = { "阵容里还有空位，多带一位朋友上场。", "There's a free place in your line-up. Take one more friend along." },
   [170120] = { "差一点！领头的只剩{0}%的生命。", "So close! Their leader had {0}% life left." },
+  [170121] = { "敲在拍子上了，可惜没连成口令。照着上面一张牌的圆点，敲四下。", "Good beat, but the taps made no command. Copy the four dots of a card at the top." },
 }

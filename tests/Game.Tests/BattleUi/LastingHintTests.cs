@@ -12,6 +12,7 @@ public class LastingHintTests : BattlePlayThrough
     [Theory]
     [InlineData(4005, Pad.Attack, "换个口令", "闪避")]
     [InlineData(4005, Pad.Defend, "也要进攻", "闪避")]
+    [InlineData(4005, Pad.Attack + Pad.Attack + Pad.Defend, "先破防", "闪避")]
     [InlineData(4005, "", "每轮敲一个口令", "闪避")]
     [InlineData(8001, Pad.Defend, "行军", "行军")]
     public void TheStripStillSaysWhatWouldHelpAfterAMinute(int level, string command, string first, string second)

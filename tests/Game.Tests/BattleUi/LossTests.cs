@@ -62,21 +62,26 @@ public class LossTests : BattlePlayThrough
         Assert.InRange(FoesBar, 0.5f, 1);
     }
 
-    [Fact]
-    public void WhoDrumsBesideTheBeatIsNotCalledSilent()
+    /// <summary>On one key the taps lie beside the beat; on two drums they lie on it, but make no command.</summary>
+    [Theory, InlineData(true, "没敲在拍子上", "光环"), InlineData(false, "没连成口令", "圆点")]
+    public void WhoDrumsInVainIsNotCalledSilent(bool oneButton, string told, string hint)
     {
         NewRoleInTheWorld();
+        PianoInputVo.ChooseLayout(oneButton);
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
         EnterLevel(1001);
         for (var bar = 0; bar < 8; bar++)
         {
-            Until(() => TryPress(Pad.Attack, late: PianoInputController.intervalTime / 2));
+            if (!oneButton) Drum("FFFF");
+            else Until(() => TryPress(Pad.Attack, late: PianoInputController.intervalTime / 2));
             Play(1.5f);
         }
+        Assert.Contains(StageNote.Shown, note => note.text.Contains(hint));
         DrummersLife.ChangeLife(-DrummersLife.maxLife);
         UntilReported();
         Play(1);
         Shoot("beside");
-        Assert.Contains("没敲在拍子上", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
+        Assert.Contains(told, Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
         Assert.Empty(Errors);
     }
 

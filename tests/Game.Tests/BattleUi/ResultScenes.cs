@@ -196,7 +196,8 @@ public class DefeatScene : ArmyScene
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(level)!.failedTips, false, isTimeOut: true,
             new FightReview(150, 40, attacks, Marches: 5, breaks, Dodges: 4, Defends: 8, Taps: 4, CanTrain: false)));
 
-    // A drummer who misses half of the bars. Advice that helps at once comes first, unless nothing was drummed at all.
+    // A drummer who misses half of the bars. Advice that helps at once comes first, unless nothing was drummed at all. The last two keep
+    // the beat, and lack a Dodge or a Break.
     [Theory]
     [InlineData(false, 26, 6, 0.7f, 0.1f, 0, 0, 170115)]
     [InlineData(false, 26, 6, 0.1f, 0.7f, 0, 0, 170116)]
@@ -205,6 +206,8 @@ public class DefeatScene : ArmyScene
     [InlineData(true, 150, 40, 0, 0, 0.95f, 2, 170117)]
     [InlineData(true, 150, 40, 0, 0, 0.95f, 0, 170100)]
     [InlineData(true, 150, 40, 0, 0, 0.4f, 2, 170100)]
+    [InlineData(false, 26, 13, 0.1f, 0.7f, 0, 0, 170102)]
+    [InlineData(true, 150, 75, 0, 0, 0.95f, 2, 170101)]
     public void TheAdviceSpeaksOfTheLineUpWhereThatWasTheReason(
         bool timeOut, float seconds, int commands, float inFront, float atTheBack, float unhurt, int helpers, int advice) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, timeOut,

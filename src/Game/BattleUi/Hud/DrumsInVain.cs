@@ -1,17 +1,23 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Says in the strip over the stage what is missing while the drums bring little: the beat, or a blow.</summary>
+/// <summary>Says in the strip over the stage what the drums lack while they bring little: the beat, a command, a blow or a Break.</summary>
 public class DrumsInVain : Component
 {
     private const float EverySeconds = 0.5f, MostSilence = 14;
-    private const int MostCommandsWithoutABlow = 6;
+    private const int MostCommandsWithoutABlow = 6, MostCommandsWithoutABreak = 8;
 
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, MostMisses = 14, GoodTap = 2;
 
-    [Bound] public Node saysBeat = null!, saysAttack = null!;
+    // Less than this is what rounding leaves of a buff that has ended.
+    private const float LeastGuard = 0.01f;
 
-    private int _commands, _blows, _badTaps, _misses, _withoutABlow;
+    // On two drums: taps on the beat that make no command.
+    private const int MostStrayTaps = 3 * PianoInputVo.DrumTaps;
+
+    [Bound] public Node saysBeat = null!, saysPattern = null!, saysAttack = null!, saysBreak = null!;
+
+    private int _commands, _blows, _breaks, _taps, _badTaps, _misses, _strayTaps, _withoutABlow, _withoutABreak;
     private float _nextLook, _heardAt;
 
     /// <summary>In a fight that the server decides, an army that has fallen gets up again.</summary>
@@ -32,11 +38,22 @@ public class DrumsInVain : Component
         else if (fight == null && !isMet) _heardAt += EverySeconds;      // silence counts only while both armies stand
         _misses = BattleUIView.HasDrums && (fight != null || isMet)
             ? Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses) : 0;
+        _strayTaps = heard > 0 || strikes || PianoInputVo.OneButton || !BattleUIView.HasDrums ? 0
+            : Math.Max(_strayTaps + drums.MInputCount - _taps - GoodTap * (drums.MBadCount - _badTaps), 0);
         _withoutABlow = strikes ? 0 : isMet ? _withoutABlow + heard : _withoutABlow;
-        (_commands, _blows, _badTaps) = (drums.MCorrectCount, blows, drums.MBadCount);
+        _withoutABreak = drums.MPofangCount != _breaks || !BattleUIView.HasDrums ? 0 : isMet ? _withoutABreak + heard : _withoutABreak;
+        (_commands, _blows, _breaks) = (drums.MCorrectCount, blows, drums.MPofangCount);
+        (_taps, _badTaps) = (drums.MInputCount, drums.MBadCount);
 
-        saysBeat.Shown = isMet && (_misses >= TooManyMisses || drums.DrummedSeconds > _heardAt + MostSilence);
-        saysAttack.Shown = isMet && !saysBeat.Shown && _withoutABlow >= MostCommandsWithoutABlow
+        saysPattern.Shown = (fight != null || isMet) && _strayTaps >= MostStrayTaps;
+        saysBeat.Shown = isMet && !saysPattern.Shown && (_misses >= TooManyMisses || drums.DrummedSeconds > _heardAt + MostSilence);
+        var mustStrike = isMet && !saysPattern.Shown && !saysBeat.Shown
             && fight?.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) != true;
+        saysAttack.Shown = mustStrike && _withoutABlow >= MostCommandsWithoutABlow;
+        saysBreak.Shown = mustStrike && !saysAttack.Shown && _withoutABreak >= MostCommandsWithoutABreak
+            && PianoInputUI.Instance.GetOrder(PianoInputVo.BreakDrums) && fight?.enemys.Exists(IsOnGuard) == true;
     }
+
+    private static bool IsOnGuard(Role foe) =>
+        foe.foeControl is { IsInPlay: true, foeData.attribute_FoeData.foeAttribute.DefAdd: > LeastGuard };
 }

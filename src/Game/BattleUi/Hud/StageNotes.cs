@@ -95,7 +95,7 @@ public class StageNotes : Component
         var guide = UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) as KeyInputGuideView;
         var isCovered = (BattleUIView.isDazhao && !warns) || guide is { m_descripObj.Shown: true };
         if (isCovered) _noteBegan += step;
-        else TakeTurns(teaches || FightReview.IsLost || BattleKeyInput.LooksOn ? [] : Notes());
+        else TakeTurns(teaches || PVEManager.Instance.isPveGameOver || BattleKeyInput.LooksOn ? [] : Notes());
 
         var line = teaches ? "" : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
         if (line != "" && line != _line) Write(line);

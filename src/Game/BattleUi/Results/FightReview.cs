@@ -18,18 +18,19 @@ namespace Lantern.Game.BattleUi;
 /// <param name="CanTrain">The player has soldiers to train, and with them equipment.</param>
 /// <param name="StoodAlone">Time ran out while nobody was in front of the army.</param>
 /// <param name="HasFreePlace">Somebody on the bench could have come along.</param>
+/// <param name="StrayTaps">How many taps on the beat belonged to no command.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends,
     int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
     int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0,
     float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
-    bool CanTrain = true, bool StoodAlone = false, bool HasFreePlace = false)
+    bool CanTrain = true, bool StoodAlone = false, bool HasFreePlace = false, int StrayTaps = 0)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
     private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113;
     private const int Shields = 2, Heals = 4;           // vocations
-    private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119;
+    private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119, NoCommand = 170121;
     private const int WhatBeatsWhat = 10101;
 
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
@@ -38,7 +39,7 @@ public sealed record FightReview(
     private const float Diligent = 0.7f, Enough = 0.5f, Frantic = 2;
     private const int UltimateBars = 2;
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, MostStale = 0.3f, LeastDefends = 0.1f;
-    private const int FewMarches = 5;
+    private const int FewMarches = 4;           // the shortest road takes so many
     private const float WeakShare = 0.6f;
 
     // Advice on the line-up needs an army of a fair level and some drumming; advice on who stands where also a fight that was lost early.
@@ -70,6 +71,8 @@ public sealed record FightReview(
     private float Bar => Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar;
     private float Bars => Seconds / Speed / Bar - UltimateBars * Ultimates;
 
+    private bool KeepsTheBeat => Commands >= Diligent * Bars;
+
     /// <summary>The player taps without pause.</summary>
     private bool IsFrantic => BadTaps > Frantic * Bars;
 
@@ -91,7 +94,7 @@ public sealed record FightReview(
             WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), lives.DefaultIfEmpty().Average(),
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
             !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut,
-            fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level));
+            fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level), StrayTapsOf(drums));
 
         // A drummer without soldiers has nobody to change places with.
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
@@ -110,32 +113,40 @@ public sealed record FightReview(
         var review = new FightReview(
             drums.DrummedSeconds, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
             drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, (float)share,
-            CanTrain: !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), HasFreePlace: BattleConfig.HasFreePlace(null));
-        int[] advice = [Automatic, OffBeat, Silent, FreePlace, WeakArmy];
+            CanTrain: !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), HasFreePlace: BattleConfig.HasFreePlace(null),
+            StrayTaps: StrayTapsOf(drums));
+        int[] advice = [Automatic, OffBeat, NoCommand, Silent, FreePlace, WeakArmy];
         return advice.FirstOrDefault(text => review.Shows(text) == true, WhatBeatsWhat);
     }
 
     /// <summary>Whether a piece of advice is about keeping the beat, and not about what to drum or who strikes.</summary>
-    public static bool IsOnTheBeat(int advice) => advice is TooSlow or Silent or Automatic or OffBeat;
+    public static bool IsOnTheBeat(int advice) => advice is TooSlow or Silent or Automatic or OffBeat or NoCommand;
 
     /// <summary>Whether the fight confirms a piece of advice; null if it says nothing about it.</summary>
     public bool? Shows(int advice) => advice switch
     {
         Automatic => IsAutomatic,
-        OffBeat or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
+        OffBeat or NoCommand or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
 
         // On an empty road only a march would have helped.
         TooSlow or WeakArmy when StoodAlone => false,
         StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare || IsFrantic => false,
-        FreePlace => HasFreePlace && !StoodAlone && Commands >= Heard * Bars,
+
+        // Whoever keeps the beat needs the command that he leaves out, and no other line-up: one that saves him, or a Break.
+        StandsInFront or StandsLast when KeepsTheBeat && Dodges + Defends < LeastDefends * Commands => false,
+        TooFewStrike when KeepsTheBeat && Shows(OnGuard) == true => false,
+
+        // One more friend doesn't win for somebody who never strikes, or only hammers at the drums.
+        FreePlace => HasFreePlace && !StoodAlone && !IsFrantic && Attacks + Breaks > 0 && Commands >= Heard * Bars,
         StandsInFront => Seconds < Young && InFront > MostWounds,
         StandsLast => Seconds < Young && AtTheBack > MostWounds,
         // The helpers are not to blame for commands that hurt nobody.
         TooFewStrike => Unhurt > HardlyHurt && Helpers > 0 && !StoodAlone && !IsStale && Shows(FewAttacks) == false,
 
         // In most bars without a command there was a tap off the beat.
-        OffBeat => IsFrantic || Commands < Diligent * Bars && BadTaps > Enough * (Bars - Commands),
-        TooSlow => Commands < Diligent * Bars,
+        OffBeat => IsFrantic || !KeepsTheBeat && BadTaps > Enough * (Bars - Commands),
+        NoCommand => Taps == PianoInputVo.DrumTaps && !KeepsTheBeat && StrayTaps > Enough * Taps * (Bars - Commands),
+        TooSlow => !KeepsTheBeat,
         Silent => Commands < Enough * Bars,
         FewAttacks => Attacks + Breaks < LeastAttacks * (Commands - Marches),
         OnlyAttacks => Attacks > MostAttacks * Commands || IsStale,
@@ -147,6 +158,9 @@ public sealed record FightReview(
         WeakArmy => ArmyShare < WeakShare ? true : null,
         _ => null,
     };
+
+    private static int StrayTapsOf(InputDataCount drums) =>
+        drums.MInputCount - drums.MBadCount - PianoInputVo.keyCount * drums.MCorrectCount;
 
     private static float ShareOfTheArmy(Fight fight)
     {
