@@ -35,7 +35,7 @@ return {
   [170115] = { "他们专打站最前面的。找个结实的，站他后面。", "They always hit the one in front. Stand behind somebody sturdy." },
   [170116] = { "他们专打站最后面的。跟前面的换个位置。", "They always aim at the one at the back. Change places with somebody in front." },
   [170117] = { "大家几乎没受伤，就是打得太慢。少带一位举盾的或治伤的，多带一位能打的。", "Hardly anybody was hurt. Swap a shield or a healer for one who strikes." },
-  [170118] = { "差一点！你刚倒下，最后一个对手也倒了。", "So close! The last foe fell right after you." },
+  [170118] = { "差一点！你刚倒下，对手也倒了。", "So close! Your foe fell right after you." },
   [170119] = { "阵容里还有空位，多带一位朋友上场。", "There's a free place in your line-up. Take one more friend along." },
   [170120] = { "差一点！领头的只剩{0}%的生命。", "So close! Their leader had {0}% life left." },
   [170121] = { "敲在拍子上了，可惜没连成口令。照着上面一张牌的圆点，敲四下。", "Good beat, but the taps made no command. Copy the four dots of a card at the top." },

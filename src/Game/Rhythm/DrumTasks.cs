@@ -75,7 +75,7 @@ public class WaitToThrow : WaitToShowSign
 
     private float _turns;
 
-    public override void OnStart() => _turns = (_turns < WholeTurn ? _turns : 0) + 1 / FightTime.Speed;
+    public override void OnStart() => _turns = (_turns < WholeTurn ? _turns : 0) + 1 / TwoDrums.TimeToAnswer;
 
     public override Status OnTick() => skillID.Value < 0 || _turns < WholeTurn ? Status.Failure : base.OnTick();
 }

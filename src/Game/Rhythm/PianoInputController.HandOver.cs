@@ -90,13 +90,14 @@ public partial class PianoInputController
     private void CarryOut(Action<ScreenElements> order)
     {
         if (StageRoot is not { } stage) return;
+        var drummedAt = theSameActionTime;
         var (command, judgement) = (SkillManager.getInstance.mCommondType, mBattleCommondGroupResult.TryPeek(out var known) ? known : -1);
         order(stage);
         for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(Again, times * AnswerSeconds);
 
         void Again()
         {
-            if (delayFuncs.Count > 0 || mBGameOver || !stage.Alive()) return;
+            if (theSameActionTime != drummedAt || mBGameOver || !stage.Alive()) return;
             SkillManager.getInstance.mCommondType = command;
             if (judgement >= 0) mBattleCommondGroupResult.Enqueue(judgement);
             order(stage);

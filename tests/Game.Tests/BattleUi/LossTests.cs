@@ -143,7 +143,7 @@ public class LossTests : BattlePlayThrough
         foreach (var foe in Fight.enemys) LifeOf(foe).ChangeLife(-LifeOf(foe).maxLife);
         UntilReported();
         Play(1);
-        Assert.Contains("最后一个对手也倒了", Stage.Root.Below<BattleDefeatPage>()[0].near.Text);
+        Assert.Contains("对手也倒了", Stage.Root.Below<BattleDefeatPage>()[0].near.Text);
     }
 
     private static FoeAttributeData LifeOf(Role role) => role.foeControl!.foeData!.attribute_FoeData;

@@ -10,7 +10,7 @@ internal static class TwoDrums
     private const float OwnBlow = 2.25f, OwnGift = 2, FoesBlow = 0.6f, GreatBlowsApart = 1.75f;
 
     /// <summary>Two commands and a little more: without a command for that long, the player has stopped drumming.</summary>
-    private const float SoundForSeconds = 8;
+    private const float SoundForSeconds = 8, FirstBars = 4;
 
     /// <summary>The seconds after a command between which a warning sign leaves the time to answer it with the next command.</summary>
     private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
@@ -18,7 +18,13 @@ internal static class TwoDrums
     /// <summary>The game seconds of a command and its answer. A faster fight does not hurry the drums.</summary>
     public static float Bar => PianoInputController.InGameTime(float.Lerp(2, 3.5f, Effort));
 
-    public static float TimeBetweenGreatBlows => FightTime.Speed * (Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1);
+    public static float TimeBetweenGreatBlows => TimeToAnswer * (Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1);
+
+    /// <summary>
+    /// How many times as long a sign stays in a faster fight, and the next one waits: the player can answer it, and has to answer as few as
+    /// ever. While the drums rest, or play by themselves, nobody answers, and watching must not be easier in a faster fight.
+    /// </summary>
+    public static float TimeToAnswer => IsDrummed ? FightTime.Speed : 1;
 
     /// <summary>How many times as long a card takes until its next cast.</summary>
     public static float TimeBetweenCasts(MySkillBase? skill) => skill is { CanBeDodged: true } ? TimeBetweenGreatBlows : 1;
@@ -34,6 +40,10 @@ internal static class TwoDrums
     private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;
 
     private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds;
+
+    // Nobody has stopped before the first bars are over.
+    private static bool IsDrummed => GameData.pianoController is { mIsAutoFight: false } drums
+        && (SinceCommand < SoundForSeconds || drums.mInputDataCount.DrummedSeconds < FirstBars);
 
     // In seconds of the music.
     private static float SinceCommand => GameData.pianoController is { } drums

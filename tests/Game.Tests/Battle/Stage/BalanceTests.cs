@@ -84,9 +84,9 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void AttackAloneWinsFewOfTheLaterLevels(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Attacker, chapter).Count(fight => fight.Won), 0, 3);
 
-    [Theory, InlineData(5), InlineData(7), InlineData(8)]
-    public void NobodyWinsTheLaterLevelsByWatching(int chapter) =>
-        Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter), fight => fight.Won);
+    [Theory, InlineData(5), InlineData(7), InlineData(8), InlineData(5, 3)]
+    public void NobodyWinsTheLaterLevelsByWatching(int chapter, int speed = 1) =>
+        Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter, speed), fight => fight.Won);
 
     // A boss, and the player's level when he is met. He recovers while nobody drums, so cards alone
     // never beat him; poor drums do at some point.

@@ -35,15 +35,16 @@ public class ChiefTests : PropLevelTest
     [Fact]
     public void TheChiefsFallWinsTheFightAndHisHelpersLeaveWithHim()
     {
-        EnterWith("");
-        var others = Fight.enemys.FindAll(foe => foe != Chief);
+        EnterWith("", 1003);
+        var chief = Fight.Target!;
+        var others = Fight.enemys.FindAll(foe => foe != chief);
         Kill(others[0]);
         Play(0.5f);
         Assert.Null(Verdict);
-        Kill(Chief);
+        Kill(chief);
         Until(() => Verdict == true, seconds: 1);
         Shoot("chief-falls", after: 0.5f);
-        Assert.All(others, foe => Assert.True(foe.mEntity!.isClientDead()));
+        Assert.All(others, foe => Assert.Equal(PVERoleState.Death, foe.foeControl!.foeState));
         var life = LifeOf(Drummer).foeAttribute.Hp;
         Play(3);
         Assert.Equal(life, LifeOf(Drummer).foeAttribute.Hp);

@@ -117,7 +117,8 @@ public partial class MySkillPart
     }
 
     /// <summary>Whether the target has dodged, so that neither the hit nor the skill's buffs reach it.</summary>
-    internal bool Misses(Role? target) => canBeDodged && target.Alive() && target.HasDodgedWithin(WarningSeconds * FightTime.Speed);
+    internal bool Misses(Role? target) =>
+        canBeDodged && target.Alive() && target.HasDodgedWithin(WarningSeconds * Math.Max(_slowness, FightTime.Speed));
 
     /// <summary>One hit of a casting role.</summary>
     public void damage()

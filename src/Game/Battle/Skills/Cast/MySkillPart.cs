@@ -197,7 +197,7 @@ public partial class MySkillPart : Component
         removeDamageEvent();
         isPaused = false;
         if (!on) return;
-        _slowness = isSign ? FightTime.Speed : 1;
+        _slowness = isSign ? TwoDrums.TimeToAnswer : 1;
         _timeEventCount = 0;
         mPlayEffect(_effect, true);
     }

@@ -117,8 +117,8 @@ public partial class Fight
     {
         isFighting = false;
         if (!PVEManager.Instance.ClaimVerdict()) return;
-        // Helpers leave the stage with the one who led them.
-        if (won) enemys.FindAll(foe => !IsGone(foe)).ForEach(foe => foe.foeControl?.foeDeath());
+        // Helpers leave the stage with the one who led them, also those that count as gone because they have no life of their own.
+        if (won) enemys.FindAll(foe => foe.foeControl is { foeState: not PVERoleState.Death }).ForEach(foe => foe.foeControl!.foeDeath());
         EndBlows();
         getFightCardViewByRole(fallen.mRole)?.freshDeathEntity();
         PVEObjectsManager.Instance.isPassThisPVE = won;
