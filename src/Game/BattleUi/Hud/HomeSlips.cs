@@ -21,7 +21,11 @@ public class HomeSlips : Component
     protected override void OnFrame()
     {
         // On a road the foes come a moment later, and walk in.
-        if (FightManager.Current is not { isFighting: true, enemys.Count: > 0 } fight) return;
+        if (FightManager.Current is not { isFighting: true, enemys.Count: > 0 } fight)
+        {
+            if (_slips.Count > 0) TakeAway();       // the fight is over
+            return;
+        }
         if (_slips.Count == 0 && Allowed > 0) HandOut(fight.enemys);
         if (Allowed > 0 && _slips.Count > 0)
         {
@@ -32,6 +36,11 @@ public class HomeSlips : Component
             }
             return;
         }
+        TakeAway();
+    }
+
+    private void TakeAway()
+    {
         foreach (var slip in _slips.Where(slip => slip.Alive())) slip.Node.Destroy();
         Enabled = false;
     }

@@ -45,6 +45,7 @@ public class ChiefTests : PropLevelTest
         Until(() => Verdict == true, seconds: 1);
         Shoot("chief-falls", after: 0.5f);
         Assert.All(others, foe => Assert.Equal(PVERoleState.Death, foe.foeControl!.foeState));
+        Assert.DoesNotContain(Stage.Root.Below<FightCardView>(), card => card.overHead && card.Node.Alpha > 0);
         var life = LifeOf(Drummer).foeAttribute.Hp;
         Play(3);
         Assert.Equal(life, LifeOf(Drummer).foeAttribute.Hp);
