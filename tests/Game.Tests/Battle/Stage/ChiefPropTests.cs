@@ -72,9 +72,9 @@ public class ChiefPropTests : PropLevelTest
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
         WoundTo(Night, 0.25f);
+        Assert.Contains(Fight.enemys, foe => foe.Vo.dbId != Row(Night).triggerMonsterId && !foe.isDead());
         WoundTo(Night, 0);
         Until(() => Verdict == true, seconds: 2);
-        Assert.Contains(Fight.enemys, foe => !foe.isDead());
     }
 
     [Fact]
