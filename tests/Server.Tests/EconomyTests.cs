@@ -126,6 +126,7 @@ public class EconomyTests : ServerTest
         for (var week = 0; week < 2; week++)
         {
             Clock.Now += TimeSpan.FromDays(7);
+            if (week == 0) Server.Act(robot.roleID, player => player.Did(Deed.ArenaFight));     // it began before midnight
             await robot.Line.Send(Frames.Heartbeat().Written);
             await Drain(robot);
             var late = Peek(robot, player => player.State<MailState>().Letters.SelectMany(letter => letter.Goods).ToList());

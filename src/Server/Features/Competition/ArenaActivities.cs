@@ -50,12 +50,8 @@ public sealed class ArenaActivities : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step != LoginStep.Badges) return;
-        EndWeek(player);
-        SendList(player);
+        if (step == LoginStep.Badges) SendList(player);
     }
-
-    public override void OnHeartbeat(Player player) => EndWeek(player);
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {
@@ -129,13 +125,10 @@ public sealed class ArenaActivities : Feature
         return prize;
     }
 
-    // The cup's prize that was not taken in its week comes by mail, like those of the ring.
-    private void EndWeek(Player player)
+    /// <summary>The cup's prize that was not taken in its week comes by mail, like those of the ring.</summary>
+    public void EndWeek(Player player, ArenaPeriod week)
     {
-        var week = player.State<ArenaChestState>().Week;
-        if (week.Number == Realm.ThisWeek) return;
         var late = TakeCup(player, week);
-        Chests.WeekOf(player);      // begins the new week
         if (late.Count > 0) Realm.Feature<Mail>().Send(player.Id, LatePrizeMail, late);
     }
 

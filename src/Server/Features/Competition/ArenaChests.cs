@@ -28,8 +28,14 @@ public sealed class ArenaChests : Feature
         On("Chest_CS_Fetch", Fetch);
     }
 
-    public ArenaPeriod WeekOf(Player player) =>
-        player.State<ArenaChestState>().Week = Current(player.State<ArenaChestState>().Week, Realm.ThisWeek);
+    public ArenaPeriod WeekOf(Player player)
+    {
+        var state = player.State<ArenaChestState>();
+        var last = state.Week;
+        state.Week = Current(last, Realm.ThisWeek);
+        if (last != state.Week) Realm.Feature<ArenaActivities>().EndWeek(player, last);
+        return state.Week;
+    }
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {
