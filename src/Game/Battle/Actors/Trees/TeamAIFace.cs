@@ -3,11 +3,14 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
 public partial class TeamAIFace : RoleAIFace
 {
-    /// <summary>Short, and not quite dark: a good drummer triggers this every other second, and the colours should stay visible.</summary>
-    private const float Dark = 0.4f, DarkSeconds = 0.5f, DawnSeconds = 0.5f;
+    /// <summary>How much the stage darkens, for how many seconds of music, and when it may darken again: eight bars later.</summary>
+    private const float Shade = 0.35f, ShadeSeconds = 3, EightBars = 16;
 
     /// <summary>Seconds of music after a command: by then, the army has begun to carry it out for the first time.</summary>
     private const float Begun = 1;
+
+    /// <summary>On the music's clock.</summary>
+    [Lasts(One.Fight)] private static float _mayDarkenAt;
 
     public TeamAIFace()
     {
@@ -154,15 +157,16 @@ public partial class TeamAIFace : RoleAIFace
         ? judgement
         : (int)BattleCommondGroupResult.NORMAL;
 
-    /// <summary>After a long run of good taps an attack darkens the cloth behind the puppets for a moment.</summary>
+    /// <summary>After a long run of good taps an attack slowly darkens the cloth behind the puppets, and lets it brighten again.</summary>
     private static void DimTheStage()
     {
         if (ScreenElements.getInstance?.m_light is not { } light || GameData.pianoController is not { } drums
-            || drums._inputCorrectNum <= PianoInputController.maxScaleNum
+            || drums._inputCorrectNum <= PianoInputController.maxScaleNum || PianoInputController.MusicClock() < _mayDarkenAt
             || Now.Game > drums.theSameActionTime + PianoInputController.InGameTime(Begun))
             return;
-        light.Intensity = Dark;
-        light.Node.Change(Dark, 1, DawnSeconds, intensity => light.Intensity = intensity).Wait = DarkSeconds;
+        _mayDarkenAt = PianoInputController.MusicClock() + EightBars;
+        light.Node.Change(0, MathF.PI, PianoInputController.InGameTime(ShadeSeconds),
+            phase => light.Intensity = 1 - Shade * MathF.Sin(phase));
     }
 
     private void OnDodge(object? payload) => doDodge();
