@@ -166,7 +166,6 @@ public partial class FightCardView : Component
         var head = role.HeadIn(place.Parent) with { Z = 0 };
         place.Position = blood == null ? head : head with { Y = Math.Min(head.Y, HighestLife) };
         if (role.IsClientDead()) place.Position -= role.Height * Vector3.UnitY;     // the countdown to its return is shown on the ground
-        if (fight is { isFighting: false } && role.foeControl is { foeState: PVERoleState.Death }) Node.Alpha = 0;
     }
 
     private void ShowFoe(FoeDBNode foe)
