@@ -128,11 +128,12 @@ public class WalkInLevelTests : WalkInLevelTest
 
         Until(() => foes[4].IsInPlay);
         DispatchMethod.dispatchEvent(BattleUiEvents.CC_Pauseight);
-        var held = (foes[4].X, ArmyLife);
+        var held = (foes[4].X, Life: ArmyLife);
         Play(5);
         Assert.Equal(held, (foes[4].X, ArmyLife));
         DispatchMethod.dispatchEvent(BattleUiEvents.CC_ResumeFight);
         Until(() => foes[4].X == 1800);
+        Until(() => ArmyLife < held.Life);
     }
 
     [Fact]
