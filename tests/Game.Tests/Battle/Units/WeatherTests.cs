@@ -47,7 +47,7 @@ public class WeatherTests : PropLevelTest
     }
 
     [Fact]
-    public void AtTripleSpeedACallDoesNotBreakTheComboEither()
+    public void AtTripleSpeedACallDoesNotBreakTheComboEitherAndTheRainGoesOnHealingUntilTheVerdict()
     {
         EnterWith("rain");
         Fight.setFightScale(3);
@@ -57,6 +57,14 @@ public class WeatherTests : PropLevelTest
             Play(0.6f);
         }
         Assert.Equal(3, GameData.pianoController!.getRealTimeComboCount());
+
+        LifeOf(Drummer).ChangeLife(-400);
+        var wounded = LifeOf(Drummer).foeAttribute.Hp;
+        Until(() => LifeOf(Drummer).foeAttribute.Hp > wounded + 50, seconds: 3);
+        DecideForUs();
+        var life = LifeOf(Drummer).foeAttribute.Hp;
+        Play(20);
+        Assert.Equal(life, LifeOf(Drummer).foeAttribute.Hp);
     }
 
     [Theory]

@@ -29,7 +29,7 @@ public class WeatherOnClickSun : WeatherOnClick
         var role = Node.Get<Role>();
         if (!Combat.IsRelayed || role?.IsOwnOrRobot() == true) Give();
         // In a faster level a call takes more of the fight's time, so the weather gives as many times as much.
-        for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(Give, times * GiftSeconds);
+        for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(GiveAgain, times * GiftSeconds);
         foeControl?.foeState = PVERoleState.Action;
         role?.setRoleState(RoleState.Action);
         if (TeamID == Rain && ScreenElements.getInstance?.m_light is { } light)
@@ -56,6 +56,11 @@ public class WeatherOnClickSun : WeatherOnClick
     protected override void OnClickByTheWay() => BattleUISkillCombo.Call(BattleUISkillCombo.Weather);
 
     private void Give() => FoeControl.HandOutBuffs(foeControl?.mGetSkill((int)SkillEnum.SkillType.WeatherSkill, 0, only: true));
+
+    private void GiveAgain()
+    {
+        if (!PVEManager.Instance.isPveGameOver) Give();
+    }
 
     private static void Raise(params ReadOnlySpan<string> events)
     {
