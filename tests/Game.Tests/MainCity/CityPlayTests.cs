@@ -187,6 +187,8 @@ public class CityPlayTests : BattlePlayThrough
         UntilInTheWorld();
         Assert.Equal([2001, 2005], Doors.Order());
         Assert.Equal(2001, MonsterTargetTips.Target!.LevelId);
+        Play(1);
+        Assert.Equal((1, 0), (MonsterView.Of(MonsterOf(2001))!.Node.Alpha, MonsterView.Of(MonsterOf(2005))!.Node.Alpha));    // under the joystick
         AppConfig.Instance.isPublish = false;
         Assert.Equal(2005, MonsterTargetTips.Target!.LevelId);  // a captain who can be fought comes before the next level
         AppConfig.Instance.isPublish = true;

@@ -28,6 +28,9 @@ public class CityCamera : Component
 
     private const float LookoutSeconds = 0.5f;
 
+    /// <summary>Further from the middle than this, the buttons would cover a monster or its name, so only the next one is shown there.</summary>
+    private const float SeenBeside = 370, SeenBelow = 260;
+
     /// <summary>Lies on the ground under the player.</summary>
     [Bound] public Node footMark = null!;
 
@@ -53,7 +56,11 @@ public class CityCamera : Component
         lens.Position = _hasFound ? Vector3.Lerp(aim, lens.Position, MathF.Exp(-Eagerness * Now.RealStep)) : aim;
         frame.WorldPosition = lens.WorldPosition with { Z = frame.WorldPosition.Z };
         _hasFound = true;
+        foreach (var monster in MainSceneModel.Monsters)
+            if (monster.mRole is { } role) MonsterView.Of(role)?.IsCovered = monster != _next && IsCovered(role.Node.WorldPosition - lens.Position);
     }
+
+    private static bool IsCovered(Vector3 way) => MathF.Abs(way.X) > SeenBeside || way.Y < -SeenBelow;
 
     private Vector2 Leaning(Vector2 middle)
     {

@@ -5,7 +5,7 @@ public class MonsterView : Component
 {
     private const int MapBuffSkill = (int)SkillEnum.SkillType.mainSceneAddBuff;
     private const int WayShutText = 170033;
-    private const float Headroom = 34, EntranceSeconds = 0.45f;
+    private const float Headroom = 34, EntranceSeconds = 0.45f, FadeSeconds = 0.3f;
 
     [Bound] public Node? topUI, buffRing;
 
@@ -24,6 +24,9 @@ public class MonsterView : Component
 
     /// <summary>The level that the monster stands for.</summary>
     public LevelDBNode? _levelDBNode { get; private set; }
+
+    /// <summary>The monster stands where the buttons lie over the map, and fades until it stands clear of them.</summary>
+    public bool IsCovered { get; set; }
 
     /// <summary>The monster's level is won, and it is fading out.</summary>
     public bool IsLeaving { get; private set; }
@@ -130,7 +133,9 @@ public class MonsterView : Component
             var side = player.Node.Position.X < _role.Node.Position.X ? -1 : 1;
             figure.Scale = figure.Scale with { X = side * MathF.Abs(figure.Scale.X) };
             var width = 2 * _role.Node.Scale.X * (_role.mCharacterController?.Radius ?? 0);
-            figure.Alpha = MapView.SeeThrough(figure.Alpha, _role.Node.WorldPosition - Vector3.UnitX * width / 2, width, _role.Height);
+            Node.Alpha = Math.Clamp(Node.Alpha + (IsCovered ? -1 : 1) * Now.RealStep / FadeSeconds, 0, 1);
+            figure.Alpha = MathF.Min(Node.Alpha,
+                MapView.SeeThrough(figure.Alpha, _role.Node.WorldPosition - Vector3.UnitX * width / 2, width, _role.Height));
         }
     }
 
