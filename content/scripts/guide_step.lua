@@ -26,7 +26,7 @@ function Step.show(target) return { finishInfo = target, isEnforce = 0, triggerT
 -- A text to read. Unless it "waits", it is skipped when its screen does not come.
 function Step.read() return { isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, diaLocation = "-20,-200" } end
 
--- In a battle that goes on meanwhile: the finger points at something new for a moment.
+-- In a battle that goes on meanwhile: the finger points at something new for a moment. Steps that don't stop a battle speak above its stage.
 function Step.point(target)
   return { finishInfo = target, isEnforce = 0, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", triggerType = ONLY_SHOWN }
 end
@@ -35,7 +35,7 @@ end
 local function inBattle(pad, masked)
   return {
     guideType = DRUM, arrowType = ARROW, strViewType = "ScreenModule", finishInfo = pad, isEnforce = masked, isSkip = SKIP_AT_ONCE,
-    diaLocation = masked == 1 and "-20,60" or "-20,224",
+    diaLocation = "-20,60",
   }
 end
 function Step.drum(pad) return inBattle(pad, 1) end
@@ -126,7 +126,7 @@ function Step.rows(steps)
     if step.shows then row.arrowType, row.advancedArray = MOVING_ARROW, step.shows end
     row.strViewType, row.diaLocation = step.view or row.strViewType, step.at or row.diaLocation
     row.waitTime, row.guideType = step.wait or row.waitTime, row.guideType or POINTER
-    row.isSkip = step.waits and 0 or row.isSkip
+    row.isSkip, row.untilWon = step.waits and 0 or row.isSkip, step.untilWon
     row.isServer = (step.saves or step.back) and 1 or 0
     row.serverData = step.back and math.floor(step.back / 100) .. "," .. step.back
     -- A feature's screen may have pages of its own open above it. Above a battle, that would be the pause menu.

@@ -10,7 +10,6 @@ local features = {
   { 45, "BattleQueueModule", "阵容", "Line-up", "task-fight" },
   { 60, "SoulMasterModule", "主角", "Drummer", "task-drum" },
   -- What Yuanxiao explains in a fight, the finer control of its speed, and the line of the chat on other pages.
-  { 148, "SpeedNews", "变速", "Changes of Speed", "task-drum", after = 1003, quiet = true },
   { 149, "WeatherNews", "天气", "Weather", "task-drum", after = 1004, quiet = true },
   { 154, "TwoDrumsNews", "双鼓", "Two Drums", "task-drum", after = 1003, quiet = true },
   { 150, "SpeedButtonNews", "加速键", "Speed Button", "task-drum", after = 1005, quiet = true },

@@ -1,5 +1,6 @@
 -- The steps of the tutorial; the id is system guide × 100 + place. Yuanxiao speaks "at" a place on the screen.
 -- After a restart, the tutorial goes on at the last step that "saves"; if that has "back", at the earlier step that it names.
+-- A step is dropped if the player wins the level "untilWon" before it comes.
 local Step = require "guide_step"
 local Things = require "world.things"
 
@@ -106,13 +107,13 @@ return Step.rows {
 
   -- The line of the roads: the first step in the second land, and the fight that needs a unit for the back row.
   { 1200, Step.win, 1008, line = ROADS },
-  { 1201, Step.firstStep, line = ROADS, view = "MainView", wait = 600, saves = true,
+  { 1201, Step.firstStep, untilWon = 2001, line = ROADS, view = "MainView", wait = 600, saves = true,
     zh = "新地方！你闻，有早饭味儿。", en = "A new land! And it smells of breakfast." },
-  { 1300, Step.beforeAFight, line = ROADS, view = "BattleQueueView", wait = 900, saves = true, at = "0,-40",
+  { 1300, Step.beforeAFight, untilWon = 2004, line = ROADS, view = "BattleQueueView", wait = 900, saves = true, at = "0,-40",
     zh = "后面有人在缝衣服，弓兵够得着。", en = "Somebody is sewing back there. Bow can reach her." },
 
   -- The line of films: before the fight that needs it, at the line-up.
-  { 1400, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
+  { 1400, Step.beforeAFight, untilWon = 1005, line = FILMS, view = "BattleQueueView", saves = true },
   { 1401, Step.film, "740000,2", target = "weather", system = 200, line = FILMS, view = "BattleQueueView", wait = 600 },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
@@ -125,12 +126,12 @@ return Step.rows {
   { 9004, Step.cheer, wait = 2500, zh = "大家变快了，鼓点没变，每个口令就更有劲。照样敲！",
     en = "Everybody is faster, but the beat is not, so each command does more. Drum on as before!" },
   -- Two buttons that a beginner had better leave alone.
-  { 9006, Step.point, "SpeedUpObg", at = "-330,120", wait = 500,
+  { 9006, Step.point, "SpeedUpObg", wait = 500,
     zh = "等急了？点这里，大家就快起来，早早打完。鼓点不变，照样敲。", en = "In a hurry? This makes everybody quicker, and the fight shorter. Drum as before: the beat stays as it is." },
-  { 9007, Step.point, "btnAuto", at = "220,110", wait = 500,
+  { 9007, Step.point, "btnAuto", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I'll drum for you. Only you can bring the fever, though." },
 
-  { 9008, Step.point, "pause", at = "-330,120", wait = 500,
+  { 9008, Step.point, "pause", wait = 500,
     zh = "手热了？点暂停，换成“双鼓”：四下一个口令，劲也更大。", en = "Warmed up? Pause and choose two drums: four taps make one command, and it hits harder." },
 
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip over the stage says so), and a crab of 3-2 is about to punch.

@@ -350,16 +350,45 @@ public class LessonTests : TutorialPlay
         }
     }
 
-    [Theory, InlineData(1003, 1004, true), InlineData(1002, 1003, false)]
-    public void WhoDrumsWithOneKeyHearsOfTheTwoDrums(int won, int level, bool hears)
+    [Theory, InlineData(1003, 1004, true), InlineData(1002, 1003, false), InlineData(1007, 1008, false), InlineData(1005, 1006, true)]
+    public void AFightHasItsHintUnlessABossLeadsIt(int won, int level, bool hears)
     {
         GrownRoleInTheWorld(8, wonThrough: won);
         OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
         ReturnToTheWorld();
         EnterLevel(level);
         for (var i = 0; i < 80 && !GuideVo.IsAnyPlaying; i++) Play(0.25f);
-        Shoot($"drums-{level}", after: 1);
+        Shoot($"hint-{level}", after: 1);
         Assert.Equal(hears, GuideVo.IsAnyPlaying);
+    }
+
+    [Fact]
+    public void TheSpeedIsExplainedWhenThePlayerFirstChangesItAndNoOtherHintFollowsSoon()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1003);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        EnterLevel(1004);
+        Play(1.5f);
+        Tap("SpeedUpObg");
+        Until(() => GuideVo.IsAnyPlaying, 4);
+        Shoot("faster", after: 1);
+        Until(() => !GuideVo.IsAnyPlaying);
+        for (var i = 0; i < 18; i++)
+        {
+            Play(1);
+            Assert.False(GuideVo.IsAnyPlaying);
+        }
+        Assert.Equal(-1, GuideIds.getGuideIDs((int)GuideOccasion.SpeedButton));
+    }
+
+    [Fact]
+    public void ALandIsNoNewsAfterItsFirstVictory()
+    {
+        GrownRoleInTheWorld(21, wonThrough: 2001);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(8, 807));
+        ReturnToTheWorld();
+        Until(() => Roads.curGuideNode?.id == 1300);
     }
 
     [Fact]

@@ -28,20 +28,35 @@ public class FirstTimes : Component
         _checkAt = Now.Real + CheckSeconds;
         if (GuideVo.IsAnyPlaying || fight.isPause || BattleUIView.isDazhao) return;
         OrderTeachView.OfferFirstLesson();
-        if (GuideVo.IsAnyPlaying) return;
+        if (GuideVo.IsAnyPlaying || GuideObserveUtils.HasJustSpoken) return;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
         else if (IsDue("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
             && WeatherOnClick.FirstOnStage() is { } weather && weather.Get<WeatherOnClickSun>() is not { SpoilsAStar: true })
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         // The other explanations wait until the level's own lesson is over and nobody speaks.
-        else if (fight.elapsedTime < QuietSeconds || StoryDialogueBubble.IsAnyoneSpeaking || IsRiddleAsked) return;
-        else if (IsDue("TwoDrumsNews") && !IsDue("SpeedButtonNews") && PianoInputVo.OneButton)
+        else if (fight.elapsedTime < QuietSeconds || !MaySpeak) return;
+        // A player who has had the lesson on the two drums knows them already.
+        else if (IsDue("TwoDrumsNews") && !IsDue("SpeedButtonNews") && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0)
             GuideObserveUtils.StartOnce(GuideOccasion.DrumsNews);
-        // A player who has changed the speed knows the button already.
-        else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews") && SpeedController.getTimeScale() <= 1)
-            GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
-        else if (IsDue("AutoFightNews") && !BattleUIView.isAutoFight) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
+        else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews")) GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
+        else if (IsDue("AutoFightNews")) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
+
+    /// <summary>The player has made the fight faster. What that does is explained now or never, and the button needs no word any more.</summary>
+    public static void OnFaster()
+    {
+        if (GameData.CurrentScene == FightType.PVE && MaySpeak && !GuideVo.IsAnyPlaying && !GuideObserveUtils.HasJustSpoken
+            && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule)) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
+        Know(GuideOccasion.Speed);
+        Know(GuideOccasion.SpeedButton);
+    }
+
+    /// <summary>The player has done what that explanation teaches, so it never comes.</summary>
+    public static void Know(GuideOccasion occasion) => GuideIds.setGuideIDs((int)occasion, -1);
+
+    /// <summary>What doesn't stop the fight is never said in a boss's, nor while somebody else speaks.</summary>
+    private static bool MaySpeak => !StoryDialogueBubble.IsAnyoneSpeaking && !IsRiddleAsked
+        && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.levelType != (int)LevelDBNode.LevelType.boss;
 
     private static bool IsDue(string news) => !LockFunction.Instance.IsLock(news);
 

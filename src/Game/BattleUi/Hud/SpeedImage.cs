@@ -20,7 +20,6 @@ public class SpeedImage : Component
         if (trend == (upSwitch, downSwitch)) return;
         (upSwitch, downSwitch) = trend;
         banner.Shown = upSwitch || downSwitch;
-        if (upSwitch && !LockFunction.Instance.IsLock("SpeedNews")) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
         liftImage.FlipX = rightImage.FlipX = downSwitch;
         caption.Text = upSwitch ? DisplayLanguage.Pick("加速", "Faster") : DisplayLanguage.Pick("减速", "Slower");
         foreach (var tween in banner.Below<Tween>()) tween.Restart();

@@ -72,6 +72,9 @@ public class GuideDBNode
 
     public int stopPause { get; set; }
 
+    /// <summary>The step is dropped once this level has been won; 0 is never.</summary>
+    public int untilWon { get; set; }
+
     /// <summary>If the step's screen is not open: 0 waits for it, 1 skips the step, 2 skips it after half a second.</summary>
     public int isSkip { get; set; }
 

@@ -45,6 +45,8 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     // A step that announces a newly opened feature is dropped once the player has opened that feature's screen.
     private bool IsOldNews => m_Data is FunctionOpenDBNode && ModulesManager.Visited.Contains(m_Data.id);
 
+    private bool IsTooLate => m_Data.untilWon > 0 && LevelSelectModelVo.Instance.maxNormalLevelId >= m_Data.untilWon;
+
     // A step about a fight is skipped once that has ended, even while the stage still shows.
     private bool IsAfterItsFight => m_Data.isSkip == SkipAtOnce && PVEManager.Instance.isPveGameOver;
 
@@ -86,6 +88,11 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
 
     public virtual void OnEnterFrames(object? _)
     {
+        if (IsTooLate)
+        {
+            TargetGuideEnd();
+            return;
+        }
         if (PreEnterFrames()) return;
         if (IsOldNews || IsAfterItsFight) TargetGuideEnd();
         else if (!IsReady)

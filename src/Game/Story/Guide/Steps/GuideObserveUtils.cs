@@ -3,6 +3,15 @@ namespace Lantern.Game.Story;
 /// <summary>Makes the observer that fits a step's kind.</summary>
 public static class GuideObserveUtils
 {
+    private const float SecondsBetweenWords = 20;
+
+    [Lasts(One.Fight)] private static float? _wordsAt;
+
+    /// <summary>Yuanxiao has just explained something in this fight, or is about to: what can wait, waits.</summary>
+    public static bool HasJustSpoken => Now.Real - _wordsAt < SecondsBetweenWords;
+
+    public static void NoteWords() => _wordsAt = Now.Real;
+
     public static IGuideObserve GetObserveAction(GuideDBNode data)
     {
         var observer = (GuideType)data.guideType switch
@@ -39,6 +48,7 @@ public static class GuideObserveUtils
     {
         if (GuideVo.Instance(0).GetGuideDBNode(stepId) is not { } step) return null;
         var observer = GetObserveAction(step);
+        if (step.strViewType == nameof(UIBaseType.ScreenModule)) NoteWords();
         observer.StartGuide();
         return observer;
     }
@@ -53,7 +63,7 @@ public static class GuideObserveUtils
     public static bool StartUnread(int stepId)
     {
         var key = $"LocalKeyRead{stepId}";
-        if (!IsTaught || LocalDateManager.GetBoolById(key) || Start(stepId) == null) return false;
+        if (!IsTaught || HasJustSpoken || LocalDateManager.GetBoolById(key) || Start(stepId) == null) return false;
         LocalDateManager.SetBoolById(key, true);
         return true;
     }

@@ -5,7 +5,11 @@ namespace Lantern.Game.Story;
 /// </summary>
 public abstract partial class GuideOverlay : UIBaseView
 {
-    private const float PaperMargin = 22, LowestPaper = 84;
+    private const float PaperMargin = 22, LowestPaper = 84, LowestStrip = 72;
+
+    // The strip over a stage: its upper edge, also below the two drums' row of commands, its place, its margin, how much wider than a
+    // speech it is, and the sizes of what stands beside the words.
+    private const float StripTop = 278, StripTopUnderCommands = 226, StripX = 150, StripMargin = 8, StripWidening = 260, StripIcon = 0.72f, StripFinger = 0.6f;
 
     [Bound] public Picture m_Model = null!, m_rizizIcon = null!, paper = null!;
     [Bound] public Label m_descripTf = null!;
@@ -23,7 +27,7 @@ public abstract partial class GuideOverlay : UIBaseView
     private List<string> m_objList = [];
 
     private UIBaseType _screen;
-    private bool _mustBeOnTop;
+    private bool _mustBeOnTop, _isStrip;
     private GuideDBNode? _step;
 
     /// <summary>Asks whether to skip all lessons.</summary>
@@ -74,6 +78,7 @@ public abstract partial class GuideOverlay : UIBaseView
     public override bool Hide()
     {
         if (!Node.Alive()) return false;
+        if (_screen == UIBaseType.ScreenModule) GuideObserveUtils.NoteWords();
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guideAudioClip);
         Node.Shown = false;
         Node.Destroy();
@@ -125,8 +130,9 @@ public abstract partial class GuideOverlay : UIBaseView
         m_isBG = step.isBg == 1;
         if (!m_isBG) m_Model.Name = "";
         if (step.diaLocationWidth > 0) m_descripTf.Wrap = step.diaLocationWidth;
-        m_descripObj.Shown = BaseViewGuideObserve.IsSet(step.descripe) && step.diaLocationVector != Vector2.Zero;
-        m_descripObj.Position = new Vector3(step.diaLocationVector, 0);
+        if (!m_IsLock && _screen == UIBaseType.ScreenModule) BecomeStrip();
+        m_descripObj.Shown = BaseViewGuideObserve.IsSet(step.descripe) && (_isStrip || step.diaLocationVector != Vector2.Zero);
+        if (!_isStrip) m_descripObj.Position = new Vector3(step.diaLocationVector, 0);
         m_rizizIcon.Name = target == null ? "yuanxiao-happy" : "yuanxiao-talk";
         Say(DisplayLanguage.Pick(step.descripe, step.descripeEN));
         PointAt(target);
@@ -135,7 +141,24 @@ public abstract partial class GuideOverlay : UIBaseView
     protected void Say(string text)
     {
         m_descripTf.Text = text;
-        paper.Height = Math.Max(LowestPaper, m_descripTf.TextHeight + 2 * PaperMargin);
+        paper.Height = Math.Max(_isStrip ? LowestStrip : LowestPaper, m_descripTf.TextHeight + 2 * (_isStrip ? StripMargin : PaperMargin));
+        if (!_isStrip) return;
+        var top = PianoInputVo.OneButton ? StripTop : StripTopUnderCommands;
+        m_descripObj.Position = new Vector3(StripX, top - paper.Height / 2, 0);
+    }
+
+    /// <summary>
+    /// While a fight goes on, the words take the place of its line of advice: a wide, low strip between the HUD and the tallest unit.
+    /// </summary>
+    private void BecomeStrip()
+    {
+        _isStrip = true;
+        paper.Width += StripWidening;
+        paper.Node.Position -= Vector3.UnitX * StripWidening / 2;
+        m_descripTf.Wrap += StripWidening;
+        m_descripTf.Node.Position -= Vector3.UnitX * StripWidening;
+        m_rizizIcon.Node.Position -= Vector3.UnitX * StripWidening;
+        m_rizizIcon.Node.Scale *= StripIcon;
     }
 
     /// <summary>Reads the step's text aloud, where there is a recording.</summary>
@@ -160,6 +183,7 @@ public abstract partial class GuideOverlay : UIBaseView
         if (target == null) return;
         ResetUIPosition(target);
         m_fingerSp.Angles = new Vector3(0, 0, m_fingerSp.Position.Y < 0 ? 180 : 0);
+        if (_isStrip) m_fingerSp.Scale = Vector3.One * StripFinger;
     }
 
     /// <summary>The copy, its glow and the finger stand where the target stands now.</summary>
