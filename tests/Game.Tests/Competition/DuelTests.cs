@@ -103,17 +103,17 @@ public class DuelTests : TwoPeoplePlayThrough
         if (what == "leaves") Until(() => Visible("btnCampaign"), seconds: 3);
     }
 
-    [Fact]
-    public void WhoAcceptsInTheLastMomentIsWaitedFor()
+    [Theory, InlineData(0.5f), InlineData(5f)]
+    public void WhoAcceptsInTheLastMomentIsWaitedFor(float lateness)
     {
         MeetAFriend();
         AskForADuel();
         Until(() => Guest.Ask<string>("Reads", "m_labelTime") == "0", seconds: 25);
         Play(0.8f);
-        Guest.Do("set_Lateness", 0.5f);
+        Guest.Do("set_Lateness", lateness);
         Guest.Do("Press", "m_accept");
         Until(() => Visible("btnReady"));
-        Until(() => Guest.Ask<bool>("Sees", "btnReady"), seconds: 2);
+        Until(() => Guest.Ask<bool>("Sees", "btnReady"), seconds: lateness + 1.5f);
     }
 
     [Fact]

@@ -11,7 +11,10 @@ public class HomeView : UIBaseView
     // For so many seconds after a window over the home has closed, Escape is ignored: an extra press was still meant for that window.
     private const float EscapeRests = 0.8f;
 
-    [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!, plots = null!;
+    // The first visit begins in the dark, for as long as the card that opens its scene needs to come.
+    private const float DarkSeconds = 2.5f;
+
+    [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!, plots = null!, dark = null!;
     [Bound] public Toggle tabGarden = null!;
     [Bound] public CompanionFigure figure = null!;
     [Bound] public HouseCat nobody = null!;
@@ -48,7 +51,9 @@ public class HomeView : UIBaseView
 
     protected override void OnInit()
     {
-        MainModule.instance?.HoldsRewards = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
+        dark.Shown = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
+        Later(() => dark.Shown = false, DarkSeconds);
+        MainModule.instance?.HoldsRewards = dark.Shown;
         MakeSoon(() => Content.Make("HomePlots@01", plots));
         MakeSoon(() => Content.Make("HomeMoods@01", Node));
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());

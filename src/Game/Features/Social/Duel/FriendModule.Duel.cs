@@ -77,6 +77,7 @@ public partial class FriendModule
             case 1:
                 BattleQueueVo.Instance.PKid = reply.Int(1);
                 DispatchMethod.dispatchEvent(FriendPKInvite.ACCEPT);
+                BattleQueueVo.Instance.LineUpForDuel();     // even if a late answer finds no window open: the friend lines up, too
                 break;
             case (IsRecharging or IsAtWar or IsElsewhere) and var reason:
                 DispatchMethod.dispatchEvent(FriendPKWait.OnDesTroy, new List<object> { reason - 1 });

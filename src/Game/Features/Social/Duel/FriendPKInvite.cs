@@ -52,7 +52,7 @@ public class FriendPKInvite : UIBaseView
         m_accept.Shown = false;
         FriendModule.Answer(_inviter, Yes);
 
-        // If the card closed before the server had agreed, the friend would line up alone.
+        // The server needs time to agree. Until then the card must not say that it is too late.
         _secondsLeft = Math.Max(_secondsLeft, SecondsToBegin);
     }
 
@@ -60,11 +60,7 @@ public class FriendPKInvite : UIBaseView
     {
         Later(CountDown, 1, every: 1);
         Listen(REFUSE, _ => CloseWith(TakenBackText));
-        Listen(ACCEPT, _ =>
-        {
-            CloseWith(BeginsText);
-            BattleQueueVo.Instance.LineUpForDuel();
-        });
+        Listen(ACCEPT, _ => CloseWith(BeginsText));
     }
 
     private void CountDown()

@@ -32,11 +32,7 @@ public class FriendPKWait : UIBaseView
     {
         Later(Knock, 0, every: 1);
         Listen(FriendPKInvite.REFUSE, _ => CloseWith(RefusedText));
-        Listen(FriendPKInvite.ACCEPT, _ =>
-        {
-            CloseWith(AcceptedText);
-            BattleQueueVo.Instance.LineUpForDuel();
-        });
+        Listen(FriendPKInvite.ACCEPT, _ => CloseWith(AcceptedText));
         Listen(OnDesTroy, payload =>
         {
             if (payload is List<object> and [var reason, ..]
