@@ -136,7 +136,7 @@ public partial class PianoInputController
 
     /// <summary>The game seconds that some seconds of the music last: a faster battle does not hurry the beats.</summary>
     public static float InGameTime(float musicSeconds) =>
-        musicSeconds * Math.Max(Now.Scale, 0.01f) / Math.Max(KesuSound.MusicTimeScale, 0.01f);
+        musicSeconds * FightTime.Scale / Math.Max(KesuSound.MusicTimeScale, 0.01f);
 
     private void StartTimer(string name, float musicSeconds)
     {

@@ -68,6 +68,20 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Fact]
+    public void TheTimeToReadALineIsNoRest()
+    {
+        EnterWith("chief-night", Night);
+        WoundTo(Night, 0.25f);
+        Play(0.5f);
+        FightTime.Hold(this);
+        Play(4);
+        FightTime.Release(this);
+        Play(0.5f);
+        Assert.False(HasEarned(VictoryType.宴席结束));
+        Until(() => HasEarned(VictoryType.宴席结束), seconds: 4);
+    }
+
+    [Fact]
     public void OneGreatBlowToTheEndWinsTheLastFightToo()
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);

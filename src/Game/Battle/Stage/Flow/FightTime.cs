@@ -16,11 +16,14 @@ public static class FightTime
         if (Holders.Remove(owner) && Holders.Count == 0) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
     }
 
+    /// <summary>The scale of the game's clock while the fight runs. While it is held, the one with which it will go on.</summary>
+    public static float Scale => Now.Scale > 0 ? Now.Scale : Integral.preTimeScale;
+
     /// <summary>
     /// How many times as fast as usual the fight runs. The beat keeps its tempo, so the army carries out each command as many times, and
     /// what asks for one lasts and waits as many times as long: the same drums win the same fight.
     /// </summary>
-    public static float Speed => Math.Max(Now.Scale, 1);
+    public static float Speed => Math.Max(Scale, 1);
 
     /// <summary>The game seconds for which words must stay to be read for so many real ones, at whatever speed the fight runs.</summary>
     public static float ToRead(float seconds) => seconds * Speed;
