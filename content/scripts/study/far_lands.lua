@@ -33,9 +33,13 @@ return {
       { "Which is the most polite?", "May I have a spoon, please?", "Give me a spoon.", "I want a spoon.", "A spoon, now!" } },
     pictures = { "tea", "cheese", "honey", "grapes" },
     quizzes = {
-      { "I look into it and see my own face. What is it?", "a mirror", "a table", "a cushion", "a clock",
-        why = "mirror 是镜子。|There you are!" },
-      { "Where is my hat? I can't find it. It is …", "lost", "late", "round", "asleep", why = "lost 是丢了。|Look on your head." } } },
+      { "I look into it and see my own face. What is it?", "a mirror", "a table", "a cushion", "a clock", why = "mirror 是镜子。" },
+      { "Where is my hat? I can't find it. It is …", "lost", "late", "round", "asleep", why = "lost 是丢了。" } },
+    riddles = {
+      { "It's yours, but your friends use it more than you do. What is it?",
+        "your name", "your nose", "your drum", "your bed", why = "Hold on to it. Names run away here." },
+      { "I'm painted down to the last claw, and still I'm not finished. What did the painter forget?",
+        "to sign me", "to feed me", "to wash me", "to wake me", why = "Has anybody got a pen?" } } },
 
   { name = { "鲸湾", "Whale Bay" }, level = "A2", exam = { "珊瑚林", "Coral" },
     stories = {
@@ -71,10 +75,13 @@ return {
       { "Today the weather is … than yesterday.", "better", "gooder", "best", "good" } },
     pictures = { "feather", "fish", "map", "coral" },
     quizzes = {
-      { "The ship leaves at ten. I come at half past ten. I am …", "late", "asleep", "small", "round",
-        why = "late 是迟到。|Unless you are the captain." },
-      { "Ten books and only two hands! Put the books in your …", "bag", "ear", "lamp", "clock",
-        why = "bag 是包。|Two hands, and one free." } } },
+      { "The ship leaves at ten. I come at half past ten. I am …", "late", "asleep", "small", "round", why = "late 是迟到。" },
+      { "Ten books and only two hands! Put the books in your …", "bag", "ear", "lamp", "clock", why = "bag 是包。" } },
+    riddles = {
+      { "I always have the last word, and never the first. Who am I?",
+        "an echo", "a snowman", "a goat", "a teacher", why = "Echo! …Echo! …All right, stop it." },
+      { "Winter has missed its stop. Who is still waiting to get on?",
+        "spring", "a snowman", "the echo", "the moon", why = "Keep her a seat by the stove." } } },
 
   { name = { "雪铃国", "Snowbell" }, level = "B1", exam = { "雪人", "Snowman" },
     stories = {
@@ -111,9 +118,13 @@ return {
       { "He has never … a snowman.", "built", "build", "builds", "building" } },
     pictures = { "bell", "book", "candle", "noodles" },
     quizzes = {
-      { "Good morning! We get up, we wash, and then we eat …", "breakfast", "dinner", "the clock", "the bed",
-        why = "breakfast 是早饭。|The best reason to get up." },
-      { "I can't read in the dark. Please turn on the …", "light", "night", "bed", "river", why = "light 是灯、光。|Now back to page one." } } },
+      { "Good morning! We get up, we wash, and then we eat …", "breakfast", "dinner", "the clock", "the bed", why = "breakfast 是早饭。" },
+      { "I can't read in the dark. Please turn on the …", "light", "night", "bed", "river", why = "light 是灯、光。" } },
+    riddles = {
+      { "I come in every day, and I never wipe my feet. What am I?",
+        "the tide", "a crab", "a shell", "the cat", why = "Eight times a day, and never on time." },
+      { "I play everything, and I play it first. Which part of the music do I leave out?",
+        "the rests", "the drums", "the loud part", "the end", why = "Eight arms, and not one that can wait." } } },
 
   { name = { "鸢峰", "Kite Peaks" }, level = "B1", exam = { "高塔", "Tower" },
     stories = {
@@ -150,8 +161,11 @@ return {
       { "We will miss the balloon … we hurry.", "unless", "instead", "despite", "during" } },
     pictures = { "kite", "rope", "grapes", "umbrella" },
     quizzes = {
-      { "It turns a windmill, and it ran away with my hat. What is it?", "the wind", "the river", "a sheep", "a bridge",
-        why = "wind 是风。|Hold on to your hat." },
-      { "Who visits a hundred flowers a day and makes honey?", "a bee", "a fox", "a frog", "a sheep",
-        why = "bee 是蜜蜂。|A hundred, and never late." } } },
+      { "It turns a windmill, and it ran away with my hat. What is it?", "the wind", "the river", "a sheep", "a bridge", why = "wind 是风。" },
+      { "Who visits a hundred flowers a day and makes honey?", "a bee", "a fox", "a frog", "a sheep", why = "bee 是蜜蜂。" } },
+    riddles = {
+      { "Give it to a hundred friends, and you still have all of it. What is it?",
+        "a flame", "a bun", "a sock", "a drum", why = "Seven are home. One to go." },
+      { "Every night, for a thousand years, I put something out. It wasn't the cat. What was it?",
+        "the lamps", "the milk", "the washing", "the chairs", why = "A thousand years, and nobody said thank you." } } },
 }

@@ -33,8 +33,13 @@ return {
       { "There is … goat in the garden.", "a", "an", "two", "many" } },
     pictures = { "apple", "basket", "egg", "carrot" },
     quizzes = {
-      { "Which one grows on a tree?", "an apple", "a goat", "a basket", "an egg", why = "apple 是苹果。|Apples grow on trees." },
-      { "Five and three make …", "eight", "seven", "nine", "two", why = "eight 是八。|Five, six, seven, eight!" } } },
+      { "Which one grows on a tree?", "an apple", "a goat", "a basket", "an egg", why = "apple 是苹果。" },
+      { "Five and three make …", "eight", "seven", "nine", "two", why = "eight 是八。" } },
+    riddles = {
+      { "Last night I went out, and I never left the house. What am I?",
+        "the great lamp", "the cat", "the moon", "your uncle", why = "Eight flames, eight lands. Come on!" },
+      { "I have a hundred sleeves and not one arm. What am I?",
+        "a costume trunk", "an octopus", "a boot", "a gong", why = "Not one arm, and still he won't let go." } } },
 
   { name = { "钟港", "Clockhaven" }, level = "A1", exam = { "港口", "Harbour" },
     stories = {
@@ -69,8 +74,13 @@ return {
       { "It is cold … winter.", "in", "on", "to", "of" } },
     pictures = { "apple", "map", "egg", "fish" },
     quizzes = {
-      { "It is dark. What do we need?", "a lamp", "a sofa", "a fridge", "a table", why = "lamp 是灯。|Now we can see." },
-      { "The goat eats nine apples. Now it is …", "round", "small", "empty", "lost", why = "round 是圆。|A ball with a beard." } } },
+      { "It is dark. What do we need?", "a lamp", "a sofa", "a fridge", "a table", why = "lamp 是灯。" },
+      { "The goat eats nine apples. Now it is …", "round", "small", "empty", "lost", why = "round 是圆。" } },
+    riddles = {
+      { "Turn left, and there it is. Turn right, and there it is again. What is it?",
+        "breakfast", "the sea", "your bed", "the moon", why = "Good. I've only had two breakfasts." },
+      { "I have been running all day, and I'm still in the same place. Who am I?",
+        "King Carousel", "a panda", "the noodle cook", "Grandpa Trunk", why = "Somebody get him a chair." } } },
 
   { name = { "风车原", "Windmill Low" }, level = "A1", exam = { "小桥", "Bridge" },
     stories = {
@@ -105,8 +115,13 @@ return {
       { "The cat is in front of the sofa. The sofa is … the cat.", "behind", "under", "on", "in" } },
     pictures = { "carrot", "sunflower", "map", "bone" },
     quizzes = {
-      { "The milk is warm. Put it in the …", "fridge", "drawer", "cushion", "lamp", why = "fridge 是冰箱。|Cold milk for everybody." },
-      { "Who eats all the apples?", "a goat", "a basket", "a mirror", "a clock", why = "goat 是山羊。|Only one, it says." } } },
+      { "The milk is warm. Put it in the …", "fridge", "drawer", "cushion", "lamp", why = "fridge 是冰箱。" },
+      { "Who eats all the apples?", "a goat", "a basket", "a mirror", "a clock", why = "goat 是山羊。" } },
+    riddles = {
+      { "The river lights are gone, and somebody burped. What did he have for supper?",
+        "the lights", "the boats", "soup", "a lemon", why = "That explains the glow." },
+      { "I've eaten a whole river of lamps, and I'm still afraid. What of?",
+        "the dark", "the crabs", "the bill", "the soup", why = "So am I, a little. Leave the door open." } } },
 
   { name = { "墨林", "Inkwood" }, level = "A2", exam = { "纸鹤", "Paper Crane" },
     stories = {
@@ -144,6 +159,11 @@ return {
       { "Did she … a letter last night?", "write", "wrote", "writes", "writed" } },
     pictures = { "letter", "feather", "book", "candle" },
     quizzes = {
-      { "We go to the market to … eggs.", "buy", "wait", "run", "jump", why = "buy 是买。|Six eggs, please." },
-      { "How many eggs are there? Let's … them.", "count", "wait", "run", "dance", why = "count 是数一数。|Five eggs and one chick." } } },
+      { "We go to the market to … eggs.", "buy", "wait", "run", "jump", why = "buy 是买。" },
+      { "How many eggs are there? Let's … them.", "count", "wait", "run", "dance", why = "count 是数一数。" } },
+    riddles = {
+      { "You can't give one without getting one back. At Maple Pass, it's the toll. What is it?",
+        "a hug", "a coin", "a sneeze", "a ticket", why = "Have another, in case they check." },
+      { "The marks on my door go up and up, and then they stop. Who grew?",
+        "the children", "the door", "the moss", "the cat", why = "Grown up. Not gone." } } },
 }

@@ -6,7 +6,8 @@
 -- "pictures" are four icons of goods, named by their English words. Each of the first three is asked for after its story, so players should
 -- have met its word by then; the fourth may be new. Texts hold no ":" or "_", which separate the fields of the client's rows.
 -- "quizzes" are asked before the second and the fifth level of the campaign's land of the same number. Players come there sooner than to
--- the land's stories, so the quizzes ask for words of the home and of earlier lands.
+-- the land's stories, so the quizzes ask for words of the home and of earlier lands. Players with the English game get the riddle of the
+-- same place instead, which is about the campaign's story up to that level.
 local lands = {}
 for _, file in ipairs { "study.first_lands", "study.far_lands", "study.old_words" } do
   for _, land in ipairs(require(file)) do table.insert(lands, land) end

@@ -1,6 +1,6 @@
 -- Three kinds of question share this table: the series of an article ("server_article"), the practice ("chapter" and "trail")
--- and the quiz before a level ("levelid"). "teaches" is the word or sentence that counts as learnt or missed. They are written in study/. A
--- text "Chinese|English" is shown in the player's own language.
+-- and the quiz before a level ("levelid"), which is a riddle for players with the English game. "teaches" is the word or sentence that
+-- counts as learnt or missed. They are written in study/. A text "Chinese|English" is shown in the player's own language.
 local Campaign, Meanings, Exams = require "world.campaign", require "study.meanings", require "study.exams"
 local TEXT, PICTURE, SOUND = 1, 2, 3
 local COLUMNS = { "key_a", "key_b", "key_c", "key_d" }
@@ -82,14 +82,13 @@ for _, land in ipairs(require "study.lands") do
   end
 
   for number, quiz in ipairs(land.quizzes or {}) do
-    local options = { ("1_%s_%s"):format(quiz[2], quiz.why) }
-    for place, retry in ipairs(RETRIES) do
-      local wrong = quiz[place + 2]
-      table.insert(options, ("0_%s_%s"):format(wrong, corrected(wrong, retry)))
-    end
+    local riddle = land.riddles[number]
+    local function option(place, mark, remark) return ("%d_%s|%s_%s"):format(mark, quiz[place], riddle[place], remark) end
+    local options = { option(2, 1, quiz.why .. "|" .. riddle.why) }
+    for place, retry in ipairs(RETRIES) do table.insert(options, option(place + 2, 0, corrected(quiz[place + 2], retry))) end
     local level = 1000 * land.id + QUIZ_LEVELS[number]
     local asker = ("Role_%d@01"):format(Campaign.plan(level).door.model)
-    add({ levelid = level .. "_op", question = quiz[1], prefabName = asker }, options)
+    add({ levelid = level .. "_op", question = quiz[1] .. "|" .. riddle[1], prefabName = asker }, options)
   end
 end
 return rows

@@ -345,6 +345,23 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
+    public void WithTheEnglishGameTheQuizIsARiddleAndTheFirstOneIsAnnounced()
+    {
+        Prefs.Set("displayLanguage", (int)AppConfig.LanguageType.English);
+        GrownRoleInTheWorld(12, 3004);
+        foreach (var level in new[] { 2002, 3002 })
+        {
+            QuestionAnsweringPanel.AskBefore(level, static () => { });
+            Shoot($"riddle-{level}", after: 1);
+            Assert.Equal(level == 2002, Visible("comment"));
+        }
+        Tap(Slots().OfType<TextChoose>().First(slot => slot.Label.Text == "the lights").Node);
+        Shoot("riddle-solved", after: 1);
+        Assert.Equal("That explains the glow.", QuestionAnsweringPanel.Instance!.m_DialogueTf.Text);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ATalkGoesOnAfterReadingAloudOrPayingAndANoteCostsCoins()
     {
         GrownRoleInTheWorld(6, 2004, (Currency.Gold, 500));

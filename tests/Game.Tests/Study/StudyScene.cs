@@ -30,9 +30,11 @@ public class StudyScene : TestScene
     public void WhoPlaysInEnglishIsAskedInEnglish()
     {
         Content.English = true;
-        var texts = ConfigManager.Instance.getAllQuestionNode().Values.Select(QuestionPage.Of)
+        var pages = ConfigManager.Instance.getAllQuestionNode().Values.Where(row => row.optionsType > 0).Select(QuestionPage.Of)
             .SelectMany(page => page.Parts.Values.Concat(page.Options.Select(option => option.Content)));
-        Assert.All(texts, text => Assert.DoesNotContain(text, letter => letter is >= '\u3000' and < '\uA000' or '|'));
+        var quizzes = ConfigManager.Instance.getAllQuestionDBNode().Values.Where(quiz => quiz.levelid != "")
+            .SelectMany(quiz => quiz.questionOption.SelectMany(option => new[] { option.content, option.tuCao }).Append(quiz.Title));
+        Assert.All(pages.Concat(quizzes.Select(StudyReply.InOwnLanguage)), text => Assert.DoesNotContain(text, letter => letter is >= '\u3000' and < '\uA000' or '|'));
     }
 
     [Theory]

@@ -1,11 +1,13 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>
-/// The short quiz before a level, asked by its leader. A wrong choice only gets a comment; after a few seconds the quiz can be skipped.
+/// The short quiz before a level, asked by its leader: one for learners of English, or a riddle with the English game. A wrong choice only
+/// gets a comment; after a few seconds the quiz can be skipped.
 /// </summary>
 public class QuestionAnsweringPanel : UIBaseView
 {
     public const string ITEM_PATH = "QuestionAnsweringView@01";
+    private const string AnnouncedKey = "QuizAnnounced";
     private const int QuizScore = 80, SecondsBeforeSkip = 6, ShortComment = 7;
     private const float SlideSeconds = 0.5f, StretchSeconds = 0.8f, FigureHeight = 150;
 
@@ -48,6 +50,7 @@ public class QuestionAnsweringPanel : UIBaseView
         GameMusicSpace.Static_StopVolume(MusicSpaceType.newLevelBgm);
         (AllQuestion, enterFightFun, index, times) = (QuestionList, fun, 0, SecondsBeforeSkip);
         ShowQuestion();
+        AnnounceFirst();
         Run(CountDown());
     }
 
@@ -82,6 +85,16 @@ public class QuestionAnsweringPanel : UIBaseView
         base.OnGone();
     }
 
+    // Yuanxiao says what the very first quiz is for. His words stay until the player chooses.
+    private void AnnounceFirst()
+    {
+        if (LocalDateManager.GetBoolById(AnnouncedKey)) return;
+        LocalDateManager.SetBoolById(AnnouncedKey, true);
+        comment.Shown = true;
+        m_DialogueTf.Text = DisplayLanguage.Pick("开演前，先来一道英语小题！答对了，就能请一位对手回家。",
+            "A riddle before the show! Get it right, and you may send one foe home.");
+    }
+
     private IEnumerator<Rest> CountDown()
     {
         for (; times > 0; times--)
@@ -94,10 +107,10 @@ public class QuestionAnsweringPanel : UIBaseView
 
     private void ShowQuestion()
     {
-        (m_QuestionContent.Text, m_Num.Text) = (currQuestion.Title, $"{index + 1}/{AllQuestion.Count}");
+        (m_QuestionContent.Text, m_Num.Text) = (StudyReply.InOwnLanguage(currQuestion.Title), $"{index + 1}/{AllQuestion.Count}");
         foreach (var (place, slot) in chooses.Index())
         {
-            slot.refresh("", currQuestion.questionOption[place].content);
+            slot.refresh("", StudyReply.InOwnLanguage(currQuestion.questionOption[place].content));
             slot.Node.Need<Shortcut>().Key = slot.letter.Text = $"{(char)('A' + place)}";
             slot.SlideIn();
         }
