@@ -48,6 +48,21 @@ public class LevelStoryTests : BrokenOffPlay
     }
 
     [Theory]
+    [InlineData(false, "莲莲"), InlineData(true, "莲莲（幕后）")]
+    public void APartnerWhoRestsSpeaksFromOffstage(bool rests, string name)
+    {
+        GrownRoleInTheWorld(14);
+        if (rests) OnServer(player => player.State<LineUpState>().Main.Remove(player.Bag.Goods.First(unit => unit.ItemId == 3011).Uuid));
+        AskForLevel(2001);
+        Until(() => Dialogue != null);
+        Play(0.5f);
+        Shoot($"speaks-{rests}");
+        Assert.Equal(name, Dialogue!.m_leftDialogueArea.m_nameTf.Text);
+        Stage.Press("Escape");
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
     [InlineData(false, Way.CloseWindow), InlineData(false, Way.ServerAway)]
     [InlineData(true, Way.CloseWindow), InlineData(true, Way.ServerAway)]
     public void CutOffInAConversationThePlayerGetsHomeWithWhatWasEarned(bool afterTheWin, Way way)

@@ -122,6 +122,8 @@ public class DialogueArea : Component
     /// <summary>The models of foes, whose portraits face left and stand in a pack of their own.</summary>
     private const int FirstFoe = 5000, LastFoe = 6999;
 
+    private const int FirstOfOurs = 2000;
+
     [Bound] public Label m_nameTf = null!, m_descripTf = null!;
     [Bound] public Picture m_texture = null!, m_right_texture = null!;
     [Bound] public Node m_language_change_bg = null!;
@@ -148,7 +150,9 @@ public class DialogueArea : Component
         var portrait = row.iconIdList[line];
         if (portrait < 0) portrait = ConfigManager.Instance.GetCharacterRaceDBNode(RoleManager.Instance.GetRaceId())?.dialogueBigIcon ?? 0;
         var name = Column(row.nameList, row.ENGNameList);
-        SetData(portrait, name == PlayerName ? RoleManager.Instance.GetName() : name, Column(row.dialogueList, row.ENGList),
+        if (name == PlayerName) name = RoleManager.Instance.GetName();
+        else if (IsOffstage(portrait)) name += isZhcn ? "（幕后）" : ", offstage";
+        SetData(portrait, name, Column(row.dialogueList, row.ENGList),
             row.iconPosList.ElementAtOrDefault(line), row.dialogueSpeed);
         StepForward(FightManager.Current?.enemys.Find(foe => foe.Alive() && foe.foeControl?.foeData?.basic_FoeData?.CardID == portrait));
         startAnim(!isZhcn);
@@ -175,6 +179,10 @@ public class DialogueArea : Component
             portrait.Node.Position = portrait.Node.Position with { Y = posY + curDialoguePos };
         }
     }
+
+    // The player may have left this soldier or partner out of the fight. After the victory the next one to join speaks from there on purpose.
+    private static bool IsOffstage(int unit) => unit is >= FirstOfOurs and < FirstFoe && FightManager.Current != null
+        && !StoryVo.Instance.IsAfterVictory && !RoleProbe.Instance.mTeam1.Exists(own => own.mEntity?.getModelId() == unit);
 
     public void DirectShowDescription() => Writer.ShowAll();
 
