@@ -35,22 +35,24 @@ internal sealed class FilmRun : LevelRehearsal
             for (var command = 0; command < 6; command++) run.Drum(command % 3 == 2 ? Pad.Defend : Pad.Attack);
             run.Play(2 * Bar);
         }),
-        ["weather"] = run => run.Play(2006, 14, () =>
+        ["weather"] = run => run.Play(1005, 14, () =>
         {
-            run.Drum(Pad.Attack);
+            run.Drum(Pad.Ultimate);
+            while (run.IsRecording && WeatherOnClick.FirstOnStage() == null) run.Drum(Pad.Attack);
             run.Drum(Pad.Weather);
-            while (run.IsRecording) Drummer.Steady.PlayBar(run, run._hand);
-        }, () => WeatherOnClick.FirstOnStage() != null),
+            while (run.IsRecording) run.Drum(Pad.Attack);
+        }),
         ["two-drums"] = run => run.Play(1001, 9, () =>
         {
             while (run.IsRecording) run.Drum("JJFJ");
         }, setUp: TakeTwoDrums),
-        ["weather-drums"] = run => run.Play(2006, 6.6f, () =>
+        ["weather-drums"] = run => run.Play(1005, 6.6f, () =>
         {
             run.Drum("JJJJ");
             while (run.IsRecording) run.Drum("JJFJ");
         }, () =>
         {
+            run.Drum("JFJJ");
             while (WeatherOnClick.FirstOnStage() == null && run.Verdict == null) run.Drum("JJFJ");
             return true;
         }, TakeTwoDrums),

@@ -114,7 +114,7 @@ return Step.rows {
 
   -- The line of films: before the fight that needs it, at the line-up.
   { 1400, Step.beforeAFight, untilWon = 1005, line = FILMS, view = "BattleQueueView", saves = true },
-  { 1401, Step.film, "740000,2", target = "weather", system = 200, line = FILMS, view = "BattleQueueView", wait = 600 },
+  { 1401, Step.film, "740000,2", target = "weather", system = 100, line = FILMS, view = "BattleQueueView", wait = 600 },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
   -- He already sits on the defeat's page, so here only his voice is added.
