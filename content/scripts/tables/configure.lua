@@ -104,7 +104,7 @@ local named = {
 
   -- Bag and equipment
   { "GoodsUseLimit", 99 },
-  { "server_firstGoods", Things.goods("choose-box-3, gift-red, 3 lucky-bag, crate-weapon, red-envelope, sword-1, helmet-1, clothes-2, "
+  { "server_firstGoods", Things.goods("choose-box-3, gift-red, 3 lucky-bag, crate-weapon, red-envelope, helmet-1, clothes-2, "
     .. "5 book-exp, 6 bun, moon-stone, 8 silk, 4 bamboo") }, -- what a new role finds in its bag
   { "ignoreGetGood", 0 },
   { "equipSlotUnlockLevels", "1,2,3,5,8,11,14,17,20" },
