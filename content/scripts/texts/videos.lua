@@ -1,7 +1,7 @@
 return {
   [740000] = {
     "踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|连击与热场",
-    "On the Beat|Combo and Fever|Three Lamps Lit? Call the Weather|On the Beat|Combo and Fever|Three Lamps Lit? Call the Weather|On the Beat|Combo and Fever",
+    "On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Combo and Fever",
   },
   [740001] = { "影戏", "Films" },
   [740002] = { "：", ": " },

@@ -11,7 +11,7 @@ public class EquipmentPlayTests : PlayThrough
     [Fact]
     public void ASwordIsWornAndStrengthenedAndEachTimeThePowerGrowsAndAllIsKept()
     {
-        GrownRoleInTheWorld(3, 1002, (FlameSword, 1));
+        GrownRoleInTheWorld(3, 1002, (PlainSword, 1), (FlameSword, 1));
         Press("bagTrans");
         var power = Power;
         TapPiece(PlainSword);
