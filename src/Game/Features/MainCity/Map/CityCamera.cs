@@ -23,6 +23,9 @@ public class CityCamera : Component
     /// <summary>Further right than this, a monster's name would meet the round button, so the camera shows the monster lower.</summary>
     private const float ClearOfRoundButton = 200;
 
+    /// <summary>The name of a monster taller than this would be under the upper edge, so the camera shows such a monster lower, too.</summary>
+    private const float ClearOfTheEdge = 150;
+
     /// <summary>The distance over which the camera gradually stops leaning towards a monster that is too far away to be shown.</summary>
     private const float LettingGo = 150;
 
@@ -69,8 +72,9 @@ public class CityCamera : Component
 
         var way = monster.Node.WorldPosition.AsVector2() - middle;
         var (beside, hold) = Lean(way.X, ClearBeside, MostBeside);
-        var lower = Math.Clamp(way.X - ClearOfRoundButton, 0, ClearAbove);
-        var (along, grip) = way.Y > 0 ? Lean(way.Y, ClearAbove - lower, MostAbove + lower) : Lean(way.Y, ClearBelow, MostBelow);
+        var lower = Math.Max(Math.Clamp(way.X - ClearOfRoundButton, 0, ClearAbove), monster.Height - ClearOfTheEdge);
+        var above = way.Y - ClearAbove + lower;
+        var (along, grip) = above > 0 ? Lean(above, 0, MostAbove + MathF.Min(lower, ClearAbove)) : Lean(way.Y, ClearBelow, MostBelow);
         return middle + new Vector2(beside, along) * hold * grip;
     }
 
