@@ -62,7 +62,7 @@ return Step.rows {
     zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。看看这次谁上场。", en = "Your partners live here. Let's see who comes along." },
-  { 703, Step.read, view = "PartnerView", at = "110,-90", clear = true,
+  { 703, Step.read, view = "PartnerView", at = "70,-205", clear = true,
     zh = "链接了的伙伴才上场，点“调整链接”来挑。", en = "Only linked partners fight: choose them under Links." },
 
   { 704, Step.otherLine, "3,14,1400" },
@@ -77,7 +77,7 @@ return Step.rows {
   { 804, Step.win, 1006, saves = true },
   { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
-  { 806, Step.read, view = "LevelSelectView", at = "180,-150", clear = true,
+  { 806, Step.read, view = "LevelSelectView", at = "-310,95", clear = true,
     zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。我教完啦，该吃饭了！",
     en = "Enough stars open a box. To win a star you missed, click its level. That's all. Lunchtime!" },
 
@@ -109,7 +109,8 @@ return Step.rows {
   { 1200, Step.win, 1008, line = ROADS },
   { 1201, Step.firstStep, untilWon = 2001, line = ROADS, view = "MainView", wait = 600, saves = true,
     zh = "新地方！你闻，有早饭味儿。", en = "A new land! And it smells of breakfast." },
-  { 1300, Step.beforeAFight, untilWon = 2004, line = ROADS, view = "BattleQueueView", wait = 900, saves = true, at = "0,-40",
+  { 1300, Step.beforeAFight, untilWon = 2004, line = ROADS, view = "BattleQueueView", at = "310,160", wait = 900,
+    saves = true, clear = true,
     zh = "后面有人在缝衣服，弓兵够得着。", en = "Somebody is sewing back there. Bow can reach her." },
 
   -- The line of films: before the fight that needs it, at the line-up.

@@ -382,6 +382,20 @@ public class LessonTests : TutorialPlay
         Assert.Equal(-1, GuideIds.getGuideIDs((int)GuideOccasion.SpeedButton));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoHasOpenedAStarBoxIsNotLedToTheMap(bool hasOpened)
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1006);
+        if (hasOpened) OnServer(player => player.State<CampaignState>().Boxes[1] = [1]);
+        RestartAt(8, 805);
+        for (var tries = 0; tries < 12 && Step == 805 && !Line.isPlaying; tries++)
+        {
+            if (!UIManager.Instance.isOnlyMainView) Press("Escape");
+            Play(1);
+        }
+        Assert.Equal(!hasOpened, Step == 805 && Line.isPlaying);
+    }
+
     [Fact]
     public void ALandIsNoNewsAfterItsFirstVictory()
     {
