@@ -47,6 +47,25 @@ public class SpiritPlayTests : PlayThrough
         Assert.Equal((false, true), (Find("Qualities/Flame").Get<Toggle>()!.Value, Find("Qualities/Plum").Get<Toggle>()!.Value));
     }
 
+    [Theory]
+    [InlineData(EquipmentEvents.RIZIZ_MODEL_REMOVE, 1), InlineData("Escape", 1), InlineData(LoginServModule.BrokenNetwork, 0)]
+    public void SpiritsInTheFireAreAskedForOnceByWhoeverLeavesThePageAndNotAfterALogout(string way, int requests)
+    {
+        GrownRoleInTheWorld(25, 1008, (PlainFox, 5), (GoodsID.Gold, 5000));
+        DispatchMethod.dispatchEvent(EquipmentEvents.RIZIZ_MODEL_ADD);
+        Play(0.6f);
+        Press("tabSmelt");
+        Press("m_oneKeyBtn");
+        Tap("m_smeltBtn");
+        Play(0.5f);
+        Assert.Empty(Sent(EquipmentEvents.CS_SmeltSpirits));
+        if (way == "Escape") Stage.Press(way);
+        else DispatchMethod.dispatchEvent(way);
+        Play(4);
+        Assert.Equal(requests, Sent(EquipmentEvents.CS_SmeltSpirits).Count);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void ASpiritInAnotherPlaceIsTakenOffThere()
     {
