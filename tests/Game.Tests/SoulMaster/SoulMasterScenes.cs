@@ -64,6 +64,14 @@ public class SoulSkillPageScene : SoulScene
 public class SoulPointsScene : SoulScene
 {
     [Fact]
+    public void WhoeverSavesBeforeAddingPointsIsToldHow()
+    {
+        Tap("btnSave");
+        Assert.Contains("＋", TextOf("TipsText@0(Clone)"));
+        Assert.Empty(Sent(SoulMasterEvents.CS_SAVE_ASSIGN));
+    }
+
+    [Fact]
     public void NoMorePointsAreSpentThanThereAreAndBasicOnesStay()
     {
         var luck = Find("rows").Children[1];

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.SoulMaster;
 public class SoulMasterAttrEditPanel : UIBaseView
 {
     private const int AskResetText = 11000071, AskLeaveText = 11000072, PointsLeftText = 11000073;
-    private const int SavedText = 11500020, ResetText = 11500021;
+    private const int SavedText = 11500020, ResetText = 11500021, AddFirstText = 11500027;
 
     [Bound] public Label labelAvailabelPoint = null!;
     [Bound] public UIRadar radarPoint = null!;
@@ -25,7 +25,12 @@ public class SoulMasterAttrEditPanel : UIBaseView
 
     [Op] public void OnClickAttrsPreview() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, SoulMasterView.GetFinalAttrs());
 
-    [Op] public void OnClickSave() => Save(SavedText);
+    [Op]
+    public void OnClickSave()
+    {
+        if (_allocatedPointCnanged || availabelPoint == 0) Save(SavedText);
+        else this.CreateTipsText(AddFirstText);
+    }
 
     [Op]
     public void OnClickReset() => Tips.CreateTipsBox(() =>
