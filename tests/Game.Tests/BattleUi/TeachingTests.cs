@@ -161,8 +161,8 @@ public class NewCommandTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Theory, InlineData(1005), InlineData(6002)]
-    public void AfterAPassedQuizOneFoeCanBeSentHome(int level)
+    [Theory, InlineData(1005, false), InlineData(6002, true)]
+    public void AfterAPassedQuizTheFightWaitsUntilOneFoeIsSentHome(int level, bool byKey)
     {
         NewRoleInTheWorld();
         OpenLevel(level);
@@ -176,9 +176,11 @@ public class NewCommandTests : BattlePlayThrough
         Assert.Equal(Fight.enemys.Count - 1, all.Count);
         var slip = Stage.Root.Below<MyUIDragDropItem>().Find(item => item.isDragDelete)!;       // the slip of a foe who has come into sight
         var foe = slip.target!.Get<FoeControl>()!;
-        Drag(slip.Node, Find("statistics"));
+        Assert.Equal(0, Now.Scale);
+        if (byKey) Stage.Press("H");
+        else Drag(slip.Node, Find("statistics"));
         Play(1);
-        Assert.True(foe.isDead());
+        Assert.True(foe.isDead() && Now.Scale > 0 && !Visible("btnKeepAll"));
         Assert.DoesNotContain(Stage.Root.Below<MyUIDragDropItem>(), item => item.isDragDelete);
         OnServer(player => Assert.Equal(0, player.State<Lantern.Server.CampaignState>().Levels[level].Slips));
         Assert.Empty(Errors);

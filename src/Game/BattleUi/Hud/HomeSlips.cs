@@ -1,12 +1,12 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// After a passed quiz, a slip hangs over each foe but the leader. A foe whose slip is dragged away goes home. When no more may be
-/// sent home, the other slips vanish.
+/// After a passed quiz, a slip hangs over each foe but the leader. A foe whose slip is dragged away goes home; a key does the same for the
+/// first one. The fight waits until the player has chosen a foe, or none. When no more may be sent home, the other slips vanish.
 /// </summary>
 public class HomeSlips : Component
 {
-    private const string Template = "HomeSlip@01";
+    private const string Template = "HomeSlip@01", Key = "H";
 
     /// <summary>How far a slip can be dragged, and how high over its foe it hangs.</summary>
     private static readonly Vector3 Reach = new(420, 260, 0), Above = new(0, 50, 0);
@@ -14,9 +14,34 @@ public class HomeSlips : Component
     /// <summary>A flying foe's slip hangs in front of it, clear of automatic drum and feats above, and of the units below.</summary>
     private const float Highest = HudEdge.Low - 72, BeforeFlyer = 96;
 
+    /// <summary>How far from the edge of the screen a slip hangs before the player is asked to choose.</summary>
+    private const float InSight = 160;
+
+    /// <summary>What Yuanxiao says while the fight waits, the hand that drags a slip, and the key's name on the first slip.</summary>
+    [Bound] public Node question = null!, hand = null!, keyCap = null!;
+
     private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
 
     private readonly List<MyUIDragDropItem> _slips = [];
+    private bool _wasAsked;
+
+    private MyUIDragDropItem? First => _slips.Find(slip => slip.Alive() && slip.Node.Shown);
+
+    /// <summary>The fight goes on with all foes. Their slips stay.</summary>
+    [Op]
+    public void OnKeepAll()
+    {
+        question.Shown = hand.Shown = false;
+        FightTime.Release(this);
+    }
+
+    protected override void OnShown() => Keys.Pressed.Add(OnKeyPressed);
+
+    protected override void OnHidden()
+    {
+        Keys.Pressed.Remove(OnKeyPressed);
+        OnKeepAll();
+    }
 
     protected override void OnFrame()
     {
@@ -34,6 +59,7 @@ public class HomeSlips : Component
                 if (slip.target.Alive() && slip.target.Get<FoeControl>()?.isDead() == false) Hang(slip);
                 else slip.Node.Destroy();
             }
+            PointAt(First);
             return;
         }
         TakeAway();
@@ -42,7 +68,24 @@ public class HomeSlips : Component
     private void TakeAway()
     {
         foreach (var slip in _slips.Where(slip => slip.Alive())) slip.Node.Destroy();
-        Enabled = false;
+        keyCap.Shown = Enabled = false;
+        OnKeepAll();
+    }
+
+    private void PointAt(MyUIDragDropItem? first)
+    {
+        keyCap.Shown = first is { IsHeld: false };
+        hand.Shown = question.Shown && !_slips.Exists(slip => slip.Alive() && slip.IsHeld);
+        if (first == null) return;
+        keyCap.Position = hand.Position = first.Node.Position;
+        if (_wasAsked || first.Node.Position.X > Stage.Width / 2 - InSight || GuideVo.IsAnyPlaying || !FightTime.IsFollowed(this)) return;
+        _wasAsked = question.Shown = true;
+        FightTime.Hold(this);
+    }
+
+    private void OnKeyPressed(string key)
+    {
+        if (key == Key && Allowed > 0 && FightTime.IsFollowed(this)) First?.TakeTargetAway();
     }
 
     private void HandOut(List<Role> foes)

@@ -37,17 +37,19 @@ public class MyUIDragDropItem : DragItem
     {
         IsHeld = false;
         if (!target.Alive()) return;
-        if (!isDragDelete || Level.editCount < 1)
-        {
-            Node.Position = isDragDelete ? ClampPosition1 with { Z = 0 } : target.Position;
-            return;
-        }
+        if (isDragDelete && Level.editCount > 0) TakeTargetAway();
+        else Node.Position = isDragDelete ? ClampPosition1 with { Z = 0 } : target.Position;
+    }
+
+    /// <summary>Uses up one of the level's removals, and this token with it.</summary>
+    public void TakeTargetAway()
+    {
         Level.editCount--;
         BattleUIView.deleteCount++;
         BattleUIView.hasDeleteObject = true;
         RoleManager.Request(StudyCommand.CS_LevelEditInfo, -1, Level.levelId);
         Node.Destroy();
-        if (target.Get<FoeControl>() is { } foe) foe.delayEnemyDeath(DeathDelay);
-        else target.Shown = false;
+        if (target?.Get<FoeControl>() is { } foe) foe.delayEnemyDeath(DeathDelay);
+        else target?.Shown = false;
     }
 }
