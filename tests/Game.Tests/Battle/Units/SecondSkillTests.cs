@@ -26,11 +26,12 @@ public class SecondSkillTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void ASignLeavesTheTimeToDodgeWithTheNextCommand(bool onTwoDrums)
+    [Theory, InlineData(false), InlineData(true), InlineData(false, 3), InlineData(true, 2)]
+    public void ASignLeavesTheTimeToDodgeWithTheNextCommand(bool onTwoDrums, int speed = 1)
     {
         EnterRoad("""<use template="FoeNode@01" from="1900" second="901301"/>""", playerLevel: 40);
         PianoInputVo.OneButton = !onTwoDrums;
+        Fight.setFightScale(speed);
         Play(0.1f);
         for (var signs = 0; signs < 3;)
         {

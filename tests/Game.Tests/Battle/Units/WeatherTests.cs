@@ -32,7 +32,8 @@ public class WeatherTests : PropLevelTest
         Assert.True(PVEObjectsManager.Instance.IsSunTask);
         Assert.Null(WeatherOnClick.FirstOnStage());
 
-        // Calling the weather costs one turn, but does not break the combo.
+        // Calling the weather costs one turn, but does not break the combo, and the next command has a judgement of its own.
+        Assert.Empty(GameData.pianoController!.mBattleCommondGroupResult);
         Drum(Pad.Attack);
         Assert.Equal((1, 3), (PointsOf(sun), GameData.pianoController!.getRealTimeComboCount()));
 

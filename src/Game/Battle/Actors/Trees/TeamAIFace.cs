@@ -124,6 +124,7 @@ public partial class TeamAIFace : RoleAIFace
 
     public override void doShake()
     {
+        TakeJudgement();
         if (GameData.pianoController is not { } drums || drums.shakeObj is not { } tapped || !tapped.Alive())
             return;
         if (GameData.fightType == 0)
