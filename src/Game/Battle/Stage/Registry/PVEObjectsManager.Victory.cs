@@ -105,8 +105,12 @@ public partial class PVEObjectsManager
         PVEManager.Instance.ReportWinAhead();
         foreach (var unit in roleList) unit.MyRole?.timeScale = 1;
         GameData.pianoController?.pauseInputController();
-        // A boss who gives up still stands, and the blow that she has begun would fall on the cheering army.
-        if (FightManager.Current is { } fight && fight.enemys.Exists(foe => foe.Alive() && foe.mEntity != null)) fight.EndBlows();
+        // A boss who gives up still stands. The blow that she has begun would fall on the cheering army, and her hint would stay in sight.
+        if (FightManager.Current is { } fight && fight.enemys.FindAll(foe => foe.Alive() && foe.mEntity != null) is { Count: > 0 } standing)
+        {
+            fight.EndBlows();
+            standing.ForEach(foe => StoryDialogueBubble.HideDialogueBubble(foe, 0));
+        }
         AfterStory(Celebrate);
     }
 
