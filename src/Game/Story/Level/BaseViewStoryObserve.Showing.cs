@@ -32,6 +32,7 @@ public partial class BaseViewStoryObserve
                 DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_START_GUIDE);
                 break;
             case StoryAction.CardDraw:
+                Stage.Current.KeepPicture();            // the border comes at once, the card is whole a little later
                 _card = ExtractOne.Show(data.TargetId);
                 if (_card != null) HoldTime(_card);
                 break;
