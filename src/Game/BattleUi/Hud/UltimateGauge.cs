@@ -9,6 +9,8 @@ public class UltimateGauge : Component
     [Bound] public Label caption = null!, hint = null!;
     [Bound] public Node full = null!;
 
+    private static readonly Color Light = Color.Parse("FFFDF2"), Dark = Color.Parse("3A1526");
+
     private int _percent = -1;
 
     private static bool FacesAGreatFoe => GameData.fightType == FightType.PVE
@@ -27,5 +29,7 @@ public class UltimateGauge : Component
         hint.Text = _percent == 100 ? FacesAGreatFoe ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Full from the start: a great foe") : ""
             : GameData.fightType == FightType.PVE ? DisplayLanguage.Pick("每赢一场，涨四分之一", "Each win fills a quarter")
             : DisplayLanguage.Pick("敲准口令就涨", "Good commands fill it");
+        // Once the light lies behind the whole text, dark letters are easier to read.
+        (hint.Color, hint.Outline) = _percent < 70 ? (Light, Outline.Outline) : (Dark, Outline.None);
     }
 }

@@ -15,7 +15,8 @@ public class BattlePreUI : UIBaseView
 
     protected override void OnInit()
     {
-        foreach (var foe in FightCardVo.FoesOf((LevelDBNode)_data!))
+        // Several foes of a kind, such as a captain's helpers, share one line.
+        foreach (var foe in FightCardVo.FoesOf((LevelDBNode)_data!).DistinctBy(static foe => (foe.name, foe.About)))
         {
             var row = ResourcesManager.Load("BattlePreFoe@01")!;
             row.Put(enemys.Node);
