@@ -51,9 +51,9 @@ public class HomeView : UIBaseView
 
     protected override void OnInit()
     {
-        dark.Shown = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
+        MainModule.instance?.HoldsRewards = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
+        dark.Shown = MainModule.instance is { HoldsRewards: true };
         Later(() => dark.Shown = false, DarkSeconds);
-        MainModule.instance?.HoldsRewards = dark.Shown;
         MakeSoon(() => Content.Make("HomePlots@01", plots));
         MakeSoon(() => Content.Make("HomeMoods@01", Node));
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());
