@@ -247,6 +247,7 @@ def cloud(state):
 
 
 states("cloud", **{k: cloud(k) for k in ("ill", "blowing", "sulking", "kind")})
+put("props/cloud-seat", P(CLOUD, "paper", 2.7) + "".join(hook(x, y, r, a, q, 2.3, "#C98A52") for x, y, r, a, q in ((-60, 0, 11, 2.4, 1), (60, 0, 11, .8, -1), (0, 10, 10, 2.4, 1))))
 
 
 # ================================================================ the drum with eight lamps, and the ninth arm that plays it

@@ -10,6 +10,7 @@ FAMILIES = ["trunk", "river", "masks", "ink"]
 ROLES = ["summon", "brawler", "thrower", "shield", "healer", "elite"]
 RIVALS = [f"robot-{race}-{colour}" for race in ("ming", "rong", "lan", "ling") for colour in ("azure", "night")]
 CAPTAIN, SPIRIT = 500, 1000                     # added to a foe's model number
+AFLOAT_ROLES, CLOUD_WIDTH = ("shield", "elite"), 176
 STAND_INS = {-1: 1001, 112000001: 5012}         # the models used for units without one of their own
 
 # The poses that Unit@01 strings together; where a rig lacks one, the pose that it borrows.
@@ -96,9 +97,18 @@ def write_unit(model, rig, unit, has_variants=False):
         values = {**{key: f"{{{key}={value}}}" for key, value in values.items()}, "above": "{above}"}
     write(model, unit["name"], [
         f'  <use template="{{frame=Unit@01}}"{attributes(values)}>',
+        *seat(unit),
         f'    <node name="root" at="0 {number(unit["hip_height"])}">', *parts(unit, "root", "      ", has_variants), "    </node>",
         *(pose(unit, name, turns) for name, turns in angles(rig, unit).items()),
         "  </use>"])
+
+
+def seat(unit):
+    """The cloud on which a skill unit sits."""
+    if unit.get("role") not in AFLOAT_ROLES:
+        return []
+    size = f'{min(1, (unit.get("size") or [unit["width"]])[0] * 1.25 / CLOUD_WIDTH):.2g}'
+    return [f'    <part name="seat" art="props/cloud-seat" at="0 -6" scale="{size}" shown="{{afloat=false}}"/>']
 
 
 def write_variant(model, base, remark, values):
@@ -124,9 +134,9 @@ def main():
         write_unit(model, foes, unit, has_variants=unit["role"] in ROLES)
         if unit["role"] in ROLES:
             write_variant(model + CAPTAIN, model, unit["name"] + " as a captain", {**measures(unit, 1.3), "captain": "true"})
-        if unit["role"] in ("shield", "elite"):
+        if unit["role"] in AFLOAT_ROLES:
             write_variant(model + SPIRIT, model, unit["name"] + " as a skill unit, small and afloat",
-                          {**measures(unit, 0.5, AFLOAT), "above": f"0 {AFLOAT}"})
+                          {**measures(unit, 0.5, AFLOAT), "above": f"0 {AFLOAT}", "afloat": "true"})
     for model, taken in STAND_INS.items():
         write_variant(model, taken, "The stand-in for a missing model", {})
 
