@@ -40,7 +40,7 @@ local gifts = {
     words = { "一位队友立刻再出手", "one friend is ready at once" } },
 
   -- What soul weapons keep. "worth" is how much of it equals one part of attack.
-  ownCard = { effect = 69, size = 0.05, worth = 5, on = "player", words = { "剑招伤害 +%s", "its own blade hits %s harder" } },
+  ownCard = { effect = 69, size = 0.05, worth = 5, on = "player", words = { "剑招伤害 +%s", "own blade hits %s harder" } },
   parryPower = { effect = 6, size = 0.05, worth = 5, on = "player", words = { "挡住的攻击再减轻 %s", "parried blows lose %s more" } },
   fire = { effect = 86, size = 0.02, worth = 2, on = "player", words = { "火伤害 +%s", "fire damage +%s" } },
   thunder = { effect = 92, size = 0.02, worth = 2, on = "player", words = { "雷伤害 +%s", "thunder damage +%s" } },
