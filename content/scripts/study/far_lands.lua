@@ -122,7 +122,7 @@ return {
       { "I can't read in the dark. Please turn on the …", "light", "night", "bed", "river", why = "light 是灯、光。" } },
     riddles = {
       { "I come in every day, and I never wipe my feet. What am I?",
-        "the tide", "a crab", "a shell", "the cat", why = "Eight times a day, and never on time." },
+        "the tide", "a sandcastle", "a shell", "the moon", why = "Eight times a day, and never on time." },
       { "I play everything, and I play it first. Which part of the music do I leave out?",
         "the rests", "the drums", "the loud part", "the end", why = "Eight arms, and not one that can wait." } } },
 

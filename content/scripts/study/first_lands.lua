@@ -77,7 +77,7 @@ return {
       { "It is dark. What do we need?", "a lamp", "a sofa", "a fridge", "a table", why = "lamp 是灯。" },
       { "The goat eats nine apples. Now it is …", "round", "small", "empty", "lost", why = "round 是圆。" } },
     riddles = {
-      { "Turn left, and there it is. Turn right, and there it is again. What is it?",
+      { "Turn left, and there it is. Turn right, and there it is again, going cold on the table. What is it?",
         "breakfast", "the sea", "your bed", "the moon", why = "Good. I've only had two breakfasts." },
       { "I have been running all day, and I'm still in the same place. Who am I?",
         "King Carousel", "a panda", "the noodle cook", "Grandpa Trunk", why = "Somebody get him a chair." } } },

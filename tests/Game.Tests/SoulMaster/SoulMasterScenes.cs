@@ -66,6 +66,9 @@ public class SoulPointsScene : SoulScene
     [Fact]
     public void WhoeverSavesBeforeAddingPointsIsToldHow()
     {
+        var luck = Find("rows").Children[1];
+        Tap(luck.Find("btnIncrease")!);
+        Tap(luck.Find("btnDecrease")!);
         Tap("btnSave");
         Assert.Contains("＋", TextOf("TipsText@0(Clone)"));
         Assert.Empty(Sent(SoulMasterEvents.CS_SAVE_ASSIGN));

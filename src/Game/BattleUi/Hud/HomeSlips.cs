@@ -20,7 +20,12 @@ public class HomeSlips : Component
     /// <summary>What Yuanxiao says while the fight waits, the hand that drags a slip, and the key's name on the first slip.</summary>
     [Bound] public Node question = null!, hand = null!, keyCap = null!;
 
-    private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
+    /// <summary>The level where the player last chose to keep all foes. There the fight does not wait again.</summary>
+    [Lasts(One.Login)] private static int _keptAllAt;
+
+    private static int CurrentLevel => LevelSelectModelVo.Instance.getCurrentLevelId();
+
+    private static int Allowed => LevelSelectModelVo.Instance.RecordOf(CurrentLevel).editCount;
 
     private readonly List<MyUIDragDropItem> _slips = [];
     private bool _wasAsked;
@@ -31,6 +36,12 @@ public class HomeSlips : Component
     [Op]
     public void OnKeepAll()
     {
+        _keptAllAt = CurrentLevel;
+        GoOn();
+    }
+
+    private void GoOn()
+    {
         question.Shown = hand.Shown = false;
         FightTime.Release(this);
     }
@@ -40,7 +51,7 @@ public class HomeSlips : Component
     protected override void OnHidden()
     {
         Keys.Pressed.Remove(OnKeyPressed);
-        OnKeepAll();
+        GoOn();
     }
 
     protected override void OnFrame()
@@ -69,7 +80,7 @@ public class HomeSlips : Component
     {
         foreach (var slip in _slips.Where(slip => slip.Alive())) slip.Node.Destroy();
         keyCap.Shown = Enabled = false;
-        OnKeepAll();
+        GoOn();
     }
 
     private void PointAt(MyUIDragDropItem? first)
@@ -78,7 +89,8 @@ public class HomeSlips : Component
         hand.Shown = question.Shown && !_slips.Exists(slip => slip.Alive() && slip.IsHeld);
         if (first == null) return;
         keyCap.Position = hand.Position = first.Node.Position;
-        if (_wasAsked || first.Node.Position.X > Stage.Width / 2 - InSight || GuideVo.IsAnyPlaying || !FightTime.IsFollowed(this)) return;
+        if (first.Node.Position.X > Stage.Width / 2 - InSight || GuideVo.IsAnyPlaying || !FightTime.IsFollowed(this)) return;
+        if (_wasAsked || _keptAllAt == CurrentLevel) return;
         _wasAsked = question.Shown = true;
         FightTime.Hold(this);
     }

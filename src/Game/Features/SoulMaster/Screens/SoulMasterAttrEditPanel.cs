@@ -10,8 +10,13 @@ public class SoulMasterAttrEditPanel : UIBaseView
     [Bound] public UIRadar radarPoint = null!;
     [Bound] public List<SoulMasterAttrEditItem> attrItems = [];
 
-    private bool _allocatedPointCnanged;
+    private string _saved = "";
     private int _tipOnceSaved = SavedText;
+
+    private string Allocation => string.Join('|', attrItems.Select(row => $"{row.index + 1},{row.allocatedPoint}"));
+
+    /// <summary>There is something to save. Points that were added and taken back again are no change.</summary>
+    private bool _allocatedPointCnanged => Allocation != _saved;
 
     public int availabelPoint { get; private set; }
 
@@ -19,7 +24,6 @@ public class SoulMasterAttrEditPanel : UIBaseView
     public void OnAllocatedPointChanged(int value)
     {
         availabelPoint += value;
-        _allocatedPointCnanged = true;
         RefreshAvailablePoint();
     }
 
@@ -56,6 +60,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
         availabelPoint = master.availabelPoint;
         foreach (var (index, id) in SoulMasterVo.AttrPointConfigIds.Index())
             attrItems[index].Init(this, index, master.basicAttrPoints[id], master.allocatedAttrPoints.GetValueOrDefault(id));
+        _saved = Allocation;
         RefreshAvailablePoint();
     }
 
@@ -68,8 +73,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
 
     private void Save(int tip)
     {
-        (_allocatedPointCnanged, _tipOnceSaved) = (false, tip);
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN,
-            string.Join('|', attrItems.Select(row => $"{row.index + 1},{row.allocatedPoint}")));
+        (_saved, _tipOnceSaved) = (Allocation, tip);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, _saved);
     }
 }
