@@ -9,7 +9,7 @@ public abstract partial class GuideOverlay : UIBaseView
 
     // The strip over a stage: its upper edge, also below the two drums' row of commands, its place, its margin, how much wider than a
     // speech it is, and the sizes of what stands beside the words.
-    private const float StripTop = 278, StripTopUnderCommands = 226, StripX = 150, StripMargin = 8, StripWidening = 260, StripIcon = 0.72f, StripFinger = 0.6f;
+    private const float StripTop = 278, StripTopUnderCommands = 226, StripX = 102, StripMargin = 8, StripWidening = 212, StripIcon = 0.72f, StripFinger = 0.6f;
 
     [Bound] public Picture m_Model = null!, m_rizizIcon = null!, paper = null!;
     [Bound] public Label m_descripTf = null!;
