@@ -95,12 +95,14 @@ local onRoads = {
   [786] = { "别关灯……我还有一句台词。", "Leave the light on… I have one more line." },
   [787] = { "中场休息！", "Interval!" },
   [788] = { "谢谢！谢谢！……咦，观众在那边？", "Thank you! Thank you… Oh. You're over there?" },
-  [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
+  [796] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
+  [797] = { "刚才谁抢拍了？再来，数到三！", "Somebody rushed. Again, on three!" },
+  [798] = { "这回整齐点！一、二……", "All in time, this time! One, two…" },
 }
 
 -- What the drummer says when a wall closes and opens, and the chief behind the last curtain when he comes into sight.
 local atWalls = {
-  [691] = { "帘子放下来了。边敲边等。", "The curtain is down. We'll drum while we wait." },
+  [691] = { "路还没通。边敲边等。", "No way through yet. We'll drum while we wait." },
   [692] = { "开了！走。", "Open! On we go." },
   [693] = { "三个拦路的，一个一个来。", "Three in the way. One at a time." },
   [694] = { "有人不鞠躬，路就不开。", "Somebody has to bow before this opens." },

@@ -62,6 +62,22 @@ local lines = {
   { "幸好是雪", "Luckily It Snowed", 600, "robot-6" },
   { "八只手打两只", "Eight Arms to Two", 700, "robot-7" },
   { "睡过头了", "Overslept", 800, "robot-8" },
+  { "谁先笑谁输。我输了。", "First one to laugh loses. I lost.", 4001 },
+  { "我请犟角绕路，他问绕路是什么。", "I asked Horn-Head to go round. He asked what that meant.", 4002 },
+  { "叶子堆里有只猫在睡觉，轻点儿敲。", "There's a cat asleep in that pile. Drum softly.", 4003 },
+  { "那扇门是往里推的，我拉了一下午。", "That gate opens inwards. I pulled all afternoon.", 4004 },
+  { "他抱了我一下，我的发条走得更准了。", "He hugged me. I've kept better time ever since.", 4005 },
+  { "左脸请我喝茶，右脸送我出门。", "His left face offered me tea. The right one showed me out.", 4006 },
+  { "下石子别打伞，顶口锅。", "Never mind the umbrella. Bring a pot.", 4007 },
+  { "我又去排队抱了一次，他假装没认出来。", "I queued for a second hug. He pretended not to notice.", 4008 },
+  { "我跟着路牌走，走回了路牌。", "I followed the signpost, all the way back to the signpost.", 5001 },
+  { "算盘说我欠它一颗珠子。还真在我兜里。", "The abacus says I owe it a bead. It's in my pocket.", 5002 },
+  { "三段我都会唱了，现在停不下来。", "I know all three verses now. They won't leave my head.", 5003 },
+  { "我就借过一滴墨，他念叨到今天。", "I borrowed one drop of ink. He still mentions it.", 5004 },
+  { "龙请我签名，我手一抖，签在他鼻子上了。", "The dragon asked me to sign. I slipped, and signed his nose.", 5005 },
+  { "我抄了他的卷子，我们俩一起重考。", "I copied his answers. We're both sitting it again.", 5006 },
+  { "跟骆驼问路，他要从头背起。", "Ask a camel the way, and he starts from the beginning.", 5007 },
+  { "我念了三遍他的名字，他脸红得墨都化了。", "I said his name three times. He blushed right through the ink.", 5008 },
 }
 
 local rows = {}

@@ -74,7 +74,9 @@ public partial class FightCardView
     private IEnumerator<Rest> ExtraTurn(Fight running, MySkillBase? skillClone)
     {
         _inExtraTurn = running.isExtraTurn = true;
-        var (began, duel) = (Now.Game, ExtraTurnDuel.Open(this));
+        var began = Now.Game;
+        // A riddle's lantern hangs where the band would lie, and its words must stay readable.
+        var duel = FirstTimes.IsRiddleAsked ? null : ExtraTurnDuel.Open(this);
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
         {
             // The unit keeps its first target while that is alive.

@@ -49,14 +49,16 @@ public class WaitForPlayer : TreeWait
 /// <summary>Who speaks: the task's unit, the player, the hero, or any mercenary.</summary>
 public enum BubbleDialogueType { Oneself = 0, Riziz = 1, Hero = 2, Random = 6 }
 
-/// <summary>Lets somebody say a line of the bubble table.</summary>
+/// <summary>Lets somebody say a line of the bubble table, or several lines in turn, which begin at <see cref="BubbleId"/>.</summary>
 public class CreateBubbleDialogue : MyAction
 {
     public BubbleDialogueType type;
-    public int BubbleId;
+    public int BubbleId, lines = 1;
+
+    private int _said;
 
     public override void OnStart() => BubbleControl.Instance.ShowRoleBubble(
-        type == BubbleDialogueType.Oneself ? role : Combat.Scene?.GetRoleByType((HeroType)type).FirstOrDefault(), BubbleId);
+        type == BubbleDialogueType.Oneself ? role : Combat.Scene?.GetRoleByType((HeroType)type).FirstOrDefault(), BubbleId + _said++ % lines);
 }
 
 /// <summary>Counts a puzzle, and lets somebody remark on it.</summary>
