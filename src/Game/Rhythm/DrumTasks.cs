@@ -85,12 +85,18 @@ public class WaitForRest : TreeTask
 {
     public const float Seconds = 3;
 
+    [Lasts(One.Fight)] private static float _askedAt = float.MinValue;
+
     private float _restsFrom;
+
+    /// <summary>Whether somebody on the stage is asking for a rest now.</summary>
+    public static bool IsAsked => Now.Game - _askedAt < 0.25f;
 
     public override void OnStart() => _restsFrom = Now.Game;
 
     public override Status OnTick()
     {
+        _askedAt = Now.Game;
         _restsFrom = GameData.pianoController is { IsComboing: false } drums ? Math.Max(_restsFrom, drums.DrummedAt) : Now.Game;
         return Now.Game - _restsFrom < PianoInputController.InGameTime(Seconds) ? Status.Running : Status.Success;
     }

@@ -2,7 +2,8 @@ namespace Lantern.Game.Rhythm;
 
 /// <summary>
 /// Says when to tap. Notes run from both sides to meet on the beat, bright for the player's beats and grey for the army's;
-/// a caption says whose turn it is.
+/// a caption says whose turn it is,
+/// or that this one is for a rest.
 /// </summary>
 public class BeatLane : Component
 {
@@ -12,7 +13,7 @@ public class BeatLane : Component
     [Bound] public List<Picture> notes = [];
 
     [Bound] public Picture meeting = null!;
-    [Bound] public Node yourTurn = null!, armysTurn = null!;
+    [Bound] public Node yourTurn = null!, armysTurn = null!, rest = null!;
     [Bound] public Label wait = null!;
 
     /// <summary>The distance that a note moves in one beat.</summary>
@@ -33,8 +34,10 @@ public class BeatLane : Component
         var beats = 0;
         while (beats < LongestWait && !Beat.IsPlayers(beats - phase)) beats++;
         meeting.Alpha = playing && beats == 0 ? 1 - KesuFlicker.Faded(phase) : 0;
-        yourTurn.Shown = playing && (beats == 0 || (beats == 1 && phase > 0.5f));
-        armysTurn.Shown = playing && !yourTurn.Shown;
+        var isPlayersTurn = playing && (beats == 0 || (beats == 1 && phase > 0.5f));
+        rest.Shown = isPlayersTurn && WaitForRest.IsAsked;
+        yourTurn.Shown = isPlayersTurn && !rest.Shown;
+        armysTurn.Shown = playing && !isPlayersTurn;
         wait.Text = beats switch { 1 => "1", 2 => "2", 3 => "3", _ => "4" };
     }
 }

@@ -39,6 +39,7 @@ public class ChiefPropTests : PropLevelTest
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
         WoundTo(Night, 0.25f);
+        Until(() => WaitForRest.IsAsked, seconds: 1);
         if (said) Until(() => Verdict == true, seconds: 9);
         else
         {
