@@ -76,7 +76,7 @@ local riddles = {
   [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody call the sun!" },
   [773] = { "最后一件大衣……你们真要开门？", "The last coat… Are you really opening the door?" },
 
-  [775] = { "还有一位，没人跟她说过晚安。歇一轮吧。", "Nobody ever said good night to her. Rest for a bar." },
+  [775] = { "从来没人跟我说过晚安。歇一轮，好吗？", "Nobody ever said good night to me. Rest for a bar?" },
   [776] = { "晚安。", "Good night." },
 
   [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Never mind him. Rest a bar." },

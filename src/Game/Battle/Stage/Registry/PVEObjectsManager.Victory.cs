@@ -156,6 +156,10 @@ public partial class PVEObjectsManager
             PianoInputVo.keyCount, FightManager.Current?.leftTimer ?? 0, drums.getComboCount(), true);
     }
 
-    /// <summary>Lets the army cheer.</summary>
-    public void ShowVictory(object? _) => ScreenElements.getInstance?.mVictory = true;
+    /// <summary>Lets the army cheer, and with it a boss who has given up.</summary>
+    public void ShowVictory(object? _)
+    {
+        ScreenElements.getInstance?.mVictory = true;
+        FightManager.Current?.enemys.Find(foe => foe.Unit() is { WinsAt: > 0, IsInPlay: true })?.mVictory();
+    }
 }
