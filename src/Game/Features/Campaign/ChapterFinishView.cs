@@ -29,7 +29,7 @@ public class ChapterFinishView : UIBaseView
         land?.Name = $"Chapter{id}";
         labelNext?.Text = ConfigManager.Instance.GetChapterDBNode(id + 1) switch
         {
-            null => DisplayLanguage.Pick("只剩最后几页了。", "Only the last pages are left."),
+            null => DisplayLanguage.Pick("只剩最后一页了。", "Only the last page is left."),
             var next when MainModule.NextChapter == null =>
                 DisplayLanguage.Pick($"到 {next.limitLevel} 级就能去下一章", $"The road goes on at level {next.limitLevel}"),
             var next => DisplayLanguage.Pick("下一站：", "Next stop: ") + this.GetText(next.nameID),
