@@ -66,11 +66,8 @@ public class CampaignPlayTests : BattlePlayThrough
         Until(() => Visible("btnStart"));
         Assert.Equal(20001, Campaign.getCurrentLevelId());
         Play(0.5f);
-        for (var page = 0; page < 3; page++)
-        {
-            Stage.Press("Escape");
-            Play(1);
-        }
+        Stage.Press("Escape");
+        Play(1);
         Assert.True(UIManager.Instance.isOnlyMainView);
         Assert.Equal(8, Campaign.getCurChapterId());
         Assert.Empty(Errors);

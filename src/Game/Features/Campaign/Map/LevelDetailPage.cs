@@ -57,12 +57,18 @@ public partial class LevelDetailPage : UIBaseView
     }
 
     /// <summary>The map makes way for the line-up, and comes back with the level's page unless the fight begins there.</summary>
-    public static void OpenLineUp()
+    /// <param name="isFromTheCity">Whoever closes the line-up without a fight returns to the city.</param>
+    public static void OpenLineUp(bool isFromTheCity = false)
     {
         DispatchMethod.dispatchEvent(CampaignEvents.HIDE_LEVEL_SELECT_VIEW);
         UIManager.Instance.Open<UIBaseView>(UIConfig.BattleConfig)!.onDestory += _ =>
         {
-            if (LevelSelectPanel.Open == null) return;
+            if (LevelSelectPanel.Open is not { } map) return;
+            if (isFromTheCity && !LoadingView.isShow)
+            {
+                map.onClickCloseButton();
+                return;
+            }
             DispatchMethod.dispatchEvent(CampaignEvents.SHOW_LEVEL_SELECT_VIEW);
             if (!LoadingView.isShow) DispatchMethod.dispatchEvent(CampaignEvents.level_detail_page_add);
         };

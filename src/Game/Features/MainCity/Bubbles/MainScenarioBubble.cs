@@ -7,10 +7,12 @@ public class MainScenarioBubble : UIBasePanel
     public const string Progress = "MainScenarioBubble@Progress", BubbleEnd = "MainScenarioBubble@BubbleEnd";
 
     private const string FoeHeads = "mapIcons_Common";
+    /// <summary>The paper on both sides of the words, its tail included.</summary>
+    private const float PaperAround = 60;
     private const float SlideIn = 460, StepDown = 120, Sink = 40, MoveSeconds = 0.4f, SecondsBelow = 1;
 
     [Bound] public Label m_scenarioTf = null!;
-    [Bound] public Picture m_Icon = null!;
+    [Bound] public Picture m_Icon = null!, m_paper = null!;
 
     /// <summary>How many newer bubbles have come.</summary>
     public int ProgressIndex;
@@ -23,6 +25,7 @@ public class MainScenarioBubble : UIBasePanel
     {
         m_Icon.Image = Content.FindImage(m_Icon.Pack, $"{line.HeadId}") ?? Content.FindImage(FoeHeads, $"{line.HeadId}");
         m_scenarioTf.Text = DisplayLanguage.Pick(line.DialogueBubble, line.Eng);
+        m_paper.Width = m_scenarioTf.TextWidth + PaperAround;
         Node.Position = new Vector3(-SlideIn, 0, 0);
         Node.MoveTo(Vector3.Zero, MoveSeconds);
     }

@@ -124,7 +124,7 @@ public partial class MainViewButton
         Campaign.OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage);
         yield return Rest.Until(() => LevelSelectPanel.Open != null);
         yield return Rest.Frame;
-        LevelDetailPage.OpenLineUp();
+        LevelDetailPage.OpenLineUp(isFromTheCity: true);
     }
 
     private IEnumerator<Rest> FightAgain()
