@@ -212,6 +212,21 @@ public class RiddleTests : PropLevelTest
     }
 
     [Fact]
+    public void AfterAWrongAnswerTheCallIsHeardAgain()
+    {
+        EnterWith("riddle-call", 7008);
+        Until(() => Says(751) || Says(752) || Says(753) || Says(754));
+        var wrong = Says(751) ? Pad.Defend : Pad.Attack;
+        for (var bar = 0; bar < 6; bar++)
+        {
+            HealAll();
+            Drum(wrong);
+            Until(() => Says(751) || Says(752) || Says(753) || Says(754), seconds: 3);
+        }
+        Assert.Equal(0, Answered);
+    }
+
+    [Fact]
     public void WhoeverRestsLetsTheProfessorFindHisMistake()
     {
         EnterWith("riddle-wrong", 8006);
