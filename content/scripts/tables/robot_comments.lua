@@ -78,6 +78,22 @@ local lines = {
   { "我抄了他的卷子，我们俩一起重考。", "I copied his answers. We're both sitting it again.", 5006 },
   { "跟骆驼问路，他要从头背起。", "Ask a camel the way, and he starts from the beginning.", 5007 },
   { "我念了三遍他的名字，他脸红得墨都化了。", "I said his name three times. He blushed right through the ink.", 5008 },
+  { "有个雪人冲我眨眼，围巾我不要了。", "A snowman winked at me. He can keep my scarf.", 6001 },
+  { "我说悄悄话，回声替我喊了出来。", "I whispered. The echo shouted it back.", 6002 },
+  { "别离火堆太远，我的发条都化冻了。", "Stay near the fire. Even my spring thawed.", 6003 },
+  { "敲三下，两下半他装听不见。", "Three knocks. He ignores two and a half.", 6004 },
+  { "铃响的时候我正打哈欠，吃了一嘴雪。", "The bell rang while I was yawning. Snow tastes of nothing.", 6005 },
+  { "换位换得勤，谁也冻不成冰棍。", "Jump often, and nobody ends up an icicle.", 6006 },
+  { "它们走捷径，我的铜钱也跟着走了。", "They took the short cut. They also took my coins.", 6007 },
+  { "春天一进门，我就把雪铲放下了。", "Spring walked in, and I put down my shovel.", 6008 },
+  { "看见水花就防御，我的鞋到现在还没干。", "Defend when it splashes. My shoes are still wet.", 7001 },
+  { "小声点，贝壳爱传话。", "Speak softly. The shells pass it on.", 7002 },
+  { "我停下来挠了挠头，他们就到跟前了。", "I stopped to scratch my head, and there they were.", 7003 },
+  { "只能带三个，我跟剩下的解释了一晚上。", "Only three could come. I spent the evening explaining it to the rest.", 7004 },
+  { "亮到第七盏我就歇手，第八盏不吉利。", "At seven lamps I rest. The eighth is bad news.", 7005 },
+  { "从前面一个一个解，跟解鞋带一样。", "Undo them from the front, like shoelaces.", 7006 },
+  { "夜蛾认得去后排的路，药兵都学会低头了。", "The moths know the way to the back row. Medic has learnt to duck.", 7007 },
+  { "他敲完你再敲，别问我怎么知道的。", "Let him finish, then drum. Don't ask how I know.", 7008 },
 }
 
 local rows = {}

@@ -26,7 +26,7 @@ public class UltimateGauge : Component
         if (_percent == (int)(share * 100)) return;
         _percent = (int)(share * 100);
         caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {_percent}%";
-        hint.Text = _percent == 100 ? FacesAGreatFoe ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Full from the start: a great foe") : ""
+        hint.Text = _percent == 100 ? FacesAGreatFoe ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Starts full against a great foe") : ""
             : GameData.fightType == FightType.PVE ? DisplayLanguage.Pick("每赢一场，涨四分之一", "Each win fills a quarter")
             : DisplayLanguage.Pick("敲准口令就涨", "Good commands fill it");
         // Once the light lies behind the whole text, dark letters are easier to read.

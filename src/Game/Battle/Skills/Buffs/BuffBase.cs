@@ -92,7 +92,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
         if (mEffectTarget is not { } effect || mBuffVo == null || !mTarget.Alive()) return;
         effect.Shown = false;
         addPos();
-        effect.Shown = true;
+        effect.Shown = !GameData.mainScene;     // on the city's map it would cover the name of the monster's level
         ForceAction();
     }
 
