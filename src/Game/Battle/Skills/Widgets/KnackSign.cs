@@ -27,9 +27,10 @@ public class KnackSign : Component
     private bool? _isBeside;
     private float _above;
 
-    /// <summary>Shows the skill's sign over its caster, unless that was shown a moment ago.</summary>
+    /// <summary>Shows the skill's sign over its caster, unless that was shown a moment ago. In the city the level's name hangs there.</summary>
     public static void Show(MySkillBase skill)
     {
+        if (GameData.mainScene) return;
         if (skill is not { Caster: { } owner, mSkillDBNode: { } row } || Now.Game < skill.signedAt + RestSeconds) return;
         skill.signedAt = Now.Game;
         if (Content.Make(Template, AppConfig.Instance.mElements)?.Get<KnackSign>() is not { } sign) return;
