@@ -221,7 +221,8 @@ public class TurningView : UIBaseView
     private BookPage Page(int number)
     {
         var lines = (isZhCn ? stringList : engstringList).Skip(number * PageItemCount).Take(PageItemCount);
-        return new BookPage(string.Concat(lines), isZhCn, (LevelNode?.textureIndex ?? 0) + number, $"{number + 1} / {maxPage}");
+        return new BookPage(string.Concat(lines), isZhCn, (LevelNode?.textureIndex ?? 0) + number,
+            maxPage > 1 ? $"{number + 1} / {maxPage}" : "");
     }
 
     // A story after a level has one list for both languages.
