@@ -16,6 +16,7 @@ STAND_INS = {-1: 1001, 112000001: 5012}         # the models used for units with
 # The poses that Unit@01 strings together; where a rig lacks one, the pose that it borrows.
 POSES = dict(idle=None, idle2=None, march1=None, march2=None, windup=None, attack=None, cast=None, defend=None,
              hurt=None, fall=None, jump="cast", dodge="march1", victory="cast")
+GIVES_UP = "foes/blowout-head"      # the boss who gives up: her friendly face is shown over the other one then
 FACES = dict(hurt="hurt", fall="hurt", victory="joy")
 PLAYER_HEIGHT, AFLOAT = 197, 200
 STEP = 0.45                                     # marching on the spot goes this far from standing to marching
@@ -42,6 +43,8 @@ def parts(unit, parent, indent, has_plume):
         inner = parts(unit, part["part"], indent + "  ", has_plume)
         if part["part"] == "word":
             inner.append(f"{indent}  <Upright/>")
+        if art_of(part) == GIVES_UP:
+            inner.insert(0, f'{indent}  <part name="friendly" art="{GIVES_UP}-calm" depth="{orders.index(part["order"]) + 1}" shown="false"/>')
         lines += [tag + ">", *inner, indent + "</part>"] if inner else [tag + "/>"]
     if has_plume and unit["crown"]["parent"] == parent:
         at = place(unit["crown"]["joint"])

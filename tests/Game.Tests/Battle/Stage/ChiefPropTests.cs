@@ -48,6 +48,7 @@ public class ChiefPropTests : PropLevelTest
             WoundTo(Night, 0.1f);
             Until(() => Verdict == true, seconds: 2);
         }
+        Until(() => Chief(Night).Node.Search("friendly", part: false) != null, seconds: 3);
     }
 
     [Fact]

@@ -160,6 +160,8 @@ public partial class PVEObjectsManager
     public void ShowVictory(object? _)
     {
         ScreenElements.getInstance?.mVictory = true;
-        FightManager.Current?.enemys.Find(foe => foe.Unit() is { WinsAt: > 0, IsInPlay: true })?.mVictory();
+        if (FightManager.Current?.enemys.Find(foe => foe.Unit() is { WinsAt: > 0, IsInPlay: true }) is not { } boss) return;
+        boss.Node.Search("friendly", part: false, hidden: true)?.Shown = true;
+        boss.mVictory();
     }
 }
