@@ -30,7 +30,7 @@ public class ExtraTurnDuel : Component
             enemyClone = enemy?.clone(enemyPlace);
         }
         words.Position = Vector3.UnitX * (enemyClone == null ? BesideOneCard : 0);
-        casts.Text = left > 1 ? $"× {left}" : "";
+        casts.Text = DisplayLanguage.Pick($"再打 {left} 下", left == 1 ? "1 extra blow" : $"{left} extra blows");
         myClone.PlayAttack();
         if (enemyClone?.entity is MonsterEntity) enemyClone.PlayAttacked();
     }
