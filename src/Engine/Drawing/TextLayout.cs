@@ -15,7 +15,9 @@ internal sealed class TextLayout
 {
     private const int FirstChinese = 0x2E80;
     private const float LineHeight = 1.2f, BaseLine = 0.95f, DotsHeight = 0.28f, SmallSize = 0.65f, BesideSize = 0.72f, SmallestGloss = 13;
-    private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)%", NeverLast = "（《「『【“‘(";
+    private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)%", NeverLast = "（《「『【“‘(", ClauseEnds = "，。！？；", Closing = "）》」』】";
+    private const int MostClauseLines = 3;
+    private const float ShortestClause = 0.3f;
 
     private readonly MarkupReader _markup = new();
     private readonly List<float> _widths = [];
@@ -35,7 +37,15 @@ internal sealed class TextLayout
         Read(text, style);
         if (style.Most > 0) CutShort(style);
         _widths.Clear();
-        for (var start = 0; start < Letters.Count;) start += PlaceLine(CollectionsMarshal.AsSpan(Letters)[start..], style);
+        var byClause = false;
+        for (var start = 0; start < Letters.Count;)
+        {
+            var rest = CollectionsMarshal.AsSpan(Letters)[start..];
+            if (start == 0 || Letters[start - 1].Code == '\n') byClause = style.Wrap > 0 && LinesOf(rest, style) is > 1 and <= MostClauseLines;
+            var count = byClause ? ClauseLine(rest, style) : FullLine(rest, style);
+            PlaceLine(rest[..count], style);
+            start += count;
+        }
         LowerDots(CollectionsMarshal.AsSpan(Letters));
         var height = Math.Max(1, Lines) * LineStep - style.Spacing.Y;
         if (style.Gloss != "" && Lines > 0) height += PlaceGloss(style);
@@ -59,6 +69,9 @@ internal sealed class TextLayout
             var marks = _markup.Marks;
             var glyph = Fonts.Glyph(Rune.IsControl(rune) ? ' ' : rune.Value, style.Bold || marks.Bold);
             var size = marks.Raised == 0 ? style.Size : style.Size * SmallSize;
+            // The right half of a Chinese bracket is blank, which would tear a stop from its word.
+            if (Letters.Count > 0 && Closing.Contains((char)Letters[^1].Code) && rune.Value >= FirstChinese && NeverFirst.Contains((char)rune.Value))
+                CollectionsMarshal.AsSpan(Letters)[^1].Advance /= 2;
             Letters.Add(new Letter(rune.Value, glyph, size, rune.Value == '\n' ? 0 : glyph.Advance * size, marks, 0, 0, 0));
         }
     }
@@ -76,29 +89,58 @@ internal sealed class TextLayout
         }
     }
 
-    // Places as many letters as the next line takes, and answers their number.
-    private int PlaceLine(Span<Letter> rest, TextStyle style)
+    // How many letters the next line takes.
+    private static int FullLine(ReadOnlySpan<Letter> rest, TextStyle style)
     {
         int count = 0, lastBreak = 0;
-        for (var x = 0f; count < rest.Length;)
+        for (var x = 0f; count < rest.Length; count++)
         {
-            ref var letter = ref rest[count];
+            var letter = rest[count];
             if (count > 0 && BreaksBetween(rest[count - 1].Code, letter.Code)) lastBreak = count;
             if (style.Wrap > 0 && count > 0 && letter.Code != ' ' && x + letter.Advance > style.Wrap + 0.01f)
-            {
-                if (lastBreak > 0) count = lastBreak;
-                break;
-            }
+                return lastBreak > 0 ? lastBreak : count;
+            x += letter.Advance + style.Spacing.X;
+            if (letter.Code == '\n') return count + 1;
+        }
+        return count;
+    }
+
+    // A short Chinese paragraph breaks after a clause rather than within a word, unless that costs another line.
+    private static int ClauseLine(ReadOnlySpan<Letter> rest, TextStyle style)
+    {
+        var full = FullLine(rest, style);
+        var lines = LinesOf(rest, style);
+        if (lines == 1) return full;
+        var width = 0f;
+        foreach (var letter in rest[..full]) width += letter.Advance + style.Spacing.X;
+        for (var count = full; width > style.Wrap * ShortestClause; width -= rest[--count].Advance + style.Spacing.X)
+        {
+            var ends = ClauseEnds.Contains((char)rest[count - 1].Code) && BreaksBetween(rest[count - 1].Code, rest[count].Code);
+            if (ends && LinesOf(rest[count..], style) < lines) return count;
+        }
+        return full;
+    }
+
+    // The number of lines up to the end of the paragraph.
+    private static int LinesOf(ReadOnlySpan<Letter> rest, TextStyle style)
+    {
+        var lines = 0;
+        for (var start = 0; start < rest.Length && (start == 0 || rest[start - 1].Code != '\n'); lines++) start += FullLine(rest[start..], style);
+        return lines;
+    }
+
+    private void PlaceLine(Span<Letter> line, TextStyle style)
+    {
+        var x = 0f;
+        foreach (ref var letter in line)
+        {
             var raised = letter.Marks.Raised * style.Size * (letter.Marks.Raised > 0 ? 0.35f : 0.12f);
             (letter.Line, letter.X, letter.Base) = (Lines, x, Lines * LineStep + style.Size * BaseLine - raised);
             x += letter.Advance + style.Spacing.X;
-            count++;
-            if (letter.Code == '\n') break;
         }
-        var last = count - 1;
-        while (style.Wrap > 0 && last > 0 && rest[last].Code is ' ' or '\n') last--;
-        _widths.Add(rest[last].X + rest[last].Advance);
-        return count;
+        var last = line.Length - 1;
+        while (style.Wrap > 0 && last > 0 && line[last].Code is ' ' or '\n') last--;
+        _widths.Add(line[last].X + line[last].Advance);
     }
 
     // The font has an ellipsis at half height, as in Chinese. Next to other writing it is lowered to the base line.
