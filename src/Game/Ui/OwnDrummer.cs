@@ -1,9 +1,10 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Shows the player's own drummer on its node; before there is a player, it shows Ming.</summary>
+/// <summary>Shows the player's own drummer on its node; before there is a player, the one who was just made, or else Ming.</summary>
 public class OwnDrummer : Component
 {
-    private const int Ming = 1001;
+    /// <summary>How much higher the model of a new role is numbered than its puppet.</summary>
+    private const int NewRoles = 9000;
 
     /// <summary>The template that holds a puppet's parts and moves them, such as "Figure@01".</summary>
     public string Frame = "";
@@ -11,7 +12,8 @@ public class OwnDrummer : Component
     /// <summary>Seconds until the drummer appears, so that a large page need not make him in its first frame.</summary>
     public float After;
 
-    public static string Template => CommonTool.getRoleResID(RoleManager.Instance.entity?.getModelId() is > 0 and var model ? model : Ming);
+    public static string Template =>
+        CommonTool.getRoleResID(RoleManager.Instance.entity?.getModelId() is > 0 and var model ? model : LoginAccount.mModelID - NewRoles);
 
     protected override void OnMade()
     {
