@@ -63,7 +63,7 @@ return Step.rows {
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。看看这次谁上场。", en = "Your partners live here. Let's see who comes along." },
   { 703, Step.read, view = "PartnerView", at = "70,-205", clear = true,
-    zh = "链接了的伙伴才上场，点“调整链接”来挑。", en = "Only linked partners fight: choose them under Links." },
+    zh = "谁上场由你定：点“调整链接”来挑。", en = "Only linked partners fight: choose them under Links." },
 
   { 704, Step.otherLine, "3,14,1400" },
 

@@ -29,7 +29,7 @@ local aims = {
 local areas = { neighbours = 2, all = 4, jumping = 7, servants = 9 }
 local friends = {
   self = { type = 3, words = { "自己", "Self" } },
-  front = { type = 2, flag = 1, words = { "前排", "Front row" } },
+  front = { type = 2, flag = 1, words = { "己方前排", "Front row" } },
   weakest = { type = 2, flag = 4, words = { "最虚弱的队友", "Weakest friend" } },
   anyone = { type = 1 },
   softest = { type = 2, flag = 5, words = { "防御最低的队友", "Frailest friend" } },

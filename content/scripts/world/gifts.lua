@@ -55,9 +55,9 @@ local gifts = {
   revive = { effect = 84, size = 0.12, on = "weakest", seconds = 0, icon = "revive", look = "heal",
     words = { "恢复 %s 生命", "gives back %s of life" } },
   shield = { effect = 81, size = 2, buff = 43, on = "front", seconds = 6, icon = "shield", look = "shield",
-    words = { "护盾，大小为攻击的 %s", "a shield of %s of attack" } },
+    words = { "护盾，厚度为攻击的 %s", "a shield of %s of attack" } },
   lifeShield = { effect = 97, size = 0.12, buff = 43, on = "front", seconds = 6, icon = "shield", look = "shield_gold",
-    words = { "护盾，大小为生命的 %s", "a shield of %s of life" } },
+    words = { "护盾，厚度为生命的 %s", "a shield of %s of life" } },
 
   weaken = { effect = 67, size = -0.15, buff = 2, on = "foe", icon = "defence-down", look = "weak", also = { WORD_OF_PROTECTION },
     words = { "对手多受 %s 伤害", "the foe takes %s more damage" } },

@@ -43,7 +43,7 @@ return {
     normal = { life = 2 }, hell = { props = "tower", habits = "1:Mend" } },
   { id = 1005, name = { "箱子打了个嗝", "The Trunk Burps" }, foes = "V u u", life = 2.15, attack = 3,
     commands = "1,3,4,6", stars = "4|90,7|3", first = "ticket-draw, 10 piece-soldier",
-    lesson = { "必杀会带来天气。它的三盏灯都亮了，就敲天气（R）。", "Your Ultimate brings weather. When its three lamps are lit, press Weather (R)." },
+    lesson = { "放了必杀，天气就来。等它脚下三盏灯全亮，再敲天气（R）。", "Your Ultimate brings weather. When its three lamps are lit, press Weather (R)." },
     says = { "嗝。那是一件戏袍，别管它。", "Burp. That was a costume. Never mind it." },
     elite = { habits = "1:Puff" } },
   { id = 1006, name = { "锣声不讲理", "A Gong Won't Listen" }, foes = "E b h", life = 2.6, attack = 2.6,

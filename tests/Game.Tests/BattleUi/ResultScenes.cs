@@ -78,7 +78,7 @@ public class LevelUpScene : VictoryScene
     public void TheLandThatHasWaitedForTheLevelIsNamed()
     {
         Play(4);
-        Assert.Contains("开放灯河", Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text));
+        Assert.Contains("开放：灯河", Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text));
     }
 
     protected override void Prepare()

@@ -24,8 +24,8 @@ public class CharacterEquipItem : Component
         (Bg.Shown, CellLock.Shown) = (piece == null, slot.isLocked);
         AddBtn.Shown = piece == null && !slot.isLocked && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule)
             && EquipBagVo.Instance.GetEquipList(slotID, false, false).Count > 0;
-        labelPlace.Text = slot.isLocked ? $"Lv.{slot.GetUnlockLevel()}" : this.GetText(PlacesText, slotID - 1);
-        labelLevel.Text = piece != null && slot.strengthenLevel > 0 ? $"Lv.{slot.strengthenLevel}" : "";
+        labelPlace.Text = slot.isLocked ? $"Lv{slot.GetUnlockLevel()}" : this.GetText(PlacesText, slotID - 1);
+        labelLevel.Text = piece != null && slot.strengthenLevel > 0 ? $"Lv{slot.strengthenLevel}" : "";
         nodeEquipItem.Shown = piece != null;
         if (piece != null) (equipItem ??= EquipItem.CreateMute(nodeEquipItem)).Init(piece);
     }
