@@ -17,8 +17,8 @@ public sealed partial class Stage
     /// <summary>How many seconds before this frame's time the input that is being handled happened; below 0 if after. Else 0.</summary>
     internal float InputAge { get; private set; }
 
-    /// <summary>Counts the input that is being handled as if it came now, since time has stood still until now.</summary>
-    public void CountFromNow() => InputAge = 0;
+    /// <summary>Counts the input that is being handled as if it came so many seconds ago, since time has stood still until now.</summary>
+    public void CountFrom(float secondsAgo) => InputAge = secondsAgo;
 
     /// <summary>Presses and lets go in the middle of a node, at once. Answers what was hit: another node may lie on top.</summary>
     public Node? Tap(Node node) => Tap(ScreenPoint(node));

@@ -135,6 +135,11 @@ public class TutorialTests : TutorialPlay
         Press(Pad.Defend);
         UntilToast("这回按 F");
         Assert.True(BeatWaits);
+
+        // A sound device with a long delay plays on for a moment after the music stops. The beat has waited all the same.
+        KesuSound.getInstance!.ClockSource!.Position += 0.3f;
+        Press(Pad.Attack);
+        UntilShown(301);
     }
 
     [Fact]

@@ -24,14 +24,18 @@ public class BeatHold : Component
     /// <param name="waits">False only listens, and lets the beat run.</param>
     public void SetGuideButton(DrumPad pad, bool waits) => (_pad, _waits, _isBeatAhead) = (pad, waits, false);
 
-    /// <summary>Strikes the real drum, which judges the tap as any other.</summary>
+    /// <summary>Strikes the real drum, which judges the tap as any other. If the beat has waited for it, it is on the beat.</summary>
     public void OnPressCopy(Node? _, bool down)
     {
         if (!down) return;
-        if (IsHolding) Stage.Current.CountFromNow();
+        if (IsHolding) Stage.Current.CountFrom(SecondsAfterTheBeat());
         PlayAllRing();
         _pad?.OnPress(true);
     }
+
+    // The music stops a little before the beat, or after it on a slow machine, and then still plays what the device has already mixed.
+    private static float SecondsAfterTheBeat() =>
+        (Beat.Phase < HoldsFrom ? Beat.Phase : Beat.Phase - 1) * PianoInputController.intervalTime;
 
     protected override void OnShown()
     {
