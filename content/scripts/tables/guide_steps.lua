@@ -51,7 +51,7 @@ return Step.rows {
     zh = "点“穿上”，就拿在手里了。", en = "Click Equip, and it's in your hand." },
 
   -- 1-3: dodge
-  { 600, Step.atASign, "dodge", saves = true,
+  { 600, Step.atASign, "dodge", at = "150,200", saves = true,
     zh = "看头顶，记号亮了！大招马上来，按 K“闪避”躲开它！", en = "See the sign above us? A great blow is coming! Press K to Dodge it." },
   { 601, Step.win, 1003 },
 

@@ -3,6 +3,9 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>Keeps its panel above the bars and numbers of a fight, and below the pages that open over the fight.</summary>
 public class AboveBars : Component
 {
+    /// <summary>Also above the mask of a lesson that stops the fight: the lesson speaks of it.</summary>
+    public bool isTaught;
+
     protected override void OnShown() => Lift();
 
     // The pages below the fight may close during it. Then the fight's interface gets a lower depth.
@@ -10,6 +13,7 @@ public class AboveBars : Component
 
     private void Lift()
     {
-        if (UIManager.Instance.DepthOver(UIBaseType.ScreenModule) is > 0 and var depth) Node.Get<Panel>()?.Depth = depth;
+        var below = isTaught && UIManager.Instance.HasView(UIBaseType.KeyInputGuideView) ? UIBaseType.KeyInputGuideView : UIBaseType.ScreenModule;
+        if (UIManager.Instance.DepthOver(below) is > 0 and var depth) Node.Get<Panel>()?.Depth = depth;
     }
 }
