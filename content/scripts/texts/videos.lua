@@ -3,6 +3,12 @@ return {
     "踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|连击与热场",
     "On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Combo and Fever",
   },
+  -- What each of these films teaches.
+  [740028] = {
+    ("光环缩到最小时，敲一个口令。|连着敲好三个口令，就是热场。|放了必杀，天气就来。三个口令点亮它脚下三盏灯，再敲天气（R）。|"):rep(3),
+    ("Give a command when the ring is at its smallest.|Three good commands in a row start the fever."
+      .. "|Your Ultimate brings weather. Three commands light its lamps: then press Weather (R).|"):rep(3),
+  },
   [740001] = { "影戏", "Films" },
   [740002] = { "：", ": " },
   [740003] = { "这部影戏已经撤下了。", "That film has been taken down." },

@@ -3,7 +3,10 @@ namespace Lantern.Game.Features.Videos;
 // The two players: the land's lesson, and one film of a player above its row.
 public partial class VideoSystemPanel
 {
+    private const int Captions = 740028;
+
     [Bound] public Film player = null!, player2 = null!;
+    [Bound] public Label caption = null!;
     [Bound] public FilmBar bar = null!, progress_2 = null!;
     [Bound] public Node my_official = null!, m_ScrollView = null!, CloseVideoBtn1 = null!;
     [Bound] public VideoSystemItem m_item = null!;
@@ -74,6 +77,7 @@ public partial class VideoSystemPanel
     {
         (PlayVideoItem, bar._mediaPlayer, progress_2._mediaPlayer, m_OnClickTarget) = (this, player, player2, closed);
         TitleName.SetText(info.Title, info.TitleIndex);
+        caption.Text = info.Title == VideoInfo.Lessons ? DrumAdvice.ForLayout(this.GetText(Captions, info.TitleIndex)) : "";
         FilmHush.Begin(this, stopsFight: true);
         ConTrolVideoTime(closed == null ? -1 : info.Time);
         player.Load(info.Path, play: true, isFilm =>
