@@ -17,6 +17,7 @@ public class LabelTests : PaintedStage
     [InlineData("灯影灯影灯", "灯影灯", "灯影灯|影灯")]
     [InlineData("灯影灯。影", "灯影灯", "灯影|灯。影")]
     [InlineData("灯影，灯影灯影", "灯影灯影灯影", "灯影，|灯影灯影")]
+    [InlineData("灯影。灯影，灯影灯", "灯影灯影灯影", "灯影。|灯影，灯影灯")]
     [InlineData("灯影灯，影灯影灯影灯影。", "灯影灯影灯影灯", "灯影灯，影灯影|灯影灯影。")]
     [InlineData("mmmmm", "mm", "mm|mm|m")]
     [InlineData("attack -20%", "attack -", "attack |-20%")]

@@ -15,7 +15,11 @@ internal sealed class TextLayout
 {
     private const int FirstChinese = 0x2E80;
     private const float LineHeight = 1.2f, BaseLine = 0.95f, DotsHeight = 0.28f, SmallSize = 0.65f, BesideSize = 0.72f, SmallestGloss = 13;
-    private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)%", NeverLast = "（《「『【“‘(", ClauseEnds = "，。！？；", Closing = "）》」』】";
+    private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)%", NeverLast = "（《「『【“‘(", Closing = "）》」』】";
+
+    /// <summary>Where a line of a short Chinese paragraph best ends: after a sentence, or else after a clause.</summary>
+    private static readonly string[] ClauseEnds = ["。！？；", "，"];
+
     private const int MostClauseLines = 3;
     private const float ShortestClause = 0.3f;
 
@@ -111,12 +115,16 @@ internal sealed class TextLayout
         var full = FullLine(rest, style);
         var lines = LinesOf(rest, style);
         if (lines == 1) return full;
-        var width = 0f;
-        foreach (var letter in rest[..full]) width += letter.Advance + style.Spacing.X;
-        for (var count = full; width > style.Wrap * ShortestClause; width -= rest[--count].Advance + style.Spacing.X)
+        var fullWidth = 0f;
+        foreach (var letter in rest[..full]) fullWidth += letter.Advance + style.Spacing.X;
+        foreach (var ends in ClauseEnds)
         {
-            var ends = ClauseEnds.Contains((char)rest[count - 1].Code) && BreaksBetween(rest[count - 1].Code, rest[count].Code);
-            if (ends && LinesOf(rest[count..], style) < lines) return count;
+            var width = fullWidth;
+            for (var count = full; width > style.Wrap * ShortestClause; width -= rest[--count].Advance + style.Spacing.X)
+            {
+                if (ends.Contains((char)rest[count - 1].Code) && BreaksBetween(rest[count - 1].Code, rest[count].Code)
+                    && LinesOf(rest[count..], style) < lines) return count;
+            }
         }
         return full;
     }
