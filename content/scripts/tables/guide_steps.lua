@@ -62,7 +62,7 @@ return Step.rows {
     zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。看看这次谁上场。", en = "Your partners live here. Let's see who comes along." },
-  { 703, Step.read, view = "PartnerView", at = "70,-205", clear = true,
+  { 703, Step.read, view = "PartnerView", at = "70,-155", clear = true,
     zh = "谁上场由你定：点“调整链接”来挑。", en = "Only linked partners fight: choose them under Links." },
 
   { 704, Step.otherLine, "3,14,1400" },
@@ -72,7 +72,7 @@ return Step.rows {
   { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
   { 802, Step.city, "bagTrans", at = "130,60", saves = true,
     zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. Everything you win goes into your bag, too." },
-  { 803, Step.read, view = "BagView", clear = true,
+  { 803, Step.read, view = "BagView", at = "-20,-155", clear = true,
     zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！", en = "Click anything to see what it does. The red envelope is under Gifts: open it!" },
   { 804, Step.win, 1006, saves = true },
   { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,

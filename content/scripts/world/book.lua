@@ -7,9 +7,9 @@ local Book = { opens = 1002, firstPage = 6, lastPage = 8 }
 Book.pages = {
   { "大灯以前也灭过一次。那天，有个孩子敲起了蓝鼓 Tiko，饕餮敲起了红鼓 Zum。",
     "The great lamp went out once before. Then a child played Tiko, the blue drum, and the beast Taotie played Zum, the red one." },
-  { "水的心跳和火的心跳合在一起，大灯又亮了。影子们跳起舞，排成了一支队伍。",
+  { "水和火的心跳合在一起，大灯又亮了。影子们跳着舞排成了队。",
     "The heartbeat of water and the heartbeat of fire became one, and the lamp shone again. The shadows danced and formed a company." },
-  { "从那以后，鼓声走到哪里，光就走到哪里。现在，轮到你来敲了。",
+  { "从此，鼓声到哪儿，光就到哪儿。现在，轮到你来敲了。",
     "Since that day, light has gone wherever the drums go. Now it is your turn to play." },
 }
 
