@@ -17,9 +17,14 @@ public class CharacterPanel : UIBaseView
         CC_EQUIP_RECOVER_DURABILITY, CC_ITEM_LOCK, SoulMasterEvents.CC_UPDATA_VIEW_SOUL_STATE,
     ];
 
+    private static readonly ModuleType[] Locked = [ModuleType.WeaponSoulModule, ModuleType.BuildConfigModule, ModuleType.HeroSelectModule];
+
     [Bound] public Picture textureSoulMaster = null!, textureWeaponSoul = null!;
     [Bound] public List<CharacterEquipItem> slotItems = [];
     [Bound] public List<Label> labelAttrValues = [];
+
+    /// <summary>On the doors to <see cref="Locked"/>.</summary>
+    [Bound] public List<Node> locks = [];
 
     /// <summary>The events after which <see cref="RefreshAttrs"/> would show something else.</summary>
     public static IEnumerable<string> AttrEvents => PropDefines.Append("ROLE_AT_MAX");
@@ -94,5 +99,6 @@ public class CharacterPanel : UIBaseView
         EquipBagView.RefreshSlotItems(slotItems, initRedPoint: true);
         RefreshAttrs(labelAttrValues);
         RefreshWeaponSoul();
+        foreach (var (sign, feature) in locks.Zip(Locked)) sign.Shown = LockFunction.Instance.IsLock(feature);
     }
 }
