@@ -110,7 +110,7 @@ return {
     says = { "我就尝一小口。一小口灯。", "Just one small bite. Of the lamp." } },
   { id = 3006, name = { "胡须下命令", "Orders from a Whisker" }, foes = "u u E h", life = 1.65, attack = 2, first = "daodao, moon-stone",
     walkIn = "Order", minds = "1:Mate 2:Mate 3:Captain 4:Mate",
-    lesson = { "将军一喊，小鱼就一起冲。听见命令就防御。", "The General calls, and they all strike at once. When you hear him, Defend." },
+    lesson = { "将军一喊就防御；我们头上亮“！”，就闪避。", "Defend when the General calls. Dodge when a \"!\" lights above us." },
     says = { "左胡须：冲！右胡须：也冲！", "Left whisker: charge! Right whisker: also charge!" },
     hell = { minds = "1:Guard 2:Mate 3:Captain 4:Guard", stars = "25|1,7|+4" } },
   { id = 3007, name = { "夜蛾爱看戏", "Moths Love a Show" }, foes = "s t t b h", life = 1.85, attack = 1.15, props = "lamp",
