@@ -167,6 +167,7 @@ public partial class MainViewButton : UIBaseView
         (UiEvents.CC_ChangeToggleUI, SetCurrentPanel),
         (UiEvents.CC_OpenSoulMaster, OnOpenSoulMaster),
         (CampaignEvents.CC_CloseMiniMap, LoadMapCommonMask),
+        (CampaignEvents.CC_CloseMiniMap, _ => OnClickCloseNavigation()),
         (WorldEvents.CC_MoveTo, _ => OnClickCloseNavigation()),
     ];
 
