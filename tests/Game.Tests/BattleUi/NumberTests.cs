@@ -35,6 +35,17 @@ public class NumberTests : GameTest
     }
 
     [Fact]
+    public void HealsOfAUnitAddUpUntilTheirNumberFades()
+    {
+        _numbers.play(false, 8, 12, 0, null);
+        _numbers.play(false, 8, 30, 0, null);
+        Assert.Equal(["recoverAdd", "recover4", "recover2"], _numbers.Node.Below<Picture>().Select(picture => picture.Name));
+        Play(0.7f);
+        _numbers.play(false, 8, 5, 0, null);
+        Assert.Equal([42, 5], _numbers.m_pool.Select(panel => panel.m_Info!.value));
+    }
+
+    [Fact]
     public void APanelIsUsedAgainOnlyAfterItHasFaded()
     {
         _numbers.play(false, 1, 5, 0, null);

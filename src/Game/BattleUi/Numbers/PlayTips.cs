@@ -55,6 +55,17 @@ public class PlayTips : UIBasePanel
         Report(info);
     }
 
+    /// <summary>Adds a heal of the same unit until this one fades, as several at once would hide the unit. False if it needs a number of its own.</summary>
+    public bool Gathers(PlayTipsInfo heal)
+    {
+        var isSame = heal.damageType == (int)PlayTipsDamageType.recover
+            && m_Info is { } own && (own.targe, own.damageType, own.specialType) == (heal.targe, heal.damageType, heal.specialType);
+        if (!isSame || isFinished || m_TweemAlpha.Progress > 0) return false;
+        m_Info = heal with { value = m_Info!.value + heal.value };
+        ShowFigures(m_Info);
+        return true;
+    }
+
     public void ReSet() => Node.Shown = false;
 
     protected override void OnAwake() => m_TweemAlpha.Done.Add(_ => ReSet());

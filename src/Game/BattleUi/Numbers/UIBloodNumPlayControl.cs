@@ -17,7 +17,7 @@ public class UIBloodNumPlayControl : Component
     public void play(bool isDazhao, int damageType, float valueF, int specialType, Role? target)
     {
         var hit = new PlayTipsInfo(isDazhao, damageType, (int)MathF.Ceiling(valueF), specialType, target);
-        if (TemplateFor(hit) is not { } template) return;
+        if (TemplateFor(hit) is not { } template || _newestFirst.Exists(older => older.Gathers(hit))) return;
         var panel = m_pool.Find(spare => spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
         if (panel == null) return;
         _newestFirst.RemoveAll(static other => other.isFinished);
