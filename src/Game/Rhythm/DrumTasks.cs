@@ -80,25 +80,77 @@ public class WaitToThrow : WaitToShowSign
     public override Status OnTick() => skillID.Value < 0 || _turns < WholeTurn ? Status.Failure : base.OnTick();
 }
 
-/// <summary>Runs until nothing has been drummed for 3 seconds of the music: a player who skips one bar drums again after 4.</summary>
+/// <summary>
+/// Runs until nothing has been drummed for 3 seconds of the music: a player who skips one bar drums again after 4. While it asks for the
+/// rest, foes begin no great blow, as nobody could rest and dodge it. It asks for a while, then lets them fight on and asks again.
+/// </summary>
 public class WaitForRest : TreeTask
 {
     public const float Seconds = 3;
 
+    private const float Asks = 10, AsksEvery = 25, TwoBeats = 1;
+    private const int LastSeconds = 5;
+
     [Lasts(One.Fight)] private static float _askedAt = float.MinValue;
 
-    private float _restsFrom;
+    /// <summary>
+    /// If set, it asks all the time, and fails when the player still drums after so many seconds of the music, or the fight's time runs out.
+    /// </summary>
+    public float patience;
+
+    private float _startedAt, _restsFrom;
 
     /// <summary>Whether somebody on the stage is asking for a rest now.</summary>
     public static bool IsAsked => Now.Game - _askedAt < 0.25f;
 
-    public override void OnStart() => _restsFrom = Now.Game;
+    /// <summary>Whether the fight's time limit leaves no more time to ask.</summary>
+    public static bool IsTooLate => FightManager.Current is { leftTimer: < LastSeconds };
+
+    public static void Ask() => _askedAt = Now.Game;
+
+    public override void OnStart() => _startedAt = _restsFrom = Now.Game;
 
     public override Status OnTick()
     {
-        _askedAt = Now.Game;
         _restsFrom = GameData.pianoController is { IsComboing: false } drums ? Math.Max(_restsFrom, drums.DrummedAt) : Now.Game;
-        return Now.Game - _restsFrom < PianoInputController.InGameTime(Seconds) ? Status.Running : Status.Success;
+        var second = PianoInputController.InGameTime(1);
+        var (asked, rested) = ((Now.Game - _startedAt) / second, (Now.Game - _restsFrom) / second);
+        if (rested >= Seconds) return Status.Success;
+        if (patience > 0 && (IsTooLate || (asked >= patience && rested < TwoBeats))) return Status.Failure;
+        if (patience > 0 || asked % AsksEvery < Asks) Ask();
+        return Status.Running;
+    }
+}
+
+/// <summary>Lets the great blows that have begun fall, and foes begin no other: then the player is free to rest.</summary>
+public class WaitToAskForRest : TreeTask
+{
+    /// <summary>A blow shows its warning a second after its beginning.</summary>
+    private const float UntilTheWarning = 1.2f;
+
+    [Lasts(One.Fight)] private static float _waitedAt = float.MinValue;
+
+    private float _warnedAt;
+
+    public static bool IsWaiting => Now.Game - _waitedAt < 0.25f;
+
+    public override void OnStart() => _warnedAt = Now.Game;
+
+    public override Status OnTick()
+    {
+        _waitedAt = Now.Game;
+        if (EffectMoveToRole.IsAwaited) _warnedAt = Now.Game;
+        return Now.Game - _warnedAt < UntilTheWarning && !WaitForRest.IsTooLate ? Status.Running : Status.Success;
+    }
+}
+
+/// <summary>A wait during which the drums go on resting.</summary>
+public class WaitAtRest : TreeWait
+{
+    public override Status OnTick()
+    {
+        WaitForRest.Ask();
+        return base.OnTick();
     }
 }
 

@@ -59,7 +59,7 @@ public partial class PianoInputController : Component
 
     public Node? _closeTarget, _pauseTarget;
 
-    private float _lateBy, _ultimateTapTime;
+    private float _lateBy, _tappedAt;
 
     public bool isShake => shakeTime >= 0 && Now.Game - shakeTime < 2;
 
@@ -69,8 +69,8 @@ public partial class PianoInputController : Component
     /// <summary>The same, for as many taps as a command takes in the way to drum that the player has chosen.</summary>
     public bool NeedsMoreTaps => _KeyValueStrList.Count > 0 && _KeyValueStrList.Count < TapsPerCommand;
 
-    /// <summary>When the latest command was completed, or the latest tap made for an ultimate.</summary>
-    public float DrummedAt => Math.Max(theSameActionTime, _ultimateTapTime);
+    /// <summary>When the latest command was completed or the latest tap made, on the beat or beside it.</summary>
+    public float DrummedAt => Math.Max(theSameActionTime, _tappedAt);
 
     public Node? closeTarget
     {
@@ -92,6 +92,7 @@ public partial class PianoInputController : Component
         SDKManager.Vibrate(10);
         VictoryModuleVo.Instance.m_time006 = Now.Real;
         if (Now.Scale == 0 || mBGameOver) return;
+        if (keyDown) _tappedAt = Now.Game;
         if (mBDaZhaoInputState)
         {
             TapForUltimate(keyValue, time);
@@ -255,7 +256,6 @@ public partial class PianoInputController : Component
     private void TapForUltimate(string key, float time)
     {
         mDaZhaoInputNum++;
-        _ultimateTapTime = Now.Game;
         mUIDaZhaoInputViewProc?.Invoke(mDaZhaoInputNum, time);
         if (key is DrumKeys.Tiko or DrumKeys.Zum) SoundDrum(key == DrumKeys.Tiko, BattleCommondSingleResult.PERFECT);
     }

@@ -31,10 +31,11 @@ internal static class TwoDrums
 
     /// <summary>
     /// Whether a warning sign that shows now can be answered in time. In the middle of a command the player would first have to finish its
-    /// four taps and then drum four more, and during an ultimate no other command is possible.
+    /// four taps and then drum four more, and during an ultimate no other command is possible. Nor does a sign show while a rest is asked for.
     /// </summary>
     public static bool LeaveTimeForASign =>
-        GameData.pianoController is not { mBDaZhaoInputState: true } && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
+        GameData.pianoController is not { mBDaZhaoInputState: true } && !WaitForRest.IsAsked && !WaitToAskForRest.IsWaiting
+        && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
 
     // From 0 for a single tap to 1 for four.
     private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;

@@ -15,6 +15,17 @@ public class ChiefPropTests : PropLevelTest
         chief.updateBloodSlider(life.foeAttribute.Hp, life.maxLife);
     }
 
+    private void AskForGoodNight()
+    {
+        WoundTo(Night, 0.28f);
+        Until(() => WaitForRest.IsAsked, seconds: 8);
+    }
+
+    private static void HealArmy()
+    {
+        foreach (var own in Fight.mys) LifeOf(own).ChangeLife(LifeOf(own).maxLife);
+    }
+
     [Fact]
     public void WinterDressesTheFoesInFrostUntilTheSunIsCalled()
     {
@@ -35,27 +46,57 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void OneGoodNightEndsTheLastFightWhetherSaidOrDrummed(bool said)
+    public void TheLastFightEndsWithAGoodNightEvenIfThePlayerDrumsOn(bool rests)
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
-        WoundTo(Night, 0.25f);
-        Until(() => WaitForRest.IsAsked, seconds: 1);
-        if (said) Until(() => Verdict == true, seconds: 9);
-        else
+        AskForGoodNight();
+        var asked = Fight.elapsedTime;
+        if (rests) Until(() => Verdict == true, seconds: 6);
+        while (Verdict == null)
         {
+            HealArmy();
             Drum(Pad.Attack);
-            Assert.Null(Verdict);
-            WoundTo(Night, 0.1f);
-            Until(() => Verdict == true, seconds: 2);
+            Assert.False(Tests.Drummer.IsWarned);
+            Assert.InRange(Fight.elapsedTime - asked, 0, 25);
         }
+        Assert.Equal((true, rests), (Verdict, HasEarned(VictoryType.宴席结束)));
         Until(() => Chief(Night).Node.Search("friendly", part: false) != null, seconds: 3);
+    }
+
+    [Fact]
+    public void TheTimeLimitDoesNotEndTheFightBeforeTheGoodNight()
+    {
+        EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
+        Fight.endTimer = Fight.fightTime + 8;
+        WoundTo(Night, 0.28f);
+        while (Verdict == null)
+        {
+            HealArmy();
+            Drum(Pad.Attack);
+        }
+        Assert.True(Verdict);
+    }
+
+    [Fact]
+    public void ATapBesideTheBeatIsNoRest()
+    {
+        EnterWith("chief-night", Night);
+        AskForGoodNight();
+        for (var tap = 0; tap < 3; tap++)
+        {
+            HealArmy();
+            Until(() => TryPress(Pad.Attack, late: 0.25f), seconds: 3);
+            Play(1.5f);
+        }
+        Assert.False(HasEarned(VictoryType.宴席结束));
+        Until(() => HasEarned(VictoryType.宴席结束), seconds: 2);
     }
 
     [Fact]
     public void WhoeverDrumsAnUltimateDoesNotSayGoodNight()
     {
         EnterWith("chief-night", Night, FillTheGauge);
-        WoundTo(Night, 0.25f);
+        AskForGoodNight();
         Drum(Pad.Ultimate);
         Until(() => BattleUIView.isDazhao, seconds: 3);
         while (BattleUIView.isDazhao)
@@ -73,7 +114,7 @@ public class ChiefPropTests : PropLevelTest
     public void TheTimeToReadALineIsNoRest()
     {
         EnterWith("chief-night", Night);
-        WoundTo(Night, 0.25f);
+        AskForGoodNight();
         Play(0.5f);
         FightTime.Hold(this);
         Play(4);
@@ -84,13 +125,18 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Fact]
-    public void OneGreatBlowToTheEndWinsTheLastFightToo()
+    public void NoBlowIsGreatEnoughToEndTheLastFight()
     {
-        EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
-        WoundTo(Night, 0.25f);
-        Assert.Contains(Fight.enemys, foe => foe.Vo.dbId != Row(Night).triggerMonsterId && !foe.isDead());
-        WoundTo(Night, 0);
-        Until(() => Verdict == true, seconds: 2);
+        EnterWith("chief-night", Night);
+        while (Fight.elapsedTime < 33)
+        {
+            HealAll();
+            Play(1);
+        }
+        var life = LifeOf(Chief(Night));
+        life.ChangeLife(-Chief(Night).foeControl!.Endured(100 * life.maxLife));
+        Assert.InRange(life.GetLifePercent(), 0.2f, 0.3f);
+        Until(() => WaitForRest.IsAsked, seconds: 8);
     }
 
     [Fact]

@@ -71,9 +71,9 @@ public partial class FoeControl
         float chiefSeconds = ColumnText.IntOrZero(ConfigManager.Constant("chiefSeconds"));
         var seconds = role is { IsOwnSide: false } ? PVEManager.Instance.SecondsToCatchUp(chiefSeconds) : 0;
         if (unit.VocationType == (int)FoeDBNode.Vocation_Type.boss) seconds = Math.Max(seconds, chiefSeconds);
-        if (fight.elapsedTime >= seconds) return wound;
-        var due = 1 - MathF.Sqrt(fight.elapsedTime / seconds);
-        return Math.Min(wound, Math.Max(row.Hp - (WinsAt + (1 - WinsAt) * due) * life.maxLife, 0));
+        var least = foeData.levelNode?.endGameByLowHP.blowsLeave ?? 0;
+        if (fight.elapsedTime < seconds) least = Math.Max(least, WinsAt + (1 - WinsAt) * (1 - MathF.Sqrt(fight.elapsedTime / seconds)));
+        return least > 0 ? Math.Min(wound, Math.Max(row.Hp - least * life.maxLife, 0)) : wound;
     }
 
     /// <summary>The share of the unit's life at which the level is won, even if others still stand; 0 for most.</summary>

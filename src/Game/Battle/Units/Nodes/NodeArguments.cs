@@ -44,6 +44,10 @@ public class DefendByLowHP
 public class EndGameByLowHp
 {
     public float hpPercent = 0.4f;
+
+    /// <summary>No blow leaves the unit less than this share: its own tree takes the rest.</summary>
+    public float blowsLeave;
+
     public MonsterTypeEnum monsterType = MonsterTypeEnum.Monster;
 }
 
