@@ -120,6 +120,12 @@ public class WaitForRest : TreeTask
         if (patience > 0 || asked % AsksEvery < Asks) Ask();
         return Status.Running;
     }
+
+    /// <summary>An extra blow pauses the trees. What was asked before still holds after it.</summary>
+    public override void OnPause(bool paused)
+    {
+        if (IsAsked) _askedAt = paused ? float.MaxValue : Now.Game;
+    }
 }
 
 /// <summary>Lets the great blows that have begun fall, and foes begin no other: then the player is free to rest.</summary>
@@ -142,6 +148,8 @@ public class WaitToAskForRest : TreeTask
         if (EffectMoveToRole.IsAwaited) _warnedAt = Now.Game;
         return Now.Game - _warnedAt < UntilTheWarning && !WaitForRest.IsTooLate ? Status.Running : Status.Success;
     }
+
+    public override void OnPause(bool paused) => _warnedAt = Now.Game;
 }
 
 /// <summary>A wait during which the drums go on resting.</summary>

@@ -78,6 +78,16 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Fact]
+    public void WhileAnExtraBlowHoldsTheFightTheRestIsStillAskedFor()
+    {
+        EnterWith("chief-night", Night);
+        AskForGoodNight();
+        Fight.pauseFight();
+        Play(1);
+        Assert.True(WaitForRest.IsAsked);
+    }
+
+    [Fact]
     public void ATapBesideTheBeatIsNoRest()
     {
         EnterWith("chief-night", Night);
