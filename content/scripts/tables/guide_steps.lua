@@ -21,8 +21,8 @@ return Step.rows {
 
   -- 1-1: the beat
   { 300, Step.levelStart, "attack", back = MARCH,
-    zh = "听见鼓点了吗？光环缩到鼓边时，按 F 或点“进攻”。别怕，这一拍会等你。",
-    en = "Hear the beat? When the ring closes, press F or click Attack. Don't worry, this beat will wait for you." },
+    zh = "听见鼓点了吗？踩准了就按 F，或点“进攻”。别怕，这一拍会等你。",
+    en = "Hear the beat? Press F or click Attack right on it. Don't worry, this beat will wait for you." },
   { 301, Step.drumAlong, "attack", zh = "大家听见了！等他们答完三拍，再踩着拍子按 F。", en = "They heard you! Let them answer, then press F on the beat again." },
   { 302, Step.drumAlong, "attack", zh = "再来一次！连着敲好三个口令，就是热场。", en = "Once more! Three good commands in a row bring fever." },
   { 303, Step.drum, "defend", wait = 1500,
