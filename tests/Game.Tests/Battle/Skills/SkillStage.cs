@@ -11,6 +11,7 @@ public sealed class SkillStage
 
     public SkillStage()
     {
+        GameData.mainScene = false;
         var services = new Node("Services");
         if (!LoopListener.getInstance.Alive()) services.Add<LoopListener>();
         services.Add<SoundPlay>();
