@@ -6,7 +6,7 @@ public class KnackSign : Component
     private const string Template = "KnackSign@01";
     private const float ShownSeconds = 1.5f, RestSeconds = 5;
 
-    /// <summary>A foe's life bar lies between its head and the sign.</summary>
+    /// <summary>A unit's life bar lies between its head and the sign.</summary>
     private const float AboveABar = 34;
 
     /// <summary>The height of a sign. One that has no room beside another moves up by so much.</summary>
@@ -68,7 +68,7 @@ public class KnackSign : Component
     {
         if (!_owner.Alive()) return;
         var head = _owner.HeadIn(Node.Parent);
-        head.Y += _owner.IsOwnSide ? 0 : AboveABar;
+        head.Y += AboveABar;
         if (_isBeside ??= !_owner.IsOwnSide && head.Y > Tall)
             (head.X, head.Y) = (head.X + BesideABar + nameLabel.TextWidth / 2, Math.Min(head.Y, Tall));
         Node.Position = new Vector3(head.X, Math.Min(head.Y, Ceiling) + _above, 0);
