@@ -4,6 +4,10 @@ namespace Lantern.Game.Features.MainCity;
 public class CityThing : Component
 {
     private const float LookEvery = 0.5f, Size = 150;
+
+    /// <summary>Its alpha while it hides the player. A lamp's pictures lie on each other, so together they hide three times as much.</summary>
+    private const float Faint = 0.05f;
+
     private const int FirstLand = 1;
     private const string Dark = "dark", Lit = "lit", High = "high";     // how a lamp burns, and its motions
 
@@ -65,7 +69,7 @@ public class CityThing : Component
 
     protected override void OnFrame()
     {
-        var next = MapView.SeeThrough(day.Alpha, Node.WorldPosition - Vector3.UnitX * Size / 2, Size, Size);
+        var next = MapView.SeeThrough(day.Alpha, Node.WorldPosition - Vector3.UnitX * Size / 2, Size, Size, Faint);
         if (next != day.Alpha) day.Alpha = dusk.Alpha = night.Alpha = next;
     }
 

@@ -13,8 +13,11 @@ public class MapView : Component
     /// <summary>A drag that stays within this distance and this many seconds counts as a tap.</summary>
     private const float Slip = 24, SlipSeconds = 0.3f;
 
-    /// <summary>For a picture that hides the player: its alpha, how fast it gets there, and how much of the figure it must hide.</summary>
-    private const float Faint = 0.2f, FadeSpeed = 3, Knee = 24;
+    /// <summary>The alpha of a picture that hides the player.</summary>
+    private const float Faint = 0.2f;
+
+    /// <summary>How fast it gets there, and how much of the figure it must hide.</summary>
+    private const float FadeSpeed = 3, Knee = 24;
 
     /// <summary>Half a turn about x, as y runs down in scene units and up on the screen.</summary>
     private const float Overturned = 180;
@@ -167,12 +170,13 @@ public class MapView : Component
 
     /// <summary>The next alpha of a thing on the map, which fades while it hides the player.</summary>
     /// <param name="corner">The thing's lower left corner.</param>
-    public static float SeeThrough(float alpha, Vector3 corner, float width, float height)
+    /// <param name="faint">Its alpha while it hides the player.</param>
+    public static float SeeThrough(float alpha, Vector3 corner, float width, float height, float faint = Faint)
     {
         if (RoleManager.Instance.GetRole() is not { } player || !player.Alive()) return alpha;
         var (feet, step) = (player.Node.WorldPosition - corner, FadeSpeed * Now.RealStep);
         var hides = feet.X > 0 && feet.X < width && feet.Y > 0 && feet.Y + Knee < height;
-        return hides ? MathF.Max(Faint, alpha - step) : MathF.Min(1, alpha + step);
+        return hides ? MathF.Max(faint, alpha - step) : MathF.Min(1, alpha + step);
     }
 
     // Pictures move like paper figures: they unfold from the foot to appear, and fold down to vanish.
