@@ -1,9 +1,9 @@
 namespace Lantern.Game.Battle.Stage;
 
-/// <summary>On the camera of a won battle: the view leaves the road and closes in on the cheering army.</summary>
+/// <summary>On the camera of a won battle: the view leaves the road for the cheering army, whose leaps stay below the verdict.</summary>
 public class VictoryCamera : Component
 {
-    private const float Nearest = 1.05f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
+    private const float Farthest = 0.8f, Nearest = 0.88f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
 
     /// <summary>The drummer stands no further left than this, or the result page would cover his flag.</summary>
     private const float FlagFrom = -260;
@@ -65,7 +65,7 @@ public class VictoryCamera : Component
     {
         if (ScreenElements.getInstance is not { mCameraMoveBy3D: { } view } stage || Army is not [var first, ..] army) return;
         var (left, right) = (army.Min(own => own.Node.WorldPosition.X), army.Max(own => own.Node.WorldPosition.X));
-        var zoom = Math.Clamp(Room / (right - left + Elbows), 1, Nearest);
+        var zoom = Math.Clamp(Room / (right - left + Elbows), Farthest, Nearest);
         var middle = Math.Max(_place.X, FlagFrom + zoom * (right - left) / 2);
         var goal = new Vector3((left + right) / 2 - middle / zoom, first.Node.WorldPosition.Y - _place.Y / zoom, view.Node.WorldPosition.Z);
         var step = Math.Min(Pace * Now.RealStep, 1);
