@@ -27,6 +27,9 @@ public abstract partial class GuideOverlay : UIBaseView
     private List<string> m_objList = [];
 
     private UIBaseType _screen;
+    // On a wider button the finger points at the right end, and leaves what is written above its middle in sight.
+    private const float WideButton = 300;
+
     private bool _mustBeOnTop, _isStrip;
     private GuideDBNode? _step;
 
@@ -191,6 +194,7 @@ public abstract partial class GuideOverlay : UIBaseView
     {
         halo.Position = m_fingerSp.Position = PlaceOf(target);
         m_CloneObj?.Position = halo.Position;
+        if (target.Get<Area>() is { Width: > WideButton and var width }) m_fingerSp.Position += Vector3.UnitX * width / 3;
     }
 
     /// <summary>A copy that only shows the target and takes touches, without the components that would act.</summary>
