@@ -135,12 +135,18 @@ public class WaitToAskForRest : TreeTask
     private const float UntilTheWarning = 1.2f;
 
     [Lasts(One.Fight)] private static float _waitedAt = float.MinValue;
+    [Lasts(One.Fight)] private static bool _isCalm;
+
+    /// <summary>From now until the rest is over, no unit of either side strikes by itself. Commands are still carried out.</summary>
+    public bool calms;
 
     private float _warnedAt;
 
     public static bool IsWaiting => Now.Game - _waitedAt < 0.25f;
 
-    public override void OnStart() => _warnedAt = Now.Game;
+    public static bool IsCalm => _isCalm && (IsWaiting || WaitForRest.IsAsked);
+
+    public override void OnStart() => (_warnedAt, _isCalm) = (Now.Game, calms);
 
     public override Status OnTick()
     {

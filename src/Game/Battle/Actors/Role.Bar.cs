@@ -120,7 +120,9 @@ public partial class Role
     {
         var before = roleHpPersent;
         ShowLife(curHp, maxHp);
-        if (roleHpPersent < before && curHp > 0)
+        // Life that no blow can take is taken by the unit's own tree, which is no wound.
+        var blowsLeave = foeControl?.foeData?.levelNode?.endGameByLowHP.blowsLeave ?? 0;
+        if (roleHpPersent < before && roleHpPersent >= blowsLeave && curHp > 0)
             ShowHit();
         if (mBloodSlider == null || mRoleState == RoleState.Death || foeControl is not { } unit)
             return;

@@ -51,7 +51,8 @@ public class ChiefPropTests : PropLevelTest
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
         AskForGoodNight();
         var asked = Fight.elapsedTime;
-        if (rests) Until(() => Verdict == true, seconds: 6);
+        if (rests) Until(() => Verdict == true || Fight.mys.Concat(Fight.enemys).Any(unit => unit.animator?.Look.Flash.A > 0), seconds: 6);
+        Assert.Equal(rests, Verdict == true);
         while (Verdict == null)
         {
             HealArmy();
