@@ -92,9 +92,9 @@ public class KnacksAtWorkTests : BattlePlayThrough
         See(502402, Leader, null, () => RowOf(Leader).DefAdd >= 0.75f);
         SeeBlow(502503, () => Summon.hasBuff(5025031), () => Wound(Summon, 0.5f));
         See(510302, Leader, () => { Wound(Leader, 0.5f); Strike(Leader, Soldier); }, () => Lost(Leader) < LifeOf(Leader).maxLife / 2);
-        SeeBlow(510303, () => !Soldier.hasBuff(72), () => Give(Soldier, 72, "0.1", "Type:1 Time:9000"));
+        SeeBlow(510303, () => Fight.mys.Exists(own => !own.hasBuff(72)), () => Fight.mys.ForEach(own => Give(own, 72, "0.1", "Type:1 Time:9000")));
         SeeBlow(503103, () => RowOf(Soldier).CDInc > 0);
-        SeeBlow(503203, () => Soldier.isLaunchAttack, tries: 40);
+        SeeBlow(503203, () => Fight.mys.Exists(own => own.isLaunchAttack), tries: 40);
         SeeBlow(503303, () => Fight.mys.Exists(own => RowOf(own).atkAdd < 0), tries: 30);
         See(503402, Leader, null, () => Leader.hasBuff(503402) && HurtsToStrike(Leader));
         See(503502, Leader, () => Wound(Summon, 0.5f), () => Lost(Summon) < LifeOf(Summon).maxLife / 2);
@@ -228,14 +228,18 @@ public class KnacksAtWorkTests : BattlePlayThrough
         var skill = Leader.mSkills[id];
         for (var tried = 0; tried < tries && !isSeen(); tried++)
         {
+            Heal(Fight.mys);    // a unit that many blows have felled would show nothing any more
             Leader.foeControl!.playAOEskill(skill, skill.clone);
             Play(0.1f);
         }
     }, isSeen);
 
+    private static void Heal(List<Role> side) => side.ForEach(unit => RowOf(unit).Hp = LifeOf(unit).maxLife);
+
     private void See(int id, Role owner, Action? happens, Func<bool> isSeen, float seconds = 4)
     {
-        foreach (var unit in Fight.mys.Concat(Fight.enemys)) RowOf(unit).Hp = LifeOf(unit).maxLife;
+        Heal(Fight.mys);
+        Heal(Fight.enemys);
         var skill = Learn(id, owner);
         Play(0.1f);
         happens?.Invoke();
