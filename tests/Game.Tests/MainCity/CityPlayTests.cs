@@ -189,6 +189,9 @@ public class CityPlayTests : BattlePlayThrough
         Assert.Equal(2001, MonsterTargetTips.Target!.LevelId);
         Play(1);
         Assert.Equal((1, 0), (MonsterView.Of(MonsterOf(2001))!.Node.Alpha, MonsterView.Of(MonsterOf(2005))!.Node.Alpha));    // under the joystick
+        Me.setPoint3D(MonsterOf(2005).mEntity!.getPoint3D() + new Vector3(120, 0, 0));
+        Play(1.5f);
+        Assert.Equal(1, MonsterView.Of(MonsterOf(2005))!.Node.Alpha);       // whoever walks up to him sees him
         AppConfig.Instance.isPublish = false;
         Assert.Equal(2005, MonsterTargetTips.Target!.LevelId);  // a captain who can be fought comes before the next level
         AppConfig.Instance.isPublish = true;

@@ -2,7 +2,7 @@ namespace Lantern.Game.Features.MainCity;
 
 /// <summary>
 /// Keeps the player in the middle of the picture, as far as the map reaches, and marks where the player stands.
-/// It leans towards the next monster, so that neither the monster nor its name is under the buttons.
+/// It leans towards the monster at which the player stands, or else the next one, so that neither it nor its name is under the buttons.
 /// </summary>
 public class CityCamera : Component
 {
@@ -31,7 +31,13 @@ public class CityCamera : Component
 
     private const float LookoutSeconds = 0.5f;
 
-    /// <summary>Further from the middle than this, the buttons would cover a monster or its name, so only the next one is shown there.</summary>
+    /// <summary>The player stands at a monster that is no further away.</summary>
+    private const float Beside = 150;
+
+    /// <summary>
+    /// Further from the middle than this, the buttons would cover a monster or its name. So only the one towards which the camera leans is
+    /// shown there.
+    /// </summary>
     private const float SeenBeside = 370, SeenBelow = 260;
 
     /// <summary>Lies on the ground under the player.</summary>
@@ -41,7 +47,7 @@ public class CityCamera : Component
     [Bound] public Node frame = null!;
 
     private bool _hasFound;
-    private Entity? _next;
+    private Entity? _leansTo;
     private float _lookout;
 
     private static Node? Lens => AppConfig.Instance.camera3D?.Node;
@@ -60,15 +66,15 @@ public class CityCamera : Component
         frame.WorldPosition = lens.WorldPosition with { Z = frame.WorldPosition.Z };
         _hasFound = true;
         foreach (var monster in MainSceneModel.Monsters)
-            if (monster.mRole is { } role) MonsterView.Of(role)?.IsCovered = monster != _next && IsCovered(role.Node.WorldPosition - lens.Position);
+            MonsterView.Of(monster.mRole!)?.IsCovered = monster != _leansTo && IsCovered(monster.mRole!.Node.WorldPosition - lens.Position);
     }
 
     private static bool IsCovered(Vector3 way) => MathF.Abs(way.X) > SeenBeside || way.Y < -SeenBelow;
 
     private Vector2 Leaning(Vector2 middle)
     {
-        if ((_lookout -= Now.RealStep) <= 0) (_next, _lookout) = (MonsterTargetTips.Target, LookoutSeconds);
-        if (_next?.mRole is not { } monster || !monster.Alive()) return middle;
+        if ((_lookout -= Now.RealStep) <= 0) (_leansTo, _lookout) = (MonsterBeside(middle) ?? MonsterTargetTips.Target, LookoutSeconds);
+        if (_leansTo?.mRole is not { } monster || !monster.Alive()) return middle;
 
         var way = monster.Node.WorldPosition.AsVector2() - middle;
         var (beside, hold) = Lean(way.X, ClearBeside, MostBeside);
@@ -77,6 +83,9 @@ public class CityCamera : Component
         var (along, grip) = above > 0 ? Lean(above, 0, MostAbove + MathF.Min(lower, ClearAbove)) : Lean(way.Y, ClearBelow, MostBelow);
         return middle + new Vector2(beside, along) * hold * grip;
     }
+
+    private static Entity? MonsterBeside(Vector2 player) => MainSceneModel.Monsters.FirstOrDefault(
+        monster => monster.mRole is { alpha: > 0 } role && Vector2.Distance(role.Node.WorldPosition.AsVector2(), player) < Beside);
 
     private static (float Lean, float Hold) Lean(float way, float clear, float most)
     {
