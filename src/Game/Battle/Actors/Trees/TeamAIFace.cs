@@ -3,8 +3,8 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
 public partial class TeamAIFace : RoleAIFace
 {
-    /// <summary>How much the stage darkens, for how many seconds of music, and when it may darken again: eight bars later.</summary>
-    private const float Shade = 0.35f, ShadeSeconds = 3, EightBars = 16;
+    /// <summary>For how many seconds of music the stage darkens, and when it may darken again: eight bars later.</summary>
+    private const float ShadeSeconds = 3, EightBars = 16;
 
     /// <summary>Seconds of music after a command: by then, the army has begun to carry it out for the first time.</summary>
     private const float Begun = 1;
@@ -161,13 +161,12 @@ public partial class TeamAIFace : RoleAIFace
     /// <summary>After a long run of good taps an attack slowly darkens the cloth behind the puppets, and lets it brighten again.</summary>
     private static void DimTheStage()
     {
-        if (ScreenElements.getInstance?.m_light is not { } light || GameData.pianoController is not { } drums
-            || drums._inputCorrectNum <= PianoInputController.maxScaleNum || PianoInputController.MusicClock() < _mayDarkenAt
+        if (GameData.pianoController is not { } drums || drums._inputCorrectNum <= PianoInputController.maxScaleNum
+            || PianoInputController.MusicClock() < _mayDarkenAt
             || Now.Game > drums.theSameActionTime + PianoInputController.InGameTime(Begun))
             return;
         _mayDarkenAt = PianoInputController.MusicClock() + EightBars;
-        light.Node.Change(0, MathF.PI, PianoInputController.InGameTime(ShadeSeconds),
-            phase => light.Intensity = 1 - Shade * MathF.Sin(phase));
+        ScreenElements.getInstance?.Darken(PianoInputController.InGameTime(ShadeSeconds));
     }
 
     private void OnDodge(object? payload) => doDodge();

@@ -5,6 +5,9 @@ public partial class ScreenElements : Component
 {
     public const string Template = "PVE";
 
+    /// <summary>How much the cloth behind the puppets darkens.</summary>
+    private const float Shade = 0.35f;
+
     [Bound] public Node? mSpace, mRoleSpace, mEffectSpace, mBuildingSpace, mNpcSpace, mWeatherEffectSpace;
 
     /// <summary>Where the level's background hangs.</summary>
@@ -39,6 +42,13 @@ public partial class ScreenElements : Component
     {
         if (roleAI.mRole?.mRoleVo is { } vo && roleAI._entity?.isMyRole != true && !mGroups.ContainsKey(vo.team))
             mGroups[vo.team] = new GroupNode(roleAI);
+    }
+
+    /// <summary>Slowly darkens the cloth behind the puppets, and lets it brighten again, unless it is dark already.</summary>
+    public void Darken(float seconds)
+    {
+        if (m_light is { Intensity: >= 1 } light)
+            light.Node.Change(0, MathF.PI, seconds, phase => light.Intensity = 1 - Shade * MathF.Sin(phase));
     }
 
     public void resetEvent()

@@ -5,7 +5,7 @@ public class WeatherOnClickSun : WeatherOnClick
 {
     public const int Sun = -2, Rain = -3, Snow = -4;
 
-    private const float RainShade = 0.35f, SunGlow = 0.2f;
+    private const float SunGlow = 0.2f;
 
     /// <summary>How long most of what a weather gives lasts.</summary>
     private const float GiftSeconds = 10;
@@ -32,8 +32,7 @@ public class WeatherOnClickSun : WeatherOnClick
         for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(GiveAgain, times * GiftSeconds);
         foeControl?.foeState = PVERoleState.Action;
         role?.setRoleState(RoleState.Action);
-        if (TeamID == Rain && ScreenElements.getInstance?.m_light is { } light)
-            light.Node.Change(0, MathF.PI, AnswerSeconds, phase => light.Intensity = 1 - RainShade * MathF.Sin(phase));
+        if (TeamID == Rain) ScreenElements.getInstance?.Darken(AnswerSeconds);
         brightness?.Change(0, MathF.PI, AnswerSeconds, phase => brightness.Alpha = SunGlow * MathF.Sin(phase));
     }
 
