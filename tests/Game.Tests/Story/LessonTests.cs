@@ -394,6 +394,7 @@ public class LessonTests : TutorialPlay
             Play(1);
         }
         Assert.Equal(!hasOpened, Step == 805 && Line.isPlaying);
+        if (hasOpened) Until(() => Roads.curGuideNode?.id == 1200);         // nor do the next lessons wait for the map
     }
 
     [Fact]

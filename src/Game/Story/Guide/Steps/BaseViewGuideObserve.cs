@@ -136,6 +136,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     {
         if (m_IsEnd) return false;
         (m_IsEnd, m_PlayNext) = (true, playNext);
+        if (playNext && m_Data.isSkip == 0) GameData.isReload = false;
         Pause();
         _ears.Close();
         if (m_Data.timeOut >= 1 && this is not TimedGuideObserve) RestScreen();
@@ -158,7 +159,6 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     // The screen takes no touches only while the step is about to show: a target that never comes must not lock the player out.
     private void GoAhead()
     {
-        if (m_Data.isSkip == 0) GameData.isReload = false;
         LoopListener.getInstance.removeFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
         if (m_Data.viewType > 0 && m_Data.isEnforce == 1) (_blocked = UIManager.Instance.GetView(m_OpenUI))?.hitCheck = _ => false;
         DoDelayTimeOut();
