@@ -7,9 +7,10 @@ public abstract partial class GuideOverlay : UIBaseView
 {
     private const float PaperMargin = 22, LowestPaper = 84, LowestStrip = 72;
 
-    // The strip over a stage: its upper edge, also below the two drums' row of commands, its place, its margin, how much wider than a
-    // speech it is, and the sizes of what stands beside the words.
-    private const float StripTop = 278, StripTopUnderCommands = 226, StripX = 102, StripMargin = 8, StripWidening = 212, StripIcon = 0.72f, StripFinger = 0.6f;
+    // The strip over a stage: its upper edge, also below the row of commands of two drums and of the automatic fight, its place, its
+    // margin, how much wider than a speech it is, and the sizes of what stands beside the words.
+    private const float StripTop = 278, StripTopUnderCommands = 226, StripX = 102, StripMargin = 8, StripWidening = 212;
+    private const float StripIcon = 0.72f, StripFinger = 0.6f;
 
     [Bound] public Picture m_Model = null!, m_rizizIcon = null!, paper = null!;
     [Bound] public Label m_descripTf = null!;
@@ -146,7 +147,7 @@ public abstract partial class GuideOverlay : UIBaseView
         m_descripTf.Text = text;
         paper.Height = Math.Max(_isStrip ? LowestStrip : LowestPaper, m_descripTf.TextHeight + 2 * (_isStrip ? StripMargin : PaperMargin));
         if (!_isStrip) return;
-        var top = PianoInputVo.OneButton ? StripTop : StripTopUnderCommands;
+        var top = PianoInputVo.OneButton && BattleUIView.HasDrums ? StripTop : StripTopUnderCommands;
         m_descripObj.Position = new Vector3(StripX, top - paper.Height / 2, 0);
     }
 
