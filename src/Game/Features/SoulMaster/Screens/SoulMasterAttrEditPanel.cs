@@ -16,7 +16,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
     private string Allocation => string.Join('|', attrItems.Select(row => $"{row.index + 1},{row.allocatedPoint}"));
 
     /// <summary>There is something to save. Points that were added and taken back again are no change.</summary>
-    private bool _allocatedPointCnanged => Allocation != _saved;
+    private bool HasChanges => Allocation != _saved;
 
     public int availabelPoint { get; private set; }
 
@@ -32,7 +32,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
     [Op]
     public void OnClickSave()
     {
-        if (_allocatedPointCnanged || availabelPoint == 0) Save(SavedText);
+        if (HasChanges || availabelPoint == 0) Save(SavedText);
         else this.CreateTipsText(AddFirstText);
     }
 
@@ -46,7 +46,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
     [Op]
     public override void OnClose()
     {
-        if (_allocatedPointCnanged) Tips.CreateTipsBox(() => CloseView(), this.GetText(AskLeaveText));
+        if (HasChanges) Tips.CreateTipsBox(() => CloseView(), this.GetText(AskLeaveText));
         else CloseView();
     }
 
