@@ -2,8 +2,7 @@ namespace Lantern.Game.Rhythm;
 
 /// <summary>
 /// Says when to tap. Notes run from both sides to meet on the beat, bright for the player's beats and grey for the army's;
-/// a caption says whose turn it is,
-/// or that this one is for a rest.
+/// a caption says whose turn it is, or that this one is for a rest.
 /// </summary>
 public class BeatLane : Component
 {
