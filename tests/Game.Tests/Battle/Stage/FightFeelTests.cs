@@ -56,6 +56,21 @@ public class FightFeelTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheVictoryIsNeverSeenFromAboveTheMap()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        DecideForUs();
+        UntilReported();
+        var (view, above) = (ScreenElements.getInstance!.mCameraMoveBy3D!, SceneManager.curScene!._mapheight / 2f + 1);
+        for (var frame = 0; frame < 150; frame++)
+        {
+            Frame();
+            Assert.True(view.Node.Position.Y + view.mCamera!.Size < above, $"frame {frame}: {view.Node.Position.Y} + {view.mCamera.Size}");
+        }
+    }
+
+    [Fact]
     public void WhoeverTurnsComesRoundFromTheEdge()
     {
         NewRoleInTheWorld();

@@ -3,7 +3,10 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>On the camera of a won battle: the view leaves the road for the cheering army, whose leaps stay below the verdict.</summary>
 public class VictoryCamera : Component
 {
-    private const float Farthest = 0.8f, Nearest = 0.88f, Room = 740, Elbows = 170, Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
+    private const float Shoulders = 80, Pace = 5, FadeSeconds = 0.4f;
+
+    /// <summary>From further away the view would reach above the map.</summary>
+    private const float Zoom = 0.9f;
 
     /// <summary>The drummer stands no further left than this, or the result page would cover his flag.</summary>
     private const float FlagFrom = -260;
@@ -12,7 +15,6 @@ public class VictoryCamera : Component
     private const float Onlooker = 160;
 
     private Vector2 _place;
-    private float _below;
     private Node? _signs;
     private List<Role> _onlookers = [];
 
@@ -65,22 +67,21 @@ public class VictoryCamera : Component
     {
         if (ScreenElements.getInstance is not { mCameraMoveBy3D: { } view } stage || Army is not [var first, ..] army) return;
         var (left, right) = (army.Min(own => own.Node.WorldPosition.X), army.Max(own => own.Node.WorldPosition.X));
-        var zoom = Math.Clamp(Room / (right - left + Elbows), Farthest, Nearest);
-        var middle = Math.Max(_place.X, FlagFrom + zoom * (right - left) / 2);
-        var goal = new Vector3((left + right) / 2 - middle / zoom, first.Node.WorldPosition.Y - _place.Y / zoom, view.Node.WorldPosition.Z);
+        var middle = Math.Max(_place.X, FlagFrom + Zoom * (right - left) / 2);
+        var goal = new Vector3((left + right) / 2 - middle / Zoom, first.Node.WorldPosition.Y - _place.Y / Zoom, view.Node.WorldPosition.Z);
         var step = Math.Min(Pace * Now.RealStep, 1);
-        stage.mScale += (1 / zoom - stage.mScale) * step;
+        var height = view.Node.Position.Y + (goal.Y - view.Node.WorldPosition.Y) * step;
+        stage.mScale += (1 / Zoom - stage.mScale) * step;
+        stage.Rescale();
         foreach (var boss in _onlookers.Where(boss => boss.Alive()))
         {
-            var tooFar = boss.Node.WorldPosition.X - (left + right) / 2 - (Engine.Stage.Width / 2 - Onlooker - middle) / zoom;
+            var tooFar = boss.Node.WorldPosition.X - (left + right) / 2 - (Engine.Stage.Width / 2 - Onlooker - middle) / Zoom;
             boss.Node.Position -= Vector3.UnitX * Math.Max(tooFar, 0) * step;
         }
-        view.Node.Position -= Vector3.UnitY * _below;
         view.move((goal - view.Node.WorldPosition) * step);
 
-        // A large army is seen from so far away that the view reaches below the map. The result page covers that part.
-        _below += (Math.Min(goal.Y - view.Node.WorldPosition.Y, 0) - _below) * step;
-        view.Node.Position += Vector3.UnitY * _below;
+        // Both have kept the view on the map. It may reach below that, where the result page covers it.
+        view.Node.Position = view.Node.Position with { Y = Math.Min(view.Node.Position.Y, height) };
     }
 
     protected override void OnGone()

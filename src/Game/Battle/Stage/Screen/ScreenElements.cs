@@ -69,6 +69,14 @@ public partial class ScreenElements : Component
     public List<Role> hasEnemyRolesInScreen(Role role, bool _isInAttackRange) =>
         InScreen(RoleProbe.Instance.mGetEnemys(role), role, _isInAttackRange);
 
+    /// <summary>Brings the camera to a new <see cref="mScale"/>, and back inside the map.</summary>
+    public void Rescale()
+    {
+        if (_scale == mScale) return;
+        mCameraMoveBy3D?.scaleCamera((mCameraMove?.Size ?? 0) / _scale * mScale);
+        _scale = mScale;
+    }
+
     protected override void OnMade()
     {
         getInstance = this;
@@ -79,11 +87,7 @@ public partial class ScreenElements : Component
 
     protected override void OnLate()
     {
-        if (_scale != mScale)
-        {
-            mCameraMoveBy3D?.scaleCamera((mCameraMove?.Size ?? 0) / _scale * mScale);
-            _scale = mScale;
-        }
+        Rescale();
         _acting.Clear();
         _acting.AddRange(RoleProbe.Instance.mTeam1);
         if (GameData.fightType == FightType.PVP) _acting.AddRange(RoleProbe.Instance.mTeam2);
