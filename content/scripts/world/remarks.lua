@@ -1,4 +1,4 @@
--- What our units say on the way through each land: early in the fourth level, when the fifth is won, and in the seventh.
+-- What our units say on the way through each land: early in the fourth level, when the fifth is won, and early in the seventh.
 local said = {
   { { "戏服都跑了，箱子得多空啊。", "So many costumes out here. Their trunk must be empty." },
     { "鞠个躬，找个座吧。", "Take a bow, and find a seat." },
@@ -83,8 +83,8 @@ for land, line in ipairs {
   answers[#answers + 1] = { level = 1000 * land + 8, on = "BattleFailure", by = "chief", text = line }
 end
 
-local LESSON_READ, RIDDLE_HEARD = "GameTime:12", "GameTime:28"
-local FIRST_BUBBLE, moments = 500, { { n = 4, on = LESSON_READ }, { n = 5, on = "BattleVictory" }, { n = 7, on = RIDDLE_HEARD } }
+local LESSON_READ = "GameTime:12"
+local FIRST_BUBBLE, moments = 500, { { n = 4, on = LESSON_READ }, { n = 5, on = "BattleVictory" }, { n = 7, on = LESSON_READ } }
 
 local remarks = {}
 for chapter, lines in ipairs(said) do

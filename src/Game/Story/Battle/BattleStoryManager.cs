@@ -73,7 +73,9 @@ public static partial class BattleStoryManager
 
     public static void OnLoop()
     {
-        if (Waiting(BattleStoryType.GameTime) != null) Pass(BattleStoryType.GameTime, riziz, row => Elapsed > Argument(row));
+        // A riddle is heard alone.
+        if (Waiting(BattleStoryType.GameTime) != null && !FirstTimes.IsRiddleAsked)
+            Pass(BattleStoryType.GameTime, riziz, row => Elapsed > Argument(row));
         if (Waiting(BattleStoryType.Without) != null) PassOnStage(BattleStoryType.Without);
         if (RoleProbe.Instance.ccLeader is { } player && player.X != _playerX)
         {
