@@ -244,6 +244,6 @@ return {
     lesson = { "有几个也想来打拍子。场子一热，他们就过来。", "Some would rather play with you. Reach fever, and they come over." } },
   { id = 8008, name = { "晚安，吹灯娘娘", "Good Night, Lady Blow-Out" }, foes = "B u u +e +s", life = 1.12, attack = 1.15, reach = 1.5, great = 0.5, habits = "1:Rest", props = "chief-night", wins = "night",
     lesson = { "破防打掉护盾，见“！”就闪避。最后歇一轮，说晚安。", "Break her shield, Dodge at \"!\". At the end, rest, and say good night." },
-    normal = { life = 1.4 }, hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds", life = 0.75,
+    normal = { life = 1.4 }, hell = { habits = "1:Sigh" }, trial = { props = "clouds", life = 0.75,
       lesson = { "破防打掉护盾，见“！”就闪避。塔上的娘娘不肯睡。", "Break her shield, Dodge at \"!\". Up here she won't go to sleep." } } },
 }
