@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>Keeps its panel above the bars and numbers of a fight, and below the pages that open over the fight.</summary>
 public class AboveBars : Component
 {
-    /// <summary>Also above the mask of a lesson that stops the fight: the lesson speaks of it.</summary>
+    /// <summary>It is the sign of a great blow, so it lies above the mask of the lesson on these.</summary>
     public bool isTaught;
 
     protected override void OnShown() => Lift();
@@ -13,7 +13,7 @@ public class AboveBars : Component
 
     private void Lift()
     {
-        var below = isTaught && UIManager.Instance.HasView(UIBaseType.KeyInputGuideView) ? UIBaseType.KeyInputGuideView : UIBaseType.ScreenModule;
+        var below = isTaught && KeyInputGuideView.IsAboutSigns ? UIBaseType.KeyInputGuideView : UIBaseType.ScreenModule;
         if (UIManager.Instance.DepthOver(below) is > 0 and var depth) Node.Get<Panel>()?.Depth = depth;
     }
 }

@@ -5,7 +5,9 @@ namespace Lantern.Game.Story;
 /// </summary>
 public class LevelStartGuideObserver : KeyInputGuideObserve
 {
-    private const string ForTheStory = "1", ForASign = "2";
+    public const string ForASign = "2";
+
+    private const string ForTheStory = "1";
 
     /// <summary>The step's level has loaded.</summary>
     public bool result;
