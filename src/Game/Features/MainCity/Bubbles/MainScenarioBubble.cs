@@ -7,9 +7,10 @@ public class MainScenarioBubble : UIBasePanel
     public const string Progress = "MainScenarioBubble@Progress", BubbleEnd = "MainScenarioBubble@BubbleEnd";
 
     private const string FoeHeads = "mapIcons_Common";
+    private const float SlideIn = 460, StepDown = 120, Sink = 40, MoveSeconds = 0.4f, SecondsBelow = 1;
+
     /// <summary>The paper on both sides of the words, its tail included.</summary>
     private const float PaperAround = 60;
-    private const float SlideIn = 460, StepDown = 120, Sink = 40, MoveSeconds = 0.4f, SecondsBelow = 1;
 
     [Bound] public Label m_scenarioTf = null!;
     [Bound] public Picture m_Icon = null!, m_paper = null!;

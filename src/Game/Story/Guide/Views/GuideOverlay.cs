@@ -12,6 +12,9 @@ public abstract partial class GuideOverlay : UIBaseView
     private const float StripTop = 278, StripTopUnderCommands = 226, StripX = 102, StripMargin = 8, StripWidening = 212;
     private const float StripIcon = 0.72f, StripFinger = 0.6f;
 
+    // On a wider button the finger points at the right end, and leaves what is written above its middle in sight.
+    private const float WideButton = 300;
+
     [Bound] public Picture m_Model = null!, m_rizizIcon = null!, paper = null!;
     [Bound] public Label m_descripTf = null!;
     [Bound] public Node m_descripObj = null!, m_fingerSp = null!, halo = null!, copies = null!, btnLater = null!, btnDecline = null!;
@@ -28,9 +31,6 @@ public abstract partial class GuideOverlay : UIBaseView
     private List<string> m_objList = [];
 
     private UIBaseType _screen;
-    // On a wider button the finger points at the right end, and leaves what is written above its middle in sight.
-    private const float WideButton = 300;
-
     private bool _mustBeOnTop, _isStrip;
     private GuideDBNode? _step;
 

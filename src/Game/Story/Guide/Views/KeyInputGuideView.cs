@@ -18,8 +18,8 @@ public partial class KeyInputGuideView : GuideOverlay
     [Bound] public Node m_clickCollider = null!;
 
     /// <summary>The lesson on great blows is open. Its words stand beside their signs; those of all others might lie below one.</summary>
-    public static bool IsAboutSigns =>
-        UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is KeyInputGuideView { m_Config.triggerInfo: LevelStartGuideObserver.ForASign };
+    public static bool IsAboutSigns => UIManager.Instance.GetView(UIBaseType.KeyInputGuideView)
+        is KeyInputGuideView { m_Config.triggerInfo: LevelStartGuideObserver.ForASign };
 
     public GuideDBNode m_Config = null!;
     public bool isZhCn;
