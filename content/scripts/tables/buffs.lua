@@ -5,6 +5,7 @@ local Moves = require "world.moves"
 local Props = require "world.props"
 local Spells = require "world.spells"
 local Text = require "text"
+local Wording = require "world.wording"
 
 local BY_TIME, BY_FALLING, AT_ONCE = 1, 2, 7
 local STEADY = 904401 -- the buff that a hold leaves behind (world/thing_knacks.lua)
@@ -26,7 +27,7 @@ local gifts = Moves.buffRule(function(buff) return { buff } end, function(buff, 
   local id, gift, effects = buff.id, buff.gift, {}
   for place, effect in ipairs(buff.effects) do effects[place] = effect.id end
   local lasting, once = gift.seconds == false and (not gift.ends or gift.ends == "never"), gift.seconds == 0
-  local text = gift.text or move.about or move.name
+  local text = Wording.of(move)
   local row = {
     Id = id, BuffName = move.name[1], BuffDesc = text[1], Type = gift.buff or 1, Level = 1, Pileqty = gift.piles or -1,
     Effect = effects[2] and table.concat(effects, "|") or id, BuffActionTimes = gift.blows, MaxBuffId = buff.full, EndBuffId = buff.after,

@@ -3,11 +3,11 @@ local Souls = require "world.souls"
 local Store = require "store"
 local Text = require "text"
 local Things = require "world.things"
+local Wording = require "world.wording"
 
 return Store.steps(Things.soulWeapons, 100, 1, #Souls.marks, function(weapon, number)
-  local mark, size = Souls.marks[number], (" +%g%%"):format(100 * Souls.markSize)
   return {
     WeaSoId = weapon.id, Type = number, UnlockTxt = Text.id("soul_weapon_stamps.description", weapon.id * 100 + number),
-    say = { description = { "全队" .. mark[2] .. size, mark[3] .. size .. " for the whole army" } },
+    say = { description = Wording.forAll(Souls.marks[number][2], 100 * Souls.markSize) },
   }
 end)

@@ -1,5 +1,7 @@
 -- What a skill can give besides its blow. A gift becomes one buff with one effect, both under the skill's own id.
---   effect: its kind, as src/Rules/EffectEnum.cs numbers them      size: its parameter at full size      words: how it reads, %s being the size
+--   effect: its kind, as src/Rules/EffectEnum.cs numbers them      size: its parameter at full size
+--   helps:  what the receiver does better with it: "hit %s harder", %s being the size
+--   words:  instead, what its giver does with it: "heals {whom} for %s of attack"; world/wording.lua makes sentences of both
 --   on:     "self", "weakest" (who is hurt most), "front", "anyone" or "foe"; all that there are stand in tables/skills.lua
 --   buff:   the buff's kind, as src/Rules/BufferEnum.cs does (1 when not given)      seconds: how long it lasts; 0 acts once, false stays for the whole fight
 --
@@ -22,59 +24,64 @@ local SLUGGISH, SLOW_OF_FOOT = { effect = 55, form = "0.85" }, { effect = 52, fo
 local ROOTED, SILENT = { effect = 18, form = "" }, { effect = 21, form = "" }
 
 local gifts = {
-  parry = { effect = 4, size = 0.15, on = "self", icon = "parry-up", words = { "格挡 +%s", "parry +%s" } },
-  critical = { effect = 7, size = 0.15, on = "self", icon = "critical-up", words = { "暴击 +%s", "critical chance +%s" } },
-  criticalDamage = { effect = 9, size = 0.3, on = "self", icon = "critical-up", words = { "暴击伤害 +%s", "critical damage +%s" } },
-  dodge = { effect = 80, size = 0.15, on = "front", icon = "dodge-up", words = { "闪避 +%s", "dodge +%s" } },
+  parry = { effect = 4, size = 0.15, on = "self", icon = "parry-up", helps = { "多挡 %s 的攻击", "block %s more blows" } },
+  critical = { effect = 7, size = 0.15, on = "self", icon = "critical-up", helps = { "多 %s 机会打出暴击", "land %s more great hits" } },
+  criticalDamage = { effect = 9, size = 0.3, on = "self", icon = "critical-up", helps = { "暴击再重 %s", "land great hits %s harder" } },
+  dodge = { effect = 80, size = 0.15, on = "front", icon = "dodge-up", helps = { "多躲开 %s 的攻击", "dodge %s more blows" } },
   protection = { effect = 67, size = 0.15, on = "front", icon = "defence-up", look = "defence_up", also = { WORD_OF_PROTECTION },
-    words = { "减伤 +%s", "protection +%s" } },
+    helps = { "少挨 %s 的伤害", "take %s less damage" } },
   damage = { effect = 72, size = 0.2, on = "self", icon = "damage-up", look = "attack_up", also = { WORD_OF_DAMAGE },
-    words = { "伤害 +%s", "damage +%s" } },
-  attack = { effect = 73, size = 0.2, on = "self", icon = "attack-up", look = "attack_up", words = { "攻击 +%s", "attack +%s" } },
-  healing = { effect = 76, size = 0.2, on = "self", icon = "healing-up", words = { "受到的治疗 +%s", "healing +%s" } },
-  shields = { effect = 77, size = 0.2, on = "self", icon = "shielding-up", words = { "护盾 +%s", "shields +%s" } },
-  cooldown = { effect = 70, size = 0.15, on = "self", icon = "quick-cooldown", words = { "出手加快 %s", "acts %s faster" } },
+    helps = { "打得重 %s", "hit %s harder" } },
+  attack = { effect = 73, size = 0.2, on = "self", icon = "attack-up", look = "attack_up",
+    helps = { "攻击多 %s", "fight with %s more attack" } },
+  healing = { effect = 76, size = 0.2, on = "self", icon = "healing-up", helps = { "每次治疗多补 %s", "get %s more from healing" } },
+  shields = { effect = 77, size = 0.2, on = "self", icon = "shielding-up", helps = { "护盾厚 %s", "get %s more from shields" } },
+  cooldown = { effect = 70, size = 0.15, on = "self", icon = "quick-cooldown", helps = { "出手快 %s", "act %s faster" } },
   recovery = { effect = 95, size = 0.15, form = "CoolRec,%s", on = "self", icon = "quick-cooldown",
-    words = { "出手加快 %s", "acts %s faster" } },
+    helps = { "出手快 %s", "act %s faster" } },
   ready = { effect = 85, size = 0, form = "", on = "anyone", seconds = 0, icon = "haste",
-    words = { "一位队友立刻再出手", "one friend is ready at once" } },
+    helps = { "马上再出手一次", "act again at once" } },
+
+  -- Only told of: equipment, spirits and talents add to these by themselves.
+  life = { size = 0, helps = { "生命多 %s", "have %s more life" } },
+  defence = { size = 0, helps = { "防御多 %s", "have %s more defence" } },
 
   -- What soul weapons keep. "worth" is how much of it equals one part of attack.
-  ownCard = { effect = 69, size = 0.05, worth = 5, on = "player", words = { "剑招伤害 +%s", "own blade hits %s harder" } },
-  parryPower = { effect = 6, size = 0.05, worth = 5, on = "player", words = { "挡住的攻击再减轻 %s", "parried blows lose %s more" } },
-  fire = { effect = 86, size = 0.02, worth = 2, on = "player", words = { "火伤害 +%s", "fire damage +%s" } },
-  thunder = { effect = 92, size = 0.02, worth = 2, on = "player", words = { "雷伤害 +%s", "thunder damage +%s" } },
-  captains = { effect = 34, size = 0.02, worth = 2, form = "%s,0,0,0,6", on = "player", words = { "打队长伤害 +%s", "damage to captains +%s" } },
+  ownCard = { effect = 69, size = 0.05, worth = 5, on = "player", words = { "让它自己的出战卡打得重 %s", "makes its own card hit %s harder" } },
+  parryPower = { effect = 6, size = 0.05, worth = 5, on = "player", helps = { "挡住的攻击再轻 %s", "feel %s less of a blocked blow" } },
+  fire = { effect = 86, size = 0.02, worth = 2, on = "player", helps = { "火打得重 %s", "hit %s harder with fire" } },
+  thunder = { effect = 92, size = 0.02, worth = 2, on = "player", helps = { "雷打得重 %s", "hit %s harder with thunder" } },
+  captains = { effect = 34, size = 0.02, worth = 2, form = "%s,0,0,0,6", on = "player", helps = { "打队长时重 %s", "hit captains %s harder" } },
   prick = { effect = 35, size = 0.2, worth = 20, form = "1,1,%s", on = "player",
-    words = { "每一下多戳一点，随等级长", "each blow adds a prick that grows with your level" } },
+    helps = { "每一下多戳一点，等级越高越疼", "add a prick to each blow, sharper with every level" } },
 
   heal = { effect = 75, size = 1.5, on = "weakest", seconds = 0, icon = "heal", look = "heal",
-    words = { "治疗量为攻击的 %s", "heals %s of attack" } },
+    words = { "给{whom}补生命，顶得上攻击的 %s", "heals {whom} for %s of attack" } },
   regrow = { effect = 78, size = 0.5, form = "1,%s", buff = 3, on = "weakest", icon = "regrow", look = "heal",
-    words = { "每秒治疗量为攻击的 %s", "heals %s of attack each second" } },
+    words = { "{seconds} 秒里每秒给{whom}补生命，顶得上攻击的 %s", "heals {whom} for {seconds} s, by %s of attack a second" } },
   revive = { effect = 84, size = 0.12, on = "weakest", seconds = 0, icon = "revive", look = "heal",
-    words = { "恢复 %s 生命", "gives back %s of life" } },
+    words = { "给{whom}补回 %s 的生命", "gives {whom} %s of life back" } },
   shield = { effect = 81, size = 2, buff = 43, on = "front", seconds = 6, icon = "shield", look = "shield",
-    words = { "护盾，厚度为攻击的 %s", "a shield of %s of attack" } },
+    words = { "给{whom}一面 {seconds} 秒的护盾，顶得上攻击的 %s", "gives {whom} a {seconds}-second shield worth %s of attack" } },
   lifeShield = { effect = 97, size = 0.12, buff = 43, on = "front", seconds = 6, icon = "shield", look = "shield_gold",
-    words = { "护盾，厚度为生命的 %s", "a shield of %s of life" } },
+    words = { "给{whom}一面 {seconds} 秒的护盾，顶得上生命的 %s", "gives {whom} a {seconds}-second shield worth %s of life" } },
 
   weaken = { effect = 67, size = -0.15, buff = 2, on = "foe", icon = "defence-down", look = "weak", also = { WORD_OF_PROTECTION },
-    words = { "对手多受 %s 伤害", "the foe takes %s more damage" } },
+    words = { "让{whom} {seconds} 秒里多挨 %s 的伤害", "leaves {whom} open to %s more damage for {seconds} s" } },
   slow = { effect = 70, size = -0.15, buff = 2, on = "foe", icon = "slow-cooldown", look = "slow", also = { SLUGGISH, SLOW_OF_FOOT },
-    words = { "对手出手变慢 %s", "the foe acts %s slower" } },
+    words = { "让{whom} {seconds} 秒里慢 %s", "slows {whom} by %s for {seconds} s" } },
   burn = { effect = 65, size = 0.3, form = "1,%s", buff = 5, on = "foe", icon = "burn", look = "burn",
-    words = { "对手每秒烫一下，伤害为攻击的 %s", "burns for %s of attack each second" } },
+    words = { "把{whom}点着 {seconds} 秒，每秒再挨攻击的 %s", "sets {whom} on fire for {seconds} s: %s of attack a second" } },
   poison = { effect = 29, size = 0.02, form = "1,%s", buff = 5, on = "foe", icon = "poison", look = "poison",
-    words = { "对手每秒掉 %s 生命", "poisons for %s of life each second" } },
+    words = { "给{whom}下毒 {seconds} 秒，每秒掉 %s 的生命", "poisons {whom} for {seconds} s: %s of life a second" } },
   untouchable = { effect = 22, size = 1, form = "", buff = 41, on = "self", icon = "untouchable", look = "untouchable",
-    words = { "什么都打不疼", "nothing hurts" } },
+    helps = { "什么都不怕", "feel no blow" } },
   -- The size of a hold is its seconds.
   dizzy = { effect = 19, size = 1.5, form = "", buff = 4, hold = "dizzy", on = "foe", icon = "dizzy", look = "stun",
     also = { ROOTED, SILENT },
-    words = { "对手晕 %s 秒", "the foe is dizzy for %s s" } },
+    words = { "把{whom}打晕 %s 秒", "makes {whom} dizzy for %s s" } },
   frozen = { effect = 74, size = 1.5, form = "", buff = 12, hold = "frozen", on = "foe", icon = "frozen", look = "frozen",
-    words = { "对手冻住 %s 秒", "the foe is frozen for %s s" } },
+    words = { "把{whom}冻住 %s 秒", "freezes {whom} for %s s" } },
 }
 
 local Gifts = {}
@@ -93,7 +100,6 @@ end
 return setmetatable(Gifts, { __call = function(_, name, share, how)
   local gift = setmetatable(how or {}, { __index = gifts[name] or error("there is no gift " .. name, 2) })
   local size = Balance.ratio(gift.size * share)
-  local shown = gift.hold and ("%g"):format(Balance.round(size * 10) / 10) or Balance.round(math.abs(size) * 100) .. "%"
-  gift.text = { gift.words[1]:format(shown), gift.words[2]:format(shown) }
+  gift.shown = gift.hold and ("%g"):format(Balance.round(size * 10) / 10) or Balance.round(math.abs(size) * 100) .. "%"
   return Gifts.finish(gift, size)
 end })

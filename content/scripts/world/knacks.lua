@@ -22,7 +22,7 @@ end
 local GRADES, FIRST_FOE = 2, 5000
 local TRICK, CHANGED_BLOW, BEFORE_HABITS = 2, 3, 10
 local byGrade = { "blow", "seconds", "rests", "shows", "size", "form", "chance", "blows", "piles", "washes" }
-local texts = { name = true, about = true, words = true }
+local texts = { name = true, about = true }
 
 local function atGrade(source, grade)
   local made = {}
@@ -35,7 +35,7 @@ end
 
 local function finish(gift)
   if type(gift) ~= "table" then return gift end
-  gift.full, gift.after, gift.text = finish(gift.full), finish(gift.after), gift.words
+  gift.full, gift.after = finish(gift.full), finish(gift.after)
   return gifts.finish(gift, gift.size or "")
 end
 

@@ -8,7 +8,8 @@
 --   spreads: which units around the struck one get its gifts too, one of the areas in tables/skills.lua; range: how far or how many
 --   jumps:   the chance that gifts which are "jumping" do so
 --   sound:   what its template does not bring, as "OnePart,clip,seconds"
---   about:   the description, where it is not made from all this      columns: any other columns of its row
+--   about:   the description, where world/wording.lua does not make it from all this
+--   hits:    the look that it is told by, where it has another      columns: any other columns of its row
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
 local Cast = require "world.cast"
@@ -17,6 +18,7 @@ local Knacks = require "world.knacks"
 local Props = require "world.props"
 local Souls = require "world.souls"
 local Ultimates = require "world.ultimates"
+local Wording = require "world.wording"
 local gift = require "world.gifts"
 
 local Moves = { lastRank = Balance.rank(Balance.lastLevel) }
@@ -111,14 +113,14 @@ function own.card(unit, size, rank)
     columns = { SummonsID = unit.brings and ("%d|%d"):format(unit.brings, 10 * rank - 9) } }
   for key, value in pairs(unit.card or {}) do move[key] = value end
   if rank >= (unit.pairFrom or math.huge) then move.at, move.blow = "pair", PAIR_SHARE * move.blow end
-  move.gift.on = unit.helps or move.gift.on
+  move.gift.on, move.gift.tells = unit.helps or move.gift.on, unit.tells
   if unit.heard then move.gift.buff = WHEN_IT_LANDS end
   return move
 end
 
 function own.fever(unit, size)
-  return { name = unit.fever, kind = kinds.active, fever = true, icon = "whirl", look = feverLook(unit), blow = 1.6 * size, at = unit.aims,
-    gift = forItself(unit, unit.gives, size / 2) }
+  return { name = unit.fever, kind = kinds.active, fever = true, icon = "whirl", look = feverLook(unit), hits = unit.blow,
+    blow = 1.6 * size, at = unit.aims, gift = forItself(unit, unit.gives, size / 2) }
 end
 
 function own.feverBreach(unit, size)
@@ -142,9 +144,9 @@ end
 
 function own.ultimate(unit, size)
   if unit.kind ~= "player" then return nil end
-  local ultimate = ultimates[unit.race]
+  local ultimate, given = ultimates[unit.race], forAll(unit.gives, size)
   return { name = unit.special, kind = kinds.ultimate, icon = ultimate.icon, look = ultimate.look, blow = ULTIMATE_BLOW * size, at = "all",
-    weather = ultimate.weather, gift = forAll(unit.gives, size) }
+    weather = ultimate.weather, gift = given, about = Wording.ofUltimate(unit.roars, ULTIMATE_BLOW * size, given) }
 end
 
 -- The ultimate of world/ultimates.lua that a model names.
@@ -153,11 +155,8 @@ local function wonUltimate(model, n)
   for _, ultimate in ipairs(Ultimates) do
     if ultimate.id == model and n % 10 == Moves.slot.ultimate and rank <= Moves.lastRank then
       local move = { kind = kinds.ultimate, at = ultimate.at or "all", blow = ultimate.blow * Balance.rankSize(rank), rank = rank }
-      if ultimate.about then
-        local percent = Balance.round(100 * move.blow)
-        move.about = { ultimate.about[1]:format(percent), ultimate.about[2]:format(percent) }
-      end
       if ultimate.gift then move.gift = gift.finish(setmetatable({}, { __index = ultimate.gift }), "") end
+      move.about = Wording.ofUltimate(ultimate.roars, move.blow, move.gift)
       return setmetatable(move, { __index = ultimate })
     end
   end
@@ -248,6 +247,7 @@ local function soulMove(weapon, slot, level)
   else
     move = { kind = kinds.active, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level, gift = gift(weapon.gives, 0.75 + 0.25 * level) }
   end
+  move.gift.tells = Souls.lore[weapon[1]].tells[slot]
   move.name = slot == 1 and { "随身" .. weapon.name[1], weapon.name[2] .. " at Hand" } or weapon.name
   move.icon, move.rank = slot == 2 and weapon.icon or move.icon, level
   return move
@@ -280,7 +280,9 @@ function Moves.find(id)
   if model > 1100 and model < 2000 then return wonUltimate(model, n) end
   if Props.byId[model] then return Props.byId[model].moves[n] end
   if model > 7000 then return keepsakeMove(model, n) end
-  return foeMove(model, n)
+  local move = foeMove(model, n)
+  if move then move.isFoes = true end
+  return move
 end
 
 function Moves.id(unit, level, slot) return (unit.like or unit.id) * 100 + 10 * (Balance.rank(level) - 1) + Moves.slot[slot] end

@@ -4,10 +4,7 @@
 local gift = require "world.gifts"
 
 -- A gift that only a prop gives, written out in full.
-local function special(own)
-  own.text = own.words
-  return gift.finish(own, own.size or "")
-end
+local function special(own) return gift.finish(own, own.size or "") end
 
 local ACTIVE, WEATHER, GIFT = 1, 8, 9
 local DARKNESS = 10 -- the kind of buff that the sun lifts from foes
@@ -31,7 +28,7 @@ end
 local all = {
   { id = 9001, name = { "晴", "Sun" },
     move = { kind = WEATHER, icon = "weather-sun", at = "all", gift = gift("attack", 1.5, { on = "all", seconds = 10, look = "sun" }),
-      more = { special { effect = 10, form = "0", buff = 2, seconds = 0, on = "foe", washes = "" .. DARKNESS, words = { "化掉霜和黑", "melts frost and dark" } } } } },
+      more = { special { effect = 10, form = "0", buff = 2, seconds = 0, on = "foe", washes = "" .. DARKNESS } } } },
   { id = 9002, name = { "雨", "Rain" },
     move = { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1.5, { on = "all", look = "rain" }) } },
   { id = 9003, name = { "雪", "Snow" },
@@ -73,7 +70,8 @@ local all = {
         words = { "每秒少 3% 生命", "loses 3% of life each second" } } } } },
   { id = 9025, name = { "火堆", "Campfire" },
     move = { kind = WEATHER, icon = "fire-ball",
-      gift = special { effect = 84, form = "0.03", seconds = 0, on = "all", words = { "恢复 3% 生命", "gives back 3% of life" } } } },
+      gift = special { effect = 84, form = "0.03", seconds = 0, on = "all",
+        words = { "给全队补回 3% 的生命", "gives everybody 3% of life back" } } } },
   { id = 9026, name = { "冷云", "Cold Cloud" }, attack = 8, moves = {
     { kind = ACTIVE, icon = "frost-ring", look = "great_blow", at = "all", blow = 1, gift = gift("frozen", 2 / 3) },
     { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1, { on = "all" }) } } },
@@ -82,7 +80,7 @@ local all = {
   { id = 9028, name = { "霜衣", "Frost Coat" },
     move = { kind = WEATHER, icon = "in-snow",
       gift = special { effect = 67, form = "0.3", buff = DARKNESS, on = "foe", seconds = 30, icon = "in-snow", look = "defence_up",
-        words = { "减伤 30%，太阳一晒就化", "protection +30%, until the sun melts it" } } } },
+        words = { "少挨 30% 的伤害，太阳一晒就化", "takes 30% less damage until the sun melts it" } } } },
   { id = 9029, name = { "晚安", "Good Night" },
     move = { kind = WEATHER, icon = "asleep", gift = special { effect = 14, form = "0.16", buff = 2, seconds = 0, on = "foe", words = { "晚安", "good night" } } } },
   { id = 9030, name = { "珍珠贝", "Pearl Shell" }, life = 300 },
@@ -103,12 +101,13 @@ local all = {
         also = { { effect = 55, form = "0.7" } }, words = { "对手盯着猫，出手慢", "slows foes who stare at the cat" } } } },
   { id = 9042, name = { "路过的没谁", "Nobody, Passing By" } },
   { id = 9039, name = { "谢幕灯", "Curtain-Call Lamp" },
-    move = { kind = GIFT, icon = "heal-all", gift = special { effect = 84, form = "0.08", seconds = 0, on = "all", words = { "恢复 8% 生命", "gives back 8% of life" } } } },
+    move = { kind = GIFT, icon = "heal-all", gift = special { effect = 84, form = "0.08", seconds = 0, on = "all",
+      words = { "给全队补回 8% 的生命", "gives everybody 8% of life back" } } } },
   { id = 9040, name = { "环石", "Ringed Stone" }, move = { kind = GIFT, icon = "shield-wall", gift = gift("lifeShield", 2, { on = "all", seconds = 12 }) } },
   -- The buff that keeps a foe safe until the one before it has fallen.
   { id = 9015, name = { "打了结", "Tied" },
     move = { kind = WEATHER, icon = "rooted", gift = special { effect = 22, form = "", buff = 41, on = "self", seconds = 600, look = "tied",
-      words = { "前一个没倒，就不挨打", "safe until the one before it has fallen" } } } },
+      words = { "前一个没倒，就不挨打", "is safe until the one before it has fallen" } } } },
   -- Things on roads: the wings, out of which foes step without end, and a pile of leaves to guard, with what Defend gives it.
   { id = 9018, name = { "侧幕", "Wings" } },
   { id = 9019, name = { "红叶堆", "Leaf Pile" }, life = 3000,
@@ -118,7 +117,10 @@ local all = {
 local Props = { all = all, byId = {} }
 for _, prop in ipairs(all) do
   Props.byId[prop.id], prop.moves, prop.skills = prop, prop.moves or { prop.move }, {}
-  for n, move in ipairs(prop.moves) do move.name, prop.skills[n] = move.name or prop.name, prop.id * 100 + n end
+  for n, move in ipairs(prop.moves) do
+    move.name, prop.skills[n] = move.name or prop.name, prop.id * 100 + n
+    move.isFoes = move.blow ~= nil -- what strikes by itself strikes our side
+  end
 end
 
 -- Adds the props to the rule of a foe table. With "perLevel" its keys are id × 1000 + level.
