@@ -1,25 +1,27 @@
 -- Three kinds of six talents with five levels; the id is 1000 × kind + 100 × place + level. A row has the cost of the next level.
 -- A level adds one percent to its attributes, or three percent to other things that it improves.
 local Art = require "art"
+local Wording = require "world.wording"
 
+-- Each has its picture, its name in both languages, and the gift of world/gifts.lua that it reads like, or its own words.
 local kinds = {
   {
-    { "blade", "利刃", "Blade", "攻击", "Attack", "at" }, { "fury", "怒气", "Fury", "暴击", "Critical", "cri" },
-    { "edge", "锋口", "Edge", "暴击伤害", "Critical damage", "criAdd" }, { "volley", "齐射", "Volley", "伤害加成", "Damage", "damageAdd" },
-    { "breaker", "破门", "Breaker", "攻击", "Attack", "at" }, { "leader", "领头", "Leader", "伤害加成", "Damage", "damageAdd" },
+    { "blade", "利刃", "Blade", gives = "at", like = "attack" }, { "fury", "怒气", "Fury", gives = "cri", like = "critical" },
+    { "edge", "锋口", "Edge", gives = "criAdd", like = "criticalDamage" }, { "volley", "齐射", "Volley", gives = "damageAdd", like = "damage" },
+    { "breaker", "破门", "Breaker", gives = "at", like = "attack" }, { "leader", "领头", "Leader", gives = "damageAdd", like = "damage" },
   },
   {
-    { "wall", "墙", "Wall", "防御", "Defence", "df" }, { "vigour", "精神", "Vigour", "生命", "Life", "maxHp" },
-    { "hide", "皮实", "Hide", "减伤", "Protection", "defAdd" }, { "care", "照顾", "Care", "治疗", "Healing", "HealEff" },
-    { "step", "步法", "Step", "闪避", "Dodge", "Dodge" }, { "calm", "沉着", "Calm", "格挡", "Parry", "parry" },
+    { "wall", "墙", "Wall", gives = "df", like = "defence" }, { "vigour", "精神", "Vigour", gives = "maxHp", like = "life" },
+    { "hide", "皮实", "Hide", gives = "defAdd", like = "protection" }, { "care", "照顾", "Care", gives = "HealEff", like = "healing" },
+    { "step", "步法", "Step", gives = "Dodge", like = "dodge" }, { "calm", "沉着", "Calm", gives = "parry", like = "parry" },
   },
   {
-    { "purse", "钱袋", "Purse", "关卡铜钱", "Coins from levels", help = "coins" },
-    { "learning", "好学", "Learning", "关卡经验", "Experience from levels", help = "exp" },
-    { "treasure", "寻宝", "Treasure", "换到的铜钱", "Coins bought", help = "coinAmounts" },
-    { "rhythm", "节奏", "Rhythm", "获胜时的必杀积攒", "Ultimate gauge from wins", help = "energy" },
-    { "appetite", "胃口", "Appetite", "换到的桃子", "Peaches bought", help = "peachesBought" },
-    { "weather", "看天", "Weather", "火、冰、雷抗性", "Fire, ice and thunder resistance", "FirRes IceRes LigRes" },
+    { "purse", "钱袋", "Purse", help = "coins", words = { "每关多捡 %d%% 的铜钱", "Levels bring %d%% more coins" } },
+    { "learning", "好学", "Learning", help = "exp", words = { "每关多长 %d%% 的经验", "Levels teach you %d%% more" } },
+    { "treasure", "寻宝", "Treasure", help = "coinAmounts", words = { "换铜钱时多得 %d%%", "A trade for coins brings %d%% more" } },
+    { "rhythm", "节奏", "Rhythm", help = "energy", words = { "赢一关，必杀条多攒 %d%%", "A win fills the ultimate %d%% more" } },
+    { "appetite", "胃口", "Appetite", help = "peachesBought", words = { "换桃子时多得 %d%%", "A trade for peaches brings %d%% more" } },
+    { "weather", "看天", "Weather", gives = "FirRes IceRes LigRes", words = { "火、冰、雷少疼 %d%%", "Fire, ice and thunder hurt %d%% less" } },
   },
 }
 local LAST, HOUR, PERCENT, HELP = 5, 3600, 10000, 3
@@ -30,6 +32,12 @@ local places = {
   { at = "3|3", after = { 2 }, arrows = "2" }, { at = "3|1", after = { 3 }, arrows = "1" }, { at = "4|2", after = { 4, 5 } },
 }
 
+local function about(talent, percent)
+  if percent == 0 then return { "还没学", "Not learnt yet" } end
+  if talent.like then return Wording.forAll(talent.like, percent) end
+  return { talent.words[1]:format(percent), talent.words[2]:format(percent) }
+end
+
 local rows = {}
 for kind, talents in ipairs(kinds) do
   for place, talent in ipairs(talents) do
@@ -37,11 +45,11 @@ for kind, talents in ipairs(kinds) do
     for line, other in ipairs(places[place].after or {}) do needs[line] = 1000 * kind + 100 * other + 1 end
     for level = 0, LAST do
       local id, effects = 1000 * kind + 100 * place + level, {}
-      for field in (talent[6] or ""):gmatch("%S+") do table.insert(effects, field .. "," .. level * PERCENT) end
+      for field in (talent.gives or ""):gmatch("%S+") do table.insert(effects, field .. "," .. level * PERCENT) end
       local helped = talent.help and HELP * level
-      local gain = (" +%d%%"):format(helped or level)
+      local detail = about(talent, helped or level)
       table.insert(rows, {
-        id = id, name = talent[2], nameEN = talent[3], detail = talent[4] .. gain, detailEN = talent[5] .. gain,
+        id = id, name = talent[2], nameEN = talent[3], detail = detail[1], detailEN = detail[2],
         iconId = Art.talent("talent-" .. talent[1]), type = kind, pos = place, listPos = places[place].at, line = places[place].arrows,
         level = level, maxLev = LAST, nextLevId = level < LAST and id + 1 or nil, needHeroLevel = 16 + 4 * math.max(level, 1),
         costContribution = 20 * (level + 1), costTime = HOUR * (level + 1), dependTalentList = table.concat(needs, "|"),
