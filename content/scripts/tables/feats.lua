@@ -54,7 +54,7 @@ local feats = {
   { 47, 10, "茶还温着", "The Tea Is Warm", "不到四成时间就赢了。", "Win in less than 40% of the time." },
   -- Feats of the things on a stage.
   { 4, 10, "叫太阳起床", "Wake-Up Call", "叫醒太阳，请它帮个忙。", "Wake the sun and let it help." },
-  { 8, 10, "都别动", "Nobody Move", "敲响鼓石，让对手全晕。", "Ring the Drum Stone and daze every foe." },
+  { 8, 10, "都别动", "Nobody Move", "敲响鼓石，让对手全晕。", "Ring the Drum Stone and make every foe dizzy." },
   { 16, 10, "两清", "We're Even", "还清灯笼讨的账。", "Settle the lantern's bill." },
   { 48, 10, "三题全对", "Full Marks", "答对考卷的三道题。", "Answer all three questions of the exam." },
   { 49, 10, "灯还亮着", "The Light Stays On", "让谢幕灯一直亮下去。", "Let the Curtain-Call Lamp stay lit." },
