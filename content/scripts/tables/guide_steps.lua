@@ -62,8 +62,8 @@ return Step.rows {
     zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。看看这次谁上场。", en = "Your partners live here. Let's see who comes along." },
-  { 703, Step.read, view = "PartnerView", at = "70,-155", clear = true,
-    zh = "谁上场由你定：点“调整链接”来挑。", en = "Only linked partners fight: choose them under Links." },
+  { 703, Step.read, view = "PartnerView", at = "70,-235", clear = true,
+    zh = "谁上场由你定：点卡片下面的“带上”，他就跟你走。", en = "You choose who comes along: press Bring Along below a card." },
 
   { 704, Step.otherLine, "3,14,1400" },
 

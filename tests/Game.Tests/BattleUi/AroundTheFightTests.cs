@@ -327,7 +327,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal([first, second, Ming], Army.Select(own => own.Item1));
         Assert.Empty(Errors);
 
-        static bool IsTold(string text) => text.Contains("上台");
+        static bool IsTold(string text) => text.Contains("去后备歇着");
 
         static void Choose(int item)
         {

@@ -98,6 +98,20 @@ public class SoulPlayThrough : BattlePlayThrough
     }
 
     [Fact]
+    public void WhoeverMadeRoomForANewPartnerComesBackFromTheBenchWithOnePress()
+    {
+        GrownRoleInTheWorld(4, 1003, (Ahu, 1));
+        LevelSelectModelVo.Instance.setCurLevelId(1004);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        TapWhenShown("btnBringAlong");
+        UntilToast("莲莲去后备歇着");
+        Assert.Equal(Ahu, Master.mainSkills[1].GetPartnerId());
+        TapWhenShown("btnBringAlong");
+        Settle();
+        OnServer(player => Assert.Equal(Lian, player.Bag.Find(player.State<LineUpState>().Main[1])?.ItemId));
+    }
+
+    [Fact]
     public void APresetBringsBackItsPointsAndLinks()
     {
         GrownRoleInTheWorld(46, 1008, (Currency.Diamonds, 100));

@@ -76,8 +76,7 @@ public partial class BattleConfig
         var build = SoulMasterVo.Instance;
         Clear(posSkills.Append(skillIcons.Node));
         foreach (var (slot, place) in build.passiveSkills.Zip(posSkills)) RefreshPositiveSkill(slot, place);
-        var bench = build.OnCall;
-        RefreshPartnerSkills(bench);
+        RefreshPartnerSkills([.. build.OnCall, .. PartnerBagVo.Instance.WhoCouldComeAlong()]);
         var room = RoomLeft(_dbnode);
         tooMany.Node.Shown = room < 0;
         tooMany.Text = DisplayLanguage.Pick($"今天多了 {-room} 位，拖到后备歇一场", $"Too many today: {-room}. Drag to the bench");
@@ -151,8 +150,16 @@ public partial class BattleConfig
             var passive = new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 };
             var seat = Place("LineUpBenchSeat@01", skillIcons.Node);
             var portrait = LineUpCard.Make(seat.Find("card")!, FightCardVo.InSlot(card)!, round: true);
-            Seat<BattleDragDownActiveSkill>(portrait.Node, card);
-            Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
+            if (SoulMasterVo.Instance.IsOnCall(uuid))
+            {
+                Seat<BattleDragDownActiveSkill>(portrait.Node, card);
+                Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
+            }
+            else
+            {
+                Seat<BattleDragUnlinkedPartner>(portrait.Node, card);
+                BringAlongButton.Show(seat.Find("bringAlong")!, uuid);
+            }
             seat.Find("onStage")!.Shown = SoulMasterVo.Instance.GetSkillEquipSlotID(card) != 0;
             if (++seats == bench.Count) skillIcons.LayOut();
         }

@@ -157,6 +157,13 @@ public class BattleDragDownActiveSkill : BattleDragBenchSkill
     }
 }
 
+/// <summary>A partner on the bench who has no link yet, but could get one.</summary>
+public class BattleDragUnlinkedPartner : BattleDragBase
+{
+    protected override Action? DropOn(BattleDragBase target) =>
+        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.BringAlong(SkillInfo.UUID) : null;
+}
+
 /// <summary>A passive skill on the bench.</summary>
 public class BattleDragDownPositiveSkill : BattleDragBenchSkill
 {

@@ -2,7 +2,7 @@ using static Lantern.Game.Items.SoulMasterSkillOperationType;
 
 namespace Lantern.Game.BattleUi;
 
-// The three moves of the line-up. One that the soul master's rules refuse does nothing.
+// The moves of the line-up. One that the soul master's rules refuse does nothing.
 public static partial class BattleViewUtility
 {
     /// <summary>Swaps what two slots of one row hold.</summary>
@@ -18,6 +18,21 @@ public static partial class BattleViewUtility
         var equip = new SoulMasterSkillOperationParam(Equip, slot.slotID, slot.isMainSkill, skill.UUID, skill.skillIndex);
         if (SoulMasterChecks.GetDuplicatedSoulMasterSkill(equip) is { } former) Downarray(former);
         Operate(equip);
+    }
+
+    /// <summary>
+    /// Links a partner, and puts it into the line-up if there is room. While only one link is open, the partner there goes to the bench.
+    /// </summary>
+    public static void BringAlong(string uuid)
+    {
+        var build = SoulMasterVo.Instance;
+        var link = build.FreeOrOnlyLink();
+        var former = build.GetSoulMasterLinkedPartnerInfo(link)?.UUID ?? "";
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(link, uuid));
+        if (build.GetSoulMasterSkillInfo(build.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) is { } seat)
+            UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
+        build.SyncToServer();
+        if (former != "") Tips.CreateTipsText(PartnerBagVo.Instance.TextOfSwap(uuid, former));
     }
 
     private static void Operate(SoulMasterSkillOperationParam param)

@@ -60,9 +60,15 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     /// <summary>The message if the server has put a partner who has just joined in the place of another; null if it hasn't.</summary>
     public string? TextOfWhoComesAlong(int unitId) =>
         // With several partners of the kind, the linked one may have been linked before.
-        PartnerList.Values.Where(partner => partner.goodsID == unitId).ToList() is [{ isLinked: true, Name: var name }]
-            ? DisplayLanguage.Pick($"下一场{name}上台，原来那位先歇着。", $"{name} joins the next fight. Your other partner takes a rest.")
-            : null;
+        PartnerList.Values.Where(partner => partner.goodsID == unitId).ToList() is [{ isLinked: true } newcomer]
+            && SoulMasterVo.Instance.MadeRoom is not "" and var former ? TextOfSwap(newcomer.UUID, former) : null;
+
+    /// <summary>Says who comes along from now on, and who goes to the bench for that.</summary>
+    public string TextOfSwap(string newcomer, string former)
+    {
+        var (name, other) = (GetPartnerInfo(newcomer).Name, GetPartnerInfo(former).Name);
+        return DisplayLanguage.Pick($"{name}跟你上场，{other}去后备歇着。", $"{name} comes along now. {other} waits on the bench.");
+    }
 
     /// <summary>An empty record for a partner that is not owned.</summary>
     public PartnerInfo GetPartnerInfo(string UUID)
@@ -107,6 +113,14 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
         var bench = FilterPartnerList(CurRace, CurVocation, excludeLinked: true);
         bench.Sort(SortPartnerListByLevel);
         return bench;
+    }
+
+    /// <summary>Those on the bench who could get a link at once, one of each kind, the best first.</summary>
+    public IEnumerable<string> WhoCouldComeAlong()
+    {
+        var bench = FilterPartnerList(excludeLinked: true);
+        bench.Sort(SortPartnerListByLevel);
+        return bench.DistinctBy(partner => partner.goodsID).Select(partner => partner.UUID).Where(SoulMasterVo.Instance.CouldComeAlong);
     }
 
     public void ClearFilter(bool sendEvent)

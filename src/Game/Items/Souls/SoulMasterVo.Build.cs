@@ -19,6 +19,9 @@ public partial class SoulMasterVo
     // What the server has not confirmed yet; the confirmations come in the same order.
     [Lasts(One.Run, "a broken line takes the answers along")] private readonly Queue<string> _sent = [];
 
+    /// <summary>The partner whose link the server has just given to another; "" for none.</summary>
+    public string MadeRoom { get; private set; } = "";
+
     public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
     public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
     public List<SoulMasterSkillInfo> passiveSkills => _syncData.passiveSkillInfos;
@@ -65,6 +68,13 @@ public partial class SoulMasterVo
 
     /// <summary>The first open and free link slot; 0 for none.</summary>
     public int GetAvailabelLinkSlotID() => linkedPartnerInfos.Find(link => link is { UUID: "", isLocked: false })?.slotID ?? 0;
+
+    /// <summary>The link slot for one more partner: a free one or, while only one is open, that one. 0 for none.</summary>
+    public int FreeOrOnlyLink() => GetAvailabelLinkSlotID() is > 0 and var free ? free
+        : linkedPartnerInfos.FindAll(link => !link.isLocked) is [var only] ? only.slotID : 0;
+
+    /// <summary>Whether a partner who waits on the bench could come along at once.</summary>
+    public bool CouldComeAlong(string UUID) => !IsPartnerLinked(UUID) && !IsRepeatLinked(UUID) && FreeOrOnlyLink() > 0;
 
     /// <summary>Whether another copy of the same partner is linked.</summary>
     public bool IsRepeatLinked(string UUID) =>
@@ -161,7 +171,9 @@ public partial class SoulMasterVo
     /// </summary>
     public void OnGetData(string content, bool forceMode)
     {
+        var former = linkedPartnerInfos.ConvertAll(link => link.UUID);
         _syncData = SyncData.ResolveFromServerData(content);
+        if (forceMode) MadeRoom = former.Find(uuid => uuid != "" && !IsPartnerLinked(uuid)) ?? "";
         var (servers, stored) = (_syncData.Serialize(),
             SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster)));
         var isAsKnown = Known == "" || servers == Known || _sent.Contains(servers);

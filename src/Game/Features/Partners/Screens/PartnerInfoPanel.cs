@@ -10,7 +10,7 @@ public class PartnerInfoPanel : PartnerPage
     /// <summary>The seconds between two levels while the button is held.</summary>
     public float longPressDuration = 2;
 
-    [Bound] public Node btnLock = null!, btnUnlock = null!, btnLevelUp = null!;
+    [Bound] public Node btnLock = null!, btnUnlock = null!, btnLevelUp = null!, btnBringAlong = null!;
     [Bound] public Node nodeLevelUpEnable = null!, nodeLevelUpDisable = null!, nodeStarUpEnable = null!, nodeStarUpDisable = null!;
     [Bound] public Label labelLevelUp = null!, labelLevelUpTips = null!;
     [Bound] public List<ItemIcon> levelUpItems = [];
@@ -78,6 +78,13 @@ public class PartnerInfoPanel : PartnerPage
             UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpConfirmPanel);
         }
         Held.OnPress(false);
+    }
+
+    [Op]
+    public void OnClickBringAlong()
+    {
+        BattleViewUtility.BringAlong(Partner.UUID);
+        RefreshPanel();
     }
 
     [Op]
@@ -153,6 +160,7 @@ public class PartnerInfoPanel : PartnerPage
             _ => "",
         };
         nodeLevelUpDisable.Shown = labelLevelUpTips.Text != "";
+        btnBringAlong.Shown = SoulMasterVo.Instance.CouldComeAlong(Partner.UUID);
         nodeLevelUpEnable.Shown = result is LevelUpResonanceSlotResult.Success or LevelUpResonanceSlotResult.ItemNotEnough;
         if (!nodeLevelUpEnable.Shown || Partner.LevelRow() is not { } row) return;
         labelLevelUp.SetText(row.isBreakConfig ? BreakText : LevelUpText);

@@ -81,7 +81,11 @@ public class PartnerListPanel : UIBaseView
     protected override void OnInit()
     {
         foreach (var slot in _soulMasterPartners) (slot.ClickReceiver, slot.ClickEvent) = (Node, nameof(OnClickPartnerSlot));
-        partnerGrid.Mark = item => item.ShowBadge(RedPointType.PartnerItemEntry);
+        partnerGrid.Mark = item =>
+        {
+            item.ShowBadge(RedPointType.PartnerItemEntry);
+            BringAlongButton.Show(item.Node, item.partnerInfo!.UUID);
+        };
         Roster.ClearFilter(false);
         RefreshPanel();
         ListPresets();

@@ -47,15 +47,8 @@ public partial class SoulMasterPanel : UIBaseView
         RefreshMarks();
         if (partner.isLinked) Link(partner.slotPos, "");
         else if (Vo.IsRepeatLinked(partner.UUID)) this.CreateTipsText(RepeatedText);
-        else if (FreeOrOnlyLink() is > 0 and var slot)
-        {
-            Link(slot, partner.UUID);
-            TakeASeat(partner.UUID);
-        }
-        else
-        {
-            this.CreateTipsText(NoFreeSlotText);
-        }
+        else if (Vo.FreeOrOnlyLink() == 0) this.CreateTipsText(NoFreeSlotText);
+        else BattleViewUtility.BringAlong(partner.UUID);
     }
 
     [Op] public void OnClickSkillIcon(SoulMasterSkillInfo info) => OnClickPartnerSkill(info, !_showLinkPartner, null);
@@ -109,17 +102,6 @@ public partial class SoulMasterPanel : UIBaseView
             Link(link.slotID, "");
         ShowLinkPartner(_data is true);
         BattleQueueVo.Instance.CS_GetBattleQueueData();
-    }
-
-    /// <summary>The slot for a new partner. While only one slot is open, the new partner replaces the old one.</summary>
-    private static int FreeOrOnlyLink() => Vo.GetAvailabelLinkSlotID() is > 0 and var free ? free
-        : Vo.linkedPartnerInfos.FindAll(link => !link.isLocked) is [var only] ? only.slotID : 0;
-
-    /// <summary>Puts a newly linked partner into the line-up, if there is room.</summary>
-    private static void TakeASeat(string uuid)
-    {
-        if (Vo.GetSoulMasterSkillInfo(Vo.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) is { } seat)
-            BattleViewUtility.UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
     }
 
     private static void Link(int slotId, string uuid) =>
