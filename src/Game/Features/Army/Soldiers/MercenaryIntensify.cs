@@ -5,7 +5,9 @@ public class MercenaryIntensify : Component
 {
     public enum MercenaryIntensifyType { MercenaryInfo, MercenaryUpgrade, MercenaryForeordination }
 
-    private const int FatesFeatureId = 54, TopLevelText = 11000079;
+    public const int FatesFeatureId = 54;
+
+    private const int TopLevelText = 11000079;
 
     /// <summary>The soldier and the tab that the page opens with.</summary>
     [Lasts(One.Login)] public static BattleQueueBaseVO? selectBattleQueueNPCVO;
@@ -14,6 +16,7 @@ public class MercenaryIntensify : Component
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public List<Toggle> m_Tabs = [];
+    [Bound] public Node m_FatesLock = null!;
     [Bound] public MercenaryStand m_Stand = null!;
     [Bound] public Slider m_UISliderExp = null!;
     [Bound] public Label m_LableExp = null!;
@@ -75,6 +78,7 @@ public class MercenaryIntensify : Component
             m_Tabs[index].Set(tab.Node.Shown, tell: false);
         }
         tabs[(int)m_PanelType].SetData(m_NpcVO);
+        m_FatesLock.Shown = LockFunction.Instance.IsLock(FatesFeatureId);
     }
 
     [Op] public void OnClickArrow(int step) => SetSelectItem(npcDateList.IndexOf(m_NpcVO!) + step);
