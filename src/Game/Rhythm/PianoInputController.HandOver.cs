@@ -32,6 +32,9 @@ public partial class PianoInputController
     /// <summary>The beat on which a sound that is asked for now should begin; null for at once.</summary>
     public int? SoundBeat { get; private set; }
 
+    /// <summary>The seconds from the beat of a command's last tap in which the next command must begin.</summary>
+    private static float NextCommandSeconds => BattleUIModel.closeInputTime + intervalTime + delayTime + UsualTolerance;
+
     private static LoopListenerInstance Timers => LoopListener.getInstanceByIdx(1);
     private static ScreenElements? StageRoot => ScreenElements.getInstance;
 

@@ -236,7 +236,7 @@ public partial class PianoInputController
         (lastInputLoop, _currentActionType) = (_lastInputLoop, type);
         CountForCombo(result);
         DispatchMethod.dispatchEvent(RhythmEvents.PLAY_CHONGFENG, (int)result);
-        StartTimer(EntryTimer, BattleUIModel.closeInputTime + _intervalTime + delayTime + UsualTolerance);
+        StartTimer(EntryTimer, NextCommandSeconds - _lateBy);
         DispatchMethod.dispatchEvent(RhythmEvents.FOURTH_INPUT_OVERLAP_SOUND, (int)result);
         if (_isFlushMode) return;
         AnnounceTaps();

@@ -196,6 +196,16 @@ public class DrumTests : GameTest
     }
 
     [Theory]
+    [InlineData(-0.14f, 0.14f)]
+    [InlineData(0.14f, -0.14f)]
+    public void ACommandInEveryOtherBarKeepsTheComboHoweverItsTapsFall(float last, float next)
+    {
+        Drum("ZZTZ", 4, 0, 0, 0, last);
+        Drum("ZZTZ", 12, next);
+        Assert.Equal(2, _drums.getRealTimeComboCount());
+    }
+
+    [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
     public void WaitingEndsTheComboOnlyOnTwoDrums(bool oneButton, int combo)
