@@ -26,6 +26,9 @@ public partial class PianoInputController
 
     private bool _isCalled;
 
+    /// <summary>The fight has been paused since the army's last answer.</summary>
+    private bool _wasPaused;
+
     /// <summary>The game time at which the clock was last read, and the seconds of music that it showed.</summary>
     [Lasts(One.Run, "a clock")] private static (float Game, float Music) _musicClock;
 
@@ -117,6 +120,14 @@ public partial class PianoInputController
         if (isBegun && BeatAfterTheLast(time) * _intervalTime + _faulttolerant - time is > Slack and var left)
         {
             StartTimer(EntryTimer, left);
+            return;
+        }
+        if (_wasPaused && _inputCorrectNum > 0)
+        {
+            // The player first has to find the beat again.
+            reset();
+            StartTimer(EntryTimer, NextCommandSeconds);
+            StartTimer(ComboTimer, ComboSeconds);
             return;
         }
         if (_inputCorrectNum > 0)

@@ -164,6 +164,7 @@ public partial class PianoInputController : Component
     /// <summary>Drops the command being entered, unless one waits for its beat.</summary>
     public virtual void reset()
     {
+        _wasPaused = false;
         if (_isFlushMode || delayFuncs.Count > 0) return;
         mKeyValueStr = "";
         ForgetTaps();
@@ -227,6 +228,7 @@ public partial class PianoInputController : Component
     protected override void OnFrame()
     {
         if (Beat.IsPlaying) mInputDataCount.DrummedSeconds += Now.RealStep;
+        _wasPaused |= Now.Scale == 0;
         _Update();
     }
 

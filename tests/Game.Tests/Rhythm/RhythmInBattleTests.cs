@@ -64,6 +64,22 @@ public class RhythmInBattleTests : BattlePlayThrough
         Assert.Equal((Now.Real - moment) / PianoInputController.intervalTime, Beat.Count - beat, tolerance: 0.01f);
     }
 
+    [Theory]
+    [InlineData("JJ", 0)]
+    [InlineData("", 1.7f)]
+    public void APauseInACommandOrJustBeforeItEndsNoFever(string begun, float after)
+    {
+        for (var command = 0; command < 3; command++) Drum("JJFJ");
+        if (begun != "") Drum(begun);
+        Play(after);
+        Stage.Press("P");
+        Play(5);
+        Stage.Press("P");
+        Play(4 * PianoInputController.intervalTime);
+        Drum("JJFJ");
+        Assert.Equal(4, GameData.pianoController!.getRealTimeComboCount());
+    }
+
     [Fact]
     public void OnlyAClosedHintTakesATapAndThenAllCoolDown()
     {
