@@ -29,11 +29,13 @@ public partial class PianoInputController
     // During a lesson on a command, the beat waits for the player, and so does the combo.
     private static bool IsTaught => UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is OrderTeachView;
 
-    /// <summary>Breaks the combo. In the one-button layout, in a lesson and after the verdict, only a forced break does.</summary>
+    /// <summary>
+    /// Breaks the combo. In the one-button layout, in a lesson, while a rest is asked for and after the verdict, only a forced break does.
+    /// </summary>
     public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
     {
         mInputDataCount.mComboCount = Math.Max(mInputDataCount.mComboCount, _inputCorrectNum);
-        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver || IsTaught))) return;
+        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver || IsTaught || WaitForRest.IsAsked))) return;
         if (isFever)
         {
             DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND, _currentActionType);

@@ -104,6 +104,21 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Fact]
+    public void OnTwoDrumsTheRestThatIsAskedForEndsNoFever()
+    {
+        EnterWith("chief-night", Night);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        WoundTo(Night, 0.28f);
+        while (!WaitForRest.IsAsked || GameData.pianoController is { isFever: false })
+        {
+            HealArmy();
+            Drum("JJFJ");
+        }
+        Play(2.3f);
+        Assert.Equal((true, true), (WaitForRest.IsAsked, GameData.pianoController!.isFever));
+    }
+
+    [Fact]
     public void WhoeverDrumsAnUltimateDoesNotSayGoodNight()
     {
         EnterWith("chief-night", Night, FillTheGauge);
