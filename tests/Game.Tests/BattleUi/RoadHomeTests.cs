@@ -87,8 +87,9 @@ public class RoadHomeTests : BattlePlayThrough
         ReturnToTheWorld();
         FightFromTheMap();
         LevelSelectModelVo.Instance.curPageType = LevelSelectModelVo.PageType.DetailPage;
-        WinAtOnce(boss);
-        for (var presses = 0; !Visible("m_pointsArea") && presses < 14; presses++)
+        Play(0.5f);
+        DecideForUs();
+        for (var presses = 0; !Visible("m_pointsArea") && presses < 20; presses++)
         {
             Press("Return");
             Play(2.5f);
@@ -107,21 +108,28 @@ public class RoadHomeTests : BattlePlayThrough
     public void NobodyMissesTheEndOfTheTaleAndItIsToldOnce(string key)
     {
         WinTheLastLevel();
-        foreach (var page in new[] { VictoryAward.Template, UIConfig.ChapterFinishView, TurningView.Template, TurninnVideo.Template,
-            GoTapTap.ITEM_PATH })
+        Shoot($"end-{key}-book", after: 5);
+        Press(key);         // completes the book's text
+        foreach (var page in new[] { TurninnVideo.Template, GoTapTap.ITEM_PATH })
         {
-            if (page == TurninnVideo.Template) Press(key);      // completes the book's text
             Press(key);
             Until(() => Visible(page + "(Clone)"), what: page);
-            Assert.False(LoadingView.isShow, $"the loading page hides how it begins: {page}");
-            Shoot($"end-{key}-{page}", after: page == GoTapTap.ITEM_PATH ? 0.5f : 5);
+            Shoot($"end-{key}-{page}", after: 5);
         }
-        foreach (var wait in new[] { 5, 2 })
+        for (var taps = key == "Escape" ? 1 : 4; taps > 0; taps--)
         {
-            Press(key);     // meant for the page before
-            Play(wait);
-            Assert.True(Visible(GoTapTap.ITEM_PATH + "(Clone)"));
+            Play(1.5f);
+            Assert.False(Visible("m_lit"));
+            Press(key);
         }
+        Shoot($"end-{key}-lamp", after: 3);
+        Press(key);         // meant for the lamp
+        Play(1);
+        Assert.True(Visible(GoTapTap.ITEM_PATH + "(Clone)"));
+        Play(4);
+        Press(key);
+        Until(() => Visible("btnContinue"), 15, "the result");
+        Shoot($"end-{key}-result", after: 1);
         Press(key);
         Play(0.8f);
         Press(key);         // once too often
@@ -153,7 +161,7 @@ public class RoadHomeTests : BattlePlayThrough
             Until(() => Visible(page + "(Clone)"), what: page);
             Assert.False(LoadingView.isShow, $"the loading page hides how it begins: {page}");
             Shoot($"back-{page}", after: 8);
-            for (var presses = 0; Visible(page + "(Clone)") && presses < 3; presses++)
+            for (var presses = 0; Visible(page + "(Clone)") && presses < 10; presses++)
             {
                 Press("Return");
                 Play(1.5f);
@@ -167,17 +175,13 @@ public class RoadHomeTests : BattlePlayThrough
     }
 
     [Fact]
-    public void WhoLosesTheLineAtTheLastCardIsToldNoStoryOverTheLoginPage()
+    public void WhoLosesTheLineAmidTheLastPagesIsToldNoStoryOverTheLoginPage()
     {
         WinTheLastLevel();
-        while (!Visible(UIConfig.ChapterFinishView + "(Clone)"))
-        {
-            Press("Return");
-            Play(1);
-        }
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
         ReachLogin();
-        Assert.False(UIManager.Instance.HasView(UIBaseType.TurnningView));
+        Play(5);
+        Assert.DoesNotContain([UIBaseType.TurnningView, UIBaseType.TurnningVideo, UIBaseType.BattleResult], UIManager.Instance.HasView);
     }
 
     [Fact]
@@ -207,7 +211,9 @@ public class RoadHomeTests : BattlePlayThrough
         OnServer(player => player.Profile.Level = 74);
         ReturnToTheWorld();
         EnterLevel(8008);
-        WinAtOnce(8008);
+        Play(0.5f);
+        DecideForUs();
+        Until(() => Visible(TurningView.Template + "(Clone)"), 15, "the end of the tale");
     }
 
     private void FightFromTheMap()

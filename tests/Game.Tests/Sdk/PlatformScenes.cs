@@ -39,7 +39,12 @@ public class StoreReviewScene : TestScene
     {
         AppConfig.Instance.gotoAddress = "https://127.0.0.1/review";
         Show(GoTapTap.ITEM_PATH).Get<GoTapTap>()!.SetInit(() => _handedBack++);
-        Play(8);            // by then the lamp is lit, and the words are read
+        for (var taps = 0; taps < 4; taps++)
+        {
+            Play(0.2f);
+            Tap("anywhere");
+        }
+        Play(6);            // by then the lamp is lit, and the words are read
     }
 
     [Fact]
@@ -62,7 +67,7 @@ public class StoreReviewScene : TestScene
         Assert.Equal(1, _handedBack);
         Play(1);
         var screen = Show(GoTapTap.ITEM_PATH).Get<GoTapTap>()!;
-        foreach (var wait in new[] { 0.5f, 3.5f })
+        foreach (var wait in new[] { 0.5f, 3 })
         {
             Play(wait);
             Stage.Press("Escape");

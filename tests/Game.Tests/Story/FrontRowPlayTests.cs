@@ -30,7 +30,7 @@ public class FrontRowPlayTests : BattlePlayThrough
         GrownRoleInTheWorld(60, wonThrough: 8007);
         OpenLevel(8008);
         EnterLevel(8008);
-        DecideForUs();
+        PVEObjectsManager.Instance.FightVictory(PveWinType.KillBoss);
         for (var taps = 0; !Visible("m_content") && taps < 150; taps++)
         {
             Stage.Press("Return");
@@ -44,7 +44,8 @@ public class FrontRowPlayTests : BattlePlayThrough
         Assert.True(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.GoTapTap));
         Assert.Equal((false, 0), (KesuSound.getInstance!.isPlayingBGM(), AudioManager.Instance.MusicShare));
         Stage.Press("Return");
-        Until(() => !page.Alive());
+        Until(() => !page.Alive() && Visible("btnContinue"));
+        Stage.Press("Return");
         UntilInTheCity();
         Until(() => AudioManager.Instance.MusicShare > 0);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.GoTapTap));

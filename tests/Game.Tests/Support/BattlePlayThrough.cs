@@ -107,10 +107,15 @@ public abstract class BattlePlayThrough : PlayThrough
         DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
     }
 
-    /// <summary>Waits for the server's answer to the verdict, and for its page.</summary>
+    /// <summary>Waits for the server's answer to the verdict, and for its page. The last pages of the story are skipped.</summary>
     public void UntilReported()
     {
-        Until(() => UIManager.Instance.HasView(UIBaseType.BattleResult));
+        Until(() =>
+        {
+            if (Visible(TurningView.Template + "(Clone)") || Visible(TurninnVideo.Template + "(Clone)")
+                || Visible(GoTapTap.ITEM_PATH + "(Clone)")) Stage.Press("Escape");
+            return UIManager.Instance.HasView(UIBaseType.BattleResult);
+        }, 30);
         Settle();
     }
 

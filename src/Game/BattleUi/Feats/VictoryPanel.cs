@@ -47,25 +47,11 @@ public class VictoryPanel : UIBaseView
         else VictoryAward.Begin();
     }
 
-    /// <summary>
-    /// After a first win, tells the land's closing story, then leaves. Nothing follows the story of the last land, so the page that says
-    /// that this land is finished comes before it.
-    /// </summary>
+    /// <summary>After a first win, tells the land's closing story, then leaves. That of the last land came before the result.</summary>
     public static void TurnThePage()
     {
-        var level = LevelSelectModelVo.Instance.getCurrentLevelId();
-        if (!BattleResultVo.Instance.isFirstWin) RoadHome.Leave();
-        else if (RoadHome.IsTheEnd && UIManager.Instance.Open<UIBaseView>(UIConfig.ChapterFinishView) is { } card)
-            card.onDestory += TellAfter;
-        else Tell();
-
-        void Tell() => TurningView.Tell(level, DiaryDBNodeType.end, RoadHome.Leave);
-
-        // Only if the card was closed: the login page may have taken its place.
-        void TellAfter(UIBaseView read)
-        {
-            if (read.IsClosing) Tell();
-        }
+        if (!BattleResultVo.Instance.isFirstWin || RoadHome.IsTheEnd) RoadHome.Leave();
+        else TurningView.Tell(LevelSelectModelVo.Instance.getCurrentLevelId(), DiaryDBNodeType.end, RoadHome.Leave);
     }
 
     public void StartCraateItem()

@@ -74,7 +74,7 @@ public class BattleWinerPage : UIBasePanel
         goOnText.Text = next != null ? DisplayLanguage.Pick("下一关", "Next Level")
             : RoadHome.IsFeast ? DisplayLanguage.Pick("谢幕", "Curtain Call") : DisplayLanguage.Pick("继续", "Go On");
         goHomeText.Text = RoadHome.HomeText;
-        btnHome.Shown = next != null || (RoadHome.IsFeast && !RoadHome.IsTheEnd);
+        btnHome.Shown = next != null || RoadHome.IsFeast;
         buttons.Shown = true;
     }
 

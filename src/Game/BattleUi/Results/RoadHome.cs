@@ -16,9 +16,10 @@ public static class RoadHome
     public static string HomeText => TrialManager.Instance.InBattle != null ? DisplayLanguage.Pick("回试炼塔", "Back to the Tower")
         : IsToTheMap ? DisplayLanguage.Pick("回地图", "Back to the Map") : DisplayLanguage.Pick("回城", "Back to Town");
 
-    public static bool IsFeast => Result.isFirstWin && Campaign.GetCurrentLevelDBNode()?.levelType == (int)LevelDBNode.LevelType.boss;
+    public static bool IsFeast =>
+        Result.isFirstWin && !IsTheEnd && Campaign.GetCurrentLevelDBNode()?.levelType == (int)LevelDBNode.LevelType.boss;
 
-    /// <summary>The story ends with this win. Going home does not skip its last pages.</summary>
+    /// <summary>The story ends with this win. Its last pages come before the result, which is a single page again.</summary>
     public static bool IsTheEnd => Result.isFirstWin && Campaign.getCurrentLevelId() == GameConfigSpace.Static_GetWuTaiJu;
 
     /// <summary>The level that a newly won one has opened; null when something else comes first, or stamina is too low.</summary>
@@ -44,7 +45,8 @@ public static class RoadHome
     {
         var (next, won) = (Next, Campaign.getCurrentLevelId());
         if (!IsToTheMap) Homecoming.Cover(next == null ? null : () => OpenLineUp(next));
-        else if (IsFeast) Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage));
+        else if (IsFeast || IsTheEnd)
+            Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage));
         else Homecoming.Then(() => OpenMap(next?.levelId ?? won, LevelSelectModelVo.PageType.DetailPage));
         if (IsFeast) VictoryPanel.Begin();
         else VictoryAward.Begin();

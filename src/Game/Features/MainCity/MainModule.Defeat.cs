@@ -45,8 +45,8 @@ public partial class MainModule
     }
 
     /// <summary>
-    /// Celebrates a finished chapter, except the last one, which was celebrated before the story's end. A player who has already won levels
-    /// of the next chapter, from the chapter map, is only taken there.
+    /// Celebrates a finished chapter, except the last one, with which the story has ended. A player who has already won levels of the next
+    /// chapter, from the chapter map, is only taken there.
     /// </summary>
     public static void CheckChapterFinished()
     {

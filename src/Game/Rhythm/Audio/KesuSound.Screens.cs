@@ -66,7 +66,9 @@ public partial class KesuSound
         Play(this, bgmUI[(int)BGMType.LevelSelect], after: loop ? float.PositiveInfinity : wait + tune.Length);
     }
 
-    /// <summary>The city or the login begins its music. Until then the battle's is heard, behind the loading page, too.</summary>
+    /// <summary>
+    /// The city, the login or the end of the story begins its music. Until then the battle's is heard, behind the loading page, too.
+    /// </summary>
     public void LeaveBattle()
     {
         if (IsBattle) stopBg();

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Story;
 
 /// <summary>
-/// The pages that end the story: the closing book, the front row and the great lamp. A player who leaves the game before reading one sees
-/// it in the city after the next login.
+/// The pages that end the story: the closing book, the front row and the great lamp. They come between the last fight and its result. A
+/// player who leaves the game before reading one sees it in the city after the next login.
 /// </summary>
 public static class LastPages
 {
@@ -28,24 +28,25 @@ public static class LastPages
         return true;
     }
 
-    /// <summary>Opens the next page in the city.</summary>
-    public static void GoOn()
+    /// <summary>Opens the next page, and calls back after the last one.</summary>
+    public static void GoOn(Action? then = null)
     {
-        if (Next == Page.None || ConfigManager.Instance.getLevelByDBNode(GameConfigSpace.Static_GetWuTaiJu) is not { } last) return;
-        if (Next == Page.Book) TurningView.Tell(last.id, DiaryDBNodeType.end, GoOnAfterTheBook);
-        else if (Next == Page.FrontRow) TurninnVideo.Celebrate(last);
-        else LightTheLamp();
+        if (Next == Page.None || ConfigManager.Instance.getLevelByDBNode(GameConfigSpace.Static_GetWuTaiJu) is not { } last) then?.Invoke();
+        else if (Next == Page.Book) TurningView.Tell(last.id, DiaryDBNodeType.end, GoOnAfterTheBook);
+        else if (Next == Page.FrontRow) TurninnVideo.Celebrate(last, then);
+        else LightTheLamp(then);
+
+        void GoOnAfterTheBook()
+        {
+            Turn(Page.Book);
+            GoOn(then);
+        }
     }
 
-    public static GoTapTap? LightTheLamp()
+    public static void LightTheLamp(Action? then)
     {
-        Stage.Current.KeepPicture();                    // the city would show between the front row and the lamp
-        return UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH);
-    }
-
-    private static void GoOnAfterTheBook()
-    {
-        Turn(Page.Book);
-        GoOn();
+        Stage.Current.KeepPicture();                    // the stage or the city would show between the front row and the lamp
+        if (UIManager.Instance.Open<GoTapTap>(GoTapTap.ITEM_PATH) is { } lamp) lamp.SetInit(then);
+        else then?.Invoke();
     }
 }

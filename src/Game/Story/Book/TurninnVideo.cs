@@ -61,7 +61,7 @@ public class TurninnVideo : UIBaseView
     }
 
     /// <summary>Plays the film of the first win over this level.</summary>
-    public static void Celebrate(LevelDBNode won) => Open(won.clearVideo, null, ClearVideoSeconds, won);
+    public static void Celebrate(LevelDBNode won, Action? then = null) => Open(won.clearVideo, then, ClearVideoSeconds, won);
 
     public void SetInit(string path, Action? fun, int showTime)
     {
@@ -97,7 +97,7 @@ public class TurninnVideo : UIBaseView
         if (index < 0 && _isScene) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnQiut, Node, LastLook);
     }
 
-    /// <summary>After the story's last level, the player is asked for a review first.</summary>
+    /// <summary>After the story's last level, the great lamp comes first.</summary>
     [Op]
     public void OnQiut()
     {
@@ -105,7 +105,7 @@ public class TurninnVideo : UIBaseView
         FilmHush.End(this);
         Node.Destroy();
         LastPages.Turn(LastPages.Page.FrontRow);
-        if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu && LastPages.LightTheLamp() is { } invitation) invitation.SetInit(fun);
+        if (_wonLevel == GameConfigSpace.Static_GetWuTaiJu) LastPages.LightTheLamp(fun);
         else fun?.Invoke();
     }
 

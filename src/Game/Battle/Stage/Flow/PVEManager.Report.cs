@@ -173,7 +173,14 @@ public partial class PVEManager
     private IEnumerator<Rest> ShowResult(int page)
     {
         yield return Rest.Until(() => Now.Game >= _resultDue);
-        ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
+        if (page != DefeatPage && RoadHome.IsTheEnd)
+        {
+            KesuSound.getInstance?.LeaveBattle();
+            LastPages.GoOn(Open);
+        }
+        else Open();
+
+        void Open() => ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
     }
 
     private static IEnumerator<Rest> dispathFailure()

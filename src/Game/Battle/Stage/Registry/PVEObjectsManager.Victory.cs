@@ -134,7 +134,7 @@ public partial class PVEObjectsManager
 
     private void Celebrate()
     {
-        DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);
+        if (!RoadHome.IsTheEnd) DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);      // there, it comes with the result
         ShowVictory(null);
         LoopListener.getInstance.addTimeLoopListener(VictoryTimer, VictorySeconds, DoVictory);
     }
