@@ -29,9 +29,10 @@ public class ChapterFinishView : UIBaseView
         land?.Name = $"Chapter{id}";
         labelNext?.Text = ConfigManager.Instance.GetChapterDBNode(id + 1) switch
         {
-            null => DisplayLanguage.Pick("只剩最后一页了。", "Only the last page is left."),
+            null => "",
             var next when MainModule.NextChapter == null =>
-                DisplayLanguage.Pick($"到 {next.limitLevel} 级就能去下一章", $"The road goes on at level {next.limitLevel}"),
+                DisplayLanguage.Pick($"{next.limitLevel} 级就能去下一章。老地方还想再看一场！",
+                    $"The road goes on at level {next.limitLevel}. The old lands want another show!"),
             var next => DisplayLanguage.Pick("下一站：", "Next stop: ") + this.GetText(next.nameID),
         };
     }

@@ -57,12 +57,12 @@ public sealed class CityMonsters : Feature
         player.MoveToCity(Maps.CityOf(chapter));
     }
 
-    // If all levels are won but the next chapter is still closed, the boss stays for practice.
+    // If all levels are won but the next chapter is still closed, the boss stays for practice. After the last chapter she sleeps in.
     private IEnumerable<int> Standing(Player player)
     {
         var (levels, chapter) = (LevelsHere(player), Maps.ChapterOf(player.Map.Id));
         var unbeaten = levels.Where(level => !player.State<CampaignState>().IsWon(level)).ToList();
-        if (unbeaten.Count == 0) return IsOpen(player, chapter + 1) ? [] : levels[^1..];
+        if (unbeaten.Count == 0) return Tables.Row("chapters", chapter + 1) == null || IsOpen(player, chapter + 1) ? [] : levels[^1..];
         return chapter < FirstGuardedLand ? unbeaten[..1] : unbeaten.Where(level => Stands(level, unbeaten[0], levels));
     }
 

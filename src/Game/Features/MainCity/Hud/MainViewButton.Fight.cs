@@ -173,7 +173,9 @@ public partial class MainViewButton
         }
         else if (NextOnTheMap is { } level)
         {
-            campaignGoal?.Text = LevelTexts.Place(level);
+            var land = this.GetText(level.chapterNode!.nameID);
+            campaignGoal?.Text = level.levelType == LevelSelectModelVo.LevelType.Normal ? LevelTexts.Place(level)
+                : DisplayLanguage.Pick($"回{land}再演一场", $"Back to {land}");
         }
         else if (MainModule.NextChapter is { } next)
         {
