@@ -6,7 +6,7 @@ local Things = require "world.things"
 local lands = require "world.lands"
 
 local GATE = 6 -- winning this level of a land opens the same land on the next harder road
-local askedLevels = { 1, 6, 18, 27, 36, 46, 56, 65 } -- by land; from the third land on, about the level of its first foes
+local askedLevels = { 1, 6, 18, 27, 36, 45, 54, 63 } -- by land; from the third land on, about the level of its first foes
 -- The normal road has the stones for the ranks. The next one opens with the soul weapons and has embers for them, and the last one has
 -- stones for the mirror.
 local stones = { normal = "sun-stone", elite = "soul-ember", hell = "sun-stone", encore = "sun-stone" }

@@ -26,7 +26,7 @@ local OFF_BEAT_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT
 local FREE_PLACE_TEXT, NO_COMMAND_TEXT = 170119, 170121
 -- The experience of a first win for each level of the foes, which keeps the player nearly level with them. Harder roads, tasks and old
 -- levels make up for what is missing at the next land: they pay by the peaches spent and the foes' level. The first two lands give more.
-local FIRST_EXPERIENCE, KIND_LANDS, KIND_EXPERIENCE = 32, 2, 46
+local FIRST_EXPERIENCE, KIND_LANDS, KIND_EXPERIENCE = 36, 2, 46
 
 local function firstOfStory(plan)
   return plan.road.harder == 0 and (plan.chapter > KIND_LANDS and FIRST_EXPERIENCE or KIND_EXPERIENCE) * plan.level or 0
