@@ -10,26 +10,19 @@ public class StoryDialogueBubble : Component
     private const float FadeSeconds = 0.25f;
 
     /// <summary>The paper around the text, and the room that the tail takes below it.</summary>
-    private const float Margin = 18, Tail = 12, NarrowestPaper = 90, IconRoom = 64, SwitchRise = 22, Gap = 6;
+    private const float Margin = 18, Tail = 12, NarrowestPaper = 90, IconRoom = 64, SwitchRise = 22;
 
-    /// <summary>The bubble's edges stay this near to the middle of the screen.</summary>
     private const float HalfScreen = 630, OneStep = 60;
-
-    /// <summary>
-    /// In a fight a bubble stays below the line that hints at what to do, however tall its speaker is, and below the window of an ultimate.
-    /// </summary>
-    private const float FightCeiling = HudEdge.Low - 6, CeilingOverSigns = HudEdge.High, CeilingUnderUltimate = HudEdge.UnderUltimate - 4;
 
     /// <summary>The game is held after so many beats, even if the player doesn't drum, and goes on after so many seconds.</summary>
     private const float MostBeatsToHold = 8, MostSecondsHeld = 10;
 
     private static readonly Dictionary<Role, StoryDialogueBubble> m_dict = [];
 
-    [Lasts(One.Fight)] private static int _spoken;
-
     [Bound] public Label m_dialogueTf = null!;
     [Bound] public Picture m_dialogueSp = null!, m_dialogueIcon = null!, m_dialogueBg = null!;
     [Bound] public Node m_dialogueParent = null!, m_changeLanguage = null!, m_itemBg = null!;
+    [Bound] public Floating place = null!;
 
     /// <summary>The curtain that takes the tap with which a held game goes on, and the sign that asks for the tap.</summary>
     [Bound] public Node m_curtain = null!, m_dialoguePlay = null!;
@@ -47,12 +40,8 @@ public class StoryDialogueBubble : Component
     private string m_engDialogue = "";
     private float _usualWrap;
     private Vector3 targetRotate, _rotateStep, targetScale, _scaleStep;
-    private readonly int _number = ++_spoken;
     private bool _holdsGame, _willHold, _isSlip;
     private float _signRoom;
-
-    /// <summary>How far the bubble has moved aside for an earlier one.</summary>
-    private float _aside;
 
     private float _holdsFrom, _secondsHeld;
 
@@ -210,32 +199,17 @@ public class StoryDialogueBubble : Component
     private void Follow()
     {
         var half = m_dialogueSp.Width / 2 * Math.Max(m_dialogueParent.Scale.X, 1);     // the bubble may be enlarged
+        place.room = new Rect(half, m_dialogueSp.Height / 2, 2 * half, m_dialogueSp.Height);
         // A bubble that has risen above a sign stays there, or it would hop whenever the sign comes and goes.
         _signRoom = Math.Max(_signRoom, _role.SignRoom);
         var head = isCenter ? -Vector3.UnitX * half
             : _isSlip ? _role.figthPos - _role.ToMiddle + _role.slip - new Vector3(half, m_dialogueSp.Height, 0)
             : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
-        var highest = ScreenElements.getInstance == null ? float.MaxValue
-            : (BattleUIView.isDazhao ? CeilingUnderUltimate : _signRoom > 0 ? CeilingOverSigns : FightCeiling) - m_dialogueSp.Height;
         // A unit that still walks in from beyond the edge of the screen shows its bubble once it is in the picture.
         m_dialogueParent.Shown = isCenter || _holdsGame || _willHold || MathF.Abs(head.X) < HalfScreen + OneStep;
-        Node.Position = new Vector3(Within(head.X + _aside), Math.Min(head.Y, highest), 0);
-        if (_aside != 0 || isCenter || m_dict.Values.FirstOrDefault(IsCoveredBy) is not { } earlier) return;
-
-        // The earlier bubble stays readable: the later one stands beside it, on the nearer side that has room.
-        var sides = new[] { earlier.Node.Position.X - 2 * half - Gap, earlier.Node.Position.X + earlier.m_dialogueSp.Width + Gap };
-        var place = sides.Where(side => side == Within(side)).OrderBy(side => MathF.Abs(side - head.X)).FirstOrDefault(head.X);
-        _aside = place - head.X;
-        Node.Position = Node.Position with { X = place };
-
-        float Within(float x) => Math.Clamp(x, -HalfScreen, HalfScreen - 2 * half);
+        Node.Position = isCenter ? head : place.Near(head);
+        m_dialogueSp.FlipX = !isCenter && !_isSlip && Node.Position.X + half < head.X;      // its tail points to the speaker
     }
-
-    private bool IsCoveredBy(StoryDialogueBubble other) => other != this && other.Alive() && !other.isCenter && other._number < _number
-        && Node.Position.X < other.Node.Position.X + other.m_dialogueSp.Width
-        && other.Node.Position.X < Node.Position.X + m_dialogueSp.Width
-        && Node.Position.Y < other.Node.Position.Y + other.m_dialogueSp.Height
-        && other.Node.Position.Y < Node.Position.Y + m_dialogueSp.Height;
 
     private void FadeAway() => Node.FadeTo(0, FadeSeconds).Done.Add(_ => Node.Destroy());
 
