@@ -34,22 +34,38 @@ public class NumberTests : GameTest
         Assert.Equal("128092", string.Concat(figures.Select(name => name.Replace("phyDamage", ""))));
     }
 
-    [Fact]
-    public void HealsOfAUnitAddUpUntilTheirNumberFades()
+    [Theory]
+    [InlineData(8, 12, 0, 8, 30, 0, "recoverAdd recover4 recover2")]
+    [InlineData(1, 12, 0, 1, 30, 0, "phyDamage4 phyDamage2")]
+    [InlineData(1, 12, 2, 2, 30, 0, "CriBG Cri_cn firDamage4 firDamage2 kind_firDamage")]
+    [InlineData(1, 12, 1, 1, 30, 0, "phyDamage4 phyDamage2")]
+    [InlineData(0, 0, 4, 0, 0, 4, "Miss_cn")]
+    [InlineData(0, 0, 4, 1, 30, 0, "Miss_cn phyDamage3 phyDamage0")]
+    [InlineData(8, 12, 0, 1, 30, 0, "recoverAdd recover1 recover2 phyDamage3 phyDamage0")]
+    public void WhatAUnitTakesAddsUpToOneNumber(int kind, float value, int special, int kind2, float value2, int special2, string pictures)
     {
-        _numbers.play(false, 8, 12, 0, null);
-        _numbers.play(false, 8, 30, 0, null);
-        Assert.Equal(["recoverAdd", "recover4", "recover2"], _numbers.Node.Below<Picture>().Select(picture => picture.Name));
-        Play(0.7f);
-        _numbers.play(false, 8, 5, 0, null);
-        Assert.Equal([42, 5], _numbers.m_pool.Select(panel => panel.m_Info!.value));
+        _numbers.play(false, kind, value, special, null);
+        Play(0.5f);
+        _numbers.play(false, kind2, value2, special2, null);
+        Assert.Equal(pictures, string.Join(' ', _numbers.Node.Below<Picture>().Select(picture => picture.Name)));
+    }
+
+    [Fact]
+    public void EachBarHasItsOwnSum()
+    {
+        foreach (var _ in Enumerable.Range(0, 6))
+        {
+            _numbers.play(false, 1, 10, 0, null);
+            Play(0.45f);
+        }
+        Assert.Equal([50, 10], _numbers.m_pool.Select(panel => panel.m_Info!.value));
     }
 
     [Fact]
     public void APanelIsUsedAgainOnlyAfterItHasFaded()
     {
         _numbers.play(false, 1, 5, 0, null);
-        _numbers.play(false, 1, 6, 0, null);
+        _numbers.play(false, 8, 6, 0, null);
         Play(1.2f);
         _numbers.play(false, 1, 7, 0, null);
         Play(0.3f);

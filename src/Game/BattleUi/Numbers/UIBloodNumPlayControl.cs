@@ -1,15 +1,13 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Shows every hit, heal and miss of a battle as a number over its unit. The numbers are its children.</summary>
+/// <summary>
+/// Shows the hits, heals and misses of a battle as numbers over their units. What a unit takes from one blow adds up to one number. The
+/// numbers are its children.
+/// </summary>
 public class UIBloodNumPlayControl : Component
 {
-    /// <summary>One number for each of a full army's blows; more would climb into the top bar.</summary>
-    private const int HighestPile = 5;
-
     /// <summary>Every panel made so far; a hidden one is free.</summary>
     public readonly List<PlayTips> m_pool = [];
-
-    private readonly List<PlayTips> _newestFirst = [];
 
     /// <summary>Null outside battles.</summary>
     public static UIBloodNumPlayControl? Instance { get => field.Alive() ? field : null; private set; }
@@ -17,19 +15,14 @@ public class UIBloodNumPlayControl : Component
     public void play(bool isDazhao, int damageType, float valueF, int specialType, Role? target)
     {
         var hit = new PlayTipsInfo(isDazhao, damageType, (int)MathF.Ceiling(valueF), specialType, target);
-        if (TemplateFor(hit) is not { } template || _newestFirst.Exists(older => older.Gathers(hit))) return;
+        if (TemplateFor(hit) == null) return;
+        var before = m_pool.Find(number => number.GivesWayTo(hit));
+        var sum = before is { IsFading: false } ? before.m_Info!.With(hit) : hit;
+        before?.ReSet();
+        var template = TemplateFor(sum)!;
         var panel = m_pool.Find(spare => spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
-        if (panel == null) return;
-        _newestFirst.RemoveAll(static other => other.isFinished);
-        panel.SetValue(hit);
-        var (below, piled) = (panel, 1);
-        foreach (var older in _newestFirst)
-        {
-            if (!older.MakeRoomFor(below)) continue;
-            below = older;
-            if (++piled > HighestPile) older.ReSet();
-        }
-        _newestFirst.Insert(0, panel);
+        panel?.SetValue(sum);
+        Report(hit);
     }
 
     /// <summary>Shows a value on the first hidden label of the caller's list, or on a new copy of <paramref name="gb"/>.</summary>
@@ -59,6 +52,29 @@ public class UIBloodNumPlayControl : Component
         (PlayTipsDamageType.recover, _) => PlayTips.RECOVER_ITEM_PATH,
         _ => PlayTips.VALUE_ITEM_PATH,
     };
+
+    private static void Report(PlayTipsInfo hit)
+    {
+        if (hit.targe is not { } target || hit.damageType == (int)PlayTipsDamageType.recover) return;
+        var feats = VictoryModuleVo.Instance;
+        if (hit.specialType != (int)PlayTipsType.miss)
+        {
+            feats.Cheak001(target, hit);
+            feats.Cheak013(target, hit);
+            feats.Cheak014(target, hit);
+            feats.Cheak022(target, hit);
+        }
+        feats.Cheak042Add(target, hit);
+        if (target.foeControl is not { } unit) return;
+        PVEObjectsManager.Instance.CountStruck(target);
+        // A hit is shown before it is taken.
+        if (unit.Row()?.Hp <= hit.value)
+        {
+            feats.Cheak025(target, hit);
+            feats.Cheak029(target, hit);
+        }
+        unit.AttackedTimer();
+    }
 
     private PlayTips? Make(string template)
     {
