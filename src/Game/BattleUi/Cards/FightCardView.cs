@@ -164,7 +164,8 @@ public partial class FightCardView : Component
     {
         if (!overHead || entity?.mRole is not { } role || !role.Alive() || Node.Parent is not { } place) return;
         var head = role.HeadIn(place.Parent) with { Z = 0 };
-        place.Position = blood == null ? head : head with { Y = Math.Min(head.Y, HighestLife) };
+        place.Position = head with { Y = Math.Min(head.Y, HighestLife) };
+        if (blood == null) place.Position = head - role.BodyHeight * Vector3.UnitY;         // a helper's dial is shown on its cloud
         if (role.IsClientDead()) place.Position -= role.Height * Vector3.UnitY;     // the countdown to its return is shown on the ground
     }
 
