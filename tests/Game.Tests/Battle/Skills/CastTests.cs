@@ -166,6 +166,18 @@ public class CastTests : GameTest
     }
 
     [Fact]
+    public void TheWarningOfAGreatBlowIsHeardAboveTheBlowsThatFallWithIt()
+    {
+        var sounds = SoundPlay.getInstance!;
+        foreach (var blow in new[] { "hit_claw", "hit_bite", "hit_sword" }) sounds.mPlayByElement(Content.Clip(blow));
+        Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
+        Play(0.06f);
+        var played = sounds.Node.Below<Speaker>().Where(speaker => speaker.Clip != null).ToDictionary(speaker => speaker.Clip!.Name);
+        Assert.True(played["warning"].Volume > played["hit_claw"].Volume);
+        Assert.Equal(1, played["warning"].Pitch);                 // in the music's key
+    }
+
+    [Fact]
     public void TheGreatBlowMissesWhoDodgesDuringItsWarning()
     {
         _foes[0].role!.setRoleState(RoleState.Dodge);

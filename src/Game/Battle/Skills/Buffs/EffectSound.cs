@@ -7,7 +7,10 @@ public class EffectSound : Component
 
     public Clip? clip;
 
-    protected override void OnShown() => SoundPlay.getInstance?.mPlayByBg(clip);
+    /// <summary>It tells the player to do something, and is heard through all other sounds.</summary>
+    public bool isWarning;
+
+    protected override void OnShown() => SoundPlay.getInstance?.mPlayByBg(clip, isWarning);
 
     protected override void OnHidden()
     {

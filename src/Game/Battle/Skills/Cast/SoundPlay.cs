@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Plays the sounds of skills and effects, several at once and each at a slightly different pitch.</summary>
+/// <summary>Plays the sounds of skills and effects, several at once, and each blow at a slightly different pitch.</summary>
 public class SoundPlay : Component
 {
     /// <summary>How many sounds can play at once; a further one ends the oldest.</summary>
@@ -10,7 +10,7 @@ public class SoundPlay : Component
     private const float OneBlowSeconds = 0.09f;
 
     // A blow is softer than drums and calls, and a swing softer than a blow. The more sounds start together, the softer each one is.
-    private const float BlowVolume = 0.32f, SwingVolume = 0.16f, Fade = 0.05f;
+    private const float BlowVolume = 0.32f, SwingVolume = 0.16f, WarningVolume = 0.5f, Fade = 0.05f;
 
     private static readonly float[] Pitches = [1, 0.94f, 1.06f, 0.97f, 1.1f, 0.91f, 1.03f];
 
@@ -20,9 +20,11 @@ public class SoundPlay : Component
 
     public static SoundPlay? getInstance { get; private set; }
 
-    public void mPlayByElement(Clip? clip, bool isSwing = false) => Play(clip, isSwing ? SwingVolume : BlowVolume);
+    public void mPlayByElement(Clip? clip, bool isSwing = false) =>
+        Play(clip, isSwing ? SwingVolume : BlowVolume, Pitches[_count++ % Pitches.Length]);
 
-    public void mPlayByBg(Clip? clip) => Play(clip, BlowVolume);
+    /// <summary>Effects have notes, which stay in the music's key.</summary>
+    public void mPlayByBg(Clip? clip, bool isWarning = false) => Play(clip, isWarning ? WarningVolume : BlowVolume, 1, isWarning);
 
     /// <summary>Fades out a clip that has outlasted its effect.</summary>
     public void Stop(Clip clip)
@@ -49,7 +51,7 @@ public class SoundPlay : Component
         else Sounds.Blows.Resume();
     }
 
-    private void Play(Clip? clip, float volume)
+    private void Play(Clip? clip, float volume, float pitch, bool isWarning = false)
     {
         if (clip == null || !LocalDateManager.GetBool(LocalKey.Sound, true)) return;
         var together = _played.FindAll(played => Now.Real - played.Begun < OneBlowSeconds);
@@ -61,8 +63,8 @@ public class SoundPlay : Component
         _played.Add((speaker, Now.Real));
         speaker.Stop();
         speaker.Clip = clip;
-        speaker.Volume = volume * Volumes.Sound / MathF.Sqrt(1 + together.Count);
-        speaker.Pitch = Pitches[_count++ % Pitches.Length];
+        speaker.Volume = volume * Volumes.Sound / (isWarning ? 1 : MathF.Sqrt(1 + together.Count));
+        speaker.Pitch = pitch;
         speaker.Play();
     }
 }

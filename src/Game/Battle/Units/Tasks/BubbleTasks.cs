@@ -76,7 +76,7 @@ public class PuzzleCount : CreateBubbleDialogue
 /// <summary>Shows a picture over the unit's head while it waits, so that the player sees what is coming.</summary>
 public class ShowSign : TreeWait
 {
-    private const string Template = "FoeSign@01";
+    private const string Template = "FoeSign@01", Danger = "effects/warning";
     private const float Gap = 70, HalfSign = 36, ABar = 0;
 
     // The highest place of a sign above the ground. A taller foe has its sign before its head.
@@ -96,6 +96,7 @@ public class ShowSign : TreeWait
         if (Node.Get<Role>() is not { } unit || ResourcesManager.Load(Template) is not { } shown) return;
         _sign = shown;
         shown.Put(Node);
+        shown.Find("danger")?.Shown = sign == Danger;
         shown.Position = Vector3.UnitY * Math.Min(unit.Height / Node.Scale.Y + Gap, Highest / Node.Scale.Y);
         unit.SignRoom = shown.Position.Y * Node.Scale.Y - unit.Height + HalfSign;
         // The unit may be turned about, its sign never.
