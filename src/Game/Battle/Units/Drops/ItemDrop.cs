@@ -33,7 +33,7 @@ public class ItemDrop : Component
         Node.StopTweens();
         Node.Get<Box>()?.Enabled = false;
         ScreenPlaces.Get3DTo2D(layer, Node, ScreenElements.getInstance?.mCamera2d, ScreenElements.getInstance?.mCameraMove);
-        GameMusicSpace.Static_PlayAudioByName("pickup", MusicSpaceType.Default);
+        GameMusicSpace.Static_PlayAudioByName("pickup", MusicSpaceType.clickStuffSoundClip);
         Run(FlyTo(anchor));
     }
 
@@ -90,7 +90,7 @@ public class ItemDrop : Component
         var gauge = GameData.CurrentScene == FightType.PVE ? 0 : 1;
         if (m_dropType == DropData.DropType.Energy)
             RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, gauge, AddEnergy, 0, (int)m_dropNum);
-        GameMusicSpace.Static_PlayAudioByName("coin", MusicSpaceType.Default);
+        GameMusicSpace.Static_PlayAudioByName("coin", MusicSpaceType.clickStuffSoundClip);
         Node.Destroy();
     }
 }
