@@ -31,7 +31,8 @@ public partial class KesuSound
         source ??= getReadyAudioSource();
         source.Stop();
         (source.Clip, source.Loop) = (State, loop);
-        source.Volume = Volumes.Headroom * (source == soundSource[ActionSlot] ? Volumes.Action : Volumes.Sound);
+        source.Volume = source == soundSource[ScreenSlot] ? Volumes.SmallSound * Volumes.Sound
+            : Volumes.Headroom * (source == soundSource[ActionSlot] ? Volumes.Action : Volumes.Sound);
         setPitch(source);
         if (GameData.pianoController?.SoundBeat is { } beat) source.PlayAt(ClockSource, PlaceOf(beat));
         else source.Play(delayPlayTime);
