@@ -72,7 +72,8 @@ public partial class GameMusicSpace : Component
     /// <summary>Gives a channel the volume of its setting.</summary>
     public void SetVolume(MusicSpaceType type) => SetPowerVolume(type, type switch
     {
-        Default or dialogbgm or newLevelBgm or FeverBGM or MusicSpaceType.GoTapTap or ZhanGuo => Volumes.Music,
+        Default or dialogbgm or newLevelBgm or FeverBGM or MusicSpaceType.GoTapTap => Volumes.Music,
+        ZhanGuo => Volumes.Music * Volumes.SmallSound,
         dialog or BattleStroyAudio or LaMuDialogue => Volumes.Dialog,
         dialogAudioClip or chatDazeRepeatClip or searchResultPlotClip or guideAudioClip or teacherAudioClip => Volumes.Dialog,
         questionAudioClip or itemAudioClip => Volumes.Dialog,
