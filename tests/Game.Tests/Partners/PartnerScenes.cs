@@ -161,6 +161,21 @@ public class PartnerStarUpScene() : PartnerScene(UIConfig.PartnerStarUpPanel)
     }
 
     [Fact]
+    public void TheOnlyOneOfAnotherKindIsTakenOnlyByHand()
+    {
+        var ajias = Roster.PartnerList.Values.Where(partner => partner.goodsID == Ajia).OrderBy(partner => partner.star);
+        foreach (var other in ajias.Skip(1).ToList()) Roster.PartnerList.Remove(other.UUID);
+        DispatchMethod.dispatchEvent(PartnersEvents.CC_FILTER_CHANGED);
+        Assert.Equal(0, RedPointManager.Instance!.GetRedPoint(RedPointType.PartnerStarUpEntry, Roster.CurrentPartner.UUID));
+        Tap("btnAutoSelect");
+        Tap("btnStarUp");
+        Assert.False(UIManager.Instance.HasView(UIBaseType.PartnerStarUpConfirmPanel));
+        Tap(IconOf(partner => partner.goodsID == Ajia));
+        Tap("btnStarUp");
+        Assert.True(UIManager.Instance.HasView(UIBaseType.PartnerStarUpConfirmPanel));
+    }
+
+    [Fact]
     public void IfNobodyFitsThePickSaysSo()
     {
         foreach (var partner in Roster.PartnerList.Values) partner.isLock = true;

@@ -26,9 +26,15 @@ public static class PartnerStarUpHelper
     /// else.
     /// </summary>
     public static IEnumerable<PartnerInfo> Favourites(IEnumerable<PartnerInfo> partners) =>
-        partners.Where(partner => partner.StarRow is { nextStar: > 0 })
-            .GroupBy(partner => partner.goodsID,
-                (_, kind) => kind.MaxBy(partner => (partner.star, partner.isLinked, !partner.canBeStarUpMaterial))!);
+        BestOfEachKind(partners.Where(partner => partner.StarRow is { nextStar: > 0 }));
+
+    /// <summary>Those who are not offered for another kind's star, since each may be the only one.</summary>
+    public static IEnumerable<PartnerInfo> BestOfEachKind(IEnumerable<PartnerInfo> partners) => partners.GroupBy(
+        partner => partner.goodsID, (_, kind) => kind.MaxBy(partner => (partner.star, partner.isLinked, !partner.canBeStarUpMaterial))!);
+
+    /// <summary>Says that an automatic choice has left somebody out.</summary>
+    public static void TellPassedOver() =>
+        DisplayLanguage.Tip("值得留着的伙伴没有选上，可以自己点。", "Partners worth keeping were passed over. Tap them yourself.");
 
     /// <summary>All star-ups that take nothing but copies. The best partners come first.</summary>
     public static List<OneKeyStarUpMatch> GetOnyKeyStarUpMatches()

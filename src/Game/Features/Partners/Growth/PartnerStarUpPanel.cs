@@ -125,6 +125,9 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     private bool ShouldPartnerLocked(PartnerInfo partner) => _curPartner != null && partner != _curPartner && !_materials.Contains(partner)
         && !(GetNotMeetMaterials().Exists(place => place.Fits(partner)) && partner.canBeStarUpMaterial);
 
+    private bool CanHelp(PartnerInfo partner) =>
+        _curPartner != null && partner != _curPartner && !_materials.Contains(partner) && !ShouldPartnerLocked(partner);
+
     /// <summary>The target and those that can help it come first; without a target, those that could have a star now.</summary>
     private List<PartnerInfo> SortedPartners()
     {
@@ -155,11 +158,10 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     private void RefreshPartnerItem(PartnerItem item)
     {
         var partner = item.partnerInfo!;
-        var (isTarget, isChosen, isLocked) = (partner == _curPartner, _materials.Contains(partner), ShouldPartnerLocked(partner));
-        var canHelp = _curPartner != null && !isTarget && !isChosen && !isLocked;
-        item.SetNodeActive(PartnerItem.NodeType.StarUpPartner, isTarget);
-        item.SetNodeActive(PartnerItem.NodeType.Locked, isLocked);
-        item.SetNodeActive(PartnerItem.NodeType.Confirmed, isChosen);
+        var canHelp = CanHelp(partner);
+        item.SetNodeActive(PartnerItem.NodeType.StarUpPartner, partner == _curPartner);
+        item.SetNodeActive(PartnerItem.NodeType.Locked, ShouldPartnerLocked(partner));
+        item.SetNodeActive(PartnerItem.NodeType.Confirmed, _materials.Contains(partner));
         item.SetNodeActive(PartnerItem.NodeType.StarUpMaterialTips, canHelp);
         item.SetSelected(canHelp);
         item.ShowBadge(_curPartner == null ? RedPointType.PartnerStarUpEntry : RedPointType.None);
@@ -193,9 +195,11 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     private void AutoSelect()
     {
         _materials.Clear();
-        foreach (var partner in partnerGrid.Partners.Where(partner => partner != _curPartner && !ShouldPartnerLocked(partner)))
-            _materials.Add(partner);
-        if (_materials.Count == 0) this.CreateTipsText(MissingText);
+        var kept = PartnerStarUpHelper.BestOfEachKind(Roster.PartnerList.Values.Where(other => other.goodsID != _curPartner?.goodsID))
+            .ToHashSet();
+        foreach (var partner in partnerGrid.Partners.Where(partner => !kept.Contains(partner) && CanHelp(partner))) _materials.Add(partner);
+        if (partnerGrid.Partners.Exists(CanHelp)) PartnerStarUpHelper.TellPassedOver();
+        else if (_materials.Count == 0) this.CreateTipsText(MissingText);
         RefreshChoice();
     }
 

@@ -28,8 +28,7 @@ public class PartnerDecomposePanel : PartnerRecycleTab
         var kept = PartnerStarUpHelper.Favourites(PartnerBagVo.Instance.PartnerList.Values).ToHashSet();
         Picked.AddRange([.. partnerGrid.Partners.Except(Picked)
             .Where(partner => partner.qualqtyID < FirstRareQuality && !kept.Contains(partner)).Take(MaxDecomposeCount - Picked.Count)]);
-        if (Picked.Count < MaxDecomposeCount && partnerGrid.Partners.Except(Picked).Any())
-            DisplayLanguage.Tip("值得留着的伙伴没有选上，可以自己点。", "Partners worth keeping were passed over. Tap them yourself.");
+        if (Picked.Count < MaxDecomposeCount && partnerGrid.Partners.Except(Picked).Any()) PartnerStarUpHelper.TellPassedOver();
         RefreshPicked();
     }
 

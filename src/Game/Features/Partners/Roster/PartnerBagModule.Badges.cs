@@ -27,7 +27,9 @@ public partial class PartnerBagModule
     private static bool CanStarUpPartner(object? uuid)
     {
         var all = Roster.PartnerList.Values;
+        var kept = PartnerStarUpHelper.BestOfEachKind(all).ToHashSet();
         return IsOpen && PartnerStarUpHelper.Favourites(all)
-            .Any(partner => (uuid == null || uuid.Equals(partner.UUID)) && PartnerStarUpHelper.CanStarUp(partner, all, out _));
+            .Any(partner => (uuid == null || uuid.Equals(partner.UUID)) && PartnerStarUpHelper.CanStarUp(partner,
+                all.Where(other => other.goodsID == partner.goodsID || !kept.Contains(other)), out _));
     }
 }
