@@ -56,4 +56,5 @@ return {
   [150020] = { "士兵的等级还不够。", "The soldier's level is too low." },
   [150021] = { "练过的士兵没有选上，可以自己点。", "Trained soldiers were passed over. Tap them yourself." },
   [150022] = { "这种士兵没有更高的品质了，还要合成吗？", "This kind has no higher quality. Merge anyway?" },
+  [150023] = { "里面有练过的{0}，合成了就白练了。还要合成吗？", "One of them is a trained {0}. The training would be lost. Merge anyway?" },
 }

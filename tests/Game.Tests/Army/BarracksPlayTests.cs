@@ -86,6 +86,22 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ATrainedSoldierIsMergedOnlyAfterAQuestion()
+    {
+        GrownRoleInTheWorld(8, 1008, (Shield, 5));
+        OpenSoldiers();
+        Press("tabCompound");
+        Press("btnAuto");
+        Army.NPCDateList.Last(soldier => soldier.fightIdx < 1).IsTaught = true;
+        Press("btnCompound");
+        Press("m_cancel");
+        Assert.False(Visible("m_enable"));
+        Press("btnCompound");
+        Press("m_confirm");
+        Assert.True(Visible("m_enable"));
+    }
+
+    [Fact]
     public void AMergeRightAfterAnotherUsesItsSoldiersOnce()
     {
         GrownRoleInTheWorld(8, 1008, (Shield, 10));

@@ -8,7 +8,7 @@ public class MercenaryCompound : Component
     private const int m_QualityMaxValue = 5;
     private const float SendAfter = 2.9f, ReadyAfter = 3.9f;
     private const int SixthText = 150009, TooFewText = 150010, NoQualityText = 150013, FullText = 150016;
-    private const int NobodyText = 1059, PassedOverText = 150021, NoBetterText = 150022;
+    private const int NobodyText = 1059, PassedOverText = 150021, NoBetterText = 150022, TrainedText = 150023;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
@@ -129,12 +129,14 @@ public class MercenaryCompound : Component
         return cell;
     }
 
-    /// <summary>Asks first if five soldiers of one kind cannot become a better one.</summary>
+    /// <summary>Asks first if five soldiers of one kind cannot become a better one, or if training would be lost.</summary>
     private void CertenCombine()
     {
         if (m_SelectListVO[0].monsterDBNode is { quality: m_QualityMaxValue - 1 } row && m_SelectListVO.All(unit => unit.sID == row.id)
             && !ConfigManager.Instance.MonsterIsHaveFiveQulity(row.modelID))
             Tips.CreateTipsBox(PlayEffect, this.GetText(NoBetterText));
+        else if (m_SelectListVO.FindLast(unit => unit.IsTrained) is { } trained)
+            Tips.CreateTipsBox(PlayEffect, this.GetText(TrainedText, 0, trained.Name));
         else PlayEffect();
     }
 
