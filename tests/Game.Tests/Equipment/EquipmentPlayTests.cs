@@ -224,6 +224,13 @@ public class EquipmentPlayTests : PlayThrough
         page.qualityToggles[1].Set(true, tell: false);
         page.OnClickQuality(page.qualityToggles[1].Node);
         Assert.Empty(page.selectEquips);
+
+        // By hand it is picked after a question.
+        page.OnClickSellEntry();
+        page.OnClickEquipItem(last);
+        Assert.Empty(page.selectEquips);
+        Find("m_confirm").Above<TipsBox>()!.OnClickComfirm();
+        Assert.Equal([last], page.selectEquips);
         Assert.Empty(Errors);
     }
 

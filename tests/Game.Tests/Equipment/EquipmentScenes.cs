@@ -109,6 +109,15 @@ public class EquipPolishScene : EquipmentScene
         Tap("m_cancel");
         Assert.Equal(["other", 2], Assert.Single(Sent("CS_EQUIP_REBUILD_APPLY")).Values.TakeLast(2));
     }
+
+    [Theory, InlineData("15^25^35^45", 1), InlineData("11^21^31^41", 2)]
+    public void OnlyBetterTagsAreAskedAboutBeforeTheNextRebuild(string offered, int rebuilds)
+    {
+        Tap("btnResuild");
+        Reply(EquipmentEvents.SC_EQUIP_REBUILD, $"{{UUID=twin,protectedRandomTags=,randomTags={offered},retCode=0}}");
+        Tap("btnResuild");
+        Assert.Equal((rebuilds, rebuilds == 1), (Sent("CS_EQUIP_REBUILD").Count, Visible("m_confirm")));
+    }
 }
 
 /// <summary>The price of the next level, for a player with more coins than fit beside it.</summary>

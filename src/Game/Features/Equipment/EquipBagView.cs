@@ -84,10 +84,10 @@ public partial class EquipBagView : ViewBase<EquipBagModule>
         }
     }
 
-    /// <summary>The question before a piece is recycled; it names the presets that hold the piece.</summary>
+    /// <summary>The question before a piece is recycled. It names the presets that hold it, or says that it is worth wearing.</summary>
     public static string RecycleQuestion(EquipInfo piece) => piece.GetBuildConfigInfo() is { } presets
         ? piece.GetText(InPresetText, 0, BuildConfigView.ConcatBuildConfigNames(presets))
-        : piece.GetText(RecycleText);
+        : piece.GetText(RecycleText, Store.IsWorthWearing(piece) ? 1 : 0);
 
     public override void addEvents()
     {

@@ -38,13 +38,19 @@ public class EquipInfo : GoodsVO
             if (config.GetRoleAttrDBNode(attr.fieldName) is { } kind)
                 sum += Math.Abs(attr.value) * kind.score / (kind.isPercentageAttr == 1 ? 100 : 1);
         }
-        foreach (var tag in randomTags.Select(config.GetEquipPlusDBNode).OfType<EquipPlusDBNode>())
+        return (int)(sum + ScoreOf(randomTags));
+    }
+
+    public static double ScoreOf(IEnumerable<int> tags)
+    {
+        var (config, sum) = (ConfigManager.Instance, 0.0);
+        foreach (var tag in tags.Select(config.GetEquipPlusDBNode).OfType<EquipPlusDBNode>())
         {
             if (config.GetRoleAttrDBNode(tag.AttributeID) is not { } kind) continue;
             var value = Math.Abs((int)CommonTool.getFloatByString(tag.AttributeValue));
             sum += kind.score * value / (kind.isPercentageAttr == 1 ? 10000 : 1);
         }
-        return (int)sum;
+        return sum;
     }
 
     /// <summary>The piece's own score, the same in every slot.</summary>

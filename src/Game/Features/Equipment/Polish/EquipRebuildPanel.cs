@@ -67,7 +67,12 @@ public class EquipRebuildPanel : BaseEquipPolishPanel
         if (KeptTags.Length == equipInfo.randomTags.Length) this.CreateTipsText(NothingToRollText, KeptTags.Length > 0 ? 1 : 0);
         else if (EquipBagModule.CanEquipRebuild(rebuild) == EquipRebuildResult.ItemNotEnough)
             this.CreateTipsText(TooPoorText, lacksOnlyLocks ? 1 : 0);
-        else DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_REBUILD, rebuild);
+        else if (Offer is { randomTags: { } better } && EquipInfo.ScoreOf(better) > EquipInfo.ScoreOf(equipInfo.randomTags))
+            Tips.CreateTipsBox(Rebuild, DisplayLanguage.Pick(
+                "新词条比现在的好，再重铸就没了。还要重铸吗？", "The new tags are better than the old. Rebuild again and lose them?"));
+        else Rebuild();
+
+        void Rebuild() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_REBUILD, rebuild);
     }
 
     [Op]

@@ -43,7 +43,8 @@ public class EquipBagPanel : UIBaseView
         if (!isDecomposeConfirm) EquipBagView.OpenEquipTips(piece, true);
         else if (selectEquips.Remove(piece)) RefreshSelection();
         else if (piece.isLock) this.CreateTipsText(LockedText);
-        else if (piece.GetBuildConfigInfo() != null) Tips.CreateTipsBox(Select, EquipBagView.RecycleQuestion(piece));
+        else if (piece.GetBuildConfigInfo() != null || EquipBagVo.Instance.IsWorthWearing(piece))
+            Tips.CreateTipsBox(Select, EquipBagView.RecycleQuestion(piece));
         else Select();
 
         void Select()
