@@ -66,6 +66,17 @@ public class PresetScene : DressedScene
         Assert.Single(Sent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG));
     }
 
+    [Theory]
+    [InlineData("preset3", EquipmentEvents.CS_SWITCH_BUILD_CONFIG)]
+    [InlineData("btnRecoverConfig", EquipmentEvents.CS_REGAIN_BUILD_CONFIG)]
+    public void ChangesThatAreNotSavedGoOnlyAfterAQuestion(string button, string request)
+    {
+        Tap(button);
+        Assert.Empty(Sent(request));
+        Tap("m_confirm");
+        Assert.Single(Sent(request));
+    }
+
     [Fact]
     public void ASoulWeaponWithoutACardIsInUseToo()
     {

@@ -40,7 +40,7 @@ public partial class BuildConfigPanel : UIBaseView
     [Op]
     public void OnClickRecoverConfig()
     {
-        if (!IsSwitching()) DispatchMethod.dispatchEvent(CS_REGAIN_BUILD_CONFIG);
+        if (!IsSwitching()) AskToDropChanges(() => DispatchMethod.dispatchEvent(CS_REGAIN_BUILD_CONFIG));
     }
 
     [Op]
@@ -85,7 +85,16 @@ public partial class BuildConfigPanel : UIBaseView
 
     private static void OnClickConfig(int configId)
     {
-        if (configId != Vo.activedConfigID && !IsSwitching()) DispatchMethod.dispatchEvent(CS_SWITCH_BUILD_CONFIG, configId);
+        if (configId != Vo.activedConfigID && !IsSwitching())
+            AskToDropChanges(() => DispatchMethod.dispatchEvent(CS_SWITCH_BUILD_CONFIG, configId));
+    }
+
+    /// <summary>Goes on at once if the active preset is saved, else only after a question.</summary>
+    public static void AskToDropChanges(Action goOn)
+    {
+        if (Vo.activedConfigInfo is not { isSaved: false, name: var name }) goOn();
+        else Tips.CreateTipsBox(goOn, DisplayLanguage.Pick(
+            $"流派方案【{name}】有改动还没保存，会丢掉。继续吗？", $"Changes to {name} that are not saved will be lost. Go on?"));
     }
 
     private void OfferPlace(ItemInfo cost)

@@ -153,13 +153,9 @@ public class PartnerListPanel : UIBaseView
     private void OnBuildConfigChanged(string name, object? id)
     {
         if (id is not int chosen || chosen == Presets.activedConfigID) return;
-        if (!Presets.isSwitchindConfig)
-        {
-            DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, chosen);
-            return;
-        }
-        DisplayLanguage.Tip("请等待方案切换完成", "The last change of preset is still under way.");
         ShowActivePreset();
+        if (Presets.isSwitchindConfig) DisplayLanguage.Tip("请等待方案切换完成", "The last change of preset is still under way.");
+        else BuildConfigPanel.AskToDropChanges(() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, chosen));
     }
 
     // A link slot that the new rank has opened plays its effect once the celebration is closed.
