@@ -73,5 +73,6 @@ return {
   [610205] = { "给{0}挑一个空位子。", "Choose a vacant post for {0}." },
   [610206] = { "请{0}来当{1}吗？", "Invite {0} as {1}?" },
   [610207] = { "你不在“{0}”里了。", "You are no longer in {0}." },
+  [610208] = { "班里没有别人，你一走就散了。", "Without you, the guild will close." },
   [610198] = { "先写几个字吧。", "Write something first." },
 }

@@ -18,6 +18,11 @@ public class GuildPlayTests : ArenaPlayThrough
         Type("m_newName", "Night Owls");
         Press("btnConfirm");
         Assert.Equal(("Night Owls", 1, gems - 100), (TextOf("m_Name"), Store.m_familyInfo.post, Gems));
+        Press("tabMembers");
+        Press("btnQuit");
+        Assert.Contains("一走就散了", TextOf("m_Des"));
+        Press("btnStay");
+        Press("tabInfo");
         Press("btnRename");
         Type("m_newName", "Day Owls");
         Press("btnConfirm");
