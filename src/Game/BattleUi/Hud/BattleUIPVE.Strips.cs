@@ -53,11 +53,14 @@ public partial class BattleUIPVE
     private BattleUIHero CreateSingleIcon(Role unit)
     {
         var entity = unit.mEntity!;
-        if (itemMap.TryGetValue(entity.getUnitID(), out var known)) return known;
-        var icon = (BattleUIHero)ChatHeroItem.Make(entity is HeroEntity ? "BattleUIHero@01" : "BattleUINpc@01", m_iconGrid, entity);
-        icon.Clicked = BattleUITeams.OnClickItem;
+        if (!itemMap.TryGetValue(entity.getUnitID(), out var icon))
+        {
+            icon = (BattleUIHero)ChatHeroItem.Make(entity is HeroEntity ? "BattleUIHero@01" : "BattleUINpc@01", m_iconGrid, entity);
+            icon.Clicked = BattleUITeams.OnClickItem;
+            itemMap[entity.getUnitID()] = icon;
+        }
         icon.SetBlood(unit.foeControl?.foeData?.attribute_FoeData.GetLifePercent() ?? 1);
-        return itemMap[entity.getUnitID()] = icon;
+        return icon;
     }
 
     private static void ShowLives(bool overHeads)

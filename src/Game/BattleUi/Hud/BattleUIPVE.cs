@@ -75,6 +75,7 @@ public partial class BattleUIPVE : Component
         (BattleUiEvents.UPDATE_LEVEL_TASK_TIME, UpdateTaskTimes),
         (BattleUiEvents.PVE_VICTORY_EFFECT, ShowVictoryEffect),
         (BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, UpdateHeadBlood),
+        (WorldEvents.CC_LOADSCENEFINISH, CreateIcons),                  // behind the loading page, and once more when the fight begins
         (ActorsEvents.SHOW_LEVEL_TASK_UI_change_queue, CreateIcons),
         (BattleUiEvents.PVE_UPDATE_BUTTON_IMAGE, UpdateButtonImage),
         (BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, OnMusicChosen),

@@ -190,6 +190,7 @@ public partial class BattleUIView : UIBaseView
     [
         (BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, playBGM),
         (BattleUiEvents.SET_TOWER_BLOOD, setTowerBlood),
+        (WorldEvents.CC_LOADSCENEFINISH, MakeCards),
         (AppEvents.Loading_Play_End, StartTimeAndSound),
         (CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END, StartTimeAndSound),
         (BattleUiEvents.SC_DoneReward, EndRelayedFight),
@@ -279,6 +280,15 @@ public partial class BattleUIView : UIBaseView
         if (_soulPlace != null || fight.mys.Find(own => own.IsPlayerUnit) is not { } drummer) return;
         _soulPlace = fight.GetSoulCardSlotId();
         FightCardView.MakeSoul(soulWeapon, drummer, fight);
+    }
+
+    /// <summary>Makes the cards behind the loading page, so that the fight's first frames needn't.</summary>
+    private void MakeCards(object? _)
+    {
+        if (!IsLevel || SceneManager.curScene is not { } scene) return;
+        Fight.MakeCards(scene.enemys, enemys);
+        Fight.MakeCards(scene.mys, mys);
+        ArrangeOwnCards();
     }
 
     /// <summary>Centres the own cards in the console, the front unit's at the right as on the stage.</summary>

@@ -18,6 +18,17 @@ public partial class Fight
 
     public FightCardView? getFightCardViewByRole(Role? role) => role == null ? null : dicRoleFightCards.GetValueOrDefault(role);
 
+    /// <summary>Makes the cards of a side, for the HUD to do so behind the loading page. They come into play with the fight.</summary>
+    public static void MakeCards(List<Role> side, IReadOnlyList<Node> slots)
+    {
+        if (slots.Count < side.Count) return;
+        foreach (var role in side)
+        {
+            if (role.mEntity is { } entity && slots.ElementAtOrDefault(entity.getROLE_STATION() - 1) is { Children: [] } slot)
+                MakeCard(slot, entity)?.InitCardImg();
+        }
+    }
+
     /// <summary>Places and refreshes the cards of both sides; the HUD calls it every frame.</summary>
     public void freshUI(IReadOnlyList<Node> enemyUI, IReadOnlyList<Node> myUI, Slider? monsterDisUI = null, Slider? playerDisUI = null)
     {
@@ -36,10 +47,11 @@ public partial class Fight
     {
         for (var i = 0; i < slot.Children.Count; i++)
         {
-            if (slot.Children[i].Get<FightCardView>() is { } card)
-                return card.Node.Shown && !isPause ? card.freshEntityUI(card.Node.Name, minDistance) : minDistance;
+            if (slot.Children[i].Get<FightCardView>() is not { } card) continue;
+            if (card.fight == null) return BringIntoPlay(card, entity, minDistance);
+            return card.Node.Shown && !isPause ? card.freshEntityUI(card.Node.Name, minDistance) : minDistance;
         }
-        return PlaceCard(slot, entity, minDistance);
+        return MakeCard(slot, entity) is { } made ? BringIntoPlay(made, entity, minDistance) : minDistance;
     }
 
     private float FreshSide(List<Role> side, IReadOnlyList<Node> slots, float minDistance)
@@ -58,15 +70,20 @@ public partial class Fight
         return minDistance;
     }
 
-    private float PlaceCard(Node slot, Entity entity, float minDistance)
+    private static FightCardView? MakeCard(Node slot, Entity entity)
     {
         var template = BattleViewUtility.getDefaultCardID(entity);
-        if (ResourcesManager.Load(template) is not { } node) return minDistance;
+        if (ResourcesManager.Load(template) is not { } node) return null;
         node.Name = $"{template}_{entity.m_unitID}";
         node.Put(slot);
         slot.Find("Empty")?.Shown = false;
-        if (!node.Shown || node.Get<FightCardView>() is not { } card) return minDistance;
+        if (!node.Shown || node.Get<FightCardView>() is not { } card) return null;
+        card.entity = entity;
+        return card;
+    }
 
+    private float BringIntoPlay(FightCardView card, Entity entity, float minDistance)
+    {
         (card.entity, card.fightIdx, card.fight) = (entity, fightIdx, this);
         card.getExtraSkillCD();
         if (entity.mRole is { } role) dicRoleFightCards.TryAdd(role, card);
