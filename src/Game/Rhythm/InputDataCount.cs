@@ -78,5 +78,11 @@ public class InputDataCount
 
     private int Count(CommondActionType type, BattleCommondGroupResult result) => _commands.GetValueOrDefault((type, result));
 
-    private int Count(CommondActionType type) => _commands.Sum(entry => entry.Key.Type == type ? entry.Value : 0);
+    // Asked for during the fight. A query of such pairs would be compiled only then, and hold up the frame.
+    private int Count(CommondActionType type)
+    {
+        var count = 0;
+        foreach (var (command, times) in _commands) count += command.Type == type ? times : 0;
+        return count;
+    }
 }

@@ -40,8 +40,8 @@ public partial class VictoryModuleVo
 
     public void Cheak015() => Award(残兵败将, m_015A >= 2 && m_015B == 1);
 
-    public void Cheak017() => Award(分身术, Team.Count == FullTroupe
-        && Members.Where(role => role.mEntity is SoldierEntity).DistinctBy(role => role.monsterDBNode?.modelID).Count() <= 1);
+    public void Cheak017() => Award(分身术, Team.Count == FullTroupe && Members.FindAll(role => role.mEntity is SoldierEntity) is var soldiers
+        && soldiers.TrueForAll(role => role.monsterDBNode?.modelID == soldiers[0].monsterDBNode?.modelID));
 
     public void Cheak018() => CheckTroupe(骑士天团);
     public void Cheak019() => CheckTroupe(法师天团);

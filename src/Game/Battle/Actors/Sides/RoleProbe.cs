@@ -103,11 +103,17 @@ public partial class RoleProbe
     /// <summary>The heavier the army is on average, the slower all of it moves.</summary>
     public void updateTeam1Speed()
     {
-        var masses = mTeam1.Where(role => IsTarget(role) && role.mass >= 0).Select(role => role.mass).ToList();
-        if (masses.Sum() <= 0)
+        // Queries of numbers would be compiled only now, in the frame in which a fight begins.
+        var (walkers, mass) = (0, 0.0);
+        foreach (var role in mTeam1)
+        {
+            if (IsTarget(role) && role.mass >= 0)
+                (walkers, mass) = (walkers + 1, mass + role.mass);
+        }
+        if (mass <= 0)
             return;
         foreach (var role in mTeam1)
-            role.KeepPaceWith(1 / masses.Average());
+            role.KeepPaceWith(1 / (float)(mass / walkers));
     }
 
     public bool isMyTowerDestroy() => myTower == null;
