@@ -215,13 +215,16 @@ public class HudTests : BattlePlayThrough
 
     [Theory]
     [InlineData(false, Pad.Ultimate, Pad.Attack)]
+    [InlineData(false, Pad.Ultimate, Pad.Attack, 3)]
     [InlineData(true, "JFJJ", "JJFJ")]
-    public void TheUltimateSpendsTheGaugeAndCountsTapsForFourSeconds(bool twoDrums, string ultimate, string attack)
+    public void TheUltimateSpendsTheGaugeAndCountsTapsForFourSeconds(bool twoDrums, string ultimate, string attack, int speed = 1)
     {
         Enter(1003, twoDrums);
+        Fight.setFightScale(speed);
         Until(() => PianoInputController._IsdazhaoEnable);
         Drum(ultimate);
         Until(() => BattleUIView.isDazhao, 3);
+        var begun = Now.Real;
         for (var i = 0; i < 12; i++)
         {
             Stage.Press(Pad.Attack);
@@ -232,6 +235,7 @@ public class HudTests : BattlePlayThrough
 
         // For a moment after the ultimate, taps neither count as hits nor break the combo.
         Until(() => !BattleUIView.isDazhao, 3);
+        Assert.InRange(Now.Real - begun, 3.9f, 4.1f);
         for (var i = 0; i < 4; i++)
         {
             Stage.Press(Pad.Attack);
@@ -239,6 +243,7 @@ public class HudTests : BattlePlayThrough
         }
         Assert.Equal((12, 1), (GameData.pianoController!.mDaZhaoInputNum, GameData.pianoController!.getRealTimeComboCount()));
         Drum(attack);
+        Assert.Equal(speed, Now.Scale);
         Assert.Equal(1, GameData.pianoController!.getPerfectAttackCount());
         Assert.Equal(2, GameData.pianoController!.getRealTimeComboCount());
     }

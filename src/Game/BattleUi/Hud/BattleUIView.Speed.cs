@@ -25,6 +25,7 @@ public partial class BattleUIView
     public void OnSpeedUp()
     {
         if (_clicked || Now.Scale == 0 || FightManager.Current is not { isFighting: true } fight) return;
+        if (GameData.pianoController is { mBDaZhaoInputState: true }) return;       // the ultimate goes on at the present speed
         if (oper is < (int)FightSpeed.one or >= (int)FightSpeed.END) oper = (int)FightSpeed.one;
         SpeedUpObg.Name = "Btn_x" + oper;
         fight.setFightScale(oper);

@@ -26,6 +26,9 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private float startCloseLeftTime;
 
+    /// <summary>How fast the fight goes on afterwards. Hands don't get faster, so the taps take as long at every speed.</summary>
+    private float _speedAfter = 1;
+
     /// <summary>Game seconds until the window closes.</summary>
     private float closeLeftTime => startCloseLeftTime + WindowSeconds - Now.Game;
 
@@ -75,6 +78,7 @@ public class UIDaZhaoInputView : UIBasePanel
         if (GameData.pianoController is not { } drums) return;
         RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 0);
         Cancel(GiveDrumsBack);
+        if (Now.Scale > 1) (_speedAfter, Now.Scale) = (Now.Scale, 1);
         drums.resetDazhaoState();
         startCloseLeftTime = Now.Game;
         drums.pauseInputController();
@@ -104,6 +108,8 @@ public class UIDaZhaoInputView : UIBasePanel
     {
         if (GameData.pianoController is not { mBDaZhaoInputState: true } drums) return;
         (drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (false, null);
+        if (_speedAfter > 1 && FightManager.Current is { isFighting: true }) Now.Scale = _speedAfter;
+        _speedAfter = 1;
         drums.resumeInputController();
     }
 }
