@@ -174,7 +174,7 @@ public class DefeatScene : ArmyScene
     [InlineData(4005, false, 5, 3, 1, 1, 170103, 1, false, 6)]
     [InlineData(5002, false, 25, 12, 0, 0, 170109, 1, false, 0, 0.3f)]
     [InlineData(5002, false, 10, 5, 4, 3, 170103, 1, false, 0, 0.3f)]
-    [InlineData(1002, true, 10, 5, 4, 3, 170109, 1, false, 0, 1, 3)]
+    [InlineData(1002, true, 10, 5, 4, 3, 170122, 1, false, 0, 1, 3)]
     [InlineData(1004, true, 0, 0, 0, 0, 170100, 1, false, 0, 1, 2)]
     [InlineData(1004, false, 0, 0, 0, 0, 170103, 1, false, 0, 1, 2)]
     [InlineData(1004, true, 0, 0, 0, 0, 170108, 1, true, 0, 1, 2)]

@@ -59,7 +59,8 @@ public class BattleDefeatPage : UIBasePanel
         goHomeText.Text = RoadHome.HomeText;
         btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule) && UsefulSoul != null;
-        reason.SetText(FightReview.WhyLost);
+        var review = FightReview.OfTheLast();
+        reason.SetText(review?.HowLost ?? FightReview.WhyLost);
         if (FightReview.FoesLife is < Near and var left)
         {
             var hasLeader = Level?.modeList.ContainsKey((int)PveWinType.KillBoss) == true;
@@ -70,7 +71,7 @@ public class BattleDefeatPage : UIBasePanel
         {
             LevelTexts.ShowTitle(levelName, level);
             var statistics = CombatStatisticsVo.Instance;
-            advice = PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, FightReview.OfTheLast());
+            advice = PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, review);
             if (advice == 0) advice = CommonTool.ToInt32(level.endDescription);
             if (advice > 0) DrumAdvice.Show(tips, advice);
         }

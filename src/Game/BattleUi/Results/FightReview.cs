@@ -31,6 +31,7 @@ public sealed record FightReview(
     private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113;
     private const int Shields = 2, Heals = 4;           // vocations
     private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119, NoCommand = 170121;
+    private const int Faster = 170122, TimeRanOutOnTheBeat = 170123;
     private const int WhatBeatsWhat = 10101;
 
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
@@ -38,6 +39,7 @@ public sealed record FightReview(
     private const float QuickBar = 2, DrummedBar = 3.5f, BetweenGreatBlows = 11, BetweenBreaks = 15;
     private const float Diligent = 0.7f, Enough = 0.5f, Frantic = 2;
     private const int UltimateBars = 2;
+    private const float Hurried = 1.25f;        // a good part of the fight at double speed
     private const float LeastAttacks = 0.35f, MostAttacks = 0.85f, MostStale = 0.3f, LeastDefends = 0.1f;
     private const int FewMarches = 4;           // the shortest road takes so many
     private const float WeakShare = 0.6f;
@@ -70,6 +72,9 @@ public sealed record FightReview(
 
     private float Bar => Taps == PianoInputVo.DrumTaps ? DrummedBar : QuickBar;
     private float Bars => Seconds / Speed / Bar - UltimateBars * Ultimates;
+
+    /// <summary>The text that says how it was lost, and if the time was to blame, that the drums weren't.</summary>
+    public int HowLost => WhyLost == TimeRanOut && KeepsTheBeat && !IsFrantic && !IsAutomatic ? TimeRanOutOnTheBeat : WhyLost;
 
     private bool KeepsTheBeat => Commands >= Diligent * Bars;
 
@@ -120,12 +125,13 @@ public sealed record FightReview(
     }
 
     /// <summary>Whether a piece of advice is about keeping the beat, and not about what to drum or who strikes.</summary>
-    public static bool IsOnTheBeat(int advice) => advice is TooSlow or Silent or Automatic or OffBeat or NoCommand;
+    public static bool IsOnTheBeat(int advice) => advice is TooSlow or Silent or Automatic or Faster or OffBeat or NoCommand;
 
     /// <summary>Whether the fight confirms a piece of advice; null if it says nothing about it.</summary>
     public bool? Shows(int advice) => advice switch
     {
         Automatic => IsAutomatic,
+        Faster => Speed > Hurried && Commands > 0,
         OffBeat or NoCommand or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
 
         // On an empty road only a march would have helped.
