@@ -40,6 +40,9 @@ public partial class PianoInputController : Component
     /// <summary>Set by the HUD while the army answers.</summary>
     public bool closeInput;
 
+    /// <summary>The only drum that counts while a lesson's mask lies over the others.</summary>
+    public string? awaitedDrum;
+
     /// <summary>The ultimate's tap window is open; taps only feed it.</summary>
     public bool mBDaZhaoInputState;
     public int mDaZhaoInputNum;
@@ -98,6 +101,7 @@ public partial class PianoInputController : Component
             TapForUltimate(keyValue, time);
             return;
         }
+        if (awaitedDrum != null && keyValue != awaitedDrum) return;
         if (delayFuncs.Count > 0 || closeInput || !WeatherOnClick.IsEnableBox)
         {
             invalidInput(keyValue);

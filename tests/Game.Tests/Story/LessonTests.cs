@@ -546,6 +546,25 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoStillHammersAnotherPadWhenALessonComesLosesNoTimeByIt()
+    {
+        GrownRoleInTheWorld(60, wonThrough: 7005);
+        RestartAt(GuideVo.Finished, 0);
+        EnterLevel(7006);
+        Until(() => Stage.Root.Below<KeyInputGuideView>().Exists(view => view.m_OriginObj != null)
+            || WeatherOnClick.FirstOnStage() == null && TryPress(Pad.Attack) && false, seconds: 60);
+        (int, float) Now() => (GameData.pianoController!.mInputDataCount.MCorrectCount, Fight.elapsedTime);
+        var (commands, time) = Now();
+        Until(() =>
+        {
+            if (!BeatWaits) Stage.Press(Pad.Attack);
+            return BeatWaits;
+        });
+        Assert.Equal(commands, Now().Item1);
+        Assert.Equal(time, Now().Item2, 0.1f);
+    }
+
+    [Fact]
     public void WhoNeedsTwoTapsForACommandIsPraisedAfterTheSecond()
     {
         GrownRoleInTheWorld(60, wonThrough: 7005);

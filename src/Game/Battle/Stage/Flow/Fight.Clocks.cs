@@ -28,11 +28,7 @@ public partial class Fight
         get => _pauseTime > 0 ? _pauseTime : Now.Game;
         set
         {
-            if (value <= 0 && _pauseTime > 0)
-            {
-                if (startTimer > 0) startTimer += Now.Game - _pauseTime;
-                if (endTimer > 0) endTimer += Now.Game - _pauseTime;
-            }
+            if (value <= 0 && _pauseTime > 0) LeaveOut(Now.Game - _pauseTime);
             _pauseTime = value;
         }
     }
@@ -67,6 +63,13 @@ public partial class Fight
     public float actualMonsterDistance => _actualMonsterDistance + _monsterSpeed * monsterMoveTime;
     public float actualPlayerDistance => _actualPlayerDistance + _playerSpeed * playerMoveTime;
     public float actualDistance => ActualDistance - actualMonsterDistance - actualPlayerDistance;
+
+    /// <summary>So many seconds count neither for the time limit nor for what the fight has lasted.</summary>
+    public void LeaveOut(float seconds)
+    {
+        if (startTimer > 0) startTimer += seconds;
+        if (endTimer > 0) endTimer += seconds;
+    }
 
     private float Since(float start) => start > 0 ? Math.Max(fightTime - start, 0) : 0;
 }

@@ -22,7 +22,12 @@ public class BeatHold : Component
 
     /// <summary>Makes this the drum that is awaited.</summary>
     /// <param name="waits">False only listens, and lets the beat run.</param>
-    public void SetGuideButton(DrumPad pad, bool waits) => (_pad, _waits, _isBeatAhead) = (pad, waits, false);
+    public void SetGuideButton(DrumPad pad, bool waits)
+    {
+        (_pad, _waits, _isBeatAhead) = (pad, waits, false);
+        // On two drums the lesson itself drops what is no part of its command.
+        GameData.pianoController?.awaitedDrum = waits && PianoInputVo.OneButton ? pad.drum : null;
+    }
 
     /// <summary>Strikes the real drum, which judges the tap as any other. If the beat has waited for it, it is on the beat.</summary>
     public void OnPressCopy(Node? _, bool down)
@@ -47,6 +52,7 @@ public class BeatHold : Component
     {
         Keys.Pressed.Remove(OnKey);
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnJudged);
+        GameData.pianoController?.awaitedDrum = null;
         PlayAllRing();
     }
 
@@ -57,6 +63,8 @@ public class BeatHold : Component
             GameMusicSpace.PlaySoftBeat(DrumKeys.SoundsTiko(_pad.drum));
             _nextBeat = Math.Max(_nextBeat + PianoInputController.intervalTime, Now.Real);
         }
+        // The way to the beat takes up to a bar, which the lesson doesn't take from the player's time.
+        if (_waits) FightManager.Current?.LeaveOut(Now.GameStep);
         if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 }) return;
         var isOver = _isBeatAhead && Beat.Phase < Math.Min(_phase, HoldsUntil);
         _phase = Beat.Phase;
