@@ -56,6 +56,33 @@ public class LevelTests : ServerTest
         Assert.Empty(Peek(robot, player => player.State<CampaignState>().Levels[Level].Stars));
     }
 
+    // A captain is met with a full gauge.
+    [Theory, InlineData(1006, 600), InlineData(1005, 1000)]
+    public async Task AnUltimateSpentInALostFightIsThereAgainForTheNextTry(int level, int atEntry)
+    {
+        const int Before = 600, PerWin = 250;
+        var robot = await EnterGrown(10, wonThrough: level - 1);
+        int Gauge() => Peek(robot, player => player.State<UltimateState>().Energy);
+        Server.Act(robot.roleID, player => player.State<UltimateState>().Energy = Before);
+        foreach (var won in (bool[])[false, false, true])
+        {
+            await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, Chapter);
+            Assert.Equal(atEntry, Gauge());
+            await robot.Send("CS_CalcuEnergy", 0, 0);
+            await Drain(robot);
+            Assert.Equal(0, Gauge());
+            await robot.Send("CS_GetReward", level, Chapter, won, 1, "", 0, 0, 0);
+        }
+        await robot.Send("CS_LeaveCopy", level, Chapter, false);
+        await Drain(robot);
+        Assert.Equal(PerWin, Gauge());
+
+        await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, Chapter);
+        await robot.Send("CS_LeaveCopy", level, Chapter, false);
+        await Drain(robot);
+        Assert.Equal(PerWin, Gauge());
+    }
+
     /// <summary>The talents are Purse and Learning, each at its fifth level.</summary>
     [Theory, InlineData(31, 15, 0), InlineData(32, 0, 15)]
     public async Task ATalentRaisesOnlyWhatItIsFor(int talent, int coins, int experience)

@@ -41,7 +41,12 @@ public sealed class Levels : Feature
 
     public override void Describe(Player player, Unit own) => own["PLAYER_PVE_ENERGY"] = player.State<UltimateState>().Energy;
 
-    public override void OnLeaveMap(Player player) => player.Memory<Visit>().Entry = null;
+    public override void OnLeaveMap(Player player)
+    {
+        var visit = player.Memory<Visit>();
+        if (visit.EnergyBefore is { } energy) player.State<UltimateState>().Energy = energy;
+        (visit.Entry, visit.EnergyBefore) = (null, null);
+    }
 
     /// <summary>Seconds since the player entered the level, by real time: a player whose connection breaks plays on for a while.</summary>
     internal double SecondsIn(Player player) => Realm.Moment - player.Memory<Visit>().Since;
@@ -110,13 +115,15 @@ public sealed class Levels : Feature
             level.Int("server_energy"), Pack(goods[true]), Pack(goods[false]));
 
         var stage = new LevelStage(Realm, player, level) { Given = given };
-        if (stage.HasGreatFoe) player.State<UltimateState>().Energy = FullEnergy;
+        var visit = player.Memory<Visit>();
         player.MoveTo(Maps.Level, stage.Middle, () =>
         {
+            var gauge = player.State<UltimateState>();
+            visit.EnergyBefore = gauge.Energy;
+            if (stage.HasGreatFoe) gauge.Energy = FullEnergy;
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
-        var visit = player.Memory<Visit>();
         (visit.Entry, visit.Unwon, visit.Since) = (entry, isTrial ? null : level.Int("chapterId"), Realm.Moment);
         Realm.Feature<Comments>().Push(player, level.Int("evaluate"));
 
@@ -165,6 +172,7 @@ public sealed class Levels : Feature
         var isBagFull = false;
         foreach (var (item, count) in entry.Goods) isBagFull |= bag.Add(item, count);
         player.Did(Deed.DropPicked, entry.Goods.Values.Sum());
+        player.Memory<Visit>().EnergyBefore = null;
         AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", EnergyPerWin));
         GradeAwards.Offer(player, level.Id);
 
@@ -251,6 +259,11 @@ public sealed class Levels : Feature
         public Entry? Entry { get; set; }
 
         public double Since { get; set; }
+
+        /// <summary>
+        /// The ultimate's gauge at the entry, until the fight is won. Any other end restores it: a second try is no harder than the first.
+        /// </summary>
+        public int? EnergyBefore { get; set; }
 
         /// <summary>The chapter of a fight that was begun and not won.</summary>
         public int? Unwon { get; set; }
