@@ -39,7 +39,7 @@ return Step.rows {
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,
-    zh = "铃铛打跑了还会回来。按 D“破防”，敲开后面那面锣！", en = "Bells always come back. Press D to Break through to the gong behind them!" },
+    zh = "铃铛打跑了还会回来。按 D“破防”：锣霸站哪儿都敲得着！", en = "Bells always come back. Press D to Break: it reaches Gongo, wherever he stands!" },
   { 401, Step.win, 1002 },
 
   -- Equipment
