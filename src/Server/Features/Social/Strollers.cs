@@ -94,7 +94,10 @@ public sealed class Strollers(Realm realm) : Feature(realm)
         }
         else if (sight.Robots.Count == 0 && player.State<CampaignState>().IsWon(FirstLessonsOver))
         {
-            foreach (var robot in Realm.Feature<Robots>().Near(player.Profile.Level).Take(RobotsAlone))
+            // One of the player's own people would look like a twin.
+            var strangers = Realm.Feature<Robots>().Near(player.Profile.Level)
+                .Where(robot => World.FirstPlayerModel + robot.Race != World.ModelOf(player));
+            foreach (var robot in strangers.Take(RobotsAlone))
             {
                 var place = PointNear(player, player.Map.Start);
                 var figure = Show(player, robot.Id, robot.Name, World.FirstPlayerModel + robot.Race, robot.Level, place, true);
