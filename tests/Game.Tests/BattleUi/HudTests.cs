@@ -95,7 +95,7 @@ public class HudTests : BattlePlayThrough
     [Fact]
     public void ACardCastsAtItsCooldownWhichAPauseHoldsAndRecoveryShortens()
     {
-        Enter(1003);
+        Enter(1002);
         var unit = Fight.mys.Find(role => role.mEntity is PlayerEntity)!;
         var skill = unit.getMySkillBase(unit.mEntity!.getActiveSkill())!;
         var cooldown = skill.mSkillDBNode!.skillCD;

@@ -10,7 +10,7 @@ internal static class TwoDrums
     private const float OwnBlow = 2.25f, OwnGift = 2, FoesBlow = 0.6f, GreatBlowsApart = 1.75f;
 
     /// <summary>Two commands and a little more: without a command for that long, the player has stopped drumming.</summary>
-    private const float SoundForSeconds = 8, FirstBars = 4;
+    private const float SoundForSeconds = 8, FirstBars = 4, Undrummed = 2;
 
     /// <summary>The seconds after a command between which a warning sign leaves the time to answer it with the next command.</summary>
     private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
@@ -26,8 +26,12 @@ internal static class TwoDrums
     /// </summary>
     public static float TimeToAnswer => IsDrummed ? FightTime.Speed : 1;
 
-    /// <summary>How many times as long a card takes until its next cast.</summary>
-    public static float TimeBetweenCasts(MySkillBase? skill) => skill is { CanBeDodged: true } ? TimeBetweenGreatBlows : 1;
+    /// <summary>
+    /// How many times as long a card takes until its next cast. Against captains and bosses ours wait for the drums: a rare partner would
+    /// beat the first of them alone.
+    /// </summary>
+    public static float TimeBetweenCasts(MySkillBase? skill) => skill is { CanBeDodged: true } ? TimeBetweenGreatBlows
+        : skill?.mRole is { IsOwnSide: true } && HasStopped && FightManager.Current?.Target != null ? Undrummed : 1;
 
     /// <summary>
     /// Whether a warning sign that shows now can be answered in time. In the middle of a command the player would first have to finish its
@@ -43,8 +47,10 @@ internal static class TwoDrums
     private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds;
 
     // Nobody has stopped before the first bars are over.
-    private static bool IsDrummed => GameData.pianoController is { mIsAutoFight: false } drums
-        && (SinceCommand < SoundForSeconds || drums.mInputDataCount.DrummedSeconds < FirstBars);
+    private static bool HasStopped =>
+        SinceCommand >= SoundForSeconds && GameData.pianoController is { mInputDataCount.DrummedSeconds: >= FirstBars };
+
+    private static bool IsDrummed => GameData.pianoController is { mIsAutoFight: false } && !HasStopped;
 
     // In seconds of the music.
     private static float SinceCommand => GameData.pianoController is { } drums

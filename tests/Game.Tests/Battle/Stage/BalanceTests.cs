@@ -10,6 +10,8 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 {
     private const int BossLevel = 4, ThirdLand = 3001, Lian = 3011;
 
+    private readonly HashSet<int> _given = [];
+
     private static IEnumerable<int> Road => Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf);
 
     protected override void Tell(string line) => output.WriteLine(line);
@@ -129,6 +131,20 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.True(Try(Drummer.Silent, 1001).Won);
         Assert.True(Try(Drummer.Average, 1002).Won);
         Assert.False(Try(Drummer.Silent, 1003).Won);
+    }
+
+    // Free tickets may bring the rarest partners before the first captain: Granny Mo, Ahu and Heming.
+    [Theory, InlineData(3013, 1), InlineData(3023, 1), InlineData(3023, 3), InlineData(3043, 3)]
+    public void NobodyBeatsTheFirstCaptainsByWatchingWhoeverComesAlong(int partner, int speed)
+    {
+        NewRoleInTheWorld();
+        LocalDateManager.SetIntById("FightScale", speed);
+        OnServer(player => player.Bag.Add(partner, 1));
+        foreach (var captain in (int[])[1004, 1005, 1008])
+        {
+            ComeTo(captain, _given);
+            Assert.False(Try(Drummer.Silent, captain).Won);
+        }
     }
 
     // A beginner wears what the wins bring and takes everybody along, but trains nobody, and half of the commands don't strike.
