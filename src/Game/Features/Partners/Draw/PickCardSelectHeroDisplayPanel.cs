@@ -32,6 +32,9 @@ public class PickCardSelectHeroDisplayPanel : UIBaseView
         DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
     }
 
+    /// <summary>Whoever has gone through everything so far with Return doesn't choose a friend by it.</summary>
+    [Op] public void OnReturn() => DisplayLanguage.Tip("想好了，就按空格键。", "Sure? Then press Space.");
+
     protected override void OnInit()
     {
         // Counts all partners met so far as known, so that none is marked as new here.
