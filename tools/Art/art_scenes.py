@@ -404,11 +404,14 @@ def share(body):
 
 
 def document(body, w, h, vb=None, attrs="", title=""):
+    """The same text whatever was drawn before: gradients and symbols stand in alphabetical order, sheets are counted from 1."""
     body = share(re.sub(f"<text ([^>]*)>([{''.join(HAN)}])</text>", lettered, body))
     body = re.sub(r"<(?:path|circle|ellipse|rect)\b[^>]*/>", thin, body)
-    sy = {i: g for i, g in SYM.items() if f'"#{i}"' in body}
+    sy = {i: SYM[i] for i in sorted(SYM) if f'"#{i}"' in body}
     if sy: body = "<defs>" + "".join(f'<g id="{i}">{g}</g>' for i, g in sy.items()) + "</defs>" + body
-    s = svg(w, h, body, dye_defs() + lace_defs() + blur_defs() + ui.ui_defs() + "".join(D.values()) + SKYL, vb, title)
+    s = svg(w, h, body, dye_defs() + lace_defs() + blur_defs() + ui.ui_defs() + "".join(D[k] for k in sorted(D)) + SKYL, vb, title)
+    sheets = {i: f"s{k}" for k, i in enumerate(dict.fromkeys(re.findall(r'(?<=")s\d+(?=")', s)), 1)}
+    s = re.sub(r'(?<=["#])s\d+(?=")', lambda m: sheets.get(m.group(0), m.group(0)), s)
     s = re.sub(r"(?<=[ ,MLCQVHAZSTmlcqvhazst\"])0\.(\d)", r".\1", re.sub(r"(\d)\.0(?=[ ,\"MLCQVHAZSTmlcqvhaz-])", r"\1", s))
     return s.replace("<svg ", f"<svg {attrs} ", 1) if attrs else s
 

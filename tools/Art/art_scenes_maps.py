@@ -221,6 +221,7 @@ def walk_map():
     box = {}
     for k, (fn, w, h, sh) in ITEMS.items():
         dn = 50 if k in ("bridge", "pier", "arena", "draw") else 14; vb = f"{-w//2} {-h} {w} {h+dn}"; box[k] = [w // 2, h]
+        if k in ("lamp", "well"): continue                          # art_scenes_rooms.py draws those that light up and answer
         for t in ("", "dusk", "night"): put(f"Map_Common/{k}" + (f"-{t}" if t else ""), fn(), w, h + dn, vb, post=(lambda s, t=t: weathered(s, t)) if t else None)
         if sh: put(f"Map_Common/{k}_", ground_shadow(sh * 2), sh * 3, sh, f"{-sh*1.5} {-sh/2} {sh*3} {sh}")
     PLACES["main_map"] = dict(size=[2560, 1440], foot=box, items=[list(i) for i in sorted(LAYOUT, key=lambda i: i[2])], doors=[list(d) for d in DOORS], start=[1280, 860], walk=walkable())
