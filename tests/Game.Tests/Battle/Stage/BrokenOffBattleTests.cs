@@ -28,6 +28,26 @@ public class BrokenOffBattleTests : BrokenOffPlay
 
     private static PianoInputController Drums => GameData.pianoController!;
 
+    [Fact]
+    public void AStageThatNeverLoadsLeadsToTheLoginPageAndCostsNothing()
+    {
+        OpenLevel(Level);
+        var peaches = RoleManager.Instance.GetPower();
+        AskForLevel(Level);
+        Until(() => UIManager.Instance.HasView(UIBaseType.ScreenModule));
+        UIManager.Instance.GetView(UIBaseType.ScreenModule)!.Node.Destroy();        // as if it had failed before its first frame
+        Play(15);
+        Assert.True(LoadingView.isShow && !Visible("btnLoginPage"));
+        Until(() => Visible("btnLoginPage"), seconds: 10);
+        Shoot("loading-stuck", after: 0.5f);
+        Tap("btnLoginPage");
+        PressStart();
+        UntilInTheWorld();
+        Assert.Equal(peaches, RoleManager.Instance.GetPower());
+        EnterLevel(Level);
+        Assert.Empty(Errors);
+    }
+
     [Theory, MemberData(nameof(Cases))]
     public void ThePlayerGetsHomeWithWhatWasEarned(Moment moment, Way way)
     {
