@@ -104,6 +104,27 @@ public class AutoFightTests : BattlePlayThrough
         Until(() => commands.Count == 5, seconds: 12);
     }
 
+    [Theory, InlineData(0.9f, true), InlineData(0.3f, false)]
+    public void AgainstABossWhoStandsFirmAtHalfTimeItAsksThePlayerToDrum(float life, bool asks)
+    {
+        GrownRoleInTheWorld(10, wonThrough: 1007);
+        OpenLevel(1008);
+        EnterLevel(1008);
+        Tap("btnAuto");
+        Play(1);
+        bool IsAsked() => StageNote.Shown.Exists(note => note.text.Contains("热场"));
+        Assert.False(IsAsked());
+        Fight.endTimer = Fight.fightTime + Fight.CurLevelDBNode!.limitTime / 2 - 1;
+        var boss = Fight.Target!.foeControl!.foeData!.attribute_FoeData;
+        boss.foeAttribute.Hp = life * boss.maxLife;
+        Play(0.6f);
+        Assert.Equal(asks, IsAsked());
+        Shoot("auto-boss", after: 1);
+        Tap("btnAuto");
+        Play(1);
+        Assert.False(IsAsked());
+    }
+
     [Fact]
     public void OnARoadItMarchesToTheNextFoes()
     {

@@ -15,7 +15,7 @@ public class DrumsInVain : Component
     // On two drums: taps on the beat that make no command.
     private const int MostStrayTaps = 3 * PianoInputVo.DrumTaps;
 
-    [Bound] public Node saysBeat = null!, saysPattern = null!, saysAttack = null!, saysBreak = null!;
+    [Bound] public Node saysBeat = null!, saysPattern = null!, saysAttack = null!, saysBreak = null!, saysFever = null!;
 
     private int _commands, _blows, _breaks, _taps, _badTaps, _misses, _strayTaps, _withoutABlow, _withoutABreak;
     private float _nextLook, _heardAt;
@@ -23,6 +23,10 @@ public class DrumsInVain : Component
     /// <summary>In a fight that the server decides, an army that has fallen gets up again.</summary>
     private static bool AreArmiesUp => BattleUITeams.GetTeamByRole(RoleProbe.Instance.mTeam1).Any()
         && BattleUITeams.GetTeamByRole(RoleProbe.Instance.mTeam2).Any();
+
+    // Automatic drums bring no fever. Against a boss, half of the time shows whether they will do.
+    private static bool LacksFever(Fight? fight) => BattleUIView.isAutoFight && fight?.Target is { } boss
+        && fight.leftTimer < fight.CurLevelDBNode!.limitTime / 2 && boss.Life() is var (left, whole) && left > whole / 2;
 
     protected override void OnFrame()
     {
@@ -50,6 +54,7 @@ public class DrumsInVain : Component
         var mustStrike = isMet && !saysPattern.Shown && !saysBeat.Shown
             && fight?.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) != true;
         saysAttack.Shown = mustStrike && _withoutABlow >= MostCommandsWithoutABlow;
+        saysFever.Shown = LacksFever(fight);
         saysBreak.Shown = mustStrike && !saysAttack.Shown && _withoutABreak >= MostCommandsWithoutABreak
             && PianoInputUI.Instance.GetOrder(PianoInputVo.BreakDrums) && fight?.enemys.Exists(IsOnGuard) == true;
     }
