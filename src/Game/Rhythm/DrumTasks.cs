@@ -101,7 +101,7 @@ public class WaitForRest : TreeTask
     private float _startedAt, _restsFrom;
 
     /// <summary>Whether somebody on the stage is asking for a rest now.</summary>
-    public static bool IsAsked => Now.Game - _askedAt < 0.25f;
+    public static bool IsAsked => FightTime.StillHolds(_askedAt);
 
     /// <summary>Whether the fight's time limit leaves no more time to ask.</summary>
     public static bool IsTooLate => FightManager.Current is { leftTimer: < LastSeconds };
@@ -142,7 +142,7 @@ public class WaitToAskForRest : TreeTask
 
     private float _warnedAt;
 
-    public static bool IsWaiting => Now.Game - _waitedAt < 0.25f;
+    public static bool IsWaiting => FightTime.StillHolds(_waitedAt);
 
     public static bool IsCalm => _isCalm && (IsWaiting || WaitForRest.IsAsked);
 

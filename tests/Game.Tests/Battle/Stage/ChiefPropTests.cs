@@ -136,6 +136,22 @@ public class ChiefPropTests : PropLevelTest
         Until(() => HasEarned(VictoryType.宴席结束), seconds: 4);
     }
 
+    [Theory, InlineData(1 / 60f), InlineData(0.14f)]
+    public void InAFastFightOnASlowMachineNobodyHasToDodgeWhileHeRestsEither(float frame)
+    {
+        EnterWith("chief-night", Night);
+        AskForGoodNight();
+        Now.Scale = 2;
+        DispatchMethod.dispatchEvent(UIAutoFightProc.mStartAutoFight);
+        for (var seconds = 0f; seconds < 8 && Verdict == null; seconds += frame)
+        {
+            HealArmy();
+            AwaitServer();
+            Stage.Frame(frame);
+            Assert.False(WaitForRest.IsAsked && Tests.Drummer.IsWarned);
+        }
+    }
+
     [Fact]
     public void TheTimeToReadALineIsNoRest()
     {

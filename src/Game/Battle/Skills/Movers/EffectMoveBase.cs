@@ -109,7 +109,7 @@ public class EffectMoveToRole : EffectMoveBase
     private bool _isEscaped;
 
     /// <summary>Whether a blow is still to fall after its warning, even on an army that has dodged it.</summary>
-    public static bool IsAwaited => Now.Game - _awaitedAt < 0.25f;
+    public static bool IsAwaited => FightTime.StillHolds(_awaitedAt);
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part) => _isEscaped = false;
 

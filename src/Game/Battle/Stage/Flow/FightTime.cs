@@ -31,6 +31,9 @@ public static class FightTime
     /// <summary>The seconds of the last frame for words that move: a faster fight does not make them faster.</summary>
     public static float ReadingStep => Now.GameStep / Speed;
 
+    /// <summary>Whether what is noted in every frame still holds. At triple speed a slow frame is a long time.</summary>
+    public static bool StillHolds(float notedAt) => Now.Game - notedAt < Math.Max(0.25f, 1.5f * Now.GameStep);
+
     /// <summary>Whether others than this owner hold the fight too; as a rule, that is the pause menu.</summary>
     public static bool IsHeldByOthers(object owner) => Holders.Any(other => other != owner);
 
