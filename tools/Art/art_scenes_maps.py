@@ -101,10 +101,34 @@ def b_bridge():
 
 def b_drums(): return G(big_drum(0, 0, 26, "tiko", .5), -26, -32) + G(big_drum(0, 0, 26, "zum", .5), 28, -32) + L("M-44,4L-36,-14M-8,4L-16,-14M46,4L38,-14M10,4L18,-14", 5, T["wood5"])
 
+
+def cloud_tree():
+    """A tree of the Cloud Drum Palace: clouds for leaves, with small gold drums in them."""
+    crown = [(-28, -64, 22), (-4, -58, 20), (26, -64, 23), (-16, -90, 22), (14, -94, 25)]
+    return L("M0,4C-4,-18 4,-30 0,-56", 11, T["ink"]) + L("M0,3C-4,-18 4,-30 0,-56", 7, "#7A4E9E") + bank(crown, "#E2CCFF", RIM, [(x, y + 2, r * .5, 2 if i % 2 else 1, 1 if i % 2 else -1) for i, (x, y, r) in enumerate(crown)]) + "".join(glow(x, y, 17, None, "#FFB65A", .8) + dot(x, y, 6, T["gold"]) + dot(x, y, 3.6, "#FFF3C8") for x, y in ((-38, -46), (2, -40), (36, -46)))
+
+
+def coral_tree():
+    """Coral that shines by night, with pearls."""
+    s = "".join(coral(x, y, k, T["ink"], T["ink"], i).replace('stroke-width="7"', 'stroke-width="10"') + coral(x, y, k, c, RIM, i) for x, y, k, c, i in ((-22, 0, .95, "#FF7A58", 2), (24, 2, .9, "#FF9A4A", 5), (0, 4, 1.25, "#FFB48A", 8)))
+    return s + "".join(glow(x, y, 16, None, "#FFFDF0", .7) + dot(x, y, 4.4, "#FFFDF0") for x, y in ((-34, -58), (2, -96), (36, -54), (-4, -26)))
+
+
+def lamps_in(*l): return "".join(lamp(x, y, k, "#FF9A4A") for x, y, k in l)
+def lights_in(*l): return "".join(glow(x, y, 11, None, "#FFD98A", .8) + dot(x, y, 3.4, "#FFFDF0") for x, y in l)
+
+
 TREES = dict(tree_peach=lambda: crown_tree(0, 0, 1, "#7A3E4E", RIM, "#F59AA8", 3, fruit="#FFE3E6"), tree_round=lambda: crown_tree(0, 0, 1.05, "#6A3A3E", RIM, "#4FA57A", 1), tree_maple=lambda: crown_tree(0, 0, 1.05, "#6A3040", RIM, "#E8653A", 5, fruit="#FFD98A"), tree_pine=lambda: pine(0, 0, 1.05, "#1F6A62", RIM), tree_willow=lambda: willow(0, 0, 1, "#3F9078", RIM), tree_bamboo=lambda: "".join(bamboo(x, 0, h, 1, c, RIM, l, x, 5, 7, 34) for x, h, c, l in ((-20, 150, "#2A8A6A", -2), (2, 180, "#3FA57E", 1), (22, 140, "#2A8A6A", 3))))
+LAND_TREES = dict(                # in the other lands, these stand where the city has its common trees
+    tree_grove=lambda: "".join(bamboo(x, 0, h, 1, c, RIM, l, x, 6, 8, 34) for x, h, c, l in ((-34, 104, "#2A8A6A", -3), (-8, 138, "#3FA57E", 1), (14, 120, "#2A8A6A", 2), (36, 96, "#3FA57E", 4))) + lamps_in((-22, -40, .84), (26, -54, .84)),
+    tree_lantern=lambda: willow(0, 0, 1, "#3F9078", RIM) + lamps_in((-36, -40, .9), (6, -60, .9), (46, -38, .9)),
+    tree_ember=lambda: crown_tree(0, 0, 1.2, "#6A3040", RIM, "#E4442C", 5, fruit="#FFD98A"),
+    tree_palm=lambda: palm(-18, 0, 1.15, "#5F7A3E", RIM) + palm(20, 4, .8, "#7A8A3E", RIM, -1) + lights_in((-12, -104), (-2, -100), (-7, -90), (6, -72), (14, -68), (-40, -96), (24, -98), (-22, -122), (10, -122)),
+    tree_fir=lambda: fir(-26, 0, .95, "#2A7A78", "#FFFFFF", "#FFFFFF") + fir(20, 4, 1.3, "#2A7A78", "#FFFFFF", "#FFFFFF") + lights_in((-42, -14), (-20, -28), (-32, -44), (-2, -12), (36, -18), (10, -42), (34, -56), (18, -80), (20, -116)),
+    tree_coral=coral_tree, tree_cloud=cloud_tree)
 ITEMS = dict(drum_tower=(lambda: drum_tower(HOURS["day"]), 400, 360, 230), guild=(b_guild, 330, 260, 90), arena=(b_arena, 340, 210, 150), trial=(b_trial, 260, 420, 70), study=(b_study, 310, 200, 100), home=(b_home, 260, 170, 80), draw=(b_draw, 270, 230, 100), shop=(b_shop, 250, 170, 90), stall_fruit=(lambda: b_stall(), 140, 130, 60), stall_cloth=(lambda: b_stall("#2F7DEB", "cloth"), 140, 130, 60), stall_pot=(lambda: b_stall("#2FA983", "pot"), 140, 130, 60),
              road_gate=(b_gate, 300, 230, 110), pier=(b_pier, 250, 100, 0), board=(b_board, 120, 120, 44), well=(b_well, 110, 120, 44), camp=(b_camp, 220, 130, 80), bridge=(b_bridge, 290, 96, 0), drums=(b_drums, 130, 80, 50), lamp=(lambda: stone_lamp(0, 0, 1.05, "#5E6AA8", RIM, "#FFE9A8"), 100, 110, 20),
-             **{k: (v, 170, 200 if k == "tree_bamboo" else 150, 40) for k, v in TREES.items()})
+             **{k: (v, 170, 200 if k == "tree_bamboo" else 150, 40) for k, v in TREES.items()}, **{k: (v, 170, 150, 0) for k, v in LAND_TREES.items()})
 
 
 # ================================================================== the ground, 2,560 x 1,440
@@ -215,7 +239,7 @@ def wing(w=250, h=1500):
 
 
 def walk_map():
-    put("Map_Common/wing", wing(), 250, 1500)
+    put("Map_Common/wing", wing(), 250, 1500); put("Map_Common/spark", glow(16, 16, 16, None, "#FFFFFF", 1), 32, 32)
     g = ground_map(); lights = "".join(glow(x, y - (30 if k == "lamp" else 10), q, q * .5, "#FFB65A", .75) for k, x, y in LAYOUT for q in [dict(lamp=130, drum_tower=300, guild=190, trial=170, study=170, home=170, draw=230, shop=190, arena=220, stall_fruit=120, stall_cloth=120, stall_pot=120, camp=110, road_gate=150, pier=110).get(k, 0)] if q)
     for t in ("", "dusk", "night"): put("Map_Common/main_map" + (f"-{t}" if t else ""), g + (lights if t else ""), 2560, 1440, post=(lambda s, t=t: weathered(s, t)) if t else None)
     box = {}

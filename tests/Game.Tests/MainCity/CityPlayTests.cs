@@ -79,6 +79,23 @@ public class CityPlayTests : BattlePlayThrough
         Assert.True(info.m_name.Node.WorldScale.X > 0, "The figure has turned to the left, its name has not.");
     }
 
+    [Fact]
+    public void EachLandHasItsOwnNight()
+    {
+        NewRoleInTheWorld();
+        var (season, map) = (Stage.Root.Below<CitySeason>()[0], Stage.Root.Below<MapView>()[0]);
+        var tree = map.dicSeneItemsByLevel.First(item => item.Key.picName == "tree_round.svg").Value.Children[0].Need<Picture>();
+        var nights = new HashSet<(Image, Particles)>();
+        for (var land = 1; land <= 8; land++)
+        {
+            LevelSelectModelVo.Instance.setCurChapterId(land);
+            map.ShowTime("-night");
+            season.Dress(map, "-night", isDay: false);
+            nights.Add((Assert.IsType<Image>(tree.Image), Assert.Single(season.sparks, glow => glow.Node.Shown)));
+        }
+        Assert.Equal((8, 8), (nights.DistinctBy(night => night.Item1).Count(), nights.DistinctBy(night => night.Item2).Count()));
+    }
+
     [Theory, InlineData(-120), InlineData(-300)]
     public void ADragOnTheGroundSteersUntilTheFingerLifts(int way)
     {

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>The lamps and lit windows of the city: from dusk on each throws a pool of warm light on the ground, and glows itself.</summary>
+/// <summary>The lamps and lit windows of the city: from dusk on each throws a pool of light on the ground, and glows itself.</summary>
 public class CityLights : Component
 {
     // Depths: between the ground and what stands on it, and just in front of the lamp itself.
@@ -15,10 +15,19 @@ public class CityLights : Component
     private bool _isPlaced;
 
     /// <param name="strength">0 puts them out.</param>
-    public void Show(MapView map, float strength)
+    /// <param name="color">Their own if it is null.</param>
+    public void Show(MapView map, float strength, Color? color)
     {
         (Node.Shown, Node.Alpha) = (strength > 0, strength);
-        if (!Node.Shown || _isPlaced) return;
+        if (!Node.Shown) return;
+        PlaceAll(map);
+        if (color is { } light)
+            foreach (var picture in Node.Below<Picture>()) picture.Color = light with { A = picture.Alpha };
+    }
+
+    private void PlaceAll(MapView map)
+    {
+        if (_isPlaced) return;
         _isPlaced = true;
         foreach (var (item, node) in map.dicSeneItemsByLevel)
         {

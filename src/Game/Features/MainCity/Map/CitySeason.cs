@@ -1,10 +1,11 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>Gives the city the colours of the current chapter's land, and lets petals drift by day and fireflies by night.</summary>
+/// <summary>
+/// Gives the city the colours and trees of the current chapter's land. Petals drift by day, and by night what glows in that land.
+/// </summary>
 public class CitySeason : Component
 {
-    private const string CommonTree = "tree_round";
-    private const float NightWash = 0.4f;
+    private static readonly string[] CommonTrees = ["tree_round", "tree_peach"];
 
     /// <summary>One for each chapter.</summary>
     public List<Season> seasons = [];
@@ -12,26 +13,38 @@ public class CitySeason : Component
     /// <summary>Deepens the ground, so that figures and houses stand out from it.</summary>
     public Color dayCloth = Color.White, nightCloth = Color.White;
 
-    [Bound] public Particles leaves = null!, fireflies = null!;
+    [Bound] public Particles leaves = null!;
+
+    /// <summary>What drifts by night, one for each chapter.</summary>
+    [Bound] public List<Particles> sparks = [];
+
+    public Season? Current => seasons.ElementAtOrDefault(Chapter - 1);
+
+    private static int Chapter => LevelSelectModelVo.Instance.getCurChapterId();
 
     /// <param name="ending">The ending of the map's picture names at this time of day, such as "-night".</param>
     public void Dress(MapView map, string ending, bool isDay)
     {
-        (leaves.Node.Shown, fireflies.Node.Shown) = (isDay, !isDay);
-        if (seasons.ElementAtOrDefault(LevelSelectModelVo.Instance.getCurChapterId() - 1) is not { } season) return;
+        leaves.Node.Shown = isDay;
+        foreach (var (land, glow) in sparks.Index()) glow.Node.Shown = !isDay && land == Chapter - 1;
+        if (Current is not { } season) return;
         leaves.Color = season.drift;
         map.Node.Need<Picture>().Look.Color = isDay ? dayCloth : nightCloth;
-        map.Node.Need<Picture>().Look.Flash = season.wash with { A = season.wash.A * (isDay ? 1 : NightWash) };
-        foreach (var (_, tree) in map.dicSeneItemsByLevel.Where(item => item.Key.picName.StartsWith(CommonTree, StringComparison.Ordinal)))
+        map.Node.Need<Picture>().Look.Flash = isDay ? season.wash : season.night;
+        if (season.tree == "") return;
+        foreach (var (item, tree) in map.dicSeneItemsByLevel)
         {
-            tree.Children[0].Need<Picture>().Image = Content.Image(leaves.Pack, season.tree + ending);
+            if (CommonTrees.Contains(Path.GetFileNameWithoutExtension(item.picName)))
+                tree.Children[0].Need<Picture>().Image = Content.Image(leaves.Pack, season.tree + ending);
         }
     }
 
-    /// <summary>The colour that lies over the ground, that of the petals, and what the round trees turn into.</summary>
     public class Season
     {
-        public Color wash, drift;
-        public string tree = CommonTree;
+        /// <summary>The colours that lie over the ground by day and by night, and those of the petals and the lamps.</summary>
+        public Color wash, night, drift, lamp;
+
+        /// <summary>What the common trees turn into; without it they stay as they are.</summary>
+        public string tree = "";
     }
 }

@@ -85,7 +85,9 @@ public class DayToNight : UIBasePanel
         branches?.Name = "Branches" + (ending == Day ? "-day" : ending);
         season?.Dress(map, ending, isDay);
         foreach (var thing in Node.Below<CityThing>(true)) thing.Dress(ending);
-        lights?.Show(map, ending switch { Night => 1, Dusk => DuskLight, _ => 0 });
+        var land = season?.Current;
+        lights?.Show(map, ending switch { Night => 1, Dusk => DuskLight, _ => 0 }, land?.lamp);
+        shade?.Look.Flash = isDay || land == null ? Color.Clear : land.night;
 
         var music = isDay ? DayMusic : NightMusic;
         if (music != _music) AudioManager.Instance.PlayMusic(_music = music);
