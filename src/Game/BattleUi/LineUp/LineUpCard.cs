@@ -35,6 +35,9 @@ public class LineUpCard : Component
 
     public static LineUpCard MakeLarge(Node parent, MonsterDetail foe) => Make("FoeCard@01", parent, foe);
 
+    /// <summary>Only its picture, for where its name stands beside it.</summary>
+    public static LineUpCard MakeOnStage(Node parent, MonsterDetail foe) => Make("FoeOnStage@01", parent, foe);
+
     /// <summary>Fills a grid with the foes of a level, the front one first.</summary>
     public static void RefreshMonster(Grid grid, LevelDBNode level, bool standing = false)
     {
