@@ -4,8 +4,9 @@ namespace Lantern.Game.Items;
 public class SourceTips : UIBaseView
 {
     public const string PATH = "SourceTips@1";
+    private const int FewRows = 2;
 
-    [Bound] public Node m_icon = null!, m_noWay = null!;
+    [Bound] public Node m_icon = null!, m_noWay = null!, m_Quiet = null!;
     [Bound] public Label m_name = null!;
     [Bound] public Grid m_grid = null!;
 
@@ -31,7 +32,7 @@ public class SourceTips : UIBaseView
     {
         foreach (var way in m_Ints) LoadJumpBtn(way);
         m_grid.LayOut();
-        m_noWay.Shown = m_Ints.Length == 0;
+        (m_noWay.Shown, m_Quiet.Shown) = (m_Ints.Length == 0, m_Ints.Length <= FewRows);
     }
 
     [Op] public void OnClick() => CloseView();

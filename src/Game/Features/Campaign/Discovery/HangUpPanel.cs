@@ -4,10 +4,10 @@ namespace Lantern.Game.Features.Campaign;
 public partial class HangUpPanel : UIBaseView
 {
     public const string Item_Path = "HangUpView@01";
-    private const int NewsSeconds = 5;
+    private const int NewsSeconds = 5, FewFoods = 2;
 
     [Bound] public LoopPool m_loopPoolMap = null!, m_loopPoolStore = null!, m_loopPoolItem = null!;
-    [Bound] public Node m_noItems = null!;
+    [Bound] public Node m_noItems = null!, m_Quiet = null!;
 
     /// <summary>How often the army was asked for and has not come yet.</summary>
     private int _awaited = 1;
@@ -77,7 +77,7 @@ public partial class HangUpPanel : UIBaseView
     private void ShowTab(LoopPool tab, HideEvent highlight)
     {
         HideGameObjectManager.dispatchEvent(highlight, true);
-        m_noItems.Shown = tab == m_loopPoolItem && Store.ExploretItemUUID.Count == 0;
+        ShowHowFew(tab == m_loopPoolItem);
         if (tab == m_loopPoolStore) OnUI_Artifac();
         else if (tab == m_loopPoolItem) OnUI_Exploret();
     }
@@ -100,7 +100,13 @@ public partial class HangUpPanel : UIBaseView
         var queue = Store.GetExploretQueue;
         Fill(m_loopPoolItem, queue);
         Reveal(m_loopPoolItem, queue.FindIndex(item => item.Menu == HangUpExploretItemMenu.Sell));
-        m_noItems.Shown = m_loopPoolItem.Node.Shown && Store.ExploretItemUUID.Count == 0;
+        ShowHowFew(m_loopPoolItem.Node.Shown);
+    }
+
+    private void ShowHowFew(bool isFood)
+    {
+        var foods = Store.ExploretItemUUID.Count;
+        (m_noItems.Shown, m_Quiet.Shown) = (isFood && foods == 0, isFood && foods <= FewFoods);
     }
 
     // A menu that opened below the view is scrolled into it.
