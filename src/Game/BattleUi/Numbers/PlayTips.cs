@@ -42,10 +42,12 @@ public class PlayTips : UIBasePanel
         _ => value.ToString(),
     };
 
-    public void SetValue(PlayTipsInfo info)
+    /// <param name="aside">The place of the number that has grown into this one, so that it doesn't hop.</param>
+    public void SetValue(PlayTipsInfo info, Vector2? aside = null)
     {
         m_Info = info;
         Node.Shown = true;
+        m_place.Aside = aside;
         foreach (var tween in Node.Below<Tween>()) tween.Restart();
         ShowFigures(info);
         ShowWord((PlayTipsType)info.specialType);

@@ -17,11 +17,11 @@ public class UIBloodNumPlayControl : Component
         var hit = new PlayTipsInfo(isDazhao, damageType, (int)MathF.Ceiling(valueF), specialType, target);
         if (TemplateFor(hit) == null) return;
         var before = m_pool.Find(number => number.GivesWayTo(hit));
-        var sum = before is { IsFading: false } ? before.m_Info!.With(hit) : hit;
+        var (sum, aside) = before is { IsFading: false } ? (before.m_Info!.With(hit), before.m_place.Aside) : (hit, null);
         before?.ReSet();
         var template = TemplateFor(sum)!;
         var panel = m_pool.Find(spare => spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
-        panel?.SetValue(sum);
+        panel?.SetValue(sum, aside);
         Report(hit);
     }
 

@@ -26,6 +26,23 @@ public class FightFeelTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ANumberThatGrowsDoesNotHopAway()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        var (numbers, foe) = (UIBloodNumPlayControl.Instance!, Fight.enemys[0]);
+        numbers.play(false, 1, 10, 0, foe);
+        var number = numbers.m_pool.Single();
+        var place = number.Node.Position;
+        var speech = new Node("speech", AppConfig.Instance.mElements).Add<Floating>();
+        (speech.room, speech.Node.Position) = (new Rect(0, 0, 300, 100), place);
+        numbers.play(false, 1, 20, 0, foe);
+        Assert.Equal(30, number.m_Info!.value);
+        Assert.Equal(place.X, number.Node.Position.X, 25f);
+        Assert.Equal(place.Y, number.Node.Position.Y);
+    }
+
+    [Fact]
     public void TheArmyBeatsItsWayFromTheFrontToTheBack()
     {
         NewRoleInTheWorld();

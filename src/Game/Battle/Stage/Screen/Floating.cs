@@ -18,7 +18,8 @@ public class Floating : Component
     /// <summary>The room that it takes, around its node and in units of the screen.</summary>
     public Rect room;
 
-    private Vector2? _aside;
+    /// <summary>How far it stands from its wish; null until it has found its place.</summary>
+    public Vector2? Aside { get; set; }
 
     private static (float Lowest, float Highest) Stage => ScreenElements.getInstance == null ? (float.MinValue, float.MaxValue)
         : (HudEdge.Ground, BattleUIView.isDazhao ? HudEdge.UnderUltimate : HudEdge.Low);
@@ -30,14 +31,14 @@ public class Floating : Component
     public Vector3 Near(Vector3 wish)
     {
         var start = Inside(At(wish));
-        _aside ??= Aside(start);
-        var place = Inside(start with { X = start.X + _aside.Value.X, Y = start.Y + _aside.Value.Y });
+        Aside ??= FindWay(start);
+        var place = Inside(start with { X = start.X + Aside.Value.X, Y = start.Y + Aside.Value.Y });
         return new Vector3(place.X - room.X, place.Y - room.Y, 0);
     }
 
     protected override void OnShown()
     {
-        _aside = null;
+        Aside = null;
         Others.Add(this);
     }
 
@@ -49,7 +50,7 @@ public class Floating : Component
 
     private Rect At(Vector3 place) => room with { X = place.X + room.X, Y = place.Y + room.Y };
 
-    private Vector2 Aside(Rect start)
+    private Vector2 FindWay(Rect start)
     {
         var taken = Others.FindAll(other => other != this && other.Node.Alpha > 0).ConvertAll(other => other.At(other.Seen));
         var best = Ways.SelectMany(way => Tries(start, way, taken)).MinBy(Cost);
