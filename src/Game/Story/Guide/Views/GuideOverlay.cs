@@ -105,6 +105,8 @@ public abstract partial class GuideOverlay : UIBaseView
 
     protected override void OnLate()
     {
+        if (_isStrip) Node.Alpha = BattleUIView.isDazhao ? 0 : 1;       // an ultimate's ribbon takes the strip's place
+
         // The question covers the screen, too, but after a "no" the player goes on with this lesson.
         if (_question != null)
         {
