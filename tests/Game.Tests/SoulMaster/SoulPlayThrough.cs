@@ -154,4 +154,21 @@ public class SoulPlayThrough : BattlePlayThrough
         Assert.Equal([1], BuildConfigVo.Instance.GetConfigInfo(soldier)!.Select(preset => preset.configID));
         Assert.DoesNotContain(BattleQueueVo.Instance.GetCompoundNPCListSortVO(), unit => unit.UUID == soldier);
     }
+
+    [Fact]
+    public void ChangesOnThePartnersPageAreNotLostToAnotherPresetWithoutAQuestion()
+    {
+        GrownRoleInTheWorld(46, 1008, (Currency.Diamonds, 100), (Ahu, 1));
+        OnServer(player => player.State<PresetState>().Places = 2);
+        RoleManager.Request(EquipmentEvents.CS_ADD_BUILD_CONFIG, "2");
+        Settle();
+        TapWhenShown("partnerTrans/disc");
+        TapWhenShown("btnBringAlong");
+        TapWhenShown("btnShow");
+        TapWhenShown("gridItems/方案1");
+        Settle();
+        Assert.Equal(2, BuildConfigVo.Instance.activedConfigID);
+        TapWhenShown("m_confirm");
+        Until(() => BuildConfigVo.Instance.activedConfigID == 1);
+    }
 }

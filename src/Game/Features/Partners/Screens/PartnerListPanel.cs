@@ -29,6 +29,9 @@ public class PartnerListPanel : UIBaseView
 
     private Routine? _waitForReturn;
 
+    /// <summary>The preset to change to, once the server has said whether the present one is saved; 0 for none.</summary>
+    private int _wanted;
+
     public override bool CoversTheCity => true;
 
     public PartnerListPanel() => m_UIBaseType = UIBaseType.PartnerView;
@@ -80,6 +83,7 @@ public class PartnerListPanel : UIBaseView
         foreach (var change in changes) Listen(change, _ => RefreshPanel());
         Listen(PartnersEvents.CC_FILTER_CHANGED, _ => ShowBench(stay: Roster is { CurRace: 0, CurVocation: 0 }));
         Listen(SoulMasterEvents.CC_STAR_UP, OnRankUp);
+        Listen(EquipmentEvents.CC_BUILD_INFO, _ => ChangePreset());
         Listen(PartnersEvents.CC_RETURN_PARTNER, _ =>
         {
             _waitForReturn?.Stop();
@@ -154,8 +158,21 @@ public class PartnerListPanel : UIBaseView
     {
         if (id is not int chosen || chosen == Presets.activedConfigID) return;
         ShowActivePreset();
-        if (Presets.isSwitchindConfig) DisplayLanguage.Tip("请等待方案切换完成", "The last change of preset is still under way.");
-        else BuildConfigPanel.AskToDropChanges(() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, chosen));
+        if (Presets.isSwitchindConfig)
+        {
+            DisplayLanguage.Tip("请等待方案切换完成", "The last change of preset is still under way.");
+            return;
+        }
+        _wanted = chosen;
+        Master.SyncToServer();
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO);
+    }
+
+    private void ChangePreset()
+    {
+        if (_wanted is not (> 0 and var chosen)) return;
+        _wanted = 0;
+        BuildConfigPanel.AskToDropChanges(() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, chosen));
     }
 
     // A link slot that the new rank has opened plays its effect once the celebration is closed.
