@@ -81,6 +81,12 @@ public class LevelTests : ServerTest
         await robot.Send("CS_LeaveCopy", level, Chapter, false);
         await Drain(robot);
         Assert.Equal(PerWin, Gauge());
+
+        // Nor does it matter if the game is closed in the fight.
+        await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, Chapter);
+        await Ask(robot, "CS_CalcuEnergy", 0, 0);
+        await new ServerRobot(Events, robot).StartPressue(Server.Port);
+        Assert.Equal(PerWin, Gauge());
     }
 
     /// <summary>The talents are Purse and Learning, each at its fifth level.</summary>

@@ -6,6 +6,11 @@ namespace Lantern.Server;
 public sealed class UltimateState
 {
     public int Energy { get; set; }
+
+    /// <summary>
+    /// The gauge at the entry of a level, until the fight is won. Any other end restores it: a second try is no harder than the first.
+    /// </summary>
+    public int? AtEntry { get; set; }
 }
 
 /// <summary>The levels whose consolation for a defeat has been given.</summary>
@@ -43,9 +48,14 @@ public sealed class Levels : Feature
 
     public override void OnLeaveMap(Player player)
     {
-        var visit = player.Memory<Visit>();
-        if (visit.EnergyBefore is { } energy) player.State<UltimateState>().Energy = energy;
-        (visit.Entry, visit.EnergyBefore) = (null, null);
+        player.Memory<Visit>().Entry = null;
+        RestoreGauge(player);
+    }
+
+    // Whoever has closed the game in a fight comes back to the city.
+    public override void OnEnterMap(Player player)
+    {
+        if (player.Map.IsCity) RestoreGauge(player);
     }
 
     /// <summary>Seconds since the player entered the level, by real time: a player whose connection breaks plays on for a while.</summary>
@@ -115,15 +125,15 @@ public sealed class Levels : Feature
             level.Int("server_energy"), Pack(goods[true]), Pack(goods[false]));
 
         var stage = new LevelStage(Realm, player, level) { Given = given };
-        var visit = player.Memory<Visit>();
         player.MoveTo(Maps.Level, stage.Middle, () =>
         {
             var gauge = player.State<UltimateState>();
-            visit.EnergyBefore = gauge.Energy;
+            gauge.AtEntry = gauge.Energy;
             if (stage.HasGreatFoe) gauge.Energy = FullEnergy;
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
+        var visit = player.Memory<Visit>();
         (visit.Entry, visit.Unwon, visit.Since) = (entry, isTrial ? null : level.Int("chapterId"), Realm.Moment);
         Realm.Feature<Comments>().Push(player, level.Int("evaluate"));
 
@@ -172,7 +182,7 @@ public sealed class Levels : Feature
         var isBagFull = false;
         foreach (var (item, count) in entry.Goods) isBagFull |= bag.Add(item, count);
         player.Did(Deed.DropPicked, entry.Goods.Values.Sum());
-        player.Memory<Visit>().EnergyBefore = null;
+        player.State<UltimateState>().AtEntry = null;
         AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", EnergyPerWin));
         GradeAwards.Offer(player, level.Id);
 
@@ -232,6 +242,12 @@ public sealed class Levels : Feature
         else if (request.Count > 3) AddEnergy(request.Player, request.Int(3, 0, FullEnergy));
     }
 
+    private static void RestoreGauge(Player player)
+    {
+        var gauge = player.State<UltimateState>();
+        (gauge.Energy, gauge.AtEntry) = (gauge.AtEntry ?? gauge.Energy, null);
+    }
+
     private static void AddEnergy(Player player, int amount)
     {
         var gauge = player.State<UltimateState>();
@@ -259,11 +275,6 @@ public sealed class Levels : Feature
         public Entry? Entry { get; set; }
 
         public double Since { get; set; }
-
-        /// <summary>
-        /// The ultimate's gauge at the entry, until the fight is won. Any other end restores it: a second try is no harder than the first.
-        /// </summary>
-        public int? EnergyBefore { get; set; }
 
         /// <summary>The chapter of a fight that was begun and not won.</summary>
         public int? Unwon { get; set; }
