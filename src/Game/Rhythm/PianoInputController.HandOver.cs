@@ -69,7 +69,8 @@ public partial class PianoInputController
         if (_KeyValueStrList.Count > 0) AnnounceTaps();
         commandDoAction = false;
         Later(reset, ResetAfter);
-        Later(resumeMusic, InGameTime(BeatTrackBackAfter));
+        // An ultimate slows a faster fight down.
+        Later(resumeMusic, InGameTime(BeatTrackBackAfter) / (_currentActionType == CommondActionType.DaZhao ? FightTime.Speed : 1));
     }
 
     private void CallArmy()

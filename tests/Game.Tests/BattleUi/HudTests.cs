@@ -236,6 +236,7 @@ public class HudTests : BattlePlayThrough
         // For a moment after the ultimate, taps neither count as hits nor break the combo.
         Until(() => !BattleUIView.isDazhao, 3);
         Assert.InRange(Now.Real - begun, 3.9f, 4.1f);
+        Assert.False(KesuSound.getInstance!.BeatTrackRests);
         for (var i = 0; i < 4; i++)
         {
             Stage.Press(Pad.Attack);

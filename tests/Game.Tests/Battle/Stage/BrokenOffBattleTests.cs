@@ -173,12 +173,12 @@ public class BrokenOffBattleTests : BrokenOffPlay
         UntilTheFightBegins();
         Drum(Pad.Defend + Pad.Defend + Pad.Defend);
         Assert.True(Drums.isFever);
+        Fight.setFightScale(2);
         if (moment == Moment.Ultimate)
         {
             Drum(Pad.Ultimate);
             Until(() => Drums.mBDaZhaoInputState);
         }
-        Fight.setFightScale(2);
         // No box for feats, which would add to the level's own coins.
         PVEObjectsManager.Instance.IsCombo = false;
         if (moment == Moment.Paused) Tap("pause");
