@@ -75,18 +75,39 @@ public class LevelUpScene : VictoryScene
     }
 
     [Fact]
-    public void TheLandThatHasWaitedForTheLevelIsNamed()
+    public void TheLandThatHasWaitedForTheLevelIsNamedFirst()
     {
         Play(4);
-        Assert.Contains("开放：灯河", Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text));
+        Assert.Equal("开放：灯河", Find("m_table").Children[0].Get<BattleLevelUpReward2>()?.m_desc.Text);
     }
 
     protected override void Prepare()
     {
         ConfigManager.Instance.GetChapterDBNode(3)!.limitLevel = 21;
-        foreach (var land in new[] { 1, 2 }) SampleCampaign.Push(land, 3, 3, 3, 3, 3, 3, 3, 3);
+        SampleCampaign.WinLands(2);
     }
 }
+
+/// <summary>The first two lands are won, and the third asks for the next level, or for the one after it.</summary>
+public abstract class AwaitedLandScene(int asked, string promise) : VictoryScene
+{
+    [Fact]
+    public void TheLandThatThePlayerWorksForIsNamed()
+    {
+        Play(4);
+        Assert.EndsWith(promise, TextOf("wayToGo"));
+    }
+
+    protected override void Prepare()
+    {
+        ConfigManager.Instance.GetChapterDBNode(3)!.limitLevel = asked;
+        SampleCampaign.WinLands(2);
+    }
+}
+
+public class NextLevelOpensALandScene() : AwaitedLandScene(23, "就到 23 级，开放灯河");
+
+public class LaterLevelOpensALandScene() : AwaitedLandScene(24, "就到 23 级。24 级开放灯河");
 
 /// <summary>A captain has fallen before one of its guards.</summary>
 public class CaptainVictoryScene : VictoryScene

@@ -13,6 +13,11 @@ public static class SampleCampaign
         Push(2, 3, 2, 3, 1, 0, 0, 0, 0);
     }
 
+    public static void WinLands(int count)
+    {
+        for (var land = 1; land <= count; land++) Push(land, 3, 3, 3, 3, 3, 3, 3, 3);
+    }
+
     public static void Push(int chapter, params int[] stars)
     {
         var levels = LevelSelectModelVo.LevelsOf(chapter).Zip(stars, KeyValuePair.Create).ToList();

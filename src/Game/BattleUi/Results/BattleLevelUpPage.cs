@@ -23,9 +23,11 @@ public class BattleLevelUpPage : UIBasePanel
             .Select(row => row.nameID)
         : [];
 
-    /// <summary>The next land of the story, if the player's old level was too low for it; by the text id of its name.</summary>
-    private static IEnumerable<int> LandOpenedSince(int level) =>
-        LevelSelectModelVo.Instance.NewLand is { } land && land.limitLevel > level ? [land.nameID] : [];
+    /// <summary>The next land of the story, if the player's old level was too low for it or the way there was barred until this win.</summary>
+    private static ChapterDBNode? LandOpenedSince(int level) =>
+        LevelSelectModelVo.Instance.NewLand is { } land && (land.limitLevel > level || BattleResultVo.Instance.isFirstWin
+            && LevelSelectModelVo.LevelsOf(land.id - 1) is [.., var boss] && boss == LevelSelectModelVo.Instance.getCurrentLevelId())
+            ? land : null;
 
     [Op] public void OnClickLevelUpPage() => Node.Shown = false;
 
@@ -37,13 +39,13 @@ public class BattleLevelUpPage : UIBasePanel
         m_level.Node.Parent!.Shown = now > before;
         var levels = Enumerable.Range(before + 1, Math.Max(now - before, 0))
             .Select(ConfigManager.Instance.GetPlayerDBNode).OfType<PlayerPowerDBNode>().ToList();
+        if (LandOpenedSince(before) is { } land) AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init($"{land.nameID}");
         foreach (var item in levels.SelectMany(level => level.resolveReward()).GroupBy(gift => gift.Key))
             AddRow<BattleLevelUpReward>(BattleLevelUpReward.battleLevelUpReward).Init(item.Key, item.Sum(gift => gift.Value));
         var growth = SoulMasterVo.Instance.Growth(before, now).ToList();
         Grow(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From));
         Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
-        foreach (var desc in levels.SelectMany(level => level.resolveDesc())
-            .Concat(OpenedByTheWin.Concat(LandOpenedSince(before)).Select(name => $"{name}")))
+        foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Select(name => $"{name}")))
             AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(desc);
         var lines = (m_table.Node.Children.Count + m_table.PerLine - 1) / m_table.PerLine;
         m_table.Node.Scale *= Math.Min(1, (float)linesInView / Math.Max(lines, 1));

@@ -8,7 +8,7 @@ public class BattleResultHero : Component
     [Bound] public ExpArea m_expArea = null!;
     [Bound] public Node lightParticleSystem = null!;
 
-    /// <summary>How far the next level is, and what it opens.</summary>
+    /// <summary>How far the next level is, and what it opens: above all the land that the story waits for.</summary>
     [Bound] public Label wayToGo = null!;
 
     private ExpAreaNode _after;
@@ -40,9 +40,13 @@ public class BattleResultHero : Component
     {
         var (level, needed) = (_after.level + 1, (ConfigManager.Instance.GetPlayerDBNode(_after.level)?.exp ?? 0) - _after.exp);
         if (needed <= 0 || ConfigManager.Instance.GetPlayerDBNode(level) is not { } next) return;
+        var awaited = LevelSelectModelVo.Instance.AwaitedLand;
         var opens = next.resolveDesc().Select(name => this.GetText(CommonFunction.ConvertInt(name))).ToList();
+        if (awaited?.limitLevel == level) opens.Insert(0, this.GetText(awaited.nameID));
         wayToGo.Text = DisplayLanguage.Pick($"再攒 {needed} 经验就到 {level} 级", $"{needed} more exp to level {level}")
             + (opens.Count > 0 ? DisplayLanguage.Pick("，开放", ", which opens ") + string.Join(DisplayLanguage.Pick("、", ", "), opens) : "");
+        if (awaited?.limitLevel > level)
+            wayToGo.Text += DisplayLanguage.Pick($"。{awaited.limitLevel} 级开放", $". Level {awaited.limitLevel} opens ") + this.GetText(awaited.nameID);
         wayToGo.Node.Shown = true;
     }
 

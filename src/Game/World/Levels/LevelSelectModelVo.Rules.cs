@@ -42,6 +42,11 @@ public partial class LevelSelectModelVo
     public ChapterDBNode? NewLand =>
         maxNormalLevelId > 0 && GetNewsLevelPoint(LevelType.Normal) is { levelIndex: 0 } first && IsDue(first) ? first.chapterNode : null;
 
+    /// <summary>The land that the story leads to next, while only the player's level is too low for it.</summary>
+    public ChapterDBNode? AwaitedLand =>
+        GetMaxLevelPoint(LevelType.Normal) is var won && GetChapterInfoById(won.chapterId)?.isLastEndBoss() == true
+            && RowOf(won.chapterId + 1) is { } next && !IsGrownFor(next) ? next : null;
+
     /// <summary>The level that the chapter map shows first: the target if it is of the current kind, else the next to play.</summary>
     public LevelData GetCurrentLevelPoint() =>
         GetTargetLevelData() is { } target && target.levelType == curLevelType ? target : GetNewsLevelPoint();
