@@ -6,6 +6,17 @@ public class LevelTests : ServerTest
 {
     private const int Level = 1001, Chapter = 1;
 
+    /// <summary>The fourth land's boss is at least worth the level that the fifth land asks for.</summary>
+    [Theory, InlineData(31, 36), InlineData(35, 36), InlineData(38, 38)]
+    public async Task WhoeverBeatsABossMayGoOnToTheNextLand(int level, int grownTo)
+    {
+        const int land = 4, boss = 4008;
+        var robot = await EnterGrown(level, boss - 1);
+        await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", boss, land);
+        await robot.Ask("CS_GetReward", "SC_GetRewardRet", boss, land, true, 1, "");
+        Assert.Equal((grownTo, true), Peek(robot, player => (player.Profile.Level, Server.Feature<Chapters>().IsGrownFor(player, land + 1))));
+    }
+
     [Theory]
     [InlineData(1005, 0)]
     [InlineData(1006, 1)]

@@ -6,7 +6,6 @@ local Things = require "world.things"
 local lands = require "world.lands"
 
 local GATE = 6 -- winning this level of a land opens the same land on the next harder road
-local askedLevels = { 1, 6, 18, 27, 36, 45, 54, 63 } -- by land; from the third land on, about the level of its first foes
 -- The normal road has the stones for the ranks. The next one opens with the soul weapons and has embers for them, and the last one has
 -- stones for the mirror.
 local stones = { normal = "sun-stone", elite = "soul-ember", hell = "sun-stone", encore = "sun-stone" }
@@ -22,7 +21,7 @@ local function add(road, easier, chapter, boxStone)
     say = { name = land.name, line = land.line, trouble = land.trouble },
     mode = road.mode, description = Text.id("chapters.trouble", id), endDescription = Text.id("chapters.line", id),
     levelId = table.concat(Campaign.levelIds(road, chapter), ","),
-    limitLevel = math.min(askedLevels[chapter] + road.harder, Balance.lastLevel),
+    limitLevel = math.min(Campaign.askedLevels[chapter] + road.harder, Balance.lastLevel),
     itemDrop = table.concat({ box, box, box .. "," .. Things.id(boxStone) }, ";"),
     itemDropCount = "30,1;60,2;90,3,2", server_boxStars = "6,12,18",
     gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,

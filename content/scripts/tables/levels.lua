@@ -24,8 +24,8 @@ local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 1
 local FEW_ATTACKS_TEXT, ONLY_ATTACKS_TEXT, FEW_DEFENDS_TEXT, AUTOMATIC_TEXT, WEAK_ARMY_TEXT = 170105, 170106, 170107, 170108, 170109
 local OFF_BEAT_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT = 170113, 170115, 170116, 170117
 local FREE_PLACE_TEXT, NO_COMMAND_TEXT, FASTER_TEXT = 170119, 170121, 170122
--- The experience of a first win for each level of the foes, which keeps the player nearly level with them. Harder roads, tasks and old
--- levels make up for what is missing at the next land: they pay by the peaches spent and the foes' level. The first two lands give more.
+-- The experience of a first win for each level of the foes, which keeps the player nearly level with them; the boss makes up for what is
+-- missing at the next land. The first two lands give more.
 local FIRST_EXPERIENCE, KIND_LANDS, KIND_EXPERIENCE = 36, 2, 46
 
 local function firstOfStory(plan)
@@ -78,7 +78,9 @@ local function make(id)
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = LEAST_PER_PEACH * plan.peaches, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_sweepExtra = Things.goods "bun",
-    server_place = places[plan.n], server_energy = plan.energy, firstExp = math.max(3 * experience, firstOfStory(plan)), firstCoin = 3 * coins,
+    server_place = places[plan.n], server_energy = plan.energy,
+    server_growsTo = plan.road.harder == 0 and plan.kind == "B" and Campaign.askedLevels[chapter + 1] or nil,
+    firstExp = math.max(3 * experience, firstOfStory(plan)), firstCoin = 3 * coins,
     clearVideo = book.clearVideo, textureIndex = book.textureIndex, voiceStart = book.voiceStart, engvoiceStart = book.engvoiceStart, voiceEnd = book.voiceEnd,
     bgmStart = book.bgmStart, bgmEnd = book.bgmEnd,
     say = { name = plan.name, lesson = plan.lesson, puzzle = plan.puzzle },

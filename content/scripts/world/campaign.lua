@@ -7,6 +7,10 @@ local lands = require "world.lands"
 
 local Campaign = { perChapter = 8 }
 
+-- The player's level that each land asks for; from the third land on, about the level of its first foes. Whoever beats the boss before it
+-- grows at least as far, so that nobody waits for the story.
+Campaign.askedLevels = { 1, 6, 18, 27, 36, 45, 54, 63 }
+
 -- The n-th level of every chapter. Kinds: N normal, H hold out, C captain, E elite, B boss.
 -- In "stars" a number behind "+" grows by the chapter. "harder" is the first reward on the harder roads, if that is another one.
 local pattern = {

@@ -20,9 +20,6 @@ public class RoadHomeTests : BattlePlayThrough
         EnterLevel(1001);
         foreach (var level in Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf))
         {
-            // The next land asks for a higher level, which players reach on harder roads.
-            var gate = ConfigManager.Instance.GetChapterDBNode(level / 1000 + 1)!.limitLevel;
-            if (level % 1000 == 8) OnServer(player => player.Profile.Level = Math.Max(player.Profile.Level, gate));
             WinAtOnce(level);
             if (ConfigManager.Instance.getLevelByDBNode(level)!.levelType == Boss) CelebrateAndTravel();
             else Press("Return");

@@ -35,7 +35,7 @@ public sealed class Quartermaster(PlayThrough game)
     public static int AskedIn(int chapter) =>
         Tables.GetChapterDBNode(chapter)?.limitLevel ?? Tables.GetTrialChapterDBNode(chapter)!.limitLevel;
 
-    /// <summary>Raises the role to the level that a land asks for, which players reach by harder roads, tasks and old levels.</summary>
+    /// <summary>Raises the role to the level that a land asks for, to which the boss before it brings players at the latest.</summary>
     public void GrowFor(int chapter)
     {
         var gate = AskedIn(chapter);

@@ -99,12 +99,14 @@ public sealed class Levels : Feature
         if (level == null || level.Int("chapterId") != chapter) throw Refused(NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
         var isTrial = Trial.IsFloor(level.Id);
-        var entry = Draw(level, isFirst: !record.Won && !Trial.HasPassed(player, level.Id));
+        var isFirst = !record.Won && !Trial.HasPassed(player, level.Id);
+        var entry = Draw(level, isFirst);
         var talents = Realm.Feature<Talents>();
         entry = entry with
         {
             Coins = Realm.Feature<Activities>().Coins(player, talents.Raised(player, "coins", Reward(player, level, entry.Coins))),
-            Experience = talents.Raised(player, "exp", Reward(player, level, entry.Experience)),
+            Experience = Math.Max(talents.Raised(player, "exp", Reward(player, level, entry.Experience)),
+                isFirst ? Realm.Feature<Growth>().MissingFor(player, level.Int("server_growsTo")) : 0),
         };
         if (!IsReached(player, level)) throw Refused(NotOpen);
         if (Realm.Feature<PlayTime>().IsOver(player)) throw Refused(NoTimeLeft);

@@ -61,6 +61,14 @@ public sealed class Growth(Realm realm) : Feature(realm)
         int Needed() => LevelRow(profile.Level)!.Int("exp");
     }
 
+    /// <summary>The experience that a player still needs for a level; 0 once it is reached.</summary>
+    internal int MissingFor(Player player, int level)
+    {
+        var profile = player.Profile;
+        var levels = Enumerable.Range(profile.Level, Math.Max(level - profile.Level, 0));
+        return Math.Max(levels.Sum(next => LevelRow(next)!.Int("exp")) - profile.Experience, 0);
+    }
+
     private int StaminaCap(Profile profile) => LevelRow(profile.Level)!.Int("power");
 
     private TableRow? LevelRow(int level) => Tables.Row("player_levels", level);
