@@ -36,7 +36,7 @@ public class SoulTests : ServerTest
         Server.Act(robot.roleID, player => player.Grow(20));
         Assert.StartsWith("{retCode=0", await Cast());
         Assert.StartsWith("{retCode=1", await Cast());
-        Assert.Equal(70, Peek(robot, player => player.Bag.Count(Shard)));
+        Assert.Equal(100, Peek(robot, player => player.Bag.Count(Shard)));
 
         async Task<string> Cast() => (await robot.Ask("CS_SOUL_WEAPON_MAKE", "SC_SOUL_WEAPON_MAKE", MoonSword)).Text(0);
     }

@@ -18,7 +18,7 @@ for number, weapon in ipairs(Things.soulWeapons) do
     BasicEffTxt = Text.id("soul_weapons.effect", id), Partner = Things.written(lore.partners, "ID", ","),
     RecommendBd = Text.id("soul_weapons.style", id) .. "," .. Text.id("soul_weapons.advice", id),
     Icon = Art.goods(weapon.key), Image01 = picture, Image02 = picture .. "-soul", Image03 = picture, Type = 1000 + math.ceil(number / 2),
-    CastConsume = Things.goods "60 piece-soul",
+    CastConsume = Things.goods "30 piece-soul",
     say = {
       effect = weapon.gives and effects.card or effects.passive, story = lore.story,
       style = Souls.longAndShort(lore.style), advice = Souls.longAndShort(lore.advice),

@@ -24,7 +24,7 @@ local kinds = {
     { "weather", "看天", "Weather", gives = "FirRes IceRes LigRes", words = { "火、冰、雷少疼 %d%%", "Fire, ice and thunder hurt %d%% less" } },
   },
 }
-local LAST, HOUR, PERCENT, HELP = 5, 3600, 10000, 3
+local LAST, STUDY_SECONDS, PERCENT, HELP = 5, 180, 10000, 3
 
 -- The first talent of a page forks into two paths, which meet again in the last. Arrows: 0 on, 1 up, 2 down.
 local places = {
@@ -52,7 +52,7 @@ for kind, talents in ipairs(kinds) do
         id = id, name = talent[2], nameEN = talent[3], detail = detail[1], detailEN = detail[2],
         iconId = Art.talent("talent-" .. talent[1]), type = kind, pos = place, listPos = places[place].at, line = places[place].arrows,
         level = level, maxLev = LAST, nextLevId = level < LAST and id + 1 or nil, needHeroLevel = 16 + 4 * math.max(level, 1),
-        costContribution = 20 * (level + 1), costTime = HOUR * (level + 1), dependTalentList = table.concat(needs, "|"),
+        costContribution = 20 * (level + 1), costTime = STUDY_SECONDS * (level + 1), dependTalentList = table.concat(needs, "|"),
         effect = table.concat(effects, "|"), server_help = talent.help, server_percent = helped,
       })
     end

@@ -157,8 +157,8 @@ public class DefeatScene : ArmyScene
     }
 
     [Theory]
-    [InlineData(59, false)]
-    [InlineData(60, true)]
+    [InlineData(29, false)]
+    [InlineData(30, true)]
     public void SoulWeaponsAreRecommendedOnceOneCanBeCast(int shards, bool isRecommended)
     {
         SampleBag.Put(WeaponSoulVo.Instance.SortSoul()[0].ConsumeGood.goodsID, shards);

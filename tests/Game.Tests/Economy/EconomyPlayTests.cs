@@ -253,7 +253,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
             Play(0.5f);
         }
         Assert.Equal(10, Till.Owned(PriceType.Contribution));
-        Assert.InRange(Gems, 39, 40);
+        Assert.InRange(Gems, 96, 97);
         Press("research");
         UntilToast(this.GetText(9984));
         Assert.False(UIManager.Instance.HasView(UIBaseType.TipsBox));
