@@ -61,6 +61,8 @@ public partial class LevelSelectPanel
         void Rest(Tween? _)
         {
             m_strip.Position = PlaceOfStrip;
+            // The neighbours are drawn ahead, or they would slide in as empty sheets.
+            foreach (var page in new[] { Campaign.curPage - 1, Campaign.curPage + 1 }.Where(IsPage)) ShowLand(page);
             foreach (var (page, land) in _lands) land.Node.Shown = page == Campaign.curPage;
         }
     }

@@ -66,6 +66,7 @@ public partial class LevelSelectPanel : UIBaseView
     private void GoToNewsChapter(LevelSelectModelVo.LevelType kind)
     {
         var reached = Campaign.GetNewsLevelPoint(kind).chapterId - (int)kind;
+        Stage.Current.KeepPicture();                    // until the land is drawn in the light of that road
         GoToTarget(kind, Math.Min(Campaign.curPage, reached));
     }
 
