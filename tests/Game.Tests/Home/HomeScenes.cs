@@ -55,6 +55,16 @@ public class HomePropScene : HomeRoomScene
 
 public class HomePantryScene : HomeRoomScene
 {
+    [Fact]
+    public void ATapBesideTheBoardClosesItAndOneBetweenTheItemsDoesNot()
+    {
+        var (board, items) = (Find("board"), Stage.Root.Below<PantryItem>());
+        Stage.Tap((Stage.ScreenPoint(items[0].Node) + Stage.ScreenPoint(items[1].Node)) / 2);
+        Assert.True(Visible("board"));
+        Stage.Tap(Stage.ScreenPoint(board) with { Y = 700 });
+        Assert.False(Visible("board"));
+    }
+
     protected override void Open()
     {
         base.Open();
