@@ -23,6 +23,10 @@ public class LevelRulesTests : GameTest
         Assert.Empty(entry.FoeDrop!);
     }
 
+    [Theory, InlineData(250, 100, "100 100 50"), InlineData(40, 100, "40"), InlineData(1424, 60, "238 238 238 238 238 234")]
+    public void CoinsFallInAFewPieces(float gold, int size, string pieces) =>
+        Assert.Equal(pieces, string.Join(' ', ItemDropsControl.Pieces(gold, size)));
+
     [Fact]
     public void StatisticsCountACastOnceAndComeBackFromTheSave()
     {

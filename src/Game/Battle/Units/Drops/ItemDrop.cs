@@ -32,6 +32,7 @@ public class ItemDrop : Component
         if (ItemDropsControl.Instance?.AnchorOf(m_dropType) is not { Parent: { } layer } anchor) return;
         Node.StopTweens();
         Node.Get<Box>()?.Enabled = false;
+        Node.Search("glow", part: false)?.Shown = false;                // here it would cover the beat lane
         ScreenPlaces.Get3DTo2D(layer, Node, ScreenElements.getInstance?.mCamera2d, ScreenElements.getInstance?.mCameraMove);
         GameMusicSpace.Static_PlayAudioByName("pickup", MusicSpaceType.clickStuffSoundClip);
         Run(FlyTo(anchor));

@@ -5,15 +5,18 @@ public class ItemDropsControl : Component
 {
     private const string BurstTemplate = "ItemDrops@01";
 
+    /// <summary>More pieces at once would hide each other and the beat lane below them.</summary>
+    private const int MostPieces = 6;
+
     /// <summary>The counters of gold, goods, boss goods and energy.</summary>
     [Bound] public Node? mCurrenay1, mCurrenay2, mCurrenay3, mCurrenay4;
 
     public static ItemDropsControl? Instance { get => field.Alive() ? field : null; private set; }
 
-    /// <summary>An amount in pieces of the given size, and the rest.</summary>
+    /// <summary>An amount in pieces of the given size, or larger ones where there would be too many, and the rest.</summary>
     public static IEnumerable<float> Pieces(float amount, int size)
     {
-        if (size <= 0) size = int.MaxValue;
+        size = size <= 0 ? int.MaxValue : Math.Max(size, (int)MathF.Ceiling(amount / MostPieces));
         for (; amount > 0; amount -= size) yield return Math.Min(amount, size);
     }
 
