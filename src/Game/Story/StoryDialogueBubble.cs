@@ -47,6 +47,10 @@ public class StoryDialogueBubble : Component
 
     public static bool IsAnyoneSpeaking => m_dict.Values.Any(bubble => bubble.Alive());
 
+    /// <summary>Whether anybody but this role is saying the line now.</summary>
+    public static bool IsSaidBeside(Role? role, string dialogue) =>
+        m_dict.Values.Any(bubble => bubble.Alive() && bubble._role != role && bubble.m_dialogue.Text == BubbleMarkup.Read(dialogue).Text);
+
     public static StoryDialogueBubble? Of(Role? role) =>
         role != null && m_dict.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
 

@@ -313,6 +313,17 @@ public class MindTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TwoFoesNeverSayTheSameLineAtOnce()
+    {
+        const int thanks = 788, interval = 787;
+        EnterWith("1:Ham 2:Ham");
+        foreach (var foe in Foes) foe.talkByBubbleID(thanks);
+        Assert.Single(OnStage<StoryDialogueBubble>());
+        Foes[1].talkByBubbleID(interval);
+        Assert.Equal(2, OnStage<StoryDialogueBubble>().Count);
+    }
+
     [Theory, InlineData("Tied"), InlineData("Snowman"), InlineData("Sleeper"), InlineData("Curtain")]
     public void WhoeverWasDazedDoesNotBeginHisTrickAnew(string mind)
     {

@@ -84,9 +84,11 @@ public class BubbleControl
         if (role.Alive()) StoryDialogueBubble.CreateDialogueBubble(role, text, showTime, audio, isPlot, isBubble);
     }
 
+    /// <summary>Lets the role say a line, unless another is just saying the same: foes of a kind often come to it at once.</summary>
     public void ShowRoleBubble(Role? role, int bubbleId)
     {
-        if (bubbleId >= 0 && ConfigManager.Instance.GetBubbleDBNode(bubbleId) is { } row) ShowDialogueBubble(role, TextOf(row));
+        if (bubbleId < 0 || ConfigManager.Instance.GetBubbleDBNode(bubbleId) is not { } row) return;
+        if (!StoryDialogueBubble.IsSaidBeside(role, TextOf(row))) ShowDialogueBubble(role, TextOf(row));
     }
 
     public void HideRoleBubble(Role? role, float delay) => StoryDialogueBubble.HideDialogueBubble(role, delay);
