@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Campaign;
 public class AdventureChapterNewRewardPanel : UIBaseView
 {
     [Bound] public Grid tableRewards = null!;
+    [Bound] public Label goodsName = null!;
 
     [Op] public void OnClickConfirm() => CloseView();
 
@@ -11,6 +12,8 @@ public class AdventureChapterNewRewardPanel : UIBaseView
 
     protected override void OnInit()
     {
-        if (_data is int chapter) ChapterItem.ShowNewRewards(tableRewards, chapter);
+        if (_data is not int chapter) return;
+        ChapterItem.ShowNewRewards(tableRewards, chapter);
+        goodsName.Text = string.Join("  ", tableRewards.Node.Below<ItemIcon>().Select(icon => GoodsLook.Name(icon.goodsVo!)));
     }
 }
