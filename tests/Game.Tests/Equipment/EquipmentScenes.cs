@@ -126,7 +126,7 @@ public class EquipStrengthenScene : EquipmentScene
     protected override void Open()
     {
         Dress();
-        new TestWorld().Update(TestWorld.PlayerId, (PropIDType.PLAYER_GOLD, 14_156));
+        new TestWorld().Update(TestWorld.PlayerId, (PropIDType.PLAYER_GOLD, 14_156), (PropIDType.ROLE_LEVEL, 30));
         Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS, "{{slotID=1,UUID=worn,strengthenLevel=29,forgeLevel=7,durability=40}}");
         Show(UIConfig.EquipPolishPanel, new EquipPolishOpenParam(EquipPolishType.Strengthen, "worn"));
     }
@@ -134,6 +134,18 @@ public class EquipStrengthenScene : EquipmentScene
     [Fact]
     public void ThePriceCanBeRead() =>
         Assert.Equal("[FFFDF2]14K/1050[-]", Find("btnStrengthen").Parent!.Below<ItemIcon>()[0].labelCount!.Text);
+
+    [Fact]
+    public void ASlotAtThePlayersOwnLevelPromisesNothing()
+    {
+        var page = Stage.Root.Below<EquipStrengthenPanel>().Single();
+        Assert.True(Visible("btnStrengthen") && page.levelItem.IsAttrChanged);
+        new TestWorld().Update(TestWorld.PlayerId, (PropIDType.ROLE_LEVEL, 29));
+        page.RefreshAttrs(false);
+        page.RefreshMaterialItems();
+        Assert.False(Visible("btnStrengthen") || page.levelItem.IsAttrChanged);
+        Assert.True(Visible("nodeAtPlayerLevel"));
+    }
 }
 
 public class SpiritScene : TestScene

@@ -7,10 +7,14 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
 
     [Bound] public EquipStrengthenItem levelItem = null!;
     [Bound] public List<EquipStrengthenItem> attrItems = [];
-    [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!, btnStrengthen = null!;
+    [Bound] public Node nodeMaxLevel = null!, nodeAtPlayerLevel = null!, nodeCanPoslish = null!, btnStrengthen = null!;
     [Bound] public Particles sparks = null!;
 
     public bool IsMaxLevel => EquipBagModule.NextStrengthening(slotInfo!) == null;
+
+    /// <summary>The slot has to wait until the player's own level rises.</summary>
+    private bool IsAtPlayerLevel => !IsMaxLevel
+        && EquipBagModule.CanEquipStrengthen(slotInfo!.slotID) == EquipStrengthenResult.ExceedPlayerLevel;
 
     protected override (string Name, MethodDelgate Handler)[] Handlers =>
         field ??= [(EquipmentEvents.CC_EQUIP_STRENGTHEN, OnStrengthened), (PropIDType.PLAYER_GOLD, _ => RefreshMaterialItems())];
@@ -27,7 +31,7 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
     public void RefreshAttrs(bool playAttrChangedEffect)
     {
         if (slotInfo is not { } slot) return;
-        var (store, next) = (EquipBagVo.Instance, slot.strengthenLevel + (IsMaxLevel ? 0 : 1));
+        var (store, next) = (EquipBagVo.Instance, slot.strengthenLevel + (IsMaxLevel || IsAtPlayerLevel ? 0 : 1));
         if (playAttrChangedEffect) levelItem.PlayEffect();
         levelItem.Init(this.GetText(LevelText), slot.strengthenLevel, next, false);
         var after = store.GetBaseAttrs(equipInfo!.goodsID, next, slot.forgeLevel);
@@ -37,7 +41,7 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
     public void RefreshMaterialItems()
     {
         if (slotInfo == null) return;
-        (nodeMaxLevel.Shown, nodeCanPoslish.Shown) = (IsMaxLevel, !IsMaxLevel);
+        (nodeMaxLevel.Shown, nodeAtPlayerLevel.Shown, nodeCanPoslish.Shown) = (IsMaxLevel, IsAtPlayerLevel, !IsMaxLevel && !IsAtPlayerLevel);
         ShowCosts(ItemInfo.ListOf(EquipBagModule.NextStrengthening(slotInfo)?.costItem));
     }
 
