@@ -115,7 +115,7 @@ public class AwardGoodsScene : TestScene
         Play(12);
         Assert.True(Visible("TenParent"));
         Stage.Press("Escape");
-        Play(2);
+        Play(4);
         Assert.False(Visible("TenParent"));
     }
 

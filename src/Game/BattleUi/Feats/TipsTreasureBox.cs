@@ -5,10 +5,12 @@ public class TipsTreasureBox : UIBaseView
 {
     public const string ITEM_PATH = "TipsTreasureBox@0";
 
-    private const float ThrowHeight = 300, ThrowSeconds = 0.35f, PassSeconds = 6;
+    private const int PassSeconds = 6;
+    private const float ThrowHeight = 300, ThrowSeconds = 0.35f;
 
     [Bound] public Node m_effect = null!, m_rewardParent = null!;
     [Bound] public Picture m_box = null!, m_bgLabel = null!;
+    [Bound] public TurnsByItself goOn = null!;
 
     /// <summary>The player's place on the level's board of combos.</summary>
     [Bound] public Label m_rank = null!;
@@ -43,7 +45,7 @@ public class TipsTreasureBox : UIBaseView
         m_box.Node.Angles = Vector3.Zero;
         if (Feats.m_VictoryRewardDBNode is { } tier) m_box.Name = tier.EndBox;
         BattleResultPanel.PlaySound("reward_gain_01_001");
-        if (m_fun == null) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OnClick, Node, PassSeconds);
+        if (m_fun == null) goOn.After(PassSeconds, OnClick, () => false);
         foreach (var (place, reward) in Feats.BoxReward.Index())
         {
             var across = (2 * place - (Feats.BoxReward.Count - 1)) * distance;

@@ -8,7 +8,8 @@ public class VictoryAward : UIBaseView
     /// <summary>Qualities above this one are rare.</summary>
     public const int CommonQuality = 3;
 
-    private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 15, PassSeconds = 10;
+    private const int PassSeconds = 10;
+    private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 15;
     private const float AloneSize = 1.5f;
     private const int Vibration = 20, Margins = 160, SmallestBand = 560;
 
@@ -23,7 +24,8 @@ public class VictoryAward : UIBaseView
 
     [Bound] public Grid TenParent = null!;
     [Bound] public Widget band = null!;
-    [Bound] public Node goodsTitle = null!, unitsTitle = null!, goOn = null!;
+    [Bound] public Node goodsTitle = null!, unitsTitle = null!;
+    [Bound] public TurnsByItself goOn = null!;
 
     public Node? m_effcet;
 
@@ -133,14 +135,8 @@ public class VictoryAward : UIBaseView
         }
         quit = true;
         if (isMercenary && m_list.Count == 1) OnBackLevelSelectView();
-        goOn.Shown = !IsClosing;
-        Later(PassUnread, PassSeconds, every: 1);
-
-        // The page stays while the player looks at one of the goods.
-        void PassUnread()
-        {
-            if (UIManager.Instance.IsTopBelowGuide(this)) OnBackLevelSelectView();
-        }
+        goOn.Node.Shown = !IsClosing;
+        if (!IsClosing) goOn.After(PassSeconds, OnBackLevelSelectView, () => !UIManager.Instance.IsTopBelowGuide(this));
     }
 
     /// <summary>Presents a unit for a while, or until a tap: a partner on its stage, a soldier on its sheet.</summary>

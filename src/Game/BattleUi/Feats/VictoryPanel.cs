@@ -22,6 +22,8 @@ public class VictoryPanel : UIBaseView
     /// <summary>At a feast, the box that is opened next. Otherwise it is open already, and the level's best combos are shown.</summary>
     [Bound] public Node prize = null!, board = null!;
 
+    [Bound] public TurnsByItself goOn = null!;
+
     /// <summary>Seconds before the first row and between two rows.</summary>
     public float Delaytime = 0.2f, time = 0.3f;
 
@@ -130,12 +132,6 @@ public class VictoryPanel : UIBaseView
         return row;
     }
 
-    private void TurnAfter(float seconds) => DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() =>
-    {
-        if (Node.Parent!.Below<VictoryTipsExplainTips>().Count > 0) TurnAfter(ReadingSeconds);
-        else OnClick();
-    }, Node, seconds);
-
     private void ShowTotals()
     {
         DelayFixed.getInstance.RemoveRunFunctionLoop(CraateItem);
@@ -148,6 +144,7 @@ public class VictoryPanel : UIBaseView
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
 
         // The pages of a feast turn by themselves after the time that it takes to read them; a press turns them at once.
-        if (RoadHome.IsFeast) TurnAfter(ReadingSeconds + SecondsForARow * lenght);
+        if (RoadHome.IsFeast)
+            goOn.After((int)(ReadingSeconds + SecondsForARow * lenght), OnClick, () => Node.Parent!.Below<VictoryTipsExplainTips>().Count > 0);
     }
 }
