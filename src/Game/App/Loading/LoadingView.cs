@@ -31,7 +31,10 @@ public class LoadingView : UIBaseView
 
     [Bound] public Node m_Drummer = null!;
 
-    /// <summary>Where the company marches behind the drummer, each place named after its puppet.</summary>
+    /// <summary>The sky of the land through which the company marches. Before the town it is the night of the first screen.</summary>
+    [Bound] public Picture m_Land = null!;
+
+    /// <summary>Where the company marches behind the drummer. Each place is named after a puppet for players without a company.</summary>
     [Bound] public List<Node> m_Company = [];
 
     public bool isBattleUILoadOver, isLevelInfo;
@@ -52,6 +55,8 @@ public class LoadingView : UIBaseView
     protected override void OnInit()
     {
         m_UITexture?.Image = ResourcesManager.LoadLocalTexture(IMG_PATH + "loading");
+        if (loadingType == LoadingType.Chapter && LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is { AreaID: > 0 and var land })
+            (m_Land.Pack, m_Land.Name) = ($"Stage_{land}", "Background");
         m_ProgressBar.Value = 0;
         ShowTip();
         Run(FallIn());
@@ -113,11 +118,24 @@ public class LoadingView : UIBaseView
     // One puppet in each frame: all at once would take too long.
     private IEnumerator<Rest> FallIn()
     {
-        foreach (var (place, puppet) in m_Company.Select(place => (place, place.Name)).Prepend((m_Drummer, OwnDrummer.Template)))
+        foreach (var (place, puppet) in m_Company.Zip(Company()).Prepend((m_Drummer, OwnDrummer.Template)))
         {
             yield return Rest.Frame;
             Content.Use(puppet, place, ("frame", "Marcher@01", null));
         }
+    }
+
+    private List<string> Company()
+    {
+        List<string> own =
+        [
+            .. from slot in SoulMasterVo.Instance.mainSkills
+               where slot.sourceType == SoulMasterSkillSourceType.Partner
+               let unit = ConfigManager.Instance.GetMonsterDBNode(slot.GetPartnerId())
+               where unit != null
+               select CommonTool.getRoleResID(unit.modelID),
+        ];
+        return own.Count > 0 ? own : m_Company.ConvertAll(place => place.Name);
     }
 
     private IEnumerator<Rest> Progress()
