@@ -38,6 +38,10 @@ local function lineUp(plan)
   return table.concat(foes, ",")
 end
 
+-- The company sets out in the morning and meets the land's boss at night. The harder roads are walked in the evening and at night.
+local hours = { [4] = "-dusk", [5] = "-dusk", [6] = "-dusk", [7] = "-night", [8] = "-night" }
+local hoursOfRoads = { [Campaign.roads.elite] = "-dusk", [Campaign.roads.hell] = "-night" }
+
 local function make(id)
   local book = Book.columns(id)
   local plan = Campaign.plan(id)
@@ -74,6 +78,7 @@ local function make(id)
     mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or holdsOut and "4," .. HOLD_SECONDS .. (plan.walkIn and not endless[plan.walkIn] and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = holdsOut and HOLD_SECONDS or plan.limit,
     timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
+    hour = hoursOfRoads[plan.road] or hours[plan.n],
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = LEAST_PER_PEACH * plan.peaches, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),

@@ -51,6 +51,9 @@ public class LevelDBNode
     public string walkIn { get; set; } = "";
 
     public string BgPath { get; set; } = "";
+
+    /// <summary>The ending of the stage's pictures at the level's time of day: "-dusk", "-night", or none.</summary>
+    public string hour { get; set; } = "";
     public int exp { get; set; }
     public int soliderExp { get; set; }
 

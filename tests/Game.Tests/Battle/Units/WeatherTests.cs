@@ -146,7 +146,8 @@ public class WeatherTests : PropLevelTest
         EnterWith("rain");
         Until(() => Land.Contains("Ground-rain"), seconds: 5);
         ChangeWeather.SendHome(ChangeWeather.Standing);
-        Until(() => !Land.Exists(layer => layer.Contains('-')), seconds: 8);
+        Until(() => !Land.Exists(layer => layer.Contains("-rain")), seconds: 8);
+        Assert.Contains("Ground" + PVEManager.Instance.pveScreenModule!.bgGroundControler!.Hour, Land);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip));
     }
 

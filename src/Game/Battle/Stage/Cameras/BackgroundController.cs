@@ -31,6 +31,16 @@ public class BackgroundController : Component
 
     public Node? BackObj => m_backObj;
 
+    /// <summary>The ending of the land's pictures at this time of day: "-dusk", "-night", or none.</summary>
+    public string Hour { get; private set; } = "";
+
+    public void SetHour(string hour)
+    {
+        Hour = hour;
+        foreach (var layer in Node.Below<Picture>())
+            if (Content.FindImage(layer.Pack, layer.Name + hour) != null) layer.Name += hour;
+    }
+
     /// <summary>Follows the stage camera from now on, enlarged for a camera that zooms out by <paramref name="scale"/>.</summary>
     public void InitInGame(float scale = 1)
     {

@@ -41,6 +41,7 @@ public partial class PVEScreenModule : Component
         currentBgPrefab = Make(currentLevelNode?.BgPath + "@01", slot);
         currentBgPrefab?.LayerAll(slot.Layer);
         maxSize = Math.Max(currentLevelNode?.MaxSize ?? 1, 1);
+        bgGroundControler?.SetHour(currentLevelNode?.hour ?? "");
         bgGroundControler?.InitInGame(maxSize);
     }
 

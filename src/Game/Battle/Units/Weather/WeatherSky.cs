@@ -41,7 +41,7 @@ public class WeatherSky : Component
         veil.FadeTo(0, FadeSeconds);
         FallSilent();
         // The land outlives the weather, and takes its own colours back unless another one is on its way.
-        if (Others.Count == 0) PVEManager.Instance.pveScreenModule?.bgGroundControler?.Run(RepaintLand(""));
+        if (Others.Count == 0 && PVEManager.Instance.pveScreenModule?.bgGroundControler is { } land) land.Run(RepaintLand(land.Hour));
     }
 
     /// <summary>Lets a weather that the server has removed play its departure, then disposes of its actor.</summary>
