@@ -189,6 +189,27 @@ public class LevelTests : ServerTest
         Assert.Equal("{}", left[1]);
     }
 
+    [Theory, InlineData(1007, 1008, 133), InlineData(1008, 2001, 134)]
+    public async Task WhoeverPlaysOnFromTheMapComesHomeToTheLandOfThatLevel(int wonThrough, int level, int city)
+    {
+        var robot = await EnterGrown(20, wonThrough);
+        await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, level / 1000);
+        await robot.Ask("CS_GetReward", "SC_GetRewardRet", level, level / 1000, true, 1, "");
+        await robot.Ask("CS_LeaveCopy", "SC_LeaveCopyRet", level, level / 1000, true);
+        Assert.Equal(city, Peek(robot, player => player.Map.Id));
+    }
+
+    [Theory, InlineData(1, 1), InlineData(2, 2)]
+    public async Task AfterADaysRestAWinBringsDoubleCoinsAndSaysSo(int daysAgo, int times)
+    {
+        var robot = await EnterGrown(20, 0);
+        var coins = (await EnterLevel(robot)).Int(3);
+        var today = DateOnly.FromDateTime(Clock.GetLocalNow().DateTime).DayNumber;
+        Server.Act(robot.roleID, player => player.State<ActivityState>().LastFight = today - daysAgo);
+        Assert.Equal(times * coins, (await EnterLevel(robot)).Int(3));
+        Assert.Equal(times - 1, (await robot.Ask("CS_GetReward", "SC_GetRewardRet", Level, Chapter, true, 1, "")).Int(9));
+    }
+
     [Fact]
     public async Task NobodyWinsSoonerThanAnybodyCanFightOrTapsWithMoreThanTwoHands()
     {

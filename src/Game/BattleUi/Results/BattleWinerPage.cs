@@ -139,6 +139,8 @@ public class BattleWinerPage : UIBasePanel
             BattleResultPanel.PlaySound("coin", MusicSpaceType.clickStuffSoundClip);
             yield return Beat(RewardSeconds);
         }
+        if (BattleResultVo.Instance.ShownReward is { IsRested: true })
+            Tips.CreateTipsText(DisplayLanguage.Pick("歇过了，铜钱翻倍！", "Well rested: double coins!"));
         if (BattleResultVo.Instance.ShownReward is { IsBagFull: true }) Tips.CreateTipsText(BagVo.RestIsInTheMail);
         m_battleHero.Grow();
         m_soldiers.Grow();

@@ -101,10 +101,11 @@ public sealed class Levels : Feature
         var isTrial = Trial.IsFloor(level.Id);
         var isFirst = !record.Won && !Trial.HasPassed(player, level.Id);
         var entry = Draw(level, isFirst);
-        var talents = Realm.Feature<Talents>();
+        var (talents, activities) = (Realm.Feature<Talents>(), Realm.Feature<Activities>());
         entry = entry with
         {
-            Coins = Realm.Feature<Activities>().Coins(player, talents.Raised(player, "coins", Reward(player, level, entry.Coins))),
+            IsRested = activities.IsRested(player),
+            Coins = activities.Coins(player, talents.Raised(player, "coins", Reward(player, level, entry.Coins))),
             Experience = Math.Max(talents.Raised(player, "exp", Reward(player, level, entry.Experience)),
                 isFirst ? Realm.Feature<Growth>().MissingFor(player, level.Int("server_growsTo")) : 0),
         };
@@ -195,18 +196,27 @@ public sealed class Levels : Feature
         var isTrial = Trial.IsFloor(level.Id);
         var isFirst = !isTrial && Chapters.RecordWin(player, level.Id, stars);
 
+        if (isFirst) MoveOn(player, level);
+
         var guards = isFirst ? Disband(player, level) : new TableText();
 
         // Ahead of the changes: the result page counts up from the old figures.
         var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet",
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"),
-            Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")), guards, isBagFull ? 1 : 0);
+            Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")), guards, isBagFull ? 1 : 0, entry.IsRested ? 1 : 0);
         Realm.Feature<SoulMaster>().TellWithoutNotice(player);
         if (isTrial) Trial.RecordWin(player, level.Id, stars.Select(star => star.Key));
         else Chapters.Push(player, level.Int("chapterId"));
         if (isFirst) Chapters.PushOpenedBy(player, level);
         player.Memory<Visit>().Unwon = null;
+    }
+
+    // The town travels on when its last monster has faded. Whoever plays on from the chapter map never sees that.
+    private void MoveOn(Player player, TableRow level)
+    {
+        var city = Maps.CityOf(level.Int("chapterId"));
+        if (city > player.Profile.City && Realm.Maps.IsCity(city)) player.Profile.City = city;
     }
 
     /// <summary>When a captain falls, the guards that still stand run away and leave their material. Returns it by level.</summary>
@@ -269,7 +279,11 @@ public sealed class Levels : Feature
     }
 
     /// <summary>What a win will bring.</summary>
-    private sealed record Entry(TableRow Level, int Coins, int Experience, OrderedDictionary<int, int> Goods);
+    private sealed record Entry(TableRow Level, int Coins, int Experience, OrderedDictionary<int, int> Goods)
+    {
+        /// <summary>The coins are doubled.</summary>
+        public bool IsRested { get; init; }
+    }
 
     /// <summary>Forgotten with the connection, so a break ends the entry without reward.</summary>
     private sealed class Visit

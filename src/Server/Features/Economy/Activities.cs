@@ -67,7 +67,7 @@ public sealed class Activities : Feature
     /// <summary>The coins of a win: double for the day's first after a day without a fight.</summary>
     public int Coins(Player player, int coins) => IsRested(player) ? 2 * coins : coins;
 
-    private bool IsRested(Player player)
+    public bool IsRested(Player player)
     {
         var state = player.State<ActivityState>();
         var last = state.LastFight == Realm.Today ? state.FightBefore : state.LastFight;

@@ -13,10 +13,14 @@ public class PveRewardInfo
     /// <summary>Some of the goods did not fit into the bag and went to the mail.</summary>
     public readonly bool IsBagFull;
 
-    /// <summary>From the reply [1, level id, experience, coins, goods, army experience, army, guards, full bag].</summary>
+    /// <summary>The coins are doubled, since the player has rested for a day.</summary>
+    public readonly bool IsRested;
+
+    /// <summary>From the reply [1, level id, experience, coins, goods, army experience, army, guards, full bag, rested].</summary>
     public PveRewardInfo(List<object> reply)
     {
-        (levelId, heroExp, coin, npcExp, IsBagFull) = (Number(1), Number(2), Number(3), Number(5), Number(8) == 1);
+        (levelId, heroExp, coin, npcExp) = (Number(1), Number(2), Number(3), Number(5));
+        (IsBagFull, IsRested) = (Number(8) == 1, Number(9) == 1);
         foreach (var goods in CSerialize.TablesIn(Decoded(4))) Add(goods, goodsMap);
         foreach (var (level, goods) in CSerialize.TablesIn(Decoded(7)).SelectMany(guards => guards))
             if (goods is Dictionary<object, object> left) Add(left, Guards[CommonTool.ToInt32(level)] = []);
