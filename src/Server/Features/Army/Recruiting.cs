@@ -95,6 +95,7 @@ public sealed class Recruiting : Feature
             player.State<RecruitingState>().SinceBest = place == 0 ? 0 : player.State<RecruitingState>().SinceBest + 1;
         }
         var pool = draw.Groups("server_pools", '|', ',')[place].Except(Realm.Feature<CardDraw>().Expected(player)).ToList();
+        if (kind == Gear) pool = Realm.Feature<Equipment>().MissingOf(player, pool);
         return pool[Realm.Chance.Next(pool.Count)];
     }
 }

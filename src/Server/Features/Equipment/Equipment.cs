@@ -137,6 +137,17 @@ public sealed partial class Equipment : Feature
 
     private static Goods? WornAt(Player player, int place) => Worn(player).Find(goods => goods.Slot == place);
 
+    /// <summary>Of these goods, the pieces for open places where the player has nothing to wear; if there are none, all of them.</summary>
+    public List<int> MissingOf(Player player, List<int> goods)
+    {
+        var empty = Enumerable.Range(1, OpeningLevels.Length).Where(place => player.Profile.Level >= OpeningLevels[place - 1])
+            .Except(player.Bag.Goods.Select(one => PlaceOf(one.ItemId))).ToHashSet();
+        var missing = goods.FindAll(id => empty.Contains(PlaceOf(id)));
+        return missing.Count > 0 ? missing : goods;
+
+        int PlaceOf(int id) => Tables.Row("equipment", id)?.Int("PlaceType") ?? 0;
+    }
+
     private TableRow RowOf(Goods piece) => Tables.Row("equipment", piece.ItemId)!;
 
     /// <summary>Answers "CS_name" with "SC_name": the handler's table and code 0, or code 1 when it refuses.</summary>

@@ -50,7 +50,7 @@ public sealed class Items : Feature
         Refusal.Unless(count / perUse <= Tables.Constant("GoodsUseLimit").Int("parameter"), "too many at once", UseReply, Answer(Refused));
 
         var uses = Enumerable.Range(0, count / perUse);
-        var gains = Gain.Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
+        var gains = Gain.Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(request.Player, effect)));
         Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
         var (exchanged, isFull) = Receive(request.Player, gains);
         if (recipe.Length == 0) request.Player.Did(Deed.ChestOpened, count);
@@ -166,10 +166,13 @@ public sealed class Items : Feature
     }
 
     /// <summary>All that a gift holds, and one of those things that it gives by chance.</summary>
-    private List<Gain> Unwrap(TableRow effect)
+    private List<Gain> Unwrap(Player player, TableRow effect)
     {
         List<Gain> gains = [.. Contents(effect, "giftList").Values], chances = [.. Contents(effect, "dropShow").Values];
-        if (chances.Count > 0) gains.Add(chances[Realm.Chance.Next(chances.Count)]);
+        if (chances.Count == 0) return gains;
+        var useful = Realm.Feature<Equipment>().MissingOf(player, chances.ConvertAll(gain => gain.ItemId));
+        var drawn = useful[Realm.Chance.Next(useful.Count)];
+        gains.Add(chances.Find(gain => gain.ItemId == drawn)!);
         return gains;
     }
 
