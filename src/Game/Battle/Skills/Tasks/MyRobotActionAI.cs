@@ -69,7 +69,7 @@ public class MyRobotActionAI : MyTeamActionAI
                 break;
             case RoleState.Action when sharedShakeObj.Value is { } tapped && tapped.Alive():
                 unit.mCommondType = (int)CommondActionType.shake;
-                if (tapped.Get<Role>() is not { mEntity: NpcEntity } weather) break;
+                if (tapped.Get<Role>() is not { mEntity: NpcEntity, mRoleState: not RoleState.Action } weather) break;
                 weather.Vo.team = unit.Vo.team;
                 weather.mRoleBaseAI?.mPlayAction((int)RoleState.Action, true);
                 break;

@@ -1,9 +1,15 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>The robot shows a command over its head, long enough for the player to answer, and then its army carries it out.</summary>
+/// <summary>
+/// The robot shows a command over its head. Its army carries it out just after the player's has taken up an answer, or when there was time
+/// for one.
+/// </summary>
 public class RobotCall : MyRobotActionAI
 {
-    private const float CallSeconds = 2;
+    // A command that is complete before the call can have been read is no answer.
+    private const float SecondsToRead = 0.5f;
+
+    private const float SecondsToTakeUp = PianoInputController.delayTime + 0.1f;
 
     /// <summary>The command that the robot shows now.</summary>
     [field: Lasts(One.Fight)] public static RoleState Called { get; private set; } = RoleState.none;
@@ -15,20 +21,24 @@ public class RobotCall : MyRobotActionAI
     public float linger;
 
     private Node? _bubble;
-    private float _dueAt;
+    private float _readAt, _lastAt;
 
     public override void OnStart()
     {
-        _dueAt = Now.Game + CallSeconds;
+        // The player may just have begun another command, which takes as many beats as it has taps, and three more for the army.
+        var more = (PianoInputVo.keyCount - 1) * PianoInputController.intervalTime;
+        _readAt = Now.Game + SecondsToRead + more;
+        _lastAt = _readAt + more + Beats * PianoInputController.intervalTime;
         Called = roleAction;
         _bubble = Content.Make(bubble, AppConfig.Instance.mElements);
         _bubble?.Position = role!.HeadIn(_bubble.Parent);
     }
 
-    // The whole command is entered at once, so that the robot keeps its pace whichever drums the player has chosen.
+    // The whole command is entered at once: the player has waited for it long enough.
     public override Status OnTick()
     {
-        if (Now.Game < _dueAt) return Status.Running;
+        var drummedAt = GameData.pianoController?.theSameActionTime ?? 0;
+        if (Now.Game < (drummedAt >= _readAt ? drummedAt : _lastAt) + SecondsToTakeUp) return Status.Running;
         base.OnStart();
         foreach (var key in KeysOf(roleAction).Where(key => key.Length > 0)) doAction(key);
 
