@@ -16,6 +16,10 @@ internal sealed partial class Bout
     // No cards are cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.
     private const double OneKeyWeight = 1.3, TwoDrumsWeight = 2.4, RobotWeight = 2, UltimateWeight = 0.75, TowerWeight = 1;
 
+    // A robot calls each command and waits for the answer, so its army strikes once in two commands of a person's. So that the answer
+    // decides, its blows are heavy for a person, and a person's are light for it; most of all the ultimate, which needs no answer.
+    private const double RobotOnOneKey = 3, RobotOnTwoDrums = 5.25, PersonOnRobot = 0.6, UltimateOnRobot = 0.35;
+
     private const double Defended = 0.4, Riposte = 0.6, CaughtBreaking = 1.5, BrokenThrough = 2;
 
     // A perfect command strikes harder, and so does an ultimate with many taps in its window.
@@ -91,8 +95,9 @@ internal sealed partial class Bout
         var isRobot = side.Champion.Person == null;
         var weight = striker == side.Tower ? TowerWeight
             : isUltimate ? UltimateWeight * (isRobot ? 1 : LeastUltimate + TappedUltimate * Math.Clamp(taps, 0, MostTaps) / MostTaps)
-            : isRobot ? RobotWeight
+            : isRobot ? RobotWeight * (IsAgainstAPerson(side) ? isOneKey ? RobotOnOneKey : RobotOnTwoDrums : 1)
             : (isOneKey ? OneKeyWeight : TwoDrumsWeight) * (IsPerfect(judgement) ? PerfectBonus : 1);
+        if (!isRobot && striker != side.Tower && !IsAgainstAPerson(side)) weight *= isUltimate ? UltimateOnRobot : PersonOnRobot;
 
         var (other, tower) = (Against(side), Against(side).Tower);
         var pause = isUltimate ? UltimateSeconds : isRobot || isOneKey ? BarSeconds : TwoDrumsSeconds;
@@ -119,8 +124,10 @@ internal sealed partial class Bout
         side.Behind += able.Count * Math.Min(Clock - _seenAt, LongestLook) / SecondsForABlow;
         if (side.Behind < MostBehind || SkillsOf(able[0]).FirstOrDefault() is not { } skill) return;
         side.Behind--;
-        Hit(able[0], target, skill, RobotWeight);
+        Hit(able[0], target, skill, RobotWeight * (IsAgainstAPerson(side) ? RobotOnOneKey : 1));
     }
+
+    private bool IsAgainstAPerson(Side side) => Against(side).Champion.Person != null;
 
     private static bool IsPerfect(int judgement) => (Judgement)judgement is Judgement.Perfect or Judgement.FeverPerfect;
 
