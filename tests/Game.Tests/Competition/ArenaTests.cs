@@ -42,9 +42,10 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7)]
-    public void WhoeverAnswersTheCallsWinsInEveryTierAndWhoeverOnlyAttacksLosesInTheLast(int tier)
+    public void WhoeverAnswersTheCallsWinsInEveryTierAndWhoeverOnlyAttacksLoses(int tier)
     {
         NewContenderOfTier(tier);
+        OnServer(player => player.Did(Deed.ArenaFight, 3));
         OpenArena();
         EnterTheRing();
         var began = Now.Game;
@@ -55,8 +56,8 @@ public class ArenaTests : ArenaPlayThrough
         Play(1.5f);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.weatherSoundClip));
 
-        // Luck wins one such fight in some thirty, so two of three decide.
-        for (var (lost, won) = (0, 0); tier == 7 && lost < 2;)
+        // Luck wins such a fight now and then, so two of three decide.
+        for (var (lost, won) = (0, 0); lost < 2;)
         {
             EnterTheRing();
             if (FightTheRobot(() => Pad.Attack).result == PVPBattleResultBaseInfo.Loss) lost++;
@@ -65,6 +66,55 @@ public class ArenaTests : ArenaPlayThrough
             Play(1.5f);
         }
         Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(0, 0.7f), InlineData(3, 1)]
+    public void RivalsAreWeakInTheFirstFightsAndThenAsStrongAsThePlayersArmy(int fightsBefore, float share)
+    {
+        NewContenderOfTier(1);
+        OnServer(player => player.Did(Deed.ArenaFight, fightsBefore));
+        OpenArena();
+        EnterTheRing();
+        OnServer(player =>
+        {
+            var power = Bouts.Of(player)!.Sides.Select(side => side.Troops.Sum(troop =>
+                2 * troop.Figure.Number("ROLE_AT") + troop.Vitals.maxLife / 10 + troop.Figure.Number("ROLE_DF"))).ToList();
+            Assert.InRange(power[1] / power[0], share - 0.1f, share + 0.1f);
+        });
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void AnAnswerDrummedAfterTheCallIsTakenUpBeforeTheBlow(bool oneButton)
+    {
+        NewContender();
+        PianoInputVo.ChooseLayout(oneButton);
+        OpenArena();
+        EnterTheRing();
+        OnServer(player =>
+        {
+            foreach (var troop in Bouts.Of(player)!.Sides.SelectMany(side => side.Troops))
+                troop.Vitals.Traits.Hp = troop.Vitals.maxLife = 1e6f;
+        });
+        var unanswered = LossAfter(Pad.Attack);
+        Assert.InRange(LossAfter(Pad.Defend), 0, 0.7f * unanswered);
+
+        float LossAfter(string answer)
+        {
+            while (RobotCalls != "attack") Drum(CommandOf(Pad.Attack));
+            var before = Life();
+            while (RobotCalls == "attack") Drum(CommandOf(answer));
+            Play(0.6f);
+            return before - Life();
+        }
+
+        float Life()
+        {
+            var life = 0f;
+            OnServer(player => life = Bouts.Of(player)!.SideOf(player).Troops.Sum(troop => troop.Vitals.Traits.Hp));
+            return life;
+        }
+
+        string CommandOf(string pad) => oneButton ? pad : Drummer.Drums[pad];
     }
 
     [Fact]

@@ -22,6 +22,8 @@ public sealed class Arena : Feature
 {
     private const int OpenFunction = 51;
     private const int SearchSeconds = 5;
+    private const int FirstFights = 3;
+    private const double FirstLead = -0.3;
     private const int NoRise = 0, RiseWithReward = 1, RiseAgain = 2;
 
     public Arena(Realm realm) : base(realm)
@@ -114,21 +116,28 @@ public sealed class Arena : Feature
     {
         var state = Enter(player);
         var tier = TierOf(state.Points);
-        var rival = DrawRival(tier, troops: Realm.Feature<LineUp>().Fighters(player).Count - 1, player.Profile.Level);
+        var rival = DrawRival(player, tier);
         Realm.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player), rival, KindFor(tier), (_, verdict) => Settle(player, rival, verdict));
     }
 
-    /// <summary>One of the tier's robots, with as many soldiers as the player has companions, and of the player's level.</summary>
-    private Champion DrawRival(TableRow tier, int troops, int level)
+    /// <summary>
+    /// One of the tier's robots, with as many soldiers as the player has companions, of the player's level. So that the drums decide, the
+    /// armies are equally strong but for the tier's lead. The first rivals are weaker.
+    /// </summary>
+    private Champion DrawRival(Player player, TableRow tier)
     {
         var listed = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0];
         var robot = Realm.Feature<Robots>().Find(int.Parse(listed.Split('|')[0]))!;
         var soldiers = Tables.Rows("units")
             .Where(unit => Fighter.KindOf(unit) == FighterKind.Soldier && unit.Int("quality") == 1).ToArray();
         Realm.Chance.Shuffle(soldiers);
-        var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
-            .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier, level));
-        return Lead(robot, tier, army);
+        var (own, outfitter) = (Champion.Of(player).Army, new Outfitter(Realm, player));
+        var army = soldiers.Take(own.Count).OrderBy(unit => unit.Int("station")).Select((unit, place) =>
+            new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier, player.Profile.Level)).ToList();
+        var equal = own.Sum(fighter => outfitter.MeasureOwn(fighter).Power)
+            / army.Sum(fighter => Outfitter.MeasurePlain(Tables, fighter).Power);
+        var isNew = Realm.Feature<Tally>().Ever(player, nameof(Deed.ArenaFight)) < FirstFights;
+        return Lead(robot, tier, army) with { ExtraStrength = equal * (1 + (isNew ? FirstLead : tier.Number("server_lead"))) - 1 };
     }
 
     private static Champion Lead(Robot robot, TableRow tier, IEnumerable<Fighter> army) =>
