@@ -17,7 +17,8 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>Each command is four taps on two drums, in place of a key.</summary>
     public bool OnTwoDrums { get; init; }
 
-    private static readonly Dictionary<string, string> Drums = new()
+    /// <summary>The taps of each command on two drums.</summary>
+    public static readonly Dictionary<string, string> Drums = new()
     {
         [Pad.Attack] = "JJFJ", [Pad.Defend] = "FJJJ", [Pad.Break] = "FJFJ", [Pad.Dodge] = "JFFJ",
         [Pad.Ultimate] = "JFJJ", [Pad.March] = "FFFJ", [Pad.Jump] = "FFJJ", [Pad.Weather] = "JJJJ",
