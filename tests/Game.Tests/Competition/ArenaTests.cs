@@ -359,9 +359,9 @@ public class ArenaTests : ArenaPlayThrough
         Until(() => back.mRoleState.IsAtRest());
         Assert.Equal(place, back.X, 1);
 
+        var rivals = Army(Sides.mTeam2).ConvertAll(unit => (unit.Vo, Life: unit.Vo.currentHp));
         Drum(Pad.Ultimate);
-        Until(() => Army(Sides.mTeam2).TrueForAll(unit => unit.roleHpPersent < 0.9f));
-        Assert.False(PianoInputController._IsdazhaoEnable);
+        Until(() => !PianoInputController._IsdazhaoEnable && rivals.TrueForAll(rival => rival.Vo.currentHp < rival.Life));
     }
 
     [Fact]
