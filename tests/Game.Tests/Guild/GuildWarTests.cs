@@ -12,6 +12,7 @@ public class GuildWarTests : TwoPeoplePlayThrough
     {
         BeginTheWar();
         Assert.True(Waits && !GuestWaits);
+        Strengthen();
         Guest.Do("set_Drums", Pad.Attack);
         Until(() => Army(RoleProbe.Instance.mTeam2).Exists(foe => foe.roleHpPersent < 1), seconds: 20);
         Until(() => Seen(RoleProbe.Instance.mTeam1) == Guest.Ask<string>("get_Own")
@@ -30,6 +31,7 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Until(() => Find("ReliveBtn").Get<Button>()!.Enabled);
         Stage.Press("F");
         Until(() => Army(RoleProbe.Instance.mTeam1).Count > 0);
+        Strengthen();
         BeatTheRivals();
 
         UntilTheNextTurn();
@@ -177,6 +179,10 @@ public class GuildWarTests : TwoPeoplePlayThrough
     }
 
     /// <summary>Knocks out everybody on a side.</summary>
+    /// <summary>Nobody answers the rivals' calls here, so the own army would fall.</summary>
+    private void Strengthen() => OnServer(player =>
+        Bouts.Of(player)!.Sides[0].Troops.ForEach(own => own.Vitals.Traits.Hp = own.Vitals.maxLife = 1e7f));
+
     private void BeatTheRivals(int side = 1) => OnServer(player =>
     {
         foreach (var foe in Bouts.Of(player)!.Sides[side].Standing.ToList()) foe.Vitals.ChangeLife(-foe.Vitals.maxLife);
