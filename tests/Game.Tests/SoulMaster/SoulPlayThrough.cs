@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>Links, rank, points, soul weapons and presets, from the city over the real server.</summary>
 public class SoulPlayThrough : BattlePlayThrough
 {
-    private const int Lian = 3011, Ahu = 3023, MoonSword = 7001, Shard = 500003, Ember = 400004, SunStone = 400003;
+    private const int Soldier = 2002, Lian = 3011, Ahu = 3023, MoonSword = 7001, Shard = 500003, Ember = 400004, SunStone = 400003;
 
     protected override bool ShowsLevelUps => true;
 
@@ -109,6 +109,23 @@ public class SoulPlayThrough : BattlePlayThrough
         TapWhenShown("btnBringAlong");
         Settle();
         OnServer(player => Assert.Equal(Lian, player.Bag.Find(player.State<LineUpState>().Main[1])?.ItemId));
+    }
+
+    [Fact]
+    public void InAFullLineUpANewPartnerTakesThePlaceOnWhichHeIsDropped()
+    {
+        GrownRoleInTheWorld(9, 1003, (Ahu, 1), (Soldier, 1));
+        OnServer(player => player.State<SoulMasterState>().Rank = 2);
+        ReturnToTheWorld();
+        var free = Master.GetSoulMasterSkillInfo(Master.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true)!;
+        BattleViewUtility.UpBattle(new() { UUID = Master.OnCall.Last(), isMainSkill = true }, free);
+        Assert.Equal(0, Master.GetEmptyPartnerSkillSlotID(isMainSkill: true));
+        LevelSelectModelVo.Instance.setCurLevelId(1004);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        Until(() => Visible("btnBringAlong"));
+        Play(1);
+        Drag(Find("btnBringAlong").Parent!.Parent!.Parent!.Find("card")!, Find("slot1"));
+        Assert.Equal(Ahu, Master.mainSkills[0].GetPartnerId());
     }
 
     [Theory]

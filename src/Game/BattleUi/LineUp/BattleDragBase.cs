@@ -161,7 +161,7 @@ public class BattleDragDownActiveSkill : BattleDragBenchSkill
 public class BattleDragUnlinkedPartner : BattleDragBase
 {
     protected override Action? DropOn(BattleDragBase target) =>
-        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.BringAlong(SkillInfo.UUID) : null;
+        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.BringAlong(SkillInfo.UUID, target.SkillInfo) : null;
 }
 
 /// <summary>A passive skill on the bench.</summary>

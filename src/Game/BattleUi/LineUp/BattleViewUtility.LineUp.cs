@@ -21,18 +21,21 @@ public static partial class BattleViewUtility
     }
 
     /// <summary>
-    /// Links a partner, and puts it into the line-up if there is room. While only one link is open, the partner there goes to the bench.
+    /// Links a partner, and puts it into the line-up if there is room, or else into the slot on which it was dropped. While only one link is
+    /// open, the partner there goes to the bench.
     /// </summary>
-    public static void BringAlong(string uuid)
+    public static void BringAlong(string uuid, SoulMasterSkillInfo? target = null)
     {
         var build = SoulMasterVo.Instance;
         var link = build.FreeOrOnlyLink();
         var former = build.GetSoulMasterLinkedPartnerInfo(link)?.UUID ?? "";
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(link, uuid));
-        if (build.GetSoulMasterSkillInfo(build.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) is { } seat)
-            UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
+        var seat = build.GetSoulMasterSkillInfo(build.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) ?? target;
+        if (seat != null) UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
         build.SyncToServer();
-        if (former != "") Tips.CreateTipsText(PartnerBagVo.Instance.TextOfSwap(uuid, former));
+        var name = PartnerBagVo.Instance.GetPartnerInfo(uuid).Name;
+        if (seat == null) DisplayLanguage.Tip($"{name}链接好了，可台上没有空位。", $"{name} is linked, but the line-up is full.");
+        else if (former != "") Tips.CreateTipsText(PartnerBagVo.Instance.TextOfSwap(uuid, former));
     }
 
     private static void Operate(SoulMasterSkillOperationParam param)
