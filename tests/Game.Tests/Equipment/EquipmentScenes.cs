@@ -139,12 +139,11 @@ public class EquipStrengthenScene : EquipmentScene
     public void ASlotAtThePlayersOwnLevelPromisesNothing()
     {
         var page = Stage.Root.Below<EquipStrengthenPanel>().Single();
-        Assert.True(Visible("btnStrengthen") && page.levelItem.IsAttrChanged);
+        Assert.True(page.levelItem.IsAttrChanged && !Visible("nodeAtPlayerLevel"));
         new TestWorld().Update(TestWorld.PlayerId, (PropIDType.ROLE_LEVEL, 29));
         page.RefreshAttrs(false);
         page.RefreshMaterialItems();
-        Assert.False(Visible("btnStrengthen") || page.levelItem.IsAttrChanged);
-        Assert.True(Visible("nodeAtPlayerLevel"));
+        Assert.True(Visible("nodeAtPlayerLevel") && !page.levelItem.IsAttrChanged);
     }
 }
 

@@ -132,6 +132,8 @@ public class VictoryPanel : UIBaseView
         return row;
     }
 
+    private bool IsExplaining() => Node.Parent!.Below<VictoryTipsExplainTips>().Count > 0;
+
     private void ShowTotals()
     {
         DelayFixed.getInstance.RemoveRunFunctionLoop(CraateItem);
@@ -144,7 +146,6 @@ public class VictoryPanel : UIBaseView
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
 
         // The pages of a feast turn by themselves after the time that it takes to read them; a press turns them at once.
-        if (RoadHome.IsFeast)
-            goOn.After((int)(ReadingSeconds + SecondsForARow * lenght), OnClick, () => Node.Parent!.Below<VictoryTipsExplainTips>().Count > 0);
+        if (RoadHome.IsFeast) goOn.After((int)(ReadingSeconds + SecondsForARow * lenght), OnClick, IsExplaining);
     }
 }

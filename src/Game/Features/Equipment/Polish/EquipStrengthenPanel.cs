@@ -7,7 +7,10 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
 
     [Bound] public EquipStrengthenItem levelItem = null!;
     [Bound] public List<EquipStrengthenItem> attrItems = [];
-    [Bound] public Node nodeMaxLevel = null!, nodeAtPlayerLevel = null!, nodeCanPoslish = null!, btnStrengthen = null!;
+    [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!, btnStrengthen = null!;
+
+    /// <summary>Above the button: why it does nothing now, or that it can be held.</summary>
+    [Bound] public Node nodeAtPlayerLevel = null!, holdHint = null!;
     [Bound] public Particles sparks = null!;
 
     public bool IsMaxLevel => EquipBagModule.NextStrengthening(slotInfo!) == null;
@@ -41,7 +44,9 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
     public void RefreshMaterialItems()
     {
         if (slotInfo == null) return;
-        (nodeMaxLevel.Shown, nodeAtPlayerLevel.Shown, nodeCanPoslish.Shown) = (IsMaxLevel, IsAtPlayerLevel, !IsMaxLevel && !IsAtPlayerLevel);
+        (nodeMaxLevel.Shown, nodeCanPoslish.Shown) = (IsMaxLevel, !IsMaxLevel);
+        (nodeAtPlayerLevel.Shown, holdHint.Shown) = (IsAtPlayerLevel, !IsAtPlayerLevel);
+        btnStrengthen.Get<Picture>()?.Gray = IsAtPlayerLevel;
         ShowCosts(ItemInfo.ListOf(EquipBagModule.NextStrengthening(slotInfo)?.costItem));
     }
 
