@@ -33,7 +33,7 @@ public class LastingHintTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    /// <summary>Automatic drums heed no hint.</summary>
+    /// <summary>Automatic drums heed no hint. The player may still read that they bring no fever.</summary>
     [Fact]
     public void WhoeverHandsOverTheDrumsIsNoLongerToldHowToDrum()
     {
@@ -56,7 +56,7 @@ public class LastingHintTests : BattlePlayThrough
             HealEverybody();
             Assert.DoesNotContain("每轮敲一个口令", Strip);
             Assert.DoesNotContain("（K）", Strip);
-            if (Fight.elapsedTime > Long) Assert.Equal("", Strip);
+            if (Fight.elapsedTime > Long) Assert.True(Strip is "" or "自动敲不出热场：关掉它，自己敲", Strip);
         }
     }
 

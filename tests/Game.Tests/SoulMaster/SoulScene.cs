@@ -23,7 +23,7 @@ public abstract class SoulScene : ArmyScene
         Own(Dafu, BagType.Partner);
         Own(MoonSword, BagType.WeaponSoul);
         Own(DawnSword, BagType.WeaponSoul);
-        Own(SoulShard, BagType.Debris, 45);
+        Own(SoulShard, BagType.Debris, 20);
         Souls.AllEnableSoul($"1001,{MoonSword}|1002,0\0");
         Souls.SystemStar = 3;
         OpenSoulScreen();
