@@ -170,7 +170,8 @@ local function makePlan(id, road, chapter, n)
   line = setmetatable(own, { __index = line })
   local stars = rawget(own, "stars") or road.harder > 0 and (harderStars[road.name][n] or "7|+4,31|1") or line.stars or usual.stars
   local plan = {
-    id = id, road = road, chapter = chapter, n = n, name = line.name, lesson = line.lesson, says = line.says,
+    id = id, road = road, chapter = chapter, n = n, name = line.name, says = line.says,
+    lesson = rawget(own, "lesson") or road.harder > 0 and line.again or line.lesson,
     kind = line.kind or usual.kind, limit = line.limit or usual.limit, peaches = usual.peaches,
     commands = (road.harder == 0 or line.walkIn or rawget(own, "commands")) and line.commands or usualCommands(road, n),
     stars = stars:gsub("%+(%d+)", function(base) return base + chapter end),
