@@ -18,7 +18,7 @@ local function add(road, easier, chapter, boxStone)
   local id, land, box = road.chapters + chapter, lands[chapter], Things.id "gem" .. "," .. Things.id(stones[road.name])
   table.insert(rows, {
     id = id, name = land.name[1], nameID = Text.id("chapters.name", id),
-    say = { name = land.name, line = land.line, trouble = land.trouble },
+    say = { name = land.name, line = land.line, trouble = road.harder > 0 and land.again or land.trouble },
     mode = road.mode, description = Text.id("chapters.trouble", id), endDescription = Text.id("chapters.line", id),
     levelId = table.concat(Campaign.levelIds(road, chapter), ","),
     limitLevel = math.min(Campaign.askedLevels[chapter] + road.harder, Balance.lastLevel),
