@@ -79,6 +79,7 @@ local riddles = {
   [775] = { "从来没人跟我说过晚安。歇一轮，好吗？", "Nobody ever said good night to me. Rest for a bar?" },
   [776] = { "晚安。", "Good night." },
   [777] = { THINKING .. "这一轮一下也别敲，就是说晚安。", THINKING .. "Don't tap at all for one bar. That says good night." },
+  [778] = { "四轮没热场，我歇够了！", "Four bars without fever! I've had my rest." },
 
   [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Never mind him. Rest a bar." },
   [763] = { "……等等，是二。谢谢你没笑。", "…Wait. Two. Thank you for not laughing." },

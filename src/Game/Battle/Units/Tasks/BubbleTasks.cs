@@ -57,8 +57,9 @@ public class CreateBubbleDialogue : MyAction
 
     private int _said;
 
-    public override void OnStart() => BubbleControl.Instance.ShowRoleBubble(
-        type == BubbleDialogueType.Oneself ? role : Combat.Scene?.GetRoleByType((HeroType)type).FirstOrDefault(), BubbleId + _said++ % lines);
+    public override void OnStart() => BubbleControl.Instance.ShowRoleBubble(type == BubbleDialogueType.Oneself
+        ? role ?? Node.Get<MySkillBase>()?.mRole        // in a skill's tree, its owner
+        : Combat.Scene?.GetRoleByType((HeroType)type).FirstOrDefault(), BubbleId + _said++ % lines);
 }
 
 /// <summary>Counts a puzzle, and lets somebody remark on it.</summary>
