@@ -61,18 +61,21 @@ public class EveningAloneTests : ServerTest
     }
 
     [Fact]
-    public async Task ARobotFriendAsksForADuelAndSoonAgainIfHeCameAtABadMoment()
+    public async Task ARobotFriendOfTheOwnLevelAsksForADuelAndSoonAgainIfHeCameAtABadMoment()
     {
-        const int youAreAsked = 2, yes = 1, elsewhere = 4;
+        const int youAreAsked = 2, yes = 1, elsewhere = 4, equal = 900014, strongest = 900040;
         var ann = await EnterGrown(22, wonThrough: 3008);
-        await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", Cog);
+        foreach (var robot in new[] { Cog, equal, strongest }) await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", robot);
         await Beat(ann, 1);
-        var asked = Assert.Single(await Heard(ann, 700), heard => heard.Name == "SC_InvitePKRet");
-        Assert.Equal((youAreAsked, Cog), (asked.Int(0), asked.Int(1)));
-        await ann.Send("CS_WhetherAcceptPK", Cog, elsewhere);
+        Assert.DoesNotContain(await Heard(ann, 590), heard => heard.Name == "SC_InvitePKRet");
+        Server.Act(ann.roleID, player => player.MoveToCity());
+        Assert.DoesNotContain(await Heard(ann, 170), heard => heard.Name == "SC_InvitePKRet");
+        var asked = Assert.Single(await Heard(ann, 20), heard => heard.Name == "SC_InvitePKRet");
+        Assert.Equal((youAreAsked, equal), (asked.Int(0), asked.Int(1)));
+        await ann.Send("CS_WhetherAcceptPK", equal, elsewhere);
         await Beat(ann, 1);
         Assert.Single(await Heard(ann, 70), heard => heard.Name == "SC_InvitePKRet");
-        var duel = (await ann.Ask("CS_WhetherAcceptPK", "SC_WhetherAcceptPKRet", Cog, yes)).Int(1);
+        var duel = (await ann.Ask("CS_WhetherAcceptPK", "SC_WhetherAcceptPKRet", equal, yes)).Int(1);
         await ann.Ask("CS_ReadyState", "SC_ReadyStateRet", duel, 1);
         await Beat(ann, 4);
         Assert.Equal(Maps.Arena, Peek(ann, player => player.Map.Id));

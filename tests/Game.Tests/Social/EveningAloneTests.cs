@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>What an evening alone looks like on the player's own screen.</summary>
 public class EveningAloneTests : ArenaPlayThrough
 {
-    private const int Cog = 900001;
+    private const int SparePart = 900016;
 
     [Fact]
     public void ARobotAnswersAndAsksForADuelWhileANoticeRunsByInTheOwnLanguage()
@@ -24,11 +24,11 @@ public class EveningAloneTests : ArenaPlayThrough
         DispatchMethod.dispatchEvent(SocialEvents.CC_ClosePersonalShow);
         Play(0.5f);
 
-        RoleManager.Request(SocialEvents.CS_ApplyFriend, Cog);
+        RoleManager.Request(SocialEvents.CS_ApplyFriend, SparePart);
         Settle();
-        ChatSystemMoudle.Whisper(Cog, "齿轮豆", 1);
+        ChatSystemMoudle.Whisper(SparePart, "多个零件", 1);
         Settle();
-        RoleManager.Request(SocialEvents.CS_SendChatMsg, (int)ChatType.PrivateChat, "Hello!", Cog);
+        RoleManager.Request(SocialEvents.CS_SendChatMsg, (int)ChatType.PrivateChat, "Hello!", SparePart);
         Until(() => Find("ChatSystemView@01(Clone)").Below<ChatRow>().Count == 2);
         CloseWindow(Find("ChatSystemView@01(Clone)"));
 

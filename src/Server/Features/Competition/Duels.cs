@@ -11,6 +11,12 @@ public sealed class Duels : Feature
     /// <summary>Seconds in the city until a robot friend asks for a duel, and then until one asks again.</summary>
     private const int RobotAsksAfter = 600, RobotAsksAgain = 2700;
 
+    /// <summary>Seconds for which robots leave a player alone who comes home: the last fight may have ended a story.</summary>
+    private const int QuietAtHome = 180;
+
+    /// <summary>By how many levels a robot that asks may be above or below the player.</summary>
+    private const int FairLevels = 10;
+
     /// <summary>Seconds until a robot that came at a bad moment asks again.</summary>
     private const int RobotLooksIn = 60;
 
@@ -43,6 +49,12 @@ public sealed class Duels : Feature
         else LetARobotAsk(player);
     }
 
+    public override void OnEnterMap(Player player)
+    {
+        var mood = player.Memory<Engagement>();
+        if (mood.AsksAt > 0) mood.AsksAt = Math.Max(mood.AsksAt, Realm.Moment + QuietAtHome);
+    }
+
     public override void OnLeaveMap(Player player)
     {
         if (DuelOf(player) is { } duel) End(duel, HasLeft, duel.PartyOf(player));
@@ -65,7 +77,7 @@ public sealed class Duels : Feature
 
     private static bool IsFree(Player player) => player.Map.IsCity && player.Session.Connection.IsOpen && DuelOf(player) == null;
 
-    /// <summary>A robot friend may ask for a duel, now and then.</summary>
+    /// <summary>A robot friend who is about as far as the player may ask for a duel, now and then.</summary>
     internal void LetARobotAsk(Player player, bool atOnce = false)
     {
         var mood = player.Memory<Engagement>();
@@ -73,7 +85,8 @@ public sealed class Duels : Feature
         if ((Realm.Moment < mood.AsksAt && !atOnce) || !IsFree(player)) return;
         mood.AsksAt = Realm.Moment + RobotAsksAgain;
         var friends = Realm.Feature<Friends>().Of(player.Id)
-            .FindAll(id => Realm.Feature<Robots>().Find(id) != null && !Realm.Feature<Friends>().Blocks(player.Id, id));
+            .FindAll(id => Realm.Feature<Robots>().Find(id) is { } robot && Math.Abs(robot.Level - player.Profile.Level) <= FairLevels
+                && !Realm.Feature<Friends>().Blocks(player.Id, id));
         if (friends.Count == 0) return;
         var id = friends[Realm.Chance.Next(friends.Count)];
         mood.Duel = new Duel(++_lastNumber, new Party(id, null), new Party(player.Id, player), Realm.Moment);
