@@ -56,6 +56,11 @@ internal sealed class FilmRun : LevelRehearsal
             while (WeatherOnClick.FirstOnStage() == null && run.Verdict == null) run.Drum("JJFJ");
             return true;
         }, TakeTwoDrums),
+        ["good-night"] = run => run.Play(8008, 16, () =>
+        {
+            while (run.IsRecording && !WaitForRest.IsAsked) Drummer.Steady.PlayBar(run, run._hand);
+            while (run.IsRecording) run.Play(Bar);
+        }, () => Fight.Target?.foeControl?.foeData?.attribute_FoeData.GetLifePercent() < 0.33f),
         ["robot-1"] = Robot(1), ["robot-2"] = Robot(2), ["robot-3"] = Robot(3), ["robot-4"] = Robot(4),
         ["robot-5"] = Robot(5), ["robot-6"] = Robot(6), ["robot-7"] = Robot(7), ["robot-8"] = Robot(8),
     };

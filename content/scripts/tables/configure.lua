@@ -11,6 +11,7 @@ end
 
 local lessons, films = {}, { "beat", "fever", "weather" }
 for land = 1, #lands do lessons[land] = 100 * land .. "," .. films[(land - 1) % #films + 1] end
+lessons[#lands] = 100 * #lands .. ",good-night"
 
 -- The answers to the riddles in the bosses' letters are gift codes, one for each land.
 local codes = "LANTERN=" .. Things.goods "2000 coin, 50 gem"

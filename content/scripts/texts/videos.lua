@@ -1,13 +1,15 @@
 return {
   [740000] = {
-    "踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|连击与热场",
-    "On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Combo and Fever",
+    "踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|连击与热场|三盏灯亮了，就敲天气|踩准拍子|说晚安",
+    "On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Combo and Fever|Three Lamps? Weather!|On the Beat|Saying Good Night",
   },
   -- What each of these films teaches.
   [740028] = {
-    ("光环缩到最小时，敲一个口令。|连着敲好三个口令，就是热场。|放了必杀，天气就来。三个口令点亮它脚下三盏灯，再敲天气（R）。|"):rep(3),
+    ("光环缩到最小时，敲一个口令。|连着敲好三个口令，就是热场。|放了必杀，天气就来。三个口令点亮它脚下三盏灯，再敲天气（R）。|"):rep(2)
+      .. "光环缩到最小时，敲一个口令。|她请你歇一轮，就一下也别敲：那就是晚安。",
     ("Give a command when the ring is at its smallest.|Three good commands in a row start the fever."
-      .. "|Your Ultimate brings weather. Three commands light its lamps: then press Weather (R).|"):rep(3),
+      .. "|Your Ultimate brings weather. Three commands light its lamps: then press Weather (R).|"):rep(2)
+      .. "Give a command when the ring is at its smallest.|When she asks you to rest, don't tap for a whole bar. That says good night.",
   },
   [740001] = { "影戏", "Films" },
   [740002] = { "：", ": " },
