@@ -53,7 +53,7 @@ public class GuildTests : ServerTest
         Assert.Equal((700, 11),
             Peek(pupil, player => (player.Bag.Count(Currency.Diamonds), GuildOf(player)!.Member((int)pupil.roleID)!.Post)));
 
-        var stranger = await EnterGrown(50, goods: (Currency.Diamonds, 1000));
+        var stranger = await EnterGrown(64, goods: (Currency.Diamonds, 1000));
         foreach (var name in new[] { "cuckoos", "布谷班", "owls" })
             Assert.Equal(GuildError.NameTaken, await Answer(stranger, "CS_Requset_CreateGuild", name));
         await Drain(master);
@@ -216,7 +216,7 @@ public class GuildTests : ServerTest
     public async Task NobodyIsAskedIntoAGuildWhoCouldNotAnswer()
     {
         var (master, _, _) = await TwoInAGuild();
-        foreach (var (level, isGrey, error) in new (int, int, GuildError?)[] { (33, 1, GuildError.LockedForThem), (34, 0, null) })
+        foreach (var (level, isGrey, error) in new (int, int, GuildError?)[] { (39, 1, GuildError.LockedForThem), (40, 0, null) })
         {
             var friend = await EnterGrown(level);
             await Ask(master, "CS_ApplyFriend", (int)friend.roleID);
@@ -232,7 +232,7 @@ public class GuildTests : ServerTest
     {
         const string invite = "CS_Request_Invite";
         var (master, pupil, _) = await TwoInAGuild();
-        var stranger = await EnterGrown(50);
+        var stranger = await EnterGrown(64);
         for (var again = 0; again < 100; again++) await master.Send(invite, stranger.roleID, 2, again % 2 == 0 ? 11 : 12);
         await Drain(master);
         Assert.Equal((1, 1), Peek(stranger, player => (Offers(player).Count, GuildOf(master)!.Offers.Count)));
@@ -291,7 +291,7 @@ public class GuildTests : ServerTest
 
     private async Task<(ServerRobot Master, ServerRobot Pupil, int GuildId)> TwoInAGuild()
     {
-        var (master, pupil) = (await EnterGrown(50, goods: (Currency.Diamonds, 1000)), await EnterGrown(50));
+        var (master, pupil) = (await EnterGrown(64, goods: (Currency.Diamonds, 1000)), await EnterGrown(64));
         Server.Act(pupil.roleID, player => player.Profile.Diamonds = 0);
         await Answer(master, "CS_Requset_CreateGuild", "Owls");
         var id = Peek(master, player => GuildOf(player)!.Id);

@@ -31,9 +31,9 @@ public class SoulTests : ServerTest
     [Fact]
     public async Task ASoulIsCastOnceAndOnlyWhenTheFeatureIsOpen()
     {
-        var robot = await EnterGrown(19, 1003, (Shard, 130));
+        var robot = await EnterGrown(20, 1003, (Shard, 130));
         Assert.StartsWith("{retCode=1", await Cast());
-        Server.Act(robot.roleID, player => player.Grow(20));
+        Server.Act(robot.roleID, player => player.Grow(21));
         Assert.StartsWith("{retCode=0", await Cast());
         Assert.StartsWith("{retCode=1", await Cast());
         Assert.Equal(100, Peek(robot, player => player.Bag.Count(Shard)));

@@ -1,4 +1,5 @@
 -- When each feature opens: at a player "level", or "after" winning a level. Those that open later bring a reward.
+-- An average player ends the second to the sixth evening at level 19, 36, 45, 57 and 67: each evening opens two to four features.
 -- Screens ask by id, modules by name. A feature that a player has already opened stays open when it moves to a higher level.
 local Art = require "art"
 local Text = require "text"
@@ -32,7 +33,7 @@ local features = {
   { 69, "AchieveModule", "成就", "Feats", "task-star-up", level = 15 },
   { 26, "FriendModule", "好友", "Friends", "task-friend", level = 18 },
   { 74, "PartnerReturnModule", "伙伴重生", "Partner Return", "task-partner", level = 10, quiet = true },
-  { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 20, reward = "20 gem, soul-box" },
+  { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 21, reward = "20 gem, soul-box" },
   { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 22 },
   { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 25, reward = "20 gem, 3 spirit-bead" },
   { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 15, quiet = true },
@@ -46,13 +47,13 @@ local features = {
   { 145, "equipmentslotlevel5", "护腕灯", "Wristband Lamp", "task-mirror", level = 18, quiet = true },
   { 146, "equipmentslotlevel6", "腰带灯", "Belt Lamp", "task-mirror", level = 19, quiet = true },
   { 147, "equipmentStuddedOpen", "灯石", "Lamp Stones", "task-mirror", level = 16, quiet = true },
-  { 127, "HangUpModule", "探索", "Discovery", "road-treasure", level = 32 },
-  { 97, "FamilyModule", "戏班", "Guild", "task-guild", level = 34 },
-  { 50, "GiftModule", "手艺", "Talents", "task-talent", level = 36 },
   { 73, "TrialModule", "试炼塔", "Trial", "task-trial", level = 38 },
+  { 97, "FamilyModule", "戏班", "Guild", "task-guild", level = 40 },
   { 98, "ExpeditionModule", "远征", "Expedition", "task-expedition", level = 42 },
-  { 65, "BuildConfigModule", "搭配", "Presets", "task-equip", level = 46 },
-  { 130, "GuildWar", "戏班对台", "Guild Play-Off", "task-boss", level = 50 },
+  { 50, "GiftModule", "手艺", "Talents", "task-talent", level = 46 },
+  { 127, "HangUpModule", "探索", "Discovery", "road-treasure", level = 49 },
+  { 65, "BuildConfigModule", "搭配", "Presets", "task-equip", level = 59 },
+  { 130, "GuildWar", "戏班对台", "Guild Play-Off", "task-boss", level = 64 },
 }
 
 local rows = {}

@@ -187,7 +187,7 @@ public class DiscoveryPlayTests : PlayThrough
     [Fact]
     public void APartySetsOutWithArtifactAndFoodAndIsPaidOnceWhatItsDiaryTells()
     {
-        GrownRoleInTheWorld(32, wonThrough: 1008, (8888, 100), (SampleBag.Bun, 3));
+        GrownRoleInTheWorld(49, wonThrough: 1008, (8888, 100), (SampleBag.Bun, 3));
         var (gems, hero) = (RoleManager.Instance.GetMoney(), BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID);
         OpenScreen();
         Tap("tabArtifacts");
@@ -234,7 +234,7 @@ public class DiscoveryPlayTests : PlayThrough
     public void APassOpensALandForThreeVisitsAndHoneyFollowsTheParty()
     {
         const int Ticket = 410011, Honey = 410006, BehindTheMoon = 9;
-        GrownRoleInTheWorld(32, wonThrough: 1008, (Ticket, 1), (Honey, 1));
+        GrownRoleInTheWorld(49, wonThrough: 1008, (Ticket, 1), (Honey, 1));
         var hero = BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID;
         OpenScreen();
         Assert.DoesNotContain(BehindTheMoon, Store.MapItemUUID.Keys);
@@ -276,7 +276,7 @@ public class DiscoveryPlayTests : PlayThrough
     [Fact]
     public void PartyAndArtifactsOfAnOlderSaveStay()
     {
-        GrownRoleInTheWorld(32, wonThrough: 1008);
+        GrownRoleInTheWorld(49, wonThrough: 1008);
         OnServer(player =>
         {
             var state = player.State<DiscoveryState>();

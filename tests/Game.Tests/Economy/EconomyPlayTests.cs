@@ -239,7 +239,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     [Fact]
     public void ATalentIsLearntForGuildCoinsAndOpensTheNext()
     {
-        GrownRoleInTheWorld(36, goods: [(Currency.GuildCoins, 30), (Currency.Diamonds, 100)]);
+        GrownRoleInTheWorld(46, goods: [(Currency.GuildCoins, 30), (Currency.Diamonds, 100)]);
         OnServer(player => Server.Feature<Guilds>().Admit(Server.Feature<Guilds>().All.First(), player.Id));
         PersonalShowVo.Instance.Info.FamilyId = 1;
         Press("openNavigation");
@@ -268,7 +268,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     [Fact]
     public void ATalentIsLearntWhileTheMachineSleeps()
     {
-        GrownRoleInTheWorld(36);
+        GrownRoleInTheWorld(46);
         OnServer(player => (player.State<TalentState>().Studied, player.State<TalentState>().EndsAt) = (11, player.Realm.Now + 3600));
         Press("openNavigation");
         Press("Talents");

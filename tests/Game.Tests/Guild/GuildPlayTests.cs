@@ -12,7 +12,7 @@ public class GuildPlayTests : ArenaPlayThrough
     public void AFounderRunsTheGuildAndFindsItAgain()
     {
         const string notice = "Hi, all\",guildLevel=9,guildID={7}";
-        OpenGuilds(level: 34);
+        OpenGuilds(level: 40);
         var gems = Gems;
         Press("btnCreate");
         Type("m_newName", "Night Owls");
@@ -62,7 +62,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void AnApplicantIsTakenInGivesBuysAPostAndLeaves()
     {
-        JoinRobots(level: 34);
+        JoinRobots(level: 40);
         Assert.Equal((false, true), (Visible("btnRename"), Find("btnUpgrade").Get<Picture>()!.Gray));
         Press("btnUpgrade");
         UntilToast("管不了");
@@ -87,7 +87,7 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Contains("鼓师", TextOf("m_des"));
         Press("tabWar");
         Press("btnStartTeam");
-        UntilToast("50");                       // from this level on
+        UntilToast("64");                       // from this level on
         Press("tabMembers");
         Press("btnQuit");
         Press("btnConfirm");
@@ -97,7 +97,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void AnInvitationLeadsIntoItsPostOnlyWhenAccepted()
     {
-        GrownRoleInTheWorld(34, goods: (Currency.Diamonds, 1000));
+        GrownRoleInTheWorld(40, goods: (Currency.Diamonds, 1000));
         OnServer(player =>
         {
             foreach (var guild in Server.Feature<Guilds>().All.Take(2))
@@ -128,7 +128,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void WhoIsTakenInNeedsNoGuildOfHisOwn()
     {
-        OpenGuilds(level: 34);
+        OpenGuilds(level: 40);
         Press("btnApply");
         Press("btnCreate");
         Assert.True(Visible("m_newName"));
@@ -140,7 +140,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void ARobotTakesAPostAtOnceAndTheListShowsIt()
     {
-        OpenGuilds(level: 34);
+        OpenGuilds(level: 40);
         Press("btnCreate");
         Type("m_newName", "Night Owls");
         Press("btnConfirm");
@@ -155,8 +155,8 @@ public class GuildPlayTests : ArenaPlayThrough
     [Theory, InlineData(true, "挑一个空位子", true), InlineData(true, "挑一个空位子", false), InlineData(false, "管不了", false)]
     public void AFriendIsOfferedAPostByWhoMayRecruit(bool founds, string toast, bool staysOpen)
     {
-        if (founds) OpenGuilds(level: 34);
-        else JoinRobots(level: 34);
+        if (founds) OpenGuilds(level: 40);
+        else JoinRobots(level: 40);
         if (founds)
         {
             Press("btnCreate");
@@ -177,7 +177,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void AWindowThatIsOpenOverMidnightHasTheNewDonationsAndTheNextWar()
     {
-        JoinRobots(level: 50);
+        JoinRobots(level: 64);
         Press("tabDonate");
         for (var round = 0; round < 5; round++) Press("btnDonate2");
         Assert.False(Find("btnDonate2").Get<Button>()!.Enabled);
@@ -195,7 +195,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void TheWindowLetsGoOfATeamThatWasLostDuringALongBreak()
     {
-        JoinRobots(level: 50);
+        JoinRobots(level: 64);
         Press("tabWar");
         Press("btnStartTeam");
         Assert.False(Visible("btnStartTeam"));
@@ -208,7 +208,7 @@ public class GuildPlayTests : ArenaPlayThrough
     [Fact]
     public void ATeamFightsIsSettledAndComesBackToItsLobby()
     {
-        JoinRobots(level: 50);
+        JoinRobots(level: 64);
         Press("tabWar");
         Press("btnAbout");
         Press("btnRewards");

@@ -81,10 +81,10 @@ public class GuildWarTests : TwoPeoplePlayThrough
     [Fact]
     public void TwoTeamsThatSearchMeetEachOther()
     {
-        NewContender(level: 50);
+        NewContender(level: 64);
         Welcome("Guest");
         var guest = Guest.Ask<int>("get_MyId");
-        Server.Act(guest, player => player.Profile.Level = 50);
+        Server.Act(guest, player => player.Profile.Level = 64);
         var guilds = new List<int>();
         OnServer(_ => guilds = [.. Server.Feature<Guilds>().All.Take(2).Select(guild => guild.Id)]);
         RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guilds[0], 1);
@@ -124,10 +124,10 @@ public class GuildWarTests : TwoPeoplePlayThrough
     [Fact]
     public void AMemberWhoLeavesIsNoLongerCounted()
     {
-        NewContender(level: 50);
+        NewContender(level: 64);
         Welcome("Guest");
         var guild = 0;
-        Server.Act(Guest.Ask<int>("get_MyId"), player => player.Profile.Level = 50);
+        Server.Act(Guest.Ask<int>("get_MyId"), player => player.Profile.Level = 64);
         OnServer(_ => guild = Server.Feature<Guilds>().All.First().Id);
         RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
         Guest.Send(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
@@ -147,10 +147,10 @@ public class GuildWarTests : TwoPeoplePlayThrough
 
     private void BeginTheWar()
     {
-        NewContender(level: 50);
+        NewContender(level: 64);
         Welcome("Guest");
         var (guest, guild, robot) = (Guest.Ask<int>("get_MyId"), 0, 0);
-        Server.Act(guest, player => player.Profile.Level = 50);
+        Server.Act(guest, player => player.Profile.Level = 64);
         OnServer(_ => guild = Server.Feature<Guilds>().All.First().Id);
         RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
         Guest.Send(GuildEvents.CS_Request_ApplyForMembership, guild, 1);

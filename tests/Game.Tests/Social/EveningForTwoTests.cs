@@ -42,15 +42,15 @@ public class EveningForTwoTests : TwoPeoplePlayThrough
     [Fact]
     public void TheyBecomeFriendsFoundAGuildAndTalkInEveryChannel()
     {
-        NewContender(level: 34);
+        NewContender(level: 40);
         OnServer(player =>
         {
-            player.Grow(34, 2008);
+            player.Grow(40, 2008);
             player.Bag.Add(Currency.Diamonds, 1000);
         });
         ReturnToTheWorld();
         Welcome("Guest");
-        Server.Act(GuestId, player => player.Grow(34, 2008));
+        Server.Act(GuestId, player => player.Grow(40, 2008));
         Until(() => Others is [{ isRobot: false, mRole: not null }]);
         Play(2);
 

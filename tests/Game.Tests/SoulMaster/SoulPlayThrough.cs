@@ -27,7 +27,7 @@ public class SoulPlayThrough : BattlePlayThrough
     [Fact]
     public void ALinkedPartnerAndAWokenSwordFightInTheNextLevel()
     {
-        GrownRoleInTheWorld(20, 1003, (Ahu, 1), (Shard, 60), (Ember, 5), (SunStone, 2));
+        GrownRoleInTheWorld(21, 1003, (Ahu, 1), (Shard, 60), (Ember, 5), (SunStone, 2));
         var before = Power;
         TapWhenShown("partnerTrans/disc");
         TapWhenShown("btnRankUp");
@@ -71,7 +71,7 @@ public class SoulPlayThrough : BattlePlayThrough
     [Fact]
     public void ASoulWeaponThatIsChosenJustBeforeTheProgramEndsIsStillInUseTheNextTime()
     {
-        GrownRoleInTheWorld(20, 1003, (MoonSword, 1));
+        GrownRoleInTheWorld(21, 1003, (MoonSword, 1));
         UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
         TapWhenShown("m_SoulCast");
         ReturnToTheWorld();
@@ -144,7 +144,7 @@ public class SoulPlayThrough : BattlePlayThrough
     [Fact]
     public void APresetBringsBackItsPointsAndLinks()
     {
-        GrownRoleInTheWorld(46, 1008, (Currency.Diamonds, 100));
+        GrownRoleInTheWorld(59, 1008, (Currency.Diamonds, 100));
         var (lian, soldier) = (Master.linkedPartnerInfos[0].UUID, Master.mainSkills[0].UUID);
         TapWhenShown("roleTrans/disc");
         TapWhenShown("btnBD");
@@ -156,11 +156,11 @@ public class SoulPlayThrough : BattlePlayThrough
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, ""));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE,
             new SoulMasterSkillOperationParam(SoulMasterSkillOperationType.Uninstall, 1, true));
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,45|2,0|3,0|4,0|5,0");
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,58|2,0|3,0|4,0|5,0");
         TapWhenShown("btnSaveConfig");
         TapWhenShown("preset1");
         Settle();
-        Assert.Equal((45, lian, Lian), (Master.availabelPoint, Master.linkedPartnerInfos[0].UUID, Master.mainSkills[1].GetPartnerId()));
+        Assert.Equal((58, lian, Lian), (Master.availabelPoint, Master.linkedPartnerInfos[0].UUID, Master.mainSkills[1].GetPartnerId()));
 
         ReturnToTheWorld();
         Assert.Equal(["方案1", "方案2"], BuildConfigVo.Instance.configList.Values.Select(preset => preset.name));
@@ -175,7 +175,7 @@ public class SoulPlayThrough : BattlePlayThrough
     [Fact]
     public void ChangesOnThePartnersPageAreNotLostToAnotherPresetWithoutAQuestion()
     {
-        GrownRoleInTheWorld(46, 1008, (Currency.Diamonds, 100), (Ahu, 1));
+        GrownRoleInTheWorld(59, 1008, (Currency.Diamonds, 100), (Ahu, 1));
         OnServer(player => player.State<PresetState>().Places = 2);
         RoleManager.Request(EquipmentEvents.CS_ADD_BUILD_CONFIG, "2");
         Settle();

@@ -12,7 +12,7 @@ public class GuideLineTests : TutorialPlay
     {
         NewRoleInTheWorld();
         RestartAt(GuideVo.Finished, 0);
-        OnServer(player => player.Profile.Level = 20);
+        OnServer(player => player.Profile.Level = 21);
         UntilShownPastPopups(Shop);
         Settle();
         OnServer(player => Assert.Equal(new GuidePlace(9, 900.0049), player.State<GuideState>().Lines[0]));
@@ -36,7 +36,7 @@ public class GuideLineTests : TutorialPlay
         NewRoleInTheWorld();
         RestartAt(GuideVo.Finished, 0);
         ModulesManager.Visited.Add(Shop);
-        OnServer(player => player.Profile.Level = 20);
+        OnServer(player => player.Profile.Level = 21);
         Until(() => Step != null);
         UntilShownPastPopups(SoulWeapons);
     }
@@ -47,7 +47,7 @@ public class GuideLineTests : TutorialPlay
         NewRoleInTheWorld();
         OnServer(player => player.State<UnlockState>().Shown.Add(Shop));
         RestartAt(GuideVo.Finished, 0);
-        OnServer(player => player.Profile.Level = 20);
+        OnServer(player => player.Profile.Level = 21);
         Until(() => Step != null);
         UntilShownPastPopups(SoulWeapons);
     }
