@@ -36,6 +36,10 @@ public class ActiveSystemVo : Singleton<ActiveSystemVo>
 
     public bool WasOpen(int id) => DicActiveSystemInfos.GetValueOrDefault(id)?.wasOpen == true;
 
+    /// <summary>The text ids of the features that a level opens, without those that have been open to this player before.</summary>
+    public IEnumerable<string> OpenedAt(PlayerPowerDBNode level) =>
+        level.resolveDesc().Where(name => !Any(info => info.wasOpen && $"{info.OpenNode.nameID}" == name));
+
     /// <summary>A page has just named the feature with this name as opened.</summary>
     public void Tell(int nameId) => DicActiveSystemInfos.Values.FirstOrDefault(info => info.OpenNode.nameID == nameId)?.isTold = true;
 

@@ -1,3 +1,5 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
 public sealed class LockAgreementTests : PlayThrough
@@ -13,6 +15,24 @@ public sealed class LockAgreementTests : PlayThrough
         OnServer(player => onServer.AddRange(features.Select(player.Locks.IsOpen)));
         Assert.Equal(onServer, features.Select(id => !LockFunction.Instance.IsLock(id)));
         Assert.Equal(level == 3 ? 3 : 7, onServer.Count(open => open));
+    }
+
+    [Fact]
+    public void WhatWasOpenBeforeItsDoorMovedUpStaysOpenAndIsNoNewsAtTheNewLevel()
+    {
+        const int guild = 97, talents = 50, discovery = 127, presets = 65;
+        int[] known = [guild, talents, discovery];
+        GrownRoleInTheWorld(36);
+        OnServer(player => player.State<UnlockState>().Shown.UnionWith(known));
+        ReturnToTheWorld();
+        OnServer(player => Assert.All(known, id => Assert.True(player.Locks.IsOpen(id))));
+        Assert.All(known, id => Assert.False(LockFunction.Instance.IsLock(id)));
+        var news = Enumerable.Range(37, 43).SelectMany(level =>
+            ActiveSystemVo.Instance.OpenedAt(ConfigManager.Instance.GetPlayerDBNode(level)!)).ToList();
+        Assert.DoesNotContain(known, id => news.Contains(NameOf(id)));
+        Assert.Contains(NameOf(presets), news);
+
+        static string NameOf(int id) => $"{ConfigManager.Instance.GetOpenFuncitonByID(id)!.nameID}";
     }
 
     [Theory]

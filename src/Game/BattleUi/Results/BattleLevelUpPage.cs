@@ -45,7 +45,7 @@ public class BattleLevelUpPage : UIBasePanel
         var growth = SoulMasterVo.Instance.Growth(before, now).ToList();
         Grow(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From));
         Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
-        foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Select(name => $"{name}")))
+        foreach (var desc in levels.SelectMany(ActiveSystemVo.Instance.OpenedAt).Concat(OpenedByTheWin.Select(name => $"{name}")))
             AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(desc);
         var lines = (m_table.Node.Children.Count + m_table.PerLine - 1) / m_table.PerLine;
         m_table.Node.Scale *= Math.Min(1, (float)linesInView / Math.Max(lines, 1));
