@@ -118,7 +118,7 @@ addAll("piece", {
   { 500001, "piece-partner", 3, "伙伴剪影", "Partner Cut-Out", "三十片拼出一只请柬盒。", "Thirty make an invitation box.",
     needs = 30, makes = "choose-box-3", price = 15 },
   { 500002, "piece-soldier", 2, "士兵剪影", "Soldier Cut-Out", "士兵升星要用。", "Soldiers need them for their stars.", price = 5, from = "1" },
-  { 500003, "piece-soul", 4, "器魂碎片", "Soul Shard", "六十片唤醒一件器魂。", "Sixty wake a soul weapon.", price = 10, from = "1" },
+  { 500003, "piece-soul", 4, "器魂碎片", "Soul Shard", "三十片唤醒一件器魂。", "Thirty wake a soul weapon.", price = 10, from = "1" },
   { 500004, "piece-spirit", 3, "心灵碎片", "Spirit Shard", "二十片引来一只小狐。", "Twenty call a little fox.",
     needs = 20, makes = "spirit-fox-3", price = 10 },
 })
