@@ -6,12 +6,12 @@ public class LevelTests : ServerTest
 {
     private const int Level = 1001, Chapter = 1;
 
-    /// <summary>The fourth land's boss is at least worth the level that the fifth land asks for.</summary>
-    [Theory, InlineData(31, 36), InlineData(35, 36), InlineData(38, 38)]
-    public async Task WhoeverBeatsABossMayGoOnToTheNextLand(int level, int grownTo)
+    /// <summary>The fourth land's boss is worth the level that the fifth land asks for, also when he is beaten again.</summary>
+    [Theory, InlineData(31, 4007, 36), InlineData(35, 4007, 36), InlineData(38, 4007, 38), InlineData(31, 4008, 36)]
+    public async Task WhoeverBeatsABossMayGoOnToTheNextLand(int level, int wonThrough, int grownTo)
     {
         const int land = 4, boss = 4008;
-        var robot = await EnterGrown(level, boss - 1);
+        var robot = await EnterGrown(level, wonThrough);
         await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", boss, land);
         await robot.Ask("CS_GetReward", "SC_GetRewardRet", boss, land, true, 1, "");
         Assert.Equal((grownTo, true), Peek(robot, player => (player.Profile.Level, Server.Feature<Chapters>().IsGrownFor(player, land + 1))));

@@ -99,15 +99,14 @@ public sealed class Levels : Feature
         if (level == null || level.Int("chapterId") != chapter) throw Refused(NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
         var isTrial = Trial.IsFloor(level.Id);
-        var isFirst = !record.Won && !Trial.HasPassed(player, level.Id);
-        var entry = Draw(level, isFirst);
+        var entry = Draw(level, isFirst: !record.Won && !Trial.HasPassed(player, level.Id));
         var (talents, activities) = (Realm.Feature<Talents>(), Realm.Feature<Activities>());
         entry = entry with
         {
             IsRested = activities.IsRested(player),
             Coins = activities.Coins(player, talents.Raised(player, "coins", Reward(player, level, entry.Coins))),
             Experience = Math.Max(talents.Raised(player, "exp", Reward(player, level, entry.Experience)),
-                isFirst ? Realm.Feature<Growth>().MissingFor(player, level.Int("server_growsTo")) : 0),
+                Realm.Feature<Growth>().MissingFor(player, level.Int("server_growsTo"))),
         };
         if (!IsReached(player, level)) throw Refused(NotOpen);
         if (Realm.Feature<PlayTime>().IsOver(player)) throw Refused(NoTimeLeft);
