@@ -127,12 +127,12 @@ public class ItemTests : ServerTest
         _ => answer.Int(0) != 0,
     };
 
-    [Fact]
-    public async Task ACostumeCrateHoldsWhatThePlayerHasNothingOfYet()
+    [Theory, InlineData(1), InlineData(8)]
+    public async Task CostumeCratesHoldWhatThePlayerHasNothingOfYet(int atOnce)
     {
         const int crate = 600009, kinds = 8, weapon = 1;
         var robot = await EnterGrown(60, goods: (crate, kinds));
-        for (var opened = 0; opened < kinds; opened++) await Ask(robot, Use, 2, crate, Uuid(robot, crate), 1);
+        for (var opened = 0; opened < kinds; opened += atOnce) await Ask(robot, Use, 2, crate, Uuid(robot, crate), atOnce);
         var places = Peek(robot, player => player.Bag.Goods
             .Select(goods => player.Realm.Tables.Row("equipment", goods.ItemId)?.Int("PlaceType") ?? weapon).ToHashSet());
         Assert.Equal(kinds, places.Except([weapon]).Count());

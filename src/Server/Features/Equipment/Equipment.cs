@@ -138,10 +138,12 @@ public sealed partial class Equipment : Feature
     private static Goods? WornAt(Player player, int place) => Worn(player).Find(goods => goods.Slot == place);
 
     /// <summary>Of these goods, the pieces for open places where the player has nothing to wear; if there are none, all of them.</summary>
-    public List<int> MissingOf(Player player, List<int> goods)
+    /// <param name="coming">What the player is about to get besides.</param>
+    public List<int> MissingOf(Player player, List<int> goods, params IEnumerable<Gain> coming)
     {
+        var owned = player.Bag.Goods.Select(one => one.ItemId).Concat(coming.Select(gain => gain.ItemId));
         var empty = Enumerable.Range(1, OpeningLevels.Length).Where(place => player.Profile.Level >= OpeningLevels[place - 1])
-            .Except(player.Bag.Goods.Select(one => PlaceOf(one.ItemId))).ToHashSet();
+            .Except(owned.Select(PlaceOf)).ToHashSet();
         var missing = goods.FindAll(id => empty.Contains(PlaceOf(id)));
         return missing.Count > 0 ? missing : goods;
 

@@ -49,8 +49,10 @@ public sealed class Items : Feature
         Refusal.Unless(count % perUse == 0, "pieces would be left over", UseReply, Answer(Refused));
         Refusal.Unless(count / perUse <= Tables.Constant("GoodsUseLimit").Int("parameter"), "too many at once", UseReply, Answer(Refused));
 
-        var uses = Enumerable.Range(0, count / perUse);
-        var gains = Gain.Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(request.Player, effect)));
+        var gains = new List<Gain>();
+        for (var uses = count / perUse; uses > 0; uses--)
+            gains.AddRange(recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(request.Player, effect, gains));
+        gains = Gain.Merged(gains);
         Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
         var (exchanged, isFull) = Receive(request.Player, gains);
         if (recipe.Length == 0) request.Player.Did(Deed.ChestOpened, count);
@@ -166,11 +168,11 @@ public sealed class Items : Feature
     }
 
     /// <summary>All that a gift holds, and one of those things that it gives by chance.</summary>
-    private List<Gain> Unwrap(Player player, TableRow effect)
+    private List<Gain> Unwrap(Player player, TableRow effect, List<Gain> unwrapped)
     {
         List<Gain> gains = [.. Contents(effect, "giftList").Values], chances = [.. Contents(effect, "dropShow").Values];
         if (chances.Count == 0) return gains;
-        var useful = Realm.Feature<Equipment>().MissingOf(player, chances.ConvertAll(gain => gain.ItemId));
+        var useful = Realm.Feature<Equipment>().MissingOf(player, chances.ConvertAll(gain => gain.ItemId), unwrapped);
         var drawn = useful[Realm.Chance.Next(useful.Count)];
         gains.Add(chances.Find(gain => gain.ItemId == drawn)!);
         return gains;
