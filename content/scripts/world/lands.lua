@@ -18,7 +18,7 @@ return {
     line = { "你长大了，抱着更稳。", "You've grown. Easier to hug." } },
   { name = { "鸣沙", "Singing Sands" }, family = 4, material = "amber",
     trouble = { "名字从路牌上跑了，谁也找不到家。", "The names have run off the signs. Nobody can get home." },
-    again = { "今晚路牌换着名字演，谁都能当一回主角。", "The signs swap names tonight. Everybody gets to be the star." },
+    again = { "今晚路牌换着名字演，谁都能当一回主角。", "The signs swap names tonight. Everybody is a star." },
     line = { "我有名字了，在左下角。", "I have a name. Bottom left." } },
   { name = { "霜岭", "Frost Ridge" }, family = 3, material = "crystal",
     trouble = { "冬天坐过了站。", "Winter has missed its stop." },
@@ -30,6 +30,6 @@ return {
     line = { "你们先，我跟。", "After you. I'll follow." } },
   { name = { "云鼓天宫", "Cloud Drum Palace" }, family = 4, material = "star-iron",
     trouble = { "所有的灯都灭了。", "Every lamp is out." },
-    again = { "灯灭了又点，点了又灭。娘娘说，这叫排练。", "Lamps out, lamps on, lamps out. The Lady calls it a rehearsal." },
+    again = { "灯灭了又点，点了又灭。娘娘说，这叫排练。", "Lamps off, lamps on. The Lady calls it a rehearsal." },
     line = { "……晚安。", "…Good night." } },
 }
