@@ -1,5 +1,5 @@
 -- When each feature opens: at a player "level", or "after" winning a level. Those that open later bring a reward.
--- An average player ends the second to the sixth evening at level 19, 36, 45, 57 and 67: each evening opens two to four features.
+-- An average player ends the second to the sixth evening at about level 20, 36, 45, 57 and 67: each opens two to four features.
 -- Screens ask by id, modules by name. A feature that a player has already opened stays open when it moves to a higher level.
 local Art = require "art"
 local Text = require "text"
