@@ -17,26 +17,13 @@ public class MayAgain : TreeCheck
     }
 }
 
-/// <summary>The foremost of the own army has less than that share of its life left.</summary>
-public class MyTeamFrontIsHurt : MyConditional
+/// <summary>The foremost of the robot's army has less than that share of its life left.</summary>
+public class MyRobotFrontIsHurt : MyConditional
 {
-    public float below = 0.4f;
+    public float below;
 
-    protected virtual List<Role> Army => RoleProbe.Instance.mTeam1;
-
-    /// <summary>The direction that the army faces: 1 right, -1 left.</summary>
-    protected virtual int Way => 1;
-
-    public override Status OnTick() => When(Army.Where(unit => unit.Alive() && !unit.IsPlayerUnit && !unit.isDead())
-        .MaxBy(unit => Way * unit.X)?.roleHpPersent < below);
-}
-
-/// <summary>The same for the robot's army.</summary>
-public class MyRobotFrontIsHurt : MyTeamFrontIsHurt
-{
-    protected override List<Role> Army => RoleProbe.Instance.mTeam2;
-
-    protected override int Way => -1;
+    public override Status OnTick() => When(RoleProbe.Instance.mTeam2.Where(unit => unit.Alive() && !unit.IsPlayerUnit && !unit.isDead())
+        .MinBy(unit => unit.X)?.roleHpPersent < below);
 }
 
 /// <summary>The robot shows this command over its head.</summary>
