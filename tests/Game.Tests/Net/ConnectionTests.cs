@@ -218,7 +218,7 @@ public class ConnectionTests : PlayThrough
     [Fact]
     public void AfterItsMachineHasSleptShipAndPartyAreBackAndTheChestIsFull()
     {
-        GrownRoleInTheWorld(32, wonThrough: 2004);
+        GrownRoleInTheWorld(49, wonThrough: 2004);
         Ask(StudyCommand.Search_CS_Start);
         Ask(CampaignEvents.CS_UpdateDiscoveryPos, 1, BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID, 1);
         Ask(CampaignEvents.CS_StartDiscovery, 1, 8);
