@@ -14,6 +14,14 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>Keeps time, and knows nothing but Attack.</summary>
     public static readonly Drummer Attacker = new("only Attack", 0.03f, 0, 0);
 
+    /// <summary>
+    /// Drums as <see cref="Steady"/> does, with the commands for which a level's own line asks (<see cref="Advice"/>), but never when it asks for
+    /// them.
+    /// </summary>
+    public static readonly Drummer Ignorant = Steady with { Name = "ignorant", IgnoresLines = true };
+
+    private bool IgnoresLines { get; init; }
+
     /// <summary>Each command is four taps on two drums, in place of a key.</summary>
     public bool OnTwoDrums { get; init; }
 
@@ -25,12 +33,14 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     };
 
     private const float BarSeconds = 2, Worn = 0.4f;
-    private const string Rest = "";
+
+    /// <summary>What the line asked for while it was ignored.</summary>
+    private static readonly Queue<string> _late = [];
 
     /// <summary>The word that names each command in a riddle.</summary>
     public static readonly Dictionary<string, string> Words = new()
     {
-        ["歇一轮"] = Rest, ["换位"] = Pad.Jump, ["闪避"] = Pad.Dodge, ["防御"] = Pad.Defend, ["破防"] = Pad.Break, ["进攻"] = Pad.Attack,
+        ["歇一轮"] = Advice.Rest, ["换位"] = Pad.Jump, ["闪避"] = Pad.Dodge, ["防御"] = Pad.Defend, ["破防"] = Pad.Break, ["进攻"] = Pad.Attack,
     };
 
     /// <summary>The sign of a great blow hangs over the army.</summary>
@@ -43,6 +53,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>Plays one bar. <paramref name="hand"/> is the player's own dice, so that those of the fight stay as they are.</summary>
     public void PlayBar(BattlePlayThrough game, Random hand)
     {
+        if (Fight.elapsedTime < BarSeconds) _late.Clear();
         if (hand.NextSingle() < Lapses)
         {
             game.Play(BarSeconds);
@@ -52,10 +63,20 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         var next = GameData.pianoController!.theSameActionTime + 0.8f * BarSeconds * Now.Scale;
         game.Until(() => game.Verdict != null || (Beat.IsPlayers(0) && Now.Game >= next), what: "the player's turn");
         if (game.Verdict != null) return;
-        var command = Name == Attacker.Name ? Pad.Attack
-            : Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
-        if (command == Rest) game.Play(BarSeconds);
+        var command = Name == Attacker.Name ? Pad.Attack : Choose(hand);
+        if (command == Advice.Rest) game.Play(BarSeconds);
         else game.Drum(OnTwoDrums ? Drums[command] : command, Spread * (2 * hand.NextSingle() - 1));
+    }
+
+    private string Choose(Random hand)
+    {
+        var wanted = Advice.Wanted;
+        if (wanted != null && !IgnoresLines && hand.NextSingle() < Heed) return wanted;
+        var usual = Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
+        if (!IgnoresLines) return usual;
+        if (wanted == null) return usual == Pad.Attack && _late.TryDequeue(out var late) ? late : usual;
+        _late.Enqueue(wanted);
+        return usual != wanted ? usual : wanted == Pad.Attack ? Pad.Defend : Pad.Attack;
     }
 
     public static float LifeShare(Role unit) => unit.foeControl!.foeData!.attribute_FoeData.GetLifePercent();

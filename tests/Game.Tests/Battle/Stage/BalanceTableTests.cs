@@ -5,15 +5,17 @@ namespace Lantern.Game.Tests;
 /// <summary>
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
 /// ("4008"), separated by commas; without it nothing is played. With GROWN=1 the army has everything that play can have given it by then,
-/// with PARTNERS=1 it has no soldiers.
+/// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with one
+/// who ignores it; TRIES=4 plays each fight four times, and prints the means.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
     private static readonly Dictionary<string, Drummer> Drummers =
         new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker,
-            Drummer.Silent }.ToDictionary(drummer => drummer.Name[..1]);
+            Drummer.Silent, Drummer.Ignorant }.ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
+    private readonly List<(bool Won, float Seconds, float Life, int Stars)> _ends = [];
 
     protected override void Tell(string line) => output.WriteLine(line);
 
@@ -40,6 +42,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             OnServer(player => (age, experience) = (player.Profile.Level, player.Profile.Experience));
             foreach (var drummer in hands)
             {
+                _ends.Clear();
                 for (var dice = 1; dice <= tries; dice++)
                 {
                     // Experience from a fight is taken back before the next.
@@ -53,6 +56,11 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
                         Note($"FAULT {level} {drummer.Name}: {fault.Message}");
                     }
                     ReturnToTheWorld();
+                }
+                if (tries > 1 && _ends.Count > 0)
+                {
+                    Note($"MEAN {level} {drummer.Name,-11} won {_ends.Count(end => end.Won)} of {_ends.Count}, {_ends.Average(end => end.Seconds):0} s, "
+                        + $"life {100 * _ends.Average(end => end.Life):0} %, {_ends.Average(end => end.Stars):0.0} stars");
                 }
             }
         }
@@ -82,6 +90,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             bars++;
             if (chief?.foeControl is { } control && (control.isDizzy || control.isFrozen || !control.IsCanNomormalAttack)) held++;
         });
+        var won = Verdict == true;
+        _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.GetFinishConditions().Count : 0));
         var shares = new Dictionary<string, float>();
         foreach (var (key, item) in CombatStatisticsVo.Instance.DamageItemDic)
         {
@@ -93,7 +103,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
         var all = Math.Max(1, shares.Values.Sum());
         string[] kinds = ["attack", "break", "fury", "cards", "other"];
         var own = RoleProbe.Instance.ccLeader!;
-        Note($"FIGHT {level} {drummer.Name[..1]} {(Verdict == true ? "won" : "lost")} {Fight.elapsedTime:0} {100 * least:0} {fallen} "
+        Note($"FIGHT {level} {drummer.Name[..1]} {(won ? "won" : "lost")} {Fight.elapsedTime:0} {100 * least:0} {fallen} "
             + $"{100 * held / Math.Max(1, bars)} "
             + $"{string.Join(' ', kinds.Select(kind => $"{100 * shares.GetValueOrDefault(kind) / all:0}"))} "
             + $"{own.mEntity?.getLevel()} {Fight.mys.Count} {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")} "
