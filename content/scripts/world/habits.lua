@@ -2,6 +2,9 @@
 -- world/knacks.lua, with its "key" in place of an owner. New ones go to the end: a habit's place is part of its skills' ids.
 local kinds = require "world.kinds"
 
+-- What a state leaves that was answered with the right command.
+local open = { effect = 67, form = "-1", buff = 2, seconds = 8, look = "weak", icon = "defence-down" }
+
 return {
   { key = "Mend", name = { "缝一缝", "Mends Himself" }, kind = kinds.gift, look = "gift_worn", icon = "knack_5015",
     gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
@@ -35,4 +38,33 @@ return {
   { key = "Rest", name = { "歇口气", "A Breather" }, kind = kinds.gift, look = "habit_rest", icon = "asleep",
     gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
     about = { "四轮不热场，两成生命就歇回来。", "Four bars without fever give back 20% of life." } },
+  -- Those below put up a state until the army gives the command that the strip over the stage names (skills/trees/CueTree@01.xml).
+  { key = "Shut", name = { "关门", "Shut" }, kind = kinds.gift, look = "habit_shut", icon = "shield-wall",
+    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "shield", icon = "shield-wall", after = open },
+    about = { "关着门，打上去只剩三成。破防一敲就开，八秒里加倍疼。",
+      "Behind a shut door, blows do a third. One Break opens it, and for eight seconds they do double." } },
+  { key = "Bow", name = { "鞠躬", "A Bow" }, kind = kinds.gift, look = "habit_bow", icon = "courage",
+    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "smiling", icon = "courage", after = open },
+    about = { "鞠着躬，打上去只剩三成。闪避就是还礼，八秒里加倍疼。",
+      "During a bow, blows do a third. A Dodge bows back, and for eight seconds they do double." } },
+  { key = "Knock", name = { "谁呀", "Who Is It?" }, kind = kinds.gift, look = "habit_knock", icon = "iron-bell",
+    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "defence_up", icon = "iron-bell", after = open },
+    about = { "躲在门里，打上去只剩三成。连着进攻两次就应门，八秒里加倍疼。",
+      "Behind the door, blows do a third. Two Attacks in a row open it, and for eight seconds they do double." } },
+  { key = "Nap", name = { "打盹", "A Nap" }, kind = kinds.gift, look = "habit_nap", icon = "asleep",
+    gift = { effect = 48, form = "1,0.015", buff = 3, seconds = 300, on = "self", look = "heal", icon = "asleep", after = open },
+    about = { "打着盹，每秒补回 1.5% 的生命。换位就吵醒，八秒里加倍疼。",
+      "A nap heals 1.5% of life a second. A Jump ends it, and for eight seconds blows do double." } },
+  { key = "Sulk", name = { "生闷气", "A Sulk" }, kind = kinds.gift, look = "habit_sulk", icon = "raging",
+    gift = { effect = 72, form = "1", seconds = 300, on = "self", look = "raging", icon = "raging", after = open },
+    about = { "生着闷气，下手加倍重。防御一次就哄好，八秒里挨打加倍疼。",
+      "In a sulk, hands are twice as heavy. One Defend calms it, and for eight seconds our blows do double." } },
+  { key = "Prickle", name = { "竖针", "Needles Up" }, kind = kinds.gift, look = "habit_prickle", icon = "studded",
+    gift = { effect = 33, form = "2,1,1", seconds = 300, on = "self", look = "studded", icon = "studded", after = open },
+    about = { "针竖着，打多疼自己也多疼。防御一次就压平，八秒里加倍疼。",
+      "While the needles stand, each blow comes back. One Defend flattens them, and for eight seconds blows do double." } },
+  { key = "Hush", name = { "数针脚", "Counting" }, kind = kinds.gift, look = "habit_hush", icon = "scholar",
+    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "defence_up", icon = "scholar", after = open },
+    about = { "数着数，打上去只剩三成。歇一轮让人数完，八秒里加倍疼。",
+      "During a count, blows do a third. Rest for a bar, and for eight seconds they do double." } },
 }

@@ -15,8 +15,8 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     public static readonly Drummer Attacker = new("only Attack", 0.03f, 0, 0);
 
     /// <summary>
-    /// Drums as <see cref="Steady"/> does, with the commands for which a level's own line asks (<see cref="Advice"/>), but never when it asks for
-    /// them.
+    /// Drums as <see cref="Steady"/> does, with the commands for which a level's own line asks (<see cref="Advice"/>), but at any time, whenever it
+    /// asks for them.
     /// </summary>
     public static readonly Drummer Ignorant = Steady with { Name = "ignorant", IgnoresLines = true };
 
@@ -34,7 +34,11 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
 
     private const float BarSeconds = 2, Worn = 0.4f;
 
-    /// <summary>What the line asked for while it was ignored.</summary>
+    /// <summary>How likely the ignorant one gives a command of the line in place of an Attack.</summary>
+    private const float Later = 0.3f;
+
+    // What the line asks for now, and what it has asked for.
+    private static string? _asked;
     private static readonly Queue<string> _late = [];
 
     /// <summary>The word that names each command in a riddle.</summary>
@@ -46,6 +50,8 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>The sign of a great blow hangs over the army.</summary>
     public static bool IsWarned =>
         Engine.Stage.Current.Root.Below<Part>().Exists(part => part.Node is { Name: "sign", Scale.X: > 0.5f });
+
+    public static bool MustDodge => Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds * Math.Max(1, Now.Scale));
 
     private static Fight Fight => BattlePlayThrough.Fight;
     private static Role Own => RoleProbe.Instance.ccLeader!;
@@ -74,9 +80,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (wanted != null && !IgnoresLines && hand.NextSingle() < Heed) return wanted;
         var usual = Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
         if (!IgnoresLines) return usual;
-        if (wanted == null) return usual == Pad.Attack && _late.TryDequeue(out var late) ? late : usual;
-        _late.Enqueue(wanted);
-        return usual != wanted ? usual : wanted == Pad.Attack ? Pad.Defend : Pad.Attack;
+        if (wanted != null && wanted != _asked) _late.Enqueue(wanted);
+        _asked = wanted;
+        return usual == Pad.Attack && hand.NextSingle() < Later && _late.TryDequeue(out var late) ? late : usual;
     }
 
     public static float LifeShare(Role unit) => unit.foeControl!.foeData!.attribute_FoeData.GetLifePercent();
@@ -100,7 +106,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (Fight.enemys.Exists(IsUnderIce)) return Pad.Break;
         var soldiers = Fight.mys.Where(own => own.mEntity is SoldierEntity && !own.isDead()).OrderByDescending(own => own.X).ToList();
         var last = GameData.pianoController!.theSameAction;
-        if (Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds * Math.Max(1, Now.Scale))) return Pad.Dodge;
+        if (MustDodge) return Pad.Dodge;
         if (WeatherOnClick.FirstOnStage() is { } weather && (IsForAttack(weather) || soldiers.Append(Own).Any(IsHurt))) return Pad.Weather;
         if (Offers("5") && soldiers is [var front, var next, ..] && IsHurt(front) && LifeShare(next) > 2 * Worn) return Pad.Jump;
         if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(IsHurt)) return Pad.Defend;

@@ -78,7 +78,11 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     private void Watch(Drummer drummer, int level, int dice)
     {
         var (fallen, held, bars, down) = (0, 0, 0, new HashSet<Role>());
-        OnServer(player => player.State<Lantern.Server.UltimateState>().Energy = 0); // what the level itself gives
+        OnServer(player =>
+        {
+            player.State<Lantern.Server.UltimateState>().Energy = 0; // what the level itself gives
+            player.State<Lantern.Server.CampaignState>().Levels[level].Fights = 0;
+        });
         var least = FightOut(drummer, level, 100 * dice + level, isReported: false, eachBar: () =>
         {
             foreach (var unit in Fight.mys.Where(unit => unit.mEntity is SoldierEntity))

@@ -99,6 +99,19 @@ public class EnemyDeath : TreeTask
     }
 }
 
+/// <summary>Starts the trees of the unit's habits, once. Foes that the server sends start theirs when the fight begins.</summary>
+public class BeginHabits : UnitOrder
+{
+    private bool _hasBegun;
+
+    protected override void Give(FoeControl unit)
+    {
+        if (_hasBegun) return;
+        _hasBegun = true;
+        foreach (var skill in unit.skillPrefabDic.Keys.ToList()) unit.getMySkillBase(skill)?.startBehaviorTree(MySkillBase.PassiveTree);
+    }
+}
+
 /// <summary>Lets the unit's mates know what it does.</summary>
 public class NotifyTeamAction : UnitOrder
 {
