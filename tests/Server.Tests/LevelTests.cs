@@ -71,7 +71,7 @@ public class LevelTests : ServerTest
     [Theory, InlineData(1006, 600), InlineData(1005, 1000)]
     public async Task AnUltimateSpentInALostFightIsThereAgainForTheNextTry(int level, int atEntry)
     {
-        const int Before = 600, PerWin = 250;
+        const int Before = 600, PerWin = 100;
         var robot = await EnterGrown(10, wonThrough: level - 1);
         int Gauge() => Peek(robot, player => player.State<UltimateState>().Energy);
         Server.Act(robot.roleID, player => player.State<UltimateState>().Energy = Before);
@@ -98,6 +98,25 @@ public class LevelTests : ServerTest
         await Ask(robot, "CS_CalcuEnergy", 0, 0);
         await new ServerRobot(Events, robot).StartPressue(Server.Port);
         Assert.Equal(PerWin, Gauge());
+    }
+
+    // What the drums have filled is for that fight, unless the gauge is full. Rhythm is the talent that helps to fill it.
+    [Theory, InlineData(300, 1, 0, 300 + 54, 400), InlineData(970, 1, 0, 1000, 1000), InlineData(0, 1, 5, 63, 115), InlineData(0, 0, 0, 54, 0)]
+    public async Task AFightsDrumsFillTheGaugeForThatFight(int before, int won, int talent, int drummed, int after)
+    {
+        const int UsualLevel = 1006, Rhythm = 34, Command = 3;
+        var robot = await EnterGrown(10, wonThrough: UsualLevel);
+        int Gauge() => Peek(robot, player => player.State<UltimateState>().Energy);
+        Server.Act(robot.roleID, player => player.State<UltimateState>().Energy = before);
+        if (talent > 0) Server.Act(robot.roleID, player => player.State<TalentState>().Levels[Rhythm] = talent);
+        await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", UsualLevel, Chapter);
+        await Ask(robot, "CS_CalcuEnergy", 0, Command, 2f);
+        Assert.Equal(drummed, Gauge());
+        await robot.Ask("CS_GetReward", "SC_GetRewardRet", UsualLevel, Chapter, won == 1, 1, "");
+        await Ask(robot, "CS_CalcuEnergy", 0, Command, 2f);
+        await robot.Send("CS_LeaveCopy", UsualLevel, Chapter, false);
+        await Drain(robot);
+        Assert.Equal(after, Gauge());
     }
 
     /// <summary>The talents are Purse and Learning, each at its fifth level.</summary>
@@ -220,6 +239,8 @@ public class LevelTests : ServerTest
         await ReportWin(robot);
         Assert.Equal(before, Purse(robot));
         Clock.Now += TimeSpan.FromSeconds(10);
+        for (var command = 0; command < 5; command++) await Ask(robot, "CS_CalcuEnergy", 0, 3, 1e9);
+        Assert.Equal(27 * 30, Peek(robot, player => player.State<UltimateState>().Energy), tolerance: 5);
         await Ask(robot, "CS_DrumRecord", 5000, 5000, 60, 3, 0, 0, 0, 1);
         Assert.Equal([80, 80, 60, 3],
             new[] { Deed.Tap, Deed.Command, Deed.PerfectTap,

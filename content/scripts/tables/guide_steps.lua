@@ -126,6 +126,8 @@ return Step.rows {
     zh = "铜钱见底啦。打一场，或者去领收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your harvest." },
   { 9004, Step.cheer, wait = 2500, zh = "大家变快了，鼓点没变，每个口令就更有劲。照样敲！",
     en = "Everybody is faster, but the beat is not, so each command does more. Drum on as before!" },
+  { 9005, Step.cheer, wait = 100, zh = "热场一直没断，必杀就敲满了！什么时候放，你说了算。",
+    en = "You kept the fever, and that filled your Ultimate! Use it whenever you like." },
   -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", wait = 500,
     zh = "等急了？点这里，大家就快起来，早早打完。鼓点不变，照样敲。", en = "In a hurry? This makes everybody quicker, and the fight shorter. Drum as before: the beat stays as it is." },

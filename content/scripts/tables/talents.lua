@@ -19,7 +19,7 @@ local kinds = {
     { "purse", "钱袋", "Purse", help = "coins", words = { "每关多捡 %d%% 的铜钱", "Levels bring %d%% more coins" } },
     { "learning", "好学", "Learning", help = "exp", words = { "每关多长 %d%% 的经验", "Levels teach you %d%% more" } },
     { "treasure", "寻宝", "Treasure", help = "coinAmounts", words = { "换铜钱时多得 %d%%", "A trade for coins brings %d%% more" } },
-    { "rhythm", "节奏", "Rhythm", help = "energy", words = { "赢一关，必杀条多攒 %d%%", "A win fills the ultimate %d%% more" } },
+    { "rhythm", "节奏", "Rhythm", help = "energy", words = { "闯关时，必杀条涨得快 %d%%", "In levels, the Ultimate fills %d%% faster" } },
     { "appetite", "胃口", "Appetite", help = "peachesBought", words = { "换桃子时多得 %d%%", "A trade for peaches brings %d%% more" } },
     { "weather", "看天", "Weather", gives = "FirRes IceRes LigRes", words = { "火、冰、雷少疼 %d%%", "Fire, ice and thunder hurt %d%% less" } },
   },

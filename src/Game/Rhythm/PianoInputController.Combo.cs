@@ -9,6 +9,9 @@ public partial class PianoInputController
     private const float ComboSeconds = 4.5f, FullEnergy = 1000;
     private const int LowestReducedCombo = 3;
 
+    /// <summary>Says in "CS_CalcuEnergy" that a command of so many game seconds fills the gauge.</summary>
+    private const int Drummed = 3;
+
     /// <summary>Perfect and good commands in a row.</summary>
     public int _inputCorrectNum;
 
@@ -104,6 +107,15 @@ public partial class PianoInputController
         else if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: true);
         StopTimer(ComboTimer);
         if (_inputCorrectNum > 0 && !_isFlushMode) StartTimer(ComboTimer, ComboSeconds);
-        if (isFever) SetFeverState(true);
+        if (!isFever) return;
+        SetFeverState(true);
+        FillTheGauge();
+    }
+
+    // In a level, the commands of a fever fill the gauge. A fight that the server decides counts them there.
+    private static void FillTheGauge()
+    {
+        if (GameData.fightType == FightType.PVE && Engaged && BattleUISkillCombo.KnowsUltimate && !_IsdazhaoEnable)
+            RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, 0, Drummed, TwoDrums.Bar);
     }
 }

@@ -22,6 +22,12 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
 
     private bool IgnoresLines { get; init; }
 
+    /// <summary>Plays like the steady drummer, but never keeps a fever for long.</summary>
+    public static readonly Drummer Fickle = Steady with { Name = "fickle", Slips = 0.25f };
+
+    /// <summary>The share of commands that fall between two beats and end the fever.</summary>
+    public float Slips { get; init; }
+
     /// <summary>Each command is four taps on two drums, in place of a key.</summary>
     public bool OnTwoDrums { get; init; }
 
@@ -71,6 +77,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (game.Verdict != null) return;
         var command = Name == Attacker.Name ? Pad.Attack : Choose(hand);
         if (command == Advice.Rest) game.Play(BarSeconds);
+        else if (Slips > 0 && hand.NextSingle() < Slips) game.Drum(command, PianoInputController.intervalTime / 2);
         else game.Drum(OnTwoDrums ? Drums[command] : command, Spread * (2 * hand.NextSingle() - 1));
     }
 

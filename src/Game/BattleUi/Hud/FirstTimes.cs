@@ -1,8 +1,8 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, the two drums, the speed, the automatic
-/// fight, and taps that keep missing the beat.
+/// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, an ultimate that the drums have filled, the
+/// two drums, the speed, the automatic fight, and taps that keep missing the beat.
 /// </summary>
 public class FirstTimes : Component
 {
@@ -10,6 +10,8 @@ public class FirstTimes : Component
 
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, GoodTap = 2;
+
+    private const int UltimateStep = 9005;
 
     private float _checkAt;
     private int _misses;
@@ -49,6 +51,12 @@ public class FirstTimes : Component
             && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule)) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
         Know(GuideOccasion.Speed);
         Know(GuideOccasion.SpeedButton);
+    }
+
+    /// <summary>The drums have filled the ultimate's gauge.</summary>
+    public static void OnUltimateFilled()
+    {
+        if (GameData.CurrentScene == FightType.PVE && MaySpeak && !GuideVo.IsAnyPlaying) GuideObserveUtils.StartUnread(UltimateStep);
     }
 
     /// <summary>The player has done what that explanation teaches, so it never comes.</summary>

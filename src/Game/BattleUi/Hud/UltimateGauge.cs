@@ -9,6 +9,9 @@ public class UltimateGauge : Component
     [Bound] public Label caption = null!, hint = null!;
     [Bound] public Node full = null!;
 
+    /// <summary>Flares up and rings when the drums have filled the gauge.</summary>
+    [Bound] public Node filled = null!;
+
     private static readonly Color Light = Color.Parse("FFFDF2"), Dark = Color.Parse("3A1526");
 
     private int _percent = -1;
@@ -16,19 +19,29 @@ public class UltimateGauge : Component
     private static bool FacesAGreatFoe => GameData.fightType == FightType.PVE
         && BattleViewUtility.GetCurrentLevelDBNode()?.levelType is (int)LevelDBNode.LevelType.caption or (int)LevelDBNode.LevelType.boss;
 
+    private static bool HasDrummed => GameData.pianoController?.mInputDataCount.MCorrectCount > 0;
+
     protected override void OnFrame()
     {
         Node.Alpha = BattleUISkillCombo.KnowsUltimate ? 1 : 0;
         var share = PianoInputController._dazhaoValeu;
         var step = SharePerSecond * Now.RealStep;
         m_dazhaoProgress.Amount = Math.Clamp(share, m_dazhaoProgress.Amount - step, m_dazhaoProgress.Amount + step);
-        full.Shown = PianoInputController._IsdazhaoEnable;
+        var isFull = PianoInputController._IsdazhaoEnable;
+        if (!isFull) filled.Shown = false;
+        else if (!full.Shown && HasDrummed)
+        {
+            filled.Shown = true;
+            FirstTimes.OnUltimateFilled();
+        }
+        full.Shown = isFull;
         if (_percent == (int)(share * 100)) return;
         _percent = (int)(share * 100);
         caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {_percent}%";
-        hint.Text = _percent == 100 ? FacesAGreatFoe ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Starts full against a great foe") : ""
-            : GameData.fightType == FightType.PVE ? DisplayLanguage.Pick("每赢一场，涨四分之一", "Each win fills a quarter")
-            : DisplayLanguage.Pick("敲准口令就涨", "Good commands fill it");
+        hint.Text = _percent < 100 ? DisplayLanguage.Pick("鼓敲得好，它就涨", "Drum well to fill it")
+            : FacesAGreatFoe && !HasDrummed ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Starts full against a great foe")
+            : PianoInputVo.OneButton ? DisplayLanguage.Pick("满了！踩着拍子按 U", "Full! Press U on the beat")
+            : DisplayLanguage.Pick("满了！敲 J F J J", "Full! Drum J F J J");
         // Once the light lies behind the whole text, dark letters are easier to read.
         (hint.Color, hint.Outline) = _percent < 70 ? (Light, Outline.Outline) : (Dark, Outline.None);
     }

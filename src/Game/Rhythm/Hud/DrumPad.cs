@@ -35,7 +35,12 @@ public class DrumPad : Component
 
     protected override void OnHidden() => Keys.Pressed.Remove(OnKeyPressed);
 
-    protected override void OnFrame() => veil?.Shown = !IsReady;
+    protected override void OnFrame()
+    {
+        if (veil == null || veil.Shown == !IsReady) return;
+        veil.Shown = !veil.Shown;
+        if (!veil.Shown) Answer();      // a command that becomes possible catches the eye
+    }
 
     private void OnKeyPressed(string pressed)
     {

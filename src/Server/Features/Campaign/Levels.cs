@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lantern.Server;
 
-/// <summary>The gauge of the ultimate, which is kept from level to level.</summary>
+/// <summary>The gauge of the ultimate. What fills it in a level is for that fight; what wins add, and a full gauge, wait for the next.</summary>
 public sealed class UltimateState
 {
     public int Energy { get; set; }
@@ -22,13 +22,19 @@ public sealed class ComfortState
 /// <summary>A level from its entry to the way home. The client plays the fight; the reward is drawn at entry and granted once.</summary>
 public sealed class Levels : Feature
 {
-    private const int FullEnergy = 1000, EnergyPerWin = 250;
+    private const int FullEnergy = 1000, EnergyPerWin = 100, EnergyPerSecond = 27;
     private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5,
         NoStamina = -6, ArmyTooLarge = -7, NoTimeLeft = -8;
     private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the size of the largest army allowed
 
     // Seconds after the entry. The curtain alone takes that long, and even the strongest army then needs one more for the weakest foes.
     private const double ShortestFight = 2;
+
+    // The game seconds in one of real time, and those of a command on two drums.
+    private const double FastestFight = 3, LongestCommand = 3.5 * FastestFight;
+
+    // What "CS_CalcuEnergy" names beside taking and giving.
+    private const int Drummed = 3;
 
     private const int Lost = 0, Won = 1, FirstLevel = 1001, FirstChapter = 1, PlainChest = 1, ChiefsChest = 2;
 
@@ -136,7 +142,7 @@ public sealed class Levels : Feature
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
         var visit = player.Memory<Visit>();
-        (visit.Entry, visit.Unwon, visit.Since) = (entry, isTrial ? null : level.Int("chapterId"), Realm.Moment);
+        (visit.Entry, visit.Unwon, visit.Since, visit.Drummed) = (entry, isTrial ? null : level.Int("chapterId"), Realm.Moment, 0);
         Realm.Feature<Comments>().Push(player, level.Int("evaluate"));
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
@@ -184,7 +190,9 @@ public sealed class Levels : Feature
         var isBagFull = false;
         foreach (var (item, count) in entry.Goods) isBagFull |= bag.Add(item, count);
         player.Did(Deed.DropPicked, entry.Goods.Values.Sum());
-        player.State<UltimateState>().AtEntry = null;
+        var gauge = player.State<UltimateState>();
+        if (gauge.Energy < FullEnergy) gauge.Energy = Math.Min(gauge.Energy, gauge.AtEntry ?? 0);
+        gauge.AtEntry = null;
         AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", EnergyPerWin));
         GradeAwards.Offer(player, level.Id);
 
@@ -241,16 +249,28 @@ public sealed class Levels : Feature
     }
 
     // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last. With three arguments,
-    // something on the stage gives or takes so many tenths.
-    private static void ChangeEnergy(Request request)
+    // something on the stage gives or takes so many tenths, or the player has drummed a command that lasts so many seconds.
+    private void ChangeEnergy(Request request)
     {
         // A relayed fight has a gauge of its own, which it empties when the ultimate strikes.
         if (Bouts.Of(request.Player) != null) return;
         Refusal.Unless(request.Player.Map.Id == Maps.Level, "not in a level");
         var gains = request.Int(1) != 0;
-        if (request.Count == 3) AddEnergy(request.Player, (gains ? 1 : -1) * request.Int(2, 0, 10) * FullEnergy / 10);
+        if (request.Int(1) == Drummed) FillByDrums(request.Player, request.Number(2));
+        else if (request.Count == 3) AddEnergy(request.Player, (gains ? 1 : -1) * request.Int(2, 0, 10) * FullEnergy / 10);
         else if (!gains) AddEnergy(request.Player, -FullEnergy);
         else if (request.Count > 3) AddEnergy(request.Player, request.Int(3, 0, FullEnergy));
+    }
+
+    // A command that keeps the fever fills the gauge for as long as it lasts, but never for longer than the fight has lasted.
+    private void FillByDrums(Player player, double seconds)
+    {
+        if (!IsFighting(player)) return;
+        var visit = player.Memory<Visit>();
+        var most = Realm.Options.TimesFights ? FastestFight * SecondsIn(player) - visit.Drummed : LongestCommand;
+        seconds = Math.Clamp(seconds, 0, Math.Clamp(most, 0, LongestCommand));
+        visit.Drummed += seconds;
+        AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", (int)(EnergyPerSecond * seconds)));
     }
 
     private static void RestoreGauge(Player player)
@@ -290,6 +310,9 @@ public sealed class Levels : Feature
         public Entry? Entry { get; set; }
 
         public double Since { get; set; }
+
+        /// <summary>The game seconds of all commands that have filled the gauge.</summary>
+        public double Drummed { get; set; }
 
         /// <summary>The chapter of a fight that was begun and not won.</summary>
         public int? Unwon { get; set; }

@@ -6,13 +6,13 @@ namespace Lantern.Game.Tests;
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
 /// ("4008"), separated by commas; without it nothing is played. With GROWN=1 the army has everything that play can have given it by then,
 /// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with one
-/// who ignores it; TRIES=4 plays each fight four times, and prints the means.
+/// who ignores it, and DRUMMERS=sf with one whose fevers soon end; TRIES=4 plays each fight four times, and prints the means.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
     private static readonly Dictionary<string, Drummer> Drummers =
         new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker,
-            Drummer.Silent, Drummer.Ignorant }.ToDictionary(drummer => drummer.Name[..1]);
+            Drummer.Silent, Drummer.Ignorant, Drummer.Fickle }.ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
     private readonly List<(bool Won, float Seconds, float Life, int Stars)> _ends = [];
@@ -78,6 +78,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     private void Watch(Drummer drummer, int level, int dice)
     {
         var (fallen, held, bars, down) = (0, 0, 0, new HashSet<Role>());
+        var (inFever, ultimates) = (0, new List<float>());
         OnServer(player =>
         {
             player.State<Lantern.Server.UltimateState>().Energy = 0; // what the level itself gives
@@ -92,6 +93,9 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             }
             var chief = Fight.enemys.Where(foe => !foe.isDead()).MaxBy(foe => foe.foeControl?.foeData?.attribute_FoeData.maxLife ?? 0);
             bars++;
+            var drums = GameData.pianoController!;
+            if (drums.isFever) inFever++;
+            if (drums.getDaZhaoUseCount() > ultimates.Count) ultimates.Add(Fight.elapsedTime);
             if (chief?.foeControl is { } control && (control.isDizzy || control.isFrozen || !control.IsCanNomormalAttack)) held++;
         });
         var won = Verdict == true;
@@ -111,7 +115,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             + $"{100 * held / Math.Max(1, bars)} "
             + $"{string.Join(' ', kinds.Select(kind => $"{100 * shares.GetValueOrDefault(kind) / all:0}"))} "
             + $"{own.mEntity?.getLevel()} {Fight.mys.Count} {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")} "
-            + $"{own.foeControl?.foeData?.attribute_FoeData.maxLife:0} {own.foeControl?.foeData?.attribute_FoeData.foeAttribute?.At:0}");
+            + $"{own.foeControl?.foeData?.attribute_FoeData.maxLife:0} {own.foeControl?.foeData?.attribute_FoeData.foeAttribute?.At:0} "
+            + $"fever {100 * inFever / Math.Max(1, bars)} ultimates {string.Join(' ', ultimates.Select(at => $"{at:0}"))}");
     }
 
     private void Note(string line)
