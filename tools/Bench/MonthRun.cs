@@ -7,7 +7,8 @@ internal static class MonthRun
 {
     private const int LastLevel = 8008;
 
-    /// <param name="who">"average", "two" (the same on two drums), "story" (who never plays an old level), "bad" or "saturday".</param>
+    /// <param name="who">"average", "two" (the same on two drums), "story" (who never plays an old level), "curious" (who visits
+    /// each dot in the city first), "bad" or "saturday".</param>
     /// <param name="evenings">How many to live.</param>
     /// <param name="folder">Keeps each evening's data and a list of fights: ./play --data FOLDER/8 goes on after the eighth.</param>
     public static bool Live(string who, int evenings, string? folder)
@@ -30,6 +31,14 @@ internal static class MonthRun
             if (folder != null) month.Keep(Path.Combine(folder, $"{evening.Number}"));
         }
         Console.WriteLine($"In the bag: {bag}");
+        Console.WriteLine("""
+
+            |Evening|Power gained by what was spent|Dots in the city|After a visit to each|
+            |-|-|-|-|
+            """);
+        foreach (var evening in lived)
+            Console.WriteLine($"|{evening.Number}|{string.Join(", ", evening.Growth.Select(place => $"{place.Key} {place.Value - 1:0.0%}"))}|"
+                + $"{Named(evening.Dots)}|{Named(evening.DotsLeft)}|");
         var end = lived.Find(evening => evening.Newest == LastLevel)?.Number;
         return Benchmarks.Report(
             end is { } number ? $"the story ended on evening {number}" : $"the story stands at {Name(lived[^1].Newest)}", end != null);
@@ -40,6 +49,8 @@ internal static class MonthRun
         + $"{(one.Harder.Count == 0 ? "" : $"{one.Harder.Min():0} to {one.Harder.Max():0}")}|"
         + $"{one.Level} / {(one.Foes == 0 ? "–" : one.Foes)}|{one.Power:N0}|{one.Coins:N0}|{one.Gems:N0}|"
         + $"{one.PeachesBefore} → {one.PeachesAfter}|{one.Cards} · {one.Partners}|{one.DailyTasks}|{string.Join(", ", one.Doors)}|";
+
+    private static string Named(List<string> doors) => $"{doors.Count}: {string.Join(", ", doors)}";
 
     private static string Name(int level) => $"{level / 1000}-{level % 1000}";
 }

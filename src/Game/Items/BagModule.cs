@@ -43,7 +43,7 @@ public class BagModule : ModuleBase
     {
         Badge(RedPointType.BagEntry, _ => RedPointManager.IsLit(RedPointType.BagDebrisTabEntry, RedPointType.BagGiftTabEntry));
         Badge(RedPointType.BagGiftTabEntry, _ => HasUnopenedGift());
-        Badge(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
+        Badge(RedPointType.BagDebrisTabEntry, _ => JoinableDebris());
         Badge(RedPointType.BagItemEntry, item => item is GoodsVO goods && CanBeJoined(goods));
         Listen(ItemsEvents.ITEM_SC_PACKUPDATE, OnPackUpdate);
         Listen(ItemsEvents.ITEM_SC_INCUPDATE, push => BagVo.Instance.IncrementUpdate(push));
@@ -101,7 +101,7 @@ public class BagModule : ModuleBase
         cell.Node.Destroy();
     }
 
-    private static bool HasJoinableDebris() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Debris).Any(CanBeJoined);
+    private static int JoinableDebris() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Debris).Count(CanBeJoined);
 
     private static bool HasUnopenedGift() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Gift)
         .Exists(goods => goods is { goodsType: GoodsType.Gift or GoodsType.OptionalGift, m_ItemDBNode.canUse: 1 });
@@ -116,7 +116,7 @@ public class BagModule : ModuleBase
         PrepareBagView();
 
         // The first check reads the table of recipes, which takes several frames' time.
-        _ = HasJoinableDebris();
+        _ = JoinableDebris();
     }
 
     private static void OnPackUpdate(object? reply)

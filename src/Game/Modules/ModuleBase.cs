@@ -108,4 +108,7 @@ public class ModuleBase : IModule, IMyDispose
 
     /// <summary>The same for a kind that single things have too: the check gets the thing, or null.</summary>
     protected static void Badge(RedPointType kind, Func<object?, bool> holds) => RedPointManager.When(kind, holds);
+
+    /// <summary>The same for a check that counts: a door that the player has visited lights again when there is more.</summary>
+    protected static void Badge(RedPointType kind, Func<object?, int> count) => RedPointManager.Count(kind, count);
 }

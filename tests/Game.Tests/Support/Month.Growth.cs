@@ -22,18 +22,28 @@ public sealed partial class Month
         OpenGifts();
         Draw();
         OpenGifts();
-        _quartermaster.Outfit();
+        _quartermaster.Outfit(Grow);
         SharePoints();
-        Forge();
-        if (Read(player => player.Locks.IsOpen(SoulsDoor))) TendSouls();
-        if (Read(player => player.Locks.IsOpen(SpiritsDoor))) TendSpirits();
-        if (Read(player => player.Locks.IsOpen(PartnersDoor))) TendPartners();
+        Grow("Forging", Forge);
+        if (Read(player => player.Locks.IsOpen(SoulsDoor))) Grow("Soul weapons", TendSouls);
+        if (Read(player => player.Locks.IsOpen(SpiritsDoor))) Grow("Heart spirits", TendSpirits);
+        if (Read(player => player.Locks.IsOpen(PartnersDoor))) Grow("Partners' stars", TendPartners);
         if (Read(player => player.Locks.IsOpen(ShopsDoor))) Shop();
         if (Read(player => player.Locks.IsOpen(HomeDoor)))
             foreach (var spell in Read(player => player.Realm.Tables.Rows("spells").Select(row => row.Id)
                 .Except(player.State<SpellState>().Learnt).ToList())) Ask("SkillTree_CS_LearnSkill", spell);
         Claim();
         _mustLogIn = true;
+    }
+
+    /// <summary>Spends goods in one place, and notes by how much that raises the power.</summary>
+    private void Grow(string place, Action spend)
+    {
+        var before = Power();
+        spend();
+        _growth[place] = _growth.GetValueOrDefault(place, 1) * Power() / before;
+
+        double Power() => Read(player => player.Realm.Feature<Might>().PowerOf(player));
     }
 
     private void Claim()

@@ -14,21 +14,27 @@ public sealed partial class Month : LevelRehearsal
     /// <param name="DaysBetween">From one evening to the next.</param>
     /// <param name="Errands">The seconds of an evening that are kept for everything but new levels.</param>
     /// <param name="OnlyStory">Never plays an old level or one of a harder road, not even to come to the next land.</param>
-    public sealed record Habit(Drummer Drummer, int[] Minutes, int DaysBetween, int Errands, bool OnlyStory = false);
+    /// <param name="IsCurious">First visits every door that has a dot.</param>
+    public sealed record Habit(Drummer Drummer, int[] Minutes, int DaysBetween, int Errands, bool OnlyStory = false, bool IsCurious = false);
 
     /// <summary>One line of the table.</summary>
     /// <param name="Newest">The last level of the story that is won.</param>
     /// <param name="Harder">The seconds of each fight won on a harder road.</param>
     /// <param name="Foes">The level of the next foes of the story; 0 after its end.</param>
+    /// <param name="Growth">By what the goods that were spent in each place multiplied the power.</param>
+    /// <param name="Dots">The doors with a dot when the player comes in.</param>
+    /// <param name="DotsLeft">Those that still have one after a visit to each.</param>
     public sealed record Evening(int Number, double Minutes, int NewLevels, int Newest, int Lost, List<float> Harder, int Older, int Swept,
         int Level, int Foes,
-        int Power, int Coins, int Gems, int PeachesBefore, int PeachesAfter, int Cards, int Partners, List<string> Doors, int DailyTasks);
+        int Power, int Coins, int Gems, int PeachesBefore, int PeachesAfter, int Cards, int Partners, List<string> Doors, int DailyTasks,
+        Dictionary<string, double> Growth, List<string> Dots, List<string> DotsLeft);
 
     public static readonly Dictionary<string, Habit> Players = new()
     {
         ["average"] = new(Drummer.Average, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780),
         ["two"] = new(Drummer.Average with { OnTwoDrums = true }, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780),
         ["story"] = new(Drummer.Average, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780, OnlyStory: true),
+        ["curious"] = new(Drummer.Average, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780, IsCurious: true),
         ["bad"] = new(Drummer.Poor, [20], DaysBetween: 1, Errands: 300),
         ["saturday"] = new(Drummer.Average, [120], DaysBetween: 7, Errands: 1500),
     };
@@ -52,6 +58,7 @@ public sealed partial class Month : LevelRehearsal
     private int _defiedOn, _number, _newLevels, _lost, _older, _swept, _bought;
     private List<float> _harder = [];
     private List<string> _newDoors = [];
+    private Dictionary<string, double> _growth = [];
 
     // After every second defeat at a level, a bad drummer changes the line-up: units that fell go to the back, behind a shield.
     private bool _isCareful;
@@ -78,11 +85,12 @@ public sealed partial class Month : LevelRehearsal
         _clock.Set(_began);
         if (_number > 0) ReturnToTheWorld();
         (_spent, _budget) = (0, 60 * _habit.Minutes[_number++ % _habit.Minutes.Length]);
-        (_newLevels, _lost, _older, _swept, _bought, _harder, _newDoors) = (0, 0, 0, 0, 0, [], []);
+        (_newLevels, _lost, _older, _swept, _bought, _harder, _newDoors, _growth) = (0, 0, 0, 0, 0, [], [], []);
         var peaches = Read(player => player.Bag.Count(Currency.Stamina));
 
         Spend(Login);
         NoteDoors();
+        var dots = FollowDots();
         ClaimAndGrow();
         Spend(Claiming);
         GoOn(until: _number == 1 ? 0 : _habit.Errands);
@@ -99,7 +107,7 @@ public sealed partial class Month : LevelRehearsal
             player.Profile.Gold, player.Profile.Diamonds,
             peaches, player.Bag.Count(Currency.Stamina), player.State<TallyState>().Ever.GetValueOrDefault(Deed.CardDrawn),
             player.Bag.Goods.Where(IsPartner).DistinctBy(partner => partner.ItemId).Count(), _newDoors,
-            player.State<TaskState>().Daily.Count));
+            player.State<TaskState>().Daily.Count, _growth, dots.Before, dots.After));
     }
 
     /// <summary>What lies in the bag, most of all first.</summary>

@@ -47,8 +47,10 @@ public sealed class Quartermaster(PlayThrough game)
     }
 
     /// <summary>Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins on their slots.</summary>
-    public void Outfit()
+    /// <param name="spend">Does what is spent in each place, and may measure it.</param>
+    public void Outfit(Action<string, Action>? spend = null)
     {
+        spend ??= static (_, spend) => spend();
         var campaign = game.Read(player => player.State<CampaignState>());
         foreach (var land in Tables.GetAllChapterDBNode().Select(chapter => chapter.id))
         {
@@ -60,8 +62,8 @@ public sealed class Quartermaster(PlayThrough game)
         foreach (var crate in game.Read(player => player.Bag.Goods.Where(IsCrate).ToList()))
             game.Ask(ItemsEvents.ITEM_CS_USEMATERIAL, crate.BagType, crate.ItemId, crate.Uuid, crate.Count);
         Wear();
-        Strengthen();
-        TendMirror();
+        spend("Strengthening", Strengthen);
+        spend("Mirror", TendMirror);
     }
 
     /// <summary>

@@ -97,6 +97,42 @@ public class BadgeTests : GameTest
     }
 
     [Fact]
+    public void WhatWasSeenStaysDarkOnTheNextEveningsUntilThereIsMore_AndTrainingForGood()
+    {
+        Lifetimes.Begin();
+        var (coats, levels) = (1, 1);
+        _badges.RegistCallback(RedPointType.CharacterEquipItemEntry, _ => coats);
+        _badges.RegistCallback(RedPointType.EquipStrengthenEntry, _ => levels);
+        _badges.RegistCallback(RedPointType.CharacterEntry,
+            _ => RedPointManager.IsLit(RedPointType.CharacterEquipItemEntry, RedPointType.EquipStrengthenEntry) ? 1 : 0);
+        var drummer = Door(RedPointType.CharacterEntry);
+        Assert.True(IsLit(drummer));
+        drummer.Get<Button>()!.Clicks.Tell(drummer);
+
+        Lifetimes.End(One.Login);
+        _badges.addEvents();
+        (GameData.isLoadingSence, coats, levels) = (true, 0, 0); // the server has not sent anything yet
+        Play(0.3f);
+        (GameData.isLoadingSence, coats, levels) = (false, 1, 1);
+        Assert.False(IsLitSoon());
+        coats = 2;
+        Assert.True(IsLitSoon());
+
+        coats = levels = 0;
+        Assert.False(IsLitSoon());
+        levels = 1;
+        Assert.False(IsLitSoon());
+        coats = 1;
+        Assert.True(IsLitSoon());
+
+        bool IsLitSoon()
+        {
+            Play(0.3f);
+            return IsLit(drummer);
+        }
+    }
+
+    [Fact]
     public void AVisitorInTheGardenIsNewsBesideAHungryCompanion_AndAParcelIsNoAdvice()
     {
         _ = new GuestModule();

@@ -15,7 +15,7 @@ public partial class EquipBagModule
             RedPointType.CharacterEquipItemEntry, RedPointType.EquipPolishEntry, RedPointType.WeaponSoulEntry));
         Badge(RedPointType.EquipPolishEntry, _ => RedPointManager.IsLit(
             RedPointType.EquipStrengthenEntry, RedPointType.EquipForgeEntry, RedPointType.EquipRebuildEntry));
-        Badge(RedPointType.CharacterEquipItemEntry, slot => IsOpen && HasBetterToWear(slot as int?));
+        Badge(RedPointType.CharacterEquipItemEntry, slot => IsOpen ? BetterToWear(slot as int?) : 0);
         Badge(RedPointType.EquipInstallItemEntry, data => IsOpen && data is EquipInfo { Row: { } row } piece
             && EquipBagVo.Instance.GetSlotInfo(row.PlaceType)?.equipInfo is { } worn && piece.IsBetterThan(worn));
         Badge(RedPointType.EquipStrengthenEntry, data => PolishIsOpen && (data is EquipInfo piece
@@ -28,8 +28,8 @@ public partial class EquipBagModule
     }
 
     // A locked slot lights no badge: the player could not make it go out.
-    private static bool HasBetterToWear(int? slotID) => EquipBagVo.Instance.slotInfos.Exists(slot =>
-        (slotID ?? slot.slotID) == slot.slotID && !slot.isLocked
-        && EquipBagVo.Instance.GetEquipList(slot.slotID, true, false)
-            .Exists(piece => slot.equipInfo is not { } worn || piece.IsBetterThan(worn)));
+    private static int BetterToWear(int? slotID) => EquipBagVo.Instance.slotInfos
+        .Where(slot => (slotID ?? slot.slotID) == slot.slotID && !slot.isLocked)
+        .Sum(slot => EquipBagVo.Instance.GetEquipList(slot.slotID, true, false)
+            .Count(piece => slot.equipInfo is not { } worn || piece.IsBetterThan(worn)));
 }

@@ -8,7 +8,7 @@ public partial class SoulMasterModule
     private static void AddBadges()
     {
         Badge(RedPointType.SoulMasterStarUpEntry, _ => IsOpen && CanSoulMasterStarUp() == SoulMasterStarUpResult.Success);
-        Badge(RedPointType.SoulMasterAttrPointEntry, _ => SoulMasterVo.Instance.availabelPoint > 0 && IsOpen);
+        Badge(RedPointType.SoulMasterAttrPointEntry, _ => IsOpen ? SoulMasterVo.Instance.availabelPoint : 0);
         Badge(RedPointType.SoulMasterLinkPartnerEntry, slot => CouldLink(slot as int?) && IsOpen);
     }
 

@@ -19,7 +19,7 @@ public class RedPointManager : ModuleBase
 
     private readonly List<RedPointItem> _redPointItems = [];
     [Lasts(One.Login)] private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
-    private HashSet<RedPointType>? _lit;
+    private Dictionary<RedPointType, int>? _lit;
     [Lasts(One.Login)] private bool _hasShown;
     [Lasts(One.Login)] private int _askedAhead;
 
@@ -43,15 +43,17 @@ public class RedPointManager : ModuleBase
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
 
     /// <summary>Lights the badges of a kind while a check holds. The check gets the badge's thing, such as a mail, or null.</summary>
-    public static void When(RedPointType id, Func<object?, bool> holds) =>
-        _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + (data => holds(data) ? 1 : 0);
+    public static void When(RedPointType id, Func<object?, bool> holds) => Count(id, data => holds(data) ? 1 : 0);
+
+    /// <summary>The same while a check counts something. When there is more of it, that is news.</summary>
+    public static void Count(RedPointType id, Func<object?, int> check) =>
+        _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + check;
 
     /// <summary>Whether a check of these kinds holds now. All of them run, so that <see cref="LitBehind"/> knows every reason.</summary>
-    public static bool IsLit(params RedPointType[] kinds) => Instance is { } all && kinds.Count(kind => all.GetRedPoint(kind) == 1) > 0;
+    public static bool IsLit(params RedPointType[] kinds) => Instance is { } all && kinds.Count(kind => all.GetRedPoint(kind) != 0) > 0;
 
     /// <summary>Several checks of one kind all run; the last one's answer counts.</summary>
-    public void RegistCallback(RedPointType id, Func<object?, int> check) =>
-        _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + check;
+    public void RegistCallback(RedPointType id, Func<object?, int> check) => Count(id, check);
 
     public void RemoveCallback(RedPointType id, Func<object?, int> check) =>
         _callbackDict[id] = _callbackDict.GetValueOrDefault(id) - check;
@@ -66,7 +68,7 @@ public class RedPointManager : ModuleBase
     public int GetRedPoint(RedPointType id, object? data = null)
     {
         if (_callbackDict.GetValueOrDefault(id) is not { } check) return 0;
-        var answer = 0;
+        var (answer, reasons) = (0, _lit?.Count);
         try
         {
             answer = check(data);
@@ -76,12 +78,15 @@ public class RedPointManager : ModuleBase
             Log.Write(Log.Plain, failure.Message);
         }
         if (data == null) _redPointCaches[id] = answer;
-        if (answer != 0) _lit?.Add(id);
+        if (answer != 0 && _lit?.Count == reasons) _lit?[id] = answer;
         return answer;
     }
 
-    /// <summary>The reasons why a badge is lit: its own kind and those that its check has asked. Empty while the badge is dark.</summary>
-    public HashSet<RedPointType> LitBehind(RedPointType id)
+    /// <summary>
+    /// The reasons why a badge is lit, with their answers: the kinds that its check has asked or, if there are none, its own. Empty while the
+    /// badge is dark.
+    /// </summary>
+    public Dictionary<RedPointType, int> LitBehind(RedPointType id)
     {
         var around = _lit;
         var lit = _lit = [];
