@@ -2,7 +2,7 @@
 -- 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
 -- From 200 + 10 × plant: the visitor of that plant.
 -- From 500: the remarks of world/remarks.lua. From 691: at walls.
--- From 701: riddles, ten numbers for each lantern: question, plain hint, and last the reply to a right answer.
+-- From 701 and 801: riddles, ten numbers for each lantern: question, plain hint, and last the reply to a right answer.
 local Home = require "world.home"
 local lands = require "world.lands"
 
@@ -80,6 +80,10 @@ local riddles = {
   [776] = { "晚安。", "Good night." },
   [777] = { THINKING .. "这一轮一下也别敲，就是说晚安。", THINKING .. "Don't tap at all for one bar. That says good night." },
   [778] = { "四轮没热场，我歇够了！", "Four bars without fever! I've had my rest." },
+
+  [801] = { "我敲“进攻”。你反着来！", "I play Attack. You play the opposite!" },
+  [802] = { "我敲“防御”。你反着来！", "I play Defend. You play the opposite!" },
+  [809] = { "反了！对，就是要反！", "Wrong way round! Exactly!" },
 
   [761] = { "一加一等于三！……别理他，歇一轮。", "One and one is three! …Never mind him. Rest a bar." },
   [763] = { "……等等，是二。谢谢你没笑。", "…Wait. Two. Thank you for not laughing." },

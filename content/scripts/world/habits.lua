@@ -5,6 +5,11 @@ local kinds = require "world.kinds"
 -- What a state leaves that was answered with the right command.
 local open = { effect = 67, form = "-1", buff = 2, seconds = 8, look = "weak", icon = "defence-down" }
 
+-- A state in which blows do a third; "shown" is how the unit looks meanwhile.
+local function closed(shown, icon)
+  return { effect = 67, form = "0.7", seconds = 300, on = "self", look = shown, icon = icon, after = open }
+end
+
 return {
   { key = "Mend", name = { "缝一缝", "Mends Himself" }, kind = kinds.gift, look = "gift_worn", icon = "knack_5015",
     gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
@@ -67,4 +72,29 @@ return {
     gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "defence_up", icon = "scholar", after = open },
     about = { "数着数，打上去只剩三成。歇一轮让人数完，八秒里加倍疼。",
       "During a count, blows do a third. Rest for a bar, and for eight seconds they do double." } },
+  -- For these the strip says the level's own line, so that one of them serves many jokes.
+  { key = "Jump", name = { "等你换位", "Waits for a Jump" }, kind = kinds.gift, look = "habit_jump", icon = "haste", gift = closed("defence_up", "haste"),
+    about = { "换位之前，打上去只剩三成；换位之后，八秒里加倍疼。", "Blows do a third until you Jump, and then double for eight seconds." } },
+  { key = "Dodge", name = { "等你闪避", "Waits for a Dodge" }, kind = kinds.gift, look = "habit_dodge", icon = "dodge-up", gift = closed("defence_up", "dodge-up"),
+    about = { "闪避之前，打上去只剩三成；闪避之后，八秒里加倍疼。", "Blows do a third until you Dodge, and then double for eight seconds." } },
+  { key = "Defend", name = { "等你防御", "Waits for a Defend" }, kind = kinds.gift, look = "habit_defend", icon = "shield", gift = closed("defence_up", "shield"),
+    about = { "防御之前，打上去只剩三成；防御之后，八秒里加倍疼。", "Blows do a third until you Defend, and then double for eight seconds." } },
+  { key = "Defend2", name = { "等两次防御", "Waits for Two Defends" }, kind = kinds.gift, look = "habit_defend2", icon = "shield", gift = closed("defence_up", "shield"),
+    about = { "连着防御两次之前，打上去只剩三成；之后八秒里加倍疼。",
+      "Blows do a third until two Defends in a row, and then double for eight seconds." } },
+  { key = "Defend3", name = { "等三次防御", "Waits for Three Defends" }, kind = kinds.gift, look = "habit_defend3", icon = "shield", gift = closed("defence_up", "shield"),
+    about = { "连着防御三次之前，打上去只剩三成；之后八秒里加倍疼。",
+      "Blows do a third until three Defends in a row, and then double for eight seconds." } },
+  { key = "Break2", name = { "等两次破防", "Waits for Two Breaks" }, kind = kinds.gift, look = "habit_break2", icon = "thick-hide", gift = closed("shield", "thick-hide"),
+    about = { "连着破防两次之前，打上去只剩三成；之后八秒里加倍疼。",
+      "Blows do a third until two Breaks in a row, and then double for eight seconds." } },
+  { key = "Break3", name = { "等三次破防", "Waits for Three Breaks" }, kind = kinds.gift, look = "habit_break3", icon = "thick-hide", gift = closed("shield", "thick-hide"),
+    about = { "连着破防三次之前，打上去只剩三成；之后八秒里加倍疼。",
+      "Blows do a third until three Breaks in a row, and then double for eight seconds." } },
+  { key = "Quiet", name = { "等你歇一轮", "Waits for a Rest" }, kind = kinds.gift, look = "habit_quiet", icon = "asleep", gift = closed("defence_up", "asleep"),
+    about = { "歇一轮之前，打上去只剩三成；之后八秒里加倍疼。", "Blows do a third until you rest for a bar, and then double for eight seconds." } },
+  { key = "Icy", name = { "又冻上了", "Frozen Over" }, kind = kinds.gift, look = "habit_break3", icon = "frozen",
+    gift = { effect = 67, form = "0.9", seconds = 300, on = "self", columns = { MagicId = "Buff_under_ice@01" }, after = open },
+    about = { "冰里的人几乎打不疼。连着破防三次，冰就开，八秒里加倍疼。",
+      "Blows hardly reach him under the ice. Three Breaks in a row open it, and for eight seconds they do double." } },
 }

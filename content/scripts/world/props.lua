@@ -112,6 +112,11 @@ local all = {
   { id = 9018, name = { "侧幕", "Wings" } },
   { id = 9019, name = { "红叶堆", "Leaf Pile" }, life = 3000,
     move = { kind = WEATHER, icon = "guard", gift = gift("lifeShield", 1, { on = "self", seconds = 4 }) } },
+  -- What a right answer does to foes on the harder roads.
+  { id = 9060, name = { "露出破绽", "Off Guard" }, moves = {
+    { kind = WEATHER, icon = "dizzy", gift = gift("dizzy", 4 / 3) },
+    { kind = WEATHER, icon = "defence-down", gift = gift("weaken", 16 / 3, { seconds = 8 }) },
+    { kind = GIFT, icon = "defence-down", at = "strongest", gift = gift("weaken", 16 / 3, { seconds = 8 }) } } },
 }
 
 local Props = { all = all, byId = {} }

@@ -20,6 +20,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// </summary>
     public static readonly Drummer Ignorant = Steady with { Name = "ignorant", IgnoresLines = true };
 
+    /// <summary>Drums as <see cref="Steady"/> does, and has not read the level's own line.</summary>
+    public static readonly Drummer Unaware = Steady with { Name = "unaware" };
+
     private bool IgnoresLines { get; init; }
 
     /// <summary>Plays like the steady drummer, but never keeps a fever for long.</summary>
@@ -83,7 +86,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
 
     private string Choose(Random hand)
     {
-        var wanted = Advice.Wanted;
+        var wanted = Name == Unaware.Name ? null : Advice.Wanted;
         if (wanted != null && !IgnoresLines && hand.NextSingle() < Heed) return wanted;
         var usual = Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
         if (!IgnoresLines) return usual;
@@ -103,7 +106,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     }
 
     /// <summary>The command that a riddle's lantern names, if there is one.</summary>
-    private static string? Read() =>
+    internal static string? Read() =>
         Engine.Stage.Current.Root.Below<Role>().Where(role => role.Node.Name.StartsWith("Riddle")).Select(StoryDialogueBubble.Of)
             .SelectMany(bubble => Words.Where(word => bubble?.m_dialogueTf.Text.Contains(word.Key) == true)).Select(word => word.Value)
             .FirstOrDefault();

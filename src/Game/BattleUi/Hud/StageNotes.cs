@@ -7,6 +7,9 @@ public class StageNote : Component
 
     public string text = "";
 
+    /// <summary>It says the level's own line again, whatever <see cref="text"/> was.</summary>
+    public bool isLesson;
+
     /// <summary>
     /// How often it may be shown in one fight. Only what could be read counts, and while the player drums, of an urgent note only what was
     /// heeded: whoever goes on being hit is told again.
@@ -28,6 +31,7 @@ public class StageNote : Component
 
     protected override void OnShown()
     {
+        if (isLesson && FightManager.Current?.CurLevelDBNode is { } level) text = this.GetText(CommonTool.ToInt32(level.endDescription));
         Shown.Add(this);
         if (SpoilsAStar) Node.Alpha = 0;
     }

@@ -12,7 +12,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
     private static readonly Dictionary<string, Drummer> Drummers =
         new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker,
-            Drummer.Silent, Drummer.Ignorant, Drummer.Fickle }.ToDictionary(drummer => drummer.Name[..1]);
+            Drummer.Silent, Drummer.Ignorant, Drummer.Fickle, Drummer.Unaware }.ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
     private readonly List<(bool Won, float Seconds, float Life, int Stars)> _ends = [];
