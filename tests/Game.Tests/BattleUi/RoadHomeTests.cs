@@ -43,35 +43,53 @@ public class RoadHomeTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void AFightFromTheMapEndsOnTheMapWhetherThePlayerGoesOnOrHome()
+    [Theory, InlineData(2003, 12), InlineData(20001, 20)]
+    public void AFightFromTheMapLeadsStraightToTheNextLineUpWhichClosesToTheMap(int first, int level)
     {
         NewRoleInTheWorld();
-        OpenLevel(1003);
+        OpenLevel(first);
+        OnServer(player => (player.Profile.Level, player.Profile.City) = (level, Maps.CityOf(1)));
         ReturnToTheWorld();
-        FightFromTheMap();
-        WinAtOnce(1003);
-        Press("Return");
-        UntilTheMapShows();
-        Press("Return");
-        UntilTheFightBegins();
-        WinAtOnce(1004);
+        FightFromTheMap(first);
+        for (var won = first; won < first + 3; won++)
+        {
+            WinAtOnce(won);
+            Press("Return");
+            Until(() => Visible("btnStart"), 10);
+            if (won == first)
+            {
+                Press("Escape");                        // the city has yet to open
+                UntilTheMapShows();
+            }
+            else Play(3);
+            Press("Return");
+            UntilTheFightBegins();
+            Assert.Equal(won + 1, LevelSelectModelVo.Instance.getCurrentLevelId());
+        }
+        WinAtOnce(first + 3);
         Press("Escape");
         UntilTheMapShows();
         Assert.Null(UIManager.Instance.GetPanel(VictoryAward.Template));
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void AFightThatEndsAtTheLoginPageLeavesNoWayBackForTheNextPlayer()
+    [Theory, InlineData(false), InlineData(true)]
+    public void AFightThatEndsAtTheLoginPageLeavesNoWayBackForTheNextPlayer(bool isAtTheLineUp)
     {
         NewRoleInTheWorld();
         FightFromTheMap();
+        if (isAtTheLineUp)
+        {
+            WinAtOnce(1001);
+            Press("Return");
+            Until(() => Visible("btnStart"), 10);
+            Play(3);
+        }
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
         Play(1);
         PressStart();
         UntilInTheCity();
-        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.Null(LevelSelectPanel.Open);
         Assert.False(RoadHome.IsToTheMap);
     }
 
@@ -213,9 +231,10 @@ public class RoadHomeTests : BattlePlayThrough
         Until(() => Visible(TurningView.Template + "(Clone)"), 15, "the end of the tale");
     }
 
-    private void FightFromTheMap()
+    private void FightFromTheMap(int? level = null)
     {
-        Tap("btnChapterMap");
+        if (level == null) Tap("btnChapterMap");
+        else LevelSelectModelVo.Instance.OpenMap(level);
         Play(0.5f);
         DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
         Play(0.5f);

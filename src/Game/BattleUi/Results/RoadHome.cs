@@ -38,33 +38,31 @@ public static class RoadHome
     public static void BeginOnTheMap() => Homecoming.Then(() => OpenMap());
 
     /// <summary>
-    /// Goes on to the next level: in the city to its line-up, on the chapter map to its page. Without a next level, the player returns to
-    /// the city or to the won level's page on the map; after a feast, the map opens at the land to play next.
+    /// Goes on to the line-up of the next level. Without a next level, the player returns to the city or to the won level's page on the map;
+    /// after a feast, the map opens at the land to play next.
     /// </summary>
     public static void GoOn()
     {
-        var (next, won) = (Next, Campaign.getCurrentLevelId());
-        if (!IsToTheMap) Homecoming.Cover(next == null ? null : () => OpenLineUp(next));
-        else if (IsFeast || IsTheEnd)
+        if (Next is { } next) LineUpAgain(next);
+        else if (IsToTheMap && (IsFeast || IsTheEnd))
             Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage));
-        else Homecoming.Then(() => OpenMap(next?.levelId ?? won, LevelSelectModelVo.PageType.DetailPage));
+        else if (IsToTheMap) ReturnToThePageOf(Campaign.getCurrentLevelId());
         if (IsFeast) VictoryPanel.Begin();
         else VictoryAward.Begin();
     }
 
     /// <summary>
-    /// Tries a lost level again, at once from its line-up. A fight that began on the chapter map or in the trial returns there first, and
-    /// so does one after which a lesson waits in the city.
+    /// Tries a lost level again, at once from its line-up. In the trial the player returns to the tower first, and where a lesson waits in
+    /// the city, there.
     /// </summary>
     public static void TryAgain()
     {
-        if (IsToTheMap || GuideVo.Instance(0).WaitsInTheCity || TrialManager.Instance.InBattle != null)
+        if (GuideVo.Instance(0).WaitsInTheCity || TrialManager.Instance.InBattle != null)
         {
             BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
             return;
         }
-        var level = new LevelData(Campaign.getCurrentLevelId());
-        Homecoming.Cover(() => OpenLineUp(level));
+        LineUpAgain(new LevelData(Campaign.getCurrentLevelId()));
         BattleResultPanel.Leave(BattleUiEvents.CC_StopFight, isToReturn: true);
     }
 
@@ -85,12 +83,34 @@ public static class RoadHome
         BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
     }
 
-    private static void OpenLineUp(LevelData level)
+    // The line-up opens as soon as the stage is left. If no fight follows, it closes to the city or the map, where the last one began.
+    private static void LineUpAgain(LevelData level)
     {
-        Campaign.setCurChapterId(level.chapterId);
-        Campaign.setCurLevelId(level.levelId);
-        UIManager.Instance.OpenPanel(UIConfig.BattleConfig, true);
+        var isToTheMap = IsToTheMap;
+        Homecoming.Then(Choose);                        // once more, as the city opens at its own land
+        Homecoming.Cover(() =>
+        {
+            Choose();
+            var lineUp = UIManager.Instance.Open<BattleConfig>(UIConfig.BattleConfig, true);
+            if (isToTheMap) lineUp?.onDestory += _ => ReturnToTheMap();
+        });
+
+        void Choose()
+        {
+            Campaign.setCurChapterId(level.chapterId);
+            Campaign.setCurLevelId(level.levelId);
+        }
+
+        void ReturnToTheMap()
+        {
+            if (GameData.CurrentScene == FightType.None) return;        // the login page has closed the line-up
+            if (LoadingView.isShow) BeginOnTheMap();
+            else if (GameData.mainScene) OpenMap(level.levelId, LevelSelectModelVo.PageType.DetailPage);
+            else ReturnToThePageOf(level.levelId);                      // the city has yet to open
+        }
     }
+
+    private static void ReturnToThePageOf(int level) => Homecoming.Then(() => OpenMap(level, LevelSelectModelVo.PageType.DetailPage));
 
     private static void OpenMap(int? level = null, LevelSelectModelVo.PageType? page = null)
     {
