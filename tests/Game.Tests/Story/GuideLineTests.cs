@@ -71,6 +71,25 @@ public class GuideLineTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoeverWantsToPlayOnNeedNotWaitForTheNewsOfTheTown()
+    {
+        NewRoleInTheWorld();
+        RestartAt(GuideVo.Finished, 0);
+        OnServer(player => player.Profile.Level = 21);
+        Until(() =>
+        {
+            if (!UIManager.Instance.isOnlyMainView) Press("Escape");
+            return UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation);
+        });
+        Play(1.7f);                                     // the first word about a door is due
+        Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
+        Press("Return");
+        Play(0.5f);
+        Press("Return");
+        Until(() => Visible("btnStart"), 1);
+    }
+
+    [Fact]
     public void TheGiftComesOnceHoweverOftenItsStepRuns()
     {
         NewRoleInTheWorld();

@@ -42,8 +42,11 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         SoulMasterVo.Instance.DueLevelUp != null || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
         || ActiveSystemVo.Instance.Unannounced() != null;
 
-    // A step that announces a newly opened feature is dropped once the player has opened that feature's screen.
-    private bool IsOldNews => m_Data is FunctionOpenDBNode && ModulesManager.Visited.Contains(m_Data.id);
+    // Such a step is dropped once the player has opened that feature's screen.
+    private bool IsOldNews => IsNews && ModulesManager.Visited.Contains(m_Data.id);
+
+    /// <summary>The step announces a newly opened feature.</summary>
+    private bool IsNews => m_Data is FunctionOpenDBNode;
 
     private bool IsTooLate => m_Data.untilWon > 0 && LevelSelectModelVo.Instance.maxNormalLevelId >= m_Data.untilWon;
 
@@ -156,11 +159,12 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         LoopListener.getInstance.addFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
     }
 
-    // The screen takes no touches only while the step is about to show: a target that never comes must not lock the player out.
+    // The screen takes no touches only while the step is about to show: a target that never comes must not lock the player out. News of a
+    // feature can wait until after the next fight.
     private void GoAhead()
     {
         LoopListener.getInstance.removeFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
-        if (m_Data.viewType > 0 && m_Data.isEnforce == 1) (_blocked = UIManager.Instance.GetView(m_OpenUI))?.hitCheck = _ => false;
+        if (m_Data.viewType > 0 && m_Data.isEnforce == 1 && !IsNews) (_blocked = UIManager.Instance.GetView(m_OpenUI))?.hitCheck = _ => false;
         DoDelayTimeOut();
     }
 
