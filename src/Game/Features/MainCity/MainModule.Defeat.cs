@@ -10,6 +10,7 @@ public partial class MainModule
     private float _fadedAt;
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+    private static bool IsFilmShown => UIManager.Instance.HasView(UIBaseType.TurnningVideo);
 
     /// <summary>
     /// The chapter after the current one, if the current one is finished and the player's level is high enough; or a later one, if those
@@ -92,14 +93,15 @@ public partial class MainModule
         Campaign.willWinLevelIds = [.. Campaign.willWinLevelIds.Union(won)];
     }
 
-    // A fade waits until the player can see it: the map is complete, and no page covers it.
+    // A fade waits until the player can see it: the map is complete, and no page covers it. But a boss who is just taking his seat in the
+    // front row has left the map when that film ends.
     private void StepDefeat()
     {
         if (_fading.Count > 0)
         {
-            if (Now.Real >= _fadedAt) OnPlayAnimFinished();
+            if (Now.Real >= _fadedAt && !IsFilmShown) OnPlayAnimFinished();
         }
-        else if (Campaign.willWinLevelIds.Count > 0 && MainSceneModel.IsInSight)
+        else if (Campaign.willWinLevelIds.Count > 0 && (MainSceneModel.IsInSight || (MainSceneModel.IsComplete && IsFilmShown)))
         {
             _fading.AddRange(Campaign.willWinLevelIds);
             _fadedAt = Now.Real + _tweenDuration;
@@ -112,6 +114,7 @@ public partial class MainModule
         RoleManager.Request(MainCityEvents.CS_PlayDeathAnimOver, string.Join(',', _fading));
         Campaign.willWinLevelIds.RemoveAll(_fading.Contains);
         _fading.Clear();
+        _fadedAt = Now.Real;
         DispatchMethod.dispatchEvent(MainCityEvents.CC_PlayDeathAnimFinished);
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(CheckChapterFinished, UIManager.Instance.UIRoot, ChapterCheckDelay);
     }

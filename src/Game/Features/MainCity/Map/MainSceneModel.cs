@@ -18,9 +18,12 @@ public partial class MainSceneModel : Scene
         ? city._entityMapInScene.Values.Where(entity => entity is MonsterEntity { LevelId: > 0 } && entity.mRole.Alive())
         : [];
 
+    /// <summary>The city and all who are in it have been made.</summary>
+    public static bool IsComplete => SceneManager.curScene is MainSceneModel { isLoadAllBehaviorSkillFinish: true } city
+        && city._entityMapInScene.Values.All(HasCome);
+
     /// <summary>The city is complete, and no page covers it.</summary>
-    public static bool IsInSight => SceneManager.curScene is MainSceneModel { isLoadAllBehaviorSkillFinish: true } city
-        && city._entityMapInScene.Values.All(HasCome) && UIManager.Instance.isOnlyMainView;
+    public static bool IsInSight => UIManager.Instance.isOnlyMainView && IsComplete;
 
     // The entity's actor has been made; a pet has none.
     private static bool HasCome(Entity entity) => entity is PetEntity || entity.mRole != null;
