@@ -10,6 +10,7 @@ return {
   [10102] = { "全队倒下就灭一盏灯，两盏都灭就输了。", "When an army falls, one of its two lanterns goes out." },
   [10103] = { "时间到了，击倒多的一方获胜。", "When time is up, the side with more knock-outs wins." },
   [10104] = { "点一下队员的头像再换位，他就站到最前面。", "Tap a portrait, then drum Jump to send that unit to the front." },
+  [10105] = { "对手出手 {1} 次，你答对 {0} 次。", "You answered {0} of their {1} blows." },
   [310001] = { "准备中", "Soon" },
   [310002] = { "进行中", "Running" },
   [310003] = { "已结束", "Over" },

@@ -19,7 +19,9 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
         AppConfig.Instance.mElements.Children.FirstOrDefault(node => node.Name.StartsWith("RobotCall_"))?.Name.Split('_', '@')[1];
 
     /// <summary>The pad that beats the robot's call; without a call, whatever is ready.</summary>
-    public static string AnswerTheCall() => RobotCalls switch
+    public static string AnswerTheCall() => AnswerTo(RobotCalls);
+
+    public static string AnswerTo(string? call) => call switch
     {
         "attack" or "ultimate" => Pad.Defend,
         "defend" or "dodge" => Pad.Break,

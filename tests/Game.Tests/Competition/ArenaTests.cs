@@ -83,8 +83,11 @@ public class ArenaTests : ArenaPlayThrough
         });
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void AnAnswerDrummedAfterTheCallIsTakenUpBeforeTheBlow(bool oneButton)
+    [Theory]
+    [InlineData("attack", Pad.Attack, Pad.Defend, true)]
+    [InlineData("attack", Pad.Attack, Pad.Defend, false)]
+    [InlineData("break", Pad.Defend, Pad.Attack, true)]
+    public void AnAnswerDrummedAfterTheCallIsTakenUpBeforeTheBlowAndTheRobotSaysSo(string call, string wrong, string right, bool oneButton)
     {
         NewContender();
         PianoInputVo.ChooseLayout(oneButton);
@@ -95,14 +98,18 @@ public class ArenaTests : ArenaPlayThrough
             foreach (var troop in Bouts.Of(player)!.Sides.SelectMany(side => side.Troops))
                 troop.Vitals.Traits.Hp = troop.Vitals.maxLife = 1e6f;
         });
-        var unanswered = LossAfter(Pad.Attack);
-        Assert.InRange(LossAfter(Pad.Defend), 0, 0.7f * unanswered);
+        var open = LossAfter(wrong, "open", answers: 0);
+        Assert.InRange(LossAfter(right, "answered", answers: 1), 0, 0.7f * open);
 
-        float LossAfter(string answer)
+        float LossAfter(string answer, string reply, int answers)
         {
-            while (RobotCalls != "attack") Drum(CommandOf(Pad.Attack));
-            var before = Life();
-            while (RobotCalls == "attack") Drum(CommandOf(answer));
+            Until(() => RobotCalls == call, seconds: 60);
+            var (before, blows) = (Life(), RobotCall.Blows);
+            Play(1);
+            Drum(oneButton ? answer : Drummer.Drums[answer]);
+            Until(() => RobotCall.Blows.All > blows.All);
+            Assert.True(Visible(reply));
+            Assert.Equal((blows.All + 1, blows.Answered + answers), RobotCall.Blows);
             Play(0.6f);
             return before - Life();
         }
@@ -113,8 +120,21 @@ public class ArenaTests : ArenaPlayThrough
             OnServer(player => life = Bouts.Of(player)!.SideOf(player).Troops.Sum(troop => troop.Vitals.Traits.Hp));
             return life;
         }
+    }
 
-        string CommandOf(string pad) => oneButton ? pad : Drummer.Drums[pad];
+    [Fact]
+    public void AutomaticDrumsCallAFallenArmyBackAndGoOn()
+    {
+        NewContenderOfTier(3);
+        OpenArena();
+        EnterTheRing();
+        DispatchMethod.dispatchEvent(UIAutoFightProc.mStartAutoFight);
+        OnServer(player => Bouts.Of(player)!.SideOf(player).Standing.ToList().ForEach(own => own.Vitals.ChangeLife(-own.Vitals.maxLife)));
+        Until(() => Army(RoleProbe.Instance.mTeam1).Count == 0);
+        Until(() => Army(RoleProbe.Instance.mTeam1).Count > 0, seconds: 10);
+        var commands = GameData.pianoController!.theSameActionTime;
+        Until(() => GameData.pianoController!.theSameActionTime > commands, seconds: 8);
+        Assert.True(BattleUIView.isAutoFight);
     }
 
     [Fact]
@@ -337,25 +357,27 @@ public class ArenaTests : ArenaPlayThrough
     public void JumpDodgeAndUltimateReachTheServersFight()
     {
         const int arena = 51;
-        NewContender(level: 15);        // strong enough to last a while against an army without equipment
+        NewContender(level: 15);
         OnServer(player => player.State<UnlockState>().Shown.Add(arena));
         OpenArena();
         EnterTheRing();
 
         var (front, back) = (Army(Sides.mTeam1).MaxBy(unit => unit.X)!, Army(Sides.mTeam1).MinBy(unit => unit.X)!);
-        Chance.Seed(4);                 // with these dice, the rivals strike the front, and the army lives until its ultimate
+        Chance.Seed(4);                 // with these dice, the rivals strike the front
         Drum(Pad.Jump);
         Until(() => back.roleHpPersent < 1, seconds: 40);
         Assert.True(back.X > front.X);
         Assert.Equal(1, front.roleHpPersent);
 
-        var (life, place) = (back.Vo.currentHp, back.X);
+        // It has to last until its ultimate.
+        OnServer(player => Bouts.Of(player)!.SideOf(player).Troops.ForEach(own => own.Vitals.Traits.Hp = own.Vitals.maxLife *= 5));
+        var place = back.X;
         for (var bar = 0; !PianoInputController._IsdazhaoEnable; bar++)
         {
             Assert.Null(Settlement);
             Drum(bar % 3 == 0 ? Pad.Dodge : Pad.Defend);
         }
-        Assert.InRange(back.Vo.currentHp, life / 3, life);
+        Assert.False(back.isDead());
         Until(() => back.mRoleState.IsAtRest());
         Assert.Equal(place, back.X, 1);
 

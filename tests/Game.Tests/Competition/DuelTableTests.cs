@@ -15,12 +15,24 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
     private static readonly Dictionary<char, (string Name, Func<int, string?> Choose)> Habits = new()
     {
         ['a'] = ("answers", _ => AnswerTheCall()),
-        ['m'] = ("answers, but misses one in four", bar => bar % 4 == 3 ? Pad.Attack : AnswerTheCall()),
+        ['h'] = ("answers what has hung there for 0.8 s", _ => AnswerTo(_readCall)),
+        ['m'] = ("answers so, but misses one in four", bar => bar % 4 == 3 ? Pad.Attack : AnswerTo(_readCall)),
+        ['e'] = ("answers so every other call", _ => RobotCall.Blows.All % 2 == 0 ? AnswerTo(_readCall) : Pad.Attack),
         ['i'] = ("only attacks", _ => Pad.Attack),
         ['u'] = ("attacks, and uses the ultimate", _ => PianoInputController._IsdazhaoEnable ? Pad.Ultimate : Pad.Attack),
         ['d'] = ("dodges and attacks in turn", bar => bar % 2 == 0 ? Pad.Dodge : Pad.Attack),
+        ['o'] = ("automatic drums", _ =>
+        {
+            if (!BattleUIView.isAutoFight) DispatchMethod.dispatchEvent(UIAutoFightProc.mStartAutoFight);
+            return null;
+        }),
         ['w'] = ("watches", _ => null),
     };
+
+    // Nobody answers a sign in the moment in which it appears.
+    private const float SecondsToChoose = 0.8f;
+
+    private static string? _readCall;
 
     public static IEnumerable<object[]> Asked => (Setting("MEASURE") ?? "").Split(',').Select(asked => new object[] { asked });
 
@@ -74,6 +86,7 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
     private void Watch(string where, (string Name, Func<int, string?> Choose) habit)
     {
         var (bout, armies, began, bar) = (default(Bout), "", Now.Game, 0);
+        var (call, since) = (RobotCalls, Now.Game);
         OnServer(player =>
         {
             bout = Bouts.Of(player)!;
@@ -82,6 +95,8 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
         });
         Until(() =>
         {
+            if (RobotCalls != call) (call, since) = (RobotCalls, Now.Game);
+            _readCall = Now.Game - since >= SecondsToChoose ? call : null;
             if (Visible("ReliveBtn")) Stage.Press("F");
             else if (!bout!.IsOver && Beat.IsPlaying && Beat.IsPlayers(0) && habit.Choose(bar++) is { } command)
                 Drum(PianoInputVo.OneButton ? command : Drummer.Drums[command]);

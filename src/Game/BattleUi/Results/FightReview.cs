@@ -32,7 +32,7 @@ public sealed record FightReview(
     private const int Shields = 2, Heals = 4;           // vocations
     private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119, NoCommand = 170121;
     private const int Faster = 170122, TimeRanOutOnTheBeat = 170123;
-    private const int WhatBeatsWhat = 10101;
+    private const int WhatBeatsWhat = 10101, BlowsAnswered = 10105;
 
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
     // and one break every 15 is expected.
@@ -107,11 +107,20 @@ public sealed record FightReview(
                 ? fight.drummersWounds.GetValueOrDefault(aim) / all : 0;
     }
 
+    /// <summary>Says what has decided a fight against another army.</summary>
+    public static void Explain(Label label, bool isWon, List<QueueInfo> own, List<QueueInfo> rivals)
+    {
+        var advice = isWon ? 0 : AdviceAgainst(own, rivals);
+        if (advice > 0) DrumAdvice.Show(label, advice);
+        if (RobotCall.Blows is { All: > 0 } blows && advice is 0 or WhatBeatsWhat)
+            label.Text = $"{label.GetText(BlowsAnswered, 0, blows.Answered, blows.All)} {label.Text}".TrimEnd();
+    }
+
     /// <summary>
     /// The text that would help after a lost fight against another army: the first piece of advice that the fight confirms, else the rule
     /// by which commands beat each other.
     /// </summary>
-    public static int AdviceAgainst(List<QueueInfo> own, List<QueueInfo> rivals)
+    private static int AdviceAgainst(List<QueueInfo> own, List<QueueInfo> rivals)
     {
         if (GameData.pianoController?.mInputDataCount is not { DrummedSeconds: > Begun } drums) return WhatBeatsWhat;
         var share = own.Count > 0 && rivals.Count > 0 ? own.Average(unit => unit.level) / Math.Max(rivals.Average(unit => unit.level), 1) : 1;

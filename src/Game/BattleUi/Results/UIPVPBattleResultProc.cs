@@ -44,7 +44,8 @@ public class UIPVPBattleResultProc : UIBaseView
         var (ownArmy, rivals) = (QueueInfo.ListOf($"{own}", isOwn: true), QueueInfo.ListOf($"{enemy}"));
         ShowArmy(mMyIcon, ownArmy);
         ShowArmy(mEnemyIcon, rivals);
-        if (head is { result: PVPBattleResultBaseInfo.Loss }) DrumAdvice.Show(advice, FightReview.AdviceAgainst(ownArmy, rivals));
+        if (head.result != PVPBattleResultBaseInfo.Draw)
+            FightReview.Explain(advice, isWon: head.result == PVPBattleResultBaseInfo.Win, ownArmy, rivals);
 
         var change = CommonTool.GetServerTables($"{tierChange}");
         if (Paragraph.Of(change) == null) return;

@@ -18,9 +18,9 @@ internal sealed partial class Bout
 
     // A robot calls each command and waits for the answer, so its army strikes once in two commands of a person's. So that the answer
     // decides, its blows are heavy for a person, and a person's are light for it; most of all the ultimate, which needs no answer.
-    private const double RobotOnOneKey = 3, RobotOnTwoDrums = 5.25, PersonOnRobot = 0.6, UltimateOnRobot = 0.35;
+    private const double RobotOnOneKey = 3, RobotOnTwoDrums = 5.25, PersonOnRobot = 0.5, UltimateOnRobot = 0.3;
 
-    private const double Defended = 0.4, Riposte = 0.6, CaughtBreaking = 1.5, BrokenThrough = 2;
+    private const double Beaten = 0.4, Riposte = 0.6, CaughtBreaking = 1.5, BrokenThrough = 2;
 
     // A perfect command strikes harder, and so does an ultimate with many taps in its window.
     private const double PerfectBonus = 1.1, LeastUltimate = 0.8, TappedUltimate = 0.4;
@@ -152,7 +152,7 @@ internal sealed partial class Bout
         var meeting = (striker.StanceNow, target.StanceNow);
         var share = meeting switch
         {
-            (Stance.Attack, Stance.Defend) => Defended,
+            (Stance.Attack, Stance.Defend) or (Stance.Break, Stance.Attack) => Beaten,
             (Stance.Attack, Stance.Break) => CaughtBreaking,
             (Stance.Break, Stance.Defend) => BrokenThrough,
             _ => 1,

@@ -36,7 +36,7 @@ public class ExpeditionResult : UIBaseView
             ? $"{ExpeditionVo.PlaceText(info.oldrank)} → [3FBF8A]{info.rank}[-]"
             : ExpeditionVo.PlaceText(info.oldrank);
         OneselfArrow.Name = info.OneselfArrow;
-        if (!info.isWin) DrumAdvice.Show(advice, FightReview.AdviceAgainst(info.myQueue, info.enemyQueue));
+        if (!info.isWin) FightReview.Explain(advice, isWon: false, info.myQueue, info.enemyQueue);
         Report(info.isWin);
         DispatchMethod.dispatchEvent(info.isWin ? StageEvents.FIGHT_SUCCESS_AUDIO : BattleUiEvents.FIGHT_FAILURE_AUDIO);
         if (BattleUIView.isAutoFight) DispatchMethod.dispatchEvent(BattleUiEvents.Stop_AutoFight);
