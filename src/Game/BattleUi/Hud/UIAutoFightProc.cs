@@ -21,8 +21,10 @@ public class UIAutoFightProc : Component
 
     private static PianoInputController? Drums => GameData.pianoController;
 
-    /// <summary>The player has units to command, and this kind of fight allows automatic drums.</summary>
-    private static bool IsAllowed => MyRobotCanAutoFight.MayFight(RoleProbe.Instance.mTeam1);
+    /// <summary>
+    /// The player has units to command, and this kind of fight allows automatic drums. In a relayed fight, a fallen army gets up again.
+    /// </summary>
+    private static bool IsAllowed => Combat.IsRelayed ? MyRobotCanAutoFight.IsAllowed : MyRobotCanAutoFight.MayFight(RoleProbe.Instance.mTeam1);
 
     private (string Name, MethodDelgate Handler)[] Handlers =>
     [

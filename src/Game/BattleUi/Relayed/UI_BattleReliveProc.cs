@@ -1,6 +1,9 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>After the fall of the player's army: a notice, a countdown, and the button that calls it back for a limited time.</summary>
+/// <summary>
+/// After the fall of the player's army: a notice, a countdown, and the button that calls it back for a limited time. The automatic fight
+/// calls it back at once.
+/// </summary>
 public class UI_BattleReliveProc : Component
 {
     public const string BroadcastMatch = BattleUiEvents.UI_BattleReliveProcBroadcastMatch;
@@ -94,6 +97,11 @@ public class UI_BattleReliveProc : Component
         {
             ReliveBtn.Enabled = true;
             mTimeValue = _count;
+            if (BattleUIView.isAutoFight)
+            {
+                relive();
+                return;
+            }
         }
         mNum.Text = $"{Math.Max(mTimeValue, 0)}";
         if (ReliveBtn.Enabled) DispatchMethod.dispatchEvent(BattleUiEvents.CC_GetUpTime, Math.Max(mTimeValue, 0));

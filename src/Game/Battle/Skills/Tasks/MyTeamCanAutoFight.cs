@@ -5,10 +5,11 @@ public class MyRobotCanAutoFight : MyConditional
 {
     public override Status OnTick() => When(MayFight(RoleProbe.Instance.mTeam2));
 
-    public static bool MayFight(List<Role> army) =>
-        army.Count != 1
-        && (!Combat.IsRelayed || GameData.CurrentScene == FightType.Expedition
-            || RoleProbe.Instance is { myTower: not null, enemyTower: not null });
+    /// <summary>Armies may fight by themselves here.</summary>
+    public static bool IsAllowed => !Combat.IsRelayed || GameData.CurrentScene == FightType.Expedition
+        || RoleProbe.Instance is { myTower: not null, enemyTower: not null };
+
+    public static bool MayFight(List<Role> army) => army.Count != 1 && IsAllowed;
 }
 
 /// <summary>The same for the own army, with automatic fighting switched on.</summary>
