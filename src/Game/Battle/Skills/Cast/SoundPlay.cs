@@ -10,7 +10,7 @@ public class SoundPlay : Component
     private const float OneBlowSeconds = 0.09f;
 
     // A blow is softer than drums and calls, and a swing softer than a blow. The more sounds start together, the softer each one is.
-    private const float BlowVolume = 0.32f, SwingVolume = 0.16f, WarningVolume = 0.5f, Fade = 0.05f;
+    private const float BlowVolume = 0.32f, SwingVolume = 0.16f, WarningVolume = 0.7f, Fade = 0.05f;
 
     private static readonly float[] Pitches = [1, 0.94f, 1.06f, 0.97f, 1.1f, 0.91f, 1.03f];
 
@@ -56,6 +56,8 @@ public class SoundPlay : Component
         if (clip == null || !LocalDateManager.GetBool(LocalKey.Sound, true)) return;
         var together = _played.FindAll(played => Now.Real - played.Begun < OneBlowSeconds);
         if (together.Exists(played => played.Speaker.Clip == clip)) return;
+        // One warning is enough for several great blows.
+        if (isWarning && _played.Exists(played => played.Speaker.Clip == clip && played.Speaker.Busy)) return;
 
         var next = Math.Max(_played.FindIndex(played => !played.Speaker.Busy), 0);
         var speaker = _played[next].Speaker;
