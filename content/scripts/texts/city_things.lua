@@ -1,5 +1,5 @@
 -- What the things in the city say when they are touched, two lines each: lamps, the bell, the well, what each boss has left, the obstacle
--- of each land's second captain, and the curtain in the gate.
+-- of each land's second captain, the curtain in the gate, the great lamp, and the guests of its feast.
 return {
   [730001] = { "一关，一盏灯。", "One level, one lamp." },
   [730002] = { "这盏灯认得你。", "This lamp knows you." },
@@ -41,4 +41,22 @@ return {
   [730046] = { "嘘——戴着睡帽呢。", "Shh. They have their nightcaps on." },
   [730047] = { "幕没开，路也没开。", "No curtain, no road. Not yet." },
   [730048] = { "锁说：先演完这一场。", "\"First your big scene,\" says the lock." },
+  [730051] = { "大灯醒着，娘娘睡着。", "The lamp is awake. The Lady isn't." },
+  [730052] = { "人人有影子了。没谁也有。", "Everyone has a shadow. Even Nobody." },
+  [730053] = { "箱子空了，大家都出来玩了！", "My trunk's empty. Everyone's out here!" },
+  [730054] = { "今晚什么都不锁。", "Nothing gets locked up tonight." },
+  [730055] = { "朕就转一圈，庆祝一下。", "One lap of honour. Just one." },
+  [730056] = { "停下来看，更好看。", "It's prettier when you stand still." },
+  [730057] = { "这盏不吃。真的。", "I won't eat this one. Really." },
+  [730058] = { "嗝。那是晚饭，不是灯。", "Burp. That was supper, not a lamp." },
+  [730059] = { "抱抱排队，人人有份！", "Form a line! Hugs for everyone!" },
+  [730060] = { "又高了？那再抱一次。", "Taller again? One more hug, then." },
+  [730061] = { "今晚我来画，你们都签名。", "I'll paint tonight. You all sign it." },
+  [730062] = { "画烟花要快，它不等人。", "Fireworks won't sit still for a portrait." },
+  [730063] = { "听，这次是掌声。", "Listen. That's applause." },
+  [730064] = { "山那边也在拍手。", "They're clapping behind the hills, too." },
+  [730065] = { "八只手，一起鼓掌！", "Eight arms, one big clap!" },
+  [730066] = { "你们先跳，我打拍子。", "You dance first. I'll keep time." },
+  [730067] = { "嘘，娘娘睡着了。……砰！", "Shh, the Lady's asleep. …Bang!" },
+  [730068] = { "眉毛没了，值！", "Worth both eyebrows!" },
 }

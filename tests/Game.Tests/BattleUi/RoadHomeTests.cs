@@ -93,12 +93,12 @@ public class RoadHomeTests : BattlePlayThrough
         Assert.False(RoadHome.IsToTheMap);
     }
 
-    [Theory, InlineData(1008, 10, "竹海", 2001), InlineData(8008, 74, "稻阶", 20001)]
-    public void AfterABossBeatenFromTheMapItOpensAtTheNextLandOrRoad(int boss, int level, string land, int next)
+    [Fact]
+    public void AfterABossBeatenFromTheMapItOpensAtTheNextLand()
     {
         NewRoleInTheWorld();
-        OpenLevel(boss);
-        OnServer(player => player.Profile.Level = level);
+        OpenLevel(1008);
+        OnServer(player => player.Profile.Level = 10);
         ReturnToTheWorld();
         FightFromTheMap();
         LevelSelectModelVo.Instance.curPageType = LevelSelectModelVo.PageType.DetailPage;
@@ -110,8 +110,7 @@ public class RoadHomeTests : BattlePlayThrough
             Play(2.5f);
         }
         UntilTheMapShows();
-        Shoot($"after-{boss}");
-        Assert.Equal((land, next, false),
+        Assert.Equal(("竹海", 2001, false),
             (TextOf("m_chapterName"), LevelSelectModelVo.Instance.getCurrentLevelId(), Visible("m_descriptionTf")));
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SELECT_MOVE);
         Play(0.5f);
@@ -151,6 +150,7 @@ public class RoadHomeTests : BattlePlayThrough
         Play(8);
         Shoot($"end-{key}-city");
         Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.True(Visible("TownFeast@01(Clone)"));
 
         EnterLevel(8008);
         WinAtOnce(8008);
@@ -226,6 +226,7 @@ public class RoadHomeTests : BattlePlayThrough
         OnServer(player => player.Profile.Level = 74);
         ReturnToTheWorld();
         EnterLevel(8008);
+        RoadHome.BeginOnTheMap();                       // from there, too, the way leads to the town
         Play(0.5f);
         DecideForUs();
         Until(() => Visible(TurningView.Template + "(Clone)"), 15, "the end of the tale");

@@ -80,6 +80,36 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheTownCelebratesTheGreatLampForAnEveningAndKeepsIt()
+    {
+        const string Lamp = "CityGreatLamp@01", Feast = "TownFeast@01(Clone)";
+        NewRoleInTheWorld();
+        Assert.False(Visible(Lamp));
+        GrowUntilTheEnd();
+        Assert.False(Visible(Feast));
+
+        // The lamp is also lit in the city, by players who have left the game before.
+        LastPages.Begin();
+        foreach (var page in new[] { LastPages.Page.Book, LastPages.Page.FrontRow, LastPages.Page.Lamp }) LastPages.Turn(page);
+        Play(1);
+        Assert.True(Visible(Lamp) && Visible(Feast));
+        Assert.False(Stage.Root.Below<DayToNight>()[0].isDay);
+        Until(() => Stage.Root.Below<ThingBubble>().Exists(bubble => bubble.Node.Shown), 5);
+
+        ReturnToTheWorld(_ => Stage.SetClock(TimeSpan.FromDays(1)));
+        Play(1);
+        Assert.Equal((true, false, true), (Visible(Lamp), Visible(Feast), Stage.Root.Below<DayToNight>()[0].isDay));
+        Assert.Empty(Errors);
+
+        void GrowUntilTheEnd()
+        {
+            OpenLevel(8008);
+            OnServer(player => player.State<CampaignState>().Levels[8008].Won = true);
+            ReturnToTheWorld();
+        }
+    }
+
+    [Fact]
     public void EachLandHasItsOwnNight()
     {
         NewRoleInTheWorld();

@@ -44,7 +44,7 @@ public static class RoadHome
     public static void GoOn()
     {
         if (Next is { } next) LineUpAgain(next);
-        else if (IsToTheMap && (IsFeast || IsTheEnd))
+        else if (IsToTheMap && IsFeast)
             Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage));
         else if (IsToTheMap) ReturnToThePageOf(Campaign.getCurrentLevelId());
         if (IsFeast) VictoryPanel.Begin();

@@ -8,7 +8,13 @@ public static class LastPages
 {
     public enum Page { None, Book, FrontRow, Lamp }
 
-    private const string Key = "LastPages";
+    private const string Key = "LastPages", FeastKey = "LampLitOn";
+    private const int Daybreak = 5;
+
+    /// <summary>The player has lit the great lamp this evening, and the town celebrates until daybreak.</summary>
+    public static bool IsFeast => LocalDateManager.GetIntById(FeastKey) == Evening;
+
+    private static int Evening => (Now.Wall.AddHours(-Daybreak) - DateTime.UnixEpoch).Days;
 
     /// <summary>The page that comes next; None before the last level is won, and after all pages have been read.</summary>
     private static Page Next
@@ -25,6 +31,7 @@ public static class LastPages
     {
         if (Next != read) return false;
         Next = read == Page.Lamp ? Page.None : read + 1;
+        if (read == Page.Lamp) LocalDateManager.SetIntById(FeastKey, Evening);
         return true;
     }
 

@@ -176,6 +176,7 @@ public partial class PVEManager
         if (page != DefeatPage && RoadHome.IsTheEnd)
         {
             KesuSound.getInstance?.LeaveBattle();
+            Homecoming.Then(null);                      // also from the map the way leads to the town, which celebrates
             LastPages.GoOn(Open);
         }
         else Open();

@@ -23,9 +23,15 @@ public class CityThing : Component
     /// <summary>Above 0, something that the boss of the land with that number leaves behind.</summary>
     public int boss;
 
+    /// <summary>It stands there, in every land, once the story has ended.</summary>
+    public bool isOfTheEnd;
+
     /// <summary>The first of its two texts.</summary>
     public int says;
     public string sound = "";
+
+    /// <summary>The motion with which it answers a touch.</summary>
+    public string answer = "touched";
 
     [Bound] public Node day = null!, dusk = null!, night = null!;
     [Bound] public Picture pool = null!;
@@ -34,6 +40,8 @@ public class CityThing : Component
     private string _burns = Dark, _time = "";
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+
+    private static bool HasEnded => Campaign.maxNormalLevelId >= GameConfigSpace.Static_GetWuTaiJu;
 
     private DayToNight? City => Node.Above<DayToNight>();
 
@@ -52,8 +60,13 @@ public class CityThing : Component
     public void OnClick()
     {
         City?.map.OnClick();
-        Play("touched");
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
+        Speak();
+    }
+
+    public void Speak()
+    {
+        Play(answer);
         bubble.Say(says);
     }
 
@@ -92,7 +105,7 @@ public class CityThing : Component
     private void Burn(string how)
     {
         _burns = how;
-        var colour = Campaign.maxNormalLevelId >= GameConfigSpace.Static_GetWuTaiJu ? lamp : Campaign.curPage + 1;
+        var colour = HasEnded ? lamp : Campaign.curPage + 1;
         foreach (var flame in Figures.Select(figure => figure.Node.Find("figure/flame")!))
         {
             flame.Shown = how == High;
@@ -104,6 +117,7 @@ public class CityThing : Component
     private void Look()
     {
         if (boss > 0) Node.Shown = boss == Campaign.getCurChapterId() && IsWon(LevelSelectModelVo.LevelsOf(boss).Count);
+        if (isOfTheEnd) Node.Shown = HasEnded;
         if (lamp == 0 || HowItBurns() is var now && now == _burns) return;
         Play(now != High ? now : _burns == Dark ? "light" : "flare");
         Burn(now);

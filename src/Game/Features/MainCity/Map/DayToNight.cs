@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.MainCity;
 public class DayToNight : UIBasePanel
 {
     private const string Day = "", Dusk = "-dusk", Night = "-night";
-    private const string DayMusic = "map_background_01_001", NightMusic = "map_background_01_002";
+    private const string DayMusic = "map_background_01_001", NightMusic = "map_background_01_002", FeastMusic = "level_fever_02";
     private const int Dawn = 6, Morning = 7, Evening = 17, Nightfall = 19;
     private const int _openLight = 20, _closeLight = 22, NewDay = 1, TooBrightTip = 10018;
     private const float LowestSun = -90, NoonShade = 0.85f, DuskLight = 0.5f;
@@ -71,7 +71,12 @@ public class DayToNight : UIBasePanel
 
         var ending = EndingAt(now);
         if (IsRealTime) ending = ending == Night ? Day : Night;
+        var isFeast = Node.Get<TownFeast>() is { IsOn: true };
+        if (isFeast) ending = Night;
         if (ending != _shown) Show(ending);
+
+        var music = isFeast ? FeastMusic : isDay ? DayMusic : NightMusic;
+        if (music != _music) AudioManager.Instance.PlayMusic(_music = music);
     }
 
     protected override void RemoveResource()
@@ -88,9 +93,6 @@ public class DayToNight : UIBasePanel
         var land = season?.Current;
         lights?.Show(map, ending switch { Night => 1, Dusk => DuskLight, _ => 0 }, land?.lamp);
         shade?.Look.Flash = isDay || land == null ? Color.Clear : land.night;
-
-        var music = isDay ? DayMusic : NightMusic;
-        if (music != _music) AudioManager.Instance.PlayMusic(_music = music);
     }
 
     // Each switching happens once a day, so that what the player sets by hand lasts.
