@@ -6,7 +6,7 @@ public class PlayTips : UIBasePanel
     public const string VALUE_ITEM_PATH = "UI_PlayTips@01", LAN_ITEM_PATH = "UI_PlayTips@02", RECOVER_ITEM_PATH = "UI_PlayTips@03";
     public const string PURE_COMMON_ITEM_PATH = "UI_PlayTips@04", PARRY_HURT_ITEM_PATH = "UI_PlayTips@05";
 
-    private const float Line = 32, WordLine = 28, GrownSize = 0.85f;
+    private const float Line = 32, WordLine = 28, GrownSize = 0.85f, SlightSize = 0.7f;
     private static readonly Color OwnLoss = new(1, 0.62f, 0.52f);
 
     [Bound] public FigureRow m_tabel = null!;
@@ -25,6 +25,8 @@ public class PlayTips : UIBasePanel
 
     public int randomBornRadiusX = 68;
     public PlayTipsInfo? m_Info;
+
+    private Vector3 _wish;
 
     public bool isFinished => !Node.Shown;
 
@@ -51,17 +53,20 @@ public class PlayTips : UIBasePanel
         foreach (var tween in Node.Below<Tween>()) tween.Restart();
         ShowFigures(info);
         ShowWord((PlayTipsType)info.specialType);
-        if (info.targe is { } unit) SetlocalPosition(unit);
+        _wish = offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), 0, 0);
+        Follow();
     }
 
     public void ReSet() => Node.Shown = false;
 
+    protected override void OnLate() => Follow();
+
     protected override void OnAwake() => m_TweemAlpha.Done.Add(_ => ReSet());
 
-    private void SetlocalPosition(Role unit)
+    /// <summary>Stays beside its unit.</summary>
+    private void Follow()
     {
-        var head = unit.HeadIn(Node.Parent) with { Z = 0 };
-        Node.Position = m_place.Near(head + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), 0, 0));
+        if (m_Info?.targe is { } unit && unit.Alive()) Node.Position = m_place.Near(unit.HeadIn(Node.Parent) with { Z = 0 } + _wish);
     }
 
     private void ShowFigures(PlayTipsInfo info)
@@ -73,9 +78,12 @@ public class PlayTips : UIBasePanel
         var sign = kind == PlayTipsDamageType.recover ? "+" : info.isPlayer ? "-" : "";
         var text = info.value > 0 ? sign + Figures(info.value) : "";
         m_tabel.Show(text, color);
-        var word = m_language == null ? 0 : WordLine;
-        m_place.room = new Rect(0, word / 2, Math.Max(text.Length, 3) * m_tabel.step * GrownSize, Line + word);
         m_mark.Node.Shown = text != "" && kind is > PlayTipsDamageType.phyDamage and < PlayTipsDamageType.recover;
+        var (word, mark) = (m_language == null ? 0 : WordLine, m_mark.Node.Shown ? m_mark.Width : 0);
+        var size = info.IsSlight ? SlightSize : 1;
+        Node.Scale = new Vector3(size);
+        m_place.room = new Rect(mark / 2 * size, word / 2 * size, (Math.Max(text.Length, 3) * m_tabel.step * GrownSize + mark) * size,
+            (Line + word) * size);
         if (m_mark.Node.Shown)
             (m_mark.Name, m_mark.Node.Position) = ($"kind_{kind}", Vector3.UnitX * m_tabel.step * (text.Length + 1.4f) / 2);
         foreach (var figure in m_tabel.Node.Below<Picture>()) figure.Color = sign == "-" ? OwnLoss : Color.White;

@@ -9,7 +9,7 @@ public enum PlayTipsType { none, parry, Cri, miss = 4, Dizziness, God, Break }
 /// <summary>One hit or heal. The two kinds are values of <see cref="PlayTipsDamageType"/> and <see cref="PlayTipsType"/>.</summary>
 public record PlayTipsInfo(bool isUniqueSkill, int damageType, int value, int specialType, Role? targe)
 {
-    private const float BarSeconds = 2;
+    private const float BarSeconds = 2, SlightShare = 0.04f;
 
     private readonly float _began = Now.Game;
 
@@ -18,6 +18,9 @@ public record PlayTipsInfo(bool isUniqueSkill, int damageType, int value, int sp
 
     /// <summary>More may be added during the bar in which an army answers a command.</summary>
     public bool CanGrow => Now.Game < _began + BarSeconds;
+
+    /// <summary>It hardly changes the life of a unit on the player's side.</summary>
+    public bool IsSlight => isPlayer && value > 0 && value < SlightShare * targe!.Life().Whole;
 
     private bool IsHeal => damageType == (int)PlayTipsDamageType.recover;
 

@@ -13,6 +13,8 @@ public class KnackSign : Component
     [Bound] public Label nameLabel = null!;
     [Bound] public Floating place = null!;
 
+    private Role? _owner;
+
     /// <summary>
     /// Shows the skill's sign over its caster, unless that was shown a moment ago, or a great blow threatens. In the city the level's name
     /// hangs there.
@@ -28,7 +30,15 @@ public class KnackSign : Component
         var name = SkillIcon.NameOf(row);
         if (!sign.Node.Parent!.Below<KnackSign>().Exists(other => other.nameLabel.Text == name)) sign.nameLabel.Text = name;
         sign.place.room.Width = Math.Max(sign.icon.Width, sign.nameLabel.TextWidth);
-        sign.Node.Position = sign.place.Near(owner.HeadIn(sign.Node.Parent) with { Z = 0 } + AboveABar * Vector3.UnitY);
+        sign._owner = owner;
+        sign.Follow();
         sign.Node.Destroy(ShownSeconds);
+    }
+
+    protected override void OnLate() => Follow();
+
+    private void Follow()
+    {
+        if (_owner.Alive()) Node.Position = place.Near(_owner.HeadIn(Node.Parent) with { Z = 0 } + AboveABar * Vector3.UnitY);
     }
 }

@@ -8,15 +8,24 @@ public class Floating : Component
 {
     private const float Edge = 632;
 
+    /// <summary>Farther from its unit, it would seem to belong to another one.</summary>
+    private const float Reach = 260;
+
     /// <summary>It would rather move so far than be covered, or cover others, all over.</summary>
-    private const float WholeCover = 4000;
+    private const float WholeCover = 1000;
+
+    /// <summary>Whatever stays for long looks for another place when this share of it has been covered.</summary>
+    private const float Covered = 0.1f;
+
+    private const float LooksEvery = 0.15f, Glide = 12;
 
     private static readonly List<Floating> Others = [];
 
-    private static readonly Vector2[] Ways = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX, -Vector2.UnitY];
-
     /// <summary>The room that it takes, around its node and in units of the screen.</summary>
     public Rect room;
+
+    private Vector2 _goal;
+    private float _looksAt;
 
     /// <summary>How far it stands from its wish; null until it has found its place.</summary>
     public Vector2? Aside { get; set; }
@@ -25,14 +34,17 @@ public class Floating : Component
         : (HudEdge.Ground, BattleUIView.isDazhao ? HudEdge.UnderUltimate : HudEdge.Low);
 
     /// <summary>
-    /// The free place that is nearest to a wish, both from the middle of the screen. Until it is hidden, it stays as far aside as at first,
-    /// so that it follows its unit without a hop.
+    /// The free place that is nearest to a wish, both from the middle of the screen. It stays as far aside as at first, so that it follows
+    /// its unit without a hop; if others come to cover it, it glides to another place.
     /// </summary>
     public Vector3 Near(Vector3 wish)
     {
         var start = Inside(At(wish));
-        Aside ??= FindWay(start);
-        var place = Inside(start with { X = start.X + Aside.Value.X, Y = start.Y + Aside.Value.Y });
+        if (Aside is not { } aside) aside = _goal = FindWay(start);
+        else if (Now.Real >= _looksAt && Cover(Inside(Moved(start, _goal)), Taken(start)) > Covered) _goal = FindWay(start);
+        if (Now.Real >= _looksAt) _looksAt = Now.Real + LooksEvery;
+        Aside = Vector2.Lerp(aside, _goal, 1 - MathF.Exp(-Glide * Now.RealStep));
+        var place = Inside(Moved(start, Aside.Value));
         return new Vector3(place.X - room.X, place.Y - room.Y, 0);
     }
 
@@ -50,29 +62,46 @@ public class Floating : Component
 
     private Rect At(Vector3 place) => room with { X = place.X + room.X, Y = place.Y + room.Y };
 
+    private static Rect Moved(Rect place, Vector2 way) => place with { X = place.X + way.X, Y = place.Y + way.Y };
+
+    /// <summary>The rooms of others within reach.</summary>
+    private List<Rect> Taken(Rect start)
+    {
+        var around = start with { Width = start.Width + 2 * Reach, Height = start.Height + 2 * Reach };
+        return Others.FindAll(other => other != this && other.Node.Alpha > 0)
+            .ConvertAll(other => other.At(other.Seen)).FindAll(other => Shared(around, other) > 0);
+    }
+
     private Vector2 FindWay(Rect start)
     {
-        var taken = Others.FindAll(other => other != this && other.Node.Alpha > 0).ConvertAll(other => other.At(other.Seen));
-        var best = Ways.SelectMany(way => Tries(start, way, taken)).MinBy(Cost);
+        var taken = Taken(start);
+        // A place that touches others on two sides is the nearest one in its corner.
+        var across = taken.SelectMany(other => Beside(start.X, other.X, (start.Width + other.Width) / 2)).Append(start.X).Distinct().ToList();
+        var up = taken.SelectMany(other => Beside(start.Y, other.Y, (start.Height + other.Height) / 2)).Append(start.Y).Distinct().ToList();
+        var best = start;
+        var least = Cost(start);
+        foreach (var x in across)
+        {
+            foreach (var y in up)
+            {
+                var place = start with { X = x, Y = y };
+                if (Far(place) >= least || place != Inside(place) || Cost(place) is var cost && cost >= least) continue;
+                (best, least) = (place, cost);
+            }
+        }
         return new Vector2(best.X - start.X, best.Y - start.Y);
 
+        float Cost(Rect place) => Far(place) + Cover(place, taken) * WholeCover;
+
         // Further down are the bodies of the units, and what happens to them.
-        float Cost(Rect place) => MathF.Abs(place.X - start.X) + MathF.Abs(place.Y - start.Y) * (place.Y < start.Y ? 2 : 1)
-            + taken.Sum(other => Shared(place, other)) / (place.Width * place.Height) * WholeCover;
+        float Far(Rect place) => MathF.Abs(place.X - start.X) + MathF.Abs(place.Y - start.Y) * (place.Y < start.Y ? 3 : 1);
     }
 
-    /// <summary>The places that way, each just past what covers the one before, up to the first free one.</summary>
-    private static IEnumerable<Rect> Tries(Rect place, Vector2 way, List<Rect> taken)
-    {
-        while (place == Inside(place))
-        {
-            yield return place;
-            if (taken.FindIndex(other => Shared(place, other) > 1) is not (>= 0 and var index)) yield break;
-            var other = taken[index];
-            if (way.X == 0) place.Y = other.Y + way.Y * (place.Height + other.Height) / 2;
-            else place.X = other.X + way.X * (place.Width + other.Width) / 2;
-        }
-    }
+    private static IEnumerable<float> Beside(float start, float other, float apart) =>
+        ((IEnumerable<float>)[other - apart, other + apart]).Where(place => MathF.Abs(place - start) <= Reach);
+
+    /// <summary>The share of a place that others take.</summary>
+    private static float Cover(Rect place, List<Rect> taken) => taken.Sum(other => Shared(place, other)) / (place.Width * place.Height);
 
     private static float Shared(Rect one, Rect other) => one.Within(other) is var both ? both.Width * both.Height : 0;
 
