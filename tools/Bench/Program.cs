@@ -40,6 +40,8 @@ Run[] runs =
         """, given => WatchRun.Draw(given[0], int.Parse(given[1]), float.Parse(given[2]), string.Join(", ", given[3..])), "FOLDER 1001 5"),
     new("levels", "steady|average|poor|silent LEVELS", "who wins, when, and how hurt, with what earlier wins have brought",
         given => WatchRun.Tell(given[0], given[1..]), "steady 1001"),
+    new("sight", "1|2|3 LEVELS", "for how many of 60 seconds faces and life bars are hidden at that speed, and by what",
+        given => SightRun.Tell(int.Parse(given[0]), given[1..]), "1 1001"),
     new("month", "average|two|story|curious|bad|saturday [evenings] [FOLDER]",
         "weeks of evenings of one player, as a table; FOLDER/8 keeps the data of the eighth, for ./play --data",
         given => MonthRun.Live(given[0], Number(given, 1, 14), given.ElementAtOrDefault(2)), "bad 1"),

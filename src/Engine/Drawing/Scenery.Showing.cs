@@ -87,15 +87,18 @@ internal sealed partial class Scenery
         }
     }
 
-    /// <summary>What is drawn, back to front, with the way from its node to the screen and the window that it is seen through.</summary>
-    public IEnumerable<(Drawn Part, Matrix3x2 ToScreen, Rect Clip)> Shown()
+    /// <summary>
+    /// What is drawn, back to front, with the way from its node to the screen, the window that it is seen through, and the alpha that it
+    /// takes over from the nodes above.
+    /// </summary>
+    public IEnumerable<(Drawn Part, Matrix3x2 ToScreen, Rect Clip, float Alpha)> Shown()
     {
         Settle();
         foreach (var entry in _entries)
         {
             var slot = _slots[entry.Slot];
             if (entry.Part is Drawn { On: true } drawn and not Panel && Visible(slot))
-                yield return (drawn, slot.Node.Flat * slot.Push * ViewOf(slot.Camera), slot.Clip);
+                yield return (drawn, slot.Node.Flat * slot.Push * ViewOf(slot.Camera), slot.Clip, slot.Alpha);
         }
     }
 

@@ -38,7 +38,7 @@ public static class Crowding
         return fault == null ? null : $"{Told(text)} {fault}";
     }
 
-    private static Thing? Measured((Drawn Part, Matrix3x2 ToScreen, Rect Clip) drawn)
+    private static Thing? Measured((Drawn Part, Matrix3x2 ToScreen, Rect Clip, float Alpha) drawn)
     {
         if (drawn.Part is not Widget { Alpha: > 0.1f } widget || widget is Part or Picture { Image: null }) return null;
         var (label, corner) = (widget as Label, (widget as Label)?.TextCorner ?? default);
