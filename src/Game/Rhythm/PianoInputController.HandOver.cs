@@ -26,7 +26,7 @@ public partial class PianoInputController
 
     private bool _isCalled;
 
-    /// <summary>The fight has been paused since the army's last answer.</summary>
+    /// <summary>The fight has been paused since the latest command.</summary>
     private bool _wasPaused;
 
     /// <summary>The game time at which the clock was last read, and the seconds of music that it showed.</summary>
@@ -126,6 +126,7 @@ public partial class PianoInputController
         if (_wasPaused && _inputCorrectNum > 0)
         {
             // The player first has to find the beat again.
+            _wasPaused = false;
             reset();
             StartTimer(EntryTimer, NextCommandSeconds);
             StartTimer(ComboTimer, ComboSeconds);

@@ -233,7 +233,7 @@ public partial class PianoInputController
         CountFeat(type);
 
         // Noted first: a combo that breaks here may start the music anew, and with it the count of beats.
-        (lastInputLoop, _currentActionType) = (_lastInputLoop, type);
+        (lastInputLoop, _currentActionType, _wasPaused) = (_lastInputLoop, type, false);
         CountForCombo(result);
         DispatchMethod.dispatchEvent(RhythmEvents.PLAY_CHONGFENG, (int)result);
         StartTimer(EntryTimer, NextCommandSeconds - _lateBy);

@@ -168,7 +168,6 @@ public partial class PianoInputController : Component
     /// <summary>Drops the command being entered, unless one waits for its beat.</summary>
     public virtual void reset()
     {
-        _wasPaused = false;
         if (_isFlushMode || delayFuncs.Count > 0) return;
         mKeyValueStr = "";
         ForgetTaps();

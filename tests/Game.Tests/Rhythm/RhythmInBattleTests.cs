@@ -66,8 +66,9 @@ public class RhythmInBattleTests : BattlePlayThrough
 
     [Theory]
     [InlineData("JJ", 0)]
+    [InlineData("", 0)]
     [InlineData("", 1.7f)]
-    public void APauseInACommandOrJustBeforeItEndsNoFever(string begun, float after)
+    public void APauseInACommandAfterItOrJustBeforeTheNextEndsNoFever(string begun, float after)
     {
         for (var command = 0; command < 3; command++) Drum("JJFJ");
         if (begun != "") Drum(begun);
