@@ -3,6 +3,7 @@ namespace Lantern.Game.Story;
 /// <summary>Lets the beat wait for a beginner: time and music stop just before it, until the right drum is struck.</summary>
 public class BeatHold : Component
 {
+    private const float BelowNow = 52;
     private const float HoldsFrom = 0.85f, NextBeatFrom = 0.5f;
 
     // A long frame may step over that moment. Up to this phase after the beat, a tap still counts as on the beat.
@@ -95,10 +96,13 @@ public class BeatHold : Component
         if (!isRight && _waits) Refuse(isOnBeat);
     }
 
+    // Below the lesson's own words, which stand where toasts usually do.
     private void Refuse(bool isOnBeat)
     {
-        if (isOnBeat) DisplayLanguage.Tip($"拍子很准！这回按 {_pad!.key}。", $"Right on the beat! This time, press {_pad.key}.");
-        else DisplayLanguage.Tip("请在光环缩到最小时点击", "Tap when the ring is at its smallest.");
+        var toast = Tips.CreateTipsText(isOnBeat
+            ? DisplayLanguage.Pick($"拍子很准！这回按 {_pad!.key}。", $"Right on the beat! This time, press {_pad.key}.")
+            : DisplayLanguage.Pick("请在光环缩到最小时点击", "Tap when the ring is at its smallest."));
+        if (toast?.Find("lane") is { } lane) lane.Position = toast.FromWorld(now.WorldPosition) - BelowNow * Vector3.UnitY;
     }
 
     /// <summary>Time stands still, and with it the music and the rings that close on the drums.</summary>
