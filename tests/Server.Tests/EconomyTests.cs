@@ -244,6 +244,17 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task TheTaskOfTheStorysEndWaitsForNoOther()
+    {
+        const int goodNight = 1030, oneMoreShow = 1031, mainLine = 1;
+        var robot = await EnterGrown(70, wonThrough: 8008);
+        Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", goodNight, mainLine, 0));
+        Assert.False(await Pays(robot, "TASK_CS_FINISH_TASK", oneMoreShow, mainLine, 0));
+        Server.Act(robot.roleID, player => player.State<CampaignState>().Levels[20008] = new LevelRecord { Won = true });
+        Assert.True(await Pays(robot, "TASK_CS_FINISH_TASK", oneMoreShow, mainLine, 0));
+    }
+
+    [Fact]
     public async Task ATalentEndsByTheClockAndThenAddsToThePower()
     {
         var robot = await EnterGrown(60, goods: (Currency.GuildCoins, 100));

@@ -17,6 +17,9 @@ local features = {
   { 151, "AutoFightNews", "自动战斗", "Automatic Fight", "task-drum", after = 1006, quiet = true },
   { 152, "SpeedSlider", "变速杆", "Speed Slider", "task-drum", after = 6006, quiet = true },
   { 153, "SmallChat", "闲聊", "Small Talk", "task-friend", after = 1003, quiet = true },
+  -- Tasks of the last land, and those that follow the story.
+  { 155, "LastLandTasks", "天宫的任务", "The Palace's Tasks", "task-chapter", after = 7008, quiet = true },
+  { 156, "LaterTasks", "后来的任务", "Later Tasks", "task-chapter", after = 8008, quiet = true },
   { 16, "MailModule", "邮件", "Mail", "task-mail", after = 1001 },
   { 46, "TaskModule", "任务", "Tasks", "task-star", after = 1001 },
   { 62, "EquipBagModule", "装备", "Equipment", "task-equip", after = 1002 },

@@ -1,11 +1,12 @@
 -- The main line and the daily tasks: picture, title, what to do, how many, and the measure of the server's Tally.
 -- Saves name a task by its place in its list, so new ones go to the end.
--- "opens" is the row of features.lua without which a task is not offered, "jump" the view that its button opens.
+-- "opens" is the row of features.lua without which a task is not offered, "jump" the view that its button opens. Of the main line, only the
+-- first few open tasks are offered; those with "first" come before all others.
 local Art = require "art"
 local Things = require "world.things"
 
 local MAIN, DAILY = 1, 2
-local TASKS = 46
+local TASKS, LAST_LAND, AFTER_THE_STORY = 46, 155, 156
 local HOLD_OUT, BEAT_FOES, BEAT_ONE = 20, 21, 22
 
 local mainLine = {
@@ -38,7 +39,13 @@ local mainLine = {
   { "cook", { "煮碗面", "Cook Noodles" }, { "给元宵做 1 顿饭", "Serve Yuanxiao a meal" }, 1, "Cooked", opens = 53, jump = 70 },
   { "gem", { "攒两千宝石", "Two Thousand Gems" }, { "一共得到 2000 宝石", "Gain 2,000 gems in all" }, 2000, "GemsGained" },
   { "stamina", { "吃一千个桃", "A Thousand Peaches" }, { "一共吃掉 1000 个桃子", "Spend 1,000 peaches in all" }, 1000, "StaminaSpent", jump = 31 },
-  { "chapter", { "说晚安", "Say Good Night" }, { "走完 8 章", "Finish 8 chapters" }, 8, "Lands", jump = 31 },
+  { "chapter", { "说晚安", "Say Good Night" }, { "走完 8 章", "Finish 8 chapters" }, 8, "Lands", opens = LAST_LAND, jump = 31, first = true },
+  { "boss", { "再演一场", "One More Show" }, { "在精英 1-8 请老箱爷再谢一次幕", "Have Grandpa Trunk take another bow at Elite 1-8" }, 1, "5_20008",
+    opens = AFTER_THE_STORY, jump = 31, first = true, reward = "100 gem, 3 ticket-draw" },
+  { "star", { "明天也说晚安", "Good Night, Again" }, { "在精英 8-8 跟娘娘说晚安", "Say good night to the Lady at Elite 8-8" }, 1, "5_20708",
+    opens = AFTER_THE_STORY, jump = 31, first = true, reward = "200 gem, gift-plum" },
+  { "chapter", { "做个好梦", "Sweet Dreams" }, { "在噩梦 8-8 跟娘娘说晚安", "Say good night to the Lady at Nightmare 8-8" }, 1, "5_30708",
+    opens = AFTER_THE_STORY, jump = 31, first = true, reward = "300 gem, gift-round" },
 }
 
 local daily = {
@@ -69,8 +76,9 @@ local function add(id, mainType, task, reward)
 end
 
 for step, task in ipairs(mainLine) do
-  local row = add(1000 + step, MAIN, task, "30 gem, 2 book-exp" .. (step % 10 == 0 and ", gift-blue" or ""))
+  local row = add(1000 + step, MAIN, task, task.reward or "30 gem, 2 book-exp" .. (step % 10 == 0 and ", gift-blue" or ""))
   row.q_pre_task, row.q_next_task = step > 1 and row.id - 1 or 0, step < #mainLine and row.id + 1 or 0
+  row.isFirst = task.first and 1 or 0
 end
 for line, task in ipairs(daily) do add(2000 + line, DAILY, task, "5 gem").q_rewards_exp = 40 end
 
