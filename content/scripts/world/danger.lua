@@ -21,6 +21,8 @@ local steps = {
   [9] = { great = 0.18, guard = 0.40, blow = 0.95 },
   [10] = { great = 0.19, guard = 0.40, blow = 1 },
 }
+-- From the level that teaches the Ultimate on, steady drums bring one in each fight. It spares some bars, so foes have more life.
+local ULTIMATE_FROM, LIFE_FOR_ULTIMATE = 1004, 1.08
 local LIFE_FOR_GUARD = 0.375 -- foes have less life for each part of their guard
 
 -- How strong the wins so far have made an army, compared to world/balance.lua's weight of the foes that it meets: land by land, as
@@ -62,6 +64,7 @@ function Danger.of(plan)
   local road, land = plan.road.name, plan.chapter
   local army = armies[road][land]
   local life = harder[road] * army / armies.normal[land] -- the lines are tuned for the normal road
+  if plan.id >= ULTIMATE_FROM or plan.road.harder > 0 then life = LIFE_FOR_ULTIMATE * life end
   if not Danger.isIn(plan) then return life, harder[road] * army end
   local attack, step = harder[road] * army, stepOf(plan)
   return (1 - LIFE_FOR_GUARD * step.guard) * life, step.blow * attack, step.great * attack * (plan.walkIn and Danger.road or 1)

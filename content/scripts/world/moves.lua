@@ -36,7 +36,7 @@ local BREACH_OPENS = 8 / 3 -- how much protection it removes, in parts of the us
 local DEFEND_SHIELD = 2 -- for everybody: half of a great blow
 local CARD_HELP = 0.5 -- how much cards heal and shield, compared to a command
 local PAIR_SHARE = 0.6 -- of a card's blow, for each of the two that it strikes
-local ULTIMATE_BLOW = 16 -- as much as a whole army deals in the three bars that an ultimate takes
+local ULTIMATE_BLOW = 24 -- half as much again as a whole army deals in the three bars that an ultimate takes
 local ARMS_LENGTH = 120 -- a unit that "runs" does not need to when the foe is nearer than this
 local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
 local elements = { [0] = "plain", "fire", "plain", "ice", "thunder" } -- by race

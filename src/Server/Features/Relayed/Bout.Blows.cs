@@ -14,7 +14,7 @@ internal sealed partial class Bout
     private const double StanceSeconds = 4, DodgeSeconds = 2, DodgeRest = 5, UltimateSeconds = 8, MarchSeconds = 6;
 
     // No cards are cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.
-    private const double OneKeyWeight = 1.3, TwoDrumsWeight = 2.4, RobotWeight = 2, UltimateWeight = 0.75, TowerWeight = 1;
+    private const double OneKeyWeight = 1.3, TwoDrumsWeight = 2.4, RobotWeight = 2, UltimateWeight = 0.5, TowerWeight = 1;
 
     // A robot calls each command and waits for the answer, so its army strikes once in two commands of a person's. So that the answer
     // decides, its blows are heavy for a person, and a person's are light for it; most of all the ultimate, which needs no answer.
