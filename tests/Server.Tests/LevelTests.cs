@@ -100,20 +100,32 @@ public class LevelTests : ServerTest
         Assert.Equal(PerWin, Gauge());
     }
 
-    // What the drums have filled is for that fight, unless the gauge is full. Rhythm is the talent that helps to fill it.
-    [Theory, InlineData(300, 1, 0, 300 + 54, 400), InlineData(970, 1, 0, 1000, 1000), InlineData(0, 1, 5, 63, 115), InlineData(0, 0, 0, 54, 0)]
-    public async Task AFightsDrumsFillTheGaugeForThatFight(int before, int won, int talent, int drummed, int after)
+    // What the drums fill is for that fight, unless the gauge is full at its end. What is found there stays, until it is spent.
+    [Theory]
+    [InlineData(300, 1, "drum", 354, 400)]
+    [InlineData(970, 1, "drum", 1000, 1000)]
+    [InlineData(300, 0, "drum", 354, 300)]
+    [InlineData(300, 1, "find drum", 554, 600)]
+    [InlineData(300, 1, "spend drum drum", 108, 100)]
+    [InlineData(0, 1, "drum", 63, 115, 5)]
+    public async Task AFightsDrumsFillTheGaugeForThatFight(int before, int won, string events, int gauge, int after, int talent = 0)
     {
-        const int UsualLevel = 1006, Rhythm = 34, Command = 3;
+        const int UsualLevel = 1006, Rhythm = 34;
         var robot = await EnterGrown(10, wonThrough: UsualLevel);
         int Gauge() => Peek(robot, player => player.State<UltimateState>().Energy);
+        Task Happens(string what) => what switch
+        {
+            "drum" => Ask(robot, "CS_CalcuEnergy", 0, 3, 2f),
+            "find" => Ask(robot, "CS_CalcuEnergy", 0, 2, 0, 200),
+            _ => Ask(robot, "CS_CalcuEnergy", 0, 0),
+        };
         Server.Act(robot.roleID, player => player.State<UltimateState>().Energy = before);
         if (talent > 0) Server.Act(robot.roleID, player => player.State<TalentState>().Levels[Rhythm] = talent);
         await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", UsualLevel, Chapter);
-        await Ask(robot, "CS_CalcuEnergy", 0, Command, 2f);
-        Assert.Equal(drummed, Gauge());
+        foreach (var what in events.Split(' ')) await Happens(what);
+        Assert.Equal(gauge, Gauge());
         await robot.Ask("CS_GetReward", "SC_GetRewardRet", UsualLevel, Chapter, won == 1, 1, "");
-        await Ask(robot, "CS_CalcuEnergy", 0, Command, 2f);
+        await Happens("drum");
         await robot.Send("CS_LeaveCopy", UsualLevel, Chapter, false);
         await Drain(robot);
         Assert.Equal(after, Gauge());

@@ -92,6 +92,23 @@ public class RelayedFightTests : ServerTest
         });
     }
 
+    // On two drums a command takes seven beats in place of four, and fills as much more.
+    [Theory, InlineData(true, 90), InlineData(false, 156)]
+    public async Task ACommandFillsTheGaugeForAsLongAsItTakes(bool isOneKey, int gain)
+    {
+        const int Perfect = 0, Attack = 1;
+        var robot = await EnterGrown(15);
+        Server.Act(robot.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player),
+            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), BoutKind.Plain, (_, _) => { }));
+        Clock.Now += TimeSpan.FromSeconds(4);
+        var (side, foe) = Peek(robot, player => (Bouts.Of(player)!.Sides[0], Bouts.Of(player)!.Sides[1].Troops[0]));
+        foe.Vitals.Traits.Hp = foe.Vitals.maxLife = 1e7f;
+        var skill = int.Parse($"{side.Leader.Figure["ROLE_SKILL"]}".Split(',')[0], System.Globalization.CultureInfo.InvariantCulture);
+        await robot.Line.Send("CS_SkillAttackOne", side.Leader.Figure.Id, skill, $"{foe.Figure.Id},", Perfect, 1, false, isOneKey);
+        await Ask(robot, "CS_BATTLE_COMMOND_GROUP_RESULT", Perfect, Attack);
+        Assert.Equal(gain, side.Energy);
+    }
+
     [Fact]
     public async Task WhateverAClientReportsAUnitStrikesOnceInABarAndStaysOnTheStage()
     {

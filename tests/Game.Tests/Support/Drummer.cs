@@ -102,7 +102,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     private static string? Obvious()
     {
         if (!Fight.enemys.Exists(foe => foe.mEntity != null || foe.foeControl!.IsInPlay)) return Offers("2") ? Pad.March : null;
-        return PianoInputController._IsdazhaoEnable && Fight.elapsedTime > 2 * BarSeconds ? Pad.Ultimate : null;
+        return PianoInputController._IsdazhaoEnable && Fight.elapsedTime > 2 * BarSeconds && !MustDodge ? Pad.Ultimate : null;
     }
 
     /// <summary>The command that a riddle's lantern names, if there is one.</summary>

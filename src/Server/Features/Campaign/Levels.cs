@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lantern.Server;
 
-/// <summary>The gauge of the ultimate. What fills it in a level is for that fight; what wins add, and a full gauge, wait for the next.</summary>
+/// <summary>The gauge of the ultimate. What the drums fill is for that fight; what wins and finds add, and a full gauge, wait for the next.</summary>
 public sealed class UltimateState
 {
     public int Energy { get; set; }
@@ -136,7 +136,7 @@ public sealed class Levels : Feature
         player.MoveTo(Maps.Level, stage.Middle, () =>
         {
             var gauge = player.State<UltimateState>();
-            gauge.AtEntry = gauge.Energy;
+            gauge.AtEntry = player.Memory<Visit>().Saved = gauge.Energy;
             if (stage.HasGreatFoe) gauge.Energy = FullEnergy;
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
@@ -191,7 +191,7 @@ public sealed class Levels : Feature
         foreach (var (item, count) in entry.Goods) isBagFull |= bag.Add(item, count);
         player.Did(Deed.DropPicked, entry.Goods.Values.Sum());
         var gauge = player.State<UltimateState>();
-        if (gauge.Energy < FullEnergy) gauge.Energy = Math.Min(gauge.Energy, gauge.AtEntry ?? 0);
+        if (gauge.Energy < FullEnergy) gauge.Energy = player.Memory<Visit>().Saved;
         gauge.AtEntry = null;
         AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", EnergyPerWin));
         GradeAwards.Offer(player, level.Id);
@@ -270,7 +270,8 @@ public sealed class Levels : Feature
         var most = Realm.Options.TimesFights ? FastestFight * SecondsIn(player) - visit.Drummed : LongestCommand;
         seconds = Math.Clamp(seconds, 0, Math.Clamp(most, 0, LongestCommand));
         visit.Drummed += seconds;
-        AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", (int)(EnergyPerSecond * seconds)));
+        var gauge = player.State<UltimateState>();
+        gauge.Energy = Math.Min(gauge.Energy + Realm.Feature<Talents>().Raised(player, "energy", (int)(EnergyPerSecond * seconds)), FullEnergy);
     }
 
     private static void RestoreGauge(Player player)
@@ -281,8 +282,9 @@ public sealed class Levels : Feature
 
     private static void AddEnergy(Player player, int amount)
     {
-        var gauge = player.State<UltimateState>();
+        var (gauge, visit) = (player.State<UltimateState>(), player.Memory<Visit>());
         gauge.Energy = Math.Clamp(gauge.Energy + amount, 0, FullEnergy);
+        visit.Saved = Math.Clamp(visit.Saved + amount, 0, FullEnergy);
     }
 
     private Entry Draw(TableRow level, bool isFirst)
@@ -310,6 +312,9 @@ public sealed class Levels : Feature
         public Entry? Entry { get; set; }
 
         public double Since { get; set; }
+
+        /// <summary>The gauge without what the drums have filled in this fight.</summary>
+        public int Saved { get; set; }
 
         /// <summary>The game seconds of all commands that have filled the gauge.</summary>
         public double Drummed { get; set; }

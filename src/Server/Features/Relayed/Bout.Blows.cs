@@ -48,8 +48,9 @@ internal sealed partial class Bout
     public void Drummed(Player player, int judgement, int command)
     {
         var side = SideOf(player);
-        if (side.Speaker != player || Clock < ReadySeconds || !side.Commands.TryTake(Clock, BarSeconds)) return;
-        var gain = EnergyOf(command, judgement);
+        var seconds = side.IsOnTwoDrums ? TwoDrumsSeconds : BarSeconds;
+        if (side.Speaker != player || Clock < ReadySeconds || !side.Commands.TryTake(Clock, seconds)) return;
+        var gain = (int)(EnergyOf(command, judgement) * seconds / BarSeconds);
         if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
         if (command == DodgeCommand && HasBreathToDodge(side))
             side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
@@ -93,6 +94,7 @@ internal sealed partial class Bout
         var (side, isUltimate) = (striker.Side, skill.Int("SkillType") == UltimateSkill);
         if (isUltimate && !PayUltimate(side)) return;
         var isRobot = side.Champion.Person == null;
+        if (!isRobot && !isUltimate && striker != side.Tower) side.IsOnTwoDrums = !isOneKey;
         var weight = striker == side.Tower ? TowerWeight
             : isUltimate ? UltimateWeight * (isRobot ? 1 : LeastUltimate + TappedUltimate * Math.Clamp(taps, 0, MostTaps) / MostTaps)
             : isRobot ? RobotWeight * (IsAgainstAPerson(side) ? isOneKey ? RobotOnOneKey : RobotOnTwoDrums : 1)

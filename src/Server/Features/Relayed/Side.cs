@@ -73,6 +73,9 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>Limits how often the player's commands count.</summary>
     public Pace Commands { get; } = new();
 
+    /// <summary>Whether the player has drummed the latest blow on two drums, where a command takes nearly twice as long.</summary>
+    public bool IsOnTwoDrums { get; set; }
+
     /// <summary>The gauge of the leader's ultimate.</summary>
     public int Energy { get; set; }
 
