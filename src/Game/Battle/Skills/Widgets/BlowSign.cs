@@ -9,7 +9,7 @@ public class BlowSign : Component
     {
         if (Node.Above<MySkillPart>()?.mTarget is not { } target || !target.Alive()) return;
         var layer = AppConfig.Instance.mElements;
-        var tallest = RoleProbe.Instance.mGetTeams(target).Where(unit => unit.Alive()).Max(unit => unit.Height);
+        var tallest = RoleProbe.Instance.mGetTeams(target).Where(unit => unit.Alive()).Append(target).Max(unit => unit.Height);
         var height = Math.Min(target.HeadIn(layer).Y - target.Height + tallest + AboveTheHead, HudEdge.Low - HalfSign);
         Node.WorldPosition = Node.WorldPosition with { Y = layer.ToWorld(Vector3.UnitY * height).Y };
     }
