@@ -5,9 +5,9 @@ local kinds = require "world.kinds"
 -- What a state leaves that was answered with the right command.
 local open = { effect = 67, form = "-1", buff = 2, seconds = 8, look = "weak", icon = "defence-down" }
 
--- A state in which blows do a third; "shown" is how the unit looks meanwhile.
-local function closed(shown, icon)
-  return { effect = 67, form = "0.7", seconds = 300, on = "self", look = shown, icon = icon, after = open }
+-- A state in which blows do half, or another share of their damage; "shown" is how the unit looks meanwhile.
+local function closed(shown, icon, share)
+  return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = shown, icon = icon, after = open }
 end
 
 return {
@@ -48,10 +48,6 @@ return {
     gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "shield", icon = "shield-wall", after = open },
     about = { "关着门，打上去只剩三成。破防一敲就开，八秒里加倍疼。",
       "Behind a shut door, blows do a third. One Break opens it, and for eight seconds they do double." } },
-  { key = "Bow", name = { "鞠躬", "A Bow" }, kind = kinds.gift, look = "habit_bow", icon = "courage",
-    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "smiling", icon = "courage", after = open },
-    about = { "鞠着躬，打上去只剩三成。闪避就是还礼，八秒里加倍疼。",
-      "During a bow, blows do a third. A Dodge bows back, and for eight seconds they do double." } },
   { key = "Knock", name = { "谁呀", "Who Is It?" }, kind = kinds.gift, look = "habit_knock", icon = "iron-bell",
     gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "defence_up", icon = "iron-bell", after = open },
     about = { "躲在门里，打上去只剩三成。连着进攻两次就应门，八秒里加倍疼。",
@@ -74,27 +70,27 @@ return {
       "During a count, blows do a third. Rest for a bar, and for eight seconds they do double." } },
   -- For these the strip says the level's own line, so that one of them serves many jokes.
   { key = "Jump", name = { "等你换位", "Waits for a Jump" }, kind = kinds.gift, look = "habit_jump", icon = "haste", gift = closed("defence_up", "haste"),
-    about = { "换位之前，打上去只剩三成；换位之后，八秒里加倍疼。", "Blows do a third until you Jump, and then double for eight seconds." } },
-  { key = "Dodge", name = { "等你闪避", "Waits for a Dodge" }, kind = kinds.gift, look = "habit_dodge", icon = "dodge-up", gift = closed("defence_up", "dodge-up"),
+    about = { "换位之前，打上去只剩一半；换位之后，八秒里加倍疼。", "Blows do half until you Jump, and then double for eight seconds." } },
+  { key = "Dodge", name = { "等你闪避", "Waits for a Dodge" }, kind = kinds.gift, look = "habit_dodge", icon = "dodge-up", gift = closed("defence_up", "dodge-up", 0.3),
     about = { "闪避之前，打上去只剩三成；闪避之后，八秒里加倍疼。", "Blows do a third until you Dodge, and then double for eight seconds." } },
   { key = "Defend", name = { "等你防御", "Waits for a Defend" }, kind = kinds.gift, look = "habit_defend", icon = "shield", gift = closed("defence_up", "shield"),
-    about = { "防御之前，打上去只剩三成；防御之后，八秒里加倍疼。", "Blows do a third until you Defend, and then double for eight seconds." } },
+    about = { "防御之前，打上去只剩一半；防御之后，八秒里加倍疼。", "Blows do half until you Defend, and then double for eight seconds." } },
   { key = "Defend2", name = { "等两次防御", "Waits for Two Defends" }, kind = kinds.gift, look = "habit_defend2", icon = "shield", gift = closed("defence_up", "shield"),
-    about = { "连着防御两次之前，打上去只剩三成；之后八秒里加倍疼。",
-      "Blows do a third until two Defends in a row, and then double for eight seconds." } },
+    about = { "连着防御两次之前，打上去只剩一半；之后八秒里加倍疼。",
+      "Blows do half until two Defends in a row, and then double for eight seconds." } },
   { key = "Defend3", name = { "等三次防御", "Waits for Three Defends" }, kind = kinds.gift, look = "habit_defend3", icon = "shield", gift = closed("defence_up", "shield"),
-    about = { "连着防御三次之前，打上去只剩三成；之后八秒里加倍疼。",
-      "Blows do a third until three Defends in a row, and then double for eight seconds." } },
+    about = { "连着防御三次之前，打上去只剩一半；之后八秒里加倍疼。",
+      "Blows do half until three Defends in a row, and then double for eight seconds." } },
   { key = "Break2", name = { "等两次破防", "Waits for Two Breaks" }, kind = kinds.gift, look = "habit_break2", icon = "thick-hide", gift = closed("shield", "thick-hide"),
-    about = { "连着破防两次之前，打上去只剩三成；之后八秒里加倍疼。",
-      "Blows do a third until two Breaks in a row, and then double for eight seconds." } },
+    about = { "连着破防两次之前，打上去只剩一半；之后八秒里加倍疼。",
+      "Blows do half until two Breaks in a row, and then double for eight seconds." } },
   { key = "Break3", name = { "等三次破防", "Waits for Three Breaks" }, kind = kinds.gift, look = "habit_break3", icon = "thick-hide", gift = closed("shield", "thick-hide"),
-    about = { "连着破防三次之前，打上去只剩三成；之后八秒里加倍疼。",
-      "Blows do a third until three Breaks in a row, and then double for eight seconds." } },
+    about = { "连着破防三次之前，打上去只剩一半；之后八秒里加倍疼。",
+      "Blows do half until three Breaks in a row, and then double for eight seconds." } },
   { key = "Quiet", name = { "等你歇一轮", "Waits for a Rest" }, kind = kinds.gift, look = "habit_quiet", icon = "asleep", gift = closed("defence_up", "asleep"),
-    about = { "歇一轮之前，打上去只剩三成；之后八秒里加倍疼。", "Blows do a third until you rest for a bar, and then double for eight seconds." } },
+    about = { "歇一轮之前，打上去只剩一半；之后八秒里加倍疼。", "Blows do half until you rest for a bar, and then double for eight seconds." } },
   { key = "Icy", name = { "又冻上了", "Frozen Over" }, kind = kinds.gift, look = "habit_break3", icon = "frozen",
-    gift = { effect = 67, form = "0.9", seconds = 300, on = "self", columns = { MagicId = "Buff_under_ice@01" }, after = open },
-    about = { "冰里的人几乎打不疼。连着破防三次，冰就开，八秒里加倍疼。",
-      "Blows hardly reach him under the ice. Three Breaks in a row open it, and for eight seconds they do double." } },
+    gift = { effect = 67, form = "0.65", seconds = 300, on = "self", columns = { MagicId = "Buff_under_ice@01" }, after = open },
+    about = { "隔着冰，打上去只剩三成。连着破防三次，冰就开，八秒里加倍疼。",
+      "Through the ice, blows do a third. Three Breaks in a row open it, and for eight seconds they do double." } },
 }
