@@ -4,8 +4,8 @@ using Xunit.Abstractions;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// Lets players of several habits fight robots, and prints a line for each fight. MEASURE names a tier of the arena, or "x" and a robot of
-/// the expedition, each with the habits: "3awi,x10a". Without it nothing is played. TRIES says how often, LANDS how many lands the player
+/// Lets players of several habits fight robots, and prints a line for each fight. MEASURE names a tier of the arena, "x" and a robot of the
+/// expedition, or "g" for the player's turn in a guild war, each with the habits: "3awi,x10a,gi". Without it nothing is played. TRIES says how often, LANDS how many lands the player
 /// has won, and DRUMS=2 takes two drums.
 /// </summary>
 public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
@@ -43,17 +43,19 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
     {
         if (asked == "") return;
         var where = asked.TrimEnd([.. Habits.Keys]);
-        var (isInArena, which) = (where[0] != 'x', int.Parse(where.TrimStart('x')));
-        ComeWith(lands: int.Parse(Setting("LANDS") ?? (isInArena ? $"{Math.Min(which + 1, 8)}" : "5")), isInArena ? 22 : 42);
+        var (ring, which) = (where[0], int.Parse("0" + where.TrimStart('x', 'g')));
+        var (lands, level) = ring switch { 'x' => (5, 42), 'g' => (7, 64), _ => (Math.Min(which + 1, 8), 22) };
+        ComeWith(int.Parse(Setting("LANDS") ?? $"{lands}"), level);
         PianoInputVo.ChooseLayout(Setting("DRUMS") != "2");
         foreach (var habit in asked[where.Length..])
         {
             for (var fight = 0; fight < int.Parse(Setting("TRIES") ?? "5"); fight++)
             {
                 Chance.Seed(100 * int.Parse(Setting("SEED") ?? "1") + fight);
-                if (isInArena) EnterTheRingOf(which);
-                else Challenge(which);
-                Watch(where, Habits[habit]);
+                if (ring == 'x') Challenge(which);
+                else if (ring == 'g') GoToWar();
+                else EnterTheRingOf(which);
+                Watch(where, Habits[habit], isWar: ring == 'g');
             }
         }
     }
@@ -83,7 +85,28 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
         Until(() => Beat.IsPlaying, 30);
     }
 
-    private void Watch(string where, (string Name, Func<int, string?> Choose) habit)
+    /// <summary>With two robots of the player's guild, up to the player's own turn.</summary>
+    private void GoToWar()
+    {
+        var (guild, friends) = (0, new List<int>());
+        OnServer(player => guild = Server.Feature<Guilds>().Of(player.Id) == null ? Server.Feature<Guilds>().All.First().Id : 0);
+        if (guild > 0) RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
+        Play(6);
+        OnServer(player => friends = [.. Server.Feature<Guilds>().Of(player.Id)!.Members.Select(one => one.Id).Where(id => id != player.Id)]);
+        RoleManager.Request(GuildEvents.CS_Request_StartInvite);
+        foreach (var seat in (int[])[1, 2]) RoleManager.Request(GuildEvents.CS_Request_InviteInTeam, friends[seat], seat);
+        Play(5);
+        RoleManager.Request(GuildEvents.CS_GuildWar_MatchingStart);
+        var isLed = false;
+        Until(() =>
+        {
+            if (Beat.IsPlaying) OnServer(player => isLed = Bouts.Of(player)?.IsLedBy(player) == true);
+            return isLed;
+        }, 200, "the player's turn");
+        Until(() => Beat.IsPlaying && !Visible(FamilyBattleReady.Template + "(Clone)"));
+    }
+
+    private void Watch(string where, (string Name, Func<int, string?> Choose) habit, bool isWar)
     {
         var (bout, armies, began, bar) = (default(Bout), "", Now.Game, 0);
         var (call, since) = (RobotCalls, Now.Game);
@@ -100,7 +123,7 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
             if (Visible("ReliveBtn")) Stage.Press("F");
             else if (!bout!.IsOver && Beat.IsPlaying && Beat.IsPlayers(0) && habit.Choose(bar++) is { } command)
                 Drum(PianoInputVo.OneButton ? command : Drummer.Drums[command]);
-            return Visible("btnBack");
+            return isWar ? bout!.IsOver : Visible("btnBack");
         }, seconds: 160, "the result");
         var sides = bout!.Sides;
         var isWon = sides[1].Lanterns == 0 || (sides[0].Lanterns > 0 && sides[1].Fallen > sides[0].Fallen);
@@ -109,7 +132,8 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
         output.WriteLine(line);
         if (Setting("NOTES") is { } file) File.AppendAllText(file, line + "\n");
         Play(1);
-        LeaveTheRing();
+        if (isWar) ReturnToTheWorld();
+        else LeaveTheRing();
         Play(1.5f);
     }
 }

@@ -178,11 +178,11 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Play(1);
     }
 
-    /// <summary>Knocks out everybody on a side.</summary>
     /// <summary>Nobody answers the rivals' calls here, so the own army would fall.</summary>
     private void Strengthen() => OnServer(player =>
         Bouts.Of(player)!.Sides[0].Troops.ForEach(own => own.Vitals.Traits.Hp = own.Vitals.maxLife = 1e7f));
 
+    /// <summary>Knocks out everybody on a side.</summary>
     private void BeatTheRivals(int side = 1) => OnServer(player =>
     {
         foreach (var foe in Bouts.Of(player)!.Sides[side].Standing.ToList()) foe.Vitals.ChangeLife(-foe.Vitals.maxLife);
