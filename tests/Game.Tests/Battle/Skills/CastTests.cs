@@ -175,6 +175,11 @@ public class CastTests : GameTest
         var played = sounds.Node.Below<Speaker>().Where(speaker => speaker.Clip != null).ToDictionary(speaker => speaker.Clip!.Name);
         Assert.True(played["warning"].Volume > played["hit_claw"].Volume);
         Assert.Equal(1, played["warning"].Pitch);                 // in the music's key
+
+        // One dodge escapes both blows, so one warning is enough.
+        Play(0.7f);
+        sounds.mPlayByBg(Content.Clip("warning"), isWarning: true);
+        Assert.False(played["warning"].Busy);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public class SoundPlay : Component
     /// <summary>Within this time a clip plays only once, for example when a whole row strikes together.</summary>
     private const float OneBlowSeconds = 0.09f;
 
+    /// <summary>The same for a warning: one dodge escapes all great blows that threaten within this time.</summary>
+    private const float OneDodgeSeconds = 1.5f;
+
     // A blow is softer than drums and calls, and a swing softer than a blow. The more sounds start together, the softer each one is.
     private const float BlowVolume = 0.32f, SwingVolume = 0.16f, WarningVolume = 0.7f, Fade = 0.05f;
 
@@ -55,9 +58,8 @@ public class SoundPlay : Component
     {
         if (clip == null || !LocalDateManager.GetBool(LocalKey.Sound, true)) return;
         var together = _played.FindAll(played => Now.Real - played.Begun < OneBlowSeconds);
-        if (together.Exists(played => played.Speaker.Clip == clip)) return;
-        // One warning is enough for several great blows.
-        if (isWarning && _played.Exists(played => played.Speaker.Clip == clip && played.Speaker.Busy)) return;
+        var once = isWarning ? OneDodgeSeconds : OneBlowSeconds;
+        if (_played.Exists(played => played.Speaker.Clip == clip && Now.Real - played.Begun < once)) return;
 
         var next = Math.Max(_played.FindIndex(played => !played.Speaker.Busy), 0);
         var speaker = _played[next].Speaker;
