@@ -30,9 +30,13 @@ public partial class LevelSelectModelVo
         return IsChapterOpen(next) ? next : won;
     }
 
-    /// <summary>The first open level not won yet, on the current road or else on another; if there is none, the last level won.</summary>
+    /// <summary>
+    /// The first open level not won yet, on the current road or else on another; if there is none, the last level won. While a land is
+    /// awaited, as in saves of older versions, it is the boss before it, who brings the player to the level that it asks for.
+    /// </summary>
     public LevelData GetNextToPlay()
     {
+        if (AwaitedLand != null) return GetMaxLevelPoint(LevelType.Normal);
         var here = GetNewsLevelPoint();
         if (IsDue(here) || IsTaught(here.levelId)) return here;
         return Roads.Select(GetNewsLevelPoint).FirstOrDefault(IsDue) ?? here;
