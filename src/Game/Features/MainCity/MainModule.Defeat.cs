@@ -67,6 +67,7 @@ public partial class MainModule
 
     public static void TravelTo(int chapterId)
     {
+        Campaign.setCurChapterId(chapterId);            // the loading page shows the sky of that land
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
         if (Campaign.getWonLevelsByChapterID(chapterId) is not { Count: > 0 }) MainViewButton.StandAtStart();
         RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, chapterId);
