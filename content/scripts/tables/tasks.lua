@@ -40,11 +40,11 @@ local mainLine = {
   { "gem", { "攒两千宝石", "Two Thousand Gems" }, { "一共得到 2000 宝石", "Gain 2,000 gems in all" }, 2000, "GemsGained" },
   { "stamina", { "吃一千个桃", "A Thousand Peaches" }, { "一共吃掉 1000 个桃子", "Spend 1,000 peaches in all" }, 1000, "StaminaSpent", jump = 31 },
   { "chapter", { "说晚安", "Say Good Night" }, { "走完 8 章", "Finish 8 chapters" }, 8, "Lands", opens = LAST_LAND, jump = 31, first = true },
-  { "boss", { "再演一场", "One More Show" }, { "在精英 1-8 请老箱爷再谢一次幕", "Have Grandpa Trunk take another bow at Elite 1-8" }, 1, "5_20008",
+  { "boss", { "再演一场", "One More Show" }, { "在精英 1-8 请老箱爷谢幕", "See Grandpa Trunk bow at Elite 1-8" }, 1, "5_20008",
     opens = AFTER_THE_STORY, jump = 31, first = true, reward = "100 gem, 3 ticket-draw" },
-  { "star", { "明天也说晚安", "Good Night, Again" }, { "在精英 8-8 跟娘娘说晚安", "Say good night to the Lady at Elite 8-8" }, 1, "5_20708",
+  { "star", { "明天也说晚安", "Good Night, Again" }, { "在精英 8-8 说晚安", "Say good night at Elite 8-8" }, 1, "5_20708",
     opens = AFTER_THE_STORY, jump = 31, first = true, reward = "200 gem, gift-plum" },
-  { "chapter", { "做个好梦", "Sweet Dreams" }, { "在噩梦 8-8 跟娘娘说晚安", "Say good night to the Lady at Nightmare 8-8" }, 1, "5_30708",
+  { "chapter", { "做个好梦", "Sweet Dreams" }, { "在噩梦 8-8 说晚安", "Say good night at Nightmare 8-8" }, 1, "5_30708",
     opens = AFTER_THE_STORY, jump = 31, first = true, reward = "300 gem, gift-round" },
 }
 

@@ -18,8 +18,7 @@ public class LoadingExit : Component
 
     private IEnumerator<Rest> Offer()
     {
-        var latest = Now.Real + Patience;
-        yield return Rest.Until(() => Now.Real > latest);
+        yield return Rest.Real(Patience);
         m_offer.Shown = true;
     }
 }

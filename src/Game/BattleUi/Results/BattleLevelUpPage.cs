@@ -24,7 +24,7 @@ public class BattleLevelUpPage : UIBasePanel
         : [];
 
     /// <summary>The next land of the story, if the player's old level was too low for it or the way there was barred until this win.</summary>
-    private static ChapterDBNode? LandOpenedSince(int level) =>
+    public static ChapterDBNode? LandOpenedSince(int level) =>
         LevelSelectModelVo.Instance.NewLand is { } land && (land.limitLevel > level || BattleResultVo.Instance.isFirstWin
             && LevelSelectModelVo.LevelsOf(land.id - 1) is [.., var boss] && boss == LevelSelectModelVo.Instance.getCurrentLevelId())
             ? land : null;

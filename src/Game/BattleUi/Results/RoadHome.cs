@@ -39,12 +39,12 @@ public static class RoadHome
 
     /// <summary>
     /// Goes on to the line-up of the next level. Without a next level, the player returns to the city or to the won level's page on the map;
-    /// after a feast, the map opens at the land to play next.
+    /// after a feast or when a land has opened, the map opens at the land to play next.
     /// </summary>
     public static void GoOn()
     {
         if (Next is { } next) LineUpAgain(next);
-        else if (IsToTheMap && IsFeast)
+        else if (IsToTheMap && (IsFeast || BattleLevelUpPage.LandOpenedSince(Result.currentPlayerLevel) != null))
             Homecoming.Then(() => OpenMap(Campaign.GetNextToPlay().levelId, LevelSelectModelVo.PageType.ChapterPage));
         else if (IsToTheMap) ReturnToThePageOf(Campaign.getCurrentLevelId());
         if (IsFeast) VictoryPanel.Begin();
