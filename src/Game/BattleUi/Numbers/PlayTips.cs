@@ -79,14 +79,21 @@ public class PlayTips : UIBasePanel
         var text = info.value > 0 ? sign + Figures(info.value) : "";
         m_tabel.Show(text, color);
         m_mark.Node.Shown = text != "" && kind is > PlayTipsDamageType.phyDamage and < PlayTipsDamageType.recover;
-        var (word, mark) = (m_language == null ? 0 : WordLine, m_mark.Node.Shown ? m_mark.Width : 0);
-        var size = info.IsSlight ? SlightSize : 1;
-        Node.Scale = new Vector3(size);
-        m_place.room = new Rect(mark / 2 * size, word / 2 * size, (Math.Max(text.Length, 3) * m_tabel.step * GrownSize + mark) * size,
-            (Line + word) * size);
+        TakeRoom(text.Length, info);
         if (m_mark.Node.Shown)
             (m_mark.Name, m_mark.Node.Position) = ($"kind_{kind}", Vector3.UnitX * m_tabel.step * (text.Length + 1.4f) / 2);
         foreach (var figure in m_tabel.Node.Below<Picture>()) figure.Color = sign == "-" ? OwnLoss : Color.White;
+    }
+
+    private void TakeRoom(int figures, PlayTipsInfo info)
+    {
+        var (word, mark) = (m_language == null ? 0 : WordLine, m_mark.Node.Shown ? m_mark.Width : 0);
+        var room = new Rect(mark / 2, word / 2, Math.Max(figures, 3) * m_tabel.step * GrownSize + mark, Line + word);
+        if (info.specialType == (int)PlayTipsType.Cri && m_cri_bg is { } burst)
+            room = room.With(new Rect(0, 0, burst.Width * GrownSize, burst.Height * GrownSize));
+        var size = info.IsSlight ? SlightSize : 1;
+        Node.Scale = new Vector3(size);
+        m_place.room = new Rect(room.X * size, room.Y * size, room.Width * size, room.Height * size);
     }
 
     private void ShowWord(PlayTipsType special)
