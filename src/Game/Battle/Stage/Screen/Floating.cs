@@ -24,11 +24,16 @@ public class Floating : Component
     /// <summary>The room that it takes, around its node and in units of the screen.</summary>
     public Rect room;
 
+    private Vector2? _aside;
     private Vector2 _goal;
     private float _looksAt;
 
     /// <summary>How far it stands from its wish; null until it has found its place.</summary>
-    public Vector2? Aside { get; set; }
+    public Vector2? Aside
+    {
+        get => _aside;
+        set => (_aside, _goal) = (value, value ?? default);
+    }
 
     private static (float Lowest, float Highest) Stage => ScreenElements.getInstance == null ? (float.MinValue, float.MaxValue)
         : (HudEdge.Ground, BattleUIView.isDazhao ? HudEdge.UnderUltimate : HudEdge.Low);
@@ -40,11 +45,12 @@ public class Floating : Component
     public Vector3 Near(Vector3 wish)
     {
         var start = Inside(At(wish));
-        if (Aside is not { } aside) aside = _goal = FindWay(start);
+        if (_aside is not { } aside) aside = _goal = FindWay(start);
         else if (Now.Real >= _looksAt && Cover(Inside(Moved(start, _goal)), Taken(start)) > Covered) _goal = FindWay(start);
         if (Now.Real >= _looksAt) _looksAt = Now.Real + LooksEvery;
-        Aside = Vector2.Lerp(aside, _goal, 1 - MathF.Exp(-Glide * Now.RealStep));
-        var place = Inside(Moved(start, Aside.Value));
+        aside = Vector2.Lerp(aside, _goal, 1 - MathF.Exp(-Glide * Now.RealStep));
+        _aside = aside;
+        var place = Inside(Moved(start, aside));
         return new Vector3(place.X - room.X, place.Y - room.Y, 0);
     }
 
