@@ -178,8 +178,10 @@ public class CastTests : GameTest
 
         // One dodge escapes both blows, so one warning is enough.
         Play(0.7f);
+        foreach (var blow in new[] { "claw", "bite", "sword", "spear", "fan", "arrow", "shield", "ice" })
+            sounds.mPlayByElement(Content.Clip("hit_" + blow));
         sounds.mPlayByBg(Content.Clip("warning"), isWarning: true);
-        Assert.False(played["warning"].Busy);
+        Assert.DoesNotContain(sounds.Node.Below<Speaker>(), speaker => speaker.Busy && speaker.Clip!.Name == "warning");
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class SoundPlay : Component
     /// <summary>Within this time a clip plays only once, for example when a whole row strikes together.</summary>
     private const float OneBlowSeconds = 0.09f;
 
-    /// <summary>The same for a warning: one dodge escapes all great blows that threaten within this time.</summary>
+    /// <summary>Within this time there is one warning, as one dodge escapes all great blows that threaten then.</summary>
     private const float OneDodgeSeconds = 1.5f;
 
     // A blow is softer than drums and calls, and a swing softer than a blow. The more sounds start together, the softer each one is.
@@ -19,6 +19,7 @@ public class SoundPlay : Component
 
     // The oldest first.
     [Lasts(One.Run, "a clock")] private readonly List<(Speaker Speaker, float Begun)> _played = [];
+    [Lasts(One.Run, "a clock")] private float _warnedAt = float.NegativeInfinity;
     [Lasts(One.Fight)] private int _count;
 
     public static SoundPlay? getInstance { get; private set; }
@@ -58,8 +59,8 @@ public class SoundPlay : Component
     {
         if (clip == null || !LocalDateManager.GetBool(LocalKey.Sound, true)) return;
         var together = _played.FindAll(played => Now.Real - played.Begun < OneBlowSeconds);
-        var once = isWarning ? OneDodgeSeconds : OneBlowSeconds;
-        if (_played.Exists(played => played.Speaker.Clip == clip && Now.Real - played.Begun < once)) return;
+        if (together.Exists(played => played.Speaker.Clip == clip) || (isWarning && Now.Real - _warnedAt < OneDodgeSeconds)) return;
+        if (isWarning) _warnedAt = Now.Real;
 
         var next = Math.Max(_played.FindIndex(played => !played.Speaker.Busy), 0);
         var speaker = _played[next].Speaker;
