@@ -175,6 +175,31 @@ public class LevelDetailScene : TestScene
         DispatchMethod.dispatchEvent(PropIDType.ROLE_LEVEL);
         Assert.Contains("41", page.m_foeLevel.Text);
     }
+
+    // Lands whose harder levels each have something new.
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void EveryLevelOfALandsHarderRoadsSaysInAShortLineOfItsOwnWhatIsNew(int land)
+    {
+        int[] roads = [land, 100 + land, 1000 + land, 2000 + land, 3000 + land];
+        var page = Find("LevelDetailPanel@01(Clone)").Get<LevelDetailPage>()!;
+        var strip = TestTemplates.Add("Strip", "<use template=\"Lesson@01\"><StageNotes/></use>");
+        Label[] labels = [page.m_descriptionTf, Content.Make(strip, page.Node)!.Below<Label>().Single()];
+        foreach (var english in new[] { false, true })
+        {
+            Content.English = english;
+            foreach (var levels in roads.SelectMany(LevelSelectModelVo.LevelsOf).GroupBy(id => id % 100))
+            {
+                var lines = levels.Select(id => page.GetText(CommonTool.ToInt32(ConfigManager.Instance.getLevelByDBNode(id)!.endDescription))).ToList();
+                foreach (var (label, line) in labels.SelectMany(label => lines.Select(line => (label, line))))
+                {
+                    label.Text = line;
+                    _ = label.TextWidth;
+                    Assert.False(label.Fitting.IsCut, line);
+                }
+                Assert.Equal(lines.Distinct(), lines);
+            }
+        }
+    }
 }
 
 public class LimitedLevelScene : ArmyScene

@@ -4,6 +4,9 @@ public static partial class Advice
 {
     private static readonly Dictionary<int, Func<string?>> EarlierLands = new()
     {
-        [20005] = NoThirdAttack,
+        [20005] = NeverTwice,
+        [30008] = BreakThenTwoAttacks,
+        [30105] = NeverTwice,
+        [30208] = BreakThenTwoAttacks,
     };
 }

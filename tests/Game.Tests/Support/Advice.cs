@@ -28,4 +28,16 @@ public static partial class Advice
 
     /// <summary>Another command after two Attacks in a row.</summary>
     private static string? NoThirdAttack() => InARow(CommondActionType.Attack) >= 2 ? Pad.Break : null;
+
+    /// <summary>Never the same command twice in a row.</summary>
+    private static string? NeverTwice() => Drummer.MustDodge ? null : Drums.theSameAction switch
+    {
+        CommondActionType.Attack => Pad.Break,
+        CommondActionType.None => null,
+        _ => Pad.Attack,
+    };
+
+    /// <summary>A Break, two Attacks, and again.</summary>
+    private static string? BreakThenTwoAttacks() => Drummer.MustDodge ? null
+        : InARow(CommondActionType.Attack) is > 0 and < 2 || InARow(CommondActionType.PoFang) > 0 ? Pad.Attack : Pad.Break;
 }

@@ -88,7 +88,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     {
         var wanted = Name == Unaware.Name ? null : Advice.Wanted;
         if (wanted != null && !IgnoresLines && hand.NextSingle() < Heed) return wanted;
-        var usual = Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
+        var usual = Obvious() ?? (hand.NextSingle() < Heed ? (IgnoresLines ? null : Read()) ?? Considered() : null) ?? Pad.Attack;
         if (!IgnoresLines) return usual;
         if (wanted != null && wanted != _asked) _late.Enqueue(wanted);
         _asked = wanted;

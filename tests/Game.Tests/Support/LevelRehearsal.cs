@@ -41,6 +41,8 @@ public abstract class LevelRehearsal : BattlePlayThrough
         quartermaster.LineUp(withCare: drummer is { Lapses: 0 } or { Lapses: 1 },
             limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
         PianoInputVo.ChooseLayout(!drummer.OnTwoDrums);
+        // The fights that are not reported count for the day as well.
+        if (!isReported) OnServer(player => player.State<Lantern.Server.CampaignState>().Levels[levelId].Fights = 0);
         EnterLevel(levelId);
         if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
         Chance.Seed(dice);

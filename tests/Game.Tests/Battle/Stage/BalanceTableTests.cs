@@ -79,11 +79,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     {
         var (fallen, held, bars, down) = (0, 0, 0, new HashSet<Role>());
         var (inFever, ultimates) = (0, new List<float>());
-        OnServer(player =>
-        {
-            player.State<Lantern.Server.UltimateState>().Energy = 0; // what the level itself gives
-            player.State<Lantern.Server.CampaignState>().Levels[level].Fights = 0;
-        });
+        OnServer(player => player.State<Lantern.Server.UltimateState>().Energy = 0); // what the level itself gives
         var least = FightOut(drummer, level, 100 * dice + level, isReported: false, eachBar: () =>
         {
             foreach (var unit in Fight.mys.Where(unit => unit.mEntity is SoldierEntity))

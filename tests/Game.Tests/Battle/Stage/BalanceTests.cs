@@ -110,8 +110,8 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     // Levels of the harder roads that have something of their own, and floors of the trial.
     [Theory]
     [InlineData(101), InlineData(105), InlineData(108)]
-    [InlineData(20005), InlineData(20102), InlineData(20104), InlineData(20207), InlineData(20302)]
-    [InlineData(30004), InlineData(30206), InlineData(30306)]
+    [InlineData(20001), InlineData(20005), InlineData(20102), InlineData(20103), InlineData(20104), InlineData(20207), InlineData(20302)]
+    [InlineData(30004), InlineData(30105), InlineData(30206), InlineData(30208), InlineData(30306)]
     [InlineData(20402), InlineData(20504), InlineData(20506), InlineData(20605), InlineData(20702)]
     [InlineData(30401), InlineData(30503), InlineData(30602), InlineData(30701), InlineData(30706), InlineData(30708)]
     [InlineData(40008), InlineData(40208), InlineData(40408), InlineData(40508), InlineData(40608), InlineData(40708)]
@@ -122,6 +122,31 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         // One try in ten is lost to two great blows at once.
         Assert.True(Try(Drummer.Steady, levelId).Won || Try(Drummer.Steady, levelId).Won);
         Assert.Empty(Errors);
+    }
+
+    // Three fights each. "Clearly" is a seventh of the time, or a tenth of the drummer's life.
+    [Theory]
+    [InlineData(20008), InlineData(20103), InlineData(20108), InlineData(20205), InlineData(20303), InlineData(30105), InlineData(30205)]
+    public void WhoeverFollowsTheLineOfAHarderLevelWinsClearlySoonerOrWithMoreLife(int levelId)
+    {
+        NewRoleInTheWorld();
+        ComeTo(levelId);
+        var (followed, ignored) = (Mean(Drummer.Steady), Mean(Drummer.Ignorant));
+        Assert.True(followed.Won >= ignored.Won
+            && (followed.Won > ignored.Won || followed.Seconds < 0.86f * ignored.Seconds || followed.Life > ignored.Life + 0.1f),
+            $"{levelId}: {followed} against {ignored}");
+
+        (int Won, float Seconds, float Life) Mean(Drummer drummer)
+        {
+            var fights = Enumerable.Range(1, 3).Select(dice =>
+            {
+                var least = FightOut(drummer, levelId, dice, isReported: false);
+                var end = (Won: Verdict == true, Seconds: Fight.elapsedTime, Life: least);
+                ReturnToTheWorld();
+                return end;
+            }).ToList();
+            return (fights.Count(end => end.Won), fights.Average(end => end.Seconds), fights.Average(end => end.Life));
+        }
     }
 
     // A new player may open the invitation, and have one more partner, before the first fight.
