@@ -41,6 +41,7 @@ public class EquipmentTests : ServerTest
         await Drain(robot);
         Server.Act(robot.roleID, player =>
         {
+            player.Profile.Gold = 0;
             player.Profile.Level = 15;              // the spirits stay open, but their places close again
             player.State<EquipmentState>().Slots[1] = new EquipSlot { Strength = 15, Wear = 100 };
         });

@@ -3,12 +3,13 @@ local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
 local Danger = require "world.danger"
 local Campaign = require "world.campaign"
+local Gear = require "world.gear"
 local Props = require "world.props"
 
 local round = Balance.round
 
 local foes = Campaign.perFoeLevel(function(id, foe, level)
-  local weight = Balance.weight(level) * Danger.keptUp(foe.plan, level)
+  local weight = Balance.weight(level) * Danger.keptUp(foe.plan, level) * Gear.tempered(level)
   local life, attack, defence = round(foe.life * weight), foe.attack * weight, round(foe.role.defence * Balance.growth(level))
   return {
     Id = id, Level = level, Hp = life, AtMin = round(attack * 5 / 6), AtMax = round(attack * 7 / 6) + 1,

@@ -1,5 +1,5 @@
--- Every tenth level a lamp needs a new wick and oil before it can rise further; each time it gains a
--- star. The id is the lamp's number and the level.
+-- Every tenth level a lamp needs a new wick before it can rise further; each time it gains a star. The id is the lamp's number and the
+-- level.
 local Mirror = require "world.mirror"
 local Things = require "world.things"
 
@@ -9,8 +9,8 @@ for lamp in ipairs(Mirror.lamps) do
     local level = star * Mirror.levelsPerStar
     table.insert(rows, {
       id = tonumber(lamp .. level), type = lamp, level = level, star = star,
-      needMatID1 = Things.id "lamp-oil", needMatNum1 = 3 * star, needMatID2 = Things.id "silk", needMatNum2 = 3 * star,
-      needMatID3 = star > 3 and Things.id "sun-stone" or 0, needMatNum3 = math.max(star - 3, 0),
+      needMatID1 = Things.id "soul-dust", needMatNum1 = star,
+      needMatID2 = star > 3 and Things.id "sun-stone" or 0, needMatNum2 = math.max(star - 3, 0),
     })
   end
 end

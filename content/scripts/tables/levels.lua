@@ -50,7 +50,11 @@ local function make(id)
   local master = (chapter > 1 and masters or firstMasters)[plan.n]
   local coins, experience = Balance.coins(plan.level), math.max(LEAST_PER_PEACH, plan.level) * plan.peaches
   local always = lands[chapter].material .. (plan.kind == "C" and ", 2 piece-soldier" or "")
-  if chapter > 1 and plan.kind == "E" then always = always .. ", spirit-bead" end
+  if chapter > 1 or plan.road.harder > 0 then
+    -- An evening's stones and beads make a difference at each level of the player's.
+    always = ("%s, %d forge-stone"):format(always, math.max(plan.level // 5, 1))
+    if plan.kind == "C" or plan.kind == "E" then always = ("%s, %d spirit-bead"):format(always, 2 + chapter // 2) end
+  end
   if chapter > 1 and plan.kind == "B" then always = always .. ", " .. Things.crate("armour", chapter) end
   local first = ("%s, %d gem"):format(plan.first, plan.kind == "B" and 100 or 20)
   if plan.road == Campaign.roads.trial then always, first = "soul-ember", "50 gem" end

@@ -1,4 +1,4 @@
--- The heart spirits of world/things.lua. One with all its stars gives the army ⅔ % × its quality, one without three quarters of that.
+-- The heart spirits of world/things.lua. A star adds 0.4 %, and a better quality a little more than five stars.
 local Art = require "art"
 local Balance = require "world.balance"
 local Gear = require "world.gear"
@@ -15,20 +15,25 @@ local attributes = {
 local EXTRA_PERCENT = 0.5
 local extras = { { "life", column = "extraEffect" }, { "defence", column = "epicEffect" }, { "attack", column = "mythEffect" } }
 
+-- More attack, life or defence shows in the power by itself. A percent of any other gift adds so much to it.
+local amounts, POWER = { attack = true, life = true, defence = true }, 20
+
 local function describe(row, column, gift, percent)
-  row[column], row[column .. "EN"] = table.unpack(Wording.forAll(gift, ("%.2f"):format(percent)))
+  row[column], row[column .. "EN"] = table.unpack(Wording.forAll(gift, ("%g"):format(Balance.ratio(percent))))
   return attributes[gift] .. "," .. Balance.round(percent * Gear.percent)
 end
 
 local rows = {}
 for line, thing in ipairs(Things.ofKind "spirit") do
   local quality, star = thing.quality, thing.star
+  local percent = 1 + 2.2 * (quality - 1) + 0.4 * star
   local row = {
     id = thing.id, name = thing.name[1], iconId = Art.goods(thing.picture), star = star, quality = quality, skillId = thing.skill,
-    meltDreamStone = 100 * quality, washDreamStone = 500 * quality * (star + 1), forgeStone = quality + star,
-    hardenedId = star < Things.lastSpiritStar and thing.id + 1000 or 0, server_power = quality * (15 + star),
+    meltDreamStone = 100 * quality, washDreamStone = 100 * quality * (star + 1), forgeStone = 2 * (quality + star),
+    hardenedId = star < Things.lastSpiritStar and thing.id + 1000 or 0,
+    server_power = amounts[thing.keeps] and 0 or POWER * percent,
   }
-  row.server_gives = describe(row, "skillInstruction", thing.keeps, 2 / 3 * quality * (0.75 + 0.05 * star))
+  row.server_gives = describe(row, "skillInstruction", thing.keeps, percent)
   for step, extra in ipairs(extras) do
     local gives, knack = describe(row, extra.column, extra[1], EXTRA_PERCENT), Knacks.find(thing.skill - quality + step + 2)
     if knack then

@@ -7,9 +7,9 @@ for place = 1, 9 do Gear.places[place] = { id = place } end
 local bases = { attack = Balance.base.attack, defence = Balance.base.defence, life = Balance.base.playerLife }
 local forms = { attack = "AtMin,N|AtMax,N", defence = "df,N", life = "maxHp,N" }
 
--- What a full set of each quality adds at its owner's level, a third from each of the three places of a kind.
--- The best set leaves 4 % to the mirror (world/mirror.lua).
-local sets = { 0.08, 0.16, 0.24, 0.32, 0.36 }
+-- What a full set of each quality adds at its owner's level, a third from each of the three places of a kind: by strengthening, and by
+-- forging.
+local sets = { 0.08, 0.16, 0.18, 0.2, 0.22 }
 function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.growth(level) * sets[thing.quality] / 3 end
 
 -- Equipment makes a difference from the first day: a weapon as soon as it is found, and all that gives attack or defence with the first ten
@@ -22,6 +22,13 @@ function Gear.strengthened(thing, level)
   local felt = piece.weapon and first / 2 + (level - first) * weaponsGain[thing.quality] or piece.gives == "defence" and first / 4 or 0
   return math.max(Gear.share(thing, level + 1) - Gear.found(thing), felt)
 end
+
+-- Forging gives more with each level, so that an evening's stones make a difference on every evening.
+function Gear.forged(thing, level) return (level / Gear.lastForging) ^ 0.8 * Gear.share(thing, 8 * level) end
+
+-- How much stronger an army of that level is that also uses the stones, beads and spare pieces of its wins: foes have as much more.
+-- "tools/Bench/run month average" tells what they bring.
+function Gear.tempered(level) return 1 + 0.12 * math.min(math.max(level - 27, 0) / 20, 1) end
 
 -- An attribute column that adds to "attack", "defence" or "life"; never less than 1.
 function Gear.attribute(kind, amount) return (forms[kind]:gsub("N", math.max(Balance.round(amount), 1))) end

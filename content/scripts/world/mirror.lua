@@ -1,6 +1,5 @@
 -- The mirror of the dressing room: six lamps, one for each of six places of equipment, with two stones each.
--- All that they add is a share of the player's own attack, defence or life. At their best, two lamps and four stones of a kind add 4 %. The
--- best set of equipment gives that much less (world/gear.lua).
+-- All that they add is a share of the player's own attack, defence or life. At their best, two lamps and four stones of a kind add 18 %.
 local Balance = require "world.balance"
 
 local Mirror = { lastLevel = Balance.lastLevel, levelsPerStar = 10, qualities = 5 }
@@ -15,14 +14,18 @@ Mirror.lamps = {
   { place = 5, gives = "life" }, -- belt
 }
 
--- A lamp adds 0.01 % a level to the best piece, and less to a plainer one; in whole steps, so that they can be read.
-function Mirror.light(level, quality) return math.ceil(level * (Mirror.qualities + quality) / (2 * Mirror.qualities)) / 10000 end
+-- What a lamp adds to the best piece at its first and at its last level; to a plainer piece it adds less.
+local FIRST, LAST = 0.005, 0.07
+function Mirror.light(level, quality)
+  local size = FIRST + (LAST - FIRST) * (level - 1) / (Mirror.lastLevel - 1)
+  return Balance.ratio(size * (Mirror.qualities + quality) / (2 * Mirror.qualities))
+end
 
 -- By a stone's level.
-Mirror.stones = { 0.0015, 0.003, 0.006 }
+Mirror.stones = { 0.0025, 0.005, 0.01 }
 
 -- The material that a level needs, and how much material a spare piece gives.
-function Mirror.need(level) return 3 * level end
+function Mirror.need(level) return math.ceil(level / 2) end
 function Mirror.worth(quality) return 20 * 3 ^ (quality - 1) // 1 end
 
 -- The coins for each piece that is fed to a lamp on its way to a level.

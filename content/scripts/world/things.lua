@@ -52,7 +52,8 @@ addAll("material", {
     price = 25, from = "1" },
   { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12,
     from = "1" },
-  { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，去塔下小摊换一位伙伴。", "A hundred will buy you a partner at the Tower Stall.",
+  { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，去塔下小摊换一位伙伴。化妆镜换灯芯也要用。",
+    "A hundred will buy you a partner at the Tower Stall. Mirror wicks need some, too.",
     from = "10|3" },
   { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 4 },
   { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 58 },
@@ -67,8 +68,8 @@ addAll("material", {
     price = 10, from = "11|12" },
   { 400012, "mend-kit", 2, "针线包", "Mending Kit", "元宵家里坏了东西，用它缝一缝。", "Mends what breaks in Yuanxiao's home.", price = 2 },
   { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条词条。", "Keeps one tag when you rebuild a piece.", price = 10 },
-  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。回收装备能得到，十份土产也能合一块。",
-    "For forging. Spare gear gives some, and ten of a land's goods make one.", price = 8, from = "1" },
+  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备、磨砺心灵都用它。第二章起，每赢一关都有。",
+    "For forging gear and hardening spirits. From chapter 2 on, each win brings some.", price = 2, from = "1" },
 })
 
 addAll("food", {
@@ -105,11 +106,9 @@ addAll("material", {
 
 -- A piece "makes" a thing when there are enough of them.
 addAll("piece", {
-  { 420001, "silk", 1, "丝绸", "Silk", "稻阶的土产。十份合一块锻造石，化妆镜换灯芯也要用。",
-    "From Rice Steps. Ten make a forge stone. Mirror wicks need it, too." },
+  { 420001, "silk", 1, "丝绸", "Silk", "稻阶的土产。十份合一块锻造石。", "From Rice Steps. Ten make a forge stone." },
   { 420002, "bamboo", 1, "竹子", "Bamboo", "竹海的土产。十份合一块锻造石。", "From the Bamboo Sea. Ten make a forge stone." },
-  { 420003, "lamp-oil", 2, "灯油", "Lamp Oil", "灯河的土产。十份合一块锻造石，化妆镜换灯芯也要用。",
-    "From Lantern River. Ten make a forge stone. Mirror wicks need it, too." },
+  { 420003, "lamp-oil", 2, "灯油", "Lamp Oil", "灯河的土产。十份合一块锻造石。", "From Lantern River. Ten make a forge stone." },
   { 420004, "lacquer", 2, "大漆", "Lacquer", "枫关的土产。十份合一块锻造石。", "From Maple Pass. Ten make a forge stone." },
   { 420005, "amber", 3, "琥珀", "Amber", "鸣沙的土产。十份合一块锻造石。", "From the Singing Sands. Ten make a forge stone." },
   { 420006, "crystal", 3, "冰晶", "Crystal", "霜岭的土产。十份合一块锻造石。", "From Frost Ridge. Ten make a forge stone." },

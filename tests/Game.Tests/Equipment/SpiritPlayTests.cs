@@ -10,7 +10,7 @@ public class SpiritPlayTests : PlayThrough
     [Fact]
     public void ASpiritIsCarriedAndHardenedAndFiveAreSmeltedAndAllIsKept()
     {
-        GrownRoleInTheWorld(25, 1008, (PlainFox, 4), (PlainFox + 2 * Star, 1), (FlameTiger, 1), (GoodsID.STONE_GOODS_ID, 5),
+        GrownRoleInTheWorld(25, 1008, (PlainFox, 4), (PlainFox + 2 * Star, 1), (FlameTiger, 1), (GoodsID.STONE_GOODS_ID, 10),
             (GoodsID.Gold, 5000));
         var attack = RoleManager.Instance.GetAttrValue("ROLE_AT_MAX");
         if (Visible("openNavigation")) Press("openNavigation");
@@ -18,13 +18,13 @@ public class SpiritPlayTests : PlayThrough
         Press("EquipBtn_1");
         Assert.True(RoleManager.Instance.GetAttrValue("ROLE_AT_MAX") > attack);
         Tap(Find("EquipBtn_1").Parent!);
-        Assert.Contains("2.50%", TextOf("m_LabelSpiritDes"));
+        Assert.Contains("9.8%", TextOf("m_LabelSpiritDes"));
 
         Press("tabHarden");
         Press("RizizHardenItem_1");
         Press("harden");
         Assert.Equal(0, Store.GetStoneGoodsNum());
-        Assert.Matches(@"2\.50% → .*2\.\d\d%", TextOf("m_effectNow"));
+        Assert.Matches(@"9\.8% → .*10\.\d%", TextOf("m_effectNow"));
         Press("pick");
         Press("Qualities/Flame");
         Assert.False(Visible("RizizHardenItem_6"));

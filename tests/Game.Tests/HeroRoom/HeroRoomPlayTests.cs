@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The dressing room from the city's door, against the real server.</summary>
 public class HeroRoomPlayTests : PlayThrough
 {
-    private const int Hat = 100063, Spare = 100012, SmallGuard = 700021, FineGuard = 700022, LampOil = 420003, Silk = 420001;
+    private const int Hat = 100063, Spare = 100012, SmallGuard = 700021, FineGuard = 700022, LampDust = 400005;
 
     private static int Power => RoleManager.Instance.GetAttrValue(PropIDType.ROLE_FIGHT);
     private static HeroEquipSlotInfo HatLamp => HeroSelectVo.Instance.equipSlotInfos[0];
@@ -13,7 +13,7 @@ public class HeroRoomPlayTests : PlayThrough
     [Fact]
     public void AHatIsWornItsLampIsFedAndWickedAndHoldsAStoneAndAllIsKept()
     {
-        GrownRoleInTheWorld(32, 1008, (Hat, 1), (Spare, 6), (SmallGuard, 3), (LampOil, 3), (Silk, 3), (GoodsID.Gold, 20000));
+        GrownRoleInTheWorld(32, 1008, (Hat, 1), (Spare, 6), (SmallGuard, 3), (LampDust, 1), (GoodsID.Gold, 20000));
         Press("openNavigation");
         Press("Mirror");
         Until(() => Visible("HeroView@01(Clone)"));
@@ -41,7 +41,7 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Equal((10, 0), (HatLamp.strenthLevel, HatLamp.starLevel));
         Assert.True(Power > power);
         Press("btnWick");
-        Assert.Equal((1, 0), (HatLamp.starLevel, BagVo.Instance.GetGoodsNum(LampOil)));
+        Assert.Equal((1, 0), (HatLamp.starLevel, BagVo.Instance.GetGoodsNum(LampDust)));
 
         Press("tabStones");
         Press("btnJoin");
@@ -173,12 +173,7 @@ public class HeroRoomPlayTests : PlayThrough
     public void PickAllLeavesOutWhatTheDrummerCouldWearUnlessItWasPickedByHand()
     {
         GrownRoleInTheWorld(40, 1008, (Hat, 1), (GoodsID.Gold, 20000));
-        OnServer(player =>
-        {
-            var hungry = player.State<Lantern.Server.MirrorState>().Lamps[0];
-            (hungry.Level, hungry.Stars) = (39, 3);
-        });
-        ReturnToTheWorld();
+        HeroSelectVo.Instance.GetNextStrenthNode(HatLamp)!.expNeed = 500; // more than all pieces give
         Press("openNavigation");
         Press("Mirror");
         Press("tabLamps");
@@ -218,7 +213,7 @@ public class HeroRoomPlayTests : PlayThrough
     [InlineData("ITEM_CS_EQUIPSLOTSTRENGTH", 1, 0)]             // no food
     public void TheServerRefusesWhatTheRulesForbid(string request, params int[] arguments)
     {
-        YoungOwnerOfAMirror(20, (700011, 1), (700021, 1), (700023, 1), (GoodsID.Gold, 20000), (LampOil, 9), (Silk, 9));
+        YoungOwnerOfAMirror(20, (700011, 1), (700021, 1), (700023, 1), (GoodsID.Gold, 20000), (LampDust, 9));
         var before = Save();
         RoleManager.Request(request, [.. arguments]);
         Settle();

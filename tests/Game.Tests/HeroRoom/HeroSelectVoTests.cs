@@ -45,9 +45,8 @@ public class HeroSelectVoTests : GameTest
     public void ValuesBelowOneAreShares(float value, string text) =>
         Assert.Equal($"{GamePropName.GetAttrName(AttrType.ROLE_AT)}：{text}", Store.SetAttrFormat(AttrType.ROLE_AT, value));
 
-    // In return, the best set of equipment gives 4 % less than its quality would.
     [Fact]
-    public void TheBrightestMirrorAddsFourPercentOfEachKind()
+    public void TheBrightestMirrorAddsEighteenPercentOfEachKind()
     {
         SampleBag.Begin();
         Dictionary<AttrType, float> sums = [];
@@ -59,6 +58,6 @@ public class HeroSelectVoTests : GameTest
                 new[] { 700013, 700023, 700033 }.Single(id => EquipVO.Of(id).m_EquipDBNode!.attrMap!.ContainsKey(light.Keys.Single()));
             this.DataSuperposition(ref sums, Store.GetInlayAttrs(new HeroEquipSlotInfo { inlayStoneOne = stone, inlayStoneTwo = stone })!);
         }
-        Assert.Equal([0.04f, 0.04f, 0.04f], sums.Values.Select(sum => MathF.Round(sum, 4)));
+        Assert.Equal([0.18f, 0.18f, 0.18f], sums.Values.Select(sum => MathF.Round(sum, 4)));
     }
 }

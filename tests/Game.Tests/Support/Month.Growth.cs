@@ -12,8 +12,8 @@ public sealed partial class Month
     // In seconds, for drawing one card and ten.
     private const int OneCard = 12, TenCards = 30;
 
-    private const int FirstCard = 4, FirstTen = 2, Cards = 3, PriceOfTen = 1000, MostWear = 60, SoulsBag = 10,
-        SpiritsBag = 3, BestQuality = 5;
+    private const int FirstCard = 4, FirstTen = 2, Cards = 3, PriceOfTen = 1000, SoulsBag = 10,
+        SpiritsBag = 3, BestQuality = 5, ForgeStone = 400101;
     private static readonly int[] MinutesToSnacks = [5, 15, 30, 45];
 
     private void ClaimAndGrow()
@@ -24,7 +24,6 @@ public sealed partial class Month
         OpenGifts();
         _quartermaster.Outfit(Grow);
         SharePoints();
-        Grow("Forging", Forge);
         if (Read(player => player.Locks.IsOpen(SoulsDoor))) Grow("Soul weapons", TendSouls);
         if (Read(player => player.Locks.IsOpen(SpiritsDoor))) Grow("Heart spirits", TendSpirits);
         if (Read(player => player.Locks.IsOpen(PartnersDoor))) Grow("Partners' stars", TendPartners);
@@ -147,19 +146,6 @@ public sealed partial class Month
         return string.Join('|', Enumerable.Range(1, 5).Select(place => $"{place},{points / 5 + (place <= points % 5 ? 1 : 0)}"));
     }));
 
-    private void Forge()
-    {
-        while (Read(player => Equipment.Worn(player).Select(piece => (piece.Slot, State: player.State<EquipmentState>().SlotOf(piece.Slot)))
-            .OrderBy(place => place.State.Forging)
-            .Where(place => player.Realm.Tables.Row("equipment_forging_costs", place.Slot * 1000 + place.State.Forging + 1) is { } next
-                && player.Bag.CanPay(Gain.Listed(next, "costItem")))
-            .FirstOrDefault()) is { Slot: > 0 } place)
-        {
-            if (place.State.Wear >= MostWear) Ask("CS_EQUIP_RECOVER_DURABILITY", place.Slot);
-            Ask("CS_EQUIP_FORGE", place.Slot, 2);
-        }
-    }
-
     private void TendSouls()
     {
         foreach (var soul in Read(player => player.Realm.Tables.Rows("soul_weapons")
@@ -191,6 +177,10 @@ public sealed partial class Month
             if (best != null && !Spirits().Exists(spirit => spirit.Slot == place && spirit.ItemId % 10 >= best.ItemId % 10))
                 Ask("CS_SetCarrySpirit", place, best.Uuid);
         }
+        while (Spirits().Where(spirit => spirit.Slot > 0).MinBy(spirit => spirit.ItemId / 1000) is { } plainest
+            && Read(player => player.Realm.Tables.Row("spirits", plainest.ItemId) is { } row && row.Int("hardenedId") > 0
+                && player.Bag.Count(ForgeStone) >= row.Int("forgeStone") && player.Profile.Gold / 2 >= row.Int("washDreamStone")))
+            Ask("CS_HardenSpirit", plainest.Uuid);
 
         List<Goods> Spirits() =>
             Read(player =>

@@ -14,6 +14,7 @@ public sealed class Quartermaster(PlayThrough game)
     public static bool TakesPartnersOnly { get; set; }
 
     private const int FirstPlaceOfThePlayer = 2, Shield = 2002, Bow = 2004, Medic = 2007, PracticeBook = 400001;
+    private const int SpiritsDoor = 55, ForgeStone = 400101, MostWear = 60, Unprotected = 2, FirstStones = 2;
     private const string Himself = "player", Nobody = "0";
 
     private static ConfigManager Tables => ConfigManager.Instance;
@@ -46,7 +47,7 @@ public sealed class Quartermaster(PlayThrough game)
         });
     }
 
-    /// <summary>Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins on their slots.</summary>
+    /// <summary>Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins and the stones on their slots.</summary>
     /// <param name="spend">Does what is spent in each place, and may measure it.</param>
     public void Outfit(Action<string, Action>? spend = null)
     {
@@ -63,6 +64,7 @@ public sealed class Quartermaster(PlayThrough game)
             game.Ask(ItemsEvents.ITEM_CS_USEMATERIAL, crate.BagType, crate.ItemId, crate.Uuid, crate.Count);
         Wear();
         spend("Strengthening", Strengthen);
+        spend("Forging", Forge);
         spend("Mirror", TendMirror);
     }
 
@@ -171,6 +173,30 @@ public sealed class Quartermaster(PlayThrough game)
     }
 
     /// <summary>
+    /// Forges the plainest slots. The few stones of the first land wait for more and, once heart spirits are open, half of them are kept for
+    /// those.
+    /// </summary>
+    private void Forge()
+    {
+        var kept = game.Read(player => player.Locks.IsOpen(SpiritsDoor) ? player.Bag.Count(ForgeStone) / 2 : FirstStones);
+        for (var before = 0; game.Read(Plainest) is { Place: > 0 } next && next.Stones != before; before = next.Stones)
+        {
+            if (next.Wear >= MostWear) game.Ask(EquipmentEvents.CS_EQUIP_RECOVER_DURABILITY, next.Place);
+            game.Ask(EquipmentEvents.CS_EQUIP_FORGE, next.Place, Unprotected);
+        }
+
+        (int Place, int Wear, int Stones) Plainest(Player player)
+        {
+            var stones = player.Bag.Count(ForgeStone);
+            return Equipment.Worn(player).Select(piece => (piece.Slot, State: player.State<EquipmentState>().SlotOf(piece.Slot)))
+                .OrderBy(slot => slot.State.Forging)
+                .Where(slot => player.Realm.Tables.Row("equipment_forging_costs", slot.Slot * 1000 + slot.State.Forging + 1) is { } row
+                    && stones - kept >= Gain.Listed(row, "costItem")[0].Count)
+                .Select(slot => (slot.Slot, slot.State.Wear, stones)).FirstOrDefault();
+        }
+    }
+
+    /// <summary>
     /// Feeds the spare pieces to the mirror's lamps, the dimmest first, with new wicks as they are due; and sets its stones.
     /// </summary>
     private void TendMirror()
@@ -186,6 +212,13 @@ public sealed class Quartermaster(PlayThrough game)
         }
         foreach (var lamp in lamps)
         {
+            // What a lamp was fed beyond its wick is still there for the next levels.
+            for (var before = -1; before != lamp.strenthLevel;)
+            {
+                before = lamp.strenthLevel;
+                if (lamp.strenthLevel % 10 == 0) game.Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTPROMOTE, lamp.slotIndex, 0);
+                game.Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTSTRENGTH, lamp.slotIndex, 0);
+            }
             for (var frame = 1; frame <= 2; frame++)
             {
                 if (lamp.StoneIn(frame) != 0 || HeroInlayPage.StonesFor(lamp) is not [var stone, ..]) continue;

@@ -23,7 +23,7 @@ public sealed class Spirits : Feature
         foreach (var spirit in CarriedBy(player).Select(RowOf))
         {
             strength.AddShareColumn(spirit.Text("server_gives"));
-            strength.ExtraPower += spirit.Int("server_power");
+            strength.RatePower += spirit.Number("server_power");
         }
     }
 

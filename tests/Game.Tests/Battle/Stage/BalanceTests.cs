@@ -99,7 +99,9 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         OnServer(FullGrowth.Give);
         ReturnToTheWorld();
         new Quartermaster(this).Outfit();
-        OnServer(player => Assert.InRange(FullGrowth.Share(player), 0.5 * (level - 1) / 80, (level - 1) / 80.0));
+        // What foes have more than by their level alone: Balance.weight and Gear.tempered in the scripts.
+        var foes = (1 + (level - 1) / 80.0) * (1 + 0.12 * Math.Clamp((level - 27) / 20.0, 0, 1)) - 1;
+        OnServer(player => Assert.InRange(FullGrowth.Share(player), 0.5 * foes, foes));
         var (alone, drummed) = (Try(Drummer.Silent, boss), Try(Drummer.Steady, boss));
         Assert.True(drummed is { Won: true, Stars: >= 2, Seconds: >= 30 });
         Assert.False(alone.Won);
