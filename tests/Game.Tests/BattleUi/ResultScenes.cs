@@ -88,6 +88,29 @@ public class LevelUpScene : VictoryScene
     }
 }
 
+/// <summary>A land's boss has brought eight levels at once.</summary>
+public class BossLevelUpScene : VictoryScene
+{
+    protected override int Experience => 1900;
+
+    [Fact]
+    public void WhatTheLevelsOpenIsReadableAndComesBeforeTheStats()
+    {
+        Play(4);
+        var table = Find("m_table");
+        Assert.Equal(["开放：灯河", "开放：成就", "开放：好友", "开放：器魂", "开放：擂台"],
+            table.Below<BattleLevelUpReward2>().Select(line => line.m_desc.Text));
+        Assert.Equal(0.88f, table.Scale.X, 3);
+    }
+
+    protected override void Prepare()
+    {
+        ConfigManager.Instance.GetChapterDBNode(3)!.limitLevel = 21;
+        SampleCampaign.WinLands(2);
+        BattleResultVo.Instance.currentPlayerLevel = 14;
+    }
+}
+
 /// <summary>The first two lands are won, and the third asks for the next level, or for the one after it.</summary>
 public abstract class AwaitedLandScene(int asked, string promise) : VictoryScene
 {

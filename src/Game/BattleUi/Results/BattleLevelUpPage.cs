@@ -39,22 +39,23 @@ public class BattleLevelUpPage : UIBasePanel
         m_level.Node.Parent!.Shown = now > before;
         var levels = Enumerable.Range(before + 1, Math.Max(now - before, 0))
             .Select(ConfigManager.Instance.GetPlayerDBNode).OfType<PlayerPowerDBNode>().ToList();
+        var gifts = levels.SelectMany(level => level.resolveReward()).GroupBy(gift => gift.Key).ToList();
+        var opened = levels.SelectMany(ActiveSystemVo.Instance.OpenedAt).Concat(OpenedByTheWin.Select(name => $"{name}")).ToList();
         if (LandOpenedSince(before) is { } land) AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init($"{land.nameID}");
-        foreach (var item in levels.SelectMany(level => level.resolveReward()).GroupBy(gift => gift.Key))
+        foreach (var item in gifts)
             AddRow<BattleLevelUpReward>(BattleLevelUpReward.battleLevelUpReward).Init(item.Key, item.Sum(gift => gift.Value));
+
+        // A boss brings several levels at once. Then what they open is told first, and the stats only where there is room.
         var growth = SoulMasterVo.Instance.Growth(before, now).ToList();
-        Grow(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From));
-        Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
-        foreach (var desc in levels.SelectMany(ActiveSystemVo.Instance.OpenedAt).Concat(OpenedByTheWin.Select(name => $"{name}")))
-            AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(desc);
+        (string Name, float By)[] grown = [(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From)),
+            (growth[^1].Name, growth[^1].To - growth[^1].From)];
+        var room = linesInView * m_table.PerLine - m_table.Node.Children.Count - opened.Count;
+        foreach (var (name, by) in grown.Where(line => line.By > 0).Take(Math.Max(room, 0)))
+            AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Grow(name, by);
+        foreach (var name in opened) AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(name);
         var lines = (m_table.Node.Children.Count + m_table.PerLine - 1) / m_table.PerLine;
         m_table.Node.Scale *= Math.Min(1, (float)linesInView / Math.Max(lines, 1));
         m_table.LayOut();
-
-        void Grow(string name, float by)
-        {
-            if (by > 0) AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Grow(name, by);
-        }
     }
 
     private T AddRow<T>(string template) where T : Component => GoodsLook.Make<T>(template, m_table.Node);
