@@ -101,13 +101,15 @@ public class SoulPlayThrough : BattlePlayThrough
     public void WhoeverMadeRoomForANewPartnerComesBackFromTheBenchWithOnePress()
     {
         GrownRoleInTheWorld(4, 1003, (Ahu, 1));
+        BringPassiveSkill();
         LevelSelectModelVo.Instance.setCurLevelId(1004);
         UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
         TapWhenShown("btnBringAlong");
         UntilToast("莲莲去后备歇着");
-        Assert.Equal(Ahu, Master.mainSkills[1].GetPartnerId());
+        Assert.Equal((Ahu, Ahu), (Master.mainSkills[1].GetPartnerId(), Master.passiveSkills[0].GetPartnerId()));
         TapWhenShown("btnBringAlong");
         Settle();
+        Assert.Equal(Lian, Master.passiveSkills[0].GetPartnerId());
         OnServer(player => Assert.Equal(Lian, player.Bag.Find(player.State<LineUpState>().Main[1])?.ItemId));
     }
 
