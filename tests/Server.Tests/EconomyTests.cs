@@ -269,6 +269,8 @@ public class EconomyTests : ServerTest
             await Ask(robot, "Talent_CS_EndUpdate");
             Assert.False(await Pays(robot, "Talent_CS_StartUpdate", 1100, 1, 1));
             Assert.Equal(before, Power());
+            Server.Act(robot.roleID, player => player.State<TalentState>().EndsAt += 5 * 3600); // as in an older save
+            await Ask(robot, "Talent_CS_EndUpdate");
             Clock.Now += TimeSpan.FromHours(1);
             await Ask(robot, "Talent_CS_EndUpdate");
         }

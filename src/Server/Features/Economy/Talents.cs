@@ -36,7 +36,11 @@ public sealed class Talents : Feature
     public override void Review(Player player)
     {
         var state = player.State<TalentState>();
-        if (state.Studied == 0 || Realm.Now < state.EndsAt) return;
+        if (state.Studied == 0) return;
+        // In saves from before talents were learnt within minutes, a study may still have hours to go.
+        var studied = Tables.Row("talents", state.Studied * PerTalent + state.Levels.GetValueOrDefault(state.Studied))!;
+        state.EndsAt = Math.Min(state.EndsAt, Realm.Now + studied.Int("costTime"));
+        if (Realm.Now < state.EndsAt) return;
         state.Levels[state.Studied] = state.Levels.GetValueOrDefault(state.Studied) + 1;
         state.Studied = 0;
         player.Did(Deed.TalentLearnt);
