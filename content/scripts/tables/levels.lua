@@ -19,7 +19,7 @@ local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no comme
 local ways = { flag = "1,0", night = "2,0;5,0", chief = "2,0;5,0" }
 -- A hold-out ends early when the last foe has fallen, except on roads where foes never stop coming.
 local endless = { Pile = true }
-local HOLD_SECONDS, LEAST_PER_PEACH = 60, 10
+local HOLD_SECONDS, LEAST_PER_PEACH, LEAST_STONES = 60, 10, 6
 local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FEW_ATTACKS_TEXT, ONLY_ATTACKS_TEXT, FEW_DEFENDS_TEXT, AUTOMATIC_TEXT, WEAK_ARMY_TEXT = 170105, 170106, 170107, 170108, 170109
 local OFF_BEAT_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT = 170113, 170115, 170116, 170117
@@ -51,8 +51,8 @@ local function make(id)
   local coins, experience = Balance.coins(plan.level), math.max(LEAST_PER_PEACH, plan.level) * plan.peaches
   local always = lands[chapter].material .. (plan.kind == "C" and ", 2 piece-soldier" or "")
   if chapter > 1 or plan.road.harder > 0 then
-    -- An evening's stones and beads make a difference at each level of the player's.
-    always = ("%s, %d forge-stone"):format(always, math.max(plan.level // 5, 1))
+    -- Each level of a slot costs more stones. Foes on harder roads keep up with the player, whatever the land, and pay like later ones.
+    always = ("%s, %d forge-stone"):format(always, math.max(plan.level // 5, plan.road.harder > 0 and LEAST_STONES or 1))
     if plan.kind == "C" or plan.kind == "E" then always = ("%s, %d spirit-bead"):format(always, 2 + chapter // 2) end
   end
   if chapter > 1 and plan.kind == "B" then always = always .. ", " .. Things.crate("armour", chapter) end
