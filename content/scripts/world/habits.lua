@@ -5,9 +5,9 @@ local kinds = require "world.kinds"
 -- What a state leaves that was answered with the right command.
 local open = { effect = 67, form = "-1", buff = 2, seconds = 8, look = "weak", icon = "defence-down" }
 
--- A state in which blows do half, or another share of their damage; "shown" is how the unit looks meanwhile.
-local function closed(shown, icon, share)
-  return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = shown, icon = icon, after = open }
+-- A state in which blows do half, or another share of their damage.
+local function closed(icon, share)
+  return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = "untouchable", icon = icon, after = open }
 end
 
 return {
@@ -69,25 +69,25 @@ return {
     about = { "数着数，打上去只剩三成。歇一轮让人数完，八秒里加倍疼。",
       "During a count, blows do a third. Rest for a bar, and for eight seconds they do double." } },
   -- For these the strip says the level's own line, so that one of them serves many jokes.
-  { key = "Jump", name = { "等你换位", "Waits for a Jump" }, kind = kinds.gift, look = "habit_jump", icon = "haste", gift = closed("defence_up", "haste"),
+  { key = "Jump", name = { "等你换位", "Waits for a Jump" }, kind = kinds.gift, look = "habit_jump", icon = "haste", gift = closed("haste"),
     about = { "换位之前，打上去只剩一半；换位之后，八秒里加倍疼。", "Blows do half until you Jump, and then double for eight seconds." } },
-  { key = "Dodge", name = { "等你闪避", "Waits for a Dodge" }, kind = kinds.gift, look = "habit_dodge", icon = "dodge-up", gift = closed("defence_up", "dodge-up", 0.3),
+  { key = "Dodge", name = { "等你闪避", "Waits for a Dodge" }, kind = kinds.gift, look = "habit_dodge", icon = "dodge-up", gift = closed("dodge-up", 0.3),
     about = { "闪避之前，打上去只剩三成；闪避之后，八秒里加倍疼。", "Blows do a third until you Dodge, and then double for eight seconds." } },
-  { key = "Defend", name = { "等你防御", "Waits for a Defend" }, kind = kinds.gift, look = "habit_defend", icon = "shield", gift = closed("defence_up", "shield"),
+  { key = "Defend", name = { "等你防御", "Waits for a Defend" }, kind = kinds.gift, look = "habit_defend", icon = "shield", gift = closed("shield"),
     about = { "防御之前，打上去只剩一半；防御之后，八秒里加倍疼。", "Blows do half until you Defend, and then double for eight seconds." } },
-  { key = "Defend2", name = { "等两次防御", "Waits for Two Defends" }, kind = kinds.gift, look = "habit_defend2", icon = "shield", gift = closed("defence_up", "shield"),
+  { key = "Defend2", name = { "等两次防御", "Waits for Two Defends" }, kind = kinds.gift, look = "habit_defend2", icon = "shield", gift = closed("shield"),
     about = { "连着防御两次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until two Defends in a row, and then double for eight seconds." } },
-  { key = "Defend3", name = { "等三次防御", "Waits for Three Defends" }, kind = kinds.gift, look = "habit_defend3", icon = "shield", gift = closed("defence_up", "shield"),
+  { key = "Defend3", name = { "等三次防御", "Waits for Three Defends" }, kind = kinds.gift, look = "habit_defend3", icon = "shield", gift = closed("shield"),
     about = { "连着防御三次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until three Defends in a row, and then double for eight seconds." } },
-  { key = "Break2", name = { "等两次破防", "Waits for Two Breaks" }, kind = kinds.gift, look = "habit_break2", icon = "thick-hide", gift = closed("shield", "thick-hide"),
+  { key = "Break2", name = { "等两次破防", "Waits for Two Breaks" }, kind = kinds.gift, look = "habit_break2", icon = "thick-hide", gift = closed("thick-hide"),
     about = { "连着破防两次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until two Breaks in a row, and then double for eight seconds." } },
-  { key = "Break3", name = { "等三次破防", "Waits for Three Breaks" }, kind = kinds.gift, look = "habit_break3", icon = "thick-hide", gift = closed("shield", "thick-hide"),
+  { key = "Break3", name = { "等三次破防", "Waits for Three Breaks" }, kind = kinds.gift, look = "habit_break3", icon = "thick-hide", gift = closed("thick-hide"),
     about = { "连着破防三次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until three Breaks in a row, and then double for eight seconds." } },
-  { key = "Quiet", name = { "等你歇一轮", "Waits for a Rest" }, kind = kinds.gift, look = "habit_quiet", icon = "asleep", gift = closed("defence_up", "asleep"),
+  { key = "Quiet", name = { "等你歇一轮", "Waits for a Rest" }, kind = kinds.gift, look = "habit_quiet", icon = "asleep", gift = closed("asleep"),
     about = { "歇一轮之前，打上去只剩一半；之后八秒里加倍疼。", "Blows do half until you rest for a bar, and then double for eight seconds." } },
   { key = "Icy", name = { "又冻上了", "Frozen Over" }, kind = kinds.gift, look = "habit_break3", icon = "frozen",
     gift = { effect = 67, form = "0.65", seconds = 300, on = "self", columns = { MagicId = "Buff_under_ice@01" }, after = open },
