@@ -259,7 +259,7 @@ public class CampaignPlayTests : BattlePlayThrough
         Play(0.5f);
         Stage.Press("Escape");
         SetOut();
-        Assert.True(FightOut("F F J"));
+        DecideForUs();
         UntilReported();
         LeaveLevel();
         Until(() => Visible("LevelPoint2"));
