@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
-    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8, BesideARiddle = -220, BesideSigns = 250;
+    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8, BesideARiddle = -220;
 
     /// <summary>A panel is ready to show taps.</summary>
     [Lasts(One.Fight)] public static bool isStart;
@@ -11,7 +11,8 @@ public class RhythmResult : UIBasePanel
     /// <summary>The four words.</summary>
     [Bound] public ScaleAndHide _perfect = null!, _good = null!, _normal = null!, _bad = null!;
 
-    [Bound] public Node wordPlace = null!, words = null!, m_comboGo = null!;
+    [Bound] public Node wordPlace = null!, m_comboGo = null!;
+    [Bound] public Floating words = null!;
     [Bound] public Picture m_lianji = null!, m_fever = null!, m_feverX = null!;
     [Bound] public FigureRow m_feverNumList = null!;
     [Bound] public List<Node> m_feverEffcet = [];
@@ -48,8 +49,7 @@ public class RhythmResult : UIBasePanel
     {
         foreach (var other in Words) other.Node.Shown = false;
         var word = Words[Math.Min(Convert.ToInt32(result), Words.Length - 1)];
-        // The signs of a great blow hang over the army, where the words usually are.
-        words.Position = Vector3.UnitX * (FirstTimes.IsRiddleAsked ? BesideARiddle : EffectMoveToRole.IsAwaited ? BesideSigns : 0);
+        words.Node.Position = FirstTimes.IsRiddleAsked ? Vector3.UnitX * BesideARiddle : EffectMoveToRole.IsAwaited ? WayPastSigns() : default;
         word.play();
     }
 
@@ -70,6 +70,13 @@ public class RhythmResult : UIBasePanel
         m_feverNumList.Show(count.ToString(), suffix: suffix);
         foreach (var decoration in m_feverEffcet) decoration.Shown = fever;
         m_lianji.Node.Get<ScaleTween>()?.Restart();
+    }
+
+    /// <summary>The signs of a great blow hang over the army, where the words usually are.</summary>
+    private Vector3 WayPastSigns()
+    {
+        words.Aside = null;
+        return words.Near(wordPlace.Position) - wordPlace.Position;
     }
 
     /// <summary>Shows the judgements lower, while something else stands in their place.</summary>
