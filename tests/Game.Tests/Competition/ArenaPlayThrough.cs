@@ -89,7 +89,11 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
     {
         Tap("btnBack");
         Play(2);
-        if (Visible("m_curRankName")) Tap(UI_PVPRankUpgradeView.Template + "(Clone)");
+        if (Visible("m_curRankName"))
+        {
+            Tap(UI_PVPRankUpgradeView.Template + "(Clone)");
+            Tap("btnBack");
+        }
         UntilInTheCity();
     }
 

@@ -42,7 +42,7 @@ public abstract class LevelRehearsal : BattlePlayThrough
             limit.isLimitPeople ? limit.LimitPeople : Quartermaster.Places);
         PianoInputVo.ChooseLayout(!drummer.OnTwoDrums);
         // The fights that are not reported count for the day as well.
-        if (!isReported) OnServer(player => player.State<Lantern.Server.CampaignState>().Levels[levelId].Fights = 0);
+        if (!isReported) OnServer(player => player.State<Lantern.Server.CampaignState>().Levels.GetValueOrDefault(levelId)?.Fights = 0);
         EnterLevel(levelId);
         if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
         Chance.Seed(dice);

@@ -4,6 +4,7 @@ namespace Lantern.Game.World;
 public static class LevelTexts
 {
     private const int RoadNamesText = 170010, KindsOfFoeText = 10000008;
+    private const float NarrowestCell = 87;
 
     /// <summary>"1-3" and the level's name.</summary>
     public static string Title(LevelDBNode level) =>
@@ -48,7 +49,7 @@ public static class LevelTexts
         ? TrialManager.Instance.GetTrialInfo(level.id)?.passTime > 0
         : LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, level.id);
 
-    /// <summary>What the next win brings; a row that would be wider than its <paramref name="room"/> shrinks.</summary>
+    /// <summary>What the next win brings; a row that would be wider than its <paramref name="room"/> moves together, then shrinks.</summary>
     public static void ShowDrops(Grid grid, LevelDBNode level, float room = float.MaxValue)
     {
         var drops = IsWon(level)
@@ -60,8 +61,10 @@ public static class LevelTexts
             if (ConfigManager.Instance.GetItemDBNodeByID(kind.Key) is { } item)
                 RewardCell.OfGoods(grid.Node, item.id, kind.Sum()).ExplainOnTap(item.id);
         }
+        // Many cells move together before they shrink, so that their texts stay readable.
+        var pitch = room / (Math.Max(kinds.Count, 1) * grid.Node.Scale.X);
+        if (pitch < grid.Cell.X) grid.Cell = grid.Cell with { X = MathF.Max(pitch, NarrowestCell) };
         grid.LayOut();
-        var width = kinds.Count * grid.Cell.X * grid.Node.Scale.X;
-        if (width > room) grid.Node.Scale *= room / width;
+        if (pitch < grid.Cell.X) grid.Node.Scale *= pitch / grid.Cell.X;
     }
 }

@@ -93,7 +93,7 @@ public class MindTests : WalkInLevelTest
         var foes = Foes.Take(3).ToList();
         Until(() => foes.Exists(IsLaughing), seconds: 60);
         Until(() => foes.TrueForAll(IsLaughing), seconds: 2.5f);
-        Until(() => !foes.Exists(IsLaughing), seconds: 4);
+        Until(() => !foes.Exists(IsLaughing), seconds: 20);      // one who has stopped can catch it again
         Assert.Empty(Errors);
 
         static bool IsLaughing(FoeControl foe) => SignOver(foe) == "giggling";

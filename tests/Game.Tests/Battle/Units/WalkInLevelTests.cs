@@ -36,8 +36,9 @@ public class WalkInLevelTests : WalkInLevelTest
 
         Assert.True(FightOut());
         UntilReported();
-        // The last of the goods, the land's material, is dropped by another foe.
-        Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.SkipLast(1), foes[4].dropData!.CommonId);
+        // Each kind of goods falls from one of the foes.
+        Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.OrderBy(kind => kind.Key),
+            foes.SelectMany(foe => foe.dropData?.CommonId ?? []).OrderBy(kind => kind.Key));
         Assert.True(LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(2, Waves));
 
         LeaveLevel();
@@ -220,11 +221,12 @@ public class WalkInLevelTests : WalkInLevelTest
         Assert.True(coins.Count > 1);
         Assert.Equal(foe.dropData!.gold, coins.Sum(coin => coin.m_dropNum));
 
-        var tapped = Stage.Tap(coins[0].Node)!.Get<ItemDrop>()!;
+        // A unit may already have walked into one of them.
+        var tapped = Stage.Tap(coins.First(coin => !coin.mIsStartCollect).Node)!.Get<ItemDrop>()!;
         Assert.True(tapped.mIsStartCollect);
         tapped.OnClick();
         Play(2.1f);
-        Assert.Equal(tapped.m_dropNum, counter.curGoldCount);
+        Assert.Equal(coins.Where(coin => coin.mIsStartCollect).Sum(coin => coin.m_dropNum), counter.curGoldCount);
         Play(8.5f);
         Assert.Equal(foe.dropData.gold, counter.curGoldCount);
     }
