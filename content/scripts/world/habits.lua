@@ -3,11 +3,11 @@
 local kinds = require "world.kinds"
 
 -- What a state leaves that was answered with the right command.
-local open = { effect = 67, form = "-1", buff = 2, seconds = 8, look = "weak", icon = "defence-down" }
+local open = { effect = 67, form = "-1", buff = 2, seconds = 8, look = "open", icon = "defence-down" }
 
--- A state in which blows do half, or another share of their damage.
-local function closed(icon, share)
-  return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = "untouchable", icon = icon, after = open }
+-- A state in which blows do half, or another share of their damage. What a Break opens looks chained up, all else wears a ring of shields.
+local function closed(icon, share, look)
+  return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = look or "untouchable", icon = icon, after = open }
 end
 
 return {
@@ -45,17 +45,18 @@ return {
     about = { "四轮不热场，两成生命就歇回来。", "Four bars without fever give back 20% of life." } },
   -- Those below put up a state until the army gives the command that the strip over the stage names (skills/trees/CueTree@01.xml).
   { key = "Shut", name = { "关门", "Shut" }, kind = kinds.gift, look = "habit_shut", icon = "shield-wall",
-    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "shield", icon = "shield-wall", after = open },
+    gift = closed("shield-wall", 0.3, "tied"),
     about = { "关着门，打上去只剩三成。破防一敲就开，八秒里加倍疼。",
       "Behind a shut door, blows do a third. One Break opens it, and for eight seconds they do double." } },
   { key = "Knock", name = { "谁呀", "Who Is It?" }, kind = kinds.gift, look = "habit_knock", icon = "iron-bell",
-    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "defence_up", icon = "iron-bell", after = open },
+    gift = closed("iron-bell", 0.3),
     about = { "躲在门里，打上去只剩三成。连着进攻两次就应门，八秒里加倍疼。",
       "Behind the door, blows do a third. Two Attacks in a row open it, and for eight seconds they do double." } },
   { key = "Nap", name = { "打盹", "A Nap" }, kind = kinds.gift, look = "habit_nap", icon = "asleep",
-    gift = { effect = 48, form = "1,0.015", buff = 3, seconds = 300, on = "self", look = "heal", icon = "asleep", after = open },
-    about = { "打着盹，每秒补回 1.5% 的生命。换位就吵醒，八秒里加倍疼。",
-      "A nap heals 1.5% of life a second. A Jump ends it, and for eight seconds blows do double." } },
+    gift = { effect = 48, form = "1,0.02", also = { { effect = 19, form = "" } }, buff = 4, seconds = 300, on = "self", look = "asleep", icon = "asleep",
+      after = open },
+    about = { "打盹时不出手，每秒补回 2% 的生命。换位就吵醒，八秒里加倍疼。",
+      "Asleep, he doesn't strike, but heals 2% of life a second. A Jump wakes him, and for eight seconds blows do double." } },
   { key = "Sulk", name = { "生闷气", "A Sulk" }, kind = kinds.gift, look = "habit_sulk", icon = "raging",
     gift = { effect = 72, form = "1", seconds = 300, on = "self", look = "raging", icon = "raging", after = open },
     about = { "生着闷气，下手加倍重。防御一次就哄好，八秒里挨打加倍疼。",
@@ -65,7 +66,7 @@ return {
     about = { "针竖着，打多疼自己也多疼。防御一次就压平，八秒里加倍疼。",
       "While the needles stand, each blow comes back. One Defend flattens them, and for eight seconds blows do double." } },
   { key = "Hush", name = { "数针脚", "Counting" }, kind = kinds.gift, look = "habit_hush", icon = "scholar",
-    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "defence_up", icon = "scholar", after = open },
+    gift = closed("scholar", 0.3),
     about = { "数着数，打上去只剩三成。歇一轮让人数完，八秒里加倍疼。",
       "During a count, blows do a third. Rest for a bar, and for eight seconds they do double." } },
   -- For these the strip says the level's own line, so that one of them serves many jokes.
@@ -81,10 +82,10 @@ return {
   { key = "Defend3", name = { "等三次防御", "Waits for Three Defends" }, kind = kinds.gift, look = "habit_defend3", icon = "shield", gift = closed("shield"),
     about = { "连着防御三次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until three Defends in a row, and then double for eight seconds." } },
-  { key = "Break2", name = { "等两次破防", "Waits for Two Breaks" }, kind = kinds.gift, look = "habit_break2", icon = "thick-hide", gift = closed("thick-hide"),
+  { key = "Break2", name = { "等两次破防", "Waits for Two Breaks" }, kind = kinds.gift, look = "habit_break2", icon = "thick-hide", gift = closed("thick-hide", 0.5, "tied"),
     about = { "连着破防两次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until two Breaks in a row, and then double for eight seconds." } },
-  { key = "Break3", name = { "等三次破防", "Waits for Three Breaks" }, kind = kinds.gift, look = "habit_break3", icon = "thick-hide", gift = closed("thick-hide"),
+  { key = "Break3", name = { "等三次破防", "Waits for Three Breaks" }, kind = kinds.gift, look = "habit_break3", icon = "thick-hide", gift = closed("thick-hide", 0.5, "tied"),
     about = { "连着破防三次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until three Breaks in a row, and then double for eight seconds." } },
   { key = "Quiet", name = { "等你歇一轮", "Waits for a Rest" }, kind = kinds.gift, look = "habit_quiet", icon = "asleep", gift = closed("asleep"),
@@ -107,6 +108,6 @@ return {
     gift = { effect = 84, form = "0.08", seconds = 0, on = "self", look = "heal" },
     about = { "同一个口令连着敲两次，他就补回 8% 的生命。", "The same command twice in a row gives him 8% of life back." } },
   { key = "Lid", name = { "弹簧盖", "A Lid with a Spring" }, kind = kinds.gift, look = "habit_lid", icon = "crack",
-    gift = { effect = 67, form = "0.7", seconds = 300, on = "self", look = "shield", icon = "crack", after = open },
+    gift = closed("crack", 0.3, "tied"),
     about = { "破防掀开盖子，两轮里挨打加倍疼。然后啪，又盖上了。", "A Break lifts the lid, and for two bars blows do double. Then, snap, it is shut again." } },
 }
