@@ -15,7 +15,8 @@ end
 local foes = Campaign.perFoeLevel(function(id, foe)
   local plan = foe.plan
   local isGuarded = plan.kind == "C" and plan.chapter > 1 and foe == plan.leader
-  local further = { table.unpack(isGuarded and rings[plan.road.name] or {}) }
+  local further = { table.unpack(foe.shared) }
+  for _, ring in ipairs(isGuarded and rings[plan.road.name] or {}) do table.insert(further, ring) end
   local made = row(id, foe.model, foe.blowSlot, foe.skills, further)
   made.server_onMap = isGuarded and rings[plan.road.name][1] .. "|0" or nil
   return made

@@ -95,14 +95,23 @@ end
 local WITH_TRICK = 0.95 -- of the life and attack of a foe that has a trick
 
 -- Which skills a foe has besides its blow, as slots of its model, and which slot the blow has. A foe with a mind has all skills that the
--- mind may ask for; a leader also has its family's great blow.
+-- mind may ask for; a leader also has its family's great blow. A habit that reaches our whole army is one skill for all foes of the level, in
+-- "shared" as a whole id: what several kinds of foes do would otherwise add up until our blows did nothing.
 local function teach(foe, habits)
   local plan, kind = foe.plan, Bestiary.kindOf(foe.model)
   local from, isSkillUnit = kind.from or {}, foe.model == kind.model + Bestiary.skillUnit
   local trick = not isSkillUnit and isDue(plan, from.trick) and Knacks.trick(kind.model)
   local blow = not isSkillUnit and isDue(plan, from.blow) and Knacks.changedBlow(kind.model)
-  foe.blowSlot, foe.skills = blow or 1, { trick or nil }
-  for habit in (habits or ""):gmatch("[^,]+") do table.insert(foe.skills, Knacks.habit(habit)) end
+  foe.blowSlot, foe.skills, foe.shared = blow or 1, { trick or nil }, {}
+  for habit in (habits or ""):gmatch("[^,]+") do
+    local slot, reachesAll = Knacks.habit(habit)
+    if reachesAll then
+      plan.shared[slot] = plan.shared[slot] or foe.model * 100 + slot
+      table.insert(foe.shared, plan.shared[slot])
+    else
+      table.insert(foe.skills, slot)
+    end
+  end
   if foe.mind then
     for _, slot in ipairs(Bestiary.mindSlots) do table.insert(foe.skills, slot) end
   end
@@ -131,7 +140,7 @@ local function readFoes(plan, line)
   local chapter = plan.chapter
   local family = lands[chapter].family
   local ourArmy = (chapter > 1 and 5 or plan.n > 4 and 4 or 3) / 3 -- Shield is the fourth of our army, Bow the fifth
-  plan.foes = {}
+  plan.foes, plan.shared = {}, {}
   local moreLife, moreAttack, great = Danger.of(plan)
   local words = line.foes
   if great and not line.walkIn and not words:find("+e", 1, true) then

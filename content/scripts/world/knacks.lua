@@ -86,10 +86,10 @@ function Knacks.find(id)
   return line and make(line, 1)
 end
 
--- The slot of a habit, which is the same for all foes.
+-- The slot of a habit, which is the same for all foes, and whether one cast reaches our whole army.
 function Knacks.habit(key)
   for place, habit in ipairs(habits) do
-    if habit.key == key then return BEFORE_HABITS + place end
+    if habit.key == key then return BEFORE_HABITS + place, habit.at == "all" end
   end
   error("world/habits.lua has no " .. key, 0)
 end

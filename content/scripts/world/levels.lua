@@ -30,7 +30,7 @@ return {
     limit = 180, commands = "1,3", stars = "4|90,6|3", first = "3 book-exp",
     lesson = { "踩着拍子敲进攻（F）；挨打了就防御（J）。", "Drum Attack (F) on the beat. When it hurts, Defend (J)." },
     again = { "靴子也练过了：先破防，见“！”就闪避。", "The boots have practised, too. Break first, and Dodge at \"!\"." },
-    elite = { habits = "Giggle", life = 4.5,
+    elite = { habits = "Giggle", life = 5.3,
       lesson = { "鞋底一走一呱嗒，笑得我们手软。换位，别看。", "Those flapping soles! We go soft with giggles. Jump, and look away." } },
     hell = { habits = "Nap", life = 7, lesson = { "靴子走累了就打盹，越睡越壮。换位吵醒。", "Tired boots nap, and heal. A Jump wakes them." } } },
   { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u u E", life = 3.1, attack = 1.8,

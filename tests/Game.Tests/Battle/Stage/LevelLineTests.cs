@@ -13,7 +13,7 @@ public class LevelLineTests : GameTest
         end
         local C = line(2004) -- "C b t h"
         C.habits, C.elite = "1:Puff,Mend", { props = "tower", habits = "2:Mend", stars = "32|2" }
-        C.hell = { wins = "night", team = "10003" }
+        C.hell = { wins = "night", team = "10003", habits = "Giggle" }
         line(2001).minds = "2:Charger 5:Captain"
         local function knack(about) return { name = { "绝活", "Knack" }, kind = 9, icon = "marked", about = { about, about } } end
         local trick, blow = knack "trick", knack "blow"
@@ -57,4 +57,9 @@ public class LevelLineTests : GameTest
         Assert.Equal(["501201|100", "501201|100,501207|0,501208|0,501209|0", "501301|100", "501501|100"], Skills(2001).Take(4));
         Assert.Equal("Charger", EntityManager.getInstance().getFoeDBNodeByItemId(20012)!.mind);
     }
+
+    // Two skills would make it twice as bad.
+    [Fact]
+    public void WhatReachesTheWholeArmyIsTheSameSkillForFoesOfAllKinds() =>
+        Assert.All(Skills(Nightmare), skills => Assert.Contains("551438|0", skills));
 }
