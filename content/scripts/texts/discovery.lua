@@ -35,4 +35,5 @@ return {
   [66073] = { "得到", "Got" },
   [66074] = { "队伍还在探索，等他们回来再走。", "Your party is still away. Wait until they are back." },
   [66075] = { "还不能出发，看看队伍和去处。", "They cannot leave yet. Check the party and the land." },
+  [66076] = { "队伍回来了，先去“探索”领东西。", "Collect your party's finds at Discovery first." },
 }

@@ -165,7 +165,7 @@ public class DiscoveryBackScene : DiscoverySample
     public void WhoIsBackIsToBeWelcomedBeforeHeTravelsOrHelps()
     {
         Assert.False(TaskJump.MayTravel());
-        Assert.Contains("快来领东西", TextOf("TipsText@0(Clone)"));
+        Assert.Contains("先去“探索”领东西", TextOf("TipsText@0(Clone)"));
         Assert.Equal([true, false], new[] { "u3011", "u3012" }.Select(partner => new PartnerInfo { UUID = partner }.IsAway));
         Tap("tabFood");
         Play(0.1f);

@@ -18,7 +18,7 @@ public class HangUpModule : ModuleBase
     /// <summary>The text which says that the party is back and its finds wait.</summary>
     public const int BackText = 66063;
 
-    private const int BusyText = 66071, AwayText = 66074, NotReadyText = 66075;
+    private const int BusyText = 66071, AwayText = 66074, NotReadyText = 66075, CollectFirstText = 66076;
     private const int ReturnBadge = 127;
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
@@ -27,7 +27,7 @@ public class HangUpModule : ModuleBase
     {
         Screen(HangUpPanel.Item_Path, ADD, REMOVE);
         Badge(ReturnBadge, () => Store.IsBack);
-        TaskJump.WhyAway = () => Store.IsBack ? BackText : Store.IsDisConvey ? AwayText : 0;
+        TaskJump.WhyAway = () => Store.IsBack ? CollectFirstText : Store.IsDisConvey ? AwayText : 0;
         // The store is only made when the message comes: it reads tables, which an update may still bring at this point.
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));
         Listen(SocialEvents.SC_GetServerInfo_Ret, _ => AskForTheParty());
