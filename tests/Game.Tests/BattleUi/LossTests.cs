@@ -120,6 +120,7 @@ public class LossTests : BattlePlayThrough
         Shoot("strength");
         Assert.Contains("练练士兵", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
         Assert.False(Visible("btnLesson"));
+        Assert.True(Find(button).Find("ready")!.Shown);
         Tap(button);
         Until(() => MainModule.instance!.tips.Alive());
         MainModule.instance!.tips!.Send("OnClick");

@@ -79,6 +79,17 @@ public class BattleDefeatPage : UIBasePanel
         btnSoldiers.Shown = hasKeptTheBeat && !LockFunction.Instance.IsLock(ModuleType.MercenaryModule);
         btnEquipment.Shown = hasKeptTheBeat && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule);
         if (btnSoldiers.Shown || btnEquipment.Shown) lesson.Destroy();
+        ShowWhatIsReady(review);
+    }
+
+    private void ShowWhatIsReady(FightReview? review)
+    {
+        Mark(btnSoldiers, RedPointManager.IsLit(RedPointType.SoldiersEntry));
+        Mark(btnEquipment, RedPointManager.IsLit(RedPointType.CharacterEquipItemEntry, RedPointType.EquipPolishEntry));
+        Mark(btnPartners, review?.HasFreePlace == true || RedPointManager.IsLit(RedPointType.SoulMasterLinkPartnerEntry));
+        Mark(btnSoulWeapon, RedPointManager.IsLit(RedPointType.WeaponSoulEntry));
+
+        static void Mark(Node card, bool isReady) => card.Find("ready")!.Shown = isReady;
     }
 
     /// <summary>Goes back to where the fight began, and opens a screen there.</summary>

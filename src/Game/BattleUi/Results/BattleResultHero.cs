@@ -25,7 +25,9 @@ public class BattleResultHero : Component
         var (store, level, exp) = (HeroSelectVo.Instance, Math.Max(result.currentPlayerLevel, 1), result.currentPlayerExp);
         var before = store.GetCurExpAreaNode(new ExpAreaNode(level, exp, 0), 0);
         _after = store.GetCurExpAreaNode(before, gained);
-        LineUpCard.Make(portrait, FightCardVo.GetPlayerDetail(), round: true).Node.Get<Box>()!.Enabled = false;
+        var drummer = LineUpCard.Make(portrait, FightCardVo.GetPlayerDetail(), round: true);
+        drummer.Node.Get<Box>()!.Enabled = false;
+        drummer.levelLabel!.Node.Shown = false;              // the bar beside it tells the level
         var isGrownUp = ConfigManager.Instance.GetPlayerDBNode(level + 1) == null;
         if (isGrownUp) before = _after = before with { percent = 1 };
         m_expTf.Text = isGrownUp ? DisplayLanguage.Pick("已满级", "Top level") : DisplayLanguage.Pick("经验 +", "Exp +") + gained;

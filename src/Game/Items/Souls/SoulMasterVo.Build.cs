@@ -32,9 +32,11 @@ public partial class SoulMasterVo
         .. linkedPartnerInfos.Select(link => link.UUID).Where(BagVo.Instance.HasGoodsVO),
         .. BagVo.Instance.GetGoodsVOList(GoodsType.Partner).Where(unit => IsSoldier(unit.goodsID))
             .OrderByDescending(unit => mainSkills.Concat(passiveSkills).Any(slot => slot.UUID == unit.UUID))
-            .ThenByDescending(unit => BattleQueueVo.Instance.Find(unit.UUID)?.power)
-            .DistinctBy(unit => unit.goodsID).OrderBy(unit => unit.goodsID).Select(unit => unit.UUID),
+            .ThenByDescending(PowerOf).DistinctBy(unit => unit.goodsID)
+            .OrderByDescending(PowerOf).ThenBy(unit => unit.goodsID).Select(unit => unit.UUID),
     ];
+
+    private static float PowerOf(GoodsVO unit) => BattleQueueVo.Instance.Find(unit.UUID)?.power ?? 0;
 
     /// <summary>Soldiers fight without a link.</summary>
     public static bool IsSoldier(int goodsId) => goodsId is >= FirstSoldier and <= LastSoldier;
