@@ -177,7 +177,7 @@ public class LevelDetailScene : TestScene
     }
 
     // Lands whose harder levels each have something new.
-    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
     public void EveryLevelOfALandsHarderRoadsSaysInAShortLineOfItsOwnWhatIsNew(int land)
     {
         int[] roads = [land, 100 + land, 1000 + land, 2000 + land, 3000 + land];
