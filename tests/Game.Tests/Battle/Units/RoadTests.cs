@@ -193,6 +193,17 @@ public class RoadTests : WalkInLevelTest
     }
 
     [Fact]
+    public void ACurtainOpensWhenNobodyIsLeftToHoldOutAgainst()
+    {
+        EnterRoad(Road("Stairs"), $"{March}, foes = 'b b b b b b'", playerLevel: 40);
+        while (PVEObjectsManager.Instance.leftLevelTasks.Count == 0) Drum(Pad.March);
+        Play(3);
+        Beat(Foes.Take(2));
+        Until(() => OnStage<AirWallObj>().Count(wall => wall.closed.Shown) == 2 && !AirWallObj.IsArmyFencedIn, seconds: 4);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoeverStandsBehindAClosedCurtainIsNoTargetYet()
     {
         EnterRoad("""

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 // Waves, the rules by which units wake, and the tasks of a level.
 public partial class PVEObjectsManager
 {
-    private const int KillCountTask = 21, KillOneTask = 22, LastStation = 9;
+    private const int HoldOutTask = 20, KillCountTask = 21, KillOneTask = 22, LastStation = 9;
 
     public int currentWave = 1;
 
@@ -95,6 +95,12 @@ public partial class PVEObjectsManager
             FinishSomeLevelTask(task);
             killTaskMonster = 0;
         }
+    }
+
+    // With the last foe of its wave, nobody is left against whom the army would hold out.
+    private void FinishHoldingOut()
+    {
+        foreach (var task in leftLevelTasks.Values.Where(task => task.q_subType == HoldOutTask).ToList()) FinishSomeLevelTask(task);
     }
 
     private FoeTeam? DependedOn(DependArgument rule) => rule.dependWave == 0 ? null : allFoes.GetValueOrDefault(rule.dependWave);
