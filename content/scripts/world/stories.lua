@@ -31,7 +31,7 @@ Stories.lastWords = {
 }
 
 Stories.scenes = {
-  { id = 10054, on = "RoleAnimationEnd:4", does = "QuietDialogue", talk = {
+  { id = 10054, on = "DefaultValue", does = "QuietDialogue", talk = {
     { 1, "嗝。……那只袜子不是我的。", "Burp. …That sock isn't mine." },
     { "spear", "是我的。找了一年了。", "It's mine. I've been looking for it all year." } } },
 
@@ -66,14 +66,14 @@ Stories.scenes = {
 
   { id = 60034, on = "DefaultValue", does = "Guide" },
 
-  { id = 70084, on = "RoleAnimationEnd:4", does = "QuietDialogue",
-    talk = { { 1, "好听。该我了……等等，哪只手？", "Nice. My turn… wait, which arm?" } } },
+  { id = 70084, on = "DefaultValue", does = "QuietDialogue",
+    talk = { { 1, "好吧，该我了……等等，哪只手？", "Nice. My turn… wait, which arm?" } } },
 
-  { id = 80034, on = "RoleAnimationEnd:4", does = "QuietDialogue",
+  { id = 80034, on = "DefaultValue", does = "QuietDialogue",
     talk = { { "lian", "就剩一根火柴了。够了，灯也只差一盏。", "One match left. That's enough. There's only one lamp to light." } } },
 
-  { id = 80075, on = "RoleAnimationEnd:4", does = "Animation", who = "foes", act = "Listen", stays = true, wait = AT_ONCE },
-  { id = 80074, on = "RoleAnimationEnd:4", does = "QuietDialogue",
+  { id = 80075, on = "DefaultValue", does = "Animation", who = "foes", act = "Listen", stays = true, wait = AT_ONCE },
+  { id = 80074, on = "DefaultValue", does = "QuietDialogue",
     talk = { { "spear", "听，楼下卖面的也在敲碗。", "Listen. Downstairs the noodle man is drumming on his bowls." } } },
 }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>The scenes that interrupt a fight, each on its level and by what the player or a foe does there.</summary>
+/// <summary>The scenes for which a fight waits: before the first beat, or by what the player or a foe does there.</summary>
 public class LevelSceneTests : WalkInLevelTest
 {
     protected override bool TellsStories => true;
@@ -10,13 +10,12 @@ public class LevelSceneTests : WalkInLevelTest
     [Theory]
     [InlineData(2007, 20074), InlineData(3002, 30024), InlineData(3006, 30064), InlineData(5005, 50054), InlineData(7008, 70084)]
     [InlineData(1005, 10054), InlineData(8003, 80034), InlineData(8007, 80074)]
-    public void ADeedIsTalkedAboutOnceWhileTheFightWaits(int level, int talk)
+    public void ASceneIsToldOnceWhileTheFightWaits(int level, int talk)
     {
         if (level == 3002) EnterRoad("""<include template="RoadRing@01"/>""", "minds = '1:Charger'", level);
         else if (level == 3006) EnterRoad("""<include template="RoadOrder@01"/>""", "minds = '3:Captain'", level);
         else if (level == 2007) Enter(level, playerLevel: 20);
-        else EnterGrown(level);
-        Play(0.5f);
+        else EnterGrown(level, skipsTalk: level == 5005);
         if (Talk == level * 10 + 1) Stage.Press("Escape");
         Play(1);
         switch (level)
@@ -31,19 +30,9 @@ public class LevelSceneTests : WalkInLevelTest
             case 5005:
                 Drum(Pad.Jump);
                 break;
-            case 1005 or 7008 or 8003 or 8007:
-                Drum(Pad.Attack);
-                break;
-        }
-        if (level == 8007)
-        {
-            Until(() => StoryDoAnimation.pauseMonsters.Count == 3 && Foes.Count(foe => foe.isPaused) == 3);
-            Shoot("listening", after: 1);
-            Assert.Null(Talk);
-            Until(() => Beat.IsPlayers(0) && Beat.Phase < 0.1f);
-            Drum(Pad.Attack);
         }
         Until(() => Talk == talk);
+        if (level == 8007) Assert.Equal(3, StoryDoAnimation.pauseMonsters.Count);
         var (elapsed, life) = (Fight.elapsedTime, ArmyLife);
         Shoot($"{talk}", after: 0.6f);
         Assert.Equal((elapsed, life, 0), (Fight.elapsedTime, ArmyLife, Now.Scale));
@@ -67,7 +56,6 @@ public class LevelSceneTests : WalkInLevelTest
     {
         Prefs.Set("displayLanguage", (int)AppConfig.LanguageType.English);
         EnterGrown(7008);
-        Drum(Pad.Attack);
         Until(() => Talk == 70084);
         Play(0.3f);
         Assert.Equal("v-70084-1", GameMusicSpace.Static_GetAudioSource(MusicSpaceType.dialogAudioClip)!.Clip?.Name);

@@ -23,7 +23,7 @@ public static class Beat
         Now.Scale > 0 && GameData.pianoController is { mBGameOver: false }
         && (Combat.IsRelayed
             ? FightManager.Current is { endTimer: > 0 }
-            : FightManager.Current is { isFighting: true, isExtraPause: false });
+            : FightManager.Current is { isFighting: true, isExtraPause: false } && !StoryVo.Instance.IsAboutToOpen);
 
     /// <summary>Whether the moment so many beats from now is the player's; otherwise the army is still answering.</summary>
     public static bool IsPlayers(float beatsAhead) =>

@@ -35,6 +35,9 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
 
     public bool IsShowing => _shownAt > 0 && !IsEnd;
 
+    /// <summary>It shows as soon as the fight begins, and has not done so yet.</summary>
+    public bool IsAboutToOpen => _shownAt == 0 && !IsEnd && StoryObserveUtils.KindOf(data) is (StoryType.LevelStart or StoryType.DefaultValue);
+
     /// <summary>The story goes on as soon as the step shows. A conversation that it has opened closes by itself.</summary>
     private bool GoesAhead => data.WaitTime < 0 || StoryObserveUtils.IsDelayed(data);
 
@@ -42,9 +45,13 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
 
     private float WaitSeconds => data.WaitTime / 1000f;
 
-    // After the verdict only the closing story is told: anything else would lie over the result, and bring the HUD back under it.
+    private bool IsOfTheLevel => StoryVo.Instance.curStoryTarget == this;
+
+    // After the verdict only the closing story is told: anything else would lie over the result, and bring the HUD back under it. A scene at the
+    // beginning comes after the opening conversation.
     private bool IsStageFree => !LoadingView.isShow && Now.Scale > 0 && (PVEManager.Instance.isPveGameOver
-        ? StoryVo.Instance.IsAfterVictory && StoryVo.Instance.curStoryTarget == this : !GuideVo.IsAnyPlaying);
+        ? StoryVo.Instance.IsAfterVictory && IsOfTheLevel
+        : !GuideVo.IsAnyPlaying && (IsOfTheLevel || StoryVo.Instance.curStoryTarget is not { IsAboutToOpen: true }));
 
     private static bool IsGuideTelling => GuideVo.IsAnyPlaying
         || GuideVo.Instance(0) is { IsUseGuide: true, curGuideNode.IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory };

@@ -4,6 +4,7 @@ namespace Lantern.Game.Story;
 public class StoryVo : Singleton<StoryVo>
 {
     private const string ToldKey = "Story";
+    private const float OpeningSeconds = 1;
 
     /// <summary>The steps of each level in their order, and every step by its id.</summary>
     public readonly Dictionary<int, List<StoryDBNode>> storyMap = [];
@@ -31,6 +32,10 @@ public class StoryVo : Singleton<StoryVo>
     /// <summary>A lesson at the start of this level holds the story back until it is over.</summary>
     public static bool closeStroy =>
         GuideVo.Instance(0) is { curGuideTarget: LevelStartGuideObserver { HoldsStory: true }, WaitsForItsLevel: false };
+
+    /// <summary>Somebody is about to speak before the first beat, so no tap counts yet.</summary>
+    public bool IsAboutToOpen =>
+        FightManager.Current is { elapsedTime: < OpeningSeconds } && _begun.Exists(static step => step.IsAboutToOpen);
 
     /// <summary>The mirror scene that stands in for the units.</summary>
     public Node? curCloneSpace;

@@ -48,14 +48,14 @@ public abstract class WalkInLevelTest : BattlePlayThrough
     }
 
     /// <summary>Enters a level with a player who is strong enough to stay, past the conversation at its start.</summary>
-    protected void EnterGrown(int levelId)
+    protected void EnterGrown(int levelId, bool skipsTalk = true)
     {
         NewRoleInTheWorld();
         OpenLevel(levelId);
         OnServer(player => player.Profile.Level = 80);
         EnterLevel(levelId);
         Play(0.5f);
-        if (UIManager.Instance.HasView(UIBaseType.DialogueView)) Stage.Press("Escape");
+        if (skipsTalk && UIManager.Instance.HasView(UIBaseType.DialogueView)) Stage.Press("Escape");
         Play(0.2f);
     }
 }
