@@ -58,7 +58,7 @@ internal sealed class FilmRun : LevelRehearsal
         }, TakeTwoDrums),
         ["good-night"] = run => run.Play(8008, 16, () =>
         {
-            while (run.IsRecording && !WaitForRest.IsAsked) Drummer.Steady.PlayBar(run, run._hand);
+            while (run.IsRecording && !Prompter.AsksForRest) Drummer.Steady.PlayBar(run, run._hand);
             while (run.IsRecording) run.Play(Bar);
         }, () => Fight.Target?.foeControl?.foeData?.attribute_FoeData.GetLifePercent() < 0.33f),
         ["robot-1"] = Robot(1), ["robot-2"] = Robot(2), ["robot-3"] = Robot(3), ["robot-4"] = Robot(4),

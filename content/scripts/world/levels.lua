@@ -239,7 +239,7 @@ return {
       lesson = { "这块鼓石只听“防御”。连敲两次，算盘全晕。", "This drum stone hears only Defend. Two in a row daze them all." } },
     hell = { props = false, habits = "Quiet", attack = 0.95, reach = 0.8,
       lesson = { "他们数着你的鼓点收钱。歇一轮，他们就数乱。", "They charge you by the beat. Rest a bar, and they lose count." } } },
-  { id = 5003, name = { "唱完第三段", "Till the Sand's Third Verse" }, foes = "u u E s", life = 2, attack = 2.5, great = 1.7, walkIn = "Verses", props = "snow",
+  { id = 5003, name = { "唱完第三段", "Till the Sand's Third Verse" }, foes = "u u E s", life = 2, attack = 2.5, great = 2.1, walkIn = "Verses", props = "snow",
     lesson = { "沙子唱三段，一段比一段挤。叫一场雪，撑 60 秒。", "Each verse brings more of them. Call the snow, and hold out for 60 seconds." },
     elite = { walkIn = "Ring", habits = "Jump", props = false, life = 0.6,
       lesson = { "第三段是舞曲。换位，跟着一起跳。", "The third verse is a dance. Jump along!" } },

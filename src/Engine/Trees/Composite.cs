@@ -1,15 +1,17 @@
 namespace Lantern.Engine;
 
 /// <summary>A task of tasks. It keeps its place in itself, never on the call stack, so that a tick may run inside a tick.</summary>
-internal abstract class Composite : TreeTask
+public abstract class Composite : TreeTask
 {
+    private protected Composite() { }
+
     public List<TreeTask> Children { get; } = [];
 
     /// <summary>Its finished checks are asked again each tick; a changed answer ends what runs after them.</summary>
     public bool Watch { get; set; }
 
     /// <summary>The task for a lower-case element of a tree; null for any other name.</summary>
-    public static TreeTask? Of(string element) => element switch
+    internal static TreeTask? Of(string element) => element switch
     {
         "all" => new Row(goOnAfter: Status.Success),
         "any" => new Row(goOnAfter: Status.Failure),
@@ -94,7 +96,10 @@ internal abstract class Composite : TreeTask
     }
 
     /// <summary>Has exactly one child.</summary>
-    internal abstract class Around : Composite;
+    public abstract class Around : Composite
+    {
+        protected Status TickChild() => Children[0].Tick();
+    }
 
     /// <summary>Starts its child again, at most once a tick.</summary>
     private sealed class Again : Around

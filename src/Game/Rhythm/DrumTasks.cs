@@ -57,10 +57,10 @@ public class WaitBars : TreeWait
     }
 }
 
-/// <summary>Holds a threat back until the player has the time to answer its sign.</summary>
+/// <summary>Holds a threat back until its sign may show (<see cref="Prompter.MayThreaten"/>).</summary>
 public class WaitToShowSign : TreeTask
 {
-    public override Status OnTick() => TwoDrums.LeaveTimeForASign ? Status.Success : Status.Running;
+    public override Status OnTick() => Prompter.MayThreaten() ? Status.Success : Status.Running;
 }
 
 /// <summary>
@@ -81,32 +81,76 @@ public class WaitToThrow : WaitToShowSign
 }
 
 /// <summary>
-/// Runs until nothing has been drummed for 3 seconds of the music: a player who skips one bar drums again after 4. While it asks for the
-/// rest, foes begin no great blow, as nobody could rest and dodge it. It asks for a while, then lets them fight on and asks again.
+/// Asks the player for a command, or for a rest: runs its task as soon as it is its turn (<see cref="Prompter"/>). When it has to give way, the
+/// task is broken off and this fails.
 /// </summary>
+public class Asks : Composite.Around
+{
+    /// <summary>The node that is shown while it has the turn.</summary>
+    public string says = "";
+
+    /// <summary>Those who want the same have their turn together.</summary>
+    public string wants = "";
+
+    public bool forRest;
+
+    /// <summary>The task goes on when it has to give way, and only what is said waits for another turn.</summary>
+    public bool lasts;
+
+    /// <summary>After so many bars it gives way if anybody waits.</summary>
+    public int bars = 4;
+
+    /// <summary>Both sides stop striking by themselves until the end of it.</summary>
+    public bool calms;
+
+    private bool _hasBegun;
+
+    private object Asker => wants == "" ? this : wants;
+
+    public override void OnStart() => _hasBegun = false;
+
+    public override Status OnTick()
+    {
+        // Near the end of the time limit nobody can wait any longer.
+        var hasTurn = Prompter.Ask(Asker, calms ? Urgency.Calm : Urgency.Request, forRest, bars) || (calms && WaitForRest.IsTooLate);
+        if (!hasTurn && !_hasBegun) return Status.Running;
+        if (!hasTurn && !lasts) return Status.Failure;
+        if (!_hasBegun) PianoInputController.Static_ClearTheSameAction();       // earlier commands are no answer
+        _hasBegun = true;
+        Show(hasTurn);
+        return TickChild();
+    }
+
+    public override void OnEnd()
+    {
+        Prompter.Leave(Asker);
+        Show(false);
+        StoryDialogueBubble.HideDialogueBubble(Node.Get<Role>(), 0);
+    }
+
+    public override void OnPause(bool paused) => Prompter.Pause(Asker, paused);
+
+    private void Show(bool isShown)
+    {
+        if (says != "") Node.Find(says)?.Shown = isShown;
+    }
+}
+
+/// <summary>Runs until nothing has been drummed for 3 seconds of the music: a player who skips one bar drums again after 4.</summary>
 public class WaitForRest : TreeTask
 {
     public const float Seconds = 3;
 
-    private const float Asks = 10, AsksEvery = 25, TwoBeats = 1;
+    private const float TwoBeats = 1;
     private const int LastSeconds = 5;
 
-    [Lasts(One.Fight)] private static float _askedAt = float.MinValue;
-
-    /// <summary>
-    /// If set, it asks all the time, and fails when the player still drums after so many seconds of the music, or the fight's time runs out.
-    /// </summary>
+    /// <summary>If set, it fails when the player still drums after so many seconds of the music, or the fight's time runs out.</summary>
     public float patience;
 
     private float _startedAt, _restsFrom;
 
-    /// <summary>Whether somebody on the stage is asking for a rest now.</summary>
-    public static bool IsAsked => FightTime.StillHolds(_askedAt);
-
     /// <summary>Whether the fight's time limit leaves no more time to ask.</summary>
     public static bool IsTooLate => FightManager.Current is { leftTimer: < LastSeconds };
-
-    public static void Ask() => _askedAt = Now.Game;
 
     public override void OnStart() => _startedAt = _restsFrom = Now.Game;
 
@@ -116,55 +160,7 @@ public class WaitForRest : TreeTask
         var second = PianoInputController.InGameTime(1);
         var (asked, rested) = ((Now.Game - _startedAt) / second, (Now.Game - _restsFrom) / second);
         if (rested >= Seconds) return Status.Success;
-        if (patience > 0 && (IsTooLate || (asked >= patience && rested < TwoBeats))) return Status.Failure;
-        if (patience > 0 || asked % AsksEvery < Asks) Ask();
-        return Status.Running;
-    }
-
-    /// <summary>An extra blow pauses the trees. What was asked before still holds after it.</summary>
-    public override void OnPause(bool paused)
-    {
-        if (IsAsked) _askedAt = paused ? float.MaxValue : Now.Game;
-    }
-}
-
-/// <summary>Lets the great blows that have begun fall, and foes begin no other: then the player is free to rest.</summary>
-public class WaitToAskForRest : TreeTask
-{
-    /// <summary>A blow shows its warning a second after its beginning.</summary>
-    private const float UntilTheWarning = 1.2f;
-
-    [Lasts(One.Fight)] private static float _waitedAt = float.MinValue;
-    [Lasts(One.Fight)] private static bool _isCalm;
-
-    /// <summary>From now until the rest is over, no unit of either side strikes by itself. Commands are still carried out.</summary>
-    public bool calms;
-
-    private float _warnedAt;
-
-    public static bool IsWaiting => FightTime.StillHolds(_waitedAt);
-
-    public static bool IsCalm => _isCalm && (IsWaiting || WaitForRest.IsAsked);
-
-    public override void OnStart() => (_warnedAt, _isCalm) = (Now.Game, calms);
-
-    public override Status OnTick()
-    {
-        _waitedAt = Now.Game;
-        if (EffectMoveToRole.IsAwaited) _warnedAt = Now.Game;
-        return Now.Game - _warnedAt < UntilTheWarning && !WaitForRest.IsTooLate ? Status.Running : Status.Success;
-    }
-
-    public override void OnPause(bool paused) => _warnedAt = Now.Game;
-}
-
-/// <summary>A wait during which the drums go on resting.</summary>
-public class WaitAtRest : TreeWait
-{
-    public override Status OnTick()
-    {
-        WaitForRest.Ask();
-        return base.OnTick();
+        return patience > 0 && (IsTooLate || (asked >= patience && rested < TwoBeats)) ? Status.Failure : Status.Running;
     }
 }
 

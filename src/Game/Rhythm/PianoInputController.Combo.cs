@@ -38,7 +38,7 @@ public partial class PianoInputController
     public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
     {
         mInputDataCount.mComboCount = Math.Max(mInputDataCount.mComboCount, _inputCorrectNum);
-        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver || IsTaught || WaitForRest.IsAsked))) return;
+        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver || IsTaught || Prompter.AsksForRest))) return;
         if (isFever)
         {
             DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND, _currentActionType);

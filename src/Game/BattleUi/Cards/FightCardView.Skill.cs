@@ -111,7 +111,7 @@ public partial class FightCardView
             ? (now - skill.lastPlayTime) / cooldown
             : skill.skillCDMode + (now - skill.lastFreshTime) / cooldown;
         (skill.lastFreshTime, skill.skillCDMode) = (now, progress);
-        if (progress >= 1 && !fight!.isPause && (TwoDrums.LeaveTimeForASign || !skill.CanBeDodged))
+        if (progress >= 1 && !fight!.isPause && (!skill.CanBeDodged || Prompter.MayThreaten()))
         {
             playSkill(skill);
             (skill.lastPlayTime, skill.skillCDMode) = (now, JustCast);

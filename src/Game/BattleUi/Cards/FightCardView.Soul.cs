@@ -39,7 +39,7 @@ public partial class FightCardView
         var isDown = drummer.isClientDead();
         death?.Shown = isDown;
         roleSprite?.Gray = isDown;
-        if (isDown || drummer.Controller is { IsCanNomormalAttack: false } || WaitToAskForRest.IsCalm) pauseCD();
+        if (isDown || drummer.Controller is { IsCanNomormalAttack: false } || Prompter.IsCalm) pauseCD();
         else freshSkillUI(0);
     }
 }

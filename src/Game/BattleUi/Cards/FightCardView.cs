@@ -85,7 +85,7 @@ public partial class FightCardView : Component
             return minDistance;
         }
         ShowFallen(false);
-        if (unit.Controller is { IsCanNomormalAttack: false } || WaitToAskForRest.IsCalm)
+        if (unit.Controller is { IsCanNomormalAttack: false } || Prompter.IsCalm)
         {
             pauseCD();
             return minDistance;

@@ -63,7 +63,7 @@ public class FirstTimes : Component
     public static void Know(GuideOccasion occasion) => GuideIds.setGuideIDs((int)occasion, -1);
 
     /// <summary>What doesn't stop the fight is never said in a boss's, nor while somebody else speaks.</summary>
-    private static bool MaySpeak => !StoryDialogueBubble.IsAnyoneSpeaking && !IsRiddleAsked
+    private static bool MaySpeak => !StoryDialogueBubble.IsAnyoneSpeaking && !Prompter.IsAsking && !IsRiddleAsked
         && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.levelType != (int)LevelDBNode.LevelType.boss;
 
     private static bool IsDue(string news) => !LockFunction.Instance.IsLock(news);

@@ -16,7 +16,7 @@ public class StageNote : Component
     /// </summary>
     public int times = int.MaxValue;
 
-    /// <summary>It asks for something at once: while it is there, no other note asks for anything else.</summary>
+    /// <summary>It says what somebody asks for who has the turn (<see cref="Prompter"/>). While anybody asks, only such notes are shown.</summary>
     public bool isUrgent;
 
     /// <summary>It tells how to fill the ultimate's gauge, so it is hidden while that is full.</summary>
@@ -45,6 +45,9 @@ public class StageNotes : Component
     private const float LessonSeconds = 10, NoteSeconds = 4, ReadingSeconds = 2, FadeSeconds = 0.5f, Margin = 28;
     private const float WayBelowUltimate = HudEdge.Advice - HudEdge.UnderUltimate + 24;
 
+    /// <summary>What the strip says now.</summary>
+    [field: Lasts(One.Fight)] public static string Said { get; private set; } = "";
+
     [Bound] public Label lessonLabel = null!;
 
     /// <summary>How often each line was said, and when its last turn ended.</summary>
@@ -65,11 +68,7 @@ public class StageNotes : Component
     /// <summary>The judgements of the taps, which stand lower while the strip is there.</summary>
     private RhythmResult? Judgements => field ??= Node.Above<BattleUIView>()?.Node.Below<RhythmResult>(hidden: true).FirstOrDefault();
 
-    public void Teach(LevelDBNode level)
-    {
-        _level = level;
-        WriteAgain();
-    }
+    public void Teach(LevelDBNode level) => (_level, _line) = (level, "");
 
     /// <summary>The fight begins, and with it the time for which the lesson is shown.</summary>
     public void Begin()
@@ -85,41 +84,43 @@ public class StageNotes : Component
         if (_isAuto != BattleUIView.isAutoFight)
         {
             _isAuto = !_isAuto;
-            WriteAgain();
+            _line = "";                 // the pads' keys in it may not hold any more
         }
-        var teaches = _seconds < _lessonEnds && _level != null && !FightReview.IsLost;
+        // A text of the tutorial below which the fight goes on is a request, too.
+        var guide = UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) as KeyInputGuideView;
+        var isGuided = guide is { m_IsLock: false, m_descripObj.Shown: true };
+        if (isGuided) Prompter.Ask(guide!);
+        if (Prompter.IsAsking) _lessonEnds += step;
+        var teaches = _seconds < _lessonEnds && _level != null && !FightReview.IsLost && !Prompter.IsAsking;
 
         // An ultimate's ribbon takes the strip's place: then only urgent notes are shown, below it. A guide's text hides the strip.
-        var warns = !teaches && StageNote.Shown.Exists(note => note.isUrgent);
+        var warns = Prompter.IsAsking && StageNote.Shown.Exists(static note => note.isUrgent);
         if (_isUnderUltimate != (BattleUIView.isDazhao && warns))
         {
             _isUnderUltimate = !_isUnderUltimate;
             Node.Position += Vector3.UnitY * (_isUnderUltimate ? -WayBelowUltimate : WayBelowUltimate);
         }
-        var guide = UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) as KeyInputGuideView;
         var isCovered = (BattleUIView.isDazhao && !warns) || guide is { m_descripObj.Shown: true };
         if (isCovered) _noteBegan += step;
         else TakeTurns(teaches || PVEManager.Instance.isPveGameOver || BattleKeyInput.LooksOn ? [] : Notes());
 
-        var line = teaches ? "" : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
+        var line = teaches ? this.GetText(CommonTool.ToInt32(_level!.endDescription))
+            : FightReview.IsLost ? this.GetText(FightReview.WhyLost) : _note?.text ?? "";
         if (line != "" && line != _line) Write(line);
         _line = line;
-        var opens = (teaches || line != "") && !isCovered;
+        var opens = line != "" && !isCovered;
+        Said = opens ? line : "";
 
         // While the fight goes on below a guide's text, that stands in the strip's place.
-        var isPlaceTaken = opens || guide is { m_IsLock: false, m_descripObj.Shown: true };
+        var isPlaceTaken = opens || isGuided;
         if (_isPlaceTaken != isPlaceTaken) Judgements?.StandLower(_isPlaceTaken = isPlaceTaken, FadeSeconds);
         if (_isOpen == opens) return;
         _isOpen = opens;
-        Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds).Real = true;
+        Node.FadeTo(_isOpen ? 1 : 0, !_isOpen && Prompter.IsAsking ? FadeSeconds / 5 : FadeSeconds).Real = true;
     }
 
-    private List<StageNote> Notes()
-    {
-        var isUrgent = StageNote.Shown.Exists(static note => note.isUrgent);
-        return StageNote.Shown.FindAll(note => note.isUrgent == isUrgent && note.HasSomethingToSay
-            && (note.text == _note?.text || _said.GetValueOrDefault(note.text) < note.times));
-    }
+    private List<StageNote> Notes() => StageNote.Shown.FindAll(note => (note.isUrgent ? Prompter.IsAsking : Prompter.IsQuiet)
+        && note.HasSomethingToSay && (note.text == _note?.text || _said.GetValueOrDefault(note.text) < note.times));
 
     /// <summary>
     /// A note that still applies keeps the strip for its seconds, unless an urgent one comes. Then the one that has waited longest is next.
@@ -142,13 +143,6 @@ public class StageNotes : Component
             _ended[_note.text] = _seconds;
         }
         (_note, _noteBegan) = (notes.MinBy(note => _ended.GetValueOrDefault(note.text)), _seconds);
-    }
-
-    // The lesson, or the note that is already there: the pads' keys in it may not hold any more.
-    private void WriteAgain()
-    {
-        _line = "";
-        if (_level != null && _seconds < _lessonEnds) Write(this.GetText(CommonTool.ToInt32(_level.endDescription)));
     }
 
     private void Write(string line)

@@ -34,7 +34,7 @@ public class BeatLane : Component
         while (beats < LongestWait && !Beat.IsPlayers(beats - phase)) beats++;
         meeting.Alpha = playing && beats == 0 ? 1 - KesuFlicker.Faded(phase) : 0;
         var isPlayersTurn = playing && (beats == 0 || (beats == 1 && phase > 0.5f));
-        rest.Shown = isPlayersTurn && WaitForRest.IsAsked;
+        rest.Shown = isPlayersTurn && Prompter.AsksForRest;
         yourTurn.Shown = isPlayersTurn && !rest.Shown;
         armysTurn.Shown = playing && !isPlayersTurn;
         wait.Text = beats switch { 1 => "1", 2 => "2", 3 => "3", _ => "4" };

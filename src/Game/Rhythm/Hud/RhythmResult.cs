@@ -49,7 +49,7 @@ public class RhythmResult : UIBasePanel
     {
         foreach (var other in Words) other.Node.Shown = false;
         var word = Words[Math.Min(Convert.ToInt32(result), Words.Length - 1)];
-        words.Node.Position = FirstTimes.IsRiddleAsked ? Vector3.UnitX * BesideARiddle : EffectMoveToRole.IsAwaited ? WayPastSigns() : default;
+        words.Node.Position = FirstTimes.IsRiddleAsked ? Vector3.UnitX * BesideARiddle : Prompter.IsThreatening ? WayPastSigns() : default;
         word.play();
     }
 

@@ -10,6 +10,8 @@ public static partial class BattleStoryManager
     /// <summary>Something that a unit of the stage did, or that was done to it.</summary>
     public static void FoeSelf(FoeControl unit, BattleStoryType kind)
     {
+        // What a foe calls out as it strikes must not sound like what the player is asked for. It strikes again.
+        if (Prompter.IsAsking && kind is >= BattleStoryType.FoeSelfAttack and <= BattleStoryType.FoeSelfPoFang) return;
         foreach (var row in Waiting(kind)?.ToArray() ?? [])
         {
             if (!BattleStoryDBNode.IsMeant(row.uuid, NameOf(unit))) continue;

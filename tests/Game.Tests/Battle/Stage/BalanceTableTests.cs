@@ -6,7 +6,8 @@ namespace Lantern.Game.Tests;
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
 /// ("4008"), separated by commas; without it nothing is played. With GROWN=1 the army has everything that play can have given it by then,
 /// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with one
-/// who ignores it, and DRUMMERS=sf with one whose fevers soon end; TRIES=4 plays each fight four times, and prints the means.
+/// who ignores it, and DRUMMERS=sf with one whose fevers soon end; TRIES=4 plays each fight four times, and prints the means. SPEED=3 plays faster,
+/// DRUMS=2 on two drums. The lines that begin with ASKED tell when two different commands were wanted at once (<see cref="Demands"/>).
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
@@ -15,9 +16,16 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             Drummer.Silent, Drummer.Ignorant, Drummer.Fickle, Drummer.Unaware }.ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
+    private Demands _demands = new();
     private readonly List<(bool Won, float Seconds, float Life, int Stars)> _ends = [];
 
     protected override void Tell(string line) => output.WriteLine(line);
+
+    public override void Frame()
+    {
+        base.Frame();
+        _demands.Look();
+    }
 
     [Fact]
     public void EveryDrummerPlaysTheSameLevels()
@@ -29,6 +37,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
         if (asked.Count == 0) return;
         var hands = (Environment.GetEnvironmentVariable("DRUMMERS") ?? "sapoc").Select(name => Drummers[$"{name}"]).ToList();
         var tries = int.Parse(Environment.GetEnvironmentVariable("TRIES") ?? "1");
+        var onTwoDrums = Environment.GetEnvironmentVariable("DRUMS") == "2";
+        LocalDateManager.SetIntById("FightScale", int.Parse(Environment.GetEnvironmentVariable("SPEED") ?? "1"));
         foreach (var level in asked)
         {
             ComeTo(level, _given);
@@ -49,7 +59,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
                     OnServer(player => (player.Profile.Level, player.Profile.Experience) = (age, experience));
                     try
                     {
-                        Watch(drummer, level, dice);
+                        Watch(drummer with { OnTwoDrums = onTwoDrums }, level, dice);
                     }
                     catch (Xunit.Sdk.XunitException fault)
                     {
@@ -78,6 +88,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     private void Watch(Drummer drummer, int level, int dice)
     {
         var (fallen, held, bars, down) = (0, 0, 0, new HashSet<Role>());
+        _demands = new Demands();
         var (inFever, ultimates) = (0, new List<float>());
         OnServer(player => player.State<Lantern.Server.UltimateState>().Energy = 0); // what the level itself gives
         var least = FightOut(drummer, level, 100 * dice + level, isReported: false, eachBar: () =>
@@ -113,6 +124,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             + $"{own.mEntity?.getLevel()} {Fight.mys.Count} {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")} "
             + $"{own.foeControl?.foeData?.attribute_FoeData.maxLife:0} {own.foeControl?.foeData?.attribute_FoeData.foeAttribute?.At:0} "
             + $"fever {100 * inFever / Math.Max(1, bars)} ultimates {string.Join(' ', ultimates.Select(at => $"{at:0}"))}");
+        Note($"ASKED {level} {drummer.Name[..1]} {_demands}");
     }
 
     private void Note(string line)

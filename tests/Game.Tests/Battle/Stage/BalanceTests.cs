@@ -128,7 +128,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 
     // Three fights each. "Clearly" is a seventh of the time, or a tenth of the drummer's life.
     [Theory]
-    [InlineData(20008), InlineData(20103), InlineData(20108), InlineData(20205), InlineData(20303), InlineData(30105), InlineData(30205)]
+    [InlineData(20008), InlineData(20103), InlineData(20108), InlineData(20205), InlineData(20303), InlineData(30105), InlineData(30206)]
     public void WhoeverFollowsTheLineOfAHarderLevelWinsClearlySoonerOrWithMoreLife(int levelId)
     {
         NewRoleInTheWorld();

@@ -18,7 +18,7 @@ public class ChiefPropTests : PropLevelTest
     private void AskForGoodNight()
     {
         WoundTo(Night, 0.28f);
-        Until(() => WaitForRest.IsAsked, seconds: 8);
+        Until(() => Prompter.AsksForRest, seconds: 8);
     }
 
     private static void HealArmy()
@@ -85,7 +85,7 @@ public class ChiefPropTests : PropLevelTest
         AskForGoodNight();
         Fight.pauseFight();
         Play(1);
-        Assert.True(WaitForRest.IsAsked);
+        Assert.True(Prompter.AsksForRest);
     }
 
     [Fact]
@@ -109,13 +109,13 @@ public class ChiefPropTests : PropLevelTest
         EnterWith("chief-night", Night);
         PianoInputVo.ChooseLayout(oneButton: false);
         WoundTo(Night, 0.28f);
-        while (!WaitForRest.IsAsked || GameData.pianoController is { isFever: false })
+        while (!Prompter.AsksForRest || GameData.pianoController is { isFever: false })
         {
             HealArmy();
             Drum("JJFJ");
         }
         Play(2.3f);
-        Assert.Equal((true, true), (WaitForRest.IsAsked, GameData.pianoController!.isFever));
+        Assert.Equal((true, true), (Prompter.AsksForRest, GameData.pianoController!.isFever));
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public class ChiefPropTests : PropLevelTest
             HealArmy();
             AwaitServer();
             Stage.Frame(frame);
-            Assert.False(WaitForRest.IsAsked && Tests.Drummer.IsWarned);
+            Assert.False(Prompter.AsksForRest && Tests.Drummer.IsWarned);
         }
     }
 
@@ -178,7 +178,7 @@ public class ChiefPropTests : PropLevelTest
         var life = LifeOf(Chief(Night));
         life.ChangeLife(-Chief(Night).foeControl!.Endured(100 * life.maxLife));
         Assert.InRange(life.GetLifePercent(), 0.2f, 0.3f);
-        Until(() => WaitForRest.IsAsked, seconds: 8);
+        Until(() => Prompter.AsksForRest, seconds: 8);
     }
 
     [Fact]

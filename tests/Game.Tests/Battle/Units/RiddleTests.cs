@@ -79,7 +79,9 @@ public class RiddleTests : PropLevelTest
         {
             HealAll();
             Drum(command);
-            if (riddle == "exam" && command != Pad.Attack) Play(3);
+            if (riddle != "exam" || command == Pad.Attack) continue;
+            question += 2;
+            Until(() => Says(question), seconds: 9);        // a great blow may come first
         }
         Until(() => Says(reply), seconds: 2);
         Assert.True(HasEarned(feat));
@@ -221,7 +223,7 @@ public class RiddleTests : PropLevelTest
         {
             HealAll();
             Drum(wrong);
-            Until(() => Says(751) || Says(752) || Says(753) || Says(754), seconds: 3);
+            Until(() => Says(751) || Says(752) || Says(753) || Says(754), seconds: 9);       // a great blow may come first
         }
         Assert.Equal(0, Answered);
     }

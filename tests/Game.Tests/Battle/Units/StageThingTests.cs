@@ -38,7 +38,7 @@ public class StageThingTests : PropLevelTest
         }
         Assert.Equal((throws, 0), (thrown, PointsOf(Prop(template))));
         Assert.Equal(prop == "gong", HasEarned(VictoryType.堕天使));
-        Assert.Contains("五个口令", Strip);
+        Until(() => Strip.Contains("五个口令"));
         Assert.Empty(Errors);
     }
 

@@ -68,6 +68,7 @@ public partial class MySkillPart : Component
 
     private MySkillBase? _skill;
     private float _slowness = 1;
+    private bool _isAsking;
     private EffectMoveBase? _move;
     private ColliderDamage? _colliderDamage;
     private Node? _effect, _explodeEffect;
@@ -99,6 +100,11 @@ public partial class MySkillPart : Component
         if (Flies) mToNextPartTime = -1;
         if (mOffsetBegins.Count != mLiveTimes.Count || mSendTimes.Count < mOffsetBegins.Count)
             MyDebug.LogError("mOffsetBegins, mSendTimes ,mLiveTimes 长度必须保持一致");
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isAsking) Prompter.Ask(this, Urgency.Blow);
     }
 
     protected override void OnGone() => dispose();
@@ -195,7 +201,7 @@ public partial class MySkillPart : Component
         Node.Shown = on;
         removeDelayEvents();
         removeDamageEvent();
-        isPaused = false;
+        (isPaused, _isAsking) = (false, on && isSign);
         if (!on) return;
         _slowness = isSign ? TwoDrums.TimeToAnswer : 1;
         _timeEventCount = 0;

@@ -104,12 +104,7 @@ public class EffectMoveToRole : EffectMoveBase
     /// </summary>
     public bool forTheStanding;
 
-    [Lasts(One.Fight)] private static float _awaitedAt = float.MinValue;
-
     private bool _isEscaped;
-
-    /// <summary>Whether a blow is still to fall after its warning, even on an army that has dodged it.</summary>
-    public static bool IsAwaited => FightTime.StillHolds(_awaitedAt);
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part) => _isEscaped = false;
 
@@ -123,7 +118,6 @@ public class EffectMoveToRole : EffectMoveBase
 
     protected override void flushMove(MySkillPart part)
     {
-        if (forTheStanding) _awaitedAt = Now.Game;
         if (!forTheStanding || _isEscaped) return;
         var target = part.mTarget;
         if (!target.Alive() || target.IsClientDead()) part.getEffect()?.Shown = false;

@@ -21,7 +21,7 @@ public class KnackSign : Component
     /// </summary>
     public static void Show(MySkillBase skill)
     {
-        if (GameData.mainScene || EffectMoveToRole.IsAwaited) return;
+        if (GameData.mainScene || Prompter.IsThreatening) return;
         if (skill is not { Caster: { } owner, mSkillDBNode: { } row } || Now.Game < skill.signedAt + RestSeconds) return;
         skill.signedAt = Now.Game;
         if (Content.Make(Template, AppConfig.Instance.mElements)?.Get<KnackSign>() is not { } sign) return;

@@ -17,7 +17,7 @@ public class IsTurnForGreatBlow : UnitCheck
         if (!CanStrike(unit) || Combat.Fight is not { elapsedTime: var now }) return false;
         var (since, by) = PVEObjectsManager.Instance.GreatBlow;
         if (by == unit && now < since + TurnSeconds) return true;
-        if (now < since + every * TwoDrums.TimeBetweenGreatBlows || !TwoDrums.LeaveTimeForASign || Strongest() != unit) return false;
+        if (now < since + every * TwoDrums.TimeBetweenGreatBlows || Strongest() != unit || !Prompter.MayThreaten()) return false;
         PVEObjectsManager.Instance.GreatBlow = (now, unit);
         return true;
     }

@@ -43,9 +43,8 @@ public class DanMu : Component
 
     protected override void OnFrame()
     {
-        // Comments are hidden while somebody on the stage speaks or a great blow threatens, and while the chart of the commands is in their
-        // lane.
-        var hush = StoryDialogueBubble.IsAnyoneSpeaking || EffectMoveToRole.IsAwaited
+        // Comments are hidden while somebody on the stage speaks or asks for a command, and while the chart of the commands is in their lane.
+        var hush = StoryDialogueBubble.IsAnyoneSpeaking || Prompter.IsAsking
             || (_hud ??= Node.Above<BattleGuideHide>()) is { m_hints.Shown: true };
         Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.RealStep / HushSeconds, 0, 1);
         if (!IsStopDanMu || (production_timer -= FightTime.ReadingStep) > 0 || hush) return;

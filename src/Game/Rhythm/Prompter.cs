@@ -1,0 +1,109 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>How much it matters that the player answers. The more urgent of those who wait is next.</summary>
+public enum Urgency
+{
+    /// <summary>A riddle, a foe's state that one command ends, a rest, ink under the front.</summary>
+    Request,
+
+    /// <summary>A great blow. Several foes may deal one at the same time: the same Dodge escapes them.</summary>
+    Blow,
+
+    /// <summary>The chief's good night, for which both sides stop striking by themselves.</summary>
+    Calm,
+}
+
+/// <summary>
+/// Decides who may ask the player for a command: one at a time. Whoever wants one asks here in every frame, and shows it only while it has the
+/// turn. A turn lasts until nobody asks for it any more, but a request gives way after a few bars if anybody waits.
+/// What only offers help, such as the weather and most notes in the strip over the stage, waits until it <see cref="IsQuiet"/>.
+/// </summary>
+public static class Prompter
+{
+    /// <summary>A great blow shows its sign a second after its beginning.</summary>
+    private const float UntilTheSign = 1.2f;
+
+    /// <summary>So long after the last blow all that flies has landed.</summary>
+    private const float UntilItIsCalm = 1.2f;
+
+    [Lasts(One.Fight)] private static object? _asker, _next;
+    [Lasts(One.Fight)] private static Urgency _urgency, _nextUrgency;
+    [Lasts(One.Fight)] private static float _givesWayAt, _nextSince, _askedAt = float.MinValue, _heardAt = float.MinValue, _nextAt = float.MinValue;
+    [Lasts(One.Fight)] private static bool _forRest;
+
+    /// <summary>Whether anybody on the stage asks for a command, or for a rest.</summary>
+    public static bool IsAsking => FightTime.StillHolds(_askedAt);
+
+    /// <summary>
+    /// Nobody has asked for anything for a bar. Only then help is offered: it could not be read, or would be taken up too late, between two questions.
+    /// </summary>
+    public static bool IsQuiet => !IsAsking && Now.Game > _heardAt + TwoDrums.Bar;
+
+    /// <summary>Whether a great blow is still to fall, even on an army that has dodged it.</summary>
+    public static bool IsThreatening => IsAsking && _urgency == Urgency.Blow;
+
+    /// <summary>Whether the player is asked to rest for a bar.</summary>
+    public static bool AsksForRest => IsAsking && _forRest;
+
+    /// <summary>No unit of either side strikes by itself now. Commands are still carried out.</summary>
+    public static bool IsCalm => (IsAsking && _urgency == Urgency.Calm) || (SomebodyWaits && _nextUrgency == Urgency.Calm);
+
+    private static bool SomebodyWaits => FightTime.StillHolds(_nextAt);
+
+    /// <summary>The game seconds of a bar. While nobody drums, a faster fight does not keep the blows away for longer.</summary>
+    private static float Bar => TwoDrums.Bar * TwoDrums.TimeToAnswer / FightTime.Speed;
+
+    private static bool MayBegin(Urgency urgency) => urgency switch
+    {
+        Urgency.Blow => TwoDrums.LeaveTimeForASign,
+        Urgency.Calm => Now.Game >= _nextSince + UntilItIsCalm,
+        _ => TwoDrums.LeaveTimeToRead,
+    };
+
+    /// <summary>Whether this one has the turn, or gets it now.</summary>
+    /// <param name="asker">Equal ones share a turn: foes who want the same command.</param>
+    /// <param name="bars">After so many bars a request gives way to whoever waits.</param>
+    public static bool Ask(object asker, Urgency urgency = Urgency.Request, bool forRest = false, int bars = 4)
+    {
+        var hasTurn = IsAsking && Is(asker, urgency, _asker, _urgency);
+        if (hasTurn && urgency == Urgency.Request && SomebodyWaits && Now.Game >= _givesWayAt)
+        {
+            _askedAt = float.MinValue;
+            return false;
+        }
+        if (!hasTurn)
+        {
+            var wasNext = SomebodyWaits && Is(asker, urgency, _next, _nextUrgency);
+            if (!wasNext && SomebodyWaits && urgency <= _nextUrgency) return false;
+            if (!wasNext || IsAsking) _nextSince = Now.Game;
+            (_next, _nextUrgency, _nextAt) = (asker, urgency, Now.Game);
+            if (IsAsking || !MayBegin(urgency)) return false;
+            (_asker, _urgency, _forRest, _givesWayAt, _nextAt) = (asker, urgency, forRest, Now.Game + bars * Bar, float.MinValue);
+        }
+        (_askedAt, _heardAt) = (Math.Max(_askedAt, Now.Game), Now.Game);
+        return true;
+    }
+
+    /// <summary>Whether a foe may begin a great blow now, perhaps together with another. Its sign then keeps the turn.</summary>
+    public static bool MayThreaten()
+    {
+        if (!Ask(nameof(Urgency.Blow), Urgency.Blow) || !TwoDrums.LeaveTimeForASign) return false;
+        _askedAt = Now.Game + UntilTheSign;
+        return true;
+    }
+
+    /// <summary>Gives the turn back.</summary>
+    public static void Leave(object asker)
+    {
+        if (asker.Equals(_asker)) _askedAt = float.MinValue;
+    }
+
+    /// <summary>The asker's tree stands still, for example during an extra blow. What it has asked for holds after that.</summary>
+    public static void Pause(object asker, bool paused)
+    {
+        if (asker.Equals(_asker) && IsAsking) _askedAt = paused ? float.MaxValue : Now.Game;
+    }
+
+    private static bool Is(object asker, Urgency urgency, object? other, Urgency itsUrgency) =>
+        asker.Equals(other) || (urgency == Urgency.Blow && itsUrgency == Urgency.Blow);
+}
