@@ -18,7 +18,7 @@ local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "6|+3,7|+2", first = "2 ticket-sweep", harder = "2 book-talent" },
   { kind = "H", peaches = 6, limit = 90, stars = "7|+2,31|1", first = "gift-jade" },
   { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" }, -- times the land, as stars cost more and more; then soul shards
-  { kind = "C", peaches = 8, limit = 150, stars = "4|90,7|+2", first = "ticket-draw, 10 piece-soldier" },
+  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "ticket-draw, 10 piece-soldier" },
   { kind = "E", peaches = 8, limit = 150, stars = "6|+4,31|1", first = "moon-stone" },
   { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
   { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
@@ -200,7 +200,7 @@ local function makePlan(id, road, chapter, n)
   if leader and leader ~= Bestiary.roles.E and not plan.walkIn then plan.wins = plan.wins or "chief" end
   -- No foe may tire of Attacks where a riddle wants three in a row.
   local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
-  if Danger.isIn(plan) and not wantsAttacks then plan.props = (plan.props and plan.props .. " " or "") .. "tired" end
+  if Danger.isIn(plan) then plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "stakes" or "tired stakes") end
   return plan
 end
 

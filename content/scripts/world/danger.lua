@@ -23,6 +23,8 @@ local steps = {
 }
 -- From the level that teaches the Ultimate on, steady drums bring one in each fight. It spares some bars, so foes have more life.
 local ULTIMATE_FROM, LIFE_FOR_ULTIMATE = 1004, 1.08
+-- A great blow that is dodged is answered with a stronger one, which makes up for the bar that the Dodge takes, and more.
+local LIFE_FOR_DODGE = 1.1
 local LIFE_FOR_GUARD = 0.375 -- foes have less life for each part of their guard
 
 -- How strong the wins so far have made an army, compared to world/balance.lua's weight of the foes that it meets: land by land, as
@@ -67,7 +69,7 @@ function Danger.of(plan)
   if plan.id >= ULTIMATE_FROM or plan.road.harder > 0 then life = LIFE_FOR_ULTIMATE * life end
   if not Danger.isIn(plan) then return life, harder[road] * army end
   local attack, step = harder[road] * army, stepOf(plan)
-  return (1 - LIFE_FOR_GUARD * step.guard) * life, step.blow * attack, step.great * attack * (plan.walkIn and Danger.road or 1)
+  return LIFE_FOR_DODGE * (1 - LIFE_FOR_GUARD * step.guard) * life, step.blow * attack, step.great * attack * (plan.walkIn and Danger.road or 1)
 end
 
 return Danger

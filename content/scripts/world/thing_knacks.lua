@@ -67,6 +67,11 @@ return {
     gift = { effect = 67, form = "0.75", seconds = 2, on = "self", look = "defence_up", icon = "defence-up" },
     about = { "连着三次进攻，他们就不怕了。", "Three Attacks in a row, and they no longer mind." } },
 
+  -- What an army has that has dodged a great blow, until its next Attack or Break (GreatBlowStakes)
+  { id = 904601, icon = "double-blow", name = { "回马枪", "Strike Back" }, kind = kinds.passive,
+    gift = { effect = 10, form = "0", seconds = 2, on = "self", look = "double_blow", icon = "double-blow" },
+    about = { "躲开大招，下一击加倍重。", "After a dodged great blow, the next strike does double." } },
+
   -- The openings of soldiers whose fates are fulfilled: brave, just and hopeful ones
   { id = 730101, icon = "knack_7301", name = { "敢打头一拳", "First to Swing" }, kind = kinds.passive,
     gift = { effect = 72, form = "0.15", on = "self", ends = "striking", look = "next_blow", icon = "next-blow" },

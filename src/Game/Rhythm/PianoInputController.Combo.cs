@@ -59,6 +59,14 @@ public partial class PianoInputController
         resetComboCount(forced: false, hideLianji: true, playFailSound: false, abortLianji: true);
     }
 
+    /// <summary>A blow has thrown the army off the beat: its combo is over, and so is its fever.</summary>
+    public void FallOffTheBeat()
+    {
+        if (_inputCorrectNum == 0 || mBGameOver || IsTaught) return;
+        StopTimer(ComboTimer);
+        resetComboCount(forced: true, hideLianji: true, playFailSound: true, abortLianji: true);
+    }
+
     /// <summary>Lowers the combo, but never out of the fever.</summary>
     public void reduceCombo(int times)
     {

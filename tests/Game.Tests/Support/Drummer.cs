@@ -25,6 +25,15 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
 
     private bool IgnoresLines { get; init; }
 
+    /// <summary>The hands of <see cref="Average"/>, but every command is chosen with care.</summary>
+    public static readonly Drummer Reader = Average with { Name = "reader", Heed = 1 };
+
+    /// <summary>Keep time and repeat the same commands, whatever the stage shows. They only march, where nobody else is on the road.</summary>
+    public static readonly Drummer[] Loops =
+        [.. new[] { "F J D", "F D J F", "D F F K" }.Select((loop, place) => Steady with { Name = $"{place + 1} {loop}", Loop = loop })];
+
+    private string Loop { get; init; } = "";
+
     /// <summary>Plays like the steady drummer, but never keeps a fever for long.</summary>
     public static readonly Drummer Fickle = Steady with { Name = "fickle", Slips = 0.25f };
 
@@ -48,6 +57,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
 
     // What the line asks for now, and what it has asked for.
     private static string? _asked;
+    private static int _place;
     private static readonly Queue<string> _late = [];
 
     /// <summary>The word that names each command in a riddle.</summary>
@@ -68,7 +78,11 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>Plays one bar. <paramref name="hand"/> is the player's own dice, so that those of the fight stay as they are.</summary>
     public void PlayBar(BattlePlayThrough game, Random hand)
     {
-        if (Fight.elapsedTime < BarSeconds) _late.Clear();
+        if (Fight.elapsedTime < BarSeconds)
+        {
+            _late.Clear();
+            _place = 0;
+        }
         if (hand.NextSingle() < Lapses)
         {
             game.Play(BarSeconds);
@@ -86,6 +100,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
 
     private string Choose(Random hand)
     {
+        if (Loop.Split(' ') is [_, _, ..] loop) return IsRoadFree && Offers("2") ? Pad.March : loop[_place++ % loop.Length];
         var wanted = Name == Unaware.Name ? null : Advice.Wanted;
         if (wanted != null && !IgnoresLines && hand.NextSingle() < Heed) return wanted;
         var usual = Obvious() ?? (hand.NextSingle() < Heed ? (IgnoresLines ? null : Read()) ?? Considered() : null) ?? Pad.Attack;
@@ -99,9 +114,11 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
 
     private static bool Offers(string number) => Fight.CurLevelDBNode!.comboIcon.Split(',').Contains(number);
 
+    private static bool IsRoadFree => !Fight.enemys.Exists(foe => foe.mEntity != null || foe.foeControl!.IsInPlay);
+
     private static string? Obvious()
     {
-        if (!Fight.enemys.Exists(foe => foe.mEntity != null || foe.foeControl!.IsInPlay)) return Offers("2") ? Pad.March : null;
+        if (IsRoadFree) return Offers("2") ? Pad.March : null;
         return PianoInputController._IsdazhaoEnable && Fight.elapsedTime > 2 * BarSeconds && !MustDodge ? Pad.Ultimate : null;
     }
 

@@ -77,7 +77,7 @@ internal static class TwoDrums
         Sound && skill?.mRole is { IsOwnSide: true } && IsCalledFor(skill) ? float.Lerp(1, OwnGift, Effort) : 1;
 
     // Cards cast by themselves and have a cooldown.
-    private static bool IsCalledFor(MySkillBase? skill) => skill?.mSkillDBNode is
+    public static bool IsCalledFor(MySkillBase? skill) => skill?.mSkillDBNode is
     {
         skillCD: 0,
         SkillType: (int)SkillEnum.SkillType.ActiveSkills or (int)SkillEnum.SkillType.PofanSkill or (int)SkillEnum.SkillType.DefendSkill

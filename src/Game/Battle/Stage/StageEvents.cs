@@ -23,6 +23,10 @@ public static class StageEvents
     public const string CS_ReqLevelPassRank = "CS_ReqLevelPassRank";
     public const string FIGHT_SUCCESS_AUDIO = "FIGHT_SUCCESS_AUDIO";
     public const string FamilyBattleReadyUI_UPDATE = "FamilyBattleReadyUI_UPDATE";
+
+    /// <summary>A great blow falls on the player's army; with whether the army has dodged it.</summary>
+    public const string GREAT_BLOW_FALLS = "GREAT_BLOW_FALLS";
+
     public const string PVE_FOE_DIE = "PVE_FOE_DIE";
     public const string PVE_MY_ROLE_DIE = "PVE_MY_ROLE_DIE";
     public const string SCREEN_CREATE_ROLE = "SCREEN_CREATE_ROLE";

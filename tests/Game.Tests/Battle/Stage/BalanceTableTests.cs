@@ -7,17 +7,18 @@ namespace Lantern.Game.Tests;
 /// ("4008"), separated by commas; without it nothing is played. With GROWN=1 the army has everything that play can have given it by then,
 /// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with one
 /// who ignores it, and DRUMMERS=sf with one whose fevers soon end; TRIES=4 plays each fight four times, and prints the means. SPEED=3 plays faster,
-/// DRUMS=2 on two drums. The lines that begin with ASKED tell when two different commands were wanted at once (<see cref="Demands"/>).
+/// DRUMS=2 on two drums. SAVE=FOLDER begins with the army of that save, such as "tools/Bench/run month" keeps for each evening, in place of a new
+/// role. The lines that begin with ASKED tell when two different commands were wanted at once (<see cref="Demands"/>).
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
     private static readonly Dictionary<string, Drummer> Drummers =
-        new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker,
-            Drummer.Silent, Drummer.Ignorant, Drummer.Fickle, Drummer.Unaware }.ToDictionary(drummer => drummer.Name[..1]);
+        new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker, Drummer.Silent, Drummer.Ignorant, Drummer.Fickle,
+            Drummer.Unaware, Drummer.Reader }.Concat(Drummer.Loops).ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
     private Demands _demands = new();
-    private readonly List<(bool Won, float Seconds, float Life, int Stars)> _ends = [];
+    private readonly List<(bool Won, float Seconds, float Life, int Stars, int Fevers)> _ends = [];
 
     protected override void Tell(string line) => output.WriteLine(line);
 
@@ -30,7 +31,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     [Fact]
     public void EveryDrummerPlaysTheSameLevels()
     {
-        NewRoleInTheWorld();
+        if (Environment.GetEnvironmentVariable("SAVE") is { } save) GoOnFrom(save);
+        else NewRoleInTheWorld();
         Quartermaster.TakesPartnersOnly = Environment.GetEnvironmentVariable("PARTNERS") == "1";
         var asked = (Environment.GetEnvironmentVariable("MEASURE") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)
             .SelectMany(LevelsCalled).ToList();
@@ -70,10 +72,21 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
                 if (tries > 1 && _ends.Count > 0)
                 {
                     Note($"MEAN {level} {drummer.Name,-11} won {_ends.Count(end => end.Won)} of {_ends.Count}, {_ends.Average(end => end.Seconds):0} s, "
-                        + $"life {100 * _ends.Average(end => end.Life):0} %, {_ends.Average(end => end.Stars):0.0} stars");
+                        + $"life {100 * _ends.Average(end => end.Life):0} %, {_ends.Average(end => end.Stars):0.0} stars, "
+                        + $"{_ends.Average(end => end.Fevers):0.0} fevers lost");
                 }
             }
         }
+    }
+
+    /// <summary>Only the wins of the story that are still missing are given to that role.</summary>
+    private void GoOnFrom(string save)
+    {
+        foreach (var file in Directory.EnumerateFiles(save)) File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)), overwrite: true);
+        ReturnToTheWorld();
+        var won = Read(player => player.State<Lantern.Server.CampaignState>().Levels.Where(level => level.Value.Won).Select(level => level.Key).ToList());
+        _given.UnionWith(ConfigManager.Instance.GetAllChapterDBNode().SelectMany(land => LevelSelectModelVo.LevelsOf(land.id))
+            .Where(level => level > 10000 || level < 1000 || won.Contains(level)));
     }
 
     /// <summary>
@@ -89,8 +102,12 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     {
         var (fallen, held, bars, down) = (0, 0, 0, new HashSet<Role>());
         _demands = new Demands();
-        var (inFever, ultimates) = (0, new List<float>());
-        OnServer(player => player.State<Lantern.Server.UltimateState>().Energy = 0); // what the level itself gives
+        var (inFever, fevers, wasInFever, ultimates) = (0, 0, false, new List<float>());
+        OnServer(player =>
+        {
+            player.State<Lantern.Server.UltimateState>().Energy = 0; // what the level itself gives
+            player.Bag.Add(Lantern.Server.Currency.Stamina, 10);
+        });
         var least = FightOut(drummer, level, 100 * dice + level, isReported: false, eachBar: () =>
         {
             foreach (var unit in Fight.mys.Where(unit => unit.mEntity is SoldierEntity))
@@ -102,11 +119,13 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             bars++;
             var drums = GameData.pianoController!;
             if (drums.isFever) inFever++;
+            else if (wasInFever && Verdict == null) fevers++;
+            wasInFever = drums.isFever;
             if (drums.getDaZhaoUseCount() > ultimates.Count) ultimates.Add(Fight.elapsedTime);
             if (chief?.foeControl is { } control && (control.isDizzy || control.isFrozen || !control.IsCanNomormalAttack)) held++;
         });
         var won = Verdict == true;
-        _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.GetFinishConditions().Count : 0));
+        _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.GetFinishConditions().Count : 0, fevers));
         var shares = new Dictionary<string, float>();
         foreach (var (key, item) in CombatStatisticsVo.Instance.DamageItemDic)
         {
@@ -123,7 +142,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             + $"{string.Join(' ', kinds.Select(kind => $"{100 * shares.GetValueOrDefault(kind) / all:0}"))} "
             + $"{own.mEntity?.getLevel()} {Fight.mys.Count} {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")} "
             + $"{own.foeControl?.foeData?.attribute_FoeData.maxLife:0} {own.foeControl?.foeData?.attribute_FoeData.foeAttribute?.At:0} "
-            + $"fever {100 * inFever / Math.Max(1, bars)} ultimates {string.Join(' ', ultimates.Select(at => $"{at:0}"))}");
+            + $"fever {100 * inFever / Math.Max(1, bars)} lost {fevers} combo {GameData.pianoController!.getComboCount()} "
+            + $"stars {string.Join(',', PVEManager.Instance.curFinishStarMap.Keys)} ultimates {string.Join(' ', ultimates.Select(at => $"{at:0}"))}");
         Note($"ASKED {level} {drummer.Name[..1]} {_demands}");
     }
 

@@ -70,6 +70,27 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.Equal(dodges, Drummer.LifeShare(Own) == 1);
     }
 
+    [Theory, InlineData(Pad.Dodge, true), InlineData(Pad.Defend, false)]
+    public void FromTheThirdLandOnADodgeKeepsTheFeverAndDoublesTheNextStrike(string answer, bool isRight)
+    {
+        const int Strikes = 904601;
+        Enter(3005, player => player.Profile.Level = 30);
+        FightCardView.validHerosInFight = FightCardView.validSoldiersInFight = FightCardView.validPlayerInFight = false;
+        var drums = GameData.pianoController!;
+        while (!drums.isFever || !Drummer.IsWarned) Drum(Drummer.IsWarned ? Pad.Dodge : Pad.Defend);
+        Drum(answer);
+        Until(() => !Drummer.IsWarned);
+        Play(0.5f);
+        Assert.Equal(isRight, drums.isFever);
+        Assert.Equal(!isRight, StageNote.Shown.Exists(note => note.text.Contains("热场没了")));
+        Assert.All(Fight.mys, own => Assert.Equal(isRight, own.foeControl!.foeData!.hasBuff(Strikes)));
+        if (!isRight) return;
+        var strike = Dealt(Pad.Attack);
+        Play(1.5f);
+        Assert.False(Own.foeControl!.foeData!.hasBuff(Strikes));
+        Assert.InRange(strike / Dealt(Pad.Attack), 1.4f, 3);
+    }
+
     [Fact]
     public void TheUltimateSweepsTheBellsAwayAndOutdoesThreeBarsOfAttack()
     {

@@ -34,7 +34,7 @@ public class LevelLineTests : GameTest
     [Fact]
     public void AHarderRoadChangesOnlyWhatItsListSays()
     {
-        Assert.Equal(("", "tower tired", "tired"), (Row(Normal).props, Row(Elite).props, Row(Nightmare).props));
+        Assert.Equal(("", "tower tired stakes", "tired stakes"), (Row(Normal).props, Row(Elite).props, Row(Nightmare).props));
         Assert.Equal(("32|2", true), (Row(Elite).star[4..], Row(Nightmare).star.Contains("31|1")));
         Assert.Equal([2, 5], Row(Nightmare).modeList.Keys);
         Assert.Equal((false, 3), (Row(Normal).m_limitTeam.isLimitPeople, Row(Nightmare).m_limitTeam.LimitPeople));

@@ -89,6 +89,8 @@ public partial class MySkillPart
 
     private void _damage(object? payload)
     {
+        if (canBeDodged && isSign && mTarget is { IsOwnSide: true, IsPlayerUnit: true })
+            DispatchMethod.dispatchEvent(StageEvents.GREAT_BLOW_FALLS, Misses(mTarget));
         if (isBoxCollider && mEffectEvent != null)
         {
             addDamageEvent();

@@ -19,6 +19,7 @@ public partial class RoleDamege
         // A partner strikes with the drummer's attack, to which only its stars add.
         var stars = target.IsOwnSide ? 0 : attacker.role?.mEntity is HeroEntity partner ? partner.GetFloat("ROLE_AT_INC") : 0;
         var weight = (row?.AttackDamage ?? 1) * (1 + stars) * TwoDrums.WeightOfBlow(attacker, skill);
+        if (TwoDrums.IsCalledFor(skill)) weight *= GreatBlowStakes.WeightOfBlow(attacker);
         var hit = PVEBaseDamageCompute(attacker, enemy, weight, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
 
         var canBeHurt = !enemy.IsCannotBeAttack;
