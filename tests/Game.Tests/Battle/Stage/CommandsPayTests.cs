@@ -70,6 +70,19 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.Equal(dodges, Drummer.LifeShare(Own) == 1);
     }
 
+    /// <summary>Its warning comes while the army is still on its way back from the last Dodge, which does not escape it.</summary>
+    [Fact]
+    public void WhoeverAlwaysDodgesSeesTheWarningAsWell()
+    {
+        Enter(1003, player => player.Profile.Level = 6);
+        while (!Drummer.IsWarned && Fight.elapsedTime < 30)
+        {
+            Drum(Pad.Dodge);
+            Play(0.9f);
+        }
+        Assert.True(Drummer.IsWarned);
+    }
+
     [Theory, InlineData(Pad.Dodge, true), InlineData(Pad.Defend, false)]
     public void FromTheThirdLandOnADodgeKeepsTheFeverAndDoublesTheNextStrike(string answer, bool isRight)
     {

@@ -123,7 +123,8 @@ public class EffectMoveToRole : EffectMoveBase
         if (!target.Alive() || target.IsClientDead()) part.getEffect()?.Shown = false;
         else if (mSkill?.PlaceOf(target) is { } place)
         {
-            _isEscaped = target.mRoleState == RoleState.Dodge;
+            // A dodge from before the warning does not last until the blow.
+            _isEscaped = target.mRoleState == RoleState.Dodge && target.HasDodgedWithin(Now.Game - _startTime);
             Node.Position = Node.Position with { X = _isEscaped ? place.X - target.Lunge : place.X };
             if (!_isEscaped || part.getEffect() is not { } warning) return;
             warning.Below<Picture>().Find(picture => picture.Name == Sign)?.Node.Shown = false;
