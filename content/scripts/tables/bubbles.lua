@@ -72,6 +72,9 @@ local riddles = {
   [754] = { "我敲“闪避”。你呢？", "I play Dodge. And you?" },
   [759] = { "你听见了！", "You listened!" },
 
+  [765] = { "热身完了！现在只有破防敲得动我。", "That was my warm-up! Now only a Break gets through to me." },
+  [766] = { "最后一段！还是只有破防敲得动我。", "Last act! Again, only a Break gets through." },
+
   [771] = { "冬天坐过站了，穿厚点！", "Winter has missed its stop. Coats on!" },
   [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody call the sun!" },
   [773] = { "最后一件大衣……你们真要开门？", "The last coat… Are you really opening the door?" },

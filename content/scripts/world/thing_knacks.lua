@@ -72,6 +72,11 @@ return {
     gift = { effect = 10, form = "0", seconds = 2, on = "self", look = "double_blow", icon = "double-blow" },
     about = { "躲开大招，下一击加倍重。", "After a dodged great blow, the next strike does double." } },
 
+  -- A boss who braces himself (ChiefActs@Tree)
+  { id = 904701, icon = "untouchable", name = { "扎稳了", "Braced" }, kind = kinds.passive,
+    gift = { effect = 40, form = "1", seconds = 8, on = "self", look = "untouchable", icon = "untouchable" },
+    about = { "扎稳八秒：打上去只剩四分之一，破防除外。", "For eight seconds blows do a quarter of their damage, a Break all of it." } },
+
   -- The openings of soldiers whose fates are fulfilled: brave, just and hopeful ones
   { id = 730101, icon = "knack_7301", name = { "敢打头一拳", "First to Swing" }, kind = kinds.passive,
     gift = { effect = 72, form = "0.15", on = "self", ends = "striking", look = "next_blow", icon = "next-blow" },

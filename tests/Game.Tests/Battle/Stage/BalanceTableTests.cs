@@ -84,7 +84,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     {
         foreach (var file in Directory.EnumerateFiles(save)) File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)), overwrite: true);
         ReturnToTheWorld();
-        var won = Read(player => player.State<Lantern.Server.CampaignState>().Levels.Where(level => level.Value.Won).Select(level => level.Key).ToList());
+        var won = Read(player => player.State<Lantern.Server.CampaignState>().Levels.Where(level => level.Value.Won)
+            .Select(level => level.Key).ToList());
         _given.UnionWith(ConfigManager.Instance.GetAllChapterDBNode().SelectMany(land => LevelSelectModelVo.LevelsOf(land.id))
             .Where(level => level > 10000 || level < 1000 || won.Contains(level)));
     }

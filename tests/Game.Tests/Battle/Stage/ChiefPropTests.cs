@@ -45,6 +45,26 @@ public class ChiefPropTests : PropLevelTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ABossBracesHimselfAtTwoThirdsAndAtOneThirdOfHisLifeHoweverFastItGoes()
+    {
+        const int Braced = 904701;
+        EnterWith("acts", Winter);
+        Play(1);
+        Assert.False(Holds(Chief(Winter), Braced));
+        WoundTo(Winter, 0.3f);
+        for (var act = 1; act <= 2; act++)
+        {
+            Until(() => Holds(Chief(Winter), Braced), seconds: 5);
+            WoundTo(Winter, 0.3f);
+            Until(() => !Holds(Chief(Winter), Braced), seconds: 9);
+            WoundTo(Winter, 0.3f);
+        }
+        Play(2);
+        Assert.False(Holds(Chief(Winter), Braced));
+        Assert.Empty(Errors);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void TheLastFightEndsWithAGoodNightEvenIfThePlayerDrumsOn(bool rests)
     {
