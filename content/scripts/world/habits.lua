@@ -3,11 +3,21 @@
 local kinds = require "world.kinds"
 
 -- What a state leaves that was answered with the right command.
-local open = { effect = 67, form = "-1", buff = 2, seconds = 8, look = "open", icon = "defence-down" }
+local function openFor(seconds)
+  return { effect = 67, form = "-1", buff = 2, seconds = seconds, look = "open", icon = "defence-down" }
+end
+local open = openFor(8)
 
 -- A state in which blows do half, or another share of their damage. What a Break opens looks chained up, all else wears a ring of shields.
 local function closed(icon, share, look)
   return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = look or "untouchable", icon = icon, after = open }
+end
+
+-- The same until a rest, which costs the army a bar of blows and so opens for longer.
+local function closedUntilARest(icon, share)
+  local state = closed(icon, share)
+  state.after = openFor(12)
+  return state
 end
 
 return {
@@ -66,9 +76,9 @@ return {
     about = { "针竖着，打多疼自己也多疼。防御一次就压平，八秒里加倍疼。",
       "While the needles stand, each blow comes back. One Defend flattens them, and for eight seconds blows do double." } },
   { key = "Hush", name = { "数针脚", "Counting" }, kind = kinds.gift, look = "habit_hush", icon = "scholar",
-    gift = closed("scholar", 0.3),
-    about = { "数着数，打上去只剩三成。歇一轮让人数完，八秒里加倍疼。",
-      "During a count, blows do a third. Rest for a bar, and for eight seconds they do double." } },
+    gift = closedUntilARest("scholar", 0.15),
+    about = { "数着数，打上去几乎不疼。歇一轮让人数完，十二秒里加倍疼。",
+      "During a count, blows hardly hurt. Rest for a bar, and for twelve seconds they do double." } },
   -- For these the strip says the level's own line, so that one of them serves many jokes.
   { key = "Jump", name = { "等你换位", "Waits for a Jump" }, kind = kinds.gift, look = "habit_jump", icon = "haste", gift = closed("haste"),
     about = { "换位之前，打上去只剩一半；换位之后，八秒里加倍疼。", "Blows do half until you Jump, and then double for eight seconds." } },
@@ -88,8 +98,9 @@ return {
   { key = "Break3", name = { "等三次破防", "Waits for Three Breaks" }, kind = kinds.gift, look = "habit_break3", icon = "thick-hide", gift = closed("thick-hide", 0.5, "tied"),
     about = { "连着破防三次之前，打上去只剩一半；之后八秒里加倍疼。",
       "Blows do half until three Breaks in a row, and then double for eight seconds." } },
-  { key = "Quiet", name = { "等你歇一轮", "Waits for a Rest" }, kind = kinds.gift, look = "habit_quiet", icon = "asleep", gift = closed("asleep"),
-    about = { "歇一轮之前，打上去只剩一半；之后八秒里加倍疼。", "Blows do half until you rest for a bar, and then double for eight seconds." } },
+  { key = "Quiet", name = { "等你歇一轮", "Waits for a Rest" }, kind = kinds.gift, look = "habit_quiet", icon = "asleep",
+    gift = closedUntilARest("asleep", 0.3),
+    about = { "歇一轮之前，打上去只剩三成；之后十二秒里加倍疼。", "Blows do a third until you rest for a bar, and then double for twelve seconds." } },
   { key = "Icy", name = { "又冻上了", "Frozen Over" }, kind = kinds.gift, look = "habit_break3", icon = "frozen",
     gift = { effect = 67, form = "0.65", seconds = 300, on = "self", columns = { MagicId = "Buff_under_ice@01" }, after = open },
     about = { "隔着冰，打上去只剩三成。连着破防三次，冰就开，八秒里加倍疼。",

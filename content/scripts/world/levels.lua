@@ -171,7 +171,7 @@ return {
     walkIn = "Order", minds = "1:Mate 2:Mate 3:Captain 4:Mate",
     lesson = { "将军一喊就防御；我们头上亮“！”，就闪避。", "Defend when the General calls. Dodge when a \"!\" lights above us." },
     says = { "左胡须：冲！右胡须：也冲！", "Left whisker: charge! Right whisker: also charge!" },
-    elite = { habits = "Jump", lesson = { "左胡须指左，右胡须指右。换位，全乱了。", "One whisker says left, one says right. Jump, and they all get it wrong." } },
+    elite = { habits = "Jump", life = 2, lesson = { "左胡须指左，右胡须指右。换位，全乱了。", "One whisker says left, one says right. Jump, and they all get it wrong." } },
     hell = { habits = "Nap", lesson = { "将军一训话，手下就打盹，越睡越壮。换位吵醒。", "The General makes a speech, and they nap, and heal. A Jump wakes them." } } },
   { id = 3007, name = { "夜蛾爱看戏", "Moths Love a Show" }, foes = "s t t b h", life = 1.85, attack = 1.15, props = "lamp",
     lesson = { "夜蛾专打后排。灯照着谁，就先打谁。", "Moths go for your back row. Strike the ones in the light." },

@@ -116,7 +116,7 @@ local all = {
   { id = 9060, name = { "露出破绽", "Off Guard" }, moves = {
     { kind = WEATHER, icon = "dizzy", gift = gift("dizzy", 4 / 3) },
     { kind = WEATHER, icon = "defence-down", gift = gift("weaken", 16 / 3, { seconds = 8 }) },
-    { kind = GIFT, icon = "defence-down", at = "strongest", gift = gift("weaken", 16 / 3, { seconds = 8 }) } } },
+    { kind = WEATHER, icon = "defence-down", gift = gift("weaken", 10, { seconds = 8 }) } } },
 }
 
 local Props = { all = all, byId = {} }
