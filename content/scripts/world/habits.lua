@@ -51,8 +51,8 @@ return {
     gift = { effect = 10, form = "0", seconds = 0, on = "self" },
     about = { "没躲开她的叹气，天气回家，连击少两个。", "Her sigh sends your weather home and takes 2 off your combo, unless you dodge." } },
   { key = "Rest", name = { "歇口气", "A Breather" }, kind = kinds.gift, look = "habit_rest", icon = "asleep",
-    gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
-    about = { "四轮不热场，两成生命就歇回来。", "Four bars without fever give back 20% of life." } },
+    gift = { effect = 84, form = "0.1", seconds = 0, on = "self", look = "heal" },
+    about = { "四轮不热场，一成生命就歇回来。", "Four bars without fever give back 10% of life." } },
   -- Those below put up a state until the army gives the command that the strip over the stage names (skills/trees/CueTree@01.xml).
   { key = "Shut", name = { "关门", "Shut" }, kind = kinds.gift, look = "habit_shut", icon = "shield-wall",
     gift = closed("shield-wall", 0.3, "tied"),
