@@ -7,7 +7,7 @@ namespace Lantern.Game.BattleUi;
 public class BattleDefeatPage : UIBasePanel
 {
     private const int Swords = 1001, NearlyWon = 170112, TooLate = 170118, NearlyBeatTheLeader = 170120;
-    private const float Near = 0.4f;
+    private const float Near = 0.2f;
     private const int SoldiersView = 6;
 
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
