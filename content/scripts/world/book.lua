@@ -1,16 +1,13 @@
--- Granny Mo's picture book. Three of its nine pictures tell of the drums before the second level. They are numbered 0 to 8, and the number
+-- Granny Mo's picture book. One of its nine pictures tells of the drums before the second level. They are numbered 0 to 8, and the number
 -- also chooses voice and music. The first win over each land's boss is followed by a page with a picture of its own, 9 to 16.
 local Campaign = require "world.campaign"
 
 local Book = { opens = 1002, firstPage = 6, lastPage = 8 }
 
 Book.pages = {
-  { "大灯以前也灭过一次。那天，有个孩子敲起了蓝鼓 Tiko，饕餮敲起了红鼓 Zum。",
-    "The great lamp went out once before. Then a child played Tiko, the blue drum, and the beast Taotie played Zum, the red one." },
-  { "水和火的心跳合在一起，大灯又亮了。影子们跳着舞排成了队。",
-    "The heartbeat of water and the heartbeat of fire became one, and the lamp shone again. The shadows danced and formed a company." },
-  { "从此，鼓声到哪儿，光就到哪儿。现在，轮到你来敲了。",
-    "Since that day, light has gone wherever the drums go. Now it is your turn to play." },
+  { "大灯以前也灭过一次。有个孩子敲蓝鼓 Tiko，饕餮敲红鼓 Zum，把它又敲亮了。现在，轮到你了。",
+    "The lamp went out once before. A child on Tiko, the blue drum, and the beast Taotie on Zum, the red one, drummed it awake. "
+      .. "Now it is your turn." },
 }
 
 -- For each land, and the page of the story whose music it has. Its recording bears the same number.

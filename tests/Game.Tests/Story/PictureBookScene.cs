@@ -9,6 +9,8 @@ public class PictureBookScene : TestScene
     protected override void Open()
     {
         _ = GameMusicSpace.Instance;
+        ConfigManager.Instance.GetDiaryDBNodeById(1002, (int)DiaryDBNodeType.start)
+            .AddRange([new() { text = "心跳", engtext = "The heartbeat" }, new() { text = "从此", engtext = "Since that day" }]);
         TurningView.Tell(1002, DiaryDBNodeType.start, () => _fights++);
     }
 
@@ -55,7 +57,7 @@ public class PictureBookScene : TestScene
         Play(1.5f);
         Shoot("cover");
         Assert.Equal(("v-book-6-en", "picturebook_bgm_01"), Heard);
-        for (var second = 0; second < 12 && !book.ArrowTips.Shown; second++) Play(1);
+        for (var second = 0; second < 20 && !book.ArrowTips.Shown; second++) Play(1);
         Assert.True(book.ArrowTips.Shown);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
 
@@ -67,18 +69,23 @@ public class PictureBookScene : TestScene
         }
         Play(2);
         Shoot("page");
-        Assert.Equal(("v-book-7-en", "fever_bgm_01"), Heard);
+        Assert.Equal("fever_bgm_01", Heard.Music);
+        Stage.Press("Left");
+        Play(2);
+        Assert.Equal("v-book-6-en", Heard.Voice);
         Tap("closeAudio");
         Play(0.2f);
         Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
-        book.basePage.Complete();
-        Stage.Press("Right");
-        Play(1);
-        Assert.Equal("BGM_lamu2_3_6", Heard.Music);
-        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
         Tap("openAudio");
         Play(0.2f);
-        Assert.Equal("v-book-8-en", Heard.Voice);
+        Assert.Equal("v-book-6-en", Heard.Voice);
+        for (var page = 1; page < 3; page++)
+        {
+            Stage.Press("Right");
+            Play(1);
+            book.basePage.Complete();
+        }
+        Assert.Equal("BGM_lamu2_3_6", Heard.Music);
         Tap("back");
     }
 
@@ -91,7 +98,7 @@ public class PictureBookScene : TestScene
         Play(0.2f);
         var writer = Book!.basePage.text.Node.Get<Typewriter>()!;
         Assert.False(writer.Done);
-        Stage.Press("Return");
+        Stage.Tap(Book.basePage.page.Node);
         Play(0.2f);
         Assert.Equal((0, true), (_fights, writer.Done));
         Book.basePage.onChangeLanguage();

@@ -3,7 +3,7 @@ namespace Lantern.Game.Story;
 /// <summary>The way in which a finger was drawn over the screen.</summary>
 public enum slideVector { nullVector, up, down, left, right }
 
-/// <summary>Raises an event for each stroke over its touch area.</summary>
+/// <summary>Raises an event for each stroke over its touch area, and for a tap, which has no direction.</summary>
 public class FingerGesture : Component
 {
     public const string Message = "FingerGestureMessage";
@@ -22,6 +22,7 @@ public class FingerGesture : Component
     protected override void OnMade()
     {
         var touches = Node.Need<Listener>();
+        touches.onClick = _ => DispatchMethod.dispatchEvent(Message, slideVector.nullVector);
         touches.onDragStart = _ => _way = default;
         touches.onDrag = (_, way) => _way += way;
         touches.onDragEnd = (_, _) => DispatchMethod.dispatchEvent(Message, Read(_way));

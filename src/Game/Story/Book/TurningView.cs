@@ -162,6 +162,7 @@ public class TurningView : UIBaseView
         {
             if (way is slideVector.left) EnterNextPage();
             else if (way is slideVector.right) EnterLastPage();
+            else if (way is slideVector.nullVector) basePage.Complete();
         });
     }
 
