@@ -1,4 +1,5 @@
--- The steps of the tutorial; the id is system guide × 100 + place. Yuanxiao speaks "at" a place on the screen.
+-- The steps of the tutorial, in the order in which they run; the id begins with the system guide.
+-- Players' saves hold ids. Yuanxiao speaks "at" a place on the screen.
 -- After a restart, the tutorial goes on at the last step that "saves"; if that has "back", at the earlier step that it names.
 -- A step is dropped if the player wins the level "untilWon" before it comes.
 local Step = require "guide_step"
@@ -35,7 +36,7 @@ return Step.rows {
     zh = "有你的信！听说里面有位朋友，等你去挑。", en = "You've got mail! I hear there's a friend in it, waiting to be picked." },
   { 307, Step.tap, "m_GetBtn", view = "MailPanel", at = "-60,-190", wait = 600,
     zh = "点“全部领取”，快看看是谁！", en = "Click Claim All. Let's see who it is!" },
-  { 308, Step.inTheBook, saves = true, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we'll begin." },
+  { 308, Step.inTheBook, saves = true, zh = "墨婆婆的书，看一页就开场。", en = "One page from Granny Mo's book, and we'll begin." },
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,
@@ -60,28 +61,30 @@ return Step.rows {
     zh = "你有票了！看看谁想进灯影班。", en = "You have tickets! Let's see who wants to join our company." },
   { 701, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
     zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
+  { 704, Step.otherLine, "3,14,1400" },
+
+  -- The partners come two fights later, so that no stay in the city is long.
+  { 705, Step.win, 1005, saves = true },
   { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。看看这次谁上场。", en = "Your partners live here. Let's see who comes along." },
   { 703, Step.read, view = "PartnerView", at = "70,-235", clear = true,
     zh = "谁上场由你定：点卡片下面的“带上”，他就跟你走。", en = "You choose who comes along: press Bring Along below a card." },
 
-  { 704, Step.otherLine, "3,14,1400" },
-
-  -- The bag, once there are a few things in it, and the map, once it has a box to give
-  { 800, Step.win, 1004, saves = true },
-  { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
-  { 802, Step.city, "bagTrans", at = "130,60", saves = true,
-    zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. Everything you win goes into your bag, too." },
-  { 803, Step.read, view = "BagView", at = "-20,-155", clear = true,
-    zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！", en = "Click anything to see what it does. The red envelope is under Gifts: open it!" },
+  -- The map, once it has a box to give, and the bag in the second land, once there are a few things in it
   { 804, Step.win, 1006, saves = true },
   { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
   { 806, Step.read, view = "LevelSelectView", at = "-310,95", clear = true,
-    zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。我教完啦，该吃饭了！",
-    en = "Enough stars open a box. To win a star you missed, click its level. That's all. Lunchtime!" },
-
+    zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。",
+    en = "Enough stars open a box. To win a star you missed, click its level." },
   { 807, Step.otherLine, "2,12,1200" },
+  { 808, Step.win, 2001, saves = true },
+  { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
+  { 802, Step.city, "bagTrans", at = "130,60", saves = true,
+    zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. Everything you win goes into your bag, too." },
+  { 803, Step.read, view = "BagView", at = "-20,-155", clear = true,
+    zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！我教完啦，该吃饭了！",
+    en = "Click anything to see what it does. The red envelope is under Gifts: open it! That's all. Lunchtime!" },
 
   -- Features that open later return to the end of the last system guide but one.
   { 900, Step.nothing },

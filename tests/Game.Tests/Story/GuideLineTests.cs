@@ -106,8 +106,8 @@ public class GuideLineTests : TutorialPlay
     }
 
     [Theory]
-    [InlineData(7, 703, 800)]
-    [InlineData(8, 803, 804)]
+    [InlineData(7, 703, 804)]
+    [InlineData(8, 806, 808)]
     public void ALessonThatHasBeenReadDoesNotComeAgain(int guide, int lesson, int next)
     {
         GrownRoleInTheWorld(8, wonThrough: 1003);

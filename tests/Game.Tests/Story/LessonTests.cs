@@ -178,6 +178,7 @@ public class LessonTests : TutorialPlay
         Play(0.3f);
         Tap("btnStart");
         Until(() => UIManager.Instance.HasView(UIBaseType.TurnningView));
+        Press("Escape");                        // writes the page out
         Press("Escape");
         UntilTheFightBegins();
         LeaveLevel();
@@ -422,6 +423,11 @@ public class LessonTests : TutorialPlay
         OnServer(player => player.Grow(21, 2003));
         ReturnToTheWorld();
         Play(2);
+        for (var tries = 0; tries < 20 && Line.IsUseGuide; tries++)        // the bag and the shops are shown first
+        {
+            Press(Line.isPlaying ? "Return" : "Escape");
+            Play(1);
+        }
         TapWhenShown("btnCampaign");
         Play(4);                                // to the second land, and there to the monster
         TapWhenShown("btnCampaign");

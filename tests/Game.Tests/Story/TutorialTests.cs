@@ -59,24 +59,26 @@ public class TutorialTests : TutorialPlay
         Visit(500, "roleTrans", PutOnTheSword);
         LearnAndWin(1003, 600, Pad.Dodge);
         Visit(700, "pickCardTrans");
-        Visit(702, "partnerTrans");
 
         // The ultimate is taught first, and the weather that it calls one fight later.
         EnterLevel(1004);
         DrumToTheEnd();
         Assert.False(_hasMetTheWeather);
-
-        // One thing at a time: the new features, then the gift. The new level was already shown on the victory page.
-        Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
-        Until(() => BagReceive.IsBusy);
-        Assert.Null(ActiveSystemVo.Instance.Unannounced());
-        Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
-        Visit(802, "bagTrans");
+        CloseWindows();                     // the new soldier
         EnterLevel(1005);
         DrumToTheEnd();
         Assert.True(_hasCalledTheWeather);
+
+        // One thing at a time: the new features, then the lesson. The new level was already shown on the victory page.
+        Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
+        UntilShownPastPopups(702);
+        Assert.Null(ActiveSystemVo.Instance.Unannounced());
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
+        Visit(702, "partnerTrans");
         WinQuickly(1006);
         Visit(805, "btnChapterMap");
+        foreach (var level in new[] { 1007, 1008, 2001 }) WinQuickly(level);
+        Visit(802, "bagTrans");
         OnServer(player => player.Profile.Level = 12);
         UntilShownPastPopups(Shops);
         Press("Return");
@@ -299,8 +301,18 @@ public class TutorialTests : TutorialPlay
         Assert.False(GuideVo.IsAnyPlaying);
     }
 
+    private void CloseWindows()
+    {
+        for (var windows = 0; windows < 10 && !UIManager.Instance.isOnlyMainView; windows++)
+        {
+            Press("Escape");
+            Play(1);
+        }
+    }
+
     private void WinQuickly(int level)
     {
+        CloseWindows();
         EnterLevel(level);
         DecideForUs();
         ContinueHome();
