@@ -76,7 +76,10 @@ public class TutorialTests : TutorialPlay
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
         Visit(702, "partnerTrans");
         WinQuickly(1006);
+        UntilShownPastPopups(805);
+        Assert.False(HasDot("btnChapterMap"));      // a box waits there, but the lesson comes first
         Visit(805, "btnChapterMap");
+        Until(() => HasDot("btnChapterMap"));
         foreach (var level in new[] { 1007, 1008, 2001 }) WinQuickly(level);
         Visit(802, "bagTrans");
         OnServer(player => player.Profile.Level = 12);
@@ -300,6 +303,8 @@ public class TutorialTests : TutorialPlay
         Play(3);
         Assert.False(GuideVo.IsAnyPlaying);
     }
+
+    private bool HasDot(string door) => Find(door).Below<RedPointItem>()[0].redPoint != 0;
 
     private void CloseWindows()
     {

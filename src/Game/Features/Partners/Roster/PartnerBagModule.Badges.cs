@@ -13,12 +13,16 @@ public partial class PartnerBagModule
             RedPointType.SoulMasterStarUpEntry, RedPointType.SoulMasterLinkPartnerEntry, RedPointType.SoulMasterAttrPointEntry,
             RedPointType.PartnerLevelUpEntry, RedPointType.PartnerStarUpEntry));
         Badge(RedPointType.PartnerItemEntry, data => data is string and not "" && (CanLevelUpPartner(data) || CanStarUpPartner(data)));
-        Badge(RedPointType.PartnerLevelUpEntry, CanLevelUpPartner);
+        Badge(RedPointType.PartnerLevelUpEntry, uuid => uuid == null ? LevelsBehind() : CanLevelUpPartner(uuid) ? 1 : 0);
         Badge(RedPointType.PartnerStarUpEntry, CanStarUpPartner);
         Badge(RedPointType.PartnerCollectEntry, _ => AlbumIsOpen && Roster.partnerCollectInfos.Exists(entry => !entry.hasGetReward));
         Badge(RedPointType.PartnerCollectItemEntry, data => AlbumIsOpen && data is int partnerId
             && CanGetPartnerCollectReward(partnerId) == GetPartnerCollectRewardResult.Success);
     }
+
+    /// <summary>How far a linked partner who can be trained now is behind the player.</summary>
+    private static int LevelsBehind() => Roster.SlotInfos.Where(slot => slot.UUID != "" && CanLevelUpPartner(slot.UUID))
+        .Select(slot => RoleManager.Instance.GetLevel() - Roster.GetPartnerInfo(slot.UUID).level).DefaultIfEmpty().Max();
 
     private static bool CanLevelUpPartner(object? uuid) => IsOpen && Roster.SlotInfos.Exists(slot =>
         (uuid == null || uuid.Equals(slot.UUID)) && slot.slotPos <= SoulMasterVo.Instance.RankRow?.linkNumber
