@@ -10,7 +10,7 @@ public class LastingHintTests : BattlePlayThrough
     private static string Strip => Node.Named("notes")?.Get<StageNotes>() is { Node.Alpha: > 0.5f } strip ? strip.lessonLabel.Text : "";
 
     [Theory]
-    [InlineData(4005, Pad.Attack, "换个口令", "闪避")]
+    [InlineData(4005, Pad.Attack, "先破防", "闪避")]
     [InlineData(4005, Pad.Defend, "也要进攻", "闪避")]
     [InlineData(4005, Pad.Attack + Pad.Attack + Pad.Defend, "先破防", "闪避")]
     [InlineData(4005, "", "每轮敲一个口令", "闪避")]

@@ -180,6 +180,8 @@ public class NewCommandTests : BattlePlayThrough
         if (byKey) Stage.Press("H");
         else Drag(slip.Node, Find("statistics"));
         Play(1);
+        if (Visible("btnSkip")) Tap("btnSkip");             // the talk before the first beat
+        Play(1);
         Assert.True(foe.isDead() && Now.Scale > 0 && !Visible("btnKeepAll"));
         Assert.DoesNotContain(Stage.Root.Below<MyUIDragDropItem>(), item => item.isDragDelete);
         OnServer(player => Assert.Equal(0, player.State<Lantern.Server.CampaignState>().Levels[level].Slips));

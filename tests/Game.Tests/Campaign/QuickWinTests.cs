@@ -31,7 +31,7 @@ public class QuickWinTests : BattlePlayThrough
     /// </summary>
     [Theory]
     [InlineData(1006, 6, Pad.Attack)]
-    [InlineData(5008, 6, "JJFJ")]
+    [InlineData(5008, 6, "JJFJ JJFJ JFFJ")]
     [InlineData(6007, 27, Pad.Attack)]
     [InlineData(5001, 4, "JJFJ JFFF")]
     public void TheStrongestArmyCanStillEarnTheStarsOfOldLevels(int level, int star, string attack)
