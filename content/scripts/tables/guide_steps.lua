@@ -36,7 +36,7 @@ return Step.rows {
     zh = "有你的信！听说里面有位朋友，等你去挑。", en = "You've got mail! I hear there's a friend in it, waiting to be picked." },
   { 307, Step.tap, "m_GetBtn", view = "MailPanel", at = "-60,-190", wait = 600,
     zh = "点“全部领取”，快看看是谁！", en = "Click Claim All. Let's see who it is!" },
-  { 308, Step.inTheBook, saves = true, zh = "墨婆婆的书，看一页就开场。", en = "One page from Granny Mo's book, and we'll begin." },
+  { 308, Step.inTheBook, saves = true, zh = "墨婆的书，看一页就开场。", en = "One page from Granny Mo's book, and we'll begin." },
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,
@@ -60,7 +60,7 @@ return Step.rows {
   { 700, Step.city, "pickCardTrans", at = "110,-110", saves = true,
     zh = "你有票了！看看谁想进灯影班。", en = "You have tickets! Let's see who wants to join our company." },
   { 701, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
-    zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
+    zh = "头一位不要票，往后一张票请一位。过两场，我带你认认人。", en = "The first is free, then one ticket each. I'll introduce you all in a while." },
   { 704, Step.otherLine, "3,14,1400" },
 
   -- The partners come two fights later, so that no stay in the city is long.
