@@ -45,7 +45,7 @@ local numbered = {
   { 36, "peachPrices", "50|50|100|100|200|200" },
   { 37, "fightPrices", "20|40|60|80" },
   { 42, "arenaFights", 5 },
-  { 67, "lineUpLevels", "1,1,6,10" }, -- the player levels at which the second to fifth place of the army open
+  { 67, "lineUpLevels", "1,1,6,8" }, -- the player levels at which the second to fifth place of the army open
   -- What is said about Yuanxiao's droppings: one, two, three, and any while he is ill.
   { 140, "oneDropping", "很健康|A Healthy One", remarks = "圆圆的，颜色也好。放久了会招苍蝇。", enAudio = "dropping-1", engremarks = "Round, and a good colour. Clean it up before the flies come." },
   { 141, "twoDroppings", "两坨|Two of Them", remarks = "胃口真好。扫帚在想你。", enAudio = "dropping-2", engremarks = "What an appetite. The broom is thinking of you." },

@@ -256,7 +256,7 @@ public class AroundTheFightTests : BattlePlayThrough
     public void TheNextFightFollowsTheLineUpEvenAfterTheProgramWasClosed()
     {
         OpenLineUp(1001);
-        Assert.Equal(["Lv6", "Lv10"], new[] { "slot4", "slot5" }.Select(place => Find(place).Below<Label>()[0].Text));
+        Assert.Equal(["Lv6", "Lv8"], new[] { "slot4", "slot5" }.Select(place => Find(place).Below<Label>()[0].Text));
         UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
 
         OnServer(player =>

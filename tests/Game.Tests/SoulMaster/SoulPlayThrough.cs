@@ -116,7 +116,7 @@ public class SoulPlayThrough : BattlePlayThrough
     [Fact]
     public void InAFullLineUpANewPartnerTakesThePlaceOnWhichHeIsDropped()
     {
-        GrownRoleInTheWorld(9, 1003, (Ahu, 1), (Soldier, 1));
+        GrownRoleInTheWorld(7, 1003, (Ahu, 1), (Soldier, 1));
         OnServer(player => player.State<SoulMasterState>().Rank = 2);
         ReturnToTheWorld();
         var free = Master.GetSoulMasterSkillInfo(Master.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true)!;
