@@ -22,7 +22,7 @@ public class LossTests : BattlePlayThrough
         Shoot("danger", after: 0.5f);
 
         if (byTime) foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).foeAttribute.Hp = LifeOf(unit).maxLife *= 1000;
-        foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = 0.205f * LifeOf(foe).maxLife;
+        foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = 0.155f * LifeOf(foe).maxLife;
         if (!byTime) DrummersLife.ChangeLife(-DrummersLife.maxLife);
         Until(() => Verdict == false, seconds: 200);
         Play(1);
@@ -31,7 +31,7 @@ public class LossTests : BattlePlayThrough
         Play(1);
         Shoot("page" + byTime);
         var page = Stage.Root.Below<BattleDefeatPage>()[0];
-        Assert.Equal((reason, "差一点！所有对手加起来，只剩20%的生命。"), (page.reason.Text, page.near.Text));
+        Assert.Equal((reason, "差一点！所有对手加起来，只剩15%的生命。"), (page.reason.Text, page.near.Text));
         Assert.Contains("好多拍子空着", page.tips.Text);
 
         // The next try begins without the message.
