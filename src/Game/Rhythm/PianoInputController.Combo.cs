@@ -15,6 +15,12 @@ public partial class PianoInputController
     /// <summary>Perfect and good commands in a row.</summary>
     public int _inputCorrectNum;
 
+    /// <summary>
+    /// How many commands fewer this combo needs for its fever: in a faster level each counts for more of the fight. A change of speed changes
+    /// only the next combo, as it must not end a fever.
+    /// </summary>
+    private int _spared;
+
     /// <summary>The army has grown for the fever.</summary>
     public bool isFeverModelScale;
 
@@ -27,7 +33,7 @@ public partial class PianoInputController
     public static bool _IsdazhaoEnable => _dazhaoValeu == 1;
 
     private static string GaugeName => GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY";
-    private static int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer;
+    private int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer - _spared;
 
     // During a lesson on a command, the beat waits for the player, and so does the combo.
     private static bool IsTaught => UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is OrderTeachView;
@@ -111,6 +117,7 @@ public partial class PianoInputController
 
     private void CountForCombo(BattleCommondGroupResult result)
     {
+        if (_inputCorrectNum == 0) _spared = (int)FightTime.Speed > 1 && !Combat.IsRelayed ? 1 : 0;
         if (result is BattleCommondGroupResult.PERFECT or BattleCommondGroupResult.GOOD) lianjiState(++_inputCorrectNum);
         else if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: true);
         StopTimer(ComboTimer);

@@ -84,27 +84,31 @@ public partial class PianoInputController
 
     public void delayMove() => CarryOut(static stage => stage.mMoveEvent = true);
     public void delayHappyRun() => CarryOut(static stage => stage.mHappyRun = true);
-    public void delayAttack() => CarryOut(static stage => stage.mAttackEvent = true);
+    public void delayAttack() => CarryOut(Attack);
     public void delayFanji() => CarryOut(static stage => stage.mFanJi = true);
-    public void delayDodge() => StageRoot?.mDodgeEvent = true;
-    public void delayJump() => StageRoot?.mJumpEvent = true;
-    public void delayShake() => StageRoot?.mShakeEvent = true;
+    public void delayDodge() => CarryOut(static stage => stage.mDodgeEvent = true, thenAttacks: true);
+    public void delayJump() => CarryOut(static stage => stage.mJumpEvent = true, thenAttacks: true);
+    public void delayShake() => CarryOut(static stage => stage.mShakeEvent = true, thenAttacks: true);
 
     public void delayDazhao() => StageRoot?.mDazhaoEvent = true;
 
-    // In a faster level the army is ready again before the next command can come. It goes on with the same one, so that each bar counts for
-    // as much of the fight as it lasts.
-    private void CarryOut(Action<ScreenElements> order)
+    private static void Attack(ScreenElements stage) => stage.mAttackEvent = true;
+
+    // In a faster level the army is ready again before the next command can come. It goes on with the same one, or attacks after one that is done
+    // only once, so that each bar counts for as much of the fight as it lasts.
+    private void CarryOut(Action<ScreenElements> order, bool thenAttacks = false)
     {
         if (StageRoot is not { } stage) return;
         var drummedAt = theSameActionTime;
         var (command, judgement) = (SkillManager.getInstance.mCommondType, mBattleCommondGroupResult.TryPeek(out var known) ? known : -1);
         order(stage);
+        if (thenAttacks) (order, command) = (Attack, (int)CommondActionType.Attack);
         for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(Again, times * AnswerSeconds);
 
         void Again()
         {
             if (theSameActionTime != drummedAt || mBGameOver || !stage.Alive()) return;
+            if (thenAttacks && (!Engaged || Prompter.IsCalm || Prompter.AsksForRest)) return;
             SkillManager.getInstance.mCommondType = command;
             if (judgement >= 0) mBattleCommondGroupResult.Enqueue(judgement);
             order(stage);

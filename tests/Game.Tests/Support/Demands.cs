@@ -9,6 +9,7 @@ namespace Lantern.Game.Tests;
 public sealed class Demands
 {
     private const int LookEvery = 6;
+    private const string Warning = "!";
     private const float BarSeconds = 2, Seen = 0.5f;
 
     private static readonly Dictionary<string, string> Words = new(Drummer.Words)
@@ -18,6 +19,10 @@ public sealed class Demands
 
     private int _frame;
     private int _looks;
+    private bool _wasWarned;
+
+    /// <summary>How many great blows were announced.</summary>
+    public int Warnings { get; private set; }
 
     /// <summary>How long each two asked for different commands, in bars, and how often they began to.</summary>
     public Dictionary<string, (int Times, float Bars)> Pairs { get; } = [];
@@ -30,6 +35,9 @@ public sealed class Demands
     {
         if (_frame++ % LookEvery != 0 || !Beat.IsPlaying || FightManager.Current is not { isFighting: true } || Now.Scale == 0) return;
         var asked = Asked().ToList();
+        var isWarned = asked.Exists(one => one.By == Warning);
+        Warnings += isWarned && !_wasWarned ? 1 : 0;
+        _wasWarned = isWarned;
         var pair = asked.SelectMany((one, place) => asked.Skip(place + 1).Where(other => !other.Wants.Overlaps(one.Wants))
             .Select(other => $"{one.By} | {other.By}")).FirstOrDefault() ?? "";
         _looks = pair == "" ? 0 : _looks + 1;
@@ -44,7 +52,7 @@ public sealed class Demands
 
     private static IEnumerable<(string By, HashSet<string> Wants)> Asked()
     {
-        if (Drummer.IsWarned) yield return ("!", [Pad.Dodge]);
+        if (Drummer.IsWarned) yield return (Warning, [Pad.Dodge]);
         if (Prompter.AsksForRest) yield return ("rest", [Advice.Rest]);
         foreach (var label in Engine.Stage.Current.Root.Below<Label>())
         {

@@ -8,7 +8,8 @@ namespace Lantern.Game.Tests;
 /// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with one
 /// who ignores it, and DRUMMERS=sf with one whose fevers soon end; TRIES=4 plays each fight four times, and prints the means. SPEED=3 plays faster,
 /// DRUMS=2 on two drums. SAVE=FOLDER begins with the army of that save, such as "tools/Bench/run month" keeps for each evening, in place of a new
-/// role. The lines that begin with ASKED tell when two different commands were wanted at once (<see cref="Demands"/>).
+/// role. The lines that begin with ASKED tell when two different commands were wanted at once (<see cref="Demands"/>), and those with ANSWERS
+/// how many of the commands were Dodges, and how many great blows came for each hundred commands.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
@@ -19,6 +20,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
     private readonly HashSet<int> _given = [];
     private Demands _demands = new();
     private readonly List<(bool Won, float Seconds, float Life, int Stars, int Fevers)> _ends = [];
+    private readonly List<(int Commands, int Dodges, int Warnings, bool IsInTime)> _answers = [];
 
     protected override void Tell(string line) => output.WriteLine(line);
 
@@ -55,6 +57,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             foreach (var drummer in hands)
             {
                 _ends.Clear();
+                _answers.Clear();
                 for (var dice = 1; dice <= tries; dice++)
                 {
                     // Experience from a fight is taken back before the next.
@@ -74,6 +77,10 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
                     Note($"MEAN {level} {drummer.Name,-11} won {_ends.Count(end => end.Won)} of {_ends.Count}, {_ends.Average(end => end.Seconds):0} s, "
                         + $"life {100 * _ends.Average(end => end.Life):0} %, {_ends.Average(end => end.Stars):0.0} stars, "
                         + $"{_ends.Average(end => end.Fevers):0.0} fevers lost");
+                    var commands = Math.Max(1f, _answers.Sum(answer => answer.Commands));
+                    Note($"ANSWERS {level} {drummer.Name,-11} {commands / _answers.Count:0} commands, "
+                        + $"{100 * _answers.Sum(answer => answer.Dodges) / commands:0} % Dodges, "
+                        + $"{100 * _answers.Sum(answer => answer.Warnings) / commands:0} % great blows, star for time {_answers.Count(answer => answer.IsInTime)} of {_answers.Count}");
                 }
             }
         }
@@ -127,6 +134,9 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
         });
         var won = Verdict == true;
         _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.GetFinishConditions().Count : 0, fevers));
+        var count = GameData.pianoController!.mInputDataCount;
+        _answers.Add((count.MCorrectCount, count.MDodgeCount, _demands.Warnings,
+            won && PVEManager.Instance.curFinishStarMap.ContainsKey((int)LevelStarConditionType.Conditions4)));
         var shares = new Dictionary<string, float>();
         foreach (var (key, item) in CombatStatisticsVo.Instance.DamageItemDic)
         {

@@ -82,6 +82,25 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void SteadyDrumsWinAtTripleSpeedAsWell(bool onTwoDrums) =>
         Assert.InRange(PlayLand(Drummer.Steady with { OnTwoDrums = onTwoDrums }, 5, speed: 3).Count(fight => !fight.Won), 0, 1);
 
+    // Two bosses, and a road past a fire that flares up.
+    [Fact]
+    public void AtDoubleSpeedTheFightsClockShowsTheSameTimeAsEver()
+    {
+        NewRoleInTheWorld();
+        var seconds = new Dictionary<int, float> { [1] = 0, [2] = 0 };
+        foreach (var levelId in new[] { 2008, 3001, 3008 })
+        {
+            ComeTo(levelId, _given);
+            foreach (var speed in seconds.Keys)
+            {
+                LocalDateManager.SetIntById("FightScale", speed);
+                seconds[speed] += TypicalSeconds(levelId);
+            }
+        }
+        Assert.InRange(seconds[2] / seconds[1], 0.85f, 1.12f);
+        Assert.Empty(Errors);
+    }
+
     [Theory, InlineData(4), InlineData(6), InlineData(8)]
     public void AttackAloneWinsFewOfTheLaterLevels(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Attacker, chapter).Count(fight => fight.Won), 0, 3);

@@ -22,6 +22,25 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.True(Dealt(Pad.Attack) > 1.25f * plain);
     }
 
+    /// <summary>There a bar lasts as long as two commands, and a Dodge takes only one of them.</summary>
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void AtDoubleSpeedTheArmyStrikesAfterADodgeAndIsInFeverAfterTwoCommands(int speed, bool isFaster)
+    {
+        EnterWithoutCards(1003);
+        Play(0.1f);
+        Fight.setFightScale(speed);
+        var acts = 0;
+        DispatchMethod.registerEvent("CC_ROLE_NORMAL_ACT", (object? _) => acts++);
+        Drum(Pad.Dodge);
+        Play(1.3f);
+        Assert.Equal(isFaster ? 2 : 1, acts / Fight.mys.Count);
+        Drum(Pad.Attack);
+        Assert.Equal(isFaster, GameData.pianoController!.isFever);
+        Fight.setFightScale(1);
+        Play(1);
+        Assert.Equal(isFaster, GameData.pianoController!.isFever);
+    }
+
     [Fact]
     public void ACommandOfFourTapsStrikesHarderAsItTakesLonger()
     {

@@ -33,6 +33,7 @@ public class SecondSkillTests : WalkInLevelTest
         PianoInputVo.OneButton = !onTwoDrums;
         Fight.setFightScale(speed);
         Play(0.1f);
+        LifeOf(Foes[0]).maxLife *= 100;
         for (var signs = 0; signs < 3;)
         {
             WoundTo(Foes[0], 1);
