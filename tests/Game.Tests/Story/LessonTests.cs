@@ -498,6 +498,25 @@ public class LessonTests : TutorialPlay
         Assert.Equal(alpha, Find("notes").Alpha, 0.01f);
     }
 
+    /// <summary>The drum stone's owner begins to speak before the ultimate, and the lesson on the stone follows his words.</summary>
+    [Fact]
+    public void ALessonWaitsUntilTheDrumRollOfAnUltimateIsOver()
+    {
+        GrownRoleInTheWorld(8);
+        RestartAt(GuideVo.Finished, 0);
+        EnterLevel(1003);
+        GuideObserveUtils.Start(9032);
+        Play(0.5f);
+        BattleUIView.isDazhao = true;
+        DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_START_GUIDE);
+        Play(4);
+        Assert.False(GuideVo.IsAnyPlaying);
+        BattleUIView.isDazhao = false;
+        Until(() => GuideVo.IsAnyPlaying);
+        Assert.Equal(0, Now.Scale);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void ALessonAboutAFightDoesNotComeOnceThatIsWon()
     {

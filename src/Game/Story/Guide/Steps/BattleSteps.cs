@@ -1,8 +1,17 @@
 namespace Lantern.Game.Story;
 
-/// <summary>A step that is read in a battle, which stands still meanwhile.</summary>
+/// <summary>A step that is read in a battle, which stands still meanwhile. It waits until an ultimate's drum roll is over.</summary>
 public class ReadInBattleGuideObserve : BaseViewGuideObserve
 {
+    public override bool PreEnterFrames() => BattleUIView.isDazhao || base.PreEnterFrames();
+
+    // The roll may have begun during the step's delay, or while somebody spoke.
+    public override void FindGuideTarget()
+    {
+        if (BattleUIView.isDazhao) WatchFrames();
+        else base.FindGuideTarget();
+    }
+
     protected override GuideOverlay? ShowView()
     {
         FightTime.Hold(this);
