@@ -369,6 +369,12 @@ public class CampaignPlayTests : BattlePlayThrough
         Play(0.3f);
         if (Visible("btnSkip")) Tap("btnSkip");
         Play(0.1f);
+        // On a picture book's last page, the first tap writes the text out.
+        for (var tap = 0; tap < 2 && Visible("m_enterFight"); tap++)
+        {
+            Tap("m_enterFight");
+            Play(0.1f);
+        }
         if (QuestionAnsweringPanel.Instance.Alive()) TapWhenShown("m_TopTf");
         UntilTheFightBegins();
         Assert.Null(LevelSelectPanel.Open);

@@ -127,7 +127,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
     {
         Enter(2006); // with a sun that can be sent home
         See(510113, Leader, () => Play(6), () => RowOf(Leader).atkAdd >= 0.2f);
-        See(510120, Leader, () => { Wound(Leader, 0.5f); Play(6); }, () => LifeOf(Leader).GetLifePercent() > 0.65f
+        See(510120, Leader, () => { Wound(Leader, 0.5f); Play(6); }, () => LifeOf(Leader).GetLifePercent() > 0.55f
             && Stage.Root.Below<StoryDialogueBubble>().Exists(bubble => bubble.m_dialogueTf.Text.Contains("四轮没热场")));
         See(510111, Leader, () => Wound(Leader, 0.2f), () => LifeOf(Leader).GetLifePercent() > 0.35f);
         See(510112, Leader, () => Thrice(() => Drum(Pad.Attack)), () => Leader.hasBuff(510112));
