@@ -6,7 +6,7 @@ return {
     "够亮了，再添就刺眼。|没有可以喂的旧装备。|灯不能比你还亮，先升级吧。|先挑几件旧装备。|这些值得穿。真要喂，就点一下。",
     "Bright enough. More would hurt the eyes.|No spare gear to feed it.|A lamp can't outshine you. Level up first.|Pick some spare gear first.|These are worth wearing. Tap one to feed it anyway.",
   },
-  [120003] = { "{0}级开放|这页全选|全部放回|装备本身|灯添的|灯石添的", "Opens at level {0}|Pick All|Put Back|The piece itself|The lamp adds|The stones add" },
+  [120003] = { "{0}级开放|挑够升级|全部放回|装备本身|灯添的|灯石添的", "Opens at level {0}|Pick Enough|Put Back|The piece itself|The lamp adds|The stones add" },
   [120004] = {
     "材料不够，点加号看看哪里有。||没点亮，再试试。|更亮了！|没换成，看看材料够不够。|换上新灯芯，又能长了！",
     "Not enough for a new wick. Tap the plus to find more.||It didn't catch. Try again.|Brighter!|That didn't work. Check your materials.|A new wick! Now it can keep growing.",

@@ -170,7 +170,7 @@ public class HeroRoomPlayTests : PlayThrough
     }
 
     [Fact]
-    public void PickAllLeavesOutWhatTheDrummerCouldWearUnlessItWasPickedByHand()
+    public void PickEnoughLeavesOutWhatTheDrummerCouldWearUnlessItWasPickedByHand()
     {
         GrownRoleInTheWorld(40, 1008, (Hat, 1), (GoodsID.Gold, 20000));
         HeroSelectVo.Instance.GetNextStrenthNode(HatLamp)!.expNeed = 500; // more than all pieces give

@@ -61,6 +61,17 @@ public class WardrobePieceScene : HeroRoomScene
 public class LampsScene : HeroRoomScene
 {
     protected override void Open() => Open(12);
+
+    [Fact]
+    public void PickEnoughStopsAndSaysSoOnceTheLampCanLevelUp()
+    {
+        var lamp = Find("m_instencePage").Get<HeroInstencePage>()!.m_equipSlots[0];
+        Store.GetNextStrenthNode(lamp.m_SlotInfo)!.expNeed = lamp.strenthExp + 1;
+        lamp.OnClick();
+        Assert.False(Visible("m_NodeEnough"));
+        Tap("btnAll");
+        Assert.Equal((1, true), (Store.GetStrenthCount(), Visible("m_NodeEnough")));
+    }
 }
 
 public class LampWickScene : HeroRoomScene

@@ -14,7 +14,7 @@ public class HeroInstenceBottom : Component
     [Bound] public Grid m_Grid = null!;
     [Bound] public Scroller m_UICenterOnChild = null!;
     [Bound] public Label m_LabelCoin = null!, m_LabelPage = null!, m_LabelAll = null!, m_LabelEmpty = null!;
-    [Bound] public Node m_Intensify = null!, m_Promote = null!, m_MaxLevel = null!;
+    [Bound] public Node m_Intensify = null!, m_Promote = null!, m_MaxLevel = null!, m_NodeEnough = null!;
     [Bound] public Grid m_PromoteGrid = null!;
 
     public readonly Dictionary<int, HeroInstenceItem> itemMap = [];
@@ -59,6 +59,7 @@ public class HeroInstenceBottom : Component
             if (byNeed) page.curType = IsFull ? SelectType.AllSelect : SelectType.AllCancel;
             m_LabelAll.SetText(CaptionsText, page.curType == SelectType.AllSelect ? 2 : 1);
         }
+        m_NodeEnough.Shown = IsFull && slotInfo!.strenthLevel < RoleManager.Instance.GetLevel();
         m_LabelPage.Text = $"{curPage}/{maxPage}";
         m_LabelCoin.Text = $"{Store.GetStrenthCoin()}";
     }
