@@ -30,7 +30,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         (PropIDType.PLAYER_GOLD, _ => RefreshPanel(false, false)),
     ];
 
-    private bool IsProtected => canProtect && EquipBagVo.Instance.isForgeNeedProtect;
+    private bool IsProtected => slotInfo != null && EquipBagModule.UsesCharm(slotInfo);
 
     public override void OnSelected(EquipInfo? equipInfo)
     {
@@ -54,7 +54,9 @@ public class EquipForgePanel : BaseEquipPolishPanel
     [Op]
     public void OnToggleProtect()
     {
-        EquipBagVo.Instance.isForgeNeedProtect = toggleProtect.Value;
+        if (slotInfo is not { } slot) return;
+        if (EquipBagModule.HasCharm(slot)) EquipBagVo.Instance.isForgeNeedProtect = toggleProtect.Value;
+        else this.CreateTipsText(TooPoorText, 1);
         RefreshPanel(false, false);
     }
 
@@ -67,7 +69,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         {
             case EquipForgeResult.Success: DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_FORGE, forging); break;
             case EquipForgeResult.DurabilityNotEnough: this.CreateTipsText(WornOutText); break;
-            case EquipForgeResult.ItemNotEnough: this.CreateTipsText(TooPoorText, LacksOnlyTheCharm(forging) ? 1 : 0); break;
+            case EquipForgeResult.ItemNotEnough: this.CreateTipsText(TooPoorText, 0); break;
         }
     }
 
@@ -93,9 +95,6 @@ public class EquipForgePanel : BaseEquipPolishPanel
         nodeEffect.Node.Shown = false;
     }
 
-    private static bool LacksOnlyTheCharm(EquipForgeParam forging) =>
-        EquipBagModule.CanEquipForge(new(forging.slotID, isProtected: false)) == EquipForgeResult.Success;
-
     private void RefreshDurability(EquipSlotInfo slot)
     {
         var full = EquipBagModule.MaxDurability;
@@ -109,7 +108,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         if (EquipBagModule.NextForging(slot) is not { } next) return;
         ShowCosts(ItemInfo.ListOf(next.costItem));
         protectMaterialItem.Node.Shown = toggleProtect.Node.Shown = nodeFailTips.Shown = canProtect;
-        toggleProtect.Set(EquipBagVo.Instance.isForgeNeedProtect, tell: false);
+        toggleProtect.Set(IsProtected, tell: false);
         if (ItemInfo.ListOf(next.protectCost) is [var charm, ..]) protectMaterialItem.ShowCost(charm);
         RefreshSuccessRate(next.succProbability);
     }
