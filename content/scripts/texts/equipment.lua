@@ -42,7 +42,7 @@ return {
   [11520061] = { "{0}套装  {1}/{2}", "{0} set  {1}/{2}" },
   [11520062] = { "{0}件：{1} +{2}%", "{0} pieces: {1} +{2}%" },
   [11520081] = { "评分{0}", "Score{0}" },
-  [11520082] = { "位置加成{0}", "From slot{0}" },
+  [11520082] = { "位置添了{0}", "Slot adds{0}" },
   [11521407] = { "这里是你的九件行头。装备给的属性，全队按同样的比例分享。\n强化和锻造的等级属于装备位，换装不掉级。\n点一个格子看装备或换装备。",
     "These are your nine pieces. The whole army gains the same share as you.\nStrength and forging belong to the slot, so a new piece keeps them.\nTap a slot to look at a piece or to change it." },
   [11521410] = { "强化的是位置，不是装备：换装不掉级。\n每级花一些铜钱，最高和你的等级一样。\n装备的加成全队都有份。", "You strengthen the slot, not the piece: a new piece keeps the level.\nEach level costs coins, up to your own level.\nThe whole army shares what you wear." },

@@ -30,10 +30,10 @@ public class EquipTipsScene : EquipmentScene
     }
 
     [Fact]
-    public void TheSlotsLevelsCountOnlyForThePieceThatIsWorn()
+    public void TheSlotsLevelsCountForEveryPieceThatFitsIt()
     {
-        Assert.Equal(Piece("twin").GetBaseScore(), Piece("worn").GetBaseScore());
-        Assert.Equal((true, 0), (Piece("worn").GetPolishScore() > 0, Piece("twin").GetPolishScore()));
+        Assert.Equal(Piece("twin").GetScore(false), Piece("worn").GetScore(false));
+        Assert.True(Piece("twin").GetPolishScore() > 0);
         Assert.Null(((EquipInfo)BagVo.Instance.CreateGoods(FlameSword, 1)!).slotInfo);
     }
 
@@ -197,5 +197,17 @@ public class EquipPlainScene : EquipmentScene
     {
         Dress();
         Show(UIConfig.EquipTipsPanel, (EquipInfo)Put(100011, 1, "plain"));
+    }
+
+    [Fact]
+    public void ItIsWorseByTheDifferenceOfTheScoresOnTheTwoPages()
+    {
+        var (plain, comparison) = (ShownScore(), TextOf("labelPolishScore"));
+        UIManager.Instance.ClosePanel(UIConfig.EquipTipsPanel);
+        Play(0.5f);
+        Show(UIConfig.EquipTipsPanel, Piece("worn"));
+        Assert.Contains($"不如身上的 {ShownScore() - plain}[", comparison);
+
+        int ShownScore() => int.Parse(TextOf("labelScore").Split(']', '[')[^3]);
     }
 }

@@ -28,11 +28,11 @@ public partial class EquipBagView
         sprite?.Name = "Equip_Iconbg_0" + (quality % 1000 + 13);
     }
 
-    /// <summary>Writes the level of the piece's slot, the piece's own score and what the slot adds to it.</summary>
+    /// <summary>Writes the level of the piece's slot, the piece's score when it is worn there, and how much of that the slot adds.</summary>
     public static void SetScores(EquipInfo piece, Label strengthenLevel, Label score, Label? polishScore)
     {
-        Write(strengthenLevel, StrengthenText, piece.slotInfo?.strengthenLevel ?? 0);
-        Write(score, ScoreText, piece.GetBaseScore());
+        Write(strengthenLevel, StrengthenText, piece.OwnSlot?.strengthenLevel ?? 0);
+        Write(score, ScoreText, piece.GetScore(false));
         Write(polishScore, PolishScoreText, piece.GetPolishScore());
 
         static void Write(Label? label, int caption, int number)

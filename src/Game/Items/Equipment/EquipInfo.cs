@@ -10,6 +10,9 @@ public class EquipInfo : GoodsVO
     /// <summary>The slot that wears it; null while it lies in the bag.</summary>
     public EquipSlotInfo? slotInfo => EquipBagVo.Instance.GetSlotInfo(UUID);
 
+    /// <summary>The slot that wears the piece or, while it lies in the bag, the one that it fits.</summary>
+    public EquipSlotInfo? OwnSlot => slotInfo ?? EquipBagVo.Instance.GetSlotInfo(Row?.PlaceType ?? 0);
+
     /// <summary>Only the slot list knows where a piece is worn.</summary>
     public override int equipSlotID
     {
@@ -25,9 +28,10 @@ public class EquipInfo : GoodsVO
         else if (classifyType == AttrClassifyType.EquipSkillIds) skillIds = BlockValues(dataList, index);
     }
 
-    public List<FinalAttrInfo> GetBaseAttrs(bool ignoreStrengthenAndForge) => AttrsIn(ignoreStrengthenAndForge ? null : slotInfo);
+    /// <summary>What the piece gives by itself, or when it is worn, with the levels of its slot.</summary>
+    public List<FinalAttrInfo> GetBaseAttrs(bool ignoreStrengthenAndForge) => AttrsIn(ignoreStrengthenAndForge ? null : OwnSlot);
 
-    public int GetScore(bool ignoreStrengthenAndForge) => GetScoreIn(ignoreStrengthenAndForge ? null : slotInfo);
+    public int GetScore(bool ignoreStrengthenAndForge) => GetScoreIn(ignoreStrengthenAndForge ? null : OwnSlot);
 
     /// <summary>What the piece is worth when it is worn in that slot, with the levels of the slot; null for the piece by itself.</summary>
     public int GetScoreIn(EquipSlotInfo? slot)

@@ -32,7 +32,7 @@ public class EquipInstallItem : Component
         equipInfo = piece;
         (_cell ??= EquipItem.Create(nodeEquipItem)).Init(piece);
         EquipBagView.SetScores(piece, labelStrengthenLevel, labelScore, labelPolishScore);
-        EquipBagView.SetEquipName(labelName, piece, -1);
+        EquipBagView.SetEquipName(labelName, piece, slotInfo.forgeLevel);
         EquipBagView.SetEquipQuality(labelQuality, spriteQuality, piece.goodsID);
         BaseEquipInfoPanel.ListAttrs(piece, (gridAttrs, attrTemplate), (gridAttrs, attrTemplate));
         nodeEquiped.Shown = slotInfo.equipInfo == piece;

@@ -27,17 +27,14 @@ public class BaseEquipInfoPanel : UIBaseView
     /// <summary>When the lock was last changed, in real seconds; 0 for never.</summary>
     public float lastOperateTime;
 
-    /// <summary>
-    /// How a piece from the bag compares with the one that is worn in its place. The levels of the slot count for both: a better quality
-    /// gains more from them.
-    /// </summary>
+    /// <summary>How the score of a piece from the bag compares with that of the piece worn in its place.</summary>
     private string Comparison
     {
         get
         {
-            if (EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is not { } slot) return "";
+            if (equipInfo.OwnSlot is not { } slot) return "";
             if (slot.equipInfo is not { } worn) return $"[11614F]{DisplayLanguage.Pick("这里还空着", "This slot is empty")}[-]";
-            return (equipInfo.GetScoreIn(slot) - worn.GetScoreIn(slot)) switch
+            return (equipInfo.GetScore(false) - worn.GetScore(false)) switch
             {
                 > 0 and var more => $"[11614F]{DisplayLanguage.Pick("比身上的好", "Better by")} {more}[-]",
                 0 => $"[8A3A26]{DisplayLanguage.Pick("和身上的一样", "As good as yours")}[-]",
@@ -75,7 +72,7 @@ public class BaseEquipInfoPanel : UIBaseView
         (equipItem ??= EquipItem.CreateMute(nodeEquipItem)).Init(equipInfo);
         EquipBagView.SetEquipName(labelName, equipInfo, -1);
         EquipBagView.SetEquipQuality(labelQuality, spriteQuality, equipInfo.goodsID);
-        EquipBagView.SetForgeLevel(equipInfo.slotInfo?.forgeLevel ?? 0, nodeForgeLevel);
+        EquipBagView.SetForgeLevel(equipInfo.OwnSlot?.forgeLevel ?? 0, nodeForgeLevel);
         EquipBagView.SetScores(equipInfo, labelStrengthenLevel, labelScore, labelPolishScore);
         if (equipInfo.equipSlotID == 0) labelPolishScore?.Text = Comparison;
         labelEquipTypeName.SetText(equipInfo.Row?.SubtypeNameID ?? 0);
