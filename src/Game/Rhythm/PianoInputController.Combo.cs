@@ -7,6 +7,10 @@ public partial class PianoInputController
     public const int maxScaleNum = 6;
 
     private const float ComboSeconds = 4.5f, FullEnergy = 1000;
+
+    /// <summary>A combo that begins after so many seconds does not last "all through the fight".</summary>
+    private const float LatestBeginning = 15;
+
     private const int LowestReducedCombo = 3;
 
     /// <summary>Says in "CS_CalcuEnergy" that a command of so many game seconds fills the gauge.</summary>
@@ -21,6 +25,9 @@ public partial class PianoInputController
     /// </summary>
     private int _spared;
 
+    /// <summary>How many times in a row the combo's time has run out without a command.</summary>
+    private int _pauses;
+
     /// <summary>The army has grown for the fever.</summary>
     public bool isFeverModelScale;
 
@@ -31,6 +38,9 @@ public partial class PianoInputController
     public static float _dazhaoValeu => Math.Clamp(RoleManager.Instance.GetAttrValue(GaugeName) / FullEnergy, 0, 1);
 
     public static bool _IsdazhaoEnable => _dazhaoValeu == 1;
+
+    // Nobody is expected to drum now.
+    private bool IsExcused => mBGameOver || IsTaught || Prompter.AsksForRest;
 
     private static string GaugeName => GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY";
     private int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer - _spared;
@@ -44,7 +54,7 @@ public partial class PianoInputController
     public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
     {
         mInputDataCount.mComboCount = Math.Max(mInputDataCount.mComboCount, _inputCorrectNum);
-        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver || IsTaught || Prompter.AsksForRest))) return;
+        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || IsExcused))) return;
         if (isFever)
         {
             DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND, _currentActionType);
@@ -58,11 +68,19 @@ public partial class PianoInputController
         VictoryModuleVo.Instance.Cheak005();
     }
 
-    /// <summary>The combo has run out.</summary>
+    /// <summary>The combo has run out. With one button for each command it outlasts a skipped bar, but not a pause of twice that time.</summary>
     public void disConnectLianji(object? _)
     {
         StopTimer(ComboTimer);
-        resetComboCount(forced: false, hideLianji: true, playFailSound: false, abortLianji: true);
+        _pauses = IsExcused ? 0 : _pauses + 1;
+        resetComboCount(forced: _pauses > 1, hideLianji: true, playFailSound: false, abortLianji: true);
+        KeepTheCombo();
+    }
+
+    // After a rest that was asked for, the player first has to come in again.
+    private void KeepTheCombo()
+    {
+        if (_inputCorrectNum > 0 && !mBGameOver && !_isFlushMode) StartTimer(ComboTimer, IsExcused ? 2 * ComboSeconds : ComboSeconds);
     }
 
     /// <summary>A blow has thrown the army off the beat: its combo is over, and so is its fever.</summary>
@@ -117,6 +135,8 @@ public partial class PianoInputController
 
     private void CountForCombo(BattleCommondGroupResult result)
     {
+        _pauses = 0;
+        if (mInputDataCount.mComboCount == 0 && _inputCorrectNum == 0 && !IsTaught && HasBegunLate) PVEObjectsManager.Instance.IsCombo = false;
         if (_inputCorrectNum == 0) _spared = (int)FightTime.Speed > 1 && !Combat.IsRelayed ? 1 : 0;
         if (result is BattleCommondGroupResult.PERFECT or BattleCommondGroupResult.GOOD) lianjiState(++_inputCorrectNum);
         else if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: true);
@@ -126,6 +146,8 @@ public partial class PianoInputController
         SetFeverState(true);
         FillTheGauge();
     }
+
+    private static bool HasBegunLate => FightManager.Current?.elapsedTime > InGameTime(LatestBeginning);
 
     // In a level, the commands of a fever fill the gauge. A fight that the server decides counts them there.
     private static void FillTheGauge()

@@ -33,7 +33,7 @@ public class LevelStarConditionsInfo
         {
             1 => true,
             2 => Battle.IsAllRoleAlive,
-            3 => CheckAllLifeLow(threshold),
+            3 => Battle.IsAllRoleAlive && CheckAllLifeLow(threshold),       // a soldier who has fallen returns with full life
             4 => CheckPassTime(kind, threshold),
             >= 5 and <= 19 => GameData.pianoController is { } drums && DrumCount(drums, (int)kind) >= needed,
             20 => Battle.mCommondType == CommondActionType.Attack,
