@@ -82,6 +82,8 @@ local riddles = {
   [775] = { "从来没人跟我说过晚安。歇一轮，好吗？", "Nobody ever said good night to me. Rest for a bar?" },
   [776] = { "晚安。", "Good night." },
   [777] = { THINKING .. "这一轮一下也别敲，就是说晚安。", THINKING .. "Don't tap at all for one bar. That says good night." },
+  [779] = { "没事，我等。你们的鼓歇一轮，我就睡。", "I can wait. Rest your drums for one bar, and I'll go to sleep." },
+  [780] = { "……算了，灯我自己吹。下次，记得说晚安。", "…Never mind. I'll blow out my own light. Say good night next time." },
   [778] = { "四轮没热场，我歇够了！", "Four bars without fever! I've had my rest." },
 
   [801] = { "我敲“进攻”。你反着来！", "I play Attack. You play the opposite!" },

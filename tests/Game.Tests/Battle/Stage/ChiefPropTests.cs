@@ -66,22 +66,27 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void TheLastFightEndsWithAGoodNightEvenIfThePlayerDrumsOn(bool rests)
+    public void TheLastFightWaitsForAGoodNightAndEndsWithoutOneOnlyNearTheTimeLimit(bool rests)
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
         AskForGoodNight();
-        var asked = Fight.elapsedTime;
+        Fight.endTimer = Fight.fightTime + 50;
         if (rests) Until(() => Verdict == true || Fight.mys.Concat(Fight.enemys).Any(unit => unit.animator?.Look.Flash.A > 0), seconds: 6);
         Assert.Equal(rests, Verdict == true);
+        List<string> said = [];
         while (Verdict == null)
         {
             HealArmy();
             Drum(Pad.Attack);
             Assert.False(Tests.Drummer.IsWarned);
-            Assert.InRange(Fight.elapsedTime - asked, 0, 25);
+            said.AddRange(Engine.Stage.Current.Root.Below<StoryDialogueBubble>().Select(bubble => bubble.m_dialogueTf.Text));
         }
         Assert.Equal((true, rests), (Verdict, HasEarned(VictoryType.宴席结束)));
         Until(() => Chief(Night).Node.Search("friendly", part: false) != null, seconds: 3);
+        if (rests) return;
+        Assert.InRange(Fight.leftTimer, 0, 5);
+        Assert.DoesNotContain("晚安。", said);
+        Assert.Contains("……算了，灯我自己吹。下次，记得说晚安。", said);
     }
 
     [Fact]
@@ -145,12 +150,14 @@ public class ChiefPropTests : PropLevelTest
         AskForGoodNight();
         Drum(Pad.Ultimate);
         Until(() => BattleUIView.isDazhao, seconds: 3);
+        var life = LifeOf(Chief(Night)).GetLifePercent();
         while (BattleUIView.isDazhao)
         {
-            HealAll();
+            HealArmy();
             Stage.Press(Pad.Attack);
             Play(0.2f);
         }
+        Assert.Equal(life, LifeOf(Chief(Night)).GetLifePercent(), tolerance: 0.001f);
         Assert.False(HasEarned(VictoryType.宴席结束));
         HealAll();
         Until(() => HasEarned(VictoryType.宴席结束), seconds: 4);

@@ -22,7 +22,8 @@ public partial class RoleDamege
         if (TwoDrums.IsCalledFor(skill)) weight *= GreatBlowStakes.WeightOfBlow(attacker);
         var hit = PVEBaseDamageCompute(attacker, enemy, weight, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
 
-        var canBeHurt = !enemy.IsCannotBeAttack;
+        // While the last boss waits for a good night, an ultimate does not strike her.
+        var canBeHurt = !enemy.IsCannotBeAttack && !(skill is { mBIsDaZhao: true } && enemy.WinsAt > 0 && Prompter.IsCalm);
         if (canBeHurt && hit.specialType != PlayTipsType.miss)
         {
             target.attackedByOther(attacker.role);
