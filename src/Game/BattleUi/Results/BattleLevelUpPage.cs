@@ -47,11 +47,14 @@ public class BattleLevelUpPage : UIBasePanel
 
         // A boss brings several levels at once. Then what they open is told first, and the stats only where there is room.
         var growth = SoulMasterVo.Instance.Growth(before, now).ToList();
-        (string Name, float By)[] grown = [(DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From)),
-            (growth[^1].Name, growth[^1].To - growth[^1].From)];
+        (string Name, float By, string Where)[] grown =
+        [
+            (DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From), ""),
+            (growth[^1].Name, growth[^1].To - growth[^1].From, DisplayLanguage.Pick("：去“伙伴”加", ": see Partners")),
+        ];
         var room = linesInView * m_table.PerLine - m_table.Node.Children.Count - opened.Count;
-        foreach (var (name, by) in grown.Where(line => line.By > 0).Take(Math.Max(room, 0)))
-            AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Grow(name, by);
+        foreach (var (name, by, where) in grown.Where(line => line.By > 0).Take(Math.Max(room, 0)))
+            AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Grow(name, by, where);
         foreach (var name in opened) AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(name);
         var lines = (m_table.Node.Children.Count + m_table.PerLine - 1) / m_table.PerLine;
         m_table.Node.Scale *= Math.Min(1, (float)linesInView / Math.Max(lines, 1));

@@ -35,5 +35,6 @@ public class BattleLevelUpReward2 : Component
         ActiveSystemVo.Instance.Tell(feature);
     }
 
-    public void Grow(string name, float by) => (m_desc.Text, sign.Name) = ($"{name} +{by:0.#}", "glyph_up");
+    /// <param name="where">Where the player can spend the gain, if it is not used by itself.</param>
+    public void Grow(string name, float by, string where = "") => (m_desc.Text, sign.Name) = ($"{name} +{by:0.#}{where}", "glyph_up");
 }
