@@ -3,6 +3,7 @@ namespace Lantern.Game.Tests;
 /// <summary>Stage and page both say how a level was lost.</summary>
 public class LossTests : BattlePlayThrough
 {
+    private const int SoulShard = 500003, SoulPrice = 30;
     private const string Fell = "鼓手一倒，大幕就落了", Late = "时间到了";
 
     private static FoeAttributeData DrummersLife => LifeOf(Fight.mys.First(own => own.IsPlayerUnit));
@@ -103,11 +104,12 @@ public class LossTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Theory, InlineData("btnSoldiers", "MercenaryView"), InlineData("btnEquipment", "CharacterPanel")]
+    [Theory, InlineData("btnSoldiers", "MercenaryView"), InlineData("btnEquipment", "CharacterPanel"), InlineData("btnSoulWeapon", "WeaponSoulShow")]
     public void WhoDrumsWellBesideWeakSoldiersIsLedToWhatMakesThemStronger(string button, string page)
     {
         GrownRoleInTheWorld(39, wonThrough: 5001);
         new Quartermaster(this).LineUp(withCare: false);
+        OnServer(player => player.Bag.Add(SoulShard, SoulPrice));
         EnterLevel(5002);
         for (var bar = 0; bar < 10; bar++)
         {

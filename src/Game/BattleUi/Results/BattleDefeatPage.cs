@@ -22,6 +22,8 @@ public class BattleDefeatPage : UIBasePanel
         }
     }
 
+    private static bool IsSoulReady => RedPointManager.IsLit(RedPointType.WeaponSoulEntry);
+
     [Bound] public Label tips = null!, reason = null!, near = null!, levelName = null!, goHomeText = null!;
     [Bound] public Node lesson = null!, btnSoldiers = null!, btnEquipment = null!, btnPartners = null!, btnSoulWeapon = null!;
 
@@ -45,8 +47,13 @@ public class BattleDefeatPage : UIBasePanel
     [Op]
     public void OnChangeLineup() => LeaveFor(UIConfig.SoulMasterPanel, false);
 
+    /// <summary>Shows the collection if a soul weapon can be cast or raised there, else the story of the one that would help.</summary>
     [Op]
-    public void OnPartnerPromotion() => LeaveFor(UIConfig.WeaponSoulShowStory, UsefulSoul);
+    public void OnPartnerPromotion()
+    {
+        if (IsSoulReady) LeaveFor(WeaponSoulVo.OpenPage);
+        else LeaveFor(UIConfig.WeaponSoulShowStory, UsefulSoul);
+    }
 
     [Op]
     public void OnTrainSoldiers() => LeaveFor(() => ModulesManager.Instance.CommonOpenView(SoldiersView));
@@ -87,7 +94,7 @@ public class BattleDefeatPage : UIBasePanel
         Mark(btnSoldiers, RedPointManager.IsLit(RedPointType.SoldiersEntry));
         Mark(btnEquipment, RedPointManager.IsLit(RedPointType.CharacterEquipItemEntry, RedPointType.EquipPolishEntry));
         Mark(btnPartners, review?.HasFreePlace == true || RedPointManager.IsLit(RedPointType.SoulMasterLinkPartnerEntry));
-        Mark(btnSoulWeapon, RedPointManager.IsLit(RedPointType.WeaponSoulEntry));
+        Mark(btnSoulWeapon, IsSoulReady);
 
         static void Mark(Node card, bool isReady) => card.Find("ready")!.Shown = isReady;
     }
