@@ -121,10 +121,12 @@ public class HelpInLevelTests : BattlePlayThrough
     {
         SkillStage.Buff(2, 84, "0.25", "Type:9 EndFlag:7");
         var second = SkillStage.Buff(1, 73, "0", "Type:42 Time:0 EndFlag:2 EndBuffId:2");
-        Drummer.foeControl!.AddBuffer(second, Soldier.foeControl, Drummer, null);
+        var knack = Teach(Drummer, "SkillDescID:140002");
+        Drummer.foeControl!.AddBuffer(second, Soldier.foeControl, Drummer, knack);
         LifeOf(Drummer).ChangeLife(-LifeOf(Drummer).maxLife);
         Play(0.1f);
         Assert.Equal((null, 0.25f, false), (Verdict, LifeOf(Drummer).GetLifePercent(), Drummer.hasBuff(1)));
+        Assert.Contains(StageNote.Shown, note => note.text.EndsWith(SkillIcon.DescriptionOf(knack.mSkillDBNode!)));
         LifeOf(Drummer).ChangeLife(-LifeOf(Drummer).maxLife);
         Until(() => Verdict == false, seconds: 1);
     }

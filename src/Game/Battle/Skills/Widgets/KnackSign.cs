@@ -4,7 +4,7 @@ namespace Lantern.Game.Battle.Skills;
 public class KnackSign : Component
 {
     private const string Template = "KnackSign@01";
-    private const float ShownSeconds = 1.5f, RestSeconds = 5;
+    private const float ShownSeconds = 1.5f, RestSeconds = 5, ExplainedSeconds = 12;
 
     /// <summary>A unit's life bar lies between its head and the sign.</summary>
     private const float AboveABar = 34;
@@ -21,7 +21,24 @@ public class KnackSign : Component
     /// </summary>
     public static void Show(MySkillBase skill)
     {
-        if (GameData.mainScene || Prompter.IsThreatening) return;
+        if (!Prompter.IsThreatening) Raise(skill);
+    }
+
+    /// <summary>
+    /// Shows the sign at any time, and says in the strip over the stage what the skill does. This is for what would puzzle the player otherwise.
+    /// </summary>
+    public static void Explain(MySkillBase skill)
+    {
+        Raise(skill);
+        if (GameData.mainScene || skill.mSkillDBNode is not { } row) return;
+        var note = new Node("explanation", AppConfig.Instance.mElements).Add<StageNote>();
+        (note.text, note.times) = (SkillIcon.NameOf(row) + DisplayLanguage.Pick("：", ": ") + SkillIcon.DescriptionOf(row), 1);
+        note.Node.Destroy(ExplainedSeconds);
+    }
+
+    private static void Raise(MySkillBase skill)
+    {
+        if (GameData.mainScene) return;
         if (skill is not { Caster: { } owner, mSkillDBNode: { } row } || Now.Game < skill.signedAt + RestSeconds) return;
         skill.signedAt = Now.Game;
         if (Content.Make(Template, AppConfig.Instance.mElements)?.Get<KnackSign>() is not { } sign) return;

@@ -53,9 +53,12 @@ public partial class FoeControl
     private bool GetsUpAgain()
     {
         if (GetReliveBuff() is not { bufferData.endBuffId: not ("" or "0") } buff) return false;
+        var knack = buff.ownerSkill;    // the buff forgets it when it ends
         foeState = PVERoleState.Death;
         foeData!.removeBufferInBufferList(buff, buff.attackCtrl ?? this);
-        return foeState != PVERoleState.Death;
+        if (foeState == PVERoleState.Death) return false;
+        if (knack != null) KnackSign.Explain(knack);
+        return true;
     }
 
     /// <summary>The death of a unit that the server has sent. It stays in its side, and may return.</summary>
