@@ -8,6 +8,9 @@ local function openFor(seconds)
 end
 local open = openFor(8)
 
+-- The kind of the buff that a nap leaves. No other buff has it: skills/knacks/Skill_habit_nap@01.xml takes it away by its kind.
+local CROSS = 31
+
 -- A state in which blows do half, or another share of their damage. What a Break opens looks chained up, all else wears a ring of shields.
 local function closed(icon, share, look)
   return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = look or "untouchable", icon = icon, after = open }
@@ -63,10 +66,10 @@ return {
     about = { "躲在门里，打上去只剩三成。连着进攻两次就应门，八秒里加倍疼。",
       "Behind the door, blows do a third. Two Attacks in a row open it, and for eight seconds they do double." } },
   { key = "Nap", name = { "打盹", "A Nap" }, kind = kinds.gift, look = "habit_nap", icon = "asleep",
-    gift = { effect = 48, form = "1,0.02", also = { { effect = 19, form = "" } }, buff = 4, seconds = 300, on = "self", look = "asleep", icon = "asleep",
-      after = open },
-    about = { "打盹时不出手，每秒补回 2% 的生命。换位就吵醒，八秒里加倍疼。",
-      "Asleep, he doesn't strike, but heals 2% of life a second. A Jump wakes him, and for eight seconds blows do double." } },
+    gift = { effect = 48, form = "1,0.02", also = { { effect = 19, form = "" } }, buff = 4, seconds = 8, on = "self", look = "asleep", icon = "asleep",
+      after = { effect = 72, form = "1", buff = CROSS, seconds = 300, look = "raging", icon = "raging", also = { { effect = 67, form = "0.5" } }, after = open } },
+    about = { "打盹时每秒补回 2% 的生命。八秒后自己醒，起床气：下手加倍重，挨打只疼一半。换位就治好，八秒里加倍疼。",
+      "A nap heals 2% of life a second. After eight he wakes up cross: he hits twice as hard, and blows do half. A Jump ends either, and for eight seconds blows do double." } },
   { key = "Sulk", name = { "生闷气", "A Sulk" }, kind = kinds.gift, look = "habit_sulk", icon = "raging",
     gift = { effect = 72, form = "1", seconds = 300, on = "self", look = "raging", icon = "raging", after = open },
     about = { "生着闷气，下手加倍重。防御一次就哄好，八秒里挨打加倍疼。",
