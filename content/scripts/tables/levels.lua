@@ -20,6 +20,7 @@ local ways = { flag = "1,0", night = "2,0;5,0", chief = "2,0;5,0" }
 -- A hold-out ends early when the last foe has fallen, except on roads where foes never stop coming.
 local endless = { Pile = true }
 local HOLD_SECONDS, LEAST_PER_PEACH, LEAST_STONES = 60, 10, 6
+local LAST_LAND = #lands
 local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FEW_ATTACKS_TEXT, ONLY_ATTACKS_TEXT, FEW_DEFENDS_TEXT, AUTOMATIC_TEXT, WEAK_ARMY_TEXT = 170105, 170106, 170107, 170108, 170109
 local OFF_BEAT_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT = 170113, 170115, 170116, 170117
@@ -50,15 +51,23 @@ local function make(id)
   local master = (chapter > 1 and masters or firstMasters)[plan.n]
   local coins, experience = Balance.coins(plan.level), math.max(LEAST_PER_PEACH, plan.level) * plan.peaches
   local always = lands[chapter].material .. (plan.kind == "C" and ", 2 piece-soldier" or "")
+  local stones = math.max(plan.level // 5, plan.road.harder > 0 and LEAST_STONES or 1)
   if chapter > 1 or plan.road.harder > 0 then
     -- Each level of a slot costs more stones. Foes on harder roads keep up with the player, whatever the land, and pay like later ones.
-    always = ("%s, %d forge-stone"):format(always, math.max(plan.level // 5, plan.road.harder > 0 and LEAST_STONES or 1))
+    always = ("%s, %d forge-stone"):format(always, stones)
     if plan.kind == "C" or plan.kind == "E" then always = ("%s, %d spirit-bead"):format(always, 2 + chapter // 2) end
   end
   if chapter > 1 and plan.kind == "B" then always = always .. ", " .. Things.crate("armour", chapter) end
-  local first = ("%s, %d gem"):format(plan.first, plan.kind == "B" and 100 or 20)
+  local gems = (", %d gem"):format(plan.kind == "B" and 100 or 20)
+  local first, grown = plan.first .. gems, plan.late
   if plan.road == Campaign.roads.trial then always, first = "soul-ember", "50 gem" end
   first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
+  if grown then
+    -- As many stones as the same level of the last land, and more from land to land.
+    local more = (Campaign.foeLevel(LAST_LAND, plan.n) + plan.level // 2) // 5 - stones
+    grown = grown:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, LAST_LAND) end) .. gems
+    if more > 0 then grown = ("%s, %d forge-stone"):format(grown, more) end
+  end
   local lesson = Text.id("levels.lesson", id)
   local holdsOut = plan.kind == "H" and not plan.wins
   -- Reasons for a defeat when the time ran out, and when the drummer fell. The page takes the first that applies to the fight.
@@ -86,7 +95,9 @@ local function make(id)
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = LEAST_PER_PEACH * plan.peaches, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
-    server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_sweepExtra = Things.goods "bun",
+    lateFrom = grown and Campaign.askedLevels[LAST_LAND] or 0, lateDrop = grown and Things.rewards(grown .. ", " .. always),
+    server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_lateReward = grown and Things.goods(grown),
+    server_sweepExtra = Things.goods "bun",
     server_place = places[plan.n], server_energy = plan.energy,
     server_growsTo = plan.road.harder == 0 and plan.kind == "B" and Campaign.askedLevels[chapter + 1] or nil,
     firstExp = math.max(3 * experience, firstOfStory(plan)), firstCoin = 3 * coins,

@@ -36,6 +36,21 @@ local bossRewards = {
   "soldier-bow", "soldier-blade", "soldier-medic", "soldier-rider", "soldier-rocket", "soldier-horn", "choose-box-4", "choose-box-5",
 }
 
+-- What first wins on the harder roads pay instead, from the player's level on that the last land asks for: these lines, with the crates of
+-- the last land, and "ownPay", which no other road gives. "gifts" stands for more Round Gifts from land to land, and a number behind "+"
+-- grows by the chapter.
+local latePay = {
+  "gifts", "gifts, +2 book-talent", "gifts", "gifts, +2 soul-ember", "gifts, 2 ticket-draw", "gifts, +2 soul-ember", "gifts, crate-weapon",
+  "gifts, crate-armour",
+}
+local lampStones = { "lamp-stone-edge-3", "lamp-stone-guard-3", "lamp-stone-life-3" }
+local spirits = { "tiger", "owl", "turtle", "moth", "crane", "ox", "rabbit", "frog", "carp", "fox", "deer" }
+local ownPay = {
+  elite = function(chapter, n) return ("spirit-%s-%d"):format(spirits[(chapter + n - 2) % #spirits + 1], 3 + chapter // 3) end,
+  hell = function(chapter, n) return "choose-box-" .. 4 + (chapter + n) // 12 end,
+  encore = function(_, n) return lampStones[n % #lampStones + 1] end,
+}
+
 -- "chapters" is added to the chapter id; level ids are first + step × (chapter − 1) + n − 1.
 -- A line of world/levels.lua may have a table under a road's name. On that road its values replace those of the line.
 Campaign.roads = {
@@ -194,6 +209,10 @@ local function makePlan(id, road, chapter, n)
   plan.first = plan.first:gsub("(%d+) piece%-soldier", function(count)
     return (road.harder > 0 or chapter > LAST_STARS) and count .. " piece-soul" or count * chapter .. " piece-soldier"
   end)
+  if ownPay[road.name] then
+    local pay = latePay[n]:gsub("gifts", 1 + chapter // 4 .. " gift-round"):gsub("%+(%d+)", function(base) return base + chapter end)
+    plan.late = ownPay[road.name](chapter, n) .. ", " .. pay
+  end
   readFoes(plan, line)
   -- A captain's or a boss's fall ends the fight.
   local leader = plan.leader and plan.leader.role

@@ -37,7 +37,7 @@ local armies = {
   trial = { 0.89, 0.8, 0.71, 0.68, 0.65, 0.58, 0.52, 0.41 },
 }
 -- The same for players of level 10, 20 … 80, measured in real play. It is used where foes are raised to the player's level.
-local grown = { 1, 1.1, 1.05, 1.05, 1, 0.9, 0.9, 0.85 }
+local grown = { 1, 1.1, 1.05, 1.05, 1, 0.9, 0.9, 0.9 }
 -- How much more the foes of a harder road have than that, and how many lands ahead of its own it is.
 local harder = { encore = 1, normal = 1, elite = 1.2, hell = 1.35, trial = 1.15 }
 local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }

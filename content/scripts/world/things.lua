@@ -113,7 +113,8 @@ addAll("piece", {
   { 420005, "amber", 3, "琥珀", "Amber", "鸣沙的土产。十份合一块锻造石。", "From the Singing Sands. Ten make a forge stone." },
   { 420006, "crystal", 3, "冰晶", "Crystal", "霜岭的土产。十份合一块锻造石。", "From Frost Ridge. Ten make a forge stone." },
   { 420007, "coral", 4, "珊瑚", "Coral", "珊瑚湾的土产。十份合一块锻造石。", "From Coral Bay. Ten make a forge stone." },
-  { 420008, "star-iron", 4, "星铁", "Star Iron", "天宫的土产。十份合一块锻造石。", "From the Cloud Drum Palace. Ten make a forge stone." },
+  { 420008, "star-iron", 4, "星铁", "Star Iron", "天宫的土产。一份就合一块锻造石。", "From the Cloud Drum Palace. Each makes a forge stone.",
+    needs = 1 },
   { 500001, "piece-partner", 3, "伙伴剪影", "Partner Cut-Out", "三十片拼出一只请柬盒。", "Thirty make an invitation box.",
     needs = 30, makes = "choose-box-3", price = 15 },
   { 500002, "piece-soldier", 2, "士兵剪影", "Soldier Cut-Out", "士兵升星要用。", "Soldiers need them for their stars.", price = 5, from = "1" },
@@ -123,7 +124,7 @@ addAll("piece", {
 })
 for number, land in ipairs(lands) do
   local material = byKey[land.material]
-  material.needs, material.makes, material.price, material.from = 10, "forge-stone", 1, 100 + number .. "|7"
+  material.needs, material.makes, material.price, material.from = material.needs or 10, "forge-stone", 1, 100 + number .. "|7"
 end
 
 -- Lamp stones are set into the lamps of the dressing room's mirror. Two make one of the next level, whose id is one higher.
@@ -136,7 +137,7 @@ for number, stone in ipairs(stones) do
     local function key(step) return ("lamp-stone-%s-%d"):format(stone[1], step) end
     add { kind = "stone", id = 700000 + 10 * number + level, key = key(level), quality = level + 1, place = number, gives = stone.gives,
       level = level, name = { size[1] .. stone[2], size[2] .. stone[3] }, price = 10 * 2 ^ level // 1, needs = 2,
-      makes = level < 3 and key(level + 1) or nil, from = level == 1 and "1|7" or "4",
+      makes = level < 3 and key(level + 1) or nil, from = ({ "1|7", "4", "1|4" })[level],
       about = level < 3 and { "镶在化妆镜的灯上。两颗合成更大的一颗。", "Set it into a lamp of your mirror. Two make a greater one." }
         or { "镶在化妆镜的灯上。没有比它更大的了。", "Set it into a lamp of your mirror. They don't come any bigger." } }
   end
@@ -177,7 +178,7 @@ for quality = 3, 5 do
   for _, unit in ipairs(Cast.partners) do
     if unit.quality == quality then partners[#partners + 1] = unit.picture end
   end
-  add { kind = "gift", id = 600010 + quality, key = "choose-box-" .. quality, picture = "choose-box", quality = quality,
+  add { kind = "gift", id = 600010 + quality, key = "choose-box-" .. quality, picture = "choose-box", quality = quality, from = quality > 3 and "1" or nil,
     name = { grade[1] .. "请柬盒", grade[2] .. " Invitation" }, choose = table.concat(partners, ", "),
     about = { "任选一位" .. grade[1] .. "伙伴。", "Choose any " .. grade[2] .. " partner." } }
 end

@@ -85,9 +85,13 @@ public class CampaignPlayTests : BattlePlayThrough
         Assert.InRange(LevelTexts.Reward(row, row.firstCoin), 3 * row.firstCoin, 5 * row.firstCoin);
         var plain = ConfigManager.Instance.getLevelByDBNode(1008)!;
         Assert.Equal(plain.firstCoin, LevelTexts.Reward(plain, plain.firstCoin));
+        var promised = CommonTool.getSplitByKeyValueList(row.lateDrop, "|", ",").ToLookup(drop => int.Parse(drop.key), drop => int.Parse(drop.value));
+        var owned = Read(player => promised.ToDictionary(goods => goods.Key, goods => player.Bag.Count(goods.Key)));
         DecideForUs();
         UntilReported();
         Assert.Equal(gold + LevelTexts.Reward(row, row.firstCoin), RoleManager.Instance.GetGold());
+        Assert.All(promised.Where(goods => goods.Key != Gems),
+            goods => Assert.Equal(owned[goods.Key] + goods.Sum(), Read(player => player.Bag.Count(goods.Key))));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public partial class TableTests
 {
     private static readonly string[] Givers =
     [
-        "levels server_reward server_firstReward server_sweepExtra", "chapters itemDrop", "idle_areas BaseReward",
+        "levels server_reward server_firstReward server_lateReward server_sweepExtra", "chapters itemDrop", "idle_areas BaseReward",
         "discovery_maps server_finds",
         "shop_goods itemId", "drops item", "configure parameter", "mails server_goods", "tasks q_rewards_goods", "activities reward",
         "sign_in_days itemId", "sign_in_packages item", "feat_tiers server_reward", "features reward", "player_levels reward",
@@ -32,7 +32,7 @@ public partial class TableTests
     public void AThingIsHadWhereItSaysSo()
     {
         const int campaign = 1, discovery = 7;
-        var (won, found) = (Given("levels server_reward server_firstReward", "chapters itemDrop"), Given("discovery_maps server_finds"));
+        var (won, found) = (Given("levels server_reward server_firstReward server_lateReward", "chapters itemDrop"), Given("discovery_maps server_finds"));
         var sold = _tables.Rows("shop_goods")
             .Select(goods => ($"{(ShopType)goods.Int("shopType")}", goods.Int("itemId"), goods.Int("server_feature"))).ToHashSet();
         foreach (var item in Goods)

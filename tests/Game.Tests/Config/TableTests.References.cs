@@ -18,8 +18,8 @@ public partial class TableTests
         Refer("levels", "masterLevel", "levels");
         Refer("levels", "triggerMonsterId", "foes");
         Refer("levels", "MonstersId", "foes", BeforeBar);
-        Refer("levels", "itemDrop", "items", BeforeBar);
-        Refer("levels", "server_reward server_firstReward", "items", BeforeComma);
+        Refer("levels", "itemDrop lateDrop", "items", BeforeBar);
+        Refer("levels", "server_reward server_firstReward server_lateReward", "items", BeforeComma);
         Refer("trial_chapters", "levelId", "trial_levels");
         Refer("trial_levels", "openCondition", "levels");
         Refer("foes", "BelongMonster", "foes");

@@ -28,7 +28,7 @@ public sealed class Quartermaster(PlayThrough game)
             player.State<CampaignState>().Levels[level.Id] = new LevelRecord { Won = true, Stars = new() { [1] = 1, [4] = 1, [6] = 1 } };
             player.Bag.Add(Currency.Gold, Levels.Reward(player, level, level.Int("firstCoin")));
             player.Bag.Add(Currency.Experience, Levels.Reward(player, level, level.Int("firstExp")));
-            player.Bag.Add([.. Gain.Listed(level, "server_firstReward"), .. Gain.Listed(level, "server_reward")]);
+            player.Bag.Add([.. Levels.FirstGoods(player, level), .. Gain.Listed(level, "server_reward")]);
         }
     });
 

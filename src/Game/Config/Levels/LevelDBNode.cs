@@ -141,6 +141,12 @@ public class LevelDBNode
         }
     }
 
+    /// <summary>The player's level from which the first win brings <see cref="lateDrop"/> instead; 0 for never.</summary>
+    public int lateFrom { get; set; }
+
+    /// <summary>Item ids and counts.</summary>
+    public string lateDrop { get; set; } = "";
+
     /// <summary>Item ids and counts that are shown once the level has been won.</summary>
     public string repeatDrop { get; set; } = "";
 

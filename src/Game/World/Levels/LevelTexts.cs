@@ -52,8 +52,10 @@ public static class LevelTexts
     /// <summary>What the next win brings; a row that would be wider than its <paramref name="room"/> moves together, then shrinks.</summary>
     public static void ShowDrops(Grid grid, LevelDBNode level, float room = float.MaxValue)
     {
-        var drops = IsWon(level)
-            ? CommonTool.getSplitByKeyValueList(level.repeatDrop, "|", ",").Select(drop => KeyValuePair.Create(drop.key, drop.value))
+        var later = IsWon(level) ? level.repeatDrop
+            : FoePace.PaysLate(level.lateFrom, RoleManager.Instance.GetLevel()) ? level.lateDrop : null;
+        var drops = later != null
+            ? CommonTool.getSplitByKeyValueList(later, "|", ",").Select(drop => KeyValuePair.Create(drop.key, drop.value))
             : level._itemDrop.Values.Select(drop => drop.First());
         var kinds = drops.ToLookup(drop => CommonTool.ToInt32(drop.Key), drop => CommonTool.ToInt32(drop.Value));
         foreach (var kind in kinds)

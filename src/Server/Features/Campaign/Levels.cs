@@ -78,6 +78,10 @@ public sealed class Levels : Feature
     public static int Reward(Player player, TableRow level, int amount) =>
         FoePace.Reward(amount, level.Int("level"), FoeLevel(player, level));
 
+    /// <summary>The goods that this player's first win there adds to those of every win.</summary>
+    public static List<Gain> FirstGoods(Player player, TableRow level) =>
+        Gain.Listed(level, FoePace.PaysLate(level.Int("lateFrom"), player.Profile.Level) ? "server_lateReward" : "server_firstReward");
+
     /// <summary>A level is open once the one before it in its chapter is won.</summary>
     public bool IsOpen(Player player, TableRow level)
     {
@@ -105,7 +109,7 @@ public sealed class Levels : Feature
         if (level == null || level.Int("chapterId") != chapter) throw Refused(NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
         var isTrial = Trial.IsFloor(level.Id);
-        var entry = Draw(level, isFirst: !record.Won && !Trial.HasPassed(player, level.Id));
+        var entry = Draw(player, level, isFirst: !record.Won && !Trial.HasPassed(player, level.Id));
         var (talents, activities) = (Realm.Feature<Talents>(), Realm.Feature<Activities>());
         entry = entry with
         {
@@ -287,12 +291,11 @@ public sealed class Levels : Feature
         visit.Saved = Math.Clamp(visit.Saved + amount, 0, FullEnergy);
     }
 
-    private Entry Draw(TableRow level, bool isFirst)
+    private Entry Draw(Player player, TableRow level, bool isFirst)
     {
         var goods = new OrderedDictionary<int, int>();
-        var firstRewards = isFirst ? level.Groups("server_firstReward", '|', ',') : [];
-        foreach (var reward in firstRewards.Concat(level.Groups("server_reward", '|', ',')))
-            goods[reward[0]] = goods.GetValueOrDefault(reward[0]) + reward[1];
+        foreach (var (item, count) in (isFirst ? FirstGoods(player, level) : []).Concat(Gain.Listed(level, "server_reward")))
+            goods[item] = goods.GetValueOrDefault(item) + count;
         var coins = level.Ints("coin");
         return isFirst
             ? new Entry(level, level.Int("firstCoin"), level.Int("firstExp"), goods)
