@@ -66,7 +66,7 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void TheLastFightWaitsForAGoodNightAndEndsWithoutOneOnlyNearTheTimeLimit(bool rests)
+    public void TheLastFightWaitsForAGoodNightAndEndsWithoutOneAfterThreeQuestions(bool rests)
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
         AskForGoodNight();
@@ -84,7 +84,7 @@ public class ChiefPropTests : PropLevelTest
         Assert.Equal((true, rests), (Verdict, HasEarned(VictoryType.宴席结束)));
         Until(() => Chief(Night).Node.Search("friendly", part: false) != null, seconds: 3);
         if (rests) return;
-        Assert.InRange(Fight.leftTimer, 0, 5);
+        Assert.InRange(Fight.leftTimer, 0, 15);
         Assert.DoesNotContain("晚安。", said);
         Assert.Contains("……算了，灯我自己吹。下次，记得说晚安。", said);
     }
