@@ -138,6 +138,24 @@ public class ItemTests : ServerTest
         Assert.Equal(kinds, places.Except([weapon]).Count());
     }
 
+    [Fact]
+    public async Task CostumeCratesHoldWhatIsBetterThanThePlayersAndThenWhatIsNew()
+    {
+        const int crate = 600044, helmet = 100060, wristband = 100070, necklace = 100130, better = 6;
+        var robot = await EnterGrown(60, goods: (crate, better + 1));
+        Server.Act(robot.roleID, player =>
+        {
+            for (var piece = helmet; piece <= necklace; piece += 10)
+                player.Bag.Add(piece + (piece == wristband ? 4 : piece == necklace ? 5 : 3), 1);
+        });
+        await Ask(robot, Use, 2, crate, Uuid(robot, crate), better);
+        Assert.Equal((1, 0), Owned());
+        await Ask(robot, Use, 2, crate, Uuid(robot, crate), 1);
+        Assert.Equal((1, 1), Owned());
+
+        (int, int) Owned() => Peek(robot, player => (player.Bag.Count(wristband + 4), player.Bag.Count(necklace + 4)));
+    }
+
     private void Own(ServerRobot robot, int item, int count) => Server.Act(robot.roleID, player =>
     {
         player.Bag.TryTake(item, player.Bag.Count(item));

@@ -137,17 +137,26 @@ public sealed partial class Equipment : Feature
 
     private static Goods? WornAt(Player player, int place) => Worn(player).Find(goods => goods.Slot == place);
 
-    /// <summary>Of these goods, the pieces for open places where the player has nothing to wear; if there are none, all of them.</summary>
+    /// <summary>
+    /// Of these goods, the pieces that help the player most: those for open places where there is nothing to wear, else those of a better
+    /// quality than all that the player has for their places, else those that the player doesn't have. If there are none, all of them.
+    /// </summary>
     /// <param name="coming">What the player is about to get besides.</param>
     public List<int> MissingOf(Player player, List<int> goods, params IEnumerable<Gain> coming)
     {
-        var owned = player.Bag.Goods.Select(one => one.ItemId).Concat(coming.Select(gain => gain.ItemId));
-        var empty = Enumerable.Range(1, OpeningLevels.Length).Where(place => player.Profile.Level >= OpeningLevels[place - 1])
-            .Except(owned.Select(PlaceOf)).ToHashSet();
-        var missing = goods.FindAll(id => empty.Contains(PlaceOf(id)));
-        return missing.Count > 0 ? missing : goods;
+        var owned = player.Bag.Goods.Select(one => one.ItemId).Concat(coming.Select(gain => gain.ItemId)).ToHashSet();
+        var best = owned.Where(id => PlaceOf(id) > 0).GroupBy(PlaceOf).ToDictionary(place => place.Key, place => place.Max(QualityOf));
+        var open = goods.FindAll(id => PlaceOf(id) is > 0 and var place && player.Profile.Level >= OpeningLevels[place - 1]);
+        List<int>[] choices =
+        [
+            open.FindAll(id => !best.ContainsKey(PlaceOf(id))),
+            open.FindAll(id => best.GetValueOrDefault(PlaceOf(id)) < QualityOf(id)),
+            goods.FindAll(id => PlaceOf(id) > 0 && !owned.Contains(id)),
+        ];
+        return Array.Find(choices, choice => choice.Count > 0) ?? goods;
 
         int PlaceOf(int id) => Tables.Row("equipment", id)?.Int("PlaceType") ?? 0;
+        int QualityOf(int id) => Tables.Row("items", id)!.Int("quality");
     }
 
     private TableRow RowOf(Goods piece) => Tables.Row("equipment", piece.ItemId)!;
