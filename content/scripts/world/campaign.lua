@@ -219,7 +219,9 @@ local function makePlan(id, road, chapter, n)
   if leader and leader ~= Bestiary.roles.E and not plan.walkIn then plan.wins = plan.wins or "chief" end
   -- No foe may tire of Attacks where a riddle wants three in a row.
   local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
-  if Danger.isIn(plan) then plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "stakes" or "tired stakes") end
+  if Danger.isIn(plan) then
+    plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "stakes" or "tired stakes") .. (plan.road.harder == 0 and " rage" or "")
+  end
   return plan
 end
 

@@ -90,13 +90,11 @@ public sealed record FightReview(
     {
         if (GameData.pianoController?.mInputDataCount is not { } drums || FightManager.Current is not { } fight) return null;
         var others = fight.mys.FindAll(own => own.mEntity is SoldierEntity);
-        var lives = others.Append(RoleProbe.Instance.ccLeader)
-            .Select(own => own?.foeControl?.foeData?.attribute_FoeData.GetLifePercent()).OfType<float>().ToList();
         return new FightReview(
             fight.elapsedTime, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
             drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, ShareOfTheArmy(fight),
             drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
-            WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), lives.DefaultIfEmpty().Average(),
+            WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), fight.ArmysLife,
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
             !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut,
             fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level), StrayTapsOf(drums));

@@ -19,7 +19,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 
     private readonly HashSet<int> _given = [];
     private Demands _demands = new();
-    private readonly List<(bool Won, float Seconds, float Life, int Stars, int Fevers)> _ends = [];
+    private readonly List<(bool Won, float Seconds, float Life, int Stars, int Fevers, float Army)> _ends = [];
     private readonly List<(int Commands, int Dodges, int Warnings, bool IsInTime)> _answers = [];
 
     protected override void Tell(string line) => output.WriteLine(line);
@@ -75,7 +75,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
                 if (tries > 1 && _ends.Count > 0)
                 {
                     Note($"MEAN {level} {drummer.Name,-11} won {_ends.Count(end => end.Won)} of {_ends.Count}, {_ends.Average(end => end.Seconds):0} s, "
-                        + $"life {100 * _ends.Average(end => end.Life):0} %, {_ends.Average(end => end.Stars):0.0} stars, "
+                        + $"life {100 * _ends.Average(end => end.Life):0} %, army {100 * _ends.Average(end => end.Army):0} %, {_ends.Average(end => end.Stars):0.0} stars, "
                         + $"{_ends.Average(end => end.Fevers):0.0} fevers lost");
                     var commands = Math.Max(1f, _answers.Sum(answer => answer.Commands));
                     Note($"ANSWERS {level} {drummer.Name,-11} {commands / _answers.Count:0} commands, "
@@ -108,7 +108,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 
     private void Watch(Drummer drummer, int level, int dice)
     {
-        var (fallen, held, bars, down) = (0, 0, 0, new HashSet<Role>());
+        var (fallen, held, bars, army, down) = (0, 0, 0, 1f, new HashSet<Role>());
         _demands = new Demands();
         var (inFever, fevers, wasInFever, ultimates) = (0, 0, false, new List<float>());
         OnServer(player =>
@@ -125,6 +125,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             }
             var chief = Fight.enemys.Where(foe => !foe.isDead()).MaxBy(foe => foe.foeControl?.foeData?.attribute_FoeData.maxLife ?? 0);
             bars++;
+            army = Math.Min(army, Fight.ArmysLife);
             var drums = GameData.pianoController!;
             if (drums.isFever) inFever++;
             else if (wasInFever && Verdict == null) fevers++;
@@ -133,7 +134,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             if (chief?.foeControl is { } control && (control.isDizzy || control.isFrozen || !control.IsCanNomormalAttack)) held++;
         });
         var won = Verdict == true;
-        _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.GetFinishConditions().Count : 0, fevers));
+        _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.GetFinishConditions().Count : 0, fevers, army));
         var count = GameData.pianoController!.mInputDataCount;
         _answers.Add((count.MCorrectCount, count.MDodgeCount, _demands.Warnings,
             won && PVEManager.Instance.curFinishStarMap.ContainsKey((int)LevelStarConditionType.Conditions4)));

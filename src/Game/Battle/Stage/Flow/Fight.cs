@@ -90,6 +90,10 @@ public partial class Fight
     public Role? Target => CurLevelDBNode is { } level && level.modeList.ContainsKey((int)PveWinType.KillBoss)
         ? enemys.Find(foe => foe.mEntity != null && foe.Vo.dbId == level.triggerMonsterId) : null;
 
+    /// <summary>The average share of life that the player and the soldiers have left.</summary>
+    public float ArmysLife => mys.Where(own => own.mEntity is SoldierEntity).Append(RoleProbe.Instance.ccLeader)
+        .Select(own => own?.foeControl?.foeData?.attribute_FoeData.GetLifePercent()).OfType<float>().DefaultIfEmpty().Average();
+
     /// <summary>
     /// Wins when the last foe is gone, or the one that counts; loses when the player falls. May be called several times for the same death.
     /// </summary>
