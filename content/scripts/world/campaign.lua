@@ -7,8 +7,8 @@ local lands = require "world.lands"
 
 local Campaign = { perChapter = 8 }
 
--- The player's level that each land asks for; from the third land on, about the level of its first foes. Whoever beats the boss before it
--- grows at least as far, so that nobody waits for the story.
+-- The player's level that each land asks for; from the third land on, about the level of its first foes. The win over the boss before it
+-- raises the player at least as far, so that nobody waits for the story.
 Campaign.askedLevels = { 1, 6, 18, 27, 36, 45, 54, 63 }
 
 -- The n-th level of every chapter. Kinds: N normal, H hold out, C captain, E elite, B boss.

@@ -21,7 +21,7 @@
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
 -- "again" is the lesson on the encore, where nobody needs the first one any more.
 -- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Knock" }. Each has a "lesson" of
--- its own, which says in one line what is new and which command helps. Many habits show that line again when it matters. Whoever follows it
+-- its own, which says in one line what is new and which command helps. Many habits show that line again when it matters. A player who follows it
 -- must win clearly sooner, or with clearly more life: README.md says how to measure that.
 local MARCHING = "1,2,3,4,5,6"
 

@@ -14,7 +14,7 @@ public enum Urgency
 }
 
 /// <summary>
-/// Decides who may ask the player for a command: one at a time. Whoever wants one asks here in every frame, and shows it only while it has the
+/// Decides who may ask the player for a command: one at a time. An asker calls this in every frame, and shows its wish only while it has the
 /// turn. A turn lasts until nobody asks for it any more, but a request gives way after a few bars if anybody waits.
 /// What only offers help, such as the weather and most notes in the strip over the stage, waits until it <see cref="IsQuiet"/>.
 /// </summary>

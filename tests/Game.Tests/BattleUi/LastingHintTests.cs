@@ -69,7 +69,8 @@ public class LastingHintTests : BattlePlayThrough
         for (var (bar, silent) = (1, 0); Verdict == null && bar < 80; bar++)
         {
             Drum(bar % 4 == 0 ? Pad.March : Pad.Attack);
-            silent = Strip == "" && RoleProbe.Instance.mTeam1.Exists(own => own.IsOutOfReach) ? silent + 1 : 0;
+            // What only helps waits while a great blow threatens.
+            silent = Strip == "" && Prompter.IsQuiet && RoleProbe.Instance.mTeam1.Exists(own => own.IsOutOfReach) ? silent + 1 : 0;
             Assert.True(silent < 2, $"Nothing is said in bar {bar}.");         // the strip takes a moment to open
             foreach (var own in Fight.mys.ToList()) Heal(own);
             foreach (var foe in Fight.enemys.Where(foe => foe.foeControl!.IsInPlay).ToList())

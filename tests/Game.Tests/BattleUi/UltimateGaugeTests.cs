@@ -24,20 +24,20 @@ public class UltimateGaugeTests : TutorialPlay
         EnterLevel(level);
     }
 
-    // The fever begins with the third good command. At triple speed, and on two drums, a command lasts longer and fills more.
-    [Theory, InlineData(Pad.Attack, 1, 54), InlineData(Pad.Attack, 3, 162), InlineData("JJFJ", 1, 94)]
-    public void EachCommandOfAFeverFillsTheGaugeForAsLongAsItLasts(string attack, int speed, int share)
+    // The fever begins with the third good command, at triple speed with the second. There, and on two drums, a command lasts longer and fills more.
+    [Theory, InlineData(Pad.Attack, 1, 54, 3), InlineData(Pad.Attack, 3, 162, 2), InlineData("JJFJ", 1, 94, 3)]
+    public void EachCommandOfAFeverFillsTheGaugeForAsLongAsItLasts(string attack, int speed, int share, int first)
     {
         EnterWith(0, oneButton: attack == Pad.Attack, speed: speed);
         for (var command = 1; command <= 4; command++)
         {
             Drum(attack);
-            Assert.Equal(share * Math.Max(command - 2, 0), Energy);
+            Assert.Equal(share * Math.Max(command - first + 1, 0), Energy);
         }
         Drum(attack[..1], late: PianoInputController.intervalTime / 2);
         Assert.False(GameData.pianoController!.isFever);
         Drum(attack);
-        Assert.Equal(2 * share, Energy);
+        Assert.Equal(share * (5 - first), Energy);
         Assert.Empty(Errors);
     }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Tests;
 /// <summary>A full fight, drummed with care, that <see cref="Sight"/> watches. Nobody falls, so it stays full.</summary>
 public class FullFightInSight : LevelRehearsal
 {
-    /// <summary>Whoever has less life left gets all of it back, so that the fight shows every state of its units.</summary>
+    /// <summary>A unit with less life left gets all of it back, so that the fight shows every state of its units.</summary>
     private const float Least = 0.25f;
 
     public SightWatch Sight { get; } = new();

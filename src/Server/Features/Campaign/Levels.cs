@@ -58,7 +58,7 @@ public sealed class Levels : Feature
         RestoreGauge(player);
     }
 
-    // Whoever has closed the game in a fight comes back to the city.
+    // After the game was closed in a fight, the player comes back to the city.
     public override void OnEnterMap(Player player)
     {
         if (player.Map.IsCity) RestoreGauge(player);
@@ -223,7 +223,7 @@ public sealed class Levels : Feature
         player.Memory<Visit>().Unwon = null;
     }
 
-    // The town travels on when its last monster has faded. Whoever plays on from the chapter map never sees that.
+    // The town travels on when its last monster has faded. A player who goes on from the chapter map never sees that.
     private void MoveOn(Player player, TableRow level)
     {
         var city = Maps.CityOf(level.Int("chapterId"));

@@ -32,7 +32,7 @@ public class PickCardSelectHeroDisplayPanel : UIBaseView
         DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
     }
 
-    /// <summary>Whoever has gone through everything so far with Return doesn't choose a friend by it.</summary>
+    /// <summary>Return doesn't choose: a player who has pressed it on every page so far would take a friend unseen.</summary>
     [Op] public void OnReturn() => DisplayLanguage.Tip("想好了，就按空格键。", "Sure? Then press Space.");
 
     protected override void OnInit()
