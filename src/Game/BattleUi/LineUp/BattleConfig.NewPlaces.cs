@@ -67,7 +67,7 @@ public partial class BattleConfig
         var seen = LocalDateManager.GetIntById(SeenPlacesKey, FirstPlaces);
         if (open <= seen) return false;
         var (build, seated) = (SoulMasterVo.Instance, 0);
-        foreach (var uuid in build.OnCall.Where(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid)).Take(open - seen).ToList())
+        foreach (var uuid in build.OnTheBench.Take(open - seen))
         {
             var place = build.GetEmptyPartnerSkillSlotID(isMainSkill: true);
             if (place == 0) break;

@@ -154,7 +154,7 @@ public partial class BattleConfig : UIBaseView
     /// <summary>Whether a unit on the bench could fill an empty slot, in a level or, without one, against another army.</summary>
     public static bool HasFreePlace(LevelDBNode? level) => !(RoomLeft(level) <= 0)
         && SoulMasterVo.Instance is var build && build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
-        && build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
+        && build.OnTheBench.Count > 0;
 
     /// <summary>How many more units a level lets in; null if it has no limit.</summary>
     public static int? RoomLeft(LevelDBNode? level) => level?.m_limitTeam is { isLimitPeople: true, LimitPeople: var most }

@@ -60,10 +60,9 @@ public class BattleDragNullCard : BattleDragTarget
             DisplayLanguage.Tip("今天就这几个位置。", "No more places today.");
             return;
         }
-        var isAnybodyFree = build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
         var isAnybodyUnlinked = PartnerBagVo.Instance.PartnerList.Keys
             .Any(uuid => !build.IsPartnerLinked(uuid) && !build.IsRepeatLinked(uuid));
-        if (isAnybodyFree) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
+        if (build.OnTheBench.Count > 0) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
         else if (!isAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
         else if (build.GetAvailabelLinkSlotID() > 0) Node.Above<BattleConfig>()!.OnClickLinks();
         else if (build.linkedPartnerInfos.Find(link => link.isLocked) is { } next)

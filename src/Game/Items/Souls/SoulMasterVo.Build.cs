@@ -31,12 +31,14 @@ public partial class SoulMasterVo
     [
         .. linkedPartnerInfos.Select(link => link.UUID).Where(BagVo.Instance.HasGoodsVO),
         .. BagVo.Instance.GetGoodsVOList(GoodsType.Partner).Where(unit => IsSoldier(unit.goodsID))
+            .Select(unit => (unit.UUID, Kind: unit.goodsID, Power: BattleQueueVo.Instance.Find(unit.UUID)?.power ?? 0))
             .OrderByDescending(unit => mainSkills.Concat(passiveSkills).Any(slot => slot.UUID == unit.UUID))
-            .ThenByDescending(PowerOf).DistinctBy(unit => unit.goodsID)
-            .OrderByDescending(PowerOf).ThenBy(unit => unit.goodsID).Select(unit => unit.UUID),
+            .ThenByDescending(unit => unit.Power).DistinctBy(unit => unit.Kind)
+            .OrderByDescending(unit => unit.Power).ThenBy(unit => unit.Kind).Select(unit => unit.UUID),
     ];
 
-    private static float PowerOf(GoodsVO unit) => BattleQueueVo.Instance.Find(unit.UUID)?.power ?? 0;
+    /// <summary>Those on call who stand in none of the places on the stage.</summary>
+    public List<string> OnTheBench => OnCall.FindAll(uuid => !mainSkills.Exists(slot => slot.UUID == uuid));
 
     /// <summary>Soldiers fight without a link.</summary>
     public static bool IsSoldier(int goodsId) => goodsId is >= FirstSoldier and <= LastSoldier;

@@ -22,7 +22,8 @@ public class GreatBlowStakes : Component
     private static PianoInputController? Drums => GameData.pianoController;
 
     /// <summary>By what a blow is multiplied for which the player has called.</summary>
-    internal static float WeightOfBlow(FoeControl attacker) => attacker.foeData?.hasBuff(StrikesBack) == true ? Weight : 1;
+    internal static float WeightOfBlow(FoeControl attacker, MySkillBase? skill) =>
+        TwoDrums.IsCalledFor(skill) && attacker.foeData?.hasBuff(StrikesBack) == true ? Weight : 1;
 
     protected override void OnShown() => DispatchMethod.registerEvent(StageEvents.GREAT_BLOW_FALLS, OnBlow);
 

@@ -52,12 +52,7 @@ public partial class LevelDetailPage
         TurningView.Tell(curLevelNode.id, DiaryDBNodeType.start, () => QuestionAnsweringPanel.AskBefore(curLevelNode.id, OnConform3));
     }
 
-    private bool HasRoomLeft()
-    {
-        var build = SoulMasterVo.Instance;
-        return !IsArmyLent && !(BattleConfig.RoomLeft(curLevelNode) <= 0) && build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
-            && build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
-    }
+    private bool HasRoomLeft() => !IsArmyLent && BattleConfig.HasFreePlace(curLevelNode);
 
     private bool IsLacking() => LackEnergy() || LackCount() || LackTeamLimit();
 
