@@ -39,6 +39,12 @@ public class RewardCell : Component
         };
     }
 
+    /// <summary>In a narrow cell, a name of several words takes two lines instead of touching the next one.</summary>
+    public void KeepNameWithin(float width)
+    {
+        if (m_name.Text.Contains(' ')) m_name.Wrap = MathF.Min(m_name.Wrap, width);
+    }
+
     // In a row that is drawn smaller, the texts keep a readable size.
     private static RewardCell Make(Node parent)
     {

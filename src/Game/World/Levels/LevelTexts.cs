@@ -65,7 +65,11 @@ public static class LevelTexts
         }
         // Many cells move together before they shrink, so that their texts stay readable.
         var pitch = room / (Math.Max(kinds.Count, 1) * grid.Node.Scale.X);
-        if (pitch < grid.Cell.X) grid.Cell = grid.Cell with { X = MathF.Max(pitch, NarrowestCell) };
+        if (pitch < grid.Cell.X)
+        {
+            grid.Cell = grid.Cell with { X = MathF.Max(pitch, NarrowestCell) };
+            foreach (var cell in grid.Node.Children) cell.Get<RewardCell>()?.KeepNameWithin(grid.Cell.X);
+        }
         grid.LayOut();
         if (pitch < grid.Cell.X) grid.Node.Scale *= pitch / grid.Cell.X;
     }
