@@ -2,7 +2,7 @@ return {
   [11500031] = { "{0} 星", "Star {0}" },
   [11500035] = { "全队属性 +{0}", "Whole army +{0}" },
   [11520058] = { "[A6D6FF]{0}[-]", "[A6D6FF]{0}[-]" },
-  [11520059] = { "随身：{0}", "At hand: {0}" },
+  [11520059] = { "{0}", "{0}" },
   [11520060] = { "{0}", "{0}" },
   [11500037] = { "三十片碎片唤醒一件器魂。每醒一件，全队的生命、攻击和防御多 0.5%。\n每种兵器可以启用一件：剑有一张自己的出战卡，其余四种给你被动技能。\n所有器魂共用星级。只要启用了一件，星级的属性就算数；每两颗星开一枚印记。",
     "Thirty shards wake a soul weapon. Each one gives the army 0.5% more life, attack and defence.\nYou can use one of each kind. A sword fights on a card of its own; the other four lend passive skills.\nAll share their stars, which count once any is in use. Every second star opens a mark." },
