@@ -19,6 +19,9 @@ public class StageNote : Component
     /// <summary>It says what somebody asks for who has the turn (<see cref="Prompter"/>). While anybody asks, only such notes are shown.</summary>
     public bool isUrgent;
 
+    /// <summary>It says what a blow or a Dodge has just changed, so it goes first, as soon as nobody asks for anything.</summary>
+    public bool isNews;
+
     /// <summary>It tells how to fill the ultimate's gauge, so it is hidden while that is full.</summary>
     public bool fillsUltimate;
 
@@ -119,11 +122,12 @@ public class StageNotes : Component
         Node.FadeTo(_isOpen ? 1 : 0, !_isOpen && Prompter.IsAsking ? FadeSeconds / 5 : FadeSeconds).Real = true;
     }
 
-    private List<StageNote> Notes() => StageNote.Shown.FindAll(note => (note.isUrgent ? Prompter.IsAsking : Prompter.IsQuiet)
-        && note.HasSomethingToSay && (note.text == _note?.text || _said.GetValueOrDefault(note.text) < note.times));
+    private List<StageNote> Notes() => StageNote.Shown.FindAll(note =>
+        (note.isUrgent ? Prompter.IsAsking : note.isNews ? !Prompter.IsAsking : Prompter.IsQuiet) && note.HasSomethingToSay
+        && (note.text == _note?.text || _said.GetValueOrDefault(note.text) < note.times));
 
     /// <summary>
-    /// A note that still applies keeps the strip for its seconds, unless an urgent one comes. Then the one that has waited longest is next.
+    /// A note that still applies keeps the strip for its seconds, unless an urgent one comes. Then news are next, or the one that has waited longest.
     /// </summary>
     private void TakeTurns(List<StageNote> notes)
     {
@@ -142,7 +146,7 @@ public class StageNotes : Component
             if (counts) _said[_note.text] = _said.GetValueOrDefault(_note.text) + 1;
             _ended[_note.text] = _seconds;
         }
-        (_note, _noteBegan) = (notes.MinBy(note => _ended.GetValueOrDefault(note.text)), _seconds);
+        (_note, _noteBegan) = (notes.MinBy(note => (!note.isNews, _ended.GetValueOrDefault(note.text))), _seconds);
     }
 
     private void Write(string line)
