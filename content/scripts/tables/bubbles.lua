@@ -72,7 +72,7 @@ local riddles = {
   [754] = { "我敲“闪避”。你呢？", "I play Dodge. And you?" },
   [759] = { "你听见了！", "You listened!" },
 
-  [765] = { "热身完了！现在只有破防敲得动我。", "That was my warm-up! Now only a Break gets through to me." },
+  [765] = { "热身完了！现在只有破防敲得动我。", "That was my warm-up! Now only a Break gets through." },
   [766] = { "最后一段！还是只有破防敲得动我。", "Last act! Again, only a Break gets through." },
 
   [768] = { "你们连汗都没出？那我不客气了！", "Not even out of breath? Then no more going easy!" },
@@ -84,7 +84,7 @@ local riddles = {
   [775] = { "从来没人跟我说过晚安。歇一轮，好吗？", "Nobody ever said good night to me. Rest for a bar?" },
   [776] = { "晚安。", "Good night." },
   [777] = { THINKING .. "这一轮一下也别敲，就是说晚安。", THINKING .. "Don't tap at all for one bar. That says good night." },
-  [779] = { "没事，我等。你们的鼓歇一轮，我就睡。", "I can wait. Rest your drums for one bar, and I'll go to sleep." },
+  [779] = { "没事，我等。你们的鼓歇一轮，我就睡。", "I can wait. Rest your drums for a bar, and I'll sleep." },
   [780] = { "……算了，灯我自己吹。下次，记得说晚安。", "…Never mind. I'll blow out my own light. Say good night next time." },
   [778] = { "四轮没热场，我歇够了！", "Four bars without fever! I've had my rest." },
 
