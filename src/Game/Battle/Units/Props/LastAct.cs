@@ -2,7 +2,7 @@ namespace Lantern.Game.Battle.Units;
 
 /// <summary>
 /// When a captain or boss has a third of his life left, and the army is still in good health, he and his people rage: they strike much harder.
-/// They calm down for good once the army or its drummer is worn, so a hurt army never meets their rage.
+/// They calm down for good once the army or its drummer is worn, so a hurt army never meets their rage, and before a good night.
 /// </summary>
 public class LastAct : Component
 {
@@ -32,7 +32,7 @@ public class LastAct : Component
             _hasBegun = true;
             chief.talkByBubbleID(bubble);
         }
-        _isOver = health <= Worn || LeftOf(chief) <= 0;
+        _isOver = health <= Worn || LeftOf(chief) <= 0 || Prompter.IsCalm;
         foreach (var foe in fight.enemys.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay))
         {
             if (_isOver) foe.RemoveBuffer(Raging, -1);
