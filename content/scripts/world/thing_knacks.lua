@@ -79,7 +79,7 @@ return {
 
   -- What a boss and his people have in his last act, while the army is in good health (LastAct)
   { id = 904801, icon = "raging", name = { "豁出去了", "All Out" }, kind = kinds.passive,
-    gift = { effect = 10, form = "0", seconds = 300, on = "self", look = "raging", icon = "raging" },
+    gift = { effect = 10, form = "0", seconds = 300, on = "self", look = "raging", icon = "raging", columns = { CanBeDispelled = 0 } },
     about = { "打得重得多，直到你的队伍累了。", "Hits much harder until your army is worn." } },
 
   -- The openings of soldiers whose fates are fulfilled: brave, just and hopeful ones
