@@ -10,7 +10,7 @@ public class TurnsByItself : Component
 
     private IEnumerator<Rest> Count(int seconds, Action turn, Func<bool> isReading)
     {
-        var label = Node.Get<Label>()!;
+        var label = Node.Below<Label>().First();
         for (var hint = label.Text; seconds > 0; seconds = isReading() ? Math.Max(seconds - 1, SecondsAfterReading) : seconds - 1)
         {
             label.Text = $"{hint} · {seconds}";
