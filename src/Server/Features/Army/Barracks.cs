@@ -40,7 +40,7 @@ public sealed partial class Barracks : Feature
     /// <summary>The player's own figure is the first hero of the list.</summary>
     public const int OwnFigureId = 1;
 
-    private const int FeatureId = 48, BestRecruit = 4;
+    private const int FeatureId = 48;
     private const string Yes = "1", No = "0";
 
     private static readonly (string Key, string Column)[] Rates =
@@ -105,20 +105,13 @@ public sealed partial class Barracks : Feature
     /// <summary>Gives one thing that never stacks, and returns its goods; null if the bag is full and it went to the mail.</summary>
     internal static Goods? Enlist(Player player, int kind) => player.Bag.Add(kind, 1) ? null : player.Bag.Goods[^1];
 
-    /// <summary>
-    /// The soldier whom a land's level brings. If the player has that kind, the newcomer has a higher rank than all of them: the land's, as far
-    /// as the recruiting post has such, or at least the next one. Whatever is no soldier stays as it is.
-    /// </summary>
-    internal static int Newcomer(Player player, int kind, int land)
+    /// <summary>What a land's level brings in place of the goods in its row: soldiers may have a higher rank.</summary>
+    internal static int Newcomer(Player player, int goods, int land)
     {
         var tables = player.Realm.Tables;
-        if (tables.Row("units", kind) is not { } row || row.Text("server_kind") != "soldier") return kind;
-        var ranks = tables.Rows("units").Where(unit => unit.Text("server_kind") == "soldier" && unit.Int("modelID") == row.Int("modelID"))
-            .OrderBy(unit => unit.Int("quality")).ToList();
-        var best = ranks.FindLastIndex(unit => player.Bag.Count(unit.Id) > 0);
-        if (best < 0) return kind;
-        var better = ranks[(best + 1)..];
-        return (better.FindLast(unit => unit.Int("quality") <= Math.Min(land, BestRecruit)) ?? better.FirstOrDefault())?.Id ?? kind;
+        if (tables.Row("units", goods) is not { } row || row.Text("server_kind") != "soldier") return goods;
+        var kind = tables.Rows("units").Where(unit => unit.Text("server_kind") == "soldier" && unit.Int("modelID") == row.Int("modelID"));
+        return Newcomers.Pick(goods, land, kind.Select(unit => (unit.Id, unit.Int("quality"))), id => player.Bag.Count(id) > 0);
     }
 
     private void KeepOldLevels(Player player)
