@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 // The flash of a hit, the red skin of break-defence and the fade.
 public partial class Role
 {
-    private const float FlashSeconds = 0.2f;
+    private const float FlashSeconds = 0.2f, LongestFlash = 0.4f, NextFlashAfter = 0.8f;
 
     /// <summary>Half transparent, so that the puppet's drawing stays visible.</summary>
     private static readonly Color FlashColor = new(1, 0.45f, 0.18f, 0.45f);
@@ -35,9 +35,14 @@ public partial class Role
         }
     } = 1;
 
-    /// <summary>Turns red for a moment; a further hit prolongs it.</summary>
+    private float _flashBegan = float.MinValue;
+
+    /// <summary>Turns red for a moment; a further hit prolongs it, but however fast they come, the unit's own colours return in between.</summary>
     public void hurtRed()
     {
+        var since = Now.Game - _flashBegan;
+        if (since is > LongestFlash - FlashSeconds and < NextFlashAfter) return;
+        if (since >= NextFlashAfter) _flashBegan = Now.Game;
         animator?.Look.Flash = FlashColor;
         Cancel(recoverShader);
         Later(recoverShader, FlashSeconds);

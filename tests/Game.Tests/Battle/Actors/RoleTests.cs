@@ -86,6 +86,15 @@ public class RoleTests : ActorTest
         Foe.updateBloodSlider(900, 1000);
         Play(0.1f);
         Assert.Equal(Color.Clear, Foe.animator.Look.Flash);
+
+        var red = 0;
+        for (var life = 800; life > 700; life--)
+        {
+            Foe.updateBloodSlider(life, 1000);
+            Play(0.05f);
+            if (Foe.animator.Look.Flash != Color.Clear) red++;
+        }
+        Assert.InRange(red, 30, 60);
     }
 
     [Theory]
