@@ -24,7 +24,7 @@ local LAST_LAND = #lands
 local TOO_SLOW_TEXT, ON_GUARD_TEXT, GREAT_BLOW_TEXT, SILENT_TEXT, MARCH_TEXT = 170100, 170101, 170102, 170103, 170104
 local FEW_ATTACKS_TEXT, ONLY_ATTACKS_TEXT, FEW_DEFENDS_TEXT, AUTOMATIC_TEXT, WEAK_ARMY_TEXT = 170105, 170106, 170107, 170108, 170109
 local OFF_BEAT_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, TOO_FEW_STRIKE_TEXT = 170113, 170115, 170116, 170117
-local FREE_PLACE_TEXT, NO_COMMAND_TEXT, FASTER_TEXT = 170119, 170121, 170122
+local FREE_PLACE_TEXT, NO_COMMAND_TEXT, FASTER_TEXT, ULTIMATE_TEXT = 170119, 170121, 170122, 170124
 -- The experience of a first win for each level of the foes, which keeps the player nearly level with them; the boss makes up for what is
 -- missing at the next land. The first two lands give more.
 local FIRST_EXPERIENCE, KIND_LANDS, KIND_EXPERIENCE = 36, 2, 46
@@ -71,8 +71,8 @@ local function make(id)
   local lesson = Text.id("levels.lesson", id)
   local holdsOut = plan.kind == "H" and not plan.wins
   -- Reasons for a defeat when the time ran out, and when the drummer fell. The page takes the first that applies to the fight.
-  local late = { AUTOMATIC_TEXT, FASTER_TEXT, FREE_PLACE_TEXT, TOO_FEW_STRIKE_TEXT, OFF_BEAT_TEXT, NO_COMMAND_TEXT }
-  local fallen = { AUTOMATIC_TEXT, FASTER_TEXT, FREE_PLACE_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, OFF_BEAT_TEXT, NO_COMMAND_TEXT }
+  local late = { ULTIMATE_TEXT, AUTOMATIC_TEXT, FASTER_TEXT, FREE_PLACE_TEXT, TOO_FEW_STRIKE_TEXT, OFF_BEAT_TEXT, NO_COMMAND_TEXT }
+  local fallen = { ULTIMATE_TEXT, AUTOMATIC_TEXT, FASTER_TEXT, FREE_PLACE_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, OFF_BEAT_TEXT, NO_COMMAND_TEXT }
   table.move({ TOO_SLOW_TEXT, WEAK_ARMY_TEXT }, 1, 2, #late + 1, late)
   table.move({ SILENT_TEXT, WEAK_ARMY_TEXT }, 1, 2, #fallen + 1, fallen)
   if plan.commands:find "2" then table.insert(late, MARCH_TEXT) end

@@ -42,4 +42,5 @@ return {
   [170122] = { "开了倍速，来不及看也来不及想：点时钟旁边的按钮，调回 ×1。",
     "A faster fight leaves no time to think: click the button beside the clock until it says ×1." },
   [170123] = { "拍子敲得稳，可惜时间到了", "You kept the beat, but time ran out" },
+  [170124] = { "必杀攒满了，却没用上。下次一满就敲（U）。", "Your Ultimate was ready. Play it (U) as soon as its gauge is full." },
 }

@@ -262,9 +262,13 @@ public class DefeatScene : ArmyScene
     [Theory]
     [InlineData(10, 170119)]
     [InlineData(1, 170103)]
-    public void TheAdviceNamesAFreePlaceInTheLineUp(int commands, int advice) =>
+    [InlineData(10, 170124, true)]
+    [InlineData(10, 170119, true, 1)]
+    [InlineData(1, 170103, true)]
+    public void TheAdviceNamesAnUltimateThatWasNotUsedThenAFreePlace(int commands, int advice, bool hasUltimate = false, int ultimates = 0) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, isTimeOut: false,
-            new FightReview(60, commands, commands, Marches: 0, Breaks: 0, Dodges: 4, Defends: 3, HasFreePlace: true)));
+            new FightReview(60, commands, commands, Marches: 0, Breaks: 0, Dodges: 4, Defends: 3, ultimates, HasFreePlace: true,
+                HasUltimate: hasUltimate)));
 
     [Fact]
     public void WhoeverStoodOnAnEmptyRoadIsToldToMarch() =>

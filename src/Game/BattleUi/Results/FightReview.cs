@@ -19,19 +19,20 @@ namespace Lantern.Game.BattleUi;
 /// <param name="StoodAlone">Time ran out while nobody was in front of the army.</param>
 /// <param name="HasFreePlace">Somebody on the bench could have come along.</param>
 /// <param name="StrayTaps">How many taps on the beat belonged to no command.</param>
+/// <param name="HasUltimate">The ultimate was ready at the end.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends,
     int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
     int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0,
     float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
-    bool CanTrain = true, bool StoodAlone = false, bool HasFreePlace = false, int StrayTaps = 0)
+    bool CanTrain = true, bool StoodAlone = false, bool HasFreePlace = false, int StrayTaps = 0, bool HasUltimate = false)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
     private const int TimeRanOut = 170110, DrummerFell = 170111, OffBeat = 170113;
     private const int Shields = 2, Heals = 4;           // vocations
     private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119, NoCommand = 170121;
-    private const int Faster = 170122, TimeRanOutOnTheBeat = 170123;
+    private const int Faster = 170122, TimeRanOutOnTheBeat = 170123, UnusedUltimate = 170124;
     private const int WhatBeatsWhat = 10101, BlowsAnswered = 10105;
 
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
@@ -97,7 +98,8 @@ public sealed record FightReview(
             WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), fight.ArmysLife,
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
             !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut,
-            fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level), StrayTapsOf(drums));
+            fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level), StrayTapsOf(drums),
+            BattleUISkillCombo.IsUltimateReady);
 
         // A drummer without soldiers has nobody to change places with.
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
@@ -137,6 +139,8 @@ public sealed record FightReview(
     /// <summary>Whether the fight confirms a piece of advice; null if it says nothing about it.</summary>
     public bool? Shows(int advice) => advice switch
     {
+        // Whoever has hardly drummed needs other advice first.
+        UnusedUltimate => HasUltimate && Ultimates == 0 && !IsAutomatic && !IsFrantic && Commands >= Heard * Bars,
         Automatic => IsAutomatic,
         Faster => Speed > Hurried && Commands > 0,
         OffBeat or NoCommand or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
