@@ -24,4 +24,15 @@ public sealed class LostFightTests : BattlePlayThrough
         UntilReported();
         Assert.InRange(FightReview.OfTheLast()!.Unhurt, 0.1f, 0.8f);
     }
+
+    [Fact]
+    public void AgainstABossTheGaugeSaysHowToUseTheUltimateAndTheReviewKnowsThatNobodyDid()
+    {
+        GrownRoleInTheWorld(10, wonThrough: 1007);
+        EnterLevel(1008);
+        Assert.Contains("强敌当前", TextOf("gauge/hint"));
+        Drum(Pad.Attack);
+        Assert.Contains("按 U", TextOf("gauge/hint"));
+        Assert.Equal((true, 0), (FightReview.OfTheLast()!.HasUltimate, FightReview.OfTheLast()!.Ultimates));
+    }
 }

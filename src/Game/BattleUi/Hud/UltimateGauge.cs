@@ -14,7 +14,7 @@ public class UltimateGauge : Component
 
     private static readonly Color Light = Color.Parse("FFFDF2"), Dark = Color.Parse("3A1526");
 
-    private int _percent = -1;
+    private (int Percent, bool HasDrummed) _told = (-1, false);
 
     private static bool FacesAGreatFoe => GameData.fightType == FightType.PVE
         && BattleViewUtility.GetCurrentLevelDBNode()?.levelType is (int)LevelDBNode.LevelType.caption or (int)LevelDBNode.LevelType.boss;
@@ -35,14 +35,15 @@ public class UltimateGauge : Component
             FirstTimes.OnUltimateFilled();
         }
         full.Shown = isFull;
-        if (_percent == (int)(share * 100)) return;
-        _percent = (int)(share * 100);
-        caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {_percent}%";
-        hint.Text = _percent < 100 ? DisplayLanguage.Pick("鼓敲得好，它就涨", "Drum well to fill it")
-            : FacesAGreatFoe && !HasDrummed ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Starts full against a great foe")
+        var (percent, hasDrummed) = ((int)(share * 100), HasDrummed);
+        if (_told == (percent, hasDrummed)) return;
+        _told = (percent, hasDrummed);
+        caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {percent}%";
+        hint.Text = percent < 100 ? DisplayLanguage.Pick("鼓敲得好，它就涨", "Drum well to fill it")
+            : FacesAGreatFoe && !hasDrummed ? DisplayLanguage.Pick("强敌当前，一上场就是满的", "Starts full against a great foe")
             : PianoInputVo.OneButton ? DisplayLanguage.Pick("满了！踩着拍子按 U", "Full! Press U on the beat")
             : DisplayLanguage.Pick("满了！敲 J F J J", "Full! Drum J F J J");
         // Once the light lies behind the whole text, dark letters are easier to read.
-        (hint.Color, hint.Outline) = _percent < 70 ? (Light, Outline.Outline) : (Dark, Outline.None);
+        (hint.Color, hint.Outline) = percent < 70 ? (Light, Outline.Outline) : (Dark, Outline.None);
     }
 }
