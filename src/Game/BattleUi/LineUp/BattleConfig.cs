@@ -193,7 +193,7 @@ public partial class BattleConfig : UIBaseView
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, TrialManager.Instance.InBattle is { } floor ? floor.stars.Contains
             : kind => record?.levelStarMap.ContainsKey(kind) == true);
-        MakeSoon(() => LevelTexts.ShowDrops(drops, _dbnode, room: 308));
+        MakeSoon(() => LevelDrops.Show(drops, _dbnode, room: 308));
         if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         ShowStamina(null);
         timeLabel.Text = CommonFunction.ShortTime(_dbnode.limitTime);

@@ -36,7 +36,7 @@ public class BattlePopUI : UIBaseView
         }
         LevelTexts.ShowTitle(tatle, _dbnode);
         LineUpCard.RefreshMonster(enemys, _dbnode);
-        LevelTexts.ShowDrops(dropTable, _dbnode);
+        LevelDrops.Show(dropTable, _dbnode);
         ShowBuffs((Role)_data!);
     }
 

@@ -116,7 +116,7 @@ public partial class LevelDetailPage : UIBaseView
         // If fights are being bought for the level shown before, the answer must not fill up this one.
         Campaign.m_resetFightCount = false;
         SetLables();
-        LevelTexts.ShowDrops(m_UIGridRewards, level, room: 540);
+        LevelDrops.Show(m_UIGridRewards, level, room: 540);
         if (BattleConfig.FillNewPlaces(level)) SoulMasterVo.Instance.SyncToServer();
         ResetBattleQueueUI();
         SetLimitItem();
