@@ -120,6 +120,31 @@ public class PartnerPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ANewcomerKeepsUpWithTheBestAndComesAlongWithOnePressThoughAllLinksAreTaken()
+    {
+        GrownRoleInTheWorld(40, goods: [(GoodsID.Gold, 5000), (Axing, 1)]);
+        OnServer(player =>
+        {
+            player.State<Lantern.Server.PartnerState>().SlotLevels[1] = 38;
+            player.State<Lantern.Server.SoulMasterState>().Rank = 2;
+        });
+        ReturnToTheWorld();
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER,
+            new SoulMasterLinkPartnerParam(2, BagVo.Instance._allGoodsVO.Values.First(goods => goods.goodsID == Axing).UUID));
+        OnServer(player => player.Bag.Add(Ahu, 1));
+        Ask(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, 1);
+        Assert.Equal([39, 35], Roster.SlotInfos.Take(2).Select(slot => slot.level));
+
+        TapWhenShown("partnerTrans/disc");
+        Until(() => Visible("btnBringAlong"));
+        Assert.Equal("35", IconOf(partner => partner.goodsID == Ahu).Get<PartnerItem>()!.labelLevel!.Text);
+        Tap("btnBringAlong");
+        Settle();
+        Assert.Equal([(Lian, 39), (Ahu, 35)], Roster.SlotInfos.Take(2).Select(slot => Roster.GetPartnerInfo(slot.UUID))
+            .Select(partner => (partner.goodsID, partner.level)));
+    }
+
+    [Fact]
     public void AReturnGivesBackTheHelpersWhichTurnIntoDustAndAStoryBringsItsGiftOnce()
     {
         GrownRoleInTheWorld(10, goods: [(GoodsID.Diamond, 100), (Axing, 1)]);

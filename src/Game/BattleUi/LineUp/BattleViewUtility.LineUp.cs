@@ -21,13 +21,13 @@ public static partial class BattleViewUtility
     }
 
     /// <summary>
-    /// Links a partner, and puts it into the line-up if there is room, or else into the slot on which it was dropped. While only one link is
-    /// open, the partner there goes to the bench, and a passive skill of the newcomer takes the place of the other's.
+    /// Links a partner, and puts it into the line-up if there is room, or else into the slot on which it was dropped. While no link is free,
+    /// another partner goes to the bench, and a passive skill of the newcomer takes the place of the other's.
     /// </summary>
     public static void BringAlong(string uuid, SoulMasterSkillInfo? target = null)
     {
         var build = SoulMasterVo.Instance;
-        var link = build.FreeOrOnlyLink();
+        var link = build.NextLink(target);
         var former = build.GetSoulMasterLinkedPartnerInfo(link)?.UUID ?? "";
         var passive = former == "" ? null : build.passiveSkills.Find(slot => slot.UUID == former);
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(link, uuid));

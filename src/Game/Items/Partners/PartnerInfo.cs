@@ -65,6 +65,15 @@ public class PartnerInfo : GoodsVO
         return presets is [] ? null : presets;
     }
 
+    /// <summary>The partner as he fights or, without a link, as he would.</summary>
+    public PartnerInfo InTheArmy()
+    {
+        if (_level > 0 || UUID == "") return this;
+        var fighter = Copy();
+        fighter._level = SoulMasterVo.LevelOf(UUID);
+        return fighter;
+    }
+
     /// <summary>The same partner, as it is or with more stars.</summary>
     public PartnerInfo Copy(int moreStars = 0)
     {

@@ -46,10 +46,13 @@ public partial class SoulMasterVo
     /// <summary>The goods id of a partner or soldier; 0 for one that the player does not own.</summary>
     public static int KindOf(string UUID) => BagVo.Instance.GetGoodsVO(UUID)?.goodsID ?? 0;
 
-    /// <summary>The level at which a partner or soldier fights.</summary>
-    public static int LevelOf(string UUID) => IsSoldier(KindOf(UUID))
-        ? BattleQueueVo.Instance.Find(UUID)?.level ?? Instance.level
-        : Math.Max(PartnerBagVo.Instance.GetSlotLevel(Instance.GetPartnerLinkedSlotID(UUID)), 1);
+    /// <summary>The level at which a partner or soldier fights. A partner without a link would have that of the next one.</summary>
+    public static int LevelOf(string UUID)
+    {
+        if (IsSoldier(KindOf(UUID))) return BattleQueueVo.Instance.Find(UUID)?.level ?? Instance.level;
+        var link = Instance.GetPartnerLinkedSlotID(UUID) is > 0 and var own ? own : Instance.NextLink();
+        return Math.Max(PartnerBagVo.Instance.GetSlotLevel(link), 1);
+    }
 
     /// <summary>The row with the skills of a partner or soldier at its level.</summary>
     public static PartnerLevelUpDBNode? LevelRowOf(string UUID)
@@ -77,8 +80,18 @@ public partial class SoulMasterVo
     public int FreeOrOnlyLink() => GetAvailabelLinkSlotID() is > 0 and var free ? free
         : linkedPartnerInfos.FindAll(link => !link.isLocked) is [var only] ? only.slotID : 0;
 
+    /// <summary>
+    /// The link slot for a partner who is to come along. While all are taken, somebody has to make room: if possible one who is not on the
+    /// stage and has no passive skill in use, or else the one whose place the newcomer takes. 0 while no link is open.
+    /// </summary>
+    public int NextLink(SoulMasterSkillInfo? place = null) => FreeOrOnlyLink() is > 0 and var link ? link
+        : linkedPartnerInfos.FindAll(link => !link.isLocked).MinBy(link => (
+            !mainSkills.Exists(slot => slot.UUID == link.UUID) ? 0 : link.UUID == place?.UUID ? 1 : 2,
+            passiveSkills.Exists(slot => slot.UUID == link.UUID),
+            PartnerBagVo.Instance.GetPartnerInfo(link.UUID).qualqtyID))?.slotID ?? 0;
+
     /// <summary>Whether a partner who waits on the bench could come along at once.</summary>
-    public bool CouldComeAlong(string UUID) => !IsPartnerLinked(UUID) && !IsRepeatLinked(UUID) && FreeOrOnlyLink() > 0;
+    public bool CouldComeAlong(string UUID) => !IsPartnerLinked(UUID) && !IsRepeatLinked(UUID) && NextLink() > 0;
 
     /// <summary>Whether another copy of the same partner is linked.</summary>
     public bool IsRepeatLinked(string UUID) =>

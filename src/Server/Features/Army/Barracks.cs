@@ -72,7 +72,10 @@ public sealed partial class Barracks : Feature
         Math.Max(Followed(player, soldier), player.State<ArmyState>().Units.GetValueOrDefault(soldier.Uuid)?.Level ?? 0);
 
     private int Followed(Player player, Goods soldier) =>
-        Math.Min(player.Profile.Level - Math.Min(player.Profile.Level / LevelsForOneBehind, MostBehind), HighestLevel(soldier));
+        Math.Min(ALittleBehind(player.Profile.Level), HighestLevel(soldier));
+
+    /// <summary>The level to which a companion comes by itself while another has this one.</summary>
+    internal static int ALittleBehind(int level) => level - Math.Min(level / LevelsForOneBehind, MostBehind);
 
     public FateBonus BonusOf(Player player, Goods unit)
     {

@@ -12,7 +12,9 @@ public sealed class PartnerState
     /// <summary>Plain partners turn into dust as they are drawn.</summary>
     public bool DecomposesPlain { get; set; }
 
-    public int LevelOfSlot(int slot) => SlotLevels.GetValueOrDefault(slot, 1);
+    /// <summary>A slot keeps up with the best of them by itself, a little behind. Slot 0 stands for no link.</summary>
+    public int LevelOfSlot(int slot) => slot == 0 ? 1
+        : Math.Max(SlotLevels.GetValueOrDefault(slot, 1), Barracks.ALittleBehind(SlotLevels.Values.Append(1).Max()));
 }
 
 /// <summary>The partners' levels, locks and album. A level belongs to a link slot, and so to whichever partner is linked there.</summary>
@@ -88,6 +90,7 @@ public sealed class Partners : Feature
         Refusal.Unless(player.Bag.TryPay(price), "too dear", LevelReply, Answer(Raise.TooDear));
 
         player.State<PartnerState>().SlotLevels[slot] = level + 1;
+        SendSlots(player);          // others may have followed
         request.Reply(LevelReply, new TableText { ["retCode"] = Raise.Done, ["slotPos"] = slot, ["newLevel"] = level + 1 });
     }
 

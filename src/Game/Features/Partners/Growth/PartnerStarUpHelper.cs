@@ -46,7 +46,7 @@ public static class PartnerStarUpHelper
         {
             if (!CanStarUp(source, all.Where(copy => copy.goodsID == source.goodsID), out var copies)) continue;
             var target = new PartnerInfo();
-            target.Init(source.goodsID, source.level, source.qualqtyID + 1);
+            target.Init(source.goodsID, source.InTheArmy().level, source.qualqtyID + 1);
             matches.Add(new OneKeyStarUpMatch(source, copies, target));
         }
         return matches;

@@ -20,7 +20,7 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
     [Op] public void OnReInit() => RefreshPanel();
 
     [Op]
-    public void OnClickFinalAttr() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, PartnerViewUtility.GetFinalAttrs(Partner));
+    public void OnClickFinalAttr() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, PartnerViewUtility.GetFinalAttrs(Partner.InTheArmy()));
 
     /// <summary>The entry so many steps from a place, going round at the ends; from place -1 (not listed), the first or the last.</summary>
     protected static T Beside<T>(List<T> entries, int place, int step) =>
@@ -38,10 +38,11 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
     protected virtual void RefreshPanel()
     {
         RefreshBaseInfo();
-        labelLevel.Text = $"{Partner.level}";
-        labelAttack.Text = PartnerViewUtility.AttackOf(Partner);
-        foreach (var (icon, skillId) in skills.Zip(ColumnText.Ints(Partner.LevelRow()?.skillIds ?? "", ","))) icon.Init(skillId);
-        knack.Init(UnitKnack.OfPartner(Partner.partnerID, Partner.star, Partner.level)[0]);
+        var fighter = Partner.InTheArmy();
+        labelLevel.Text = $"{fighter.level}";
+        labelAttack.Text = PartnerViewUtility.AttackOf(fighter);
+        foreach (var (icon, skillId) in skills.Zip(ColumnText.Ints(fighter.LevelRow()?.skillIds ?? "", ","))) icon.Init(skillId);
+        knack.Init(UnitKnack.OfPartner(fighter.partnerID, fighter.star, fighter.level)[0]);
         storyBadge.InitData(Partner.goodsID);
     }
 

@@ -38,7 +38,7 @@ public class PartnerSkillItem : SkillIcon
     [Op]
     public void OnOpenDetail()
     {
-        if (_skillInfo == null || PartnerBagVo.Instance.CurrentPartner.LevelRow() is not { } row) return;
+        if (_skillInfo == null || PartnerBagVo.Instance.CurrentPartner.InTheArmy().LevelRow() is not { } row) return;
 
         // A slot that is still empty is described by the skill that will fill it.
         if (SkillOf(row) == 0 && NextVersion(0) is { } first) row = first;
@@ -58,7 +58,7 @@ public class PartnerSkillItem : SkillIcon
     /// <summary>The first later level at which the slot holds another skill.</summary>
     private PartnerLevelUpDBNode? NextVersion(int skillId, PartnerLevelUpDBNode? after = null)
     {
-        var (partner, last) = (PartnerBagVo.Instance.CurrentPartner, PartnerBagVo.Instance.GetPartnerMaxLevel());
+        var (partner, last) = (PartnerBagVo.Instance.CurrentPartner.InTheArmy(), PartnerBagVo.Instance.GetPartnerMaxLevel());
         return Enumerable.Range(1, Math.Max(last - partner.level, 0)).Select(steps => partner.LevelRow(steps))
             .FirstOrDefault(row => row != null && row.id > (after?.id ?? 0) && SkillOf(row) != skillId && SkillOf(row) != 0);
     }

@@ -12,7 +12,7 @@ public class PartnerSkillPanel : UIBaseView
 
     protected override void OnInit()
     {
-        var row = PartnerBagVo.Instance.CurrentPartner.LevelRow();
+        var row = PartnerBagVo.Instance.CurrentPartner.InTheArmy().LevelRow();
         foreach (var (slot, side) in sides.Index())
         {
             var entries = slot <= row?.skillShows.Count(';') ? row.GetSkillShows(slot) : [];

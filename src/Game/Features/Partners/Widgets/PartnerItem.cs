@@ -55,7 +55,7 @@ public class PartnerItem : Component
         SetNodeActive(NodeType.LockState, !linked && !inPreset && partner.isLock);
     }
 
-    public void RefreshPartnerLevel() => labelLevel?.Text = $"{partnerInfo?.level}";
+    public void RefreshPartnerLevel() => labelLevel?.Text = $"{partnerInfo?.InTheArmy().level}";
 
     public void SetSelected(bool selected) => SetNodeActive(NodeType.Select, selected);
 
