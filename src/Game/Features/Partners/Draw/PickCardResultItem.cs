@@ -17,12 +17,15 @@ public class PickCardResultItem : Component
 
     [Bound] public Node nodeClosed = null!, nodeOpened = null!, nodeOmen = null!, nodeNew = null!, nodeOwned = null!;
     [Bound] public Picture spriteQuality = null!, spriteSign = null!, textureIcon = null!, glow = null!;
-    [Bound] public Label labelName = null!;
+    [Bound] public Label labelName = null!, labelOwned = null!;
     [Bound] public Particles bloom = null!;
 
     public int partnerId { get; private set; }
     public int Quality { get; private set; }
     public bool hasOpened { get; private set; }
+
+    /// <summary>With this copy, the partner whom the player has can take a star.</summary>
+    public bool BringsStar { get; private set; }
 
     /// <summary>The card is being turned, or has been.</summary>
     public bool IsTurning { get; private set; }
@@ -46,6 +49,7 @@ public class PickCardResultItem : Component
         var cards = PickCardVo.Instance.PickCardRet.pickCardData;
         nodeNew.Shown = PartnerBagVo.Instance.IsNewPartner(partnerId) && cards.FindIndex(card => card.heroId == partnerId) == index;
         nodeOwned.Shown = !nodeNew.Shown;
+        if (nodeOwned.Shown) ShowUse(row);
         if (!Skips) FlyIn(index);
     }
 
@@ -68,6 +72,23 @@ public class PickCardResultItem : Component
     }
 
     [Op] public void OnClick() => ClickReceiver?.Send(ClickEvent, this);
+
+    /// <summary>Says what a copy is good for: a star, or dust.</summary>
+    private void ShowUse(MonsterDBNode row)
+    {
+        if (PartnerStarUpHelper.TowardsNextStar(partnerId) is var (has, needs))
+        {
+            BringsStar = has == needs;
+            labelOwned.Text = BringsStar ? DisplayLanguage.Pick("能升星了", "Star ready!")
+                : DisplayLanguage.Pick($"升星 {has}/{needs}", $"Star {has}/{needs}");
+            if (BringsStar) nodeOwned.Get<Picture>()!.Name = "tag_jade";
+        }
+        else if (Quality == PickCardModule.PlainQuality && PickCardVo.Instance.PickCardRet.decomposeRewards is { Count: > 0 })
+        {
+            var dust = CommonTool.getSplitByItemInfo(row.decomposeRewards, "|").num;
+            labelOwned.Text = DisplayLanguage.Pick($"灯屑 +{dust}", $"Dust +{dust}");
+        }
+    }
 
     private void FlyIn(int index)
     {

@@ -79,9 +79,16 @@ public class PickCardResultPanel : UIBaseView
         static bool IsStageFree() => !UIManager.Instance.HasView(UIBaseType.PickCardResultDisplayPanel);
     }
 
-    /// <summary>Says that extra copies are used for stars; not for plain partners, which take none, nor when there is no room.</summary>
+    /// <summary>
+    /// Says who can take a star now, or else that extra copies are used for stars; not for plain partners, which take none, nor when there
+    /// is no room.
+    /// </summary>
     private IEnumerable<string> CopiesLine()
     {
+        var rising = _cards.Where(card => card.BringsStar).Select(card => card.labelName.Text).Distinct().ToList();
+        if (rising is [var first]) return [DisplayLanguage.Pick($"{first}能升星了，去“伙伴”看看。", $"{first} can take a star now. See Partners!")];
+        if (rising.Count > 1)
+            return [DisplayLanguage.Pick($"{rising.Count}位伙伴能升星了，去“伙伴”看看。", $"{rising.Count} partners can take a star now. See Partners!")];
         var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality)
             .Select(card => card.labelName.Text).Distinct().ToList();
         if (copies.Count == 0 || PickCardVo.Instance.PickCardRet.isExceedMaxCapacity) return [];
