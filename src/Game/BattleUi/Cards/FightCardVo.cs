@@ -57,6 +57,8 @@ public static class FightCardVo
         if (BattleQueueVo.Instance.Find(slot.UUID) is not { } record) return GetSummonPDetail(unitId);
         // A unit that has just been linked has the link's level at once, before the server's record follows.
         var unit = GetSummonPDetail(unitId, SoulMasterVo.LevelOf(slot.UUID));
+        if (PartnerBagVo.Instance.PartnerList.GetValueOrDefault(slot.UUID) is { isLinked: false } partner)
+            unit = unit with { quality = PartnerBagVo.Instance.QualityOf(ConfigManager.Instance.GetMonsterDBNode(unitId)!, partner) };
         return unit.lv == record.level ? MeasuredAs(unit, record) : unit;
     }
 

@@ -189,7 +189,7 @@ public partial class BattleConfig
                 BringAlongButton.Show(seat.Find("bringAlong")!, uuid);
             }
             seat.Find("onStage")!.Shown = SoulMasterVo.Instance.GetSkillEquipSlotID(card) != 0;
-            seat.Find("suits")!.Shown = uuid == helper;
+            seat.Find("suits")!.Shown = uuid == helper && SoulMasterVo.Instance.IsOnCall(uuid);
             if (++seats == bench.Count) skillIcons.LayOut();
         }
 

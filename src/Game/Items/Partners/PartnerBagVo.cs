@@ -50,9 +50,9 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
         Log.Write(Log.Plain, "OnUpdatePartnerList " + PartnerList.Count);
     }
 
-    /// <summary>The quality of one of the player's units: each star of a linked partner raises it by one.</summary>
-    public int QualityOf(MonsterDBNode unit) =>
-        Math.Min(unit.quality + (LinkedAs(unit.id)?.star ?? 0), BestQuality);
+    /// <summary>The quality of one of the player's units: each star of a partner, of the linked one if none is given, raises it by one.</summary>
+    public int QualityOf(MonsterDBNode unit, PartnerInfo? partner = null) =>
+        Math.Min(unit.quality + ((partner ?? LinkedAs(unit.id))?.star ?? 0), BestQuality);
 
     /// <summary>The linked partner that fights as this unit.</summary>
     public PartnerInfo? LinkedAs(int unitId) => PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
