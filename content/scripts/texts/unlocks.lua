@@ -1,6 +1,6 @@
 return {
   [10002001] = { "{0}级开放", "Opens at level {0}" },
-  [10002002] = { "赢下“{0}”后开放", "Opens after \"{0}\"" },
+  [10002002] = { "赢下“{0}”\n后开放", "Opens after \"{0}\"" },
   [10002004] = { "还没开放。", " is not open yet." },
   [10002005] = { "这份礼领过了。", "You've already claimed this gift." },
   [10002006] = { "还没开放，再往前走走。", "Not open yet. Play on a little." },
