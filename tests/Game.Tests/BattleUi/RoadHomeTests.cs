@@ -200,7 +200,7 @@ public class RoadHomeTests : BattlePlayThrough
     }
 
     [Fact]
-    public void WhoGoesHomeFromAFeastStillSeesWhatWasWon()
+    public void WhoGoesHomeFromAFeastHasSeenAllThatWasWon()
     {
         NewRoleInTheWorld();
         OpenLevel(7008);
@@ -208,14 +208,17 @@ public class RoadHomeTests : BattlePlayThrough
         ReturnToTheWorld();
         EnterLevel(7008);
         WinAtOnce(7008);
-        var kept = VictoryAward.Treasures.ConvertAll(row => row.id);
-        Assert.NotEmpty(kept);
+        Play(2);
+        Shoot("feast");
+        Assert.NotEmpty(VictoryAward.Treasures);
+        Assert.Superset(VictoryAward.Treasures.Select(row => ExtensionManager.GetText(null, row.nameID)).ToHashSet(),
+            Find("m_BattleWinerPage").Below<RewardCell>().Select(cell => cell.m_name.Text).ToHashSet());
+
+        // The box has a page of its own, which the way home skips.
+        (VictoryModuleVo.Instance.isHaveDate, VictoryModuleVo.Instance.BoxReward) = (true, [new(GoodsID.Diamond, 5)]);
         Press("Escape");
         Until(() => Stage.Root.Below<TipsGoodS>().Count > 0, 20);
-        Play(2);
-        Shoot("unseen");
-        Assert.Superset(kept.ToHashSet(),
-            Stage.Root.Below<TipsGoodS>()[0].m_objlistData.OfType<GoodsVO>().Select(goods => goods.goodsID).ToHashSet());
+        Assert.Equal([GoodsID.Diamond], Stage.Root.Below<TipsGoodS>()[0].m_objlistData.OfType<GoodsVO>().Select(goods => goods.goodsID));
         Assert.Empty(Errors);
     }
 

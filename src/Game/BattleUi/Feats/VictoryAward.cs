@@ -38,25 +38,23 @@ public class VictoryAward : UIBaseView
 
     private static ConfigManager Config => ConfigManager.Instance;
 
-    /// <summary>The part of the reward that this page presents: units that the player has never had, else a feast's rare goods.</summary>
-    public static List<ItemDBNode> Treasures
-    {
-        get
-        {
-            var rows = Goods.Keys.Select(Config.GetItemDBNodeByID).OfType<ItemDBNode>().ToList();
-            var units = rows.FindAll(row => row.type == (int)GoodsType.Partner && BagVo.Instance.GetGoodsNum(row.id) <= Goods[row.id]
-                && !StoryVo.Instance.Introduced.Contains(row.id));
-            return units.Count > 0 || !RoadHome.IsFeast ? units : rows.FindAll(row => row.quality > CommonQuality && row.bagIndex > 0);
-        }
-    }
+    /// <summary>The won units that the player has never had. Only this page tells of them.</summary>
+    public static List<ItemDBNode> Newcomers => Won.FindAll(row => row.type == (int)GoodsType.Partner
+        && BagVo.Instance.GetGoodsNum(row.id) <= Goods[row.id] && !StoryVo.Instance.Introduced.Contains(row.id));
+
+    /// <summary>The part of the reward that this page presents: newcomers, else a feast's rare goods.</summary>
+    public static List<ItemDBNode> Treasures => Newcomers is { Count: > 0 } units ? units
+        : RoadHome.IsFeast ? Won.FindAll(row => row.quality > CommonQuality && row.bagIndex > 0) : [];
+
+    private static List<ItemDBNode> Won => [.. Goods.Keys.Select(Config.GetItemDBNodeByID).OfType<ItemDBNode>()];
 
     private static IReadOnlyDictionary<int, int> Goods =>
         BattleResultVo.Instance.ShownReward?.goodsMap ?? new OrderedDictionary<int, int>();
 
-    /// <summary>What the pages after the result would have shown: these treasures and, at a feast, the box.</summary>
+    /// <summary>What only the pages after the result would have shown: newcomers and, at a feast, the box.</summary>
     public static List<GoodsVO> Unseen() =>
     [
-        .. Treasures.Select(row => GoodsVO.Of(row.id, Goods[row.id])),
+        .. Newcomers.Select(row => GoodsVO.Of(row.id, Goods[row.id])),
         .. RoadHome.IsFeast && VictoryPanel.HasBox
             ? VictoryModuleVo.Instance.BoxReward.Select(item => GoodsVO.Of(item.id, item.count)) : [],
     ];

@@ -31,7 +31,7 @@ public class BattleLevelUpReward2 : Component
             m_desc.Text = desc;
             return;
         }
-        m_desc.Text = DisplayLanguage.Pick("开放：", "Now open: ") + this.GetText(feature);
+        m_desc.Text = DisplayLanguage.Pick("开放：", "New: ") + this.GetText(feature);
         ActiveSystemVo.Instance.Tell(feature);
     }
 

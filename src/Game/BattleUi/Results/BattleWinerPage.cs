@@ -82,8 +82,8 @@ public class BattleWinerPage : UIBasePanel
     {
         var reward = BattleResultVo.Instance.ShownReward;
         var bar = MonsterRewardBar.Of(level, reward?.goodsMap ?? PVEManager.Instance.getEnterCopyInfo(level.id).BossDrop);
-        var keptForLater = VictoryAward.Treasures.ConvertAll(row => row.id);
-        bar.items.RemoveAll(item => keptForLater.Contains(item.id));
+        var newcomers = VictoryAward.Newcomers.ConvertAll(row => row.id);
+        bar.items.RemoveAll(item => newcomers.Contains(item.id));
         if (reward?.coin > 0) bar.items.Insert(0, new ItemInfo(GoodsID.Gold, reward.coin));
         return bar;
     }

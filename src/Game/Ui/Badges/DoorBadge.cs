@@ -18,9 +18,9 @@ public class DoorBadge : RedPointItem
     // The city's doors, by how much they help the player. When more of them have a reason, the later ones wait for the earlier ones.
     private static readonly RedPointType[] _cityDoors =
     [
-        RedPointType.MailEntry, RedPointType.PartnerListEntry, RedPointType.CharacterEntry, RedPointType.TaskEntry,
+        RedPointType.MailEntry, RedPointType.BagEntry, RedPointType.PartnerListEntry, RedPointType.CharacterEntry, RedPointType.TaskEntry,
         RedPointType.PickCardEntry, RedPointType.StarBoxEntry, RedPointType.FoldedRewardsEntry, RedPointType.HomeEntry,
-        RedPointType.AdventureEntry, RedPointType.BagEntry, RedPointType.FriendEntry,
+        RedPointType.AdventureEntry, RedPointType.FriendEntry,
     ];
 
     [Lasts(One.Login)] private static readonly HashSet<RedPointType> _withReason = [];
