@@ -454,7 +454,8 @@ public class CityPlayTests : BattlePlayThrough
         GrownRoleInTheWorld(73, wonThrough: 8008);
         Play(1);
         Shoot("after-all");
-        Assert.Equal("回稻阶再演一场", TextOf("btnCampaign/campaignGoal"));
+        Assert.Equal(("精英 1-1", "精英 · 第1章", "0/8 关"),
+            (TextOf("btnCampaign/campaignGoal"), TextOf("chapterName"), TextOf("counted")));
         Tap("btnCampaign");
         Until(() => Visible("m_descriptionTf"));
         Play(1);
@@ -465,7 +466,7 @@ public class CityPlayTests : BattlePlayThrough
         Shoot("after-all-map");
         Stage.Press("Escape");
         Play(1);
-        Assert.Equal("回稻阶再演一场", TextOf("btnCampaign/campaignGoal"));
+        Assert.Equal("精英 1-1", TextOf("btnCampaign/campaignGoal"));
 
         // The last boss sleeps in, and doesn't stay at the gate.
         RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, 8);

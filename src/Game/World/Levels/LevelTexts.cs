@@ -10,17 +10,17 @@ public static class LevelTexts
         $"{level.AreaID}-{level.id % 100} {(int.TryParse(level.name, out var textId) ? level.GetText(textId) : level.name)}";
 
     /// <summary>"Level 1-3", or "Elite 1-3" on a harder road.</summary>
-    public static string Place(LevelData level)
+    public static string Place(LevelData level) =>
+        $"{RoadOf(level) ?? DisplayLanguage.Pick("关卡", "Level")} {level.levelNode?.AreaID}-{level.levelIndex + 1}";
+
+    /// <summary>"Elite", "Nightmare" or "Encore"; null for a level of the story.</summary>
+    public static string? RoadOf(LevelData level) => level.levelType switch
     {
-        var road = level.levelType switch
-        {
-            LevelSelectModelVo.LevelType.Elitist => level.GetText(RoadNamesText, 2),
-            LevelSelectModelVo.LevelType.Hell => level.GetText(RoadNamesText, 3),
-            LevelSelectModelVo.LevelType.Player => DisplayLanguage.Pick("加演", "Encore"),
-            _ => DisplayLanguage.Pick("关卡", "Level"),
-        };
-        return $"{road} {level.levelNode?.AreaID}-{level.levelIndex + 1}";
-    }
+        LevelSelectModelVo.LevelType.Elitist => level.GetText(RoadNamesText, 2),
+        LevelSelectModelVo.LevelType.Hell => level.GetText(RoadNamesText, 3),
+        LevelSelectModelVo.LevelType.Player => DisplayLanguage.Pick("加演", "Encore"),
+        _ => null,
+    };
 
     /// <summary>The foes' level, as the player meets them now.</summary>
     public static int FoeLevel(LevelDBNode level) => FoePace.FoeLevel(level.level, level.keepsUp == 1, RoleManager.Instance.GetLevel());

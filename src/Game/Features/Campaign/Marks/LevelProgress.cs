@@ -23,19 +23,19 @@ public class LevelProgress : Component
     /// <summary>Changes are played only where the player can see them.</summary>
     public static bool IsWatched => !UIManager.Instance.HasView(UIBaseType.ScreenModule) && !LoadingView.isShow;
 
-    public void InitLevels()
+    public void InitLevels(int chapter)
     {
         var campaign = LevelSelectModelVo.Instance;
-        var chapter = campaign.getCurChapterId();
         var awaited = ConfigManager.Instance.GetChapterDBNode(chapter + 1) is { } next && !campaign.IsGrownFor(next) ? next.limitLevel : 0;
         var now = (chapter, campaign.GetChapterInfoById(chapter)?.GetAllWonLevelDataByLevelId().Count ?? Unknown, awaited, Content.English);
         // While the chapter map is open, the current chapter is the one shown there.
         if (now == _drawn || LevelSelectPanel.Open != null || ConfigManager.Instance.GetChapterDBNode(chapter) is not { } row) return;
         var isNewChapter = chapter != _drawn.Chapter || _drawn.Won == Unknown;
         _drawn = now;
-        chapterName.Text = DisplayLanguage.Pick($"第{chapter}章 ", $"{chapter}. ") + this.GetText(row.nameID);
-
         var levels = LevelSelectModelVo.LevelsOf(chapter).ConvertAll(campaign.RecordOf);
+        chapterName.Text = levels is [var first, ..] && LevelTexts.RoadOf(first) is { } road
+            ? $"{road} · " + DisplayLanguage.Pick($"第{first.levelNode!.AreaID}章", $"Chapter {first.levelNode!.AreaID}")
+            : DisplayLanguage.Pick($"第{chapter}章 ", $"{chapter}. ") + this.GetText(row.nameID);
         foreach (var (place, point) in points.Index())
         {
             point.Node.Shown = place < levels.Count;

@@ -105,11 +105,11 @@ public partial class MainViewButton
         else if (Now.Real >= (_comesUpAt ??= Now.Real + StillSeconds)) SetActiveLevelProgress(false);
     }
 
-    public void UpdateProgress(object? _ = null) => cs_LevelProgress?.InitLevels();
+    public void UpdateProgress(object? _ = null) => cs_LevelProgress?.InitLevels(ChapterInSight);
 
     private void LoadMapCommonMask(object? _)
     {
-        if (ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId())?.mapMask.Split('/') is [var pack, var name])
+        if (ConfigManager.Instance.GetChapterDBNode(ChapterInSight)?.mapMask.Split('/') is [var pack, var name])
         {
             textureMapBG?.Image = Content.Image(pack, name);
         }

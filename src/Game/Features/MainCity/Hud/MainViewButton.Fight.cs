@@ -29,6 +29,9 @@ public partial class MainViewButton
     private static LevelData? NextOnTheMap => MainModule.IsChapterFinished && Campaign.GetNextToPlay() is var level
         && (MainModule.NextChapter == null || level.levelType != LevelSelectModelVo.LevelType.Normal) ? level : null;
 
+    /// <summary>The chapter of which the card with the progress tells: this city's, until only the chapter map leads on.</summary>
+    private static int ChapterInSight => NextOnTheMap?.chapterId ?? Campaign.getCurChapterId();
+
     /// <summary>The next monster to beat, even if it is still appearing or the player's level is too low for it.</summary>
     private static Entity? NextToCome =>
         MainSceneModel.Monsters.Where(one => !Campaign.HasWon(ConfigManager.Instance.getLevelByDBNode(one.LevelId)!))
@@ -173,9 +176,7 @@ public partial class MainViewButton
         }
         else if (NextOnTheMap is { } level)
         {
-            var land = this.GetText(level.chapterNode!.nameID);
-            campaignGoal?.Text = level.levelType == LevelSelectModelVo.LevelType.Normal ? LevelTexts.Place(level)
-                : DisplayLanguage.Pick($"回{land}再演一场", $"Back to {land}");
+            campaignGoal?.Text = LevelTexts.Place(level);
         }
         else if (MainModule.NextChapter is { } next)
         {

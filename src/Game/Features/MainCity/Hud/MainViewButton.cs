@@ -41,12 +41,12 @@ public partial class MainViewButton : UIBaseView
     [Op] public void OnClickOpenNavigation() => (Unfold.Shown, fold.Shown) = (true, false);
     [Op] public void OnClickCloseNavigation() => (Unfold.Shown, fold.Shown) = (false, true);
 
-    /// <summary>A tap on the card with the land's progress opens the map of that land.</summary>
+    /// <summary>A tap on the card with a land's progress opens the map of that land.</summary>
     [Op]
     public void OnClickProgress()
     {
         var next = Campaign.GetNextToPlay();
-        Campaign.OpenMap(next.chapterId == Campaign.getCurChapterId() ? next.levelId : Campaign.getMaxLevelId(),
+        Campaign.OpenMap(next.chapterId == ChapterInSight ? next.levelId : Campaign.getMaxLevelId(),
             LevelSelectModelVo.PageType.ChapterPage);
     }
 
