@@ -9,8 +9,8 @@ local Props = require "world.props"
 local round = Balance.round
 
 local foes = Campaign.perFoeLevel(function(id, foe, level)
-  local weight = Balance.weight(level) * Danger.keptUp(foe.plan, level) * Gear.tempered(level)
-  local life, attack, defence = round(foe.life * weight), foe.attack * weight, round(foe.role.defence * Balance.growth(level))
+  local weight, ofLife, ofAttack = Balance.weight(level) * Gear.tempered(level), Danger.keptUp(foe.plan, level)
+  local life, attack, defence = round(foe.life * weight * ofLife), foe.attack * weight * ofAttack, round(foe.role.defence * Balance.growth(level))
   return {
     Id = id, Level = level, Hp = life, AtMin = round(attack * 5 / 6), AtMax = round(attack * 7 / 6) + 1,
     Df = defence, DefAdd = Danger.guardOf(foe.plan), DefAttr = Balance.armour(level), CriAdd = 0.5, ParryPower = 0.5, [Bestiary.weakness[foe.family]] = -0.2,

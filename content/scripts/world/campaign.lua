@@ -158,7 +158,8 @@ local function readFoes(plan, line)
   plan.foes, plan.shared = {}, {}
   local moreLife, moreAttack, great = Danger.of(plan)
   local words = line.foes
-  if great and not line.walkIn and not words:find("+e", 1, true) then
+  local isIn = Danger.isIn(plan)
+  if isIn and not line.walkIn and not words:find("+e", 1, true) then
     -- A captain does not appear as the skill unit of his own fight: there a guard throws.
     local guard = 5000 + 10 * family + Bestiary.roles.s.model + Bestiary.skillUnit
     words = words .. " +e" .. (words:find("E", 1, true) and guard or "")
@@ -169,7 +170,7 @@ local function readFoes(plan, line)
     local foe = {
       id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
-      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack * (great and Danger.throwOf(letter, line.reach) or 1),
+      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack * (isIn and Danger.throwOf(letter, line.reach) or 1),
     }
     -- Summoned foes that come back stay weak, so that they can be swept away.
     if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * line.life end
@@ -182,7 +183,7 @@ local function readFoes(plan, line)
     teach(foe, habits[#plan.foes])
   end
   plan.door = plan.leader or plan.foes[1]
-  if great then armGreatly(plan, great * (line.great or 1) * Balance.base.playerLife) end
+  if isIn or plan.hasGreatBlow then armGreatly(plan, great * (line.great or 1) * Balance.base.playerLife) end
 end
 
 -- The commands of a harder road's levels. The encore opens before 1-7 teaches Jump.
@@ -220,7 +221,9 @@ local function makePlan(id, road, chapter, n)
   -- No foe may tire of Attacks where a riddle wants three in a row.
   local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
   if Danger.isIn(plan) then
-    plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "stakes" or "tired stakes") .. (plan.road.harder == 0 and " rage" or "")
+    plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "stakes" or "tired stakes") .. (plan.road.harder == 0 and not line.calm and " rage" or "")
+  elseif plan.hasGreatBlow then
+    plan.props = plan.props and plan.props .. " stakes" or "stakes"
   end
   return plan
 end

@@ -21,6 +21,8 @@ local steps = {
   [9] = { great = 0.18, guard = 0.40, blow = 0.95 },
   [10] = { great = 0.19, guard = 0.40, blow = 1 },
 }
+-- In the first two lands only the fights with a "+e" have great blows, and nobody wears a guard.
+local FIRST_GREAT = 0.2
 -- From the level that teaches the Ultimate on, steady drums bring one in each fight. It spares some bars, so foes have more life.
 local ULTIMATE_FROM, LIFE_FOR_ULTIMATE = 1004, 1.08
 -- A great blow that is dodged is answered with a stronger one, which makes up for the bar that the Dodge takes, and more.
@@ -42,12 +44,19 @@ local grown = { 1, 1.1, 1.05, 1.05, 1, 0.9, 0.9, 0.9 }
 local harder = { encore = 1, normal = 1, elite = 1.2, hell = 1.35, trial = 1.15 }
 local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
 
--- How much of the life and attack that its own land gave it a foe has after it was raised to the player's level.
+-- How much more life and attack the foes of a road have for a player who has outgrown them by twenty levels. On the nightmare road most players
+-- have, as it opens when the story is over.
+local outgrown = { hell = { life = 1.85, attack = 1.1 } }
+
+-- How much of the life and of the attack that its own land gave it a foe has after it was raised to the player's level.
 function Danger.keptUp(plan, level)
-  if level <= plan.level then return 1 end
+  if level <= plan.level then return 1, 1 end
   local place = math.min(math.max(level / 10, 1), #grown)
   local below = math.min(math.floor(place), #grown - 1)
-  return (grown[below] + (grown[below + 1] - grown[below]) * (place - below)) / armies[plan.road.name][plan.chapter]
+  local kept = (grown[below] + (grown[below + 1] - grown[below]) * (place - below)) / armies[plan.road.name][plan.chapter]
+  local more, share = outgrown[plan.road.name], math.min((level - plan.level) / 20, 1)
+  if not more then return kept, kept end
+  return kept * (1 + (more.life - 1) * share), kept * (1 + (more.attack - 1) * share)
 end
 
 function Danger.isIn(plan) return plan.level >= Danger.from or plan.road.harder > 0 end
@@ -67,7 +76,7 @@ function Danger.of(plan)
   local army = armies[road][land]
   local life = harder[road] * army / armies.normal[land] -- the lines are tuned for the normal road
   if plan.id >= ULTIMATE_FROM or plan.road.harder > 0 then life = LIFE_FOR_ULTIMATE * life end
-  if not Danger.isIn(plan) then return life, harder[road] * army end
+  if not Danger.isIn(plan) then return life, harder[road] * army, FIRST_GREAT * army end
   local attack, step = harder[road] * army, stepOf(plan)
   return LIFE_FOR_DODGE * (1 - LIFE_FOR_GUARD * step.guard) * life, step.blow * attack, step.great * attack * (plan.walkIn and Danger.road or 1)
 end

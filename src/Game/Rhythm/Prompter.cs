@@ -89,6 +89,7 @@ public static class Prompter
     {
         if (!Ask(nameof(Urgency.Blow), Urgency.Blow) || !TwoDrums.LeaveTimeForASign) return false;
         _askedAt = Now.Game + UntilTheSign;
+        GreatBlowGaps.DrawNext();
         return true;
     }
 

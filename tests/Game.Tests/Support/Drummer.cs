@@ -23,6 +23,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>Drums as <see cref="Steady"/> does, and has not read the level's own line.</summary>
     public static readonly Drummer Unaware = Steady with { Name = "unaware" };
 
+    /// <summary>Drums as <see cref="Steady"/> does, but never dodges a great blow.</summary>
+    public static readonly Drummer Blind = Steady with { Name = "blind" };
+
     private bool IgnoresLines { get; init; }
 
     /// <summary>The hands of <see cref="Average"/>, but every command is chosen with care.</summary>
@@ -103,7 +106,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (Loop.Split(' ') is [_, _, ..] loop) return IsRoadFree && Offers("2") ? Pad.March : loop[_place++ % loop.Length];
         var wanted = Name == Unaware.Name ? null : Advice.Wanted;
         if (wanted != null && !IgnoresLines && hand.NextSingle() < Heed) return wanted;
-        var usual = Obvious() ?? (hand.NextSingle() < Heed ? (IgnoresLines ? null : Read()) ?? Considered() : null) ?? Pad.Attack;
+        var usual = Obvious() ?? (hand.NextSingle() < Heed ? (IgnoresLines ? null : Read()) ?? Considered(dodges: Name != Blind.Name) : null) ?? Pad.Attack;
         if (!IgnoresLines) return usual;
         if (wanted != null && wanted != _asked) _late.Enqueue(wanted);
         _asked = wanted;
@@ -128,12 +131,12 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
             .SelectMany(bubble => Words.Where(word => bubble?.m_dialogueTf.Text.Contains(word.Key) == true)).Select(word => word.Value)
             .FirstOrDefault();
 
-    private static string? Considered()
+    private static string? Considered(bool dodges)
     {
         if (Fight.enemys.Exists(IsUnderIce)) return Pad.Break;
         var soldiers = Fight.mys.Where(own => own.mEntity is SoldierEntity && !own.isDead()).OrderByDescending(own => own.X).ToList();
         var last = GameData.pianoController!.theSameAction;
-        if (MustDodge) return Pad.Dodge;
+        if (MustDodge && dodges) return Pad.Dodge;
         if (WeatherOnClick.FirstOnStage() is { } weather && (IsForAttack(weather) || soldiers.Append(Own).Any(IsHurt))) return Pad.Weather;
         if (Offers("5") && soldiers is [var front, var next, ..] && IsHurt(front) && LifeShare(next) > 2 * Worn) return Pad.Jump;
         if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(IsHurt)) return Pad.Defend;

@@ -21,7 +21,7 @@ internal static class TwoDrums
     /// <summary>The game seconds of a command and its answer. A faster fight does not hurry the drums.</summary>
     public static float Bar => PianoInputController.InGameTime(BarSeconds);
 
-    public static float TimeBetweenGreatBlows => TimeToAnswer * (Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1);
+    public static float TimeBetweenGreatBlows => TimeToAnswer * GreatBlowGaps.Share * (Sound ? float.Lerp(1, GreatBlowsApart, Effort) : 1);
 
     /// <summary>
     /// How many times as long a sign stays in a faster fight, and the next one waits: the player can answer it, and has to answer as few as

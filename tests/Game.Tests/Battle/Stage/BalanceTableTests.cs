@@ -15,7 +15,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
     private static readonly Dictionary<string, Drummer> Drummers =
         new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker, Drummer.Silent, Drummer.Ignorant, Drummer.Fickle,
-            Drummer.Unaware, Drummer.Reader }.Concat(Drummer.Loops).ToDictionary(drummer => drummer.Name[..1]);
+            Drummer.Unaware, Drummer.Reader, Drummer.Blind }.Concat(Drummer.Loops).ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
     private Demands _demands = new();

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>
-/// When a captain or boss has a third of his life left, and the army is still in good health, he and his people rage: they strike much harder.
-/// They calm down for good once the army or its drummer is worn, so a hurt army never meets their rage, and before a good night.
+/// When a captain or boss has a third of his life left, or a hold-out a third of its time, and the army is still in good health, the foes rage: they
+/// strike much harder. They calm down for good once the army or its drummer is worn, so a hurt army never meets their rage, and before a good night.
 /// </summary>
 public class LastAct : Component
 {
@@ -11,7 +11,7 @@ public class LastAct : Component
 
     private const float EverySeconds = 0.25f, LastPart = 0.38f, Healthy = 0.7f, Worn = 0.6f, Weight = 3, WeightOfGreatBlow = 2;
 
-    /// <summary>What the chief says as it begins.</summary>
+    /// <summary>What the chief says as it begins, or the strongest foe.</summary>
     public int bubble;
 
     private float _nextLook;
@@ -23,16 +23,17 @@ public class LastAct : Component
 
     protected override void OnFrame()
     {
-        if (_isOver || Now.Game < _nextLook || FightManager.Current is not { isFighting: true } fight || fight.Target?.Unit() is not { } chief) return;
+        if (_isOver || Now.Game < _nextLook || FightManager.Current is not { isFighting: true } fight || Left(fight) is not { } left) return;
         _nextLook = Now.Game + EverySeconds;
         var health = Math.Min(fight.ArmysLife, RoleProbe.Instance.ccLeader.Unit()?.foeData?.attribute_FoeData.GetLifePercent() ?? 0);
         if (!_hasBegun)
         {
-            if (health < Healthy || LeftOf(chief) > LastPart) return;
+            if (health < Healthy || left > LastPart) return;
             _hasBegun = true;
-            chief.talkByBubbleID(bubble);
+            var speaker = fight.Target ?? fight.enemys.Where(foe => foe.Unit()?.IsInPlay == true).MaxBy(foe => foe.Unit()!.Row()?.Hp);
+            speaker?.Unit()?.talkByBubbleID(bubble);
         }
-        _isOver = health <= Worn || LeftOf(chief) <= 0 || Prompter.IsCalm;
+        _isOver = health <= Worn || left <= 0 || Prompter.IsCalm;
         foreach (var foe in fight.enemys.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay))
         {
             if (_isOver) foe.RemoveBuffer(Raging, -1);
@@ -40,7 +41,13 @@ public class LastAct : Component
         }
     }
 
-    /// <summary>The share left of the life that the army has to take from him.</summary>
-    private static float LeftOf(FoeControl chief) =>
-        chief.foeData?.attribute_FoeData.GetLifePercent() is { } life ? (life - chief.WinsAt) / (1 - chief.WinsAt) : 1;
+    /// <summary>
+    /// The share left of the chief's life that the army has to take, or of the time for which it has to hold out. Other fights have no last act.
+    /// </summary>
+    private static float? Left(Fight fight)
+    {
+        if (fight.Target?.Unit() is { } chief)
+            return chief.foeData?.attribute_FoeData.GetLifePercent() is { } life ? (life - chief.WinsAt) / (1 - chief.WinsAt) : 1;
+        return fight.CurLevelDBNode is { } level && level.modeList.ContainsKey((int)PveWinType.WinTime) ? fight.leftTimer / (float)level.limitTime : null;
+    }
 }
