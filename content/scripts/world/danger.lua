@@ -46,7 +46,7 @@ local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
 
 -- How much more life and attack the foes of a road have for a player who has outgrown them by twenty levels. On the nightmare road most players
 -- have, as it opens when the story is over.
-local outgrown = { hell = { life = 1.85, attack = 1.1 } }
+local outgrown = { hell = { life = 1.65, attack = 1.2 } }
 
 -- How much of the life and of the attack that its own land gave it a foe has after it was raised to the player's level.
 function Danger.keptUp(plan, level)

@@ -170,6 +170,18 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         }
     }
 
+    // From the first great blow of the story on, it ends the fever.
+    [Fact]
+    public void WhoeverNeverDodgesLosesAStarWhereDodgeIsTaught()
+    {
+        const int Captain = 1003;
+        NewRoleInTheWorld();
+        ComeTo(Captain);
+        var blind = Try(Drummer.Blind, Captain);
+        Assert.True(blind is { Won: true, Stars: 2 }, $"{blind}");
+        Assert.Equal(3, Try(Drummer.Steady, Captain).Stars);
+    }
+
     // A new player may open the invitation, and have one more partner, before the first fight.
     [Theory, InlineData(0), InlineData(3014), InlineData(3021), InlineData(3024), InlineData(3031)]
     public void CardsAloneWinTheFirstLevelAndLoseTheThird(int invited)

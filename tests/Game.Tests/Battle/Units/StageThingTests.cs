@@ -117,6 +117,42 @@ public class StageThingTests : PropLevelTest
         Until(() => Tests.Drummer.IsWarned, seconds: 3);
     }
 
+    // One foe deals them from its card, the other on a road.
+    [Theory, InlineData(6006), InlineData(6002)]
+    public void NobodyCanCountToTheNextGreatBlowAndThereAreAsManyAsWithEvenGaps(int level)
+    {
+        EnterWith("", level);
+        Fight.endTimer += 100;
+        List<float> signs = [];
+        var wasWarned = false;
+        while (Fight.elapsedTime < 150)
+        {
+            HealAll();
+            Play(0.25f);
+            if (Tests.Drummer.IsWarned && !wasWarned) signs.Add(Fight.elapsedTime);
+            wasWarned = Tests.Drummer.IsWarned;
+        }
+        var gaps = signs.Zip(signs.Skip(1), (one, next) => next - one).ToList();
+        Assert.InRange(gaps.Max() - gaps.Min(), 3, 6);
+        Assert.InRange(gaps.Average(), 10, 12.5f);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void NearTheEndOfAHoldOutTheFoesRageAtAnArmyInGoodHealth(bool isHealthy)
+    {
+        const int Raging = 904801;
+        EnterWith("rage", 6003);
+        var rageFrom = 0;
+        while (Fight.leftTimer > 15 && rageFrom == 0)
+        {
+            HealAll();
+            if (!isHealthy) LifeOf(Drummer).ChangeLife(-LifeOf(Drummer).maxLife / 2);
+            Play(0.25f);
+            if (Fight.enemys.Exists(foe => Holds(foe, Raging))) rageFrom = Fight.leftTimer;
+        }
+        Assert.InRange(rageFrom, isHealthy ? 20 : 0, isHealthy ? 23 : 0);
+    }
+
     [Fact]
     public void TheFireWarmsTheArmyUntilTheFrostTakesItAndTwoAttacksLightItAgain()
     {
