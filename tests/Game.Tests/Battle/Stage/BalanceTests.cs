@@ -145,7 +145,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.Empty(Errors);
     }
 
-    // Three fights each. "Clearly" is a seventh of the time, or a tenth of the drummer's life.
+    // Six fights each. "Clearly" is a seventh of the time, or a tenth of the drummer's life.
     [Theory]
     [InlineData(20008), InlineData(20103), InlineData(20108), InlineData(20205), InlineData(20303), InlineData(30105), InlineData(30206)]
     public void WhoeverFollowsTheLineOfAHarderLevelWinsClearlySoonerOrWithMoreLife(int levelId)
@@ -159,7 +159,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 
         (int Won, float Seconds, float Life) Mean(Drummer drummer)
         {
-            var fights = Enumerable.Range(1, 3).Select(dice =>
+            var fights = Enumerable.Range(1, 6).Select(dice =>
             {
                 var least = FightOut(drummer, levelId, dice, isReported: false);
                 var end = (Won: Verdict == true, Seconds: Fight.elapsedTime, Life: least);
