@@ -172,7 +172,7 @@ return {
   { id = 3005, name = { "饕餮来试菜", "Taotie Has a Taste" }, foes = "s t V", life = 1.3, attack = 2, habits = "3:Appetite",
     lesson = { "四轮不热场，饕餮就更饿、更凶。别漏拍。", "Four bars without fever make Taotie hungrier. Don't drop a beat." },
     says = { "我就尝一小口。一小口灯。", "Just one small bite. Of the lamp." },
-    elite = { habits = "3:Appetite,Nap", lesson = { "饕餮吃饱就睡，越睡越壮。换位吵醒他。", "Taotie naps after every bite, and grows on it. A Jump wakes him." } },
+    elite = { habits = "3:Nap", life = 1.4, lesson = { "饕餮吃饱就睡，越睡越壮。换位吵醒他。", "Taotie naps after every bite, and grows on it. A Jump wakes him." } },
     hell = { habits = "3:Appetite,Shut", lesson = { "饕餮咬住不松口。破防撬开。", "Taotie has bitten, and won't let go. A Break opens his jaws." } } },
   { id = 3006, name = { "胡须下命令", "Orders from a Whisker" }, foes = "u u E h", life = 1.65, attack = 2, first = "daodao, moon-stone",
     walkIn = "Order", minds = "1:Mate 2:Mate 3:Captain 4:Mate",

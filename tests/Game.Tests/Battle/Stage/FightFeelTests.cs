@@ -46,9 +46,9 @@ public class FightFeelTests : BattlePlayThrough
     public void TheArmyBeatsItsWayFromTheFrontToTheBack()
     {
         NewRoleInTheWorld();
-        OpenLevel(2006);
+        OpenLevel(1006);
         OnServer(player => player.Profile.Level = 30);
-        EnterLevel(2006);
+        EnterLevel(1006);
         var foes = Fight.enemys.OrderBy(foe => foe.X).ToList();
         var fallen = new List<Role>();
         while (Verdict == null)
