@@ -52,6 +52,7 @@ public class PartnerPlayTests : BattlePlayThrough
             var (has, needs) = PartnerStarUpHelper.TowardsNextStar(card.partnerId)!.Value;
             Assert.Equal(has == needs ? "能升星了" : $"升星 {has}/{needs}", card.labelOwned.Text);
         });
+        Assert.Equal(cards.Exists(card => card.BringsStar), Visible("btnStarUp"));
 
         DispatchMethod.dispatchEvent(PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, false);
         Tap("btnConfirm");

@@ -49,7 +49,7 @@ public class PickCardResultItem : Component
         var cards = PickCardVo.Instance.PickCardRet.pickCardData;
         nodeNew.Shown = PartnerBagVo.Instance.IsNewPartner(partnerId) && cards.FindIndex(card => card.heroId == partnerId) == index;
         nodeOwned.Shown = !nodeNew.Shown;
-        if (nodeOwned.Shown) ShowUse(row);
+        ShowUse();
         if (!Skips) FlyIn(index);
     }
 
@@ -71,24 +71,22 @@ public class PickCardResultItem : Component
         hasOpened = true;
     }
 
-    [Op] public void OnClick() => ClickReceiver?.Send(ClickEvent, this);
-
     /// <summary>Says what a copy is good for: a star, or dust.</summary>
-    private void ShowUse(MonsterDBNode row)
+    public void ShowUse()
     {
-        if (PartnerStarUpHelper.TowardsNextStar(partnerId) is var (has, needs))
-        {
-            BringsStar = has == needs;
-            labelOwned.Text = BringsStar ? DisplayLanguage.Pick("能升星了", "Star ready!")
-                : DisplayLanguage.Pick($"升星 {has}/{needs}", $"Star {has}/{needs}");
-            if (BringsStar) nodeOwned.Get<Picture>()!.Name = "tag_jade";
-        }
-        else if (Quality == PickCardModule.PlainQuality && PickCardVo.Instance.PickCardRet.decomposeRewards is { Count: > 0 })
-        {
-            var dust = CommonTool.getSplitByItemInfo(row.decomposeRewards, "|").num;
-            labelOwned.Text = DisplayLanguage.Pick($"灯屑 +{dust}", $"Dust +{dust}");
-        }
+        if (!nodeOwned.Shown) return;
+        var progress = PartnerStarUpHelper.TowardsNextStar(partnerId);
+        var isDust = Quality == PickCardModule.PlainQuality && PickCardVo.Instance.PickCardRet.decomposeRewards is { Count: > 0 };
+        var dust = CommonTool.getSplitByItemInfo(ConfigManager.Instance.GetMonsterDBNode(partnerId)!.decomposeRewards, "|").num;
+        BringsStar = progress is var (had, needed) && had == needed;
+        nodeOwned.Get<Picture>()!.Name = BringsStar ? "tag_jade" : "tag_wood";
+        labelOwned.Text = BringsStar ? DisplayLanguage.Pick("能升星了", "Star ready!")
+            : progress is var (has, needs) ? DisplayLanguage.Pick($"升星 {has}/{needs}", $"Star {has}/{needs}")
+            : isDust ? DisplayLanguage.Pick($"灯屑 +{dust}", $"Dust +{dust}")
+            : DisplayLanguage.Pick("见过", "Met");
     }
+
+    [Op] public void OnClick() => ClickReceiver?.Send(ClickEvent, this);
 
     private void FlyIn(int index)
     {

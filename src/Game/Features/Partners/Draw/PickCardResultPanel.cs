@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>Deals the cards of a draw face down, to be turned one by one or all in a row.</summary>
 public class PickCardResultPanel : UIBaseView
 {
-    [Bound] public Node nodeOne = null!, nodeTen = null!, btnShowAll = null!, btnConfirm = null!, btnPickCard = null!;
+    [Bound] public Node nodeOne = null!, nodeTen = null!, btnShowAll = null!, btnConfirm = null!, btnPickCard = null!, btnStarUp = null!;
     [Bound] public Label labelShowAll = null!, labelPickCard = null!;
     [Bound] public ItemIcon costItem = null!;
     [Bound] public FloatingLines nodeTips = null!;
@@ -17,12 +17,24 @@ public class PickCardResultPanel : UIBaseView
 
     private bool IsOne => _cards.Count == 1;
 
+    private PartnerInfo? Rising => _cards.Where(card => card.BringsStar).Select(card => PartnerStarUpHelper.WhoCanRise(card.partnerId))
+        .FirstOrDefault(partner => partner != null);
+
     [Op] public void OnClickConfirm() => UIManager.Instance.ClosePanel(UIConfig.PickCardResultPanel);
 
     [Op]
     public void OnClickPickCard()
     {
         PickCardView.AskAndPickCard(IsOne, drawn: OnClickConfirm);
+    }
+
+    /// <summary>Opens the page of the stars with the first partner on the cards who can take one.</summary>
+    [Op]
+    public void OnClickStarUp()
+    {
+        if (Rising is not { } partner) return;
+        PartnerBagVo.Instance.CurrentPartner = partner;
+        UIManager.Instance.OpenPanel(UIConfig.PartnerStarUpPanel);
     }
 
     /// <summary>Turns the cards one after the other; pressed again, the rest of them at once.</summary>
@@ -46,6 +58,12 @@ public class PickCardResultPanel : UIBaseView
     public void ShowTips(List<string> lines) => nodeTips.Show(lines);
 
     protected override void OnInit() => Run(Deal());
+
+    public override void OnInFront()
+    {
+        foreach (var card in _cards) card.ShowUse();
+        if (btnStarUp.Shown) btnStarUp.Shown = Rising != null;
+    }
 
     private IEnumerator<Rest> Deal()
     {
@@ -86,9 +104,9 @@ public class PickCardResultPanel : UIBaseView
     private IEnumerable<string> CopiesLine()
     {
         var rising = _cards.Where(card => card.BringsStar).Select(card => card.labelName.Text).Distinct().ToList();
-        if (rising is [var first]) return [DisplayLanguage.Pick($"{first}能升星了，去“伙伴”看看。", $"{first} can take a star now. See Partners!")];
+        if (rising is [var first]) return [DisplayLanguage.Pick($"{first}能升星了。", $"{first} can take a star now.")];
         if (rising.Count > 1)
-            return [DisplayLanguage.Pick($"{rising.Count}位伙伴能升星了，去“伙伴”看看。", $"{rising.Count} partners can take a star now. See Partners!")];
+            return [DisplayLanguage.Pick($"{rising.Count}位伙伴能升星了。", $"{rising.Count} partners can take a star now.")];
         var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality)
             .Select(card => card.labelName.Text).Distinct().ToList();
         if (copies.Count == 0 || PickCardVo.Instance.PickCardRet.isExceedMaxCapacity) return [];
@@ -105,6 +123,7 @@ public class PickCardResultPanel : UIBaseView
         var allOpen = _cards.TrueForAll(card => card.hasOpened);
         btnShowAll.Shown = !allOpen;
         btnConfirm.Shown = btnPickCard.Shown = allOpen;
+        btnStarUp.Shown = allOpen && Rising != null;
         if (allOpen && !_isDone) ShowTips([.. CopiesLine(), .. PickCardView.RewardLines()]);
         _isDone = allOpen;
     }

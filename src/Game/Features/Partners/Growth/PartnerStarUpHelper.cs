@@ -45,6 +45,10 @@ public static class PartnerStarUpHelper
         return (needs - missing.Count, needs);
     }
 
+    /// <summary>The best partner of a kind if he can take a star now.</summary>
+    public static PartnerInfo? WhoCanRise(int partnerId) => TowardsNextStar(partnerId) is var (has, needs) && has == needs
+        ? BestOfEachKind(PartnerBagVo.Instance.PartnerList.Values).First(partner => partner.goodsID == partnerId) : null;
+
     /// <summary>Says that an automatic choice has left somebody out.</summary>
     public static void TellPassedOver() =>
         DisplayLanguage.Tip("值得留着的伙伴没有选上，可以自己点。", "Partners worth keeping were passed over. Tap them yourself.");
