@@ -140,7 +140,7 @@ return {
   { id = 2008, name = { "请大王歇一拍", "A Rest for the King" }, foes = "B u u +e", life = 1.1, attack = 1.15, props = "chief",
     lesson = { "别只顾进攻：见“！”闪避，累了防御。", "Don't only attack. Dodge at \"!\", and Defend when tired." },
     says = { "朕还没转够！", "I'm not done spinning!" },
-    normal = { life = 1.25, attack = 1, great = 0.7 },
+    normal = { life = 1.15, attack = 0.95, great = 0.55 },
     elite = { habits = "1:Knock", lesson = { "大王转得听不见。连着进攻两次，敲敲他。", "The King can't hear for spinning. Two Attacks in a row get through." } },
     hell = { habits = "1:Nap", lesson = { "大王真的歇下了，越睡越壮。换位叫他起床。", "The King takes his rest, and heals on it. A Jump gets him up." } },
     trial = { props = "stone", habits = "1:Shut",
