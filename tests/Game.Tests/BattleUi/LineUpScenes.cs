@@ -31,6 +31,17 @@ public class LineUpScene : ArmyScene
     }
 
     [Fact]
+    public void ATapFillsAnEmptyPassivePlaceWithASkillThatNobodyUses()
+    {
+        Play(0.1f);
+        Stage.Tap(Find("passive2").Children[0]);
+        Play(0.1f);
+        Stage.Tap(Find("passive1").Children[0]);        // one that is taken stays
+        Assert.Equal("3011 3023 - - -", Row(Build.passiveSkills));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheLineUpGoesOutBeforeTheEntryAndNobodyStartsAlone()
     {
         Play(0.1f);

@@ -89,7 +89,16 @@ public class BattleDragWeaponSoulCard : BattleDragBase
 /// <summary>An empty passive slot.</summary>
 public class BattleDragNullPositiveArea : BattleDragTarget
 {
-    [Op] public void OnClick() => DisplayLanguage.Tip("把后备头像旁的小图标拖到这里。", "Drag a small skill badge here from the bench.");
+    /// <summary>Puts in the first passive skill that nobody uses yet; the player can drag another one here.</summary>
+    [Op]
+    public void OnClick()
+    {
+        var build = SoulMasterVo.Instance;
+        var unused = build.OnCall.Select(uuid => new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 })
+            .FirstOrDefault(skill => skill.GetSkillId() > 0 && build.GetSkillEquipSlotID(skill) == 0);
+        if (unused != null) BattleViewUtility.UpBattle(unused, SkillInfo);
+        else DisplayLanguage.Tip("还没有别的被动技能：带上更多伙伴。", "No passive skill is free. Bring more partners along.");
+    }
 }
 
 /// <summary>The bench: what is dropped here leaves the line-up.</summary>
