@@ -116,7 +116,7 @@ local named = {
   { "protectEquipRebuildCost", Things.goods "padlock" },
   { "protectEquipRebuildLimit", 2 },
   { "MaxDBConfigNum", 5 },
-  { "soulWeaponBonus", 50 }, -- hundredths of a percent for each soul weapon
+  { "soulWeaponBonus", 300 }, -- hundredths of a percent for each soul weapon
 
   -- Partners and soldiers
   { "partnerMaxLevel", Balance.lastLevel },

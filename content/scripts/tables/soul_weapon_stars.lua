@@ -1,4 +1,4 @@
--- All soul weapons share one star. Each star adds 1 % of what the player has at the level where it is usually reached.
+-- All soul weapons share one star. Each star adds 4 % of what the player has at the level where it is usually reached.
 local Balance = require "world.balance"
 local Gear = require "world.gear"
 local Souls = require "world.souls"
@@ -17,7 +17,7 @@ return Store.steps(Things.soulWeapons, 1000, 0, Souls.lastStar, function(weapon,
   return {
     Star = star, NormalAt = Souls.skillId(weapon, 1, everyday), AttLv = everyday,
     WeaSoSkill = Souls.skillId(weapon, 2, best), SkillAttLv = best,
-    Attribute = Gear.everything(0.01 * math.max(star, 0.5), 12 + 5 * star), AttrPercentage = table.concat(rates, "|"),
+    Attribute = Gear.everything(0.04 * math.max(star, 0.5), 10 + 7 * star), AttrPercentage = table.concat(rates, "|"),
     Stamp = table.concat(stamps, ","),
   }
 end)

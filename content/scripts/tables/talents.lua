@@ -1,5 +1,5 @@
 -- Three kinds of six talents with five levels; the id is 1000 × kind + 100 × place + level. A row has the cost of the next level.
--- A level adds one percent to its attributes, or three percent to other things that it improves.
+-- A level adds three percent to what it improves.
 local Art = require "art"
 local Wording = require "world.wording"
 
@@ -24,7 +24,10 @@ local kinds = {
     { "weather", "看天", "Weather", gives = "FirRes IceRes LigRes", words = { "火、冰、雷少疼 %d%%", "Fire, ice and thunder hurt %d%% less" } },
   },
 }
-local LAST, STUDY_SECONDS, PERCENT, HELP = 5, 180, 10000, 3
+local LAST, STUDY_SECONDS, PERCENT, GAIN = 5, 180, 10000, 3
+
+-- More attack, life or defence shows in the power by itself. A percent of anything else that helps the army adds so much to it.
+local amounts, POWER = { at = true, df = true, maxHp = true }, 20
 
 -- The first talent of a page forks into two paths, which meet again in the last. Arrows: 0 on, 1 up, 2 down.
 local places = {
@@ -44,16 +47,16 @@ for kind, talents in ipairs(kinds) do
     local needs = {}
     for line, other in ipairs(places[place].after or {}) do needs[line] = 1000 * kind + 100 * other + 1 end
     for level = 0, LAST do
-      local id, effects = 1000 * kind + 100 * place + level, {}
-      for field in (talent.gives or ""):gmatch("%S+") do table.insert(effects, field .. "," .. level * PERCENT) end
-      local helped = talent.help and HELP * level
-      local detail = about(talent, helped or level)
+      local id, effects, percent = 1000 * kind + 100 * place + level, {}, GAIN * level
+      for field in (talent.gives or ""):gmatch("%S+") do table.insert(effects, field .. "," .. percent * PERCENT) end
+      local detail = about(talent, percent)
       table.insert(rows, {
         id = id, name = talent[2], nameEN = talent[3], detail = detail[1], detailEN = detail[2],
         iconId = Art.talent("talent-" .. talent[1]), type = kind, pos = place, listPos = places[place].at, line = places[place].arrows,
         level = level, maxLev = LAST, nextLevId = level < LAST and id + 1 or nil, needHeroLevel = 16 + 4 * math.max(level, 1),
-        costContribution = 20 * (level + 1), costTime = STUDY_SECONDS * (level + 1), dependTalentList = table.concat(needs, "|"),
-        effect = table.concat(effects, "|"), server_help = talent.help, server_percent = helped,
+        costContribution = 15 * (level + 1), costTime = STUDY_SECONDS * (level + 1), dependTalentList = table.concat(needs, "|"),
+        effect = table.concat(effects, "|"), server_help = talent.help, server_percent = talent.help and percent,
+        server_power = talent.gives and not amounts[talent.gives] and POWER * percent or 0,
       })
     end
   end

@@ -252,7 +252,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
             Settle();
             Play(0.5f);
         }
-        Assert.Equal(10, Till.Owned(PriceType.Contribution));
+        Assert.Equal(15, Till.Owned(PriceType.Contribution));
         Assert.InRange(Gems, 96, 97);
         Press("research");
         UntilToast(this.GetText(9984));

@@ -26,7 +26,7 @@ public class SoulCollectionScene : SoulScene
         Assert.Null(Souls.FindSoulEnable(1002, 0));
         Own(ReedSpear, BagType.WeaponSoul, uuid: "late");
         Assert.Equal([MoonSword, ReedSpear, DawnSword, 7004], Souls.SortSoul().Take(4).Select(soul => soul.soulID));
-        Assert.Equal(1.5f, Souls.GetAllSoulAttr());
+        Assert.Equal(9f, Souls.GetAllSoulAttr());
     }
 
     [Fact]

@@ -168,7 +168,8 @@ public sealed class Quartermaster(PlayThrough game)
             var (place, level) = Equipment.Worn(player)
                 .Select(piece => (piece.Slot, Level: player.State<EquipmentState>().SlotOf(piece.Slot).Strength))
                 .OrderBy(slot => slot.Level).FirstOrDefault();
-            return level < player.Profile.Level && player.Profile.Gold - (level + 1) * (level + 6) > kept ? place : 0;
+            return player.Realm.Tables.Row("equipment_strength_costs", place * 1000 + level + 1) is { } step
+                && step.Int("level") <= player.Profile.Level && player.Profile.Gold - Gain.Listed(step, "costItem")[0].Count > kept ? place : 0;
         }
     }
 

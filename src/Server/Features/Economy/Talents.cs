@@ -27,7 +27,11 @@ public sealed class Talents : Feature
 
     public override void Strengthen(Player player, Strength strength)
     {
-        foreach (var row in Learnt(player)) strength.AddShareColumn(row.Text("effect"));
+        foreach (var row in Learnt(player))
+        {
+            strength.AddShareColumn(row.Text("effect"));
+            strength.RatePower += row.Number("server_power");
+        }
     }
 
     // A study ends by itself, without any request.

@@ -29,9 +29,13 @@ public sealed partial class Equipment
     private TableText Raise(Request request)
     {
         var (player, place, slot) = SlotInUse(request);
-        Refusal.Unless(slot.Strength < player.Profile.Level, "the slot has reached the player's level");
-        Pay(player, Tables.Row("equipment_strength_costs", place * 1000 + ++slot.Strength)!, "costItem");
-        player.Did(Deed.Strengthened);
+        var step = Tables.Row("equipment_strength_costs", place * 1000 + slot.Strength + 1)
+            ?? throw new Refusal("the slot is at its last level");
+        var reached = step.Int("level");
+        Refusal.Unless(reached <= player.Profile.Level, "the slot would pass the player's level");
+        Pay(player, step, "costItem");
+        player.Did(Deed.Strengthened, reached - slot.Strength);
+        slot.Strength = reached;
         return Told(player, place);
     }
 
