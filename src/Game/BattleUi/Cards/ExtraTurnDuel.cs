@@ -14,9 +14,15 @@ public class ExtraTurnDuel : Component
     private FightCardView myClone = null!;
     private FightCardView? enemyClone;
 
-    public static ExtraTurnDuel Open(FightCardView my)
+    /// <summary>Null where it would hide what must be seen.</summary>
+    public static ExtraTurnDuel? Open(FightCardView my)
     {
         var duel = GoodsLook.Make<ExtraTurnDuel>("ExtraTurnDuel@01", my.Node.Above<BattleGuideHide>()!.m_pveObject);
+        if (duel.Node.Below<Floating>()[0].IsInTheWay)
+        {
+            duel.Node.Destroy();
+            return null;
+        }
         duel.myClone = my.clone(duel.myPlace);
         return duel;
     }

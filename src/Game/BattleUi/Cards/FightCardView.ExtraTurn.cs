@@ -75,8 +75,8 @@ public partial class FightCardView
     {
         _inExtraTurn = running.isExtraTurn = true;
         var began = Now.Game;
-        // A riddle's lantern, a warning and an ultimate's ribbon are where the band would lie, and must stay readable.
-        var duel = FirstTimes.IsRiddleAsked || Prompter.IsAsking || BattleUIView.isDazhao ? null : ExtraTurnDuel.Open(this);
+        // A warning and an ultimate's ribbon are where the band would lie, and must stay readable.
+        var duel = Prompter.IsAsking || BattleUIView.isDazhao ? null : ExtraTurnDuel.Open(this);
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
         {
             // The unit keeps its first target while that is alive.

@@ -18,8 +18,10 @@ public class VictoryItemTipsCreater : UIBasePanel
     public bool isTop => IsTaken(topSlot);
     public bool isBottom => IsTaken(bottomSlot);
 
+    /// <summary>While the player is asked for a command, feats wait.</summary>
     public void CheckTip()
     {
+        if (Prompter.IsAsking) return;
         if (!isTop) ShowNext(topSlot);
         if (!isBottom) ShowNext(bottomSlot);
     }

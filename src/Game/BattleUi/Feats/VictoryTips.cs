@@ -38,7 +38,8 @@ public class VictoryTips : UIBasePanel
 
     private IEnumerator<Rest> Live()
     {
-        yield return Rest.Real(deleteTime - LeaveSeconds);
+        var end = Now.Real + deleteTime - LeaveSeconds;
+        yield return Rest.Until(() => Now.Real >= end || Prompter.IsAsking);
         IsLeaving = true;
         Node.FadeTo(0, FadeSeconds).Real = true;
         yield return Rest.Real(LeaveSeconds);

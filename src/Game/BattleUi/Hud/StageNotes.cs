@@ -51,6 +51,9 @@ public class StageNotes : Component
     /// <summary>What the strip says now.</summary>
     [field: Lasts(One.Fight)] public static string Said { get; private set; } = "";
 
+    /// <summary>It has only just been written, and the player is still reading it.</summary>
+    [field: Lasts(One.Fight)] public static bool IsNew { get; private set; }
+
     [Bound] public Label lessonLabel = null!;
 
     /// <summary>How often each line was said, and when its last turn ended.</summary>
@@ -64,7 +67,7 @@ public class StageNotes : Component
     private float _seconds;
 
     private StageNote? _note;
-    private float _noteBegan;
+    private float _noteBegan, _written;
     private string _line = "";
     private bool _isOpen = true, _isPlaceTaken = true, _isUnderUltimate, _isAuto;
 
@@ -113,6 +116,7 @@ public class StageNotes : Component
         _line = line;
         var opens = line != "" && !isCovered;
         Said = opens ? line : "";
+        IsNew = opens && _seconds < _written + NoteSeconds;
 
         // While the fight goes on below a guide's text, that stands in the strip's place.
         var isPlaceTaken = opens || isGuided;
@@ -151,6 +155,7 @@ public class StageNotes : Component
 
     private void Write(string line)
     {
+        _written = _seconds;
         lessonLabel.Text = DrumAdvice.ForLayout(line, hasDrums: !_isAuto);
         Node.Get<Picture>()?.Width = Math.Min(lessonLabel.TextWidth, lessonLabel.Width) + 2 * Margin;
     }

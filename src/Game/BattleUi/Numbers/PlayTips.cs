@@ -7,6 +7,10 @@ public class PlayTips : UIBasePanel
     public const string PURE_COMMON_ITEM_PATH = "UI_PlayTips@04", PARRY_HURT_ITEM_PATH = "UI_PlayTips@05";
 
     private const float Line = 32, WordLine = 28, GrownSize = 0.85f, SlightSize = 0.7f;
+
+    /// <summary>Between two numbers side by side, so that they don't read as one.</summary>
+    private const float Gap = 26;
+
     private static readonly Color OwnLoss = new(1, 0.62f, 0.52f);
 
     [Bound] public FigureRow m_tabel = null!;
@@ -88,7 +92,7 @@ public class PlayTips : UIBasePanel
     private void TakeRoom(int figures, PlayTipsInfo info)
     {
         var (word, mark) = (m_language == null ? 0 : WordLine, m_mark.Node.Shown ? m_mark.Width : 0);
-        var room = new Rect(mark / 2, word / 2, Math.Max(figures, 3) * m_tabel.step * GrownSize + mark, Line + word);
+        var room = new Rect(mark / 2, word / 2, Math.Max(figures, 3) * m_tabel.step * GrownSize + Gap + mark, Line + word);
         if (info.specialType == (int)PlayTipsType.Cri && m_cri_bg is { } burst)
             room = room.With(new Rect(0, 0, burst.Width * GrownSize, burst.Height * GrownSize));
         var size = info.IsSlight ? SlightSize : 1;

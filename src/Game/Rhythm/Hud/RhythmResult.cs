@@ -3,7 +3,11 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
-    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8, BesideARiddle = -220;
+    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8, LowestStep = -20, SizeAside = 0.6f;
+
+    /// <summary>By which share the combo's lantern grows with every ten commands, twice at most.</summary>
+    private const float Growth = 0.12f;
+    private const int CommandsToGrow = 10, MostGrowth = 2;
 
     /// <summary>A panel is ready to show taps.</summary>
     [Lasts(One.Fight)] public static bool isStart;
@@ -24,7 +28,8 @@ public class RhythmResult : UIBasePanel
 
     /// <summary>The banner shown last.</summary>
     private Node? _chongfeng;
-    private Vector3? _home;
+    private Vector3? _home, _lanternSize;
+    private Rect? _wordRoom;
     private bool _isLow, _isOverADuel;
 
     private ScaleAndHide[] Words => field ??= [_perfect, _good, _normal, _bad];
@@ -49,8 +54,10 @@ public class RhythmResult : UIBasePanel
     {
         foreach (var other in Words) other.Node.Shown = false;
         var word = Words[Math.Min(Convert.ToInt32(result), Words.Length - 1)];
-        words.Node.Position = FirstTimes.IsRiddleAsked ? Vector3.UnitX * BesideARiddle : Prompter.IsThreatening ? WayPastSigns() : default;
-        word.play();
+        PlaceWords();
+
+        // Where only the faces of the army are free, the word is left out: the lantern counts the command anyway.
+        if (!words.IsInTheWay && words.Aside is not { Y: < LowestStep }) word.play();
     }
 
     public void lianjiDisplay(object? combo)
@@ -70,13 +77,24 @@ public class RhythmResult : UIBasePanel
         m_feverNumList.Show(count.ToString(), suffix: suffix);
         foreach (var decoration in m_feverEffcet) decoration.Shown = fever;
         m_lianji.Node.Get<ScaleTween>()?.Restart();
+        m_comboGo.Scale = (_lanternSize ??= m_comboGo.Scale) * (1 + Growth * Math.Min(count / CommandsToGrow, MostGrowth));
     }
 
-    /// <summary>The signs of a great blow hang over the army, where the words usually are.</summary>
-    private Vector3 WayPastSigns()
+    /// <summary>Large and in their usual place, or small beside what must be seen there.</summary>
+    private void PlaceWords()
     {
-        words.Aside = null;
-        return words.Near(wordPlace.Position) - wordPlace.Position;
+        Resize(1);
+        (words.Aside, words.Node.Position) = (null, default);
+        if (!words.IsInTheWay) return;
+        Resize(SizeAside);
+        words.Node.Position = words.Near(wordPlace.Position) - wordPlace.Position;
+
+        void Resize(float size)
+        {
+            var room = _wordRoom ??= words.room;
+            words.room = new Rect(room.X * size, room.Y * size, room.Width * size, room.Height * size);
+            words.Node.Scale = new Vector3(size);
+        }
     }
 
     /// <summary>Shows the judgements lower, while something else stands in their place.</summary>

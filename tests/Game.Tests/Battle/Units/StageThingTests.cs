@@ -196,6 +196,22 @@ public class StageThingTests : PropLevelTest
     }
 
     [Fact]
+    public void PraiseLeavesTheCloudsInSight()
+    {
+        EnterWith("clouds", 8002);
+        var (words, praises) = (Find("words").Get<Floating>()!, 0);
+        for (var command = 0; command < 8; command++)
+        {
+            Until(() => TryPress(Pad.Attack), seconds: 5);
+            Play(0.1f);
+            if (!words.Node.Children.Any(word => word.Shown)) continue;
+            praises++;
+            Assert.False(words.IsInTheWay);
+        }
+        Assert.InRange(praises, 3, 8);
+    }
+
+    [Fact]
     public void FiveCommandsWarmTheCloudWhileItIsAwake()
     {
         EnterWith("clouds", 8002);

@@ -16,12 +16,12 @@ public class KnackSign : Component
     private Role? _owner;
 
     /// <summary>
-    /// Shows the skill's sign over its caster, unless that was shown a moment ago, or a great blow threatens. In the city the level's name
+    /// Shows the skill's sign over its caster, unless that was shown a moment ago, or the player is asked for a command. In the city the level's name
     /// hangs there.
     /// </summary>
     public static void Show(MySkillBase skill)
     {
-        if (!Prompter.IsThreatening) Raise(skill);
+        if (!Prompter.IsAsking) Raise(skill);
     }
 
     /// <summary>

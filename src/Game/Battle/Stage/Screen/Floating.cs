@@ -19,10 +19,19 @@ public class Floating : Component
 
     private const float LooksEvery = 0.15f, Glide = 12;
 
+    /// <summary>What must be seen counts for so many others.</summary>
+    private const float Weight = 4;
+
+    /// <summary>A corner that others touch, in square units, is still seen.</summary>
+    private const float Touch = 400;
+
     private static readonly List<Floating> Others = [];
 
     /// <summary>The room that it takes, around its node and in units of the screen.</summary>
     public Rect room;
+
+    /// <summary>It asks the player for something: the sign of a great blow, or what the level wants solved, such as a cloud's face or a lamp.</summary>
+    public bool mustBeSeen;
 
     private Vector2? _aside;
     private Vector2 _goal;
@@ -37,6 +46,10 @@ public class Floating : Component
 
     private static (float Lowest, float Highest) Stage => ScreenElements.getInstance == null ? (float.MinValue, float.MaxValue)
         : (HudEdge.Ground, BattleUIView.isDazhao ? HudEdge.UnderUltimate : HudEdge.Low);
+
+    /// <summary>Whether it hides what must be seen. Then a mere remark is not shown.</summary>
+    public bool IsInTheWay => At(Seen) is var place
+        && Others.Exists(other => other != this && other.mustBeSeen && other.Node.Alpha > 0 && Shared(place, other.At(other.Seen)) > Touch);
 
     /// <summary>
     /// The free place that is nearest to a wish, both from the middle of the screen. It stays as far aside as at first, so that it follows
@@ -71,19 +84,19 @@ public class Floating : Component
     private static Rect Moved(Rect place, Vector2 way) => place with { X = place.X + way.X, Y = place.Y + way.Y };
 
     /// <summary>The rooms of others within reach.</summary>
-    private List<Rect> Taken(Rect start)
+    private List<(Rect Room, float Weight)> Taken(Rect start)
     {
         var around = start with { Width = start.Width + 2 * Reach, Height = start.Height + 2 * Reach };
         return Others.FindAll(other => other != this && other.Node.Alpha > 0)
-            .ConvertAll(other => other.At(other.Seen)).FindAll(other => Shared(around, other) > 0);
+            .ConvertAll(other => (Room: other.At(other.Seen), other.mustBeSeen ? Weight : 1)).FindAll(other => Shared(around, other.Room) > 0);
     }
 
     private Vector2 FindWay(Rect start)
     {
         var taken = Taken(start);
         // A place that touches others on two sides is the nearest one in its corner.
-        var across = taken.SelectMany(other => Beside(start.X, other.X, (start.Width + other.Width) / 2)).Append(start.X).Distinct().ToList();
-        var up = taken.SelectMany(other => Beside(start.Y, other.Y, (start.Height + other.Height) / 2)).Append(start.Y).Distinct().ToList();
+        var across = taken.SelectMany(other => Beside(start.X, other.Room.X, (start.Width + other.Room.Width) / 2)).Append(start.X).Distinct().ToList();
+        var up = taken.SelectMany(other => Beside(start.Y, other.Room.Y, (start.Height + other.Room.Height) / 2)).Append(start.Y).Distinct().ToList();
         var best = start;
         var least = Cost(start);
         foreach (var x in across)
@@ -107,7 +120,8 @@ public class Floating : Component
         ((IEnumerable<float>)[other - apart, other + apart]).Where(place => MathF.Abs(place - start) <= Reach);
 
     /// <summary>The share of a place that others take.</summary>
-    private static float Cover(Rect place, List<Rect> taken) => taken.Sum(other => Shared(place, other)) / (place.Width * place.Height);
+    private static float Cover(Rect place, List<(Rect Room, float Weight)> taken) =>
+        taken.Sum(other => other.Weight * Shared(place, other.Room)) / (place.Width * place.Height);
 
     private static float Shared(Rect one, Rect other) => one.Within(other) is var both ? both.Width * both.Height : 0;
 

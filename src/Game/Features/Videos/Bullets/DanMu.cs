@@ -43,8 +43,8 @@ public class DanMu : Component
 
     protected override void OnFrame()
     {
-        // Comments are hidden while somebody on the stage speaks or asks for a command, and while the chart of the commands is in their lane.
-        var hush = StoryDialogueBubble.IsAnyoneSpeaking || Prompter.IsAsking
+        // Comments are hidden while there is anything else to read: speech, a request, a new line in the strip over the stage, or the chart in their lane.
+        var hush = StoryDialogueBubble.IsAnyoneSpeaking || Prompter.IsAsking || StageNotes.IsNew
             || (_hud ??= Node.Above<BattleGuideHide>()) is { m_hints.Shown: true };
         Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.RealStep / HushSeconds, 0, 1);
         if (!IsStopDanMu || (production_timer -= FightTime.ReadingStep) > 0 || hush) return;
