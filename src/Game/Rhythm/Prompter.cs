@@ -23,6 +23,9 @@ public static class Prompter
     /// <summary>A great blow shows its sign a second after its beginning.</summary>
     private const float UntilTheSign = 1.2f;
 
+    /// <summary>So long after one who has asked, the next one does: their words would be taken for each other's. In the player's seconds.</summary>
+    private const float Breath = 1.5f;
+
     /// <summary>So long after the last blow all that flies has landed.</summary>
     private const float UntilItIsCalm = 1.2f;
 
@@ -55,6 +58,7 @@ public static class Prompter
 
     private static bool MayBegin(Urgency urgency) => urgency switch
     {
+        _ when urgency != Urgency.Calm && Now.Game < _heardAt + FightTime.ToRead(Breath) => false,
         Urgency.Blow => TwoDrums.LeaveTimeForASign,
         Urgency.Calm => Now.Game >= _nextSince + UntilItIsCalm,
         _ => TwoDrums.LeaveTimeToRead,
