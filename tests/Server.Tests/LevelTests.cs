@@ -67,8 +67,8 @@ public class LevelTests : ServerTest
         Assert.Empty(Peek(robot, player => player.State<CampaignState>().Levels[Level].Stars));
     }
 
-    // A captain is met with a full gauge.
-    [Theory, InlineData(1006, 600), InlineData(1005, 1000)]
+    // A captain who teaches the ultimate is met with a full gauge, and a boss with half of it.
+    [Theory, InlineData(1006, 600), InlineData(1005, 1000), InlineData(1008, 500)]
     public async Task AnUltimateSpentInALostFightIsThereAgainForTheNextTry(int level, int atEntry)
     {
         const int Before = 600, PerWin = 100;

@@ -24,7 +24,7 @@ local pattern = {
   { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
 }
 -- What the harder roads ask for besides the victory. The line of a harder level may name its own stars. Kind 3 asks for a share of life.
--- Kind 23, to end with the ultimate, is for captains and bosses, as only their fights begin with a full gauge.
+-- Kind 23, to end with the ultimate, is for captains and bosses, as only their fights begin with at least half of its gauge.
 local harderStars = {
   encore = { "8|5,31|1", "2|1,7|+4", "13|3,31|1", "22|1,7|+4", "23|1,7|+4", "3|0.4,31|1", "10|2,20|1", "2|1,31|1" },
   elite = { "14|+2,31|1", "2|1,7|+4", "19|2,31|1", "12|3,7|+4", "23|1,11|2", "3|0.4,7|+4", "10|3,31|1", "2|1,10|3" },

@@ -23,6 +23,9 @@ public sealed class ComfortState
 public sealed class Levels : Feature
 {
     private const int FullEnergy = 1000, EnergyPerWin = 100, EnergyPerSecond = 27;
+
+    // The captains up to this level teach the ultimate, so they are met with a full gauge. Against later ones it comes in the middle of the fight.
+    private const int LastUltimateLesson = 1005;
     private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5,
         NoStamina = -6, ArmyTooLarge = -7, NoTimeLeft = -8;
     private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the size of the largest army allowed
@@ -141,7 +144,7 @@ public sealed class Levels : Feature
         {
             var gauge = player.State<UltimateState>();
             gauge.AtEntry = player.Memory<Visit>().Saved = gauge.Energy;
-            if (stage.HasGreatFoe) gauge.Energy = FullEnergy;
+            if (stage.HasGreatFoe) gauge.Energy = level.Id <= LastUltimateLesson ? FullEnergy : FullEnergy / 2;
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });

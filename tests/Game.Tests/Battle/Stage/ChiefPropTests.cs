@@ -172,7 +172,8 @@ public class ChiefPropTests : PropLevelTest
     [Fact]
     public void WhoeverDrumsAnUltimateDoesNotSayGoodNight()
     {
-        EnterWith("chief-night", Night, FillTheGauge);
+        EnterWith("chief-night", Night, () => LevelSelectModelVo.Instance.maxNormalLevelId = Night - 1);
+        RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, 0, 1, 5);            // the other half of the gauge
         AskForGoodNight();
         Drum(Pad.Ultimate);
         Until(() => BattleUIView.isDazhao, seconds: 3);
