@@ -43,6 +43,39 @@ public class FightFeelTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TwoNumbersNeverReadAsOne()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        var (numbers, foes) = (UIBloodNumPlayControl.Instance!, Fight.enemys);
+        foes[1].Node.Position = foes[0].Node.Position;
+        numbers.play(false, 1, 57, 0, foes[0]);
+        numbers.play(false, 1, 60, 0, foes[1]);
+        var (one, other) = (numbers.m_pool[0], numbers.m_pool[1]);
+        var (aside, above) = (Math.Abs(one.Node.Position.X - other.Node.Position.X), Math.Abs(one.Node.Position.Y - other.Node.Position.Y));
+        Assert.True(above > 25 || aside > 3.5f * one.m_tabel.step * 0.85f, $"{aside} aside, {above} above");
+    }
+
+    [Fact]
+    public void AtTheTenthAndTwentiethCommandOfAFeverTheHouseCheersAndTheArmyHops()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        var puppet = RoleProbe.Instance.ccLeader!.animator!.Node;
+        var (ground, drums) = (puppet.Position.Y, GameData.pianoController!);
+        foreach (var (combo, lights, cheer) in new[] { (9, 0, ""), (10, 9, "cheer"), (20, 17, "cheer_2") })
+        {
+            drums._inputCorrectNum = combo;
+            Play(0.2f);
+            Assert.Equal(lights > 0, puppet.Position.Y > ground + 10);
+            Assert.Equal(lights, Stage.Root.Below<Picture>().Count(picture => picture.Node.Above<FeverStep>() != null && picture.Name == "lantern"));
+            if (cheer != "") Assert.Contains(cheer, Sounds);
+            Play(0.5f);
+            Assert.Equal(ground, puppet.Position.Y, tolerance: 0.1f);
+        }
+    }
+
+    [Fact]
     public void TheArmyBeatsItsWayFromTheFrontToTheBack()
     {
         NewRoleInTheWorld();
