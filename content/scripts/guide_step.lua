@@ -10,11 +10,12 @@ local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
 local MUST_WIN, ARROW, TEACH_ARROW, MOVING_ARROW = 3, 4, 5, 7
 local ONLY_SHOWN, FOR_THE_STORY = "1", "7"
 local FOR_A_SIGN = 2
+local AFTER_A_DEFEAT = 1
 
 function Step.nothing() return { waitTime = -1 } end
 function Step.letter() return { guideType = LETTER, strViewType = "MainView", waitTime = 600 } end
 function Step.win(level) return { guideType = WAIT_FOR_A_WIN, triggerInfo = level, finishType = MUST_WIN, waitTime = -1 } end
-function Step.gift(goods) return { guideType = GIFT, isEnforce = 1, strViewType = "MainView", waitTime = 1500, server_reward = goods } end
+function Step.gift(goods) return { guideType = GIFT, isEnforce = 1, isOnlyView = 0, server_reward = goods } end
 
 -- Tap this, on the screen that "view" names; "city" is the same on the main screen.
 function Step.tap(target) return { finishInfo = target, isEnforce = 1 } end
@@ -25,6 +26,13 @@ function Step.show(target) return { finishInfo = target, isEnforce = 0, triggerT
 
 -- A text to read. Unless it "waits", it is skipped when its screen does not come.
 function Step.read() return { isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, diaLocation = "-20,-200" } end
+
+-- The same, once the player opens that page. Above it there may be another one.
+function Step.onceOpened()
+  local row = Step.read()
+  row.isSkip, row.isOnlyView = 0, 0
+  return row
+end
 
 -- In a battle that goes on meanwhile: the finger points at something new for a moment. Steps that don't stop a battle speak above its stage.
 function Step.point(target)
@@ -101,6 +109,11 @@ local function toRead(kind)
 end
 function Step.firstStep() return toRead(FIRST_STEP) end
 function Step.beforeAFight() return toRead(BEFORE_A_FIGHT) end
+function Step.beforeTryingAgain()
+  local row = toRead(BEFORE_A_FIGHT)
+  row.triggerInfo = AFTER_A_DEFEAT
+  return row
+end
 -- The films of a land. One of them has to be watched for a moment: "text,part" is its title.
 function Step.film(title) return { guideType = FILM, triggerInfo = title .. ",2", isEnforce = 1, isSkip = SKIP_AFTER_A_MOMENT } end
 function Step.event(name) return { guideType = WAIT_FOR_EVENT, triggerInfo = name } end
@@ -126,11 +139,11 @@ function Step.rows(steps)
     if step.shows then row.arrowType, row.advancedArray = MOVING_ARROW, step.shows end
     row.strViewType, row.diaLocation = step.view or row.strViewType, step.at or row.diaLocation
     row.waitTime, row.guideType = step.wait or row.waitTime, row.guideType or POINTER
-    row.isSkip, row.untilWon = step.waits and 0 or row.isSkip, step.untilWon
+    row.isSkip, row.untilWon, row.callsAfter = step.waits and 0 or row.isSkip, step.untilWon, step.callsAfter
     row.isServer = (step.saves or step.back) and 1 or 0
     row.serverData = step.back and math.floor(step.back / 100) .. "," .. step.back
     -- A feature's screen may have pages of its own open above it. Above a battle, that would be the pause menu.
-    row.isOnlyView = row.isSkip == SKIP_AFTER_A_MOMENT and row.strViewType ~= "ScreenModule" and 0 or 1
+    row.isOnlyView = row.isOnlyView or row.isSkip == SKIP_AFTER_A_MOMENT and row.strViewType ~= "ScreenModule" and 0 or 1
     row.isBg, row.triggerType, row.triggerEventType = step.clear and 0 or 1, row.triggerType or "0", "onClick"
     row.isGlobalGuideID, row.scrollViewValue, row.stopBeHavior = -1, -1, row.stopBeHavior or -1
     rows[line] = row

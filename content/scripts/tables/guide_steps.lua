@@ -2,11 +2,12 @@
 -- Players' saves hold ids. Yuanxiao speaks "at" a place on the screen.
 -- After a restart, the tutorial goes on at the last step that "saves"; if that has "back", at the earlier step that it names.
 -- A step is dropped if the player wins the level "untilWon" before it comes.
+-- A lesson in the city calls the player home after a victory, but one with "callsAfter" only once that level is won.
 local Step = require "guide_step"
 local Things = require "world.things"
 
 local MARCH = 201
-local HOME, ROADS, FILMS = 1, 2, 3 -- lines beside the main one
+local HOME, ROADS, FILMS, GEAR, PARTNERS, MAP, BAG = 1, 2, 3, 4, 5, 6, 7 -- lines beside the main one
 
 return Step.rows {
   -- The letter
@@ -43,48 +44,26 @@ return Step.rows {
     zh = "铃铛打跑了还会回来。按 D“破防”：锣霸站哪儿都敲得着！", en = "Bells always come back. Press D to Break: it reaches Gongo, wherever he stands!" },
   { 401, Step.win, 1002 },
 
-  -- Equipment
-  { 500, Step.city, "roleTrans", at = "130,40", saves = true,
-    zh = "你赢到一把剑！放在包里不顶用，拿起来。", en = "You won a sword! It does nothing in the bag. Let's take it out." },
-  { 501, Step.tap, "slot1", view = "CharacterPanel", at = "260,-90", wait = 600,
-    zh = "绿箭头就是有好东西可穿。先点兵器这一格：你变强，全队都跟着变强。", en = "A green arrow means something good to wear. Click the Weapon slot first: when you grow, the army grows." },
-  { 502, Step.tap, "btnInstall", view = "EquipInstallPanel", at = "-20,-240", wait = 600,
-    zh = "点“穿上”，就拿在手里了。", en = "Click Equip, and it's in your hand." },
+  -- Once there is something to wear, and a first box on the map
+  { 500, Step.otherLine, "4,15,1500", saves = true },
+  { 501, Step.otherLine, "6,17,1700" },
 
   -- 1-3: dodge
   { 600, Step.atASign, "dodge", at = "150,200", saves = true,
     zh = "看头顶，记号亮了！大招马上来，按 K“闪避”躲开它！", en = "See the sign above us? A great blow is coming! Press K to Dodge it." },
   { 601, Step.win, 1003 },
 
-  -- The draw and the partners
-  { 700, Step.city, "pickCardTrans", at = "110,-110", saves = true,
+  -- The draw: whoever comes to the city sees it at once, all others after 1-5.
+  { 704, Step.otherLine, "3,14,1400" },
+  { 706, Step.otherLine, "5,16,1600" },
+  { 700, Step.city, "pickCardTrans", at = "110,-110", callsAfter = 1005, saves = true,
     zh = "你有票了！看看谁想进灯影班。", en = "You have tickets! Let's see who wants to join our company." },
   { 701, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
-    zh = "头一位不要票，往后一张票请一位。过两场，我带你认认人。", en = "The first is free, then one ticket each. I'll introduce you all in a while." },
-  { 704, Step.otherLine, "3,14,1400" },
+    zh = "头一位不要票，往后一张票请一位。来了的，都住在“伙伴”里。",
+    en = "The first is free, then one ticket each. Everybody who joins lives behind Partners." },
 
-  -- The partners come two fights later, so that no stay in the city is long.
-  { 705, Step.win, 1005, saves = true },
-  { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
-    zh = "伙伴都住在这儿。看看这次谁上场。", en = "Your partners live here. Let's see who comes along." },
-  { 703, Step.read, view = "PartnerView", at = "70,-235", clear = true,
-    zh = "谁上场由你定：点卡片下面的“带上”，他就跟你走。", en = "You choose who comes along: press Bring Along below a card." },
-
-  -- The map, once it has a box to give, and the bag in the second land, once there are a few things in it
-  { 804, Step.win, 1006, saves = true },
-  { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
-    zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
-  { 806, Step.read, view = "LevelSelectView", at = "-310,95", clear = true,
-    zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。",
-    en = "Enough stars open a box. To win a star you missed, click its level." },
-  { 807, Step.otherLine, "2,12,1200" },
-  { 808, Step.win, 2001, saves = true },
-  { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
-  { 802, Step.city, "bagTrans", at = "130,60", saves = true,
-    zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. Everything you win goes into your bag, too." },
-  { 803, Step.read, view = "BagView", at = "-20,-155", clear = true,
-    zh = "点一样东西，就知道它有什么用。红包在“礼物”那页，要自己打开！我教完啦，该吃饭了！",
-    en = "Click anything to see what it does. The red envelope is under Gifts: open it! That's all. Lunchtime!" },
+  { 807, Step.otherLine, "2,12,1200", saves = true },
+  { 808, Step.otherLine, "7,18,1800" },
 
   -- Features that open later return to the end of the last system guide but one.
   { 900, Step.nothing },
@@ -116,9 +95,24 @@ return Step.rows {
     saves = true, clear = true,
     zh = "后面有人在缝衣服，弓兵够得着。", en = "Somebody is sewing back there. Bow can reach her." },
 
-  -- The line of films: before the fight that needs it, at the line-up.
-  { 1400, Step.beforeAFight, untilWon = 1005, line = FILMS, view = "BattleQueueView", saves = true },
+  -- The line of films: at the line-up, for players who have lost the fight that needs it.
+  { 1400, Step.beforeTryingAgain, untilWon = 1005, line = FILMS, view = "BattleQueueView", saves = true },
   { 1401, Step.film, "740000,2", target = "weather", system = 100, line = FILMS, view = "BattleQueueView", wait = 600 },
+
+  -- Lines of a single page each. Its lesson waits until the player opens the page.
+  { 1500, Step.tap, "slot1", line = GEAR, view = "CharacterPanel", at = "260,-90", wait = 600, saves = true,
+    zh = "绿箭头就是有好东西可穿。先点兵器这一格：你变强，全队都跟着变强。", en = "A green arrow means something good to wear. Click the Weapon slot first: when you grow, the army grows." },
+  { 1501, Step.tap, "btnInstall", line = GEAR, view = "EquipInstallPanel", at = "-20,-240", wait = 600,
+    zh = "点“穿上”，就拿在手里了。", en = "Click Equip, and it's in your hand." },
+  { 1600, Step.onceOpened, line = PARTNERS, view = "PartnerView", at = "70,-235", clear = true, saves = true,
+    zh = "谁上场由你定：点卡片下面的“带上”，他就跟你走。", en = "You choose who comes along: press Bring Along below a card." },
+  { 1700, Step.onceOpened, line = MAP, view = "LevelSelectView", at = "-310,95", clear = true, saves = true,
+    zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。",
+    en = "Enough stars open a box. To win a star you missed, click its level." },
+  { 1800, Step.onceOpened, line = BAG, view = "BagView", at = "-20,-155", clear = true, saves = true,
+    zh = "点一样东西，就知道它有什么用。我再送你一个红包，在“礼物”那页，要自己打开！",
+    en = "Click anything to see what it does. And here's a red envelope from me: you'll find it under Gifts." },
+  { 1801, Step.gift, Things.goods "1 red-envelope", line = BAG, view = "BagView", saves = true },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
   -- He already sits on the defeat's page, so here only his voice is added.
@@ -137,8 +131,8 @@ return Step.rows {
   { 9007, Step.point, "btnAuto", wait = 500,
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I'll drum for you. Only you can bring the fever, though." },
 
-  { 9008, Step.point, "pause", wait = 500,
-    zh = "手热了？点暂停，换成“双鼓”：四下一个口令，劲也更大。", en = "Warmed up? Pause and choose two drums: four taps make one command, and it hits harder." },
+  { 9008, Step.show, "btnTwoDrums", view = "BattleQueueView", at = "0,298", wait = 900,
+    zh = "手热了？点这里，去练练两面鼓：四下一个口令，劲更大。", en = "Warmed up? Practise two drums here: four taps make one command, and it hits harder." },
 
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip over the stage says so), and a crab of 3-2 is about to punch.
   { 9011, Step.inScene, "attack", level = 60034 },

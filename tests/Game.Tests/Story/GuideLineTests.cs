@@ -98,17 +98,19 @@ public class GuideLineTests : TutorialPlay
         OnServer(Count);
         for (var run = 0; run < 2; run++)
         {
-            RestartAt(8, 801);
-            Until(() => Step == 802);
+            OnServer(player => player.State<GuideState>().Lines[7] = new GuidePlace(18, 1801));
+            RestartAt(GuideVo.Finished, 0);
+            Tap("bagTrans/disc");
+            Until(() => GuideVo.Instance(7).curSystemGuideId == GuideVo.Finished);
             OnServer(Count);
         }
         Assert.Equal([0, 1, 1], owned.Select(count => count - owned[0]));
     }
 
     [Theory]
-    [InlineData(7, 703, 804)]
-    [InlineData(8, 806, 808)]
-    public void ALessonThatHasBeenReadDoesNotComeAgain(int guide, int lesson, int next)
+    [InlineData(3, 307, 308)]
+    [InlineData(7, 701, null)]
+    public void ALessonThatHasBeenReadDoesNotComeAgain(int guide, int lesson, int? next)
     {
         GrownRoleInTheWorld(8, wonThrough: 1003);
         RestartAt(guide, lesson);
@@ -116,7 +118,7 @@ public class GuideLineTests : TutorialPlay
         Line.curGuideTarget!.EndGuide(true);
         Settle();
         ReturnToTheWorld();
-        Until(() => Step != null);
+        Play(1);
         Assert.Equal(next, Step);
     }
 

@@ -103,7 +103,7 @@ public class LessonTests : TutorialPlay
         Assert.False(Home.isPlaying);
     }
 
-    [Theory, InlineData(802, 2, 3), InlineData(1100, 1, 1)]
+    [Theory, InlineData(306, 2, 3), InlineData(1100, 1, 1)]
     public void WhoSkipsTheLessonsHasSkippedAllThatBelongsToThem(int step, params int[] ended)
     {
         GrownRoleInTheWorld(8);
@@ -220,6 +220,66 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TwoDrumsArePractisedInTheFirstLevelBetweenTwoFights()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1005);
+        RestartAt(GuideVo.Finished, 0);
+        LevelSelectModelVo.Instance.setCurLevelId(1006);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        Until(() => GuideVo.IsAnyPlaying || UIManager.Instance.HasView(UIBaseType.NewGuideTopView));
+        Shoot("9008", after: 1);
+        Tap("btnTwoDrums");
+        Play(0.5f);
+        Shoot("9008-asks");
+        Tap("m_confirm");
+        UntilTheFightBegins();
+        Assert.Equal((1001, false), (LevelSelectModelVo.Instance.getCurrentLevelId(), PianoInputVo.OneButton));
+        Until(() => Visible("OrderTeachView@1(Clone)"));
+        Press("Escape");
+        Play(0.5f);
+        DecideForUs();
+        Until(() => Visible("btnContinue"));
+        for (var taps = 0; taps < 30 && !Visible("btnStart"); taps++)
+        {
+            if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
+            Play(1);
+        }
+        Assert.Equal((1006, false), (LevelSelectModelVo.Instance.getCurrentLevelId(), Visible("btnTwoDrums")));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoChangesToTwoDrumsInAFightKeepsTheFever()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1006);
+        RestartAt(GuideVo.Finished, 0);
+        EnterLevel(1007);
+        for (var command = 0; command < 4; command++) Drum(Pad.Attack);
+        Assert.True(GameData.pianoController!.isFever);
+        Press("P");
+        Play(2);
+        Tap("twoDrums");
+        Tap("goonBtn");
+        Until(() => Visible("OrderTeachView@1(Clone)"));
+        Play(1);
+        Press("Return");
+        foreach (var key in "JJFJ")
+        {
+            Until(() => BeatWaits);
+            Play(0.7f);
+            Press($"{key}");
+        }
+        Assert.Equal(5, GameData.pianoController!.getRealTimeComboCount());
+
+        // The first commands without help may go wrong.
+        Play(3);
+        Drum("JJ");
+        Play(3);
+        Drum("JJFJ");
+        Assert.Equal(6, GameData.pianoController!.getRealTimeComboCount());
+    }
+
     [Theory, InlineData(0.5f), InlineData(1.9f)]
     public void ACommandTaughtOnTwoDrumsGoesOnWithTheCombo(float after)
     {
@@ -332,7 +392,6 @@ public class LessonTests : TutorialPlay
         Explain(9003, null);
         EnterLevel(1003);
         Play(1);
-        Explain(9008, GuideOccasion.DrumsNews);
         Explain(9006, GuideOccasion.SpeedButton);
         Explain(9004, GuideOccasion.Speed);
         Explain(9007, GuideOccasion.AutoFight);
@@ -351,7 +410,7 @@ public class LessonTests : TutorialPlay
         }
     }
 
-    [Theory, InlineData(1003, 1004, true), InlineData(1002, 1003, false), InlineData(1007, 1008, false), InlineData(1005, 1006, true)]
+    [Theory, InlineData(1003, 1004, false), InlineData(1002, 1003, false), InlineData(1007, 1008, false), InlineData(1005, 1006, true)]
     public void AFightHasItsHintUnlessABossLeadsIt(int won, int level, bool hears)
     {
         GrownRoleInTheWorld(8, wonThrough: won);
@@ -381,21 +440,6 @@ public class LessonTests : TutorialPlay
             Assert.False(GuideVo.IsAnyPlaying);
         }
         Assert.Equal(-1, GuideIds.getGuideIDs((int)GuideOccasion.SpeedButton));
-    }
-
-    [Theory, InlineData(true), InlineData(false)]
-    public void WhoHasOpenedAStarBoxIsNotLedToTheMap(bool hasOpened)
-    {
-        GrownRoleInTheWorld(8, wonThrough: 1006);
-        if (hasOpened) OnServer(player => player.State<CampaignState>().Boxes[1] = [1]);
-        RestartAt(8, 805);
-        for (var tries = 0; tries < 12 && Step == 805 && !Line.isPlaying; tries++)
-        {
-            if (!UIManager.Instance.isOnlyMainView) Press("Escape");
-            Play(1);
-        }
-        Assert.Equal(!hasOpened, Step == 805 && Line.isPlaying);
-        if (hasOpened) Until(() => Roads.curGuideNode?.id == 1200);         // nor do the next lessons wait for the map
     }
 
     [Fact]
@@ -440,18 +484,9 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
-    public void TheFilmAboutTheWeatherComesBeforeTheFifthFightAndAKeyPassesIt()
+    public void TheFilmAboutTheWeatherComesWhenTheFifthFightIsTriedAgainAndAKeyPassesIt()
     {
-        GrownRoleInTheWorld(8, wonThrough: 1004);
-        RestartAt(7, 704);
-        Until(() => GuideVo.Instance(3).curGuideNode?.id == 1400);
-        Play(2);
-        for (var tries = 0; tries < 10 && VideoSystemPanel.PlayVideoItem == null; tries++)
-        {
-            if (UIManager.Instance.isOnlyMainView) Tap("btnCampaign");
-            else if (!UIManager.Instance.HasView(UIBaseType.BattleQueueView)) Press("Escape");
-            Play(2);
-        }
+        GoBackToTheFifthFight();
         Until(() => VideoSystemPanel.PlayVideoItem is { player.Playing: true });
         Play(3);
         Shoot("1401");
@@ -467,10 +502,24 @@ public class LessonTests : TutorialPlay
     [Theory, InlineData(0.05f), InlineData(0.2f), InlineData(0.35f), InlineData(0.5f), InlineData(0.8f)]
     public void TheFilmNeverOpensOverAFightThatWasStartedAtOnce(float wait)
     {
+        GoBackToTheFifthFight();
+        Play(wait);
+        Press("Return");
+        Play(8);
+        Assert.False(VideoSystemPanel.PlayVideoItem != null && !UIManager.Instance.HasView(UIBaseType.BattleQueueView));
+    }
+
+    private void GoBackToTheFifthFight()
+    {
         GrownRoleInTheWorld(8, wonThrough: 1004);
-        RestartAt(7, 704);
-        Until(() => GuideVo.Instance(3).curGuideNode?.id == 1400);
-        Play(2);
+        OnServer(player =>
+        {
+            player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0);
+            player.State<GuideState>().Lines[3] = new GuidePlace(14, 1400);
+        });
+        ReturnToTheWorld();
+        EnterLevel(1005);
+        LeaveLevel();
         for (var tries = 0; tries < 10 && !UIManager.Instance.isOnlyMainView; tries++)
         {
             Press("Escape");
@@ -478,10 +527,6 @@ public class LessonTests : TutorialPlay
         }
         Tap("btnCampaign");
         Until(() => UIManager.Instance.HasView(UIBaseType.BattleQueueView));
-        Play(wait);
-        Press("Return");
-        Play(8);
-        Assert.False(VideoSystemPanel.PlayVideoItem != null && !UIManager.Instance.HasView(UIBaseType.BattleQueueView));
     }
 
     [Theory, InlineData(9011, 1), InlineData(9012, 0)]
@@ -533,7 +578,7 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
-    public void AFilmAlsoComesOnTheWayFromOneVictoryToTheNextFight()
+    public void NoFilmComesBetweenAVictoryAndTheNextFight()
     {
         GrownRoleInTheWorld(8, wonThrough: 1003);
         OnServer(player =>
@@ -545,12 +590,14 @@ public class LessonTests : TutorialPlay
         EnterLevel(1004);
         DecideForUs();
         Until(() => Visible("btnContinue"));
-        for (var taps = 0; taps < 30 && VideoSystemPanel.PlayVideoItem == null; taps++)
+        for (var taps = 0; taps < 30 && !UIManager.Instance.HasView(UIBaseType.BattleQueueView); taps++)
         {
             if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
             Play(1);
         }
-        Assert.Equal((1401, true), (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView)));
+        Play(3);
+        Assert.Equal((1400, true, null),
+            (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView), VideoSystemPanel.PlayVideoItem));
     }
 
     [Fact]

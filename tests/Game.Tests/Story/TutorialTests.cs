@@ -8,15 +8,15 @@ public class TutorialTests : TutorialPlay
     private bool _hasMetTheWeather, _hasCalledTheWeather;
 
     [Theory]
-    [InlineData(1005, false)]
-    [InlineData(1006, true)]
-    public void TheCityOnlyComesBetweenTwoFightsWhenALessonIsDueThere(int won, bool isDue)
+    [InlineData(1004, false)]
+    [InlineData(1005, true)]
+    public void TheDrawCallsThePlayerHomeOnlyAfterTheFifthFight(int won, bool isDue)
     {
         GrownRoleInTheWorld(8, won);
-        RestartAt(8, 804);
+        RestartAt(7, 700);
         LevelSelectModelVo.Instance.setCurLevelId(won);
-        if (won < 1006) Assert.Equal(804, Step);
         Assert.Equal(isDue, Line.WaitsInTheCity);
+        UntilShownPastPopups(700);              // whoever is there sees it at once
     }
 
     [Fact]
@@ -55,33 +55,31 @@ public class TutorialTests : TutorialPlay
         ContinueHome();
         Visit(306, "Mail", PickAFriend);
 
+        // Up to the fifth fight, one leads to the next.
         LearnAndWin(1002, 400, Pad.Break);
-        Visit(500, "roleTrans", PutOnTheSword);
         LearnAndWin(1003, 600, Pad.Dodge);
-        Visit(700, "pickCardTrans");
 
         // The ultimate is taught first, and the weather that it calls one fight later.
-        EnterLevel(1004);
+        Begin(1004);
         DrumToTheEnd();
         Assert.False(_hasMetTheWeather);
-        CloseWindows();                     // the new soldier
-        EnterLevel(1005);
+        Begin(1005);
         DrumToTheEnd();
         Assert.True(_hasCalledTheWeather);
 
         // One thing at a time: the new features, then the lesson. The new level was already shown on the victory page.
         Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
-        UntilShownPastPopups(702);
+        UntilShownPastPopups(700);
         Assert.Null(ActiveSystemVo.Instance.Unannounced());
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
-        Visit(702, "partnerTrans");
-        WinQuickly(1006);
-        UntilShownPastPopups(805);
-        Assert.False(HasDot("btnChapterMap"));      // a box waits there, but the lesson comes first
-        Visit(805, "btnChapterMap");
-        Until(() => HasDot("btnChapterMap"));
-        foreach (var level in new[] { 1007, 1008, 2001 }) WinQuickly(level);
-        Visit(802, "bagTrans");
+        Visit(700, "pickCardTrans");
+
+        // All other pages explain themselves when they are first opened.
+        LearnFrom("roleTrans", 1500, PutOnTheSword);
+        LearnFrom("partnerTrans", 1600);
+        LearnFrom("btnChapterMap", 1700);
+        LearnFrom("bagTrans", 1800);
+        Assert.Equal(GuideVo.Finished, Line.curSystemGuideId);
         OnServer(player => player.Profile.Level = 12);
         UntilShownPastPopups(Shops);
         Press("Return");
@@ -304,8 +302,6 @@ public class TutorialTests : TutorialPlay
         Assert.False(GuideVo.IsAnyPlaying);
     }
 
-    private bool HasDot(string door) => Find(door).Below<RedPointItem>()[0].redPoint != 0;
-
     private void CloseWindows()
     {
         for (var windows = 0; windows < 10 && !UIManager.Instance.isOnlyMainView; windows++)
@@ -315,13 +311,32 @@ public class TutorialTests : TutorialPlay
         }
     }
 
-    private void WinQuickly(int level)
+    /// <summary>From the line-up to which the last victory has led, or from the city.</summary>
+    private void Begin(int level)
+    {
+        if (!Visible("btnStart"))
+        {
+            EnterLevel(level);
+            return;
+        }
+        Assert.Equal(level, LevelSelectModelVo.Instance.getCurrentLevelId());
+        Tap("btnStart");
+        UntilTheFightBegins();
+    }
+
+    private void LearnFrom(string door, int step, Action? there = null)
     {
         CloseWindows();
-        EnterLevel(level);
-        DecideForUs();
-        ContinueHome();
+        Tap(door);
+        Until(() => IsShown(step));
+        Play(0.4f);
+        Shoot($"{step}");
+        Press("Return");
+        there?.Invoke();
+        CloseWindows();
     }
+
+    private static bool IsShown(int step) => GuideVo.mInstances.Values.Any(line => line.isPlaying && line.curGuideNode?.id == step);
 
     /// <summary>Follows the finger into a feature, reads what is said there, and goes back to the city.</summary>
     private void Visit(int step, string door, Action? there = null)
@@ -350,14 +365,15 @@ public class TutorialTests : TutorialPlay
 
     private void PutOnTheSword()
     {
-        UntilShown(502);
+        Until(() => IsShown(1501));
+        Play(0.4f);
         Press("Return");
         Until(() => EquipBagVo.Instance.GetSlotInfo(1)?.equipInfo != null);
     }
 
     private void LearnAndWin(int level, int step, string key)
     {
-        EnterLevel(level);
+        Begin(level);
         UntilShown(step);
         Assert.Equal(key == Pad.Dodge, Drummer.IsWarned);
         Until(() => BeatWaits);
@@ -382,6 +398,18 @@ public class TutorialTests : TutorialPlay
             Play(0.2f);
         }
         Assert.True(Verdict);
-        ContinueHome();
+        GoOn();
+    }
+
+    /// <summary>Takes the way that the pages after a victory offer first.</summary>
+    private void GoOn()
+    {
+        Until(() => Visible("btnContinue"));
+        for (var taps = 0; taps < 30 && ScreenElements.getInstance != null && !LoadingView.isShow; taps++)
+        {
+            if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
+            Play(1);
+        }
+        UntilInTheCity();
     }
 }

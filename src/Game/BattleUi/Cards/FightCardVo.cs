@@ -54,7 +54,7 @@ public static class FightCardVo
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role) return GetPlayerDetail();
         if (slot.GetPartnerId() is not (> 0 and var unitId)) return null;
-        if (BattleQueueVo.Instance.Find(slot.UUID) is not { } record) return GetSummonPDetail(unitId);
+        if (BattleQueueVo.Instance.Find(slot.UUID) is not { } record) return GetSummonPDetail(unitId, SoulMasterVo.LevelOf(slot.UUID));
         // A unit that has just been linked has the link's level at once, before the server's record follows.
         var unit = GetSummonPDetail(unitId, SoulMasterVo.LevelOf(slot.UUID));
         if (PartnerBagVo.Instance.PartnerList.GetValueOrDefault(slot.UUID) is { isLinked: false } partner)

@@ -2,7 +2,7 @@ namespace Lantern.Game.BattleUi;
 
 /// <summary>
 /// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, an ultimate that the drums have filled, the
-/// two drums, the speed, the automatic fight, and taps that keep missing the beat.
+/// speed, the automatic fight, and taps that keep missing the beat.
 /// </summary>
 public class FirstTimes : Component
 {
@@ -37,9 +37,6 @@ public class FirstTimes : Component
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         // The other explanations wait until the level's own lesson is over and nobody speaks.
         else if (fight.elapsedTime < QuietSeconds || !MaySpeak) return;
-        // A player who has had the lesson on the two drums knows them already.
-        else if (IsDue("TwoDrumsNews") && !IsDue("SpeedButtonNews") && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0)
-            GuideObserveUtils.StartOnce(GuideOccasion.DrumsNews);
         else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews")) GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
         else if (IsDue("AutoFightNews")) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
@@ -56,7 +53,8 @@ public class FirstTimes : Component
     /// <summary>The drums have filled the ultimate's gauge.</summary>
     public static void OnUltimateFilled()
     {
-        if (GameData.CurrentScene == FightType.PVE && MaySpeak && !GuideVo.IsAnyPlaying) GuideObserveUtils.StartUnread(UltimateStep);
+        if (GameData.CurrentScene == FightType.PVE && !PVEManager.Instance.isPveGameOver && MaySpeak && !GuideVo.IsAnyPlaying)
+            GuideObserveUtils.StartUnread(UltimateStep);
     }
 
     /// <summary>The player has done what that explanation teaches, so it never comes.</summary>

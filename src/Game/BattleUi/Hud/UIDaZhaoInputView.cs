@@ -11,6 +11,9 @@ public class UIDaZhaoInputView : UIBasePanel
     /// <summary>Seconds of music after the window in which taps are ignored, since the player cannot stop at once.</summary>
     private const float RunOutSeconds = 0.75f;
 
+    // In a level, each tap fills the gauge anew as much as so many seconds of drumming in fever do.
+    private const float SecondsPerTap = 0.2f, ShareOfASecond = 2.7f;
+
     [Bound] public Node m_Panel = null!, prompt = null!;
     [Bound] public Picture mInputNumSlider = null!, timeLeft = null!, m_person = null!;
     [Bound] public FigureRow m_NumList = null!;
@@ -21,6 +24,9 @@ public class UIDaZhaoInputView : UIBasePanel
 
     /// <summary>The seconds left; red for the last one.</summary>
     [Bound] public Label m_close = null!;
+
+    /// <summary>What the taps are good for.</summary>
+    [Bound] public Label gain = null!;
 
     public int mCurrentInputNum;
 
@@ -40,6 +46,10 @@ public class UIDaZhaoInputView : UIBasePanel
         mInputNumSlider.Amount = Math.Min(1, inputNum / mMaxInPutNum);
         m_NumList.Show(inputNum > 0 ? "x" + inputNum : "", suffix: "_");
         m_LianJiNumScale.Restart();
+        var percent = (int)(inputNum * SecondsPerTap * ShareOfASecond);
+        gain.Text = Combat.IsRelayed ? DisplayLanguage.Pick("敲得越多，打得越重", "Each tap makes it stronger")
+            : percent == 0 ? DisplayLanguage.Pick("每敲一下，都给下一次必杀攒劲", "Each tap charges the next Ultimate")
+            : DisplayLanguage.Pick($"下一次必杀 +{percent}%", $"Next Ultimate +{percent}%");
     }
 
     protected override void RegistEvent()
@@ -67,6 +77,8 @@ public class UIDaZhaoInputView : UIBasePanel
         }
         var (hits, runOut) = (drums.mDaZhaoInputNum, PianoInputController.InGameTime(RunOutSeconds));
         drums.mUIDaZhaoInputViewProc = (_, _) => drums.mDaZhaoInputNum = hits;
+        if (GameData.CurrentScene == FightType.PVE && hits > 0)
+            RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, 0, PianoInputController.Drummed, hits * SecondsPerTap);
         BattleUIModel.InputOpensAt = PianoInputController.MusicClock() + RunOutSeconds;
         Later(GiveDrumsBack, runOut);
         var music = drums.isFever ? RhythmEvents.FEVER_BACKGROUD_SOUND : BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT;

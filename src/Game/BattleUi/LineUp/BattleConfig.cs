@@ -9,6 +9,7 @@ public partial class BattleConfig : UIBaseView
     private static readonly string[] RefreshEvents =
     [
         SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_WEAPON_SOUL_SYNC_DATA,
+        SoulMasterEvents.CC_STAR_UP,
         PartnersEvents.CC_SWITCH_BUILD_OVER, PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, EquipmentEvents.CC_EQUIP_INSTALL,
         UIConfig.SoulMasterPanel, ArmyEvents.Update_BattleQueueData,
     ];
@@ -104,6 +105,7 @@ public partial class BattleConfig : UIBaseView
         var page = Node.Get<Panel>()!;
         page.IsBeingFilled = true;
         RefreshBaseUI();
+        OfferTwoDrums();
         yield return Rest.Frame;
         LineUpCard.RefreshMonster(enemys, _dbnode, standing: true);
         if (_battleConfigInfo == null) BattleQueueVo.Instance.CS_GetBattleQueueData();

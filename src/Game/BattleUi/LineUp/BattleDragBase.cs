@@ -65,8 +65,15 @@ public class BattleDragNullCard : BattleDragTarget
         if (build.OnTheBench.Count > 0) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
         else if (!isAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
         else if (build.GetAvailabelLinkSlotID() > 0) Node.Above<BattleConfig>()!.OnClickLinks();
-        else if (build.linkedPartnerInfos.Find(link => link.isLocked) is { } next)
-            DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LINK_IS_LOCKED, next);
+        else LeadToTheNextLink();
+    }
+
+    /// <summary>Opens the page where ranking up brings one more partner along.</summary>
+    public static void LeadToTheNextLink()
+    {
+        if (SoulMasterVo.Instance.linkedPartnerInfos.Find(link => link.isLocked) is not { } next) return;
+        if (!LockFunction.Instance.IsLock(ModuleType.SoulMasterModule)) UIManager.Instance.OpenPanel(UIConfig.SoulMasterStarUpConfirmPanel);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LINK_IS_LOCKED, next);
     }
 }
 
@@ -168,8 +175,17 @@ public class BattleDragDownActiveSkill : BattleDragBenchSkill
 /// <summary>A partner on the bench who has no link yet, but could get one.</summary>
 public class BattleDragUnlinkedPartner : BattleDragBase
 {
-    protected override Action? DropOn(BattleDragBase target) =>
-        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.BringAlong(SkillInfo.UUID, target.SkillInfo) : null;
+    // In an empty place he stands beside the others, so nobody on the stage makes room for him there.
+    protected override Action? DropOn(BattleDragBase target) => target switch
+    {
+        BattleDragNullCard when IsSomebodyOnStageInTheWay => BattleDragNullCard.LeadToTheNextLink,
+        BattleDragSkillCard or BattleDragNullCard => () => BattleViewUtility.BringAlong(SkillInfo.UUID, target.SkillInfo),
+        _ => null,
+    };
+
+    private static bool IsSomebodyOnStageInTheWay => SoulMasterVo.Instance is var build
+        && build.GetSoulMasterLinkedPartnerInfo(build.NextLink()) is { UUID: not "" and var former }
+        && build.mainSkills.Exists(slot => slot.UUID == former);
 }
 
 /// <summary>A passive skill on the bench.</summary>

@@ -75,6 +75,11 @@ public class GuideDBNode
     /// <summary>The step is dropped once this level has been won; 0 is never.</summary>
     public int untilWon { get; set; }
 
+    /// <summary>
+    /// Until this level has been won, a step in the city waits for the player to come there; 0 calls him home after any victory.
+    /// </summary>
+    public int callsAfter { get; set; }
+
     /// <summary>If the step's screen is not open: 0 waits for it, 1 skips the step, 2 skips it after half a second.</summary>
     public int isSkip { get; set; }
 

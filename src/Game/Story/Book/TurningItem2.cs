@@ -27,6 +27,9 @@ public class TurningItem2 : Component
     [Bound] public Node itemBgTop = null!;
     [Bound] public TurningAnimation movement = null!;
 
+    /// <summary>Says that a tap shows the whole text, while that is still being written.</summary>
+    [Bound] public Node hurry = null!;
+
     /// <summary>The player's own drummer, who stands in the pictures that follow a victory.</summary>
     [Bound] public Node drummer = null!;
 
@@ -93,6 +96,8 @@ public class TurningItem2 : Component
         writer.ShowAll();
         return true;
     }
+
+    protected override void OnFrame() => hurry.Shown = !text.Node.Need<Typewriter>().Done;
 
     private static void Paint(Picture target, int number) =>
         GameTextrueSpace.Static_LoadTurnningTexture(GameTextrueSpace.Static_TextureByName("TurnningPageRight"), number, target);

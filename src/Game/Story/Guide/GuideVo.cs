@@ -7,7 +7,7 @@ public partial class GuideVo
     public const int Finished = 100;
 
     private const string LevelButton = "LevelBtn";
-    private const int MainLine = 0, HomeLine = 1, RoadsLine = 2, FilmsLine = 3;
+    private const int MainLine = 0, HomeLine = 1;
 
     public static readonly OrderedDictionary<int, GuideVo> mInstances = [];
 
@@ -144,9 +144,9 @@ public partial class GuideVo
         Revert();
         SaveEnd(DeclinedFlag);
 
-        // The main line starts those of roads and films, so they end with it. Yuanxiao can't fall ill until the home's line ends.
+        // The main line starts all others but the home's, so they end with it. Yuanxiao can't fall ill until the home's line ends.
         if (currentLineID == MainLine)
-            foreach (var line in mInstances.Values.Where(line => line.currentLineID is RoadsLine or FilmsLine).ToList())
+            foreach (var line in mInstances.Values.Where(line => line.currentLineID > HomeLine).ToList())
                 line.FirstGuideComplete(false);
         if (currentLineID == HomeLine) RoleManager.Request(StoryEvents.CS_SickStateSwicth, 0);
     }
@@ -191,11 +191,11 @@ public partial class GuideVo
         ForgetFunctionSteps();
     }
 
-    /// <summary>Whether the next lesson after the present level is given in the city.</summary>
+    /// <summary>Whether the next lesson after the present level is given in the city, and calls the player there.</summary>
     public bool WaitsInTheCity => IsUseGuide && curSystemGuideNode is { } guide
         && guide.guideIdList.Skip(curSubIndex).Concat(GetSystemGuideDBNode(guide.id + 1)?.guideIdList ?? []).Select(GetGuideDBNode)
             .FirstOrDefault(step => step?.strViewType != nameof(UIBaseType.ScreenModule) && !IsPassedBy(step, LastWon))
-            ?.strViewType == nameof(UIBaseType.MainView);
+            is { strViewType: nameof(UIBaseType.MainView) } next && next.callsAfter <= LastWon;
 
     /// <summary>Whether a lesson that is still to come leads to this button.</summary>
     public bool IsStillToShow(string button)

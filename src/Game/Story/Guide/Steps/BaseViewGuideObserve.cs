@@ -102,7 +102,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         {
             if (IsToBePassedOver()) TargetGuideEnd();
         }
-        else if (GetGuideItem() is { } target && GuideTargets.IsKnown(target)) TargetGuideEnd();
+        else if (GetGuideItem() is { } target && GuideTargets.IsDone(target)) TargetGuideEnd();
         else GoAhead();
     }
 

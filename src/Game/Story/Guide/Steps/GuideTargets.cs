@@ -3,15 +3,8 @@ namespace Lantern.Game.Story;
 /// <summary>Finds what the steps of the tutorial point at.</summary>
 public static class GuideTargets
 {
-    private const string MapSign = "btnChapterMap";
-    private const int FirstLand = 1;
-
     /// <summary>Whether what a step asks for at this node has been done for good. Set by the home, whose props are coloured in once.</summary>
     [Lasts(One.Run, "said once, at the start")] public static Func<Node, bool> IsDone = _ => false;
-
-    /// <summary>The player has found out alone what the step at this node teaches. The map's is about the boxes that stars open.</summary>
-    public static bool IsKnown(Node target) =>
-        IsDone(target) || (target.Name == MapSign && LevelSelectModelVo.Instance.CheckBoxRewardGeted(FirstLand, 0));
 
     /// <summary>The node at which a tutorial step points.</summary>
     public static Node? findGameObjectByUI(string name, GuideDBNode data)

@@ -53,11 +53,23 @@ public abstract class AwaitingGuideObserve(string awaited) : KeyInputGuideObserv
     protected abstract bool Fits(object? payload);
 }
 
-/// <summary>Shows over the line-up for the system guide's level.</summary>
+/// <summary>Shows over the line-up for the system guide's level, or only once the player has left that level without winning.</summary>
 public class LevelPreStartGuideObserver() : AwaitingGuideObserve(MainCityEvents.CC_StartPreLevelGuide)
 {
-    protected override bool Fits(object? payload) => Line.curSystemGuideNode is { } guide
+    private bool _mayShow;
+
+    public override void Setup(GuideDBNode guideNode)
+    {
+        base.Setup(guideNode);
+        _mayShow = TriggerNumbers.Count == 0;
+        if (!_mayShow) Listen(BattleUiEvents.CS_LeaveCopy, OnLeave);
+    }
+
+    protected override bool Fits(object? payload) => _mayShow && Line.curSystemGuideNode is { } guide
         && (guide.levelId == 0 || (payload is int level && level == guide.levelId));
+
+    private void OnLeave(object? _) => _mayShow |= !PVEObjectsManager.Instance.isPassThisPVE
+        && LevelSelectModelVo.Instance.getCurrentLevelId() == Line.curSystemGuideNode?.levelId;
 }
 
 /// <summary>Shows when the player has taken a step, unless the system guide belongs to another level.</summary>

@@ -10,6 +10,8 @@ public abstract partial class GuideOverlay : UIBaseView
     // The strip over a stage: its upper edge, also below the row of commands of two drums and of the automatic fight, its place, its
     // margin, how much wider than a speech it is, and the sizes of what stands beside the words.
     private const float StripTop = 278, StripTopUnderCommands = 226, StripX = 102, StripMargin = 8, StripWidening = 212;
+    // Beside a weather, whose lamp hangs at its left, the strip is shorter.
+    private const float StripWideningBesideWeather = 92;
     private const float StripIcon = 0.72f, StripFinger = 0.6f;
 
     // On a wider button the finger points at the right end, and leaves what is written above its middle in sight.
@@ -106,6 +108,11 @@ public abstract partial class GuideOverlay : UIBaseView
     protected override void OnLate()
     {
         if (_isStrip) Node.Alpha = BattleUIView.isDazhao ? 0 : 1;       // an ultimate's ribbon takes the strip's place
+        if (_isStrip && PVEManager.Instance.isPveGameOver)
+        {
+            OnDone();                                                   // what is said about a fight ends with it
+            return;
+        }
 
         // The question covers the screen, too, but after a "no" the player goes on with this lesson.
         if (_question != null)
@@ -159,11 +166,12 @@ public abstract partial class GuideOverlay : UIBaseView
     private void BecomeStrip()
     {
         _isStrip = true;
-        paper.Width += StripWidening;
-        paper.Node.Position -= Vector3.UnitX * StripWidening / 2;
-        m_descripTf.Wrap += StripWidening;
-        m_descripTf.Node.Position -= Vector3.UnitX * StripWidening;
-        m_rizizIcon.Node.Position -= Vector3.UnitX * StripWidening;
+        var widening = WeatherOnClick.FirstOnStage() == null ? StripWidening : StripWideningBesideWeather;
+        paper.Width += widening;
+        paper.Node.Position -= Vector3.UnitX * widening / 2;
+        m_descripTf.Wrap += widening;
+        m_descripTf.Node.Position -= Vector3.UnitX * widening;
+        m_rizizIcon.Node.Position -= Vector3.UnitX * widening;
         m_rizizIcon.Node.Scale *= StripIcon;
     }
 
