@@ -236,6 +236,7 @@ public class HudTests : BattlePlayThrough
         // For a moment after the ultimate, taps neither count as hits nor break the combo.
         Until(() => !BattleUIView.isDazhao, 3);
         Assert.InRange(Now.Real - begun, 3.9f, 4.1f);
+        Until(() => PianoInputController._dazhaoValeu > 0.05f, 1);      // the taps have begun to fill it anew
         Assert.False(KesuSound.getInstance!.BeatTrackRests);
         for (var i = 0; i < 4; i++)
         {

@@ -130,6 +130,34 @@ public class SoulPlayThrough : BattlePlayThrough
         Assert.Equal(Ahu, Master.mainSkills[0].GetPartnerId());
     }
 
+    [Fact]
+    public void AnEmptyPlaceLeadsToTheSecondLampAndSendsNobodyToTheBench()
+    {
+        GrownRoleInTheWorld(8, 1007, (Ahu, 1));
+        OnServer(player => player.Bag.Add(SunStone, 2));
+        LevelSelectModelVo.Instance.setCurLevelId(1008);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        Until(() => Visible("btnBringAlong"));
+        Play(1);
+        Shoot("empty-place");
+        var partner = Find("btnBringAlong").Parent!.Parent!.Parent!.Find("card")!;
+        Drag(partner, Stage.Root.Below<BattleDragNullCard>()[0].Node.Parent!);
+        Play(0.5f);
+        Shoot("second-lamp");
+        Assert.Contains(Lian, Master.mainSkills.Select(slot => slot.GetPartnerId()));
+        Tap("btnConfirm");
+        Until(() => Master.rank == 2);
+        for (var tries = 0; tries < 5 && !UIManager.Instance.IsTopBelowGuide(UIBaseType.BattleQueueView); tries++)
+        {
+            Stage.Press("Escape");
+            Play(1);
+        }
+        Shoot("second-lamp-lit");
+        TapWhenShown("btnBringAlong");
+        Settle();
+        Assert.Superset(new HashSet<int> { Lian, Ahu }, Master.mainSkills.Select(slot => slot.GetPartnerId()).ToHashSet());
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(8, true)]

@@ -47,10 +47,11 @@ public class BattleLevelUpPage : UIBasePanel
 
         // A boss brings several levels at once. Then what they open is told first, and the stats only where there is room.
         var growth = SoulMasterVo.Instance.Growth(before, now).ToList();
+        var mayAddPoints = !LockFunction.Instance.IsLock(ModuleType.PartnerBagModule);
         (string Name, float By, string Where)[] grown =
         [
             (DisplayLanguage.Pick("属性", "Stats"), growth.SkipLast(1).Sum(line => line.To - line.From), ""),
-            (growth[^1].Name, growth[^1].To - growth[^1].From, DisplayLanguage.Pick("：去“伙伴”加", ": see Partners")),
+            (growth[^1].Name, mayAddPoints ? growth[^1].To - growth[^1].From : 0, DisplayLanguage.Pick("：去“伙伴”加", ": see Partners")),
         ];
         var room = linesInView * m_table.PerLine - m_table.Node.Children.Count - opened.Count;
         foreach (var (name, by, where) in grown.Where(line => line.By > 0).Take(Math.Max(room, 0)))
