@@ -121,6 +121,21 @@ public class FightFeelTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ThePlayersOwnFigureIsSeenInTheCityAndNotBelowTheStage()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Assert.False(IsSeen());
+        DecideForUs();
+        UntilReported();
+        Assert.False(IsSeen());
+        LeaveLevel();
+        Assert.True(IsSeen());
+
+        static bool IsSeen() => AppConfig.Instance.roleMainSpace is { Alpha: 1, Children.Count: > 0 };
+    }
+
+    [Fact]
     public void WhoeverTurnsComesRoundFromTheEdge()
     {
         NewRoleInTheWorld();

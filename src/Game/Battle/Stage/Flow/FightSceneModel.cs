@@ -24,6 +24,9 @@ public class FightSceneModel : Scene
         base.open();
         GameData.mainScene = false;
         GameData.isLoadingSence = false;
+
+        // The city's figures would be seen below the ground of the stage.
+        AppConfig.Instance.roleMainSpace?.Alpha = 0;
         DispatchMethod.dispatchEvent(CompetitionEvents.ARENA_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);

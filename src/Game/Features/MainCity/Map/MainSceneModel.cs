@@ -59,6 +59,7 @@ public partial class MainSceneModel : Scene
         KesuSound.getInstance?.releaseAudioSourceClip();
         LoadManager.getInstance.enterMainView();
         base.open();
+        AppConfig.Instance.roleMainSpace?.Alpha = 1;
         _occupied.Clear();
         Now.Scale = 1;
         (GameData.mainScene, GameData.isLoadingSence, GameData.CurrentScene) = (true, false, FightType.Main);
