@@ -59,7 +59,7 @@ return Step.rows {
   { 700, Step.city, "pickCardTrans", at = "110,-110", callsAfter = 1005, saves = true,
     zh = "你有票了！看看谁想进灯影班。", en = "You have tickets! Let's see who wants to join our company." },
   { 701, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
-    zh = "头一位不要票，往后一张票请一位。来了的，都住在“伙伴”里。",
+    zh = "头一位不要票，往后一张票请一位。请来的朋友，都在“伙伴”里等你。",
     en = "The first is free, then one ticket each. Everybody who joins lives behind Partners." },
 
   { 807, Step.otherLine, "2,12,1200", saves = true },
