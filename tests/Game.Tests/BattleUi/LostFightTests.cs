@@ -28,8 +28,8 @@ public sealed class LostFightTests : BattlePlayThrough
     [Fact]
     public void AgainstABossTheGaugeSaysHowToUseTheUltimateAndTheReviewKnowsThatNobodyDid()
     {
-        GrownRoleInTheWorld(10, wonThrough: 1007);
-        EnterLevel(1008);
+        GrownRoleInTheWorld(10, wonThrough: 1004);
+        EnterLevel(1005);
         Assert.Contains("强敌当前", TextOf("gauge/hint"));
         Drum(Pad.Attack);
         Assert.Contains("按 U", TextOf("gauge/hint"));
