@@ -33,6 +33,9 @@ public class Floating : Component
     /// <summary>It asks the player for something: the sign of a great blow, or what the level wants solved, such as a cloud's face or a lamp.</summary>
     public bool mustBeSeen;
 
+    /// <summary>Two numbers on each other would read as one, so they keep apart above all.</summary>
+    public bool isNumber;
+
     private Vector2? _aside;
     private Vector2 _goal;
     private float _looksAt;
@@ -88,7 +91,7 @@ public class Floating : Component
     {
         var around = start with { Width = start.Width + 2 * Reach, Height = start.Height + 2 * Reach };
         return Others.FindAll(other => other != this && other.Node.Alpha > 0)
-            .ConvertAll(other => (Room: other.At(other.Seen), other.mustBeSeen ? Weight : 1)).FindAll(other => Shared(around, other.Room) > 0);
+            .ConvertAll(other => (Room: other.At(other.Seen), other.mustBeSeen || (isNumber && other.isNumber) ? Weight : 1)).FindAll(other => Shared(around, other.Room) > 0);
     }
 
     private Vector2 FindWay(Rect start)
