@@ -13,8 +13,8 @@ public partial class BattleConfig
         _isStarting = true;
         EnterLevel(LevelSelectModelVo.Instance.getCurrentLevelId());
         Close(isStar: false);
-    }, DisplayLanguage.Pick("去第一关练练两面鼓？四下一个口令，劲更大。\n想换回来，按暂停就行。",
-        "Practise two drums in the first level? Four taps make one command, and it hits harder.\nTo change back, pause the fight."));
+    }, DisplayLanguage.Pick("去第一关练练两面鼓？\n四下一个口令，劲更大。\n想换回来，按暂停就行。",
+        "Practise two drums in the first level?\nFour taps make a stronger command.\nTo change back, pause the fight."));
 
     private void OfferTwoDrums()
     {
