@@ -42,6 +42,18 @@ public class LineUpScene : ArmyScene
     }
 
     [Fact]
+    public void TheNoticeOfAFeatWaitsUntilThePageIsClosed()
+    {
+        Hear("SC_ACHIEVEMENT_INFO", "{records={{id=1,v=25}},completedRecord=11|0|1^12|0|0,honorNum=40,honorLevel=0}");
+        Hear("SC_ACHIEVEMENT_CHANGE", "{subID=21,time=0}");
+        Play(4);
+        Assert.False(Visible("m_ShowComplete"));
+        UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+        Play(1);
+        Assert.True(Visible("m_ShowComplete"));
+    }
+
+    [Fact]
     public void TheLineUpGoesOutBeforeTheEntryAndNobodyStartsAlone()
     {
         Play(0.1f);

@@ -51,10 +51,12 @@ public class AchieveComplete : UIBaseView
         m_SubAchieveParent.LayOut();
     }
 
-    // Hidden during a draw, where it could tell what the cards hold, and during a fight.
+    // Hidden during a draw, where it could tell what the cards hold, over the line-up, where it would cover the peaches, and during a
+    // fight.
     protected override void OnFrame()
     {
         m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel)
+            && !UIManager.Instance.HasView(UIBaseType.BattleQueueView)
             && ScreenElements.getInstance == null && !LoadingView.isShow;
         Node.Position = Node.Position with { Y = UIManager.Instance.isOnlyMainView ? BelowTheAwning : 0 };
         if (m_ShowComplete.Shown && _shownFor == 0) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
