@@ -154,10 +154,12 @@ public class LevelSceneTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void WhoJoinsAfterABossIsDealtAsACardAndNotWelcomedTwice()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoJoinsAfterABossIsDealtAsACardAndNotWelcomedTwice(bool hasOneAlready)
     {
-        EnterGrown(1008);
+        const int Bow = 2004;
+        EnterGrown(1008, owned: hasOneAlready ? [Bow] : []);        // then the one who comes has a higher rank
         PVEObjectsManager.Instance.IsCombo = false;
         for (var second = 0; second < 10 && Talk == null; second++)
         {
@@ -172,7 +174,8 @@ public class LevelSceneTests : WalkInLevelTest
         Assert.Equal("弓兵", TextOf("Name"));
         Stage.Press("Return");
         UntilReported();
-        Assert.True(BattleResultVo.Instance.pveRewardInfo!.goodsMap.ContainsKey(2004));
+        var won = BattleResultVo.Instance.pveRewardInfo!.goodsMap.Keys.Select(ConfigManager.Instance.GetMonsterDBNode);
+        Assert.Equal(hasOneAlready, won.Single(unit => unit?.modelID == Bow)!.id != Bow);
         Assert.Empty(VictoryAward.Treasures);
         Assert.Empty(Errors);
     }
