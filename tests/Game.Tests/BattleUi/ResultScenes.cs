@@ -138,20 +138,16 @@ public class CaptainVictoryScene : VictoryScene
     private const int Guard = 1002;
 
     [Fact]
-    public void TheGuardsGoodsLieBelowAndALongRowScrolls()
+    public void TheGuardsGoodsLieBelowAndMoreThanSixStandInTwoLinesWithoutNames()
     {
         Play(2);
         var bar = Assert.Single(Find("commonsGrid").Below<BattleRewardBar>());
-        Assert.Equal((7, true), (bar.itemsTable.Node.Children.Count, bar.arror.Shown));
+        var cells = bar.Node.Below<RewardCell>();
+        Assert.Equal([4, 3], cells.GroupBy(cell => cell.Node.Position.Y).Select(line => line.Count()));
+        Assert.DoesNotContain(cells, cell => cell.m_name.Node.Shown);
         Stage.Drag(Find("CaptainObg"), new Vector2(0, 220));
         Play(1);
         Assert.InRange(Stage.ScreenPoint(bar.Node).Y, 130, 175);
-
-        var first = bar.itemsTable.Node.Children[0];
-        var place = Stage.ScreenPoint(first).X;
-        Stage.Tap(bar.arror.Children[0]);
-        Play(1);
-        Assert.True(Stage.ScreenPoint(first).X < place - 50);
         Stage.Tap(Stage.Root.Below<BattleWinerPage>()[0].arror.Children[0]);
         Play(1);
         Assert.NotInRange(Stage.ScreenPoint(bar.Node).Y, 100, 205);

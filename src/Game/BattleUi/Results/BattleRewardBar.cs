@@ -3,16 +3,14 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The beaten foe and what it has left behind.</summary>
 public class BattleRewardBar : Component
 {
-    private const int CellsInView = 5, SmallCellsInView = 6, KindsOfFoeText = 10000008;
-    private const float CellWidth = 92, WideCell = 102;
+    private const int CellsInView = 5, SmallCellsInView = 6, WidestLine = 7, KindsOfFoeText = 10000008;
+    private const float ScaleOfTwoLines = 0.74f, UpperLine = 32;
 
     [Bound] public Picture monsterHead = null!, monsterBG = null!;
     [Bound] public Label name = null!;
     [Bound] public Grid itemsTable = null!;
-    [Bound] public Scroller scrollView = null!;
 
-    /// <summary>Says that more cells lie to the right.</summary>
-    [Bound] public Node arror = null!;
+    private bool _hasNames;
 
     public static BattleRewardBar Make(Node parent, MonsterRewardBar data)
     {
@@ -22,31 +20,29 @@ public class BattleRewardBar : Component
         return bar;
     }
 
-    [Op] public void SeeMore() => scrollView.TurnThePage();
-
     /// <summary>The cells come one by one, by <see cref="Add"/>.</summary>
     public void Init(MonsterRewardBar data)
     {
-        FitIn(0);
+        FitIn(data.items.Count);
         (monsterBG.Name, monsterHead.Name) = ("BG" + data.type, data.monsterIcon);
         name.Text = data.rank == "" ? this.GetText(KindsOfFoeText) : data.rank;
     }
 
     public void Add(ItemInfo item)
     {
-        RewardCell.OfGoods(itemsTable.Node, item.id, item.num).ExplainOnTap(item.id);
-        FitIn(itemsTable.Node.Children.Count);
+        var cell = RewardCell.OfGoods(itemsTable.Node, item.id, item.num);
+        cell.ExplainOnTap(item.id);
+        cell.m_name.Node.Shown = _hasNames;
         itemsTable.LayOut();
     }
 
-    // Up to six cells fit, six of them a little smaller: the row is centred, and taps beside its cells pass through. A longer row begins at
-    // the left and scrolls; its cells stand wider apart, so that the last one in view is cut off and shows that there are more.
+    // Up to six cells stand in one line, six of them a little smaller. More stand in two lines without names; a tap tells the name.
     private void FitIn(int cells)
     {
-        var isLong = cells > SmallCellsInView;
-        itemsTable.Node.Scale = cells == SmallCellsInView ? new Vector3((float)CellsInView / SmallCellsInView) : Vector3.One;
-        scrollView.Enabled = arror.Shown = isLong;
-        itemsTable.Cell = itemsTable.Cell with { X = isLong ? WideCell : CellWidth };
-        itemsTable.Node.Position = itemsTable.Node.Position with { X = isLong ? (cells * WideCell - CellsInView * CellWidth) / 2 : 0 };
+        _hasNames = cells <= SmallCellsInView;
+        if (cells == SmallCellsInView) itemsTable.Node.Scale = new Vector3((float)CellsInView / SmallCellsInView);
+        if (_hasNames) return;
+        LevelDrops.MakeTwoLines(itemsTable, cells, ScaleOfTwoLines * MathF.Min(1, WidestLine / ((cells + 1) / 2f)));
+        itemsTable.Node.Position = itemsTable.Node.Position with { Y = UpperLine };
     }
 }

@@ -22,8 +22,7 @@ public static class LevelDrops
         var hasNames = grid.Node.Scale.X >= SmallestWithNames;
         if (!hasNames)
         {
-            (grid.PerLine, grid.Cell) = ((kinds.Count + 1) / 2, new Vector2(NarrowestCell));
-            grid.Node.Scale = new Vector3(ScaleOfTwoLines);
+            MakeTwoLines(grid, kinds.Count, ScaleOfTwoLines);
             grid.Node.Position += Vector3.UnitY * RiseOfTwoLines;
         }
         foreach (var kind in kinds)
@@ -35,6 +34,13 @@ public static class LevelDrops
             if (isNarrow) cell.KeepNameWithin(grid.Cell.X);
         }
         grid.LayOut();
+    }
+
+    /// <summary>Prepares the grid for two lines of cells without names.</summary>
+    public static void MakeTwoLines(Grid grid, int cells, float scale)
+    {
+        (grid.PerLine, grid.Cell) = ((cells + 1) / 2, new Vector2(NarrowestCell));
+        grid.Node.Scale = new Vector3(scale);
     }
 
     /// <summary>The amounts that the next win brings, by the id of the goods.</summary>
