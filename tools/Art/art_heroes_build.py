@@ -11,8 +11,6 @@ SMALL = dict(lian=(.8, 29, 60), dafu=(.7, 29, 62), mo=(.78, 31, 60), axing=(.66,
              haiyue=(.62, 29, 62), zhuyi=(.7, 29, 62), baoxiao=(.68, 28, 60), bangbang=(.72, 29, 61), heming=(.74, 30, 62), zhazha=(.74, 29, 60), yuanxiao=(.8, 27, 59))
 # parts left out of the waist-high portraits, as the picture's edge would cut them
 WIDE = ("legF", "legB", "banner", "shell", "horse", "back", "fintail", "lantern")
-# how far hats and feathers rise above the middle icon's frame, for those who are recruited
-HATS = dict(spear=11, shield=32, blade=16, bow=38, rider=25, horn=24, dafu=10, baoxiao=24, zhazha=11)
 HELD = dict(ahu=dict(armB=-70, tool=84), dafu=dict(armB=-60, tool=74), axing=dict(armB=-60, tool=70), huniu=dict(armB=-62, tool=78), zhuyi=dict(armB=-74, tool=80), zhazha=dict(armB=-64, tool=60), daodao=dict(), bangbang=dict(), mo=dict(), manman=dict())
 
 
@@ -106,8 +104,7 @@ def rest():
 def icons():
     for n in CAST:
         write(f"hero_smallicon_Common/{n}", cull(plain_small(small(n)), (0, 0, 64, 64), 2), (0, 0, 64, 64))
-        hat = HATS.get(n, 0)
-        write(f"hero_midicon_Common/{n}", middle(n), (0, -hat, 128, min(128 + hat, 152)))      # not higher, or the face would be small
+        write(f"hero_midicon_Common/{n}", middle(n), (0, 0, 128, 128))
     for n, (x, y, w, h) in extent({n: svg(900, 900, big(n), DEFS, "-450 -500 900 900") for n in CAST}).items():
         x0, y0 = math.floor(x - 452), math.floor(y - 502); x1 = math.ceil(x + w - 448); half = max(150, -x0, x1)
         for m in [""] + (MOODS_TALK if n in PLAYERS + PARTNERS else [m for m in MOODS_HOME if m not in ("calm", "hurt")] if n == "yuanxiao" else []):
