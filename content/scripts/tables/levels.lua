@@ -28,6 +28,8 @@ local FREE_PLACE_TEXT, NO_COMMAND_TEXT, FASTER_TEXT, ULTIMATE_TEXT = 170119, 170
 -- The experience of a first win for each level of the foes, which keeps the player nearly level with them; the boss makes up for what is
 -- missing at the next land. The first two lands give more.
 local FIRST_EXPERIENCE, KIND_LANDS, KIND_EXPERIENCE = 36, 2, 46
+-- How many times the coins of a later win the first win brings.
+local FIRST_COINS, BOSS_COINS = 3, 6
 
 local function firstOfStory(plan)
   return plan.road.harder == 0 and (plan.chapter > KIND_LANDS and FIRST_EXPERIENCE or KIND_EXPERIENCE) * plan.level or 0
@@ -100,7 +102,7 @@ local function make(id)
     server_sweepExtra = Things.goods "bun",
     server_place = places[plan.n], server_energy = plan.energy,
     server_growsTo = plan.road.harder == 0 and plan.kind == "B" and Campaign.askedLevels[chapter + 1] or nil,
-    firstExp = math.max(3 * experience, firstOfStory(plan)), firstCoin = 3 * coins,
+    firstExp = math.max(3 * experience, firstOfStory(plan)), firstCoin = (plan.kind == "B" and BOSS_COINS or FIRST_COINS) * coins,
     clearVideo = book.clearVideo, textureIndex = book.textureIndex, voiceStart = book.voiceStart, engvoiceStart = book.engvoiceStart, voiceEnd = book.voiceEnd,
     bgmStart = book.bgmStart, bgmEnd = book.bgmEnd,
     say = { name = plan.name, lesson = plan.lesson, puzzle = plan.puzzle },
