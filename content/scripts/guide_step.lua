@@ -91,7 +91,7 @@ end
 function Step.tellStory(scene) return { guideType = TELL_STORY, triggerInfo = scene, strViewType = "ScreenModule", isSkip = SKIP_AT_ONCE } end
 function Step.afterStory(scene)
   return {
-    guideType = AFTER_STORY, triggerInfo = scene, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, strViewType = "ScreenModule",
+    guideType = AFTER_STORY, triggerInfo = scene, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule",
     diaLocation = "-20,60",
   }
 end

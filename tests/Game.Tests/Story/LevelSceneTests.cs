@@ -115,6 +115,30 @@ public class LevelSceneTests : WalkInLevelTest
     }
 
     [Fact]
+    public void NobodySpeaksInAnUltimateNorWhileTheArmyIsAskedForACommandNorSoonAfterAnother()
+    {
+        EnterGrown(2006);
+        Play(1.5f);
+        DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW);
+        DispatchMethod.dispatchEvent(UnitsEvents.UI_WEATHEA_ONCLICK, 9001);
+        for (var frame = 0; frame < 720; frame++)
+        {
+            // The ultimate's roll and blows take 8.75 s, and the request begins before their end.
+            if (frame > 500) Prompter.Ask(this, Urgency.Calm);
+            Stage.Frame();
+            Assert.Null(Talk);
+        }
+        Until(() => Talk == 20064, seconds: 20);
+        Until(() => Talk == null || TapOn());
+
+        var since = Now.Game;
+        StoryVo.Instance.StartSingleStep(10054);
+        Until(() => Talk == 10054, seconds: 30);
+        Assert.True(Now.Game - since >= 7.9f, $"after {Now.Game - since} s");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoWinsBeforeAnybodySpeaksSeesOnlyTheResult()
     {
         EnterGrown(2006);

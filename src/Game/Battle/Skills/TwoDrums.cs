@@ -49,8 +49,8 @@ internal static class TwoDrums
     public static bool LeaveTimeToRead => !IsUltimate && GameData.pianoController is not { NeedsMoreTaps: true }
         && (SinceCommand < ReadableUntil || SinceCommand > BarSeconds + MissedAfter);
 
-    // From its command on, though its window opens a little later.
-    private static bool IsUltimate => GameData.pianoController is { mBDaZhaoInputState: true }
+    /// <summary>From the ultimate's command on, though its window opens a little later, until the player commands again.</summary>
+    public static bool IsUltimate => GameData.pianoController is { mBDaZhaoInputState: true }
         || (GameData.pianoController is { theSameAction: CommondActionType.DaZhao } && SinceCommand < ReadableUntil);
 
     private static float BarSeconds => float.Lerp(2, 3.5f, Effort);

@@ -30,7 +30,7 @@ public class FirstTimes : Component
         _checkAt = Now.Real + CheckSeconds;
         if (GuideVo.IsAnyPlaying || fight.isPause || BattleUIView.isDazhao) return;
         OrderTeachView.OfferFirstLesson();
-        if (GuideVo.IsAnyPlaying || GuideObserveUtils.HasJustSpoken) return;
+        if (GuideVo.IsAnyPlaying || GuideObserveUtils.HasJustSpoken || !Interruption.IsPossible) return;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
         else if (IsDue("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
             && WeatherOnClick.FirstOnStage() is { } weather && weather.Get<WeatherOnClickSun>() is not { SpoilsAStar: true })

@@ -122,6 +122,7 @@ public class UIDaZhaoInputView : UIBasePanel
         (drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (false, null);
         if (_speedAfter > 1 && FightManager.Current is { isFighting: true }) Now.Scale = _speedAfter;
         _speedAfter = 1;
+        Interruption.OnUltimateDrummed();
         drums.resumeInputController();
     }
 }

@@ -41,7 +41,7 @@ public partial class BaseViewStoryObserve
                 break;
             case StoryAction.Dialogue when StoryObserveUtils.KindOf(data) == StoryType.LevelStart && !HeardOpenings.Add(data.id):
                 break;
-            case StoryAction.Dialogue or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide or StoryAction.QuietDialogue:
+            case var _ when IsConversation:
                 Stage.Current.KeepPicture();            // the HUD goes at once, the conversation is whole a little later
                 _dialogue = PlotDialogueView.CreatePlotDialogue(data.DialogueId, 0, 0);
                 if (_dialogue == null) break;
@@ -92,7 +92,7 @@ public partial class BaseViewStoryObserve
     private void HoldTime(UIBaseView page)
     {
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
-        if (!StoryVo.Instance.IsAfterVictory) FightTime.Hold(_read = page);
+        if (!StoryVo.Instance.IsAfterVictory) Interruption.Begin(_read = page);
         ShowHud(false);
     }
 

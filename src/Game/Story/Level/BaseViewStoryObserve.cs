@@ -43,6 +43,9 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
 
     private StoryAction Action => (StoryAction)data.TriggerType;
 
+    private bool IsConversation => Action is StoryAction.Dialogue or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide
+        or StoryAction.QuietDialogue;
+
     private float WaitSeconds => data.WaitTime / 1000f;
 
     private bool IsOfTheLevel => StoryVo.Instance.curStoryTarget == this;
@@ -51,7 +54,8 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
     // beginning comes after the opening conversation.
     private bool IsStageFree => !LoadingView.isShow && Now.Scale > 0 && (PVEManager.Instance.isPveGameOver
         ? StoryVo.Instance.IsAfterVictory && IsOfTheLevel
-        : !GuideVo.IsAnyPlaying && (IsOfTheLevel || StoryVo.Instance.curStoryTarget is not { IsAboutToOpen: true }));
+        : !GuideVo.IsAnyPlaying && (IsOfTheLevel || StoryVo.Instance.curStoryTarget is not { IsAboutToOpen: true })
+            && (!IsConversation || Interruption.MayBegin(this)));
 
     private static bool IsGuideTelling => GuideVo.IsAnyPlaying
         || GuideVo.Instance(0) is { IsUseGuide: true, curGuideNode.IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory };

@@ -33,9 +33,10 @@ public class StoryVo : Singleton<StoryVo>
     public static bool closeStroy =>
         GuideVo.Instance(0) is { curGuideTarget: LevelStartGuideObserver { HoldsStory: true }, WaitsForItsLevel: false };
 
+    public static bool IsBeforeTheFirstBeat => FightManager.Current is { elapsedTime: < OpeningSeconds };
+
     /// <summary>Somebody is about to speak before the first beat, so no tap counts yet.</summary>
-    public bool IsAboutToOpen =>
-        FightManager.Current is { elapsedTime: < OpeningSeconds } && _begun.Exists(static step => step.IsAboutToOpen);
+    public bool IsAboutToOpen => IsBeforeTheFirstBeat && _begun.Exists(static step => step.IsAboutToOpen);
 
     /// <summary>The mirror scene that stands in for the units.</summary>
     public Node? curCloneSpace;

@@ -3,18 +3,25 @@ namespace Lantern.Game.Story;
 /// <summary>A step that is read in a battle, which stands still meanwhile. It waits until an ultimate's drum roll is over.</summary>
 public class ReadInBattleGuideObserve : BaseViewGuideObserve
 {
-    public override bool PreEnterFrames() => BattleUIView.isDazhao || base.PreEnterFrames();
+    protected virtual bool MustWait => BattleUIView.isDazhao;
+
+    public override bool PreEnterFrames() => MustWait || base.PreEnterFrames();
 
     // The roll may have begun during the step's delay, or while somebody spoke.
     public override void FindGuideTarget()
     {
-        if (BattleUIView.isDazhao) WatchFrames();
-        else base.FindGuideTarget();
+        if (!MustWait)
+        {
+            base.FindGuideTarget();
+            return;
+        }
+        LiftTouchBlock();
+        WatchFrames();
     }
 
     protected override GuideOverlay? ShowView()
     {
-        FightTime.Hold(this);
+        Interruption.Begin(this);
         return base.ShowView();
     }
 

@@ -3,11 +3,16 @@ namespace Lantern.Game.Story;
 /// <summary>Shows when the level's story has reached the story step that it names, or hands over to the guide.</summary>
 public class StoryDescriptionGuideObserve : ReadInBattleGuideObserve
 {
+    private bool _hasTurn;
+
     public override void DoGuide()
     {
         if (IsTold || !WaitsForStory(TriggerNumbers.FirstOrDefault())) FindGuideTarget();
         else Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
     }
+
+    // After the conversation the player drums again for a while.
+    protected override bool MustWait => base.MustWait || (IsTold && !(_hasTurn |= Interruption.MayBegin(this)));
 
     protected virtual bool WaitsForStory(int stepId) => !StoryVo.Instance.IsShowing(stepId);
 }

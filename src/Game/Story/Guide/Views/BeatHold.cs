@@ -113,7 +113,7 @@ public class BeatHold : Component
 
         // While the music is stopped, soft strokes of the awaited drum go on in its beat.
         _nextBeat = Now.Real + (1 - Beat.Phase) * PianoInputController.intervalTime;
-        FightTime.Hold(this);
+        Interruption.Begin(this);
     }
 
     private void PlayAllRing()

@@ -129,7 +129,7 @@ public class OrderTeachView : GuideOverlay
         m_bottomObj.Shown = halo.Shown = m_fingerSp.Shown = false;
         m_goOn.Shown = true;
         MyEventListener.Get(m_Model.Node).onClick = _ => OnRead();
-        FightTime.Hold(this);
+        Interruption.Begin(this);
     }
 
     // A tap from before the lesson would begin another command.
