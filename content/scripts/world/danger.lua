@@ -44,9 +44,9 @@ local grown = { 1, 1.1, 1.05, 1.05, 1, 0.9, 0.9, 0.9 }
 local harder = { encore = 1, normal = 1, elite = 1.2, hell = 1.35, trial = 1.15 }
 local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
 
--- How much more life and attack the foes of a road have for a player who has outgrown them by twenty levels. On the nightmare road most players
--- have, as it opens when the story is over.
-local outgrown = { hell = { life = 1.65, attack = 1.2 } }
+-- How much more life and attack the foes of a road have for a player who has outgrown them by twenty levels. On the harder roads most players
+-- have, as these are played when the story is over.
+local outgrown = { elite = { life = 1.3, attack = 1 }, hell = { life = 2, attack = 1.2 } }
 
 -- How much of the life and of the attack that its own land gave it a foe has after it was raised to the player's level.
 function Danger.keptUp(plan, level)

@@ -48,7 +48,7 @@ addAll("material", {
   { 400017, "order-gear", 3, "领装令", "Supply Order", "十件装备马上就领，不用等。", "Ten pieces of gear at once. No waiting.",
     picture = "ticket-reset", endsWait = 2, price = 60 },
   { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1" },
-  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯，化妆镜以后也要用。", "It lights your next lamp. Later on, your mirror wants some, too.",
+  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯，化妆镜以后也要用。星星箱里就有。", "Lights your next lamp. Later on, your mirror wants some, too. Star boxes hold them.",
     price = 25, from = "1" },
   { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12,
     from = "1" },
