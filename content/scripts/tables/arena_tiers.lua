@@ -11,7 +11,7 @@ local names = {
 -- What a tier adds to the ring, and the trees of its robots: each tier's robots can do one thing more than those before.
 local FIRST_WEATHER, FIRST_TOWERS = 2, 3
 -- By what share a rival's army is stronger than the player's; and a robot friend's army than its own stars make it.
-local lead = { 0, 0.1, 0.15, 0.2, 0.25, 0.25, 0.25 }
+local lead = { 0, 0.1, 0.15, 0.2, 0.3, 0.35, 0.4 }
 local strength = { 0, 0.1, 0.3, 0.4, 0.5, 0.6, 1.2 }
 
 local rows = {}

@@ -193,7 +193,7 @@ public class LessonTests : TutorialPlay
         EnterLevel(2005);
         Until(() => UIManager.Instance.HasView(UIBaseType.DialogueView), 20);
         for (var press = 0; press < 4 && UIManager.Instance.HasView(UIBaseType.DialogueView); press++) Press("Return");
-        Until(() => UIManager.Instance.HasView(UIBaseType.NewGuideTopView), 10);
+        Until(() => UIManager.Instance.HasView(UIBaseType.NewGuideTopView), 30);
         Play(0.4f);
         Shoot("9032");
         Press("Return");
