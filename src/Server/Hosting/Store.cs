@@ -69,7 +69,7 @@ public sealed class Store : IDisposable
     /// <summary>
     /// The number of the save's format. An older game would drop what it does not know, so it refuses a save with a higher number.
     /// </summary>
-    public const int Form = 3;
+    public const int Form = 4;
 
     public static readonly string[] StateTables = ["role_state", "realm_state"];
 
