@@ -264,12 +264,7 @@ public class LessonTests : TutorialPlay
         Until(() => Visible("OrderTeachView@1(Clone)"));
         Play(1);
         Press("Return");
-        foreach (var key in "JJFJ")
-        {
-            Until(() => BeatWaits);
-            Play(0.7f);
-            Press($"{key}");
-        }
+        PressAsTaught("JJFJ", after: 0.7f);
         Assert.Equal(5, GameData.pianoController!.getRealTimeComboCount());
 
         // The first commands without help may go wrong.
@@ -295,12 +290,7 @@ public class LessonTests : TutorialPlay
         OrderTeachView.CreateOrderTeachView(OrderTeachType.Defence, () => { });
         Play(1);
         Press("Return");
-        foreach (var key in "FJJJ")
-        {
-            Until(() => BeatWaits);
-            Play(0.5f);
-            Press($"{key}");
-        }
+        PressAsTaught("FJJJ", after: 0.5f);
         Assert.Equal(2, GameData.pianoController!.getRealTimeComboCount());
     }
 

@@ -52,6 +52,17 @@ public abstract class TutorialPlay : BattlePlayThrough
         Frame();
     }
 
+    /// <summary>Presses the keys that a lesson asks for, each a while after the beat has stopped for it.</summary>
+    protected void PressAsTaught(string keys, float after)
+    {
+        foreach (var key in keys)
+        {
+            Until(() => BeatWaits);
+            Play(after);
+            Press($"{key}");
+        }
+    }
+
     protected void ReadTheLetter()
     {
         NewRoleInTheWorld();
