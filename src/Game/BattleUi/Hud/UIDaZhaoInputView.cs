@@ -12,7 +12,7 @@ public class UIDaZhaoInputView : UIBasePanel
     private const float RunOutSeconds = 0.75f;
 
     // In a level, each tap fills the gauge anew as much as so many seconds of drumming in fever do.
-    private const float SecondsPerTap = 0.2f, ShareOfASecond = 2.7f;
+    private const float SecondsPerTap = 0.2f;
 
     [Bound] public Node m_Panel = null!, prompt = null!;
     [Bound] public Picture mInputNumSlider = null!, timeLeft = null!, m_person = null!;
@@ -46,7 +46,7 @@ public class UIDaZhaoInputView : UIBasePanel
         mInputNumSlider.Amount = Math.Min(1, inputNum / mMaxInPutNum);
         m_NumList.Show(inputNum > 0 ? "x" + inputNum : "", suffix: "_");
         m_LianJiNumScale.Restart();
-        var percent = (int)(inputNum * SecondsPerTap * ShareOfASecond);
+        var percent = (int)(100 * UltimateFilling.ShareOf(inputNum * SecondsPerTap));
         gain.Text = Combat.IsRelayed ? DisplayLanguage.Pick("敲得越多，打得越重", "Each tap makes it stronger")
             : percent == 0 ? DisplayLanguage.Pick("每敲一下，都给下一次必杀攒劲", "Each tap charges the next Ultimate")
             : DisplayLanguage.Pick($"下一次必杀 +{percent}%", $"Next Ultimate +{percent}%");

@@ -5,7 +5,6 @@ public partial class BattleConfig
 {
     private const int BenchInView = 5;
     private const float RestingAlpha = 0.4f;
-    private const int LastLand = 8;             // of the story
 
     /// <summary>The level that was lost last.</summary>
     [Lasts(One.Login)] public static int LastLost;
@@ -104,7 +103,7 @@ public partial class BattleConfig
     /// </summary>
     private string? WhoSuits(List<string> bench)
     {
-        var isTough = _dbnode.chapterId > LastLand || _dbnode.id == LastLost || _dbnode.modeList.ContainsKey((int)PveWinType.KillBoss);
+        var isTough = new LevelData(_dbnode.id).levelType != LevelSelectModelVo.LevelType.Normal || _dbnode.id == LastLost || _dbnode.modeList.ContainsKey((int)PveWinType.KillBoss);
         return !isTough || SoulMasterVo.Instance.mainSkills.Exists(slot => Protects(slot.UUID)) ? null
             : bench.Where(Protects).MaxBy(uuid => PartnerBagVo.Instance.GetPartnerInfo(uuid).qualqtyID);
 

@@ -22,7 +22,7 @@ public sealed class ComfortState
 /// <summary>A level from its entry to the way home. The client plays the fight; the reward is drawn at entry and granted once.</summary>
 public sealed class Levels : Feature
 {
-    private const int FullEnergy = 1000, EnergyPerWin = 100, EnergyPerSecond = 27;
+    private const int FullEnergy = UltimateFilling.Full, EnergyPerWin = 100;
 
     // The captains up to this level teach the ultimate, so they are met with a full gauge. Against later ones it comes in the middle of the fight.
     private const int LastUltimateLesson = 1005;
@@ -278,7 +278,7 @@ public sealed class Levels : Feature
         seconds = Math.Clamp(seconds, 0, Math.Clamp(most, 0, LongestCommand));
         visit.Drummed += seconds;
         var gauge = player.State<UltimateState>();
-        gauge.Energy = Math.Min(gauge.Energy + Realm.Feature<Talents>().Raised(player, "energy", (int)(EnergyPerSecond * seconds)), FullEnergy);
+        gauge.Energy = Math.Min(gauge.Energy + Realm.Feature<Talents>().Raised(player, "energy", (int)(UltimateFilling.PerSecond * seconds)), FullEnergy);
     }
 
     private static void RestoreGauge(Player player)
