@@ -33,15 +33,6 @@ public class LoadingScene : TestScene
     }
 
     [Fact]
-    public void NoHintComesAgainBeforeManyOthersWereSeen()
-    {
-        List<string> shown = [TextOf("m_LabelLoadingTips")];
-        while (shown.Count < 64) shown.Add(LoadingView.AnyTip(16)!);
-        Assert.Equal(16, shown.Take(16).Distinct().Count());
-        for (var page = 0; page + 8 <= shown.Count; page++) Assert.Equal(8, shown.Skip(page).Take(8).Distinct().Count());
-    }
-
-    [Fact]
     public void StaysUntilWhatItCoversIsDrawn()
     {
         var sheets = Stage.Service<Painter>().Sheets;

@@ -19,9 +19,6 @@ public class LoadingView : UIBaseView
     [Lasts(One.Login)] public static LoadingType loadingType = LoadingType.Chapter;
     public static bool isShow;
 
-    /// <summary>The hints in the order in which they were last seen.</summary>
-    [Lasts(One.Run, "the next player reads the same hints")] private static readonly List<int> SeenTips = [];
-
     // The newest view. One that it has replaced must not end the loading when it goes.
     private static LoadingView? _current;
 
@@ -100,20 +97,10 @@ public class LoadingView : UIBaseView
         if (AnyTip(TipCount) is { } tip) m_LabelLoadingTips?.Text = tip;
     }
 
-    /// <summary>
-    /// A random one of the first <paramref name="count"/> loading hints that was not seen yet. Once all were, it is one of the half that was
-    /// seen longest ago.
-    /// </summary>
-    public static string? AnyTip(int count)
-    {
-        List<int> oldestFirst = [.. Enumerable.Range(1, count).OrderBy(SeenTips.IndexOf)];      // new ones have the index -1
-        var unseen = oldestFirst.Except(SeenTips).Count();
-        var tip = oldestFirst[Chance.Int(0, unseen > 0 ? unseen : count / 2)];
-        SeenTips.Remove(tip);
-        SeenTips.Add(tip);
-        return (ConfigManager.Instance.GetLoadingTips(tip) ?? ConfigManager.Instance.GetLoadingTips(1)) is not { } row ? null
+    /// <summary>A random one of the first <paramref name="count"/> loading hints.</summary>
+    public static string? AnyTip(int count) =>
+        (ConfigManager.Instance.GetLoadingTips(Chance.Int(1, count + 1)) ?? ConfigManager.Instance.GetLoadingTips(1)) is not { } row ? null
             : int.TryParse(row.tips, out var id) ? ExtensionManager.GetText(null, id) : row.tips;
-    }
 
     // One puppet in each frame: all at once would take too long.
     private IEnumerator<Rest> FallIn()
