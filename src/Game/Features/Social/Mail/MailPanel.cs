@@ -21,15 +21,7 @@ public class MailPanel : UIBaseView
     [Bound] public Toggle m_System = null!, m_Adventure = null!;
     [Bound] public Label m_Coin = null!, m_diamond = null!;
 
-    // The first letter's friend comes forward within this time after its goods.
-    private const float FriendSeconds = 1;
-
     private List<MailInfo> listQ = [];
-
-    /// <summary>The lesson of the first letter opened the page. Once its friend has been chosen, there is nothing left to do here.</summary>
-    private bool _isLesson;
-    private float _idleSince;
-
     private CellRows<MailItem, MailInfo>? _rows;
 
     public MailPanel() => m_UIBaseType = UIBaseType.MailPanel;
@@ -63,7 +55,8 @@ public class MailPanel : UIBaseView
         (m_NoMailTips.Shown, m_Quiet.Shown) = (listQ.Count == 0, listQ.Count <= FewRows);
 
         // The lesson of the first letter presses it, even if the letter has been taken by then.
-        m_GetBtn.Shown = MailVo.Instance.IsOneKeyGet || IsClaimToCome;
+        m_GetBtn.Shown = MailVo.Instance.IsOneKeyGet
+            || GuideVo.Instance(0) is { curSystemGuideId: LetterGuide, curGuideNode.id: <= ClaimStep };
         RefreshCurrency();
     }
 
@@ -71,18 +64,8 @@ public class MailPanel : UIBaseView
         (m_Coin.Text, m_diamond.Text) =
             (CommonFunction.ChangeNumber(RoleManager.Instance.GetGold()), CommonFunction.ChangeNumber(RoleManager.Instance.GetMoney()));
 
-    private static bool IsClaimToCome => GuideVo.Instance(0) is { curSystemGuideId: LetterGuide, curGuideNode.id: <= ClaimStep };
-
-    protected override void OnFrame()
-    {
-        if (!_isLesson) return;
-        if (IsClaimToCome || BagReceive.IsBusy || !UIManager.Instance.IsTopBelowGuide(m_UIBaseType)) _idleSince = Now.Real;
-        else if (Now.Real - _idleSince > FriendSeconds) OnClickClosePanel();
-    }
-
     protected override void OnInit()
     {
-        (_isLesson, _idleSince) = (IsClaimToCome, Now.Real);
         Listen(SocialEvents.UI_UPDATE_MAIL_ALL, _ => UpdateMailItems());
         Listen(SocialEvents.CC_REFRESH_PROP, _ => RefreshCurrency());
         _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
