@@ -76,7 +76,9 @@ public static partial class DispatchMethod
             dispatchRemoteEvent(eventName, list);
             return;
         }
-        try { hash.Call(eventName, list, static (handler, payload) => handler(payload)); }
-        finally { oldHash.Call(eventName, (list, oldList), static (handler, payloads) => handler(payloads.list, payloads.oldList)); }
+        foreach (var (handler, owner) in hash.Of(eventName))
+            if (owner is not { Finished: true }) handler(list);
+        foreach (var (handler, owner) in oldHash.Of(eventName))
+            if (owner is not { Finished: true }) handler(list, oldList);
     }
 }

@@ -1,5 +1,3 @@
-using System.Runtime.ExceptionServices;
-
 namespace Lantern.Game.Core;
 
 /// <summary>The handlers of an event bus by name.</summary>
@@ -22,19 +20,6 @@ public sealed class HandlerTable<T> where T : Delegate
         var handlers = Of(name).Where(static entry => entry.Owner is not { Finished: true }).ToList();
         handlers.Insert(place < 0 ? handlers.Count : Math.Min(place, handlers.Count), (handler, owner));
         _byName[name] = [.. handlers];
-    }
-
-    /// <summary>Calls the handlers that the name has now. If one fails, the others still hear the event before the failure is thrown.</summary>
-    public void Call<TPayload>(string name, TPayload payload, Action<T, TPayload> call)
-    {
-        Exception? failure = null;
-        foreach (var (handler, owner) in Of(name))
-        {
-            if (owner is { Finished: true }) continue;
-            try { call(handler, payload); }
-            catch (Exception error) { failure ??= error; }
-        }
-        if (failure != null) ExceptionDispatchInfo.Throw(failure);
     }
 
     public void Remove(string name, T handler)

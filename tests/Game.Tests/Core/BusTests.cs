@@ -19,16 +19,6 @@ public class BusTests : GameTest
     }
 
     [Fact]
-    public void AHandlerThatFailsKeepsNoOtherFromHearing()
-    {
-        DispatchMethod.registerEvent("x", (object? _) => throw new InvalidOperationException("first"));
-        DispatchMethod.registerEvent("x", A);
-        DispatchMethod.registerEvent("x", Old);
-        Assert.Equal("first", Assert.Throws<InvalidOperationException>(() => DispatchMethod.dispatchEvent("x", 1, oldList: 0)).Message);
-        Assert.Equal(["A1", "old1/0"], _calls);
-    }
-
-    [Fact]
     public void AnOwnerRemovesWhatItHasRegisteredAndNoMore()
     {
         DispatchMethod.registerEvent2("screen", "x", A);
