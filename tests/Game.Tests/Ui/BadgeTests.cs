@@ -157,28 +157,6 @@ public class BadgeTests : GameTest
         }
     }
 
-    [Fact]
-    public void TheCityShowsFourBadgesAtOnceAndTheNextOnesLightUpAsThoseGoOut()
-    {
-        var waiting = new HashSet<RedPointType>
-        {
-            RedPointType.AdventureEntry, RedPointType.HomeEntry, RedPointType.StarBoxEntry, RedPointType.PickCardEntry, RedPointType.TaskEntry,
-            RedPointType.CharacterEntry,
-        };
-        var doors = waiting.ToDictionary(kind => kind, Door);
-        foreach (var kind in doors.Keys) _badges.RegistCallback(kind, _ => waiting.Contains(kind) ? 1 : 0);
-        Assert.Equal([RedPointType.StarBoxEntry, RedPointType.PickCardEntry, RedPointType.TaskEntry, RedPointType.CharacterEntry], Lit());
-        waiting.Remove(RedPointType.PickCardEntry);
-        waiting.Remove(RedPointType.TaskEntry);
-        Assert.Equal([RedPointType.AdventureEntry, RedPointType.HomeEntry, RedPointType.StarBoxEntry, RedPointType.CharacterEntry], Lit());
-
-        IEnumerable<RedPointType> Lit()
-        {
-            Play(0.5f);
-            return doors.Where(door => IsLit(door.Value)).Select(door => door.Key);
-        }
-    }
-
     private static bool IsLit(Node door) => door.Below<RedPointItem>()[0].redPoint != 0;
 
     private Node Door(RedPointType kind) =>

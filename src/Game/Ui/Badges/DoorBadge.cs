@@ -1,29 +1,17 @@
 namespace Lantern.Game.Ui;
 
 /// <summary>
-/// The badge of a door, in the city or on the drummer's page. A reward keeps it lit until it is taken: an unopened gift, a parcel at home, a free draw of soldiers.
-/// Advice, such as a better coat, goes out when the door is tapped, also for the next evenings; a new reason lights the badge again, and so
-/// does a second coat. What coins can raise nearly always is advice only until the player has been there once.
-/// A door that a lesson is still to show stays dark until then, and the city shows only a few badges at once.
+/// The badge of a door, in the city or on the drummer's page. A reward keeps it lit until it is taken: an unopened gift, a parcel at home, a
+/// free draw of soldiers. Advice, such as a better coat, goes out when the door is tapped, also for the next evenings; a new reason lights the
+/// badge again, and so does a second coat. What coins can raise nearly always is advice only until the player has been there once.
+/// A door that a lesson is still to show stays dark until then.
 /// </summary>
 public class DoorBadge : RedPointItem
 {
     private const string SeenKey = "SeenAdvice";
 
-    private const int MostInTheCity = 4;
-
     /// <summary>A level or an attribute point more is no news yet; so many are.</summary>
     private const int LevelsToTellOf = 5;
-
-    // The city's doors, by how much they help the player. When more of them have a reason, the later ones wait for the earlier ones.
-    private static readonly RedPointType[] _cityDoors =
-    [
-        RedPointType.MailEntry, RedPointType.BagEntry, RedPointType.PartnerListEntry, RedPointType.CharacterEntry, RedPointType.TaskEntry,
-        RedPointType.PickCardEntry, RedPointType.StarBoxEntry, RedPointType.FoldedRewardsEntry, RedPointType.HomeEntry,
-        RedPointType.AdventureEntry, RedPointType.FriendEntry,
-    ];
-
-    [Lasts(One.Login)] private static readonly HashSet<RedPointType> _withReason = [];
 
     // For each door, the reasons that the player has seen, with their answers. Static, because the city's page is made anew after each fight.
     [Lasts(One.Login)] private static readonly Dictionary<RedPointType, Dictionary<RedPointType, int>> _seen = [];
@@ -48,10 +36,7 @@ public class DoorBadge : RedPointItem
     protected override int Ask(RedPointManager manager)
     {
         var answer = IsAdvice(id) ? IsLit(manager, id) ? 1 : 0 : base.Ask(manager);
-        if (answer != 0 && GuideVo.Instance(0).IsStillToShow(Node.Parent!.Name)) answer = 0;
-        if (answer != 0) _withReason.Add(id);
-        else _withReason.Remove(id);
-        return _cityDoors.TakeWhile(door => door != id).Count(_withReason.Contains) < MostInTheCity || !_cityDoors.Contains(id) ? answer : 0;
+        return answer != 0 && GuideVo.Instance(0).IsStillToShow(Node.Parent!.Name) ? 0 : answer;
     }
 
     private static bool IsAdvice(RedPointType kind) =>
