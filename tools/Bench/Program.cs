@@ -22,8 +22,6 @@ Run[] runs =
         given => ListenRun.Record(given[0]), "FOLDER/sound"),
     new("fight-sound", "FOLDER SECONDS", "that of the fullest battle, with music, drums, calls and blows once more apart",
         given => FightSound.Record(given[0], int.Parse(given[1])), "FOLDER 1"),
-    new("warnings", "FOLDER LEVELS", "that of levels in play, with the warning of great blows apart",
-        given => WarningRun.Record(given[0], given[1..]), "FOLDER 1003"),
     new("script", "", "milliseconds to load the main script and read one row of each table", _ => ScriptRun.Load()),
     new("bag", "", "milliseconds to open a bag of 500 different goods, and frames a second while it scrolls",
         _ => BagRun.Measure()) { NeedsWindow = true },

@@ -6,8 +6,6 @@ answers lie from it.
     score_listen.py evening.raw [FROM TO]       seconds of it
     tools/Bench/run fight-sound FOLDER 100      the fullest battle, and its music, drums, calls and blows apart
     score_listen.py FOLDER                      how loud each is, and how far the calls' words lie below the rest
-    tools/Bench/run warnings FOLDER 1003 2005   levels in play, with the warning of great blows apart
-    score_listen.py FOLDER                      how often it comes, and how far it stands above what plays around it
     score_listen.py pieces                      how much each piece of music has to say
     score_listen.py parts                       how even each piece is, and whether its beat track is loudest on the beat
 
@@ -25,7 +23,6 @@ RATE, SLOW, BEAT, BEAT0 = 48000, 4000, .5, .16
 WINDOW, HOP, SURE = 4., 2., .22
 IN_BATTLE = ("level_", "boss_", "fever_", "arena_")
 
-WARNING = 800, 5000                                              # Hz
 WORDS = 1000, 4000                                               # Hz: the range in which syllables are understood
 
 
@@ -137,26 +134,6 @@ def shares(folder):
     print(f"calls between {WORDS[0]} and {WORDS[1]} Hz: {rest:+.1f} dB against all else", *(f"{d:+.1f} against {n}" for n, d in below.items()), sep=", ")
 
 
-def warnings(folder):
-    """The warning of great blows in each level. Its band holds its two tones and their overtones."""
-    def strength(x): return (signal.sosfilt(signal.butter(4, WARNING, "band", fs=RATE, output="sos"), x) ** 2).sum(0)
-    for path in sorted(glob.glob(folder + "/*-warning.raw")):
-        x, rest = (np.fromfile(p, "<f4").reshape(-1, 2).T for p in (path, path.replace("-warning", "-rest")))
-        heard = np.convolve(np.abs(x).max(0) > 1e-3, np.ones(RATE // 20), "same") > 0
-        edges = np.flatnonzero(np.diff(np.concatenate([[0], heard.view(np.int8), [0]]))).reshape(-1, 2)
-        minutes, name = x.shape[1] / RATE / 60, os.path.basename(path)[:-12]
-        if not len(edges):
-            print(f"{name}: none in {60 * minutes:.0f} s")
-            continue
-        longest, apart = max(b - a for a, b in edges) / RATE, np.diff(edges[:, 0]).min() / RATE if len(edges) > 1 else np.inf
-        loud = [mix.momentary(x[:, a:b]) for a, b in edges]
-        around = [mix.momentary(rest[:, a:b]) for a, b in edges]
-        a, b = strength(x), strength(rest)
-        above = [10 * np.log10(a[i:j].mean() / b[i:j].mean()) for i, j in edges]
-        print(f"{name}: {len(edges):2} in {60 * minutes:.0f} s, {len(edges) / minutes:.1f} a minute, at least {apart:.1f} s apart, the longest lasts {longest:.2f} s, "
-              f"{np.mean(loud):.1f} LUFS amid {np.mean(around):.1f}; in its band {np.median(above):+.1f} dB ({min(above):+.1f} to {max(above):+.1f})")
-
-
 def distinct():
     """Bars of a piece that are not nearly the same as an earlier one, by the tones that sound in them."""
     for path in sorted(glob.glob(mix.SOUND + "/music/*.ogg")):
@@ -191,6 +168,5 @@ if __name__ == "__main__":
     if len(sys.argv) < 2: sys.exit(__doc__)
     if sys.argv[1] == "pieces": distinct()
     elif sys.argv[1] == "parts": parts()
-    elif glob.glob(sys.argv[1] + "/*-warning.raw"): warnings(sys.argv[1])
     elif os.path.isdir(sys.argv[1]): shares(sys.argv[1])
     else: listen(sys.argv[1], *map(float, sys.argv[2:4]))
