@@ -11,10 +11,7 @@ public class HomeView : UIBaseView
     // For so many seconds after a window over the home has closed, Escape is ignored: an extra press was still meant for that window.
     private const float EscapeRests = 0.8f;
 
-    // The first visit begins in the dark, until the card that opens its scene covers the room; without a card for so many seconds at most.
-    private const float LongestDark = 2.5f, CardSeconds = 0.8f;
-
-    [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!, plots = null!, dark = null!;
+    [Bound] public Node close = null!, room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!, plots = null!;
     [Bound] public Toggle tabGarden = null!;
     [Bound] public CompanionFigure figure = null!;
     [Bound] public HouseCat nobody = null!;
@@ -52,8 +49,6 @@ public class HomeView : UIBaseView
     protected override void OnInit()
     {
         MainModule.instance?.HoldsRewards = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
-        dark.Shown = MainModule.instance is { HoldsRewards: true };
-        Run(EndTheDark());
         MakeSoon(() => Content.Make("HomePlots@01", plots));
         MakeSoon(() => Content.Make("HomeMoods@01", Node));
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());
@@ -68,14 +63,6 @@ public class HomeView : UIBaseView
     {
         base.OnGone();
         MainModule.instance?.HoldsRewards = false;
-    }
-
-    private IEnumerator<Rest> EndTheDark()
-    {
-        var latest = Now.Game + LongestDark;
-        yield return Rest.Until(() => PlotBubbling.currBubbling != null || Now.Game > latest);
-        yield return Rest.Seconds(CardSeconds);
-        dark.Shown = false;
     }
 
     private void ShowBadges() => (roomBadge.Shown, gardenBadge.Shown) = (RoomCalls, GardenCalls);
