@@ -197,16 +197,6 @@ public partial class GuideVo
             .FirstOrDefault(step => step?.strViewType != nameof(UIBaseType.ScreenModule) && !IsPassedBy(step, LastWon))
             is { strViewType: nameof(UIBaseType.MainView) } next && next.callsAfter <= LastWon;
 
-    /// <summary>Whether a lesson that is still to come leads to this button.</summary>
-    public bool IsStillToShow(string button)
-    {
-        if (!IsUseGuide) return false;
-        for (var (guide, place) = (curSystemGuideNode, curSubIndex); guide != null; (guide, place) = (GetSystemGuideDBNode(guide.id + 1), 0))
-            for (; place < guide.guideIdList.Count; place++)
-                if (GetGuideDBNode(guide.guideIdList[place]) is { } step && step.guideLineID == currentLineID && step.finishInfo == button) return true;
-        return false;
-    }
-
     // A victory counts before the server has answered.
     private static int LastWon => PVEObjectsManager.Instance.isPassThisPVE ? Campaign.getCurrentLevelId() : Campaign.maxNormalLevelId;
 

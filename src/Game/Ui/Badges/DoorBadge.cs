@@ -4,7 +4,6 @@ namespace Lantern.Game.Ui;
 /// The badge of a door, in the city or on the drummer's page. A reward keeps it lit until it is taken: an unopened gift, a parcel at home, a
 /// free draw of soldiers. Advice, such as a better coat, goes out when the door is tapped, also for the next evenings; a new reason lights the
 /// badge again, and so does a second coat. What coins can raise nearly always is advice only until the player has been there once.
-/// A door that a lesson is still to show stays dark until then.
 /// </summary>
 public class DoorBadge : RedPointItem
 {
@@ -33,11 +32,7 @@ public class DoorBadge : RedPointItem
         foreach (var door in Node.Parent!.Below<Button>(hidden: true)) door.Clicks.Add(OnTapped);
     }
 
-    protected override int Ask(RedPointManager manager)
-    {
-        var answer = IsAdvice(id) ? IsLit(manager, id) ? 1 : 0 : base.Ask(manager);
-        return answer != 0 && GuideVo.Instance(0).IsStillToShow(Node.Parent!.Name) ? 0 : answer;
-    }
+    protected override int Ask(RedPointManager manager) => IsAdvice(id) ? IsLit(manager, id) ? 1 : 0 : base.Ask(manager);
 
     private static bool IsAdvice(RedPointType kind) =>
         kind is RedPointType.BagEntry or RedPointType.CharacterEntry or RedPointType.PartnerListEntry
