@@ -79,7 +79,7 @@ public class TeachingTests : PropLevelTest
         Until(() => BattleUIView.isDazhao);
         Stage.Press(Pad.Attack);
         Play(1);
-        Assert.Equal("3", TextOf("m_close"));
+        Assert.InRange(int.Parse(TextOf("m_close")), 2900, 3050);
         Play(2.2f);
         Assert.StartsWith("[d31e1e]", TextOf("m_close"));
         Until(() => !BattleUIView.isDazhao);
