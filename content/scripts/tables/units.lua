@@ -19,8 +19,6 @@ local function ways(unit)
   return unit.quality == 1 and RECRUITING .. "|" .. CAMPAIGN or unit.quality == 5 and MERGING or RECRUITING .. "|" .. MERGING
 end
 
-local protecting = { heal = true, regrow = true, revive = true, shield = true, lifeShield = true } -- gifts
-
 local rows = {}
 for line, unit in ipairs(Cast.everybody) do
   local id, model, partner = unit.id, unit.model or unit.id, unit.kind == "partner"
@@ -33,7 +31,7 @@ for line, unit in ipairs(Cast.everybody) do
     attrConfigID = id, modelID = model, iconID = model, cardID = model, portraitID = model, evaluate = 100000 + (unit.like or id), Drag = 1,
     Mass = (unit.kind == "player" or (unit.like or id) == SHIELD) and TOO_HEAVY or 1,
     quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality + Balance.lastStar(unit),
-    isCollectShow = partner and 1 or 0, protects = partner and protecting[unit.gives] and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,
+    isCollectShow = partner and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,
     attrShow = "{" .. table.concat(meters[unit.vocation], ",") .. "}", skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
     fate = unit.kind == "soldier" and ("%d,%d,%d"):format(unit.vocation, 4 + unit.vocation, 8 + unit.vocation) or nil,
     decomposeRewards = partner and Things.rewards(10 * unit.quality .. " soul-dust") or nil, getWayId = ways(unit),

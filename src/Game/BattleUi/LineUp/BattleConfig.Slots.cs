@@ -6,9 +6,6 @@ public partial class BattleConfig
     private const int BenchInView = 5;
     private const float RestingAlpha = 0.4f;
 
-    /// <summary>The level that was lost last.</summary>
-    [Lasts(One.Login)] public static int LastLost;
-
     [Bound] public List<Node> cards = [], posSkills = [];
     [Bound] public Grid skillIcons = null!;
     [Bound] public Node moreOnTheBench = null!;
@@ -22,9 +19,6 @@ public partial class BattleConfig
 
     /// <summary>In the same place: how many units have to stay at home.</summary>
     [Bound] public Label tooMany = null!;
-
-    /// <summary>In the same place: who on the bench would help against these foes.</summary>
-    [Bound] public Label whoSuits = null!;
 
     private readonly List<Node> _hints = [];
 
@@ -83,32 +77,12 @@ public partial class BattleConfig
         Clear(posSkills.Append(skillIcons.Node));
         foreach (var (slot, place) in build.passiveSkills.Take(build.SlotsInSight).Zip(posSkills)) RefreshPositiveSkill(slot, place);
         List<string> bench = [.. build.OnCall, .. PartnerBagVo.Instance.WhoCouldComeAlong()];
-        var helper = WhoSuits(bench);
-        RefreshPartnerSkills([.. bench.OrderByDescending(uuid => uuid == helper)], helper);
+        RefreshPartnerSkills(bench);
         var room = RoomLeft(_dbnode);
         tooMany.Node.Shown = room < 0;
         tooMany.Text = DisplayLanguage.Pick($"今天多了 {-room} 位，拖到后备歇一场", $"Too many today: {-room}. Drag to the bench");
         roomLeft.Shown = HasFreePlace(_dbnode);
-        whoSuits.Node.Shown = helper != null && !roomLeft.Shown && !tooMany.Node.Shown;
-        if (helper != null) whoSuits.Text = TextOfHelper(PartnerBagVo.Instance.GetPartnerInfo(helper).Name);
-        howTo.Shown = !roomLeft.Shown && !tooMany.Node.Shown && !whoSuits.Node.Shown;
-
-        static string TextOfHelper(string name) =>
-            DisplayLanguage.Pick($"对手不好惹：{name}能护住大家", $"Tough foes: {name} would protect everybody");
-    }
-
-    /// <summary>
-    /// The best partner on the bench who heals or shields, if nobody on the stage does: with one, the army lasts clearly longer against a
-    /// captain or boss and on the harder roads, and wherever the player has just lost. Elsewhere it makes little difference who comes along.
-    /// </summary>
-    private string? WhoSuits(List<string> bench)
-    {
-        var isTough = new LevelData(_dbnode.id).levelType != LevelSelectModelVo.LevelType.Normal || _dbnode.id == LastLost || _dbnode.modeList.ContainsKey((int)PveWinType.KillBoss);
-        return !isTough || SoulMasterVo.Instance.mainSkills.Exists(slot => Protects(slot.UUID)) ? null
-            : bench.Where(Protects).MaxBy(uuid => PartnerBagVo.Instance.GetPartnerInfo(uuid).qualqtyID);
-
-        static bool Protects(string uuid) =>
-            SoulMasterVo.KindOf(uuid) is > 0 and var kind && ConfigManager.Instance.GetMonsterDBNode(kind)?.protects == 1;
+        howTo.Shown = !roomLeft.Shown && !tooMany.Node.Shown;
     }
 
     private static void Clear(IEnumerable<Node> places)
@@ -164,7 +138,7 @@ public partial class BattleConfig
         else Attach<BattleDragNullPositiveArea>(Place("LineUpEmptySkill@01", place), slot);
     }
 
-    private void RefreshPartnerSkills(List<string> bench, string? helper)
+    private void RefreshPartnerSkills(List<string> bench)
     {
         var (number, seats) = (++_benches, 0);
         foreach (var uuid in bench) MakeSoon(() => AddSeat(uuid));
@@ -188,7 +162,6 @@ public partial class BattleConfig
                 BringAlongButton.Show(seat.Find("bringAlong")!, uuid);
             }
             seat.Find("onStage")!.Shown = SoulMasterVo.Instance.GetSkillEquipSlotID(card) != 0;
-            seat.Find("suits")!.Shown = uuid == helper && SoulMasterVo.Instance.IsOnCall(uuid);
             if (++seats == bench.Count) skillIcons.LayOut();
         }
 

@@ -77,7 +77,6 @@ public class BattleDefeatPage : UIBasePanel
         if (Level is { } level)
         {
             LevelTexts.ShowTitle(levelName, level);
-            BattleConfig.LastLost = level.id;
             var statistics = CombatStatisticsVo.Instance;
             advice = PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, review);
             if (advice == 0) advice = CommonTool.ToInt32(level.endDescription);

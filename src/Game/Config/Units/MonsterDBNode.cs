@@ -30,10 +30,6 @@ public class MonsterDBNode
     public int isCollectShow { get; set; }
 
     public string collectRewards { get; set; } = "";
-
-    /// <summary>1 is a partner whose card heals or shields others.</summary>
-    public int protects { get; set; }
-
     public int attackType { get; set; }
     public string properties { get; set; } = "";
 
