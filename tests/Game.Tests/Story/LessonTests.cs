@@ -221,7 +221,7 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
-    public void TwoDrumsArePractisedInTheFirstLevelBetweenTwoFights()
+    public void TheLineUpLeadsToTheTwoDrumsAndTheNextFightTeachesThem()
     {
         GrownRoleInTheWorld(8, wonThrough: 1005);
         RestartAt(GuideVo.Finished, 0);
@@ -230,22 +230,16 @@ public class LessonTests : TutorialPlay
         Until(() => GuideVo.IsAnyPlaying || UIManager.Instance.HasView(UIBaseType.NewGuideTopView));
         Shoot("9008", after: 1);
         Tap("btnTwoDrums");
-        Play(0.5f);
-        Shoot("9008-asks");
-        Tap("m_confirm");
+        Play(1);
+        Shoot("9008-ways");
+        Tap("gaoshouTf");
+        Tap("btnTake");
+        Play(1);
+        Assert.Equal((false, false), (PianoInputVo.OneButton, Visible("btnTwoDrums")));
+        Tap("btnStart");
         UntilTheFightBegins();
-        Assert.Equal((1001, false), (LevelSelectModelVo.Instance.getCurrentLevelId(), PianoInputVo.OneButton));
         Until(() => Visible("OrderTeachView@1(Clone)"));
-        Press("Escape");
-        Play(0.5f);
-        DecideForUs();
-        Until(() => Visible("btnContinue"));
-        for (var taps = 0; taps < 30 && !Visible("btnStart"); taps++)
-        {
-            if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
-            Play(1);
-        }
-        Assert.Equal((1006, false), (LevelSelectModelVo.Instance.getCurrentLevelId(), Visible("btnTwoDrums")));
+        Assert.Equal(1006, LevelSelectModelVo.Instance.getCurrentLevelId());
         Assert.Empty(Errors);
     }
 

@@ -21,6 +21,9 @@ public partial class BattleConfig : UIBaseView
     [Bound] public Grid enemys = null!, drops = null!;
     [Bound] public List<StarGoal> goals = [];
 
+    /// <summary>Leads players who have got used to the keys to the page with the two drums.</summary>
+    [Bound] public Node btnTwoDrums = null!;
+
     private LevelDBNode _dbnode = null!;
     private bool _isStarting, _isOver;
     private float _openedAt;
@@ -63,6 +66,13 @@ public partial class BattleConfig : UIBaseView
     }
 
     [Op] public void OpenBattlePreUI01() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, _dbnode);
+
+    [Op]
+    public void OnTwoDrums() =>
+        UIManager.Instance.Open<UIBaseView>(NoviceTips.Template)?.onDestory += _ =>
+        {
+            if (Node.Alive()) OfferTwoDrums();
+        };
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleQueueView;
 
@@ -185,6 +195,13 @@ public partial class BattleConfig : UIBaseView
         ask();
         Player?._roleBaseAI?.setCanMove(false, HaltSeconds);
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
+    }
+
+    private void OfferTwoDrums()
+    {
+        btnTwoDrums.Shown = PianoInputVo.OneButton && !LockFunction.Instance.IsLock("TwoDrumsNews")
+            && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0;
+        if (btnTwoDrums.Shown) GuideObserveUtils.StartOnce(GuideOccasion.DrumsNews);
     }
 
     private void RefreshBaseUI()

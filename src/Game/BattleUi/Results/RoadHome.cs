@@ -6,9 +6,6 @@ namespace Lantern.Game.BattleUi;
 /// </summary>
 public static class RoadHome
 {
-    /// <summary>The level whose line-up the player has left to practise in another one.</summary>
-    [Lasts(One.Login)] private static LevelData? _waiting;
-
     private static BattleResultVo Result => BattleResultVo.Instance;
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
@@ -25,30 +22,16 @@ public static class RoadHome
     /// <summary>The story ends with this win. Its last pages come before the result, which is a single page again.</summary>
     public static bool IsTheEnd => Result.isFirstWin && Campaign.getCurrentLevelId() == GameConfigSpace.Static_GetWuTaiJu;
 
-    /// <summary>
-    /// The level that a newly won one has opened, or after a practice the one that waits; null when something else comes first, or stamina is
-    /// too low.
-    /// </summary>
+    /// <summary>The level that a newly won one has opened; null when something else comes first, or stamina is too low.</summary>
     public static LevelData? Next
     {
         get
         {
-            if (_waiting != null && IsPractice) return _waiting;
             if (!Result.isFirstWin || TrialManager.Instance.InBattle != null || GuideVo.Instance(0).WaitsInTheCity) return null;
             var (won, next) = (new LevelData(Campaign.getCurrentLevelId()), Campaign.GetNewsLevelPoint());
             return next.chapterId == won.chapterId && next.levelIndex == won.levelIndex + 1
                 && RoleManager.Instance.GetPower() >= next.levelNode!.cost ? next : null;
         }
-    }
-
-    private static bool IsPractice => Campaign.getCurrentLevelId() == Campaign.firstNormalLevelId;
-
-    /// <summary>Chooses the first level for a practice, after which the player comes back to the line-up of this one.</summary>
-    public static void Practise(LevelData waiting)
-    {
-        _waiting = waiting;
-        Campaign.setCurChapterId(ConfigManager.Instance.getLevelByDBNode(Campaign.firstNormalLevelId)!.chapterId);
-        Campaign.setCurLevelId(Campaign.firstNormalLevelId);
     }
 
     /// <summary>A fight that begins on the chapter map ends there.</summary>
@@ -86,7 +69,6 @@ public static class RoadHome
     /// <summary>Skips the remaining pages. The rewards that they would have shown are shown at home.</summary>
     public static void GoHome()
     {
-        _waiting = null;
         if (IsToTheMap) BeginOnTheMap();
         var unseen = VictoryAward.Unseen();
         if (unseen.Count > 0) Homecoming.Also(() => Tips.CreateTipsGoods(unseen));
@@ -104,7 +86,6 @@ public static class RoadHome
     // The line-up opens as soon as the stage is left. If no fight follows, it closes to the city or the map, where the last one began.
     private static void LineUpAgain(LevelData level)
     {
-        if (!IsPractice || level.levelId != Campaign.getCurrentLevelId()) _waiting = null;
         var isToTheMap = IsToTheMap;
         Homecoming.Then(Choose);                        // once more, as the city opens at its own land
         Homecoming.Cover(() =>
