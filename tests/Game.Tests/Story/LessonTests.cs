@@ -406,14 +406,21 @@ public class LessonTests : TutorialPlay
         Assert.Equal(hears, GuideVo.IsAnyPlaying);
     }
 
-    [Fact]
-    public void TheSpeedIsExplainedWhenThePlayerFirstChangesItAndNoOtherHintFollowsSoon()
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheSpeedIsExplainedAsSoonAsNobodySpeaksAndNoOtherHintFollowsSoon(bool isSomebodySpeaking)
     {
         GrownRoleInTheWorld(8, wonThrough: 1003);
         OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
         ReturnToTheWorld();
         EnterLevel(1004);
         Play(1.5f);
+        if (isSomebodySpeaking)
+        {
+            StoryDialogueBubble.CreateDialogueBubble(RoleProbe.Instance.ccLeader!, "……", 2, null, false, false);
+            Tap("SpeedUpObg");
+            Play(4);
+            Assert.False(GuideVo.IsAnyPlaying);
+        }
         Tap("SpeedUpObg");
         Until(() => GuideVo.IsAnyPlaying, 4);
         Shoot("faster", after: 1);

@@ -11,7 +11,7 @@ public class FirstTimes : Component
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, GoodTap = 2;
 
-    private const int UltimateStep = 9005;
+    private const int UltimateStep = 9005, LastWithoutSpeeds = 1002;
 
     private float _checkAt;
     private int _misses;
@@ -41,12 +41,15 @@ public class FirstTimes : Component
         else if (IsDue("AutoFightNews")) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
 
-    /// <summary>The player has made the fight faster. What that does is explained now or never, and the button needs no word any more.</summary>
+    /// <summary>
+    /// The player has made the fight faster, and the button needs no word any more. What the speed does is explained once, after the first
+    /// levels and when nobody else speaks.
+    /// </summary>
     public static void OnFaster()
     {
-        if (GameData.CurrentScene == FightType.PVE && MaySpeak && !GuideVo.IsAnyPlaying && !GuideObserveUtils.HasJustSpoken
+        if (GameData.CurrentScene == FightType.PVE && LevelSelectModelVo.Instance.maxNormalLevelId > LastWithoutSpeeds
+            && MaySpeak && !GuideVo.IsAnyPlaying && !GuideObserveUtils.HasJustSpoken
             && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule)) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
-        Know(GuideOccasion.Speed);
         Know(GuideOccasion.SpeedButton);
     }
 
