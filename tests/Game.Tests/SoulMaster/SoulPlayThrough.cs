@@ -158,19 +158,6 @@ public class SoulPlayThrough : BattlePlayThrough
         Assert.Superset(new HashSet<int> { Lian, Ahu }, Master.mainSkills.Select(slot => slot.GetPartnerId()).ToHashSet());
     }
 
-    [Theory]
-    [InlineData(5, false)]
-    [InlineData(8, true)]
-    public void WhatTakesASecondLampWaitsForIt(int level, bool isThere)
-    {
-        GrownRoleInTheWorld(level, 1003, (Ahu, 1));
-        TapWhenShown("partnerTrans/disc");
-        Until(() => Visible("btnBringAlong"));
-        Assert.All(["btnRankUp", "btnEditLinks", "btnEditSkills", "btnFilter", "btnRecycle", "radar"],
-            part => Assert.Equal(isThere, Visible(part)));
-        Assert.Equal(!isThere, Visible("btnTrain"));
-    }
-
     [Fact]
     public void APresetBringsBackItsPointsAndLinks()
     {

@@ -5,16 +5,6 @@ public partial class SoulMasterVo
 {
     private const int MaxLevel = 100;
 
-    /// <summary>
-    /// The level at which a beginner can light the second lamp; 0 from then on. Until that, only one partner comes along, and screens keep
-    /// back what is of no use yet.
-    /// </summary>
-    public int BeginnerUntil =>
-        rank == 1 && ConfigManager.Instance.GetSoulMasterRankDBNode(2) is { needLevel: var second } && level < second ? second : 0;
-
-    /// <summary>How many slots of the links and of the passive row are shown: to a beginner only the open one and the next.</summary>
-    public int SlotsInSight => BeginnerUntil > 0 ? 2 : int.MaxValue;
-
     /// <summary>The rank that opens a link slot.</summary>
     public SoulMasterRankDBNode? GetLinkPartnerUnlockConfig(int slotID) =>
         Upwards(rank, ConfigManager.Instance.GetSoulMasterRankDBNode).FirstOrDefault(rank => rank.linkNumber >= slotID);

@@ -5,23 +5,15 @@ public class PartnerListPanel : UIBaseView
 {
     private const int HighestRankText = 11000093;
     private const int MasterRulesText = 11521419, BagRulesText = 11521420;
-    private const float LateLinkSeconds = 0.1f, PointsBesideTheRadar = 54;
+    private const float LateLinkSeconds = 0.1f;
 
     [Bound] public Picture spriteRank = null!;
-    [Bound] public Label labelRank = null!, labelFreePoints = null!, labelCapacity = null!, labelFirstSteps = null!;
+    [Bound] public Label labelRank = null!, labelFreePoints = null!, labelCapacity = null!;
     [Bound] public UIRadar radar = null!;
     [Bound] public List<Label> labelAttrs = [];
     [Bound] public List<SoulMasterPartnerItem> _soulMasterPartners = [];
     [Bound] public PartnerItemRow partnerGrid = null!;
     [Bound] public Node btnEnlarge = null!;
-
-    /// <summary>The drummer's five attributes, beside the radar.</summary>
-    [Bound] public Node points = null!;
-    [Bound] public Grid masterButtons = null!;
-
-    /// <summary>What a beginner sees, and what is of use only after that.</summary>
-    [Bound] public Node firstSteps = null!;
-    [Bound] public List<Node> later = [];
 
     /// <summary>Fills the paper below a single row of partners.</summary>
     [Bound] public Node m_street = null!;
@@ -49,7 +41,6 @@ public class PartnerListPanel : UIBaseView
     [Op] public void OnClickBagTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, BagRulesText);
     [Op] public void OnClickFilter() => UIManager.Instance.OpenPanel(UIConfig.PartnerFilterPanel);
     [Op] public void OnClickRecycle() => UIManager.Instance.OpenPanel(UIConfig.PartnerRecyclePanel);
-    [Op] public void OnClickTrain() => OnClickPartnerSlot(Master.linkedPartnerInfos.FirstOrDefault());
     [Op] public void OnClickPartnerItem(PartnerInfo partner) => PartnerInfoPanel.Open(partner, fromLinkSlot: false);
 
     [Op]
@@ -114,20 +105,6 @@ public class PartnerListPanel : UIBaseView
         MakeSoon(ShowRank);
         MakeSoon(() => SoulMasterPanel.RefreshPartnerItems(_soulMasterPartners, null, true));
         MakeSoon(() => ShowBench(stay: true));
-        KeepItSimple(Master.BeginnerUntil);
-    }
-
-    /// <summary>A beginner, who has few partners and can take only one along, sees what can be done now and the next lamp.</summary>
-    private void KeepItSimple(int secondLampAt)
-    {
-        var isBeginner = secondLampAt > 0;
-        firstSteps.Shown = isBeginner;
-        foreach (var part in later.Append(radar.Node)) part.Shown = !isBeginner;
-        foreach (var (place, slot) in _soulMasterPartners.Index()) slot.Node.Shown = place < Master.SlotsInSight;
-        points.Position = points.Position with { X = isBeginner ? 0 : PointsBesideTheRadar };
-        masterButtons.LayOut();
-        labelFirstSteps.Text = DisplayLanguage.Pick($"一盏灯，带一位伙伴。到{secondLampAt}级，就能点亮第二盏。",
-            $"One lamp, one partner. At level {secondLampAt} you can light a second one.");
     }
 
     private void ShowRank()

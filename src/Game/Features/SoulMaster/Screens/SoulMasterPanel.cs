@@ -100,7 +100,6 @@ public partial class SoulMasterPanel : UIBaseView
         if (!Vo.isInit) DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SOUL_MASTER_INFO);
         foreach (var link in Vo.linkedPartnerInfos.Where(link => link.UUID != "" && SoulMasterVo.KindOf(link.UUID) == 0))
             Link(link.slotID, "");
-        btnFilter.Shown = Vo.BeginnerUntil == 0;
         ShowLinkPartner(_data is true);
         BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
@@ -150,7 +149,6 @@ public partial class SoulMasterPanel : UIBaseView
     private void RefreshPanel()
     {
         build.RefreshLinks();
-        foreach (var (place, slot) in build._soulMasterPartners.Index()) slot.Node.Parent!.Shown = place < Vo.SlotsInSight;
         if (_showLinkPartner) RefreshMarks();
         else build.RefreshSkills(interactable: true);
     }
