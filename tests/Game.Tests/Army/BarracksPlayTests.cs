@@ -123,41 +123,6 @@ public sealed class BarracksPlayTests : PlayThrough
         }
     }
 
-    [Theory, InlineData("Escape"), InlineData(null)]
-    public void WhoDoesNotWaitForTheEndOfAMergeStillGetsItsSoldier(string? key)
-    {
-        GrownRoleInTheWorld(8, 1008, (Shield, 5));
-        OpenSoldiers();
-        Press("tabCompound");
-        Press("btnAuto");
-        Press("btnCompound");
-        Assert.Empty(Sent(ArmyEvents.CS_SoldierCompound));
-        if (key != null) Stage.Press(key);
-        else ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
-        Play(0.5f);
-        Settle();
-        Assert.Equal((2, key != null), (Army.NPCDateList.Count, UIManager.Instance.GetPanel(MercenaryModelShow.ITEM_PATH) != null));
-        Play(4);
-        Assert.Single(Sent(ArmyEvents.CS_SoldierCompound));
-    }
-
-    [Fact]
-    public void AMergeThatALateAnswerEndsIsNotAskedForWhenThePageCloses()
-    {
-        GrownRoleInTheWorld(8, 1008, (Shield, 5));
-        OpenSoldiers();
-        Press("tabCompound");
-        Press("btnAuto");
-        Lateness = 4;
-        Tap("btnCompound");
-        Play(4.2f);
-        Tap("btnCompound");
-        Until(() => UIManager.Instance.GetPanel(MercenaryModelShow.ITEM_PATH) != null);
-        ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
-        Play(0.5f);
-        Assert.Single(Sent(ArmyEvents.CS_SoldierCompound));
-    }
-
     [Fact]
     public void ASoldierWhoIsTrainedFromTheHandbookIsStrongerThereAtOnce()
     {

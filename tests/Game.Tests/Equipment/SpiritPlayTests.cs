@@ -48,8 +48,8 @@ public class SpiritPlayTests : PlayThrough
     }
 
     [Theory]
-    [InlineData(EquipmentEvents.RIZIZ_MODEL_REMOVE, 1), InlineData("Escape", 1), InlineData(LoginServModule.BrokenNetwork, 0)]
-    public void SpiritsInTheFireAreAskedForOnceByWhoeverLeavesThePageAndNotAfterALogout(string way, int requests)
+    [InlineData("Escape", 1), InlineData(EquipmentEvents.RIZIZ_MODEL_REMOVE, 0), InlineData(LoginServModule.BrokenNetwork, 0)]
+    public void WhoeverLeavesThePageKeepsTheSpiritsInTheFire(string way, int requests)
     {
         GrownRoleInTheWorld(25, 1008, (PlainFox, 5), (GoodsID.Gold, 5000));
         DispatchMethod.dispatchEvent(EquipmentEvents.RIZIZ_MODEL_ADD);

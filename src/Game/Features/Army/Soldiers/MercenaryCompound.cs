@@ -23,9 +23,6 @@ public class MercenaryCompound : Component
     /// <summary>The qualities that the automatic choice may take.</summary>
     private readonly HashSet<QualityType> m_QualityTypes = [QualityType.Quality1];
 
-    // The request of the merge that is being celebrated, until it is sent.
-    private Action? _request;
-
     public List<BattleQueueNPCVO> m_SelectListVO = [], m_NPCListVO = [];
 
     private enum QualityType { Quality1 = 1, Quality2, Quality3, Quality4, Quality5 }
@@ -67,7 +64,6 @@ public class MercenaryCompound : Component
     public void UpdateInfo(int newSoldierId)
     {
         Cancel();           // or the end of this merge would free the page in the middle of the next one
-        _request = null;    // if this answer was late, the next merge waits already, and may have the same soldiers
         SetReady(true);
         Init();
         UIManager.Instance.OpenPanel(MercenaryModelShow.ITEM_PATH, newSoldierId);
@@ -102,17 +98,6 @@ public class MercenaryCompound : Component
         else CertenCombine();
     }
 
-    /// <summary>Asks for the new soldier: at the end of the celebration, at a tap on it, or when the player leaves before.</summary>
-    [Op]
-    public void Send()
-    {
-        var request = _request;
-        _request = null;
-        request?.Invoke();
-    }
-
-    protected override void OnHidden() => Send();
-
     protected override void OnMade() => m_LeftItemList.ForEach(slot => slot.onTap = OnClickLeftItem);
 
     private static int Needed(int quality) => ConfigManager.Instance.GetSoldierComposeDBNode(quality)?.uiSuccessRatio ?? 0;
@@ -145,8 +130,7 @@ public class MercenaryCompound : Component
         List<BattleQueueNPCVO> chosen = [.. m_SelectListVO];
         SetReady(false);
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Compose);
-        _request = () => Store.CS_SoldierCompound(chosen);
-        Later(Send, SendAfter);
+        Later(() => Store.CS_SoldierCompound(chosen), SendAfter);
         Later(() => SetReady(true), ReadyAfter);
     }
 

@@ -15,11 +15,6 @@ public class RizizSmeltPage : RizizPage
     /// <summary>The fire under the pot. While it burns it takes every tap, so that the chosen spirits stay the same.</summary>
     [Bound] public Node m_coolTime = null!;
 
-    // The request for the spirits in the fire, until it is sent.
-    private Action? _request;
-
-    private Routine? _fire;
-
     /// <summary>In the order in which they were chosen.</summary>
     public readonly List<SpiritVO> smeltSpiritList = [];
 
@@ -33,13 +28,7 @@ public class RizizSmeltPage : RizizPage
         OpenTab(0);
     }
 
-    public void OnSmelted()
-    {
-        _fire?.Stop();      // or its end would put out the next fire
-        _request = null;    // if this answer was late, that fire burns already, and may have the same spirits
-        m_coolTime.Shown = false;
-        OpenTab(curSmeltTab);
-    }
+    public void OnSmelted() => OpenTab(curSmeltTab);
 
     [Op]
     public void OnSmeltTabClicked(int tab)
@@ -79,23 +68,13 @@ public class RizizSmeltPage : RizizPage
     {
         if (m_coolTime.Shown) return;
         if (!RoleChecks.IsGold(needcost)) this.CreateTipsText(RizizModule.TooFewCoinsText);
-        else _fire = Run(Smelt([.. smeltSpiritList]));
-    }
-
-    /// <summary>Asks for the new spirit: after a while, at a tap on the fire, or when the player leaves before.</summary>
-    [Op]
-    public void Send()
-    {
-        var request = _request;
-        _request = null;
-        request?.Invoke();
+        else Run(Smelt([.. smeltSpiritList]));
     }
 
     protected override void OnMade() => m_slotItems.ForEach(item => item.spiritItemCallback = FillSlotSpirit);
 
     protected override void OnHidden()
     {
-        Send();
         m_coolTime.Shown = false;
         Store.FreshSmeltSlots();
     }
@@ -132,15 +111,11 @@ public class RizizSmeltPage : RizizPage
     {
         List<object> request = [m_starTabs[curSmeltTab].quality, .. five.Select(spirit => spirit.UUID)];
         m_coolTime.Shown = true;
-        _request = () =>
-        {
-            Analytics.ClearUesItemList();
-            five.ForEach(spirit => Analytics.AddUesItemList(spirit.goodsID, 1, DataEyeReasonType.心灵熔炼));
-            Analytics.TriggerTimes(TriggerType.心灵熔炼次数);
-            DispatchMethod.dispatchEvent(EquipmentEvents.CS_SmeltSpirits, request);
-        };
         yield return Rest.Seconds(SmeltSeconds);
-        Send();
+        Analytics.ClearUesItemList();
+        five.ForEach(spirit => Analytics.AddUesItemList(spirit.goodsID, 1, DataEyeReasonType.心灵熔炼));
+        Analytics.TriggerTimes(TriggerType.心灵熔炼次数);
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_SmeltSpirits, request);
         yield return Rest.Seconds(RestSeconds);
         m_coolTime.Shown = false;
     }
