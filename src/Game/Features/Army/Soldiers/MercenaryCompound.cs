@@ -3,9 +3,7 @@ namespace Lantern.Game.Features.Army;
 /// <summary>The page on which five spare soldiers become a new one.</summary>
 public class MercenaryCompound : Component
 {
-    public const int Size = 5;
-
-    private const int m_QualityMaxValue = 5;
+    private const int Size = 5, m_QualityMaxValue = 5;
     private const float SendAfter = 2.9f, ReadyAfter = 3.9f;
     private const int SixthText = 150009, TooFewText = 150010, NoQualityText = 150013, FullText = 150016;
     private const int NobodyText = 1059, PassedOverText = 150021, NoBetterText = 150022, TrainedText = 150023;

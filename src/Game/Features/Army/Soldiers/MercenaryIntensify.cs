@@ -5,9 +5,7 @@ public class MercenaryIntensify : Component
 {
     public enum MercenaryIntensifyType { MercenaryInfo, MercenaryUpgrade, MercenaryForeordination }
 
-    public const int FatesFeatureId = 54;
-
-    private const int TopLevelText = 11000079;
+    private const int FatesFeatureId = 54, TopLevelText = 11000079;
 
     /// <summary>The soldier and the tab that the page opens with.</summary>
     [Lasts(One.Login)] public static BattleQueueBaseVO? selectBattleQueueNPCVO;

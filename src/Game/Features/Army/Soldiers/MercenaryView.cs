@@ -53,16 +53,11 @@ public class MercenaryView : UIBaseView
         BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 
-    // A beginner has not got the five spare soldiers that a merge takes.
-    private static bool IsTooEarlyToMerge => LockFunction.Instance.IsLock(MercenaryIntensify.FatesFeatureId)
-        && BattleQueueVo.Instance.GetCompoundNPCListSortVO().Count < MercenaryCompound.Size;
-
     private void SetPanelType(MercenaryViewType page)
     {
         m_MercenaryViewType = page;
         m_Tabs[(int)page].Set(true, tell: false);
         var merges = page == MercenaryViewType.Compound;
-        m_Tabs[(int)MercenaryViewType.Compound].Node.Shown = merges || !IsTooEarlyToMerge;
         if (merges) m_MercenaryCompound ??= GoodsLook.Make<MercenaryCompound>("MercenaryCompound@01", m_Pages);
         m_MercenaryIntensify.Node.Shown = !merges;
         m_MercenaryCompound?.Node.Shown = merges;
