@@ -80,9 +80,6 @@ public sealed class CardDraw : Feature
         var (tickets, gems) = count == 1 ? ("oneCastItem", "oneCastCoin") : ("tenCastItem", "tenCastCoin");
         Require(pool.Text(tickets) == "" || Takes(tickets) || Takes(gems), "neither tickets nor gems", Code.TooDear);
 
-        // Copies of plain partners give nothing but dust, so they turn into it by themselves once the player has all of these partners.
-        if (player.State<PartnerState>() is { KeepsPlain: false } roster && Cast(Plain).TrueForAll(id => player.Bag.Count(id) > 0))
-            roster.DecomposesPlain = true;
         var qualities = Roll(pool, state, count);
         var partners = qualities.ConvertAll(quality => Guest(player, pool, quality));
         var gifts = Gain.Merged(Enumerable.Repeat(Gain.Listed(pool, "server_gift"), count).SelectMany(gift => gift));

@@ -11,11 +11,7 @@ public sealed class PartnerStars : Feature
     {
         On("CS_STAR_UP_PARTNER", StarUp);
         On("CS_DECOMPOSE_PARTNER", Decompose);
-        On("CS_SET_AUTO_DECOMPOSE_PARTNER", request =>
-        {
-            var state = request.Player.State<PartnerState>();
-            (state.DecomposesPlain, state.KeepsPlain) = (request.Flag(0), !request.Flag(0));
-        });
+        On("CS_SET_AUTO_DECOMPOSE_PARTNER", request => request.Player.State<PartnerState>().DecomposesPlain = request.Flag(0));
         On("CS_GET_PARTNER_RESTART_INFO", PreviewReturn);
         On("CS_PARTNER_RESTART", Return);
     }

@@ -12,9 +12,6 @@ public sealed class PartnerState
     /// <summary>Plain partners turn into dust as they are drawn.</summary>
     public bool DecomposesPlain { get; set; }
 
-    /// <summary>The player has switched that off.</summary>
-    public bool KeepsPlain { get; set; }
-
     /// <summary>A slot keeps up with the best of them by itself, a little behind. Slot 0 stands for no link.</summary>
     public int LevelOfSlot(int slot) => slot == 0 ? 1
         : Math.Max(SlotLevels.GetValueOrDefault(slot, 1), Barracks.ALittleBehind(SlotLevels.Values.Append(1).Max()));
