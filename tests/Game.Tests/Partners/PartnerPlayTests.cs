@@ -34,34 +34,6 @@ public class PartnerPlayTests : BattlePlayThrough
     }
 
     [Fact]
-    public void CopiesSayHowNearTheNextStarIsAndPlainOnesTurnIntoDustUnlessThePlayerKeepsThem()
-    {
-        const int Baoxiao = 3041, Zhazha = 3044;
-        GrownRoleInTheWorld(10, goods: [(Ticket, 100), (Dafu, 1), (Baoxiao, 1), (Zhazha, 1)]);
-        TapWhenShown("pickCardTrans/disc");
-        Draw("btnOne");
-        var owned = Roster.GetTotalPartnerCount();
-        DrawAndLook("btnTen");
-        var cards = Find("nodeTen").Below<PickCardResultItem>();
-        var plain = cards.FindAll(card => card.Quality == PickCardModule.PlainQuality);
-        Assert.NotEmpty(plain);
-        Assert.All(plain, card => Assert.Equal("灯屑 +10", card.labelOwned.Text));
-        Assert.Equal(owned + 10 - plain.Count, Roster.GetTotalPartnerCount());
-        Assert.All(cards.FindAll(card => card.nodeOwned.Shown).Except(plain), card =>
-        {
-            var (has, needs) = PartnerStarUpHelper.TowardsNextStar(card.partnerId)!.Value;
-            Assert.Equal(has == needs ? "能升星了" : $"升星 {has}/{needs}", card.labelOwned.Text);
-        });
-        Assert.Equal(cards.Exists(card => card.BringsStar), Visible("btnStarUp"));
-
-        DispatchMethod.dispatchEvent(PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, false);
-        Tap("btnConfirm");
-        owned = Roster.GetTotalPartnerCount();
-        Draw("btnTen");
-        Assert.Equal(owned + 10, Roster.GetTotalPartnerCount());
-    }
-
-    [Fact]
     public void OneMoreIsOneMoreWhileTheServerIsFarAway()
     {
         GrownRoleInTheWorld(10, goods: (Ticket, 40));

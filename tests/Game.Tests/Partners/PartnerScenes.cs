@@ -66,13 +66,6 @@ public class PartnerOneKeyScene() : PartnerScene(UIConfig.PartnerOneKeyStarUpPan
         Assert.Equal(heming, matches.Single(match => match.source.goodsID == Heming).source);
         Assert.DoesNotContain(matches, match => match.source.goodsID == Ahu);
     }
-
-    [Fact]
-    public void ThePageSaysWhyAReadyStarIsNotListed()
-    {
-        Assert.NotNull(PartnerStarUpHelper.WhoCanRise(Ahu));        // with somebody of her race
-        Assert.True(Visible("others"));
-    }
 }
 
 public class PartnerStarUpConfirmScene() : PartnerScene(UIConfig.PartnerStarUpConfirmPanel)

@@ -8,8 +8,7 @@ public class PickCardResultItem : Component
     private const float EntranceWay = 1500, EntranceTilt = -15, HalfTurnSeconds = 0.2f, LookSeconds = 0.5f, BestLookSeconds = 0.2f;
     private const int FirstFromTheLeft = 3, LastFromTheLeft = 6;
 
-    // At 90 degrees the card would be gone for a moment.
-    private static readonly Vector3 EdgeOn = new(0, 80, 0);
+    private static readonly Vector3 EdgeOn = new(0, 90, 0);
 
     /// <summary>At every tap, this node is sent the operation <see cref="ClickEvent"/> with the card.</summary>
     public Node? ClickReceiver;
@@ -17,15 +16,12 @@ public class PickCardResultItem : Component
 
     [Bound] public Node nodeClosed = null!, nodeOpened = null!, nodeOmen = null!, nodeNew = null!, nodeOwned = null!;
     [Bound] public Picture spriteQuality = null!, spriteSign = null!, textureIcon = null!, glow = null!;
-    [Bound] public Label labelName = null!, labelOwned = null!;
+    [Bound] public Label labelName = null!;
     [Bound] public Particles bloom = null!;
 
     public int partnerId { get; private set; }
     public int Quality { get; private set; }
     public bool hasOpened { get; private set; }
-
-    /// <summary>With this copy, the partner whom the player has can take a star.</summary>
-    public bool BringsStar { get; private set; }
 
     /// <summary>The card is being turned, or has been.</summary>
     public bool IsTurning { get; private set; }
@@ -49,15 +45,14 @@ public class PickCardResultItem : Component
         var cards = PickCardVo.Instance.PickCardRet.pickCardData;
         nodeNew.Shown = PartnerBagVo.Instance.IsNewPartner(partnerId) && cards.FindIndex(card => card.heroId == partnerId) == index;
         nodeOwned.Shown = !nodeNew.Shown;
-        ShowUse();
         if (!Skips) FlyIn(index);
     }
 
-    public IEnumerator<Rest> OpenCard(bool atOnce)
+    public IEnumerator<Rest> OpenCard()
     {
         IsTurning = true;
         nodeClosed.Get<Tween>()!.Enabled = false;
-        if (!Skips && !atOnce)
+        if (!Skips)
         {
             AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Cards_open_01_001");
             nodeClosed.TurnTo(EdgeOn, HalfTurnSeconds, Ease.In).Real = true;
@@ -67,23 +62,8 @@ public class PickCardResultItem : Component
         }
         (nodeClosed.Shown, nodeOpened.Shown) = (false, true);
         glow.Node.Shown = bloom.Node.Shown = Quality > PickCardModule.PlainQuality;
-        if (!atOnce) yield return Rest.Real(Quality < PickCardModule.MaxPartnerQuality ? LookSeconds : BestLookSeconds);
+        yield return Rest.Real(Quality < PickCardModule.MaxPartnerQuality ? LookSeconds : BestLookSeconds);
         hasOpened = true;
-    }
-
-    /// <summary>Says what a copy is good for: a star, or dust.</summary>
-    public void ShowUse()
-    {
-        if (!nodeOwned.Shown) return;
-        var progress = PartnerStarUpHelper.TowardsNextStar(partnerId);
-        var isDust = Quality == PickCardModule.PlainQuality && PickCardVo.Instance.PickCardRet.decomposeRewards is { Count: > 0 };
-        var dust = CommonTool.getSplitByItemInfo(ConfigManager.Instance.GetMonsterDBNode(partnerId)!.decomposeRewards, "|").num;
-        BringsStar = progress is var (had, needed) && had == needed;
-        nodeOwned.Get<Picture>()!.Name = BringsStar ? "tag_jade" : "tag_wood";
-        labelOwned.Text = BringsStar ? DisplayLanguage.Pick("能升星了", "Star ready!")
-            : progress is var (has, needs) ? DisplayLanguage.Pick($"升星 {has}/{needs}", $"Star {has}/{needs}")
-            : isDust ? DisplayLanguage.Pick($"灯屑 +{dust}", $"Dust +{dust}")
-            : DisplayLanguage.Pick("见过", "Met");
     }
 
     [Op] public void OnClick() => ClickReceiver?.Send(ClickEvent, this);

@@ -3,22 +3,17 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>Deals the cards of a draw face down, to be turned one by one or all in a row.</summary>
 public class PickCardResultPanel : UIBaseView
 {
-    [Bound] public Node nodeOne = null!, nodeTen = null!, btnShowAll = null!, btnConfirm = null!, btnPickCard = null!, btnStarUp = null!;
+    [Bound] public Node nodeOne = null!, nodeTen = null!, btnShowAll = null!, btnConfirm = null!, btnPickCard = null!;
     [Bound] public Label labelShowAll = null!, labelPickCard = null!;
     [Bound] public ItemIcon costItem = null!;
     [Bound] public FloatingLines nodeTips = null!;
 
-    private const float LookSeconds = 1;
-
     private readonly List<PickCardResultItem> _cards = [];
-    private bool _isShowingAll, _isHurried, _isDone;
+    private bool _isShowingAll, _isDone;
 
     public PickCardResultPanel() => m_UIBaseType = UIBaseType.PickCardResultPanel;
 
     private bool IsOne => _cards.Count == 1;
-
-    private PartnerInfo? Rising => _cards.Where(card => card.BringsStar).Select(card => PartnerStarUpHelper.WhoCanRise(card.partnerId))
-        .FirstOrDefault(partner => partner != null);
 
     [Op] public void OnClickConfirm() => UIManager.Instance.ClosePanel(UIConfig.PickCardResultPanel);
 
@@ -28,42 +23,25 @@ public class PickCardResultPanel : UIBaseView
         PickCardView.AskAndPickCard(IsOne, drawn: OnClickConfirm);
     }
 
-    /// <summary>Opens the page of the stars with the first partner on the cards who can take one.</summary>
-    [Op]
-    public void OnClickStarUp()
-    {
-        if (Rising is not { } partner) return;
-        PartnerBagVo.Instance.CurrentPartner = partner;
-        UIManager.Instance.OpenPanel(UIConfig.PartnerStarUpPanel);
-    }
-
-    /// <summary>Turns the cards one after the other; pressed again, the rest of them at once.</summary>
     [Op]
     public void OnClickShowAll()
     {
-        _isHurried = _isShowingAll && _cards.Exists(card => card.hasOpened);        // not by the second tap of a double tap
         if (_isShowingAll) return;
-        _isShowingAll = true;
+        (_isShowingAll, btnShowAll.Shown) = (true, false);
         Run(Turn(_cards));
     }
 
     [Op]
     public void OnClickCardItem(PickCardResultItem card)
     {
-        if (_isShowingAll) OnClickShowAll();
-        else if (card.hasOpened) PickCardResultDisplayPanel.Open(card.partnerId, playTween: false, isCopy: !card.nodeNew.Shown);
+        if (_isShowingAll) return;
+        if (card.hasOpened) PickCardResultDisplayPanel.Open(card.partnerId, playTween: false, isCopy: !card.nodeNew.Shown);
         else Run(Turn([card]));
     }
 
     public void ShowTips(List<string> lines) => nodeTips.Show(lines);
 
     protected override void OnInit() => Run(Deal());
-
-    public override void OnInFront()
-    {
-        foreach (var card in _cards) card.ShowUse();
-        if (btnStarUp.Shown) btnStarUp.Shown = Rising != null;
-    }
 
     private IEnumerator<Rest> Deal()
     {
@@ -84,29 +62,21 @@ public class PickCardResultPanel : UIBaseView
     {
         foreach (var card in cards.Where(card => !card.IsTurning))
         {
-            yield return Rest.For(Run(card.OpenCard(_isHurried)));
+            yield return Rest.For(Run(card.OpenCard()));
             if (card.Quality < PickCardModule.MaxPartnerQuality) continue;
             yield return Rest.Until(IsStageFree);
             PickCardResultDisplayPanel.Open(card.partnerId, playTween: true, isCopy: !card.nodeNew.Shown);
             yield return Rest.Until(IsStageFree);
         }
-        if (_isHurried) yield return Rest.Real(LookSeconds);        // or one press too many would collect the cards unseen
         if (cards == _cards) _isShowingAll = false;
         CheckAndShowCloseBtn();
 
         static bool IsStageFree() => !UIManager.Instance.HasView(UIBaseType.PickCardResultDisplayPanel);
     }
 
-    /// <summary>
-    /// Says who can take a star now, or else that extra copies are used for stars; not for plain partners, which take none, nor when there
-    /// is no room.
-    /// </summary>
+    /// <summary>Says that extra copies are used for stars; not for plain partners, which take none, nor when there is no room.</summary>
     private IEnumerable<string> CopiesLine()
     {
-        var rising = _cards.Where(card => card.BringsStar).Select(card => card.labelName.Text).Distinct().ToList();
-        if (rising is [var first]) return [DisplayLanguage.Pick($"{first}能升星了。", $"{first} can take a star now.")];
-        if (rising.Count > 1)
-            return [DisplayLanguage.Pick($"{rising.Count}位伙伴能升星了。", $"{rising.Count} partners can take a star now.")];
         var copies = _cards.Where(card => card.nodeOwned.Shown && card.Quality > PickCardModule.PlainQuality)
             .Select(card => card.labelName.Text).Distinct().ToList();
         if (copies.Count == 0 || PickCardVo.Instance.PickCardRet.isExceedMaxCapacity) return [];
@@ -121,9 +91,8 @@ public class PickCardResultPanel : UIBaseView
         PickCardPanel.RefreshMaterialItem(costItem, IsOne, "FFF0CF");
 
         var allOpen = _cards.TrueForAll(card => card.hasOpened);
-        btnShowAll.Shown = !allOpen;
+        btnShowAll.Shown = !allOpen && !_isShowingAll;
         btnConfirm.Shown = btnPickCard.Shown = allOpen;
-        btnStarUp.Shown = allOpen && Rising != null;
         if (allOpen && !_isDone) ShowTips([.. CopiesLine(), .. PickCardView.RewardLines()]);
         _isDone = allOpen;
     }

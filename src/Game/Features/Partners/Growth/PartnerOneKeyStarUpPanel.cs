@@ -5,9 +5,6 @@ public class PartnerOneKeyStarUpPanel : UIBaseView
 {
     [Bound] public Grid gridItems = null!;
 
-    /// <summary>Says why somebody whose star is ready is not in the list.</summary>
-    [Bound] public Node others = null!;
-
     private readonly List<PartnerOneKeyStarUpItem> _matchedItems = [];
 
     public PartnerOneKeyStarUpPanel() => m_UIBaseType = UIBaseType.PartnerOneKeyStarUpPanel;
@@ -27,10 +24,7 @@ public class PartnerOneKeyStarUpPanel : UIBaseView
 
     protected override void OnInit()
     {
-        var matches = PartnerStarUpHelper.GetOnyKeyStarUpMatches();
-        others.Shown = PartnerBagVo.Instance.PartnerList.Values.Select(partner => partner.goodsID)
-            .Except(matches.Select(match => match.source.goodsID)).Any(kind => PartnerStarUpHelper.WhoCanRise(kind) != null);
-        foreach (var match in matches)
+        foreach (var match in PartnerStarUpHelper.GetOnyKeyStarUpMatches())
         {
             _matchedItems.Add(GoodsLook.Make<PartnerOneKeyStarUpItem>("PartnerOneKeyStarUpItem@01", gridItems.Node));
             _matchedItems[^1].Init(match);

@@ -32,23 +32,6 @@ public static class PartnerStarUpHelper
     public static IEnumerable<PartnerInfo> BestOfEachKind(IEnumerable<PartnerInfo> partners) => partners.GroupBy(
         partner => partner.goodsID, (_, kind) => kind.MaxBy(partner => (partner.star, partner.isLinked, !partner.canBeStarUpMaterial))!);
 
-    /// <summary>
-    /// How many of those whom the next star of a kind takes are there, and how many it takes; null for a kind that takes no more stars.
-    /// </summary>
-    public static (int Has, int Needs)? TowardsNextStar(int partnerId)
-    {
-        var all = PartnerBagVo.Instance.PartnerList.Values;
-        var kept = BestOfEachKind(all).ToHashSet();
-        if (kept.FirstOrDefault(partner => partner.goodsID == partnerId) is not { StarRow.nextStar: > 0 } target) return null;
-        var missing = StarUpMaterialInfo.Missing(target, all.Where(other => !kept.Contains(other) && other.canBeStarUpMaterial), out _);
-        var needs = StarUpMaterialInfo.Of(target).Count;
-        return (needs - missing.Count, needs);
-    }
-
-    /// <summary>The best partner of a kind if he can take a star now.</summary>
-    public static PartnerInfo? WhoCanRise(int partnerId) => TowardsNextStar(partnerId) is var (has, needs) && has == needs
-        ? BestOfEachKind(PartnerBagVo.Instance.PartnerList.Values).First(partner => partner.goodsID == partnerId) : null;
-
     /// <summary>Says that an automatic choice has left somebody out.</summary>
     public static void TellPassedOver() =>
         DisplayLanguage.Tip("值得留着的伙伴没有选上，可以自己点。", "Partners worth keeping were passed over. Tap them yourself.");
