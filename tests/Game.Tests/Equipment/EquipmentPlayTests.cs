@@ -145,8 +145,8 @@ public class EquipmentPlayTests : PlayThrough
         UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
         Press("tabForge/toggleGroup");
         Press("toggleProtect");
+        Press("btnPolish");
         UntilToast("平安符用完了");
-        Assert.False(Find("toggleProtect").Get<Toggle>()!.Value);
         Press("tabRebuild/toggleGroup");
         Press("toggleLock");
         Press("btnResuild");

@@ -21,7 +21,7 @@ public partial class EquipBagModule
         Badge(RedPointType.EquipStrengthenEntry, data => PolishIsOpen && (data is EquipInfo piece
             ? CanEquipStrengthen(piece.equipSlotID) == EquipStrengthenResult.Success : CanEquipPolish(EquipPolishType.Strengthen)));
         Badge(RedPointType.EquipForgeEntry, data => PolishIsOpen && (data is EquipInfo piece
-            ? CanEquipForge(new(piece.equipSlotID, isProtected: false)) == EquipForgeResult.Success
+            ? CanEquipForge(new(piece.equipSlotID, EquipBagVo.Instance.isForgeNeedProtect)) == EquipForgeResult.Success
             : CanEquipPolish(EquipPolishType.Forge)));
         Badge(RedPointType.EquipRebuildEntry, _ => PolishIsOpen && !EquipBagVo.Instance.openedPolishTypes.Contains(EquipPolishType.Rebuild)
             && CanEquipPolish(EquipPolishType.Rebuild));

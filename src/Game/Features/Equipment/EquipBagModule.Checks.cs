@@ -17,11 +17,6 @@ public partial class EquipBagModule
     public static bool OffersProtection(EquipSlotInfo slot) =>
         slot.forgeLevel > CommonTool.ToInt32(ConfigManager.Constant("equipForgingProtectLevel"));
 
-    /// <summary>Whether the slot's next forging uses a charm: one is offered and wanted, and the player has one.</summary>
-    public static bool UsesCharm(EquipSlotInfo slot) => Store.isForgeNeedProtect && OffersProtection(slot) && HasCharm(slot);
-
-    public static bool HasCharm(EquipSlotInfo slot) => NextForging(slot) is { } next && IsMet(next.protectCost);
-
     public static ItemInfo RebuildCost(EquipInfo piece) =>
         Times(piece.Row is { } row ? ConfigManager.Instance.GetEquipRandDBNode(row.PlaceType, row.Quality)?.RebuildCost : null, 1);
 
@@ -34,7 +29,7 @@ public partial class EquipBagModule
     public static bool CanEquipPolish(EquipPolishType polishType) => Store.slotInfos.Exists(slot => polishType switch
     {
         EquipPolishType.Strengthen => CanEquipStrengthen(slot.slotID) == EquipStrengthenResult.Success,
-        EquipPolishType.Forge => CanEquipForge(new(slot.slotID, isProtected: false)) == EquipForgeResult.Success,
+        EquipPolishType.Forge => CanEquipForge(new(slot.slotID, Store.isForgeNeedProtect)) == EquipForgeResult.Success,
         _ => CanEquipRebuild(new(slot.UUID)) == EquipRebuildResult.Success,
     });
 

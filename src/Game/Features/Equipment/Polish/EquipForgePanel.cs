@@ -30,7 +30,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         (PropIDType.PLAYER_GOLD, _ => RefreshPanel(false, false)),
     ];
 
-    private bool IsProtected => slotInfo != null && EquipBagModule.UsesCharm(slotInfo);
+    private bool IsProtected => canProtect && EquipBagVo.Instance.isForgeNeedProtect;
 
     public override void OnSelected(EquipInfo? equipInfo)
     {
@@ -54,9 +54,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
     [Op]
     public void OnToggleProtect()
     {
-        if (slotInfo is not { } slot) return;
-        if (EquipBagModule.HasCharm(slot)) EquipBagVo.Instance.isForgeNeedProtect = toggleProtect.Value;
-        else this.CreateTipsText(TooPoorText, 1);
+        EquipBagVo.Instance.isForgeNeedProtect = toggleProtect.Value;
         RefreshPanel(false, false);
     }
 
@@ -69,7 +67,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         {
             case EquipForgeResult.Success: DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_FORGE, forging); break;
             case EquipForgeResult.DurabilityNotEnough: this.CreateTipsText(WornOutText); break;
-            case EquipForgeResult.ItemNotEnough: this.CreateTipsText(TooPoorText, 0); break;
+            case EquipForgeResult.ItemNotEnough: this.CreateTipsText(TooPoorText, LacksOnlyTheCharm(forging) ? 1 : 0); break;
         }
     }
 
@@ -95,6 +93,9 @@ public class EquipForgePanel : BaseEquipPolishPanel
         nodeEffect.Node.Shown = false;
     }
 
+    private static bool LacksOnlyTheCharm(EquipForgeParam forging) =>
+        EquipBagModule.CanEquipForge(new(forging.slotID, isProtected: false)) == EquipForgeResult.Success;
+
     private void RefreshDurability(EquipSlotInfo slot)
     {
         var full = EquipBagModule.MaxDurability;
@@ -108,7 +109,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         if (EquipBagModule.NextForging(slot) is not { } next) return;
         ShowCosts(ItemInfo.ListOf(next.costItem));
         protectMaterialItem.Node.Shown = toggleProtect.Node.Shown = nodeFailTips.Shown = canProtect;
-        toggleProtect.Set(IsProtected, tell: false);
+        toggleProtect.Set(EquipBagVo.Instance.isForgeNeedProtect, tell: false);
         if (ItemInfo.ListOf(next.protectCost) is [var charm, ..]) protectMaterialItem.ShowCost(charm);
         RefreshSuccessRate(next.succProbability);
     }
