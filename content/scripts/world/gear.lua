@@ -27,10 +27,6 @@ function Gear.strengthened(thing, level)
   return math.max(Gear.share(thing, level + 1) - Gear.found(thing), felt) + late
 end
 
--- The level that a slot reaches when it is raised to "level" or beyond. After the first thirty it rises to the next multiple of five, so
--- that each press is felt.
-function Gear.raisedTo(level) return level <= 30 and level or math.ceil(level / 5) * 5 end
-
 -- Forging gives more with each level, so that an evening's stones make a difference on every evening.
 function Gear.forged(thing, level)
   local done = level / Gear.lastForging

@@ -6,7 +6,7 @@ public partial class EquipBagModule
     public static int MaxDurability => CommonTool.ToInt32(ConfigManager.Constant("equipDurabilityMax"));
     public static int MaxRandomTagLockCount => CommonTool.ToInt32(ConfigManager.Constant("protectEquipRebuildLimit"));
 
-    /// <summary>The row of the slot's next step, which may be several levels; null at the last.</summary>
+    /// <summary>The row of the slot's next strengthen level; null at the last.</summary>
     public static EquipStrengthConfigDBNode? NextStrengthening(EquipSlotInfo slot) =>
         Tables.Row<EquipStrengthConfigDBNode>(slot.slotID * 1000 + slot.strengthenLevel + 1);
 
@@ -39,8 +39,8 @@ public partial class EquipBagModule
     public static EquipStrengthenResult CanEquipStrengthen(int slotID)
     {
         if (Store.GetSlotInfo(slotID) is not { equipInfo: not null } slot) return EquipStrengthenResult.NotEquiped;
+        if (slot.strengthenLevel >= RoleManager.Instance.GetLevel()) return EquipStrengthenResult.ExceedPlayerLevel;
         if (NextStrengthening(slot) is not { } next) return EquipStrengthenResult.Error;
-        if (next.level > RoleManager.Instance.GetLevel()) return EquipStrengthenResult.ExceedPlayerLevel;
         return IsMet(next.costItem) ? EquipStrengthenResult.Success : EquipStrengthenResult.ItemNotEnough;
     }
 

@@ -31,11 +31,10 @@ public sealed partial class Equipment
         var (player, place, slot) = SlotInUse(request);
         var step = Tables.Row("equipment_strength_costs", place * 1000 + slot.Strength + 1)
             ?? throw new Refusal("the slot is at its last level");
-        var reached = step.Int("level");
-        Refusal.Unless(reached <= player.Profile.Level, "the slot would pass the player's level");
+        Refusal.Unless(slot.Strength < player.Profile.Level, "the slot has reached the player's level");
         Pay(player, step, "costItem");
-        player.Did(Deed.Strengthened, reached - slot.Strength);
-        slot.Strength = reached;
+        slot.Strength++;
+        player.Did(Deed.Strengthened);
         return Told(player, place);
     }
 

@@ -34,8 +34,7 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
     public void RefreshAttrs(bool playAttrChangedEffect)
     {
         if (slotInfo is not { } slot) return;
-        var (store, step) = (EquipBagVo.Instance, IsAtPlayerLevel ? null : EquipBagModule.NextStrengthening(slot));
-        var next = step?.level ?? slot.strengthenLevel;
+        var (store, next) = (EquipBagVo.Instance, slot.strengthenLevel + (IsMaxLevel || IsAtPlayerLevel ? 0 : 1));
         if (playAttrChangedEffect) levelItem.PlayEffect();
         levelItem.Init(this.GetText(LevelText), slot.strengthenLevel, next, false);
         var after = store.GetBaseAttrs(equipInfo!.goodsID, next, slot.forgeLevel);
