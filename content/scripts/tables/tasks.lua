@@ -78,7 +78,7 @@ end
 for step, task in ipairs(mainLine) do
   local row = add(1000 + step, MAIN, task, task.reward or "30 gem, 2 book-exp" .. (step % 10 == 0 and ", gift-blue" or ""))
   row.q_pre_task, row.q_next_task = step > 1 and row.id - 1 or 0, step < #mainLine and row.id + 1 or 0
-  row.isFirst = task.first and 1 or 0
+  row.server_first = task.first and 1 or 0
 end
 for line, task in ipairs(daily) do add(2000 + line, DAILY, task, "5 gem").q_rewards_exp = 40 end
 

@@ -24,10 +24,6 @@ public class TaskDBNode
     public int q_pre_task { get; set; }
     public int q_next_task { get; set; }
     public int q_freshTime { get; set; }
-
-    /// <summary>1 for a task of the story itself, which stands above the others.</summary>
-    public int isFirst { get; set; }
-
     public int q_end_argument { get; set; }
     public int q_rewards_exp { get; set; }
     public int q_rewards_bdgold { get; set; }

@@ -57,7 +57,7 @@ public sealed class Tasks : Feature
         var (state, tally) = (StateOf(player), Realm.Feature<Tally>());
         IEnumerable<TableRow> Open(int type, HashSet<int> claimed) => Tables.Rows("tasks")
             .Where(row => row.Int("q_mainType") == type && !claimed.Contains(row.Id) && player.Locks.IsOpen(row.Int("server_feature")))
-            .OrderByDescending(row => row.Int("isFirst"));
+            .OrderByDescending(row => row.Int("server_first"));
         static Offer At(TableRow row, int count) => new(row, Math.Min(count, row.Int("q_time")));
 
         // A feature that opens later can bring tasks that stand before the offered ones. The offered ones stay all the same.

@@ -22,9 +22,8 @@ public class TaskManager : Singleton<TaskManager>
         RoleManager.Request(EconomyEvents.TASK_CS_FINISH_TASK, taskID, taskType, finishAllFlag);
     }
 
-    /// <summary>Those that can be claimed come first, and then those of the story itself.</summary>
-    public List<TaskVO> GetTaskVOList(TaskType type) =>
-        [.. ListOf(type).Values.OrderByDescending(task => (task.status, task.taskDBNode?.isFirst)).ThenBy(task => task.taskID)];
+    /// <summary>Those that can be claimed come first, and otherwise in the server's order.</summary>
+    public List<TaskVO> GetTaskVOList(TaskType type) => [.. ListOf(type).Values.OrderByDescending(task => task.status)];
 
     public bool IsHaveGetRewards(TaskType type)
     {
