@@ -271,27 +271,6 @@ public class StarBoxScene : TestScene
         SampleCampaign.Begin();
         Show(LevelSelectStarReward.ITEM_PATH, 1);
     }
-
-    [Fact]
-    public void AClaimedBoxMakesWayForTheNextAndTheLastOneClosesThePage()
-    {
-        var chapter = LevelSelectModelVo.Instance.GetChapterInfoById(LevelSelectModelVo.Instance.getCurChapterId())!;
-        foreach (var level in chapter._levelMap.Values) level.levelStarMap = new() { [1] = 1, [2] = 1, [3] = 1 };
-        chapter._rewardList = [0, 0, 0];
-        DispatchMethod.dispatchEvent(CampaignEvents.UI_RESET_STAR_REWARD);
-        foreach (var box in new[] { 2, 1, 3 })
-        {
-            Stage.Press("Return");
-            Play(0.1f);
-            Assert.Equal(box, Sent(CampaignEvents.CS_GetSpecialReward)[^1].Values[^1]);
-            chapter._rewardList[box - 1] = 1;
-            Hear(CampaignEvents.SC_GetSpecialRewardRet, true);
-            DispatchMethod.dispatchEvent(CampaignEvents.UI_RESET_STAR_REWARD);
-            Assert.True(Visible("m_haveGetedSp"));
-            Play(1);
-        }
-        Assert.Empty(Stage.Root.Below<LevelSelectStarReward>());
-    }
 }
 
 public class MiniMapScene : TestScene

@@ -1,16 +1,10 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>
-/// What a star box of the current chapter holds, and the button that claims it. It is opened with the box's index. A claimed box makes way
-/// for the next one that can be claimed; after the last one the page closes.
-/// </summary>
+/// <summary>What a star box of the current chapter holds, and the button that claims it. It is opened with the box's index.</summary>
 public class LevelSelectStarReward : UIBaseView
 {
     public const string ITEM_PATH = "LevelSelectStarReward@01";
     private const int Captions = 170010, ClaimCaption = 12, ClaimedCaption = 14, TooFewCaption = 15;
-
-    /// <summary>How long a box that has just been claimed is shown open.</summary>
-    private const float OpenSeconds = 0.8f;
 
     public enum RewardType { Lock, Getting, Getted }
 
@@ -25,13 +19,12 @@ public class LevelSelectStarReward : UIBaseView
     /// <summary>The chapter's stars, and how many open the box.</summary>
     private int _totalStar, _myShowStar;
 
-    private bool _isGeted, _isMakingWay;
+    private bool _isGeted;
 
     [Op]
     public void onClickGetButton()
     {
         if (curRewardType == RewardType.Getting) DispatchMethod.dispatchEvent(CampaignEvents.CS_GetSpecialReward, _index);
-        else if (_isMakingWay) MakeWay();
         else OnClose();
     }
 
@@ -43,14 +36,7 @@ public class LevelSelectStarReward : UIBaseView
 
     protected override void OnInit()
     {
-        _chapterId = LevelSelectModelVo.Instance.getCurChapterId();
-        ShowBox(_data as int? ?? 0);
-    }
-
-    private void ShowBox(int index)
-    {
-        _index = index;
-        foreach (var cell in m_UIGrid.Node.Children) cell.Destroy();
+        (_index, _chapterId) = (_data as int? ?? 0, LevelSelectModelVo.Instance.getCurChapterId());
         var chapter = ConfigManager.Instance.GetChapterDBNode(_chapterId)!;
         foreach (var (id, count) in chapter._itemDrop[_index].Zip(chapter._itemDropCount[_index]))
             RewardCell.OfGoods(m_UIGrid.Node, CommonTool.ToInt32(id), CommonTool.ToInt32(count));
@@ -62,23 +48,8 @@ public class LevelSelectStarReward : UIBaseView
     {
         var campaign = LevelSelectModelVo.Instance;
         (_totalStar, _myShowStar) = (campaign.GetChapterInfoById(_chapterId)?.GetTotalStar() ?? 0, campaign.limitBoxLevels[_index]);
-        var wasClaimable = curRewardType == RewardType.Getting;
         _isGeted = campaign.CheckBoxRewardGeted(_chapterId, _index);
         ShowState();
-        if (!_isGeted || !wasClaimable) return;
-        _isMakingWay = true;
-        Later(MakeWay, OpenSeconds);
-    }
-
-    private void MakeWay()
-    {
-        if (!_isMakingWay) return;
-        _isMakingWay = false;
-        var campaign = LevelSelectModelVo.Instance;
-        var next = Enumerable.Range(0, campaign.limitBoxLevels.Length).FirstOrDefault(
-            box => campaign.limitBoxLevels[box] <= _totalStar && !campaign.CheckBoxRewardGeted(_chapterId, box), -1);
-        if (next >= 0) ShowBox(next);
-        else OnClose();
     }
 
     private void ShowState()
