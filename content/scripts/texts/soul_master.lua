@@ -29,5 +29,4 @@ return {
   [11500020] = { "保存好了。", "Saved." },
   [11500021] = { "属性点都收回来了。", "All points are back." },
   [11500022] = { "升到{0}，这个链接位就开了。", "This link opens when you rank up to {0}." },
-  [11500027] = { "先点＋加点，再保存。", "Press + to give out points, then save." },
 }

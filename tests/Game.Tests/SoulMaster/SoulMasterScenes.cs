@@ -64,17 +64,6 @@ public class SoulSkillPageScene : SoulScene
 public class SoulPointsScene : SoulScene
 {
     [Fact]
-    public void WhoeverSavesBeforeAddingPointsIsToldHow()
-    {
-        var luck = Find("rows").Children[1];
-        Tap(luck.Find("btnIncrease")!);
-        Tap(luck.Find("btnDecrease")!);
-        Tap("btnSave");
-        Assert.Contains("＋", TextOf("TipsText@0(Clone)"));
-        Assert.Empty(Sent(SoulMasterEvents.CS_SAVE_ASSIGN));
-    }
-
-    [Fact]
     public void NoMorePointsAreSpentThanThereAreAndBasicOnesStay()
     {
         var luck = Find("rows").Children[1];

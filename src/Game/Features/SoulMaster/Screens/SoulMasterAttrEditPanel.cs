@@ -4,19 +4,14 @@ namespace Lantern.Game.Features.SoulMaster;
 public class SoulMasterAttrEditPanel : UIBaseView
 {
     private const int AskResetText = 11000071, AskLeaveText = 11000072, PointsLeftText = 11000073;
-    private const int SavedText = 11500020, ResetText = 11500021, AddFirstText = 11500027;
+    private const int SavedText = 11500020, ResetText = 11500021;
 
     [Bound] public Label labelAvailabelPoint = null!;
     [Bound] public UIRadar radarPoint = null!;
     [Bound] public List<SoulMasterAttrEditItem> attrItems = [];
 
-    private string _saved = "";
+    private bool _allocatedPointCnanged;
     private int _tipOnceSaved = SavedText;
-
-    private string Allocation => string.Join('|', attrItems.Select(row => $"{row.index + 1},{row.allocatedPoint}"));
-
-    /// <summary>There is something to save. Points that were added and taken back again are no change.</summary>
-    private bool HasChanges => Allocation != _saved;
 
     public int availabelPoint { get; private set; }
 
@@ -24,17 +19,13 @@ public class SoulMasterAttrEditPanel : UIBaseView
     public void OnAllocatedPointChanged(int value)
     {
         availabelPoint += value;
+        _allocatedPointCnanged = true;
         RefreshAvailablePoint();
     }
 
     [Op] public void OnClickAttrsPreview() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, SoulMasterView.GetFinalAttrs());
 
-    [Op]
-    public void OnClickSave()
-    {
-        if (HasChanges || availabelPoint == 0) Save(SavedText);
-        else this.CreateTipsText(AddFirstText);
-    }
+    [Op] public void OnClickSave() => Save(SavedText);
 
     [Op]
     public void OnClickReset() => Tips.CreateTipsBox(() =>
@@ -46,7 +37,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
     [Op]
     public override void OnClose()
     {
-        if (HasChanges) Tips.CreateTipsBox(() => CloseView(), this.GetText(AskLeaveText));
+        if (_allocatedPointCnanged) Tips.CreateTipsBox(() => CloseView(), this.GetText(AskLeaveText));
         else CloseView();
     }
 
@@ -60,7 +51,6 @@ public class SoulMasterAttrEditPanel : UIBaseView
         availabelPoint = master.availabelPoint;
         foreach (var (index, id) in SoulMasterVo.AttrPointConfigIds.Index())
             attrItems[index].Init(this, index, master.basicAttrPoints[id], master.allocatedAttrPoints.GetValueOrDefault(id));
-        _saved = Allocation;
         RefreshAvailablePoint();
     }
 
@@ -73,7 +63,8 @@ public class SoulMasterAttrEditPanel : UIBaseView
 
     private void Save(int tip)
     {
-        (_saved, _tipOnceSaved) = (Allocation, tip);
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, _saved);
+        (_allocatedPointCnanged, _tipOnceSaved) = (false, tip);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN,
+            string.Join('|', attrItems.Select(row => $"{row.index + 1},{row.allocatedPoint}")));
     }
 }
