@@ -194,21 +194,6 @@ public class LevelTests : ServerTest
         Assert.Equal(plain + chiefs == 0, reply.Text(7).Contains("500002"));
     }
 
-    // The sixth land's boss brings a Horn, the seventh's a box.
-    [Theory, InlineData(6008, 0, 2008), InlineData(6008, 2008, 2308), InlineData(6008, 2308, 2408), InlineData(6008, 2408, 2008),
-        InlineData(2008, 2003, 2103), InlineData(7008, 600014, 600014)]
-    public async Task ASoldierWhomThePlayerHasComesInAHigherRank(int level, int owned, int brought)
-    {
-        var robot = await EnterGrown(70, level - 1);
-        if (owned > 0) Server.Act(robot.roleID, player => player.Bag.Add(owned, 1));
-        var before = Count();
-        await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, level / 1000);
-        await robot.Ask("CS_GetReward", "SC_GetRewardRet", level, level / 1000, true, 1, "");
-        Assert.Equal(before + 1, Count());
-
-        int Count() => Peek(robot, player => player.Bag.Count(brought));
-    }
-
     [Fact]
     public async Task TheOpeningBattleIsFoughtByItsOwnArmyWhateverTheRequestSays()
     {

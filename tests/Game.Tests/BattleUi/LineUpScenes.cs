@@ -96,17 +96,6 @@ public class LineUpScene : ArmyScene
         Assert.Single(drops.Node.Children);
     }
 
-    // The sixth land's boss brings a Horn, and a better one to a player who has that already.
-    [Theory, InlineData(false, "item0"), InlineData(true, "item3")]
-    public void ALevelPromisesTheSoldierWhoWillComeToThisPlayer(bool hasHim, string frame)
-    {
-        if (hasHim) SampleBag.Put(2008, 1);
-        var drops = Find("drops").Get<Grid>()!;
-        foreach (var cell in drops.Node.Children) cell.Destroy();
-        LevelDrops.Show(drops, ConfigManager.Instance.getLevelByDBNode(6008)!);
-        Assert.Equal(frame, drops.Node.Children[0].Get<RewardCell>()!.m_frame.Name);
-    }
-
     [Fact]
     public void AnOpenedPlaceIsTakenOnceAndThenLeftToThePlayer()
     {

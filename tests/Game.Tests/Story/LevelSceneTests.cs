@@ -178,12 +178,10 @@ public class LevelSceneTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
-    [Theory]
-    [InlineData(false), InlineData(true)]
-    public void WhoJoinsAfterABossIsDealtAsACardAndNotWelcomedTwice(bool hasOneAlready)
+    [Fact]
+    public void WhoJoinsAfterABossIsDealtAsACardAndNotWelcomedTwice()
     {
-        const int Bow = 2004;
-        EnterGrown(1008, owned: hasOneAlready ? [Bow] : []);        // then the one who comes has a higher rank
+        EnterGrown(1008);
         PVEObjectsManager.Instance.IsCombo = false;
         for (var second = 0; second < 10 && Talk == null; second++)
         {
@@ -198,8 +196,7 @@ public class LevelSceneTests : WalkInLevelTest
         Assert.Equal("弓兵", TextOf("Name"));
         Stage.Press("Return");
         UntilReported();
-        var won = BattleResultVo.Instance.pveRewardInfo!.goodsMap.Keys.Select(ConfigManager.Instance.GetMonsterDBNode);
-        Assert.Equal(hasOneAlready, won.Single(unit => unit?.modelID == Bow)!.id != Bow);
+        Assert.True(BattleResultVo.Instance.pveRewardInfo!.goodsMap.ContainsKey(2004));
         Assert.Empty(VictoryAward.Treasures);
         Assert.Empty(Errors);
     }

@@ -40,7 +40,7 @@ public class VictoryAward : UIBaseView
 
     /// <summary>The won units that the player has never had. Only this page tells of them.</summary>
     public static List<ItemDBNode> Newcomers => Won.FindAll(row => row.type == (int)GoodsType.Partner
-        && BagVo.Instance.GetGoodsNum(row.id) <= Goods[row.id] && !IsIntroduced(row.id));
+        && BagVo.Instance.GetGoodsNum(row.id) <= Goods[row.id] && !StoryVo.Instance.Introduced.Contains(row.id));
 
     /// <summary>The part of the reward that this page presents: newcomers, else a feast's rare goods.</summary>
     public static List<ItemDBNode> Treasures => Newcomers is { Count: > 0 } units ? units
@@ -69,10 +69,6 @@ public class VictoryAward : UIBaseView
     }
 
     public static void SetBool() => Loop = false;
-
-    // The soldier who comes may have a higher rank than the one on the story's card.
-    private static bool IsIntroduced(int unit) => StoryVo.Instance.Introduced
-        .Any(other => other == unit || Config.GetMonsterDBNode(other)?.modelID == Config.GetMonsterDBNode(unit)?.modelID);
 
     public void Init(List<int> listID, List<int> listCount, bool areUnits = false)
     {

@@ -52,16 +52,6 @@ public static class LevelDrops
         var drops = later != null
             ? CommonTool.getSplitByKeyValueList(later, "|", ",").Select(drop => KeyValuePair.Create(drop.key, drop.value))
             : level._itemDrop.Values.Select(drop => drop.First());
-        return drops.Select(drop => (Id: CommonTool.ToInt32(drop.Key), Count: CommonTool.ToInt32(drop.Value)))
-            .ToLookup(drop => isWon ? drop.Id : Newcomer(drop.Id, level), drop => drop.Count);
-    }
-
-    private static int Newcomer(int goods, LevelDBNode level)
-    {
-        if (!SoulMasterVo.IsSoldier(goods) || ConfigManager.Instance.GetMonsterDBNode(goods) is not { } unit) return goods;
-        var kind = ConfigManager.Instance.GetAllMonsterDBNode()!
-            .Where(other => SoulMasterVo.IsSoldier(other.id) && other.modelID == unit.modelID)
-            .Select(soldier => (soldier.id, soldier.quality));
-        return Newcomers.Pick(goods, level.AreaID, kind, id => BagVo.Instance.GetGoodsNum(id) > 0);
+        return drops.ToLookup(drop => CommonTool.ToInt32(drop.Key), drop => CommonTool.ToInt32(drop.Value));
     }
 }

@@ -108,15 +108,6 @@ public sealed partial class Barracks : Feature
     /// <summary>Gives one thing that never stacks, and returns its goods; null if the bag is full and it went to the mail.</summary>
     internal static Goods? Enlist(Player player, int kind) => player.Bag.Add(kind, 1) ? null : player.Bag.Goods[^1];
 
-    /// <summary>What a land's level brings in place of the goods in its row: soldiers may have a higher rank.</summary>
-    internal static int Newcomer(Player player, int goods, int land)
-    {
-        var tables = player.Realm.Tables;
-        if (tables.Row("units", goods) is not { } row || row.Text("server_kind") != "soldier") return goods;
-        var kind = tables.Rows("units").Where(unit => unit.Text("server_kind") == "soldier" && unit.Int("modelID") == row.Int("modelID"));
-        return Newcomers.Pick(goods, land, kind.Select(unit => (unit.Id, unit.Int("quality"))), id => player.Bag.Count(id) > 0);
-    }
-
     private void KeepOldLevels(Player player)
     {
         player.State<ArmyState>().HasLevels = true;

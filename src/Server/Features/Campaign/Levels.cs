@@ -298,10 +298,7 @@ public sealed class Levels : Feature
     {
         var goods = new OrderedDictionary<int, int>();
         foreach (var (item, count) in (isFirst ? FirstGoods(player, level) : []).Concat(Gain.Listed(level, "server_reward")))
-        {
-            var brought = isFirst ? Barracks.Newcomer(player, item, level.Int("AreaID")) : item;
-            goods[brought] = goods.GetValueOrDefault(brought) + count;
-        }
+            goods[item] = goods.GetValueOrDefault(item) + count;
         var coins = level.Ints("coin");
         return isFirst
             ? new Entry(level, level.Int("firstCoin"), level.Int("firstExp"), goods)

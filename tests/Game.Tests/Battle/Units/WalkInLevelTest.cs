@@ -48,15 +48,11 @@ public abstract class WalkInLevelTest : BattlePlayThrough
     }
 
     /// <summary>Enters a level with a player who is strong enough to stay, past the conversation at its start.</summary>
-    protected void EnterGrown(int levelId, bool skipsTalk = true, params int[] owned)
+    protected void EnterGrown(int levelId, bool skipsTalk = true)
     {
         NewRoleInTheWorld();
         OpenLevel(levelId);
-        OnServer(player =>
-        {
-            player.Profile.Level = 80;
-            foreach (var unit in owned) player.Bag.Add(unit, 1);
-        });
+        OnServer(player => player.Profile.Level = 80);
         EnterLevel(levelId);
         Play(0.5f);
         if (skipsTalk && UIManager.Instance.HasView(UIBaseType.DialogueView)) Stage.Press("Escape");
