@@ -7,10 +7,6 @@ public partial class PianoInputController
     public const int maxScaleNum = 6;
 
     private const float ComboSeconds = 4.5f, FullEnergy = 1000;
-
-    /// <summary>A combo that begins after so many seconds does not last "all through the fight".</summary>
-    private const float LatestBeginning = 15;
-
     private const int LowestReducedCombo = 3;
 
     /// <summary>Says in "CS_CalcuEnergy" that a command of so many game seconds fills the gauge.</summary>
@@ -24,9 +20,6 @@ public partial class PianoInputController
     /// only the next combo, as it must not end a fever.
     /// </summary>
     private int _spared;
-
-    /// <summary>How many times in a row the combo's time has run out without a command.</summary>
-    private int _pauses;
 
     // The first is given in the lesson.
     private const int CommandsToGetUsedTo = 2;
@@ -77,19 +70,18 @@ public partial class PianoInputController
         VictoryModuleVo.Instance.Cheak005();
     }
 
-    /// <summary>The combo has run out. With one button for each command it outlasts a skipped bar, but not a pause of twice that time.</summary>
+    /// <summary>The combo has run out.</summary>
     public void disConnectLianji(object? _)
     {
         StopTimer(ComboTimer);
-        _pauses = IsExcused ? 0 : _pauses + 1;
-        resetComboCount(forced: _pauses > 1, hideLianji: true, playFailSound: false, abortLianji: true);
+        resetComboCount(forced: false, hideLianji: true, playFailSound: false, abortLianji: true);
         KeepTheCombo();
     }
 
     // After a rest that was asked for, the player first has to come in again.
     private void KeepTheCombo()
     {
-        if (_inputCorrectNum > 0 && !mBGameOver && !_isFlushMode) StartTimer(ComboTimer, IsExcused ? 2 * ComboSeconds : ComboSeconds);
+        if (IsExcused && _inputCorrectNum > 0 && !mBGameOver && !_isFlushMode) StartTimer(ComboTimer, 2 * ComboSeconds);
     }
 
     /// <summary>A blow has thrown the army off the beat: its combo is over, and so is its fever.</summary>
@@ -144,9 +136,7 @@ public partial class PianoInputController
 
     private void CountForCombo(BattleCommondGroupResult result)
     {
-        _pauses = 0;
         if (result is BattleCommondGroupResult.PERFECT or BattleCommondGroupResult.GOOD) _firstCommands = Math.Max(_firstCommands - 1, 0);
-        if (mInputDataCount.mComboCount == 0 && _inputCorrectNum == 0 && !IsTaught && HasBegunLate) PVEObjectsManager.Instance.IsCombo = false;
         if (_inputCorrectNum == 0) _spared = (int)FightTime.Speed > 1 && !Combat.IsRelayed ? 1 : 0;
         if (result is BattleCommondGroupResult.PERFECT or BattleCommondGroupResult.GOOD) lianjiState(++_inputCorrectNum);
         else if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: true);
@@ -156,8 +146,6 @@ public partial class PianoInputController
         SetFeverState(true);
         FillTheGauge();
     }
-
-    private static bool HasBegunLate => FightManager.Current?.elapsedTime > InGameTime(LatestBeginning);
 
     // In a level, the commands of a fever fill the gauge. A fight that the server decides counts them there.
     private static void FillTheGauge()

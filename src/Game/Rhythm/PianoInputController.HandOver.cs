@@ -138,9 +138,9 @@ public partial class PianoInputController
         }
         if (_inputCorrectNum > 0)
         {
+            StopTimer(ComboTimer);
             if (!_isFlushMode) resetComboCount(forced: false, hideLianji: true, playFailSound: true, abortLianji: true);
-            if (_inputCorrectNum == 0 || _isFlushMode || IsExcused) StopTimer(ComboTimer);
-            if (IsExcused) KeepTheCombo();
+            KeepTheCombo();
         }
         reset();
     }

@@ -154,27 +154,6 @@ public class FeatConditionTests : BattlePlayThrough
         Assert.False(Has(LevelStarConditionType.Conditions2) || Has(LevelStarConditionType.Conditions3, 10));
     }
 
-    [Fact]
-    public void AComboThroughTheWholeFightOutlastsASkippedBarButNoPause()
-    {
-        EnterWith(Spear, Shield);
-        Drum(Pad.Attack);
-        Play(6);
-        Drum(Pad.Attack);
-        Assert.True(PVEObjectsManager.Instance.HasUnbrokenCombo && GameData.pianoController!.iscombo);
-        Play(12);
-        Assert.False(PVEObjectsManager.Instance.HasUnbrokenCombo || GameData.pianoController!.iscombo);
-    }
-
-    [Fact]
-    public void AComboThatBeginsLateIsNoneThroughTheWholeFight()
-    {
-        EnterWith(Spear, Shield);
-        Play(17);
-        Drum(Pad.Attack);
-        Assert.Equal((1, false), (GameData.pianoController!.getComboCount(), PVEObjectsManager.Instance.HasUnbrokenCombo));
-    }
-
     private static Role Member(int unit) => Fight.mys.Single(role => role.monsterDBNode?.id == unit);
 
     private static void Fell(Role unit) => unit.foeControl!.foeData!.attribute_FoeData.ChangeLife(-1e6f);

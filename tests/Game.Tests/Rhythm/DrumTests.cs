@@ -214,7 +214,7 @@ public class DrumTests : GameTest
         _drums.mVo!.init();
         Drum(oneButton ? "T" : "TTTZ", 2);
         Assert.Equal(1, _drums.getRealTimeComboCount());
-        Play(5);
+        Play(15);
         Assert.Equal(combo, _drums.getRealTimeComboCount());
     }
 
