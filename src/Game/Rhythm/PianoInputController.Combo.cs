@@ -21,12 +21,6 @@ public partial class PianoInputController
     /// </summary>
     private int _spared;
 
-    // The first is given in the lesson.
-    private const int CommandsToGetUsedTo = 2;
-
-    /// <summary>The commands that still have to succeed after the player has changed the way to drum. Until then no slip breaks the combo.</summary>
-    private int _firstCommands;
-
     /// <summary>The army has grown for the fever.</summary>
     public bool isFeverModelScale;
 
@@ -39,7 +33,7 @@ public partial class PianoInputController
     public static bool _IsdazhaoEnable => _dazhaoValeu == 1;
 
     // Nobody is expected to drum now.
-    private bool IsExcused => mBGameOver || IsTaught || _firstCommands > 0 || Prompter.AsksForRest;
+    private bool IsExcused => mBGameOver || IsTaught || Prompter.AsksForRest;
 
     private static string GaugeName => GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY";
     private int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer - _spared;
@@ -47,16 +41,13 @@ public partial class PianoInputController
     // During a lesson on a command, the beat waits for the player, and so does the combo.
     private static bool IsTaught => UIManager.Instance.GetView(UIBaseType.KeyInputGuideView) is OrderTeachView;
 
-    /// <summary>The player has changed the way to drum.</summary>
-    public void BeginAnew() => _firstCommands = _inputCorrectNum > 0 ? CommandsToGetUsedTo : 0;
-
     /// <summary>
     /// Breaks the combo. In the one-button layout, in a lesson, while a rest is asked for and after the verdict, only a forced break does.
     /// </summary>
     public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
     {
         mInputDataCount.mComboCount = Math.Max(mInputDataCount.mComboCount, _inputCorrectNum);
-        if (_isFlushMode || _firstCommands > 0 || (!forced && (PianoInputVo.OneButton || IsExcused))) return;
+        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || IsExcused))) return;
         if (isFever)
         {
             DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND, _currentActionType);
@@ -136,7 +127,6 @@ public partial class PianoInputController
 
     private void CountForCombo(BattleCommondGroupResult result)
     {
-        if (result is BattleCommondGroupResult.PERFECT or BattleCommondGroupResult.GOOD) _firstCommands = Math.Max(_firstCommands - 1, 0);
         if (_inputCorrectNum == 0) _spared = (int)FightTime.Speed > 1 && !Combat.IsRelayed ? 1 : 0;
         if (result is BattleCommondGroupResult.PERFECT or BattleCommondGroupResult.GOOD) lianjiState(++_inputCorrectNum);
         else if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: true);

@@ -224,7 +224,6 @@ public partial class PianoInputController : Component
         foreach (var (name, handler) in DeviceHandlers()) DispatchMethod.removeEvent(name, handler);
         Keys.Pressed.Remove(OnKeyPressed);
         isFeverModelScale = _isConnecting = false;
-        _firstCommands = 0;
         delayFuncs.Clear();
         if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
     }

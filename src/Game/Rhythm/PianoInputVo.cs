@@ -69,7 +69,6 @@ public class PianoInputVo
         PVEManager.Instance.newMode = oneButton;
         keyCount = oneButton ? 1 : DrumTaps;
         GameData.pianoController?.mVo?.init();
-        GameData.pianoController?.BeginAnew();
     }
 
     /// <summary>Rebuilds the sequences from the settings.</summary>

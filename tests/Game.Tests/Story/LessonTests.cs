@@ -260,13 +260,6 @@ public class LessonTests : TutorialPlay
         Press("Return");
         PressAsTaught("JJFJ", after: 0.7f);
         Assert.Equal(5, GameData.pianoController!.getRealTimeComboCount());
-
-        // The first commands without help may go wrong.
-        Play(3);
-        Drum("JJ");
-        Play(3);
-        Drum("JJFJ");
-        Assert.Equal(6, GameData.pianoController!.getRealTimeComboCount());
     }
 
     [Theory, InlineData(0.5f), InlineData(1.9f)]

@@ -86,7 +86,6 @@ public class NoviceTips : UIBaseView
         PVEManager.Instance.newMode = GameMusicSpace.Static_IsPlayNewSound = taps != null;
         PianoInputVo.keyCount = taps ?? PianoInputVo.DrumTaps;
         GameData.pianoController?.mVo?.init();
-        GameData.pianoController?.BeginAnew();
         if (taps is null or 1)
         {
             RankingVo.Instance.resetLianji();
