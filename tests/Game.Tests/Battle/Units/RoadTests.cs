@@ -148,6 +148,7 @@ public class RoadTests : WalkInLevelTest
     {
         EnterRoad(Road("Siege"), "foes = 'C b h', minds = '1:Captain'");
         var (gate, chief) = (Unit("Gate"), Unit("Role_5514"));
+        Assert.Equal("100%", chief.role!.mBossBloodPercent?.Text);
         Play(1);
         for (var step = 0; step < 4; step++)
         {
