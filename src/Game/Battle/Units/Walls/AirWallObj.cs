@@ -14,6 +14,9 @@ public class AirWallObj : Component
     /// <summary>How near the foremost of the army comes to a wall.</summary>
     private const float Room = 70;
 
+    /// <summary>A foe's curtain is seen so far before the foe.</summary>
+    private const float InFront = 64;
+
     public AirWallType m_wallType;
 
     /// <summary>Its two looks: hanging, and parting as it goes.</summary>
@@ -34,6 +37,7 @@ public class AirWallObj : Component
         (wall.Node.Position, wall.Node.Scale, wall.m_wallType, wall._hungBy) = (position, target.Scale, type, target.Get<FoeControl>());
         wall.closed.Get<Picture>()?.Name = look;
         wall.open.Get<Picture>()?.Name = look + "-open";
+        if (wall._hungBy != null) wall.closed.Position = wall.open.Position = new Vector3(-InFront, 0, 0);
         wall.closed.Shown = type != AirWallType.BackWall;
         wall.AddAirWall();
         return wall;

@@ -1,11 +1,8 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
-/// <summary>Puts up the unit's wall, unless it has one: at <see cref="wallPos"/>, or in front of the unit.</summary>
+/// <summary>Puts up the unit's wall, unless it has one: at <see cref="wallPos"/>, or where the unit stands.</summary>
 public class CreateAirWall : MyAction
 {
-    /// <summary>So far before its owner a curtain hangs.</summary>
-    private const float InFront = 90;
-
     public AirWallType airWallType;
     public Vector3 wallPos;
 
@@ -13,7 +10,7 @@ public class CreateAirWall : MyAction
     {
         var wall = Tree.NeedVar<Node?>(TreeVariables.AirWall, null);
         if (foeControl == null || airWallType == AirWallType.None || wall.Value.Alive()) return;
-        wall.Value = AirWallObj.CreateAirWall(Node, wallPos == Vector3.Zero ? Node.Position - new Vector3(InFront, 0, 0) : wallPos, airWallType)?.Node;
+        wall.Value = AirWallObj.CreateAirWall(Node, wallPos == Vector3.Zero ? Node.Position : wallPos, airWallType)?.Node;
     }
 }
 
