@@ -5,10 +5,6 @@ public class RhythmResult : UIBasePanel
 {
     private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8, LowestStep = -20, SizeAside = 0.6f;
 
-    /// <summary>By which share the combo's lantern grows with every ten commands, twice at most.</summary>
-    private const float Growth = 0.12f;
-    private const int CommandsToGrow = 10, MostGrowth = 2;
-
     /// <summary>A panel is ready to show taps.</summary>
     [Lasts(One.Fight)] public static bool isStart;
 
@@ -28,7 +24,7 @@ public class RhythmResult : UIBasePanel
 
     /// <summary>The banner shown last.</summary>
     private Node? _chongfeng;
-    private Vector3? _home, _lanternSize;
+    private Vector3? _home;
     private Rect? _wordRoom;
     private bool _isLow, _isOverADuel;
 
@@ -77,7 +73,6 @@ public class RhythmResult : UIBasePanel
         m_feverNumList.Show(count.ToString(), suffix: suffix);
         foreach (var decoration in m_feverEffcet) decoration.Shown = fever;
         m_lianji.Node.Get<ScaleTween>()?.Restart();
-        m_comboGo.Scale = (_lanternSize ??= m_comboGo.Scale) * (1 + Growth * Math.Min(count / CommandsToGrow, MostGrowth));
     }
 
     /// <summary>Large and in their usual place, or small beside what must be seen there.</summary>
