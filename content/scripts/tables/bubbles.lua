@@ -75,8 +75,6 @@ local riddles = {
   [765] = { "热身完了！现在只有破防敲得动我。", "That was my warm-up! Now only a Break gets through." },
   [766] = { "最后一段！还是只有破防敲得动我。", "Last act! Again, only a Break gets through." },
 
-  [768] = { "你们连汗都没出？那我不客气了！", "Not even out of breath? Then no more going easy!" },
-
   [771] = { "冬天坐过站了，穿厚点！", "Winter has missed its stop. Coats on!" },
   [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody call the sun!" },
   [773] = { "最后一件大衣……你们真要开门？", "The last coat… Are you really opening the door?" },

@@ -221,7 +221,7 @@ local function makePlan(id, road, chapter, n)
   -- No foe may tire of Attacks where a riddle wants three in a row.
   local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
   if Danger.isIn(plan) then
-    plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "stakes" or "tired stakes") .. (plan.road.harder == 0 and not line.calm and " rage" or "")
+    plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "stakes" or "tired stakes")
   elseif plan.hasGreatBlow then
     plan.props = plan.props and plan.props .. " stakes" or "stakes"
   end

@@ -13,7 +13,6 @@
 -- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree; "Tide"
 -- gives it to all.
 -- "habits" names what the other foes do by themselves, from world/habits.lua: "1:Mend,Puff".
--- With "calm" they don't rage near the end of the fight, as captains, bosses and the foes of hold-outs do from the third land on.
 -- "energy" is how much of the Fury, out of 1000, the foes of a road drop that carry it: stations 1 and 2 of "Ambush".
 -- "wins" is another way to win: "flag" (reach the end of the road), "night" (also when the chief's LevelNode ends the fight by low life), or how
 -- many foes must fall, for roads on which they come without end.
@@ -204,7 +203,7 @@ return {
       lesson = { "犟角顶着门板冲过来。破防，连门带角一起开。", "The Horn-Heads hold doors before them. A Break goes right through." } },
     hell = { habits = "Knock", minds = false, attack = 1.2, great = 0.9,
       lesson = { "谁的脑袋更硬？连着进攻两次，敲敲看。", "Who has the harder head? Two Attacks in a row will tell." } } },
-  { id = 4003, name = { "守住红叶堆", "Guard the Leaf Pile" }, foes = "u u E t", life = 2, attack = 2.4, great = 1.5, walkIn = "Pile", calm = true,
+  { id = 4003, name = { "守住红叶堆", "Guard the Leaf Pile" }, foes = "u u E t", life = 2, attack = 2.4, great = 1.5, walkIn = "Pile",
     stars = "32|1,7|+2", puzzle = { "红叶堆还在", "The leaf pile still stands" },
     lesson = { "他们冲着红叶堆来。防御也能护住它，撑 60 秒。", "They want the leaf pile. Defend shields it too: hold out for 60 seconds." },
     elite = { habits = "Sulk", lesson = { "不让跳红叶堆，他们就生闷气。防御哄一哄。", "Nobody lets them play in the leaves, so they sulk. Defend calms them." } },
@@ -398,7 +397,7 @@ return {
       lesson = { "云太厚，他们躲在里头。连着破防两次，拨开云。", "They hide in thick clouds. Two Breaks in a row clear the sky." } } },
   { id = 8003, name = { "最后一根火柴", "The Last Match" }, foes = "u u E s b", life = 2, attack = 2.42, great = 1.85, props = "last-rain",
     lesson = { "撑过 60 秒就赢。雨只来一次，真疼了再叫。", "Hold out for 60 seconds. The rain comes only once: wait until it hurts." },
-    normal = { attack = 3.4, great = 3, calm = true },
+    normal = { attack = 3.4, great = 3 },
     elite = { wins = "chief", limit = 150, life = 0.6, habits = "3:Shut",
       lesson = { "火柴盒关上了。敲一次破防，就推开。", "Somebody has shut the matchbox. One Break slides it open." } },
     hell = { wins = "chief", limit = 150, life = 0.65, habits = "3:Nap",

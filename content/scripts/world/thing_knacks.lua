@@ -77,11 +77,6 @@ return {
     gift = { effect = 40, form = "1", seconds = 8, on = "self", look = "untouchable", icon = "untouchable" },
     about = { "扎稳八秒：打上去只剩四分之一，破防除外。", "For eight seconds blows do a quarter of their damage, a Break all of it." } },
 
-  -- What a boss and his people have in his last act, while the army is in good health (LastAct)
-  { id = 904801, icon = "raging", name = { "豁出去了", "All Out" }, kind = kinds.passive,
-    gift = { effect = 10, form = "0", seconds = 300, on = "self", look = "raging", icon = "raging", columns = { CanBeDispelled = 0 } },
-    about = { "打得重得多，直到你的队伍累了。", "Hits much harder until your army is worn." } },
-
   -- The openings of soldiers whose fates are fulfilled: brave, just and hopeful ones
   { id = 730101, icon = "knack_7301", name = { "敢打头一拳", "First to Swing" }, kind = kinds.passive,
     gift = { effect = 72, form = "0.15", on = "self", ends = "striking", look = "next_blow", icon = "next-blow" },

@@ -66,32 +66,6 @@ public class ChiefPropTests : PropLevelTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void ABossWithAThirdOfHisLifeRagesUntilTheArmyIsWornAndNeverAtAHurtOne(bool isHurt)
-    {
-        const int Raging = 904801;
-        EnterWith("rage", Winter);
-        Play(1);
-        Assert.False(Holds(Chief(Winter), Raging));
-        WoundTo(Winter, 0.3f);
-        if (isHurt) HurtArmy();
-        Play(0.7f);
-        Assert.Equal(!isHurt, Holds(Chief(Winter), Raging));
-        if (isHurt) return;
-        HurtArmy();
-        Play(0.7f);
-        Assert.False(Holds(Chief(Winter), Raging));
-        WoundTo(Winter, 0.3f);
-        Play(0.7f);
-        Assert.False(Holds(Chief(Winter), Raging));
-        Assert.Empty(Errors);
-
-        static void HurtArmy()
-        {
-            foreach (var own in Fight.mys) LifeOf(own).ChangeLife(LifeOf(own).maxLife * 0.5f - LifeOf(own).foeAttribute.Hp);
-        }
-    }
-
-    [Theory, InlineData(true), InlineData(false)]
     public void TheLastFightWaitsForAGoodNightAndEndsWithoutOneAfterThreeQuestions(bool rests)
     {
         EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);

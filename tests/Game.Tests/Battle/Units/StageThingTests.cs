@@ -137,22 +137,6 @@ public class StageThingTests : PropLevelTest
         Assert.InRange(gaps.Average(), 10, 12.5f);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void NearTheEndOfAHoldOutTheFoesRageAtAnArmyInGoodHealth(bool isHealthy)
-    {
-        const int Raging = 904801;
-        EnterWith("rage", 6003);
-        var rageFrom = 0;
-        while (Fight.leftTimer > 15 && rageFrom == 0)
-        {
-            HealAll();
-            if (!isHealthy) LifeOf(Drummer).ChangeLife(-LifeOf(Drummer).maxLife / 2);
-            Play(0.25f);
-            if (Fight.enemys.Exists(foe => Holds(foe, Raging))) rageFrom = Fight.leftTimer;
-        }
-        Assert.InRange(rageFrom, isHealthy ? 20 : 0, isHealthy ? 23 : 0);
-    }
-
     [Fact]
     public void TheFireWarmsTheArmyUntilTheFrostTakesItAndTwoAttacksLightItAgain()
     {
