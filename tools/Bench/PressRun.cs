@@ -14,7 +14,7 @@ internal static class PressRun
     {
         using var server = new SoundServer("pulseaudio");
         using var stage = new Stage(Content.Locate(), silent: false, Path.Combine(Path.GetTempPath(), "lantern-bench")) { Strict = true };
-        Benchmarks.OpenDemonstration();
+        Content.Make("TheatreFront@01");
         var drum = new Node("drum").Add<Speaker>();
         drum.Clip = Content.Clip("tiko_perfect");
         Keys.Pressed.Add(_ => drum.Play());

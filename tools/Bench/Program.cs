@@ -4,11 +4,6 @@ Run[] runs =
 [
     new("sprites", "", "frames a second with 500 moving pictures of 64 pixels and 100 labels",
         _ => Benchmarks.Sprites()) { NeedsWindow = true },
-    new("battle", "", "frames a second of the demonstration: five layers, twelve puppets, drums, a window",
-        _ => Benchmarks.Battle()) { NeedsWindow = true },
-    new("start", "", "seconds from the start of the program to the demonstration's first picture",
-        _ => Benchmarks.Start()) { NeedsWindow = true },
-    new("still", "", "bytes allocated in a frame in which nothing changes", _ => Benchmarks.Still()) { NeedsWindow = true },
     new("metronome", "", "the beat clock against the samples played, with a smooth and a stepping device", _ => SoundRuns.Metronome()),
     new("latency", "", "sample frames from a key press to its sound in the mix", _ => SoundRuns.Latency()),
     new("press", "", "milliseconds from a key press, as the window system gets it, to its first sample in the mix",
@@ -56,8 +51,6 @@ Run[] runs =
         given => NetworkRuns.LoadScene(Number(given, 0, 1000), Number(given, 1, 60)), "3 1"),
     new("load", "[robots] [seconds]", "answer times with 200 robots on one server for a minute",
         given => NetworkRuns.Load(Number(given, 0, 200), Number(given, 1, 60)), "5 1"),
-    new(Benchmarks.FirstPictureCommand, "", "shows the demonstration, and says so: for \"start\"",
-        _ => Benchmarks.FirstPicture()) { NeedsWindow = true },
 ];
 
 switch (args)

@@ -12,11 +12,6 @@ internal static class Exhibition
 
     public static void Arrange(Options options)
     {
-        if (options.Names is ["demo"])
-        {
-            Demonstration.Open();
-            return;
-        }
         var names = options.Names.SelectMany(Matching).ToList();
         if (names is [var only] && !only.Contains('/') && options.Motion == null && !only.StartsWith("Role_", StringComparison.Ordinal))
         {

@@ -14,7 +14,6 @@ internal sealed class Options
         WHAT is  a test scene       BagScene
                  a template         MailPanel@01; several, or Role_50*, stand side by side
                  pictures           goods_icon_Common/lotus, 'common_Common/button*', effects/
-                 demo               the engine's own stage
 
           -o FILE          the PNG to write (default: preview.png in the folder for temporary files)
           --window         a window instead; saved files are shown at once
