@@ -2,36 +2,6 @@ using Lantern.Game.Tests;
 
 namespace Lantern.Bench;
 
-/// <summary>Writes down the sound of the <see cref="FullFight"/>: all of it, and once more each kind of sound by itself.</summary>
-internal sealed class FightSound : FullFight
-{
-    private static readonly (string Name, Func<string, bool> Hears)[] Kinds =
-    [
-        ("all", _ => true), ("music", folder => folder == "music"), ("drums", folder => folder == "drums"),
-        ("calls", folder => folder == "army"),
-        ("blows", folder => folder is not ("music" or "drums" or "army")),
-    ];
-
-    /// <summary>The same fight every time, for it is played without a window.</summary>
-    public static bool Record(string folder, int seconds)
-    {
-        var folders = Directory.EnumerateFiles(Path.Combine(Content.Locate(), "sound"), "*", SearchOption.AllDirectories)
-            .ToLookup(file => Path.GetFileNameWithoutExtension(file), file => Path.GetFileName(Path.GetDirectoryName(file)!));
-        Directory.CreateDirectory(folder);
-        foreach (var (name, hears) in Kinds)
-        {
-            using var fight = new FightSound();
-            fight.Prepare();
-            foreach (var _ in fight.Enter()) fight.Frame();
-            using var sound = File.Create(Path.Combine(folder, name + ".raw"));
-            using var recording = new Recording(sound) { Hears = clip => hears(folders[clip.Name].First()) };
-            foreach (var _ in fight.Drumming(seconds)) fight.Frame();
-            Console.WriteLine($"{recording.Length:F0} s of {name}");
-        }
-        return true;
-    }
-}
-
 /// <summary>Plays an evening and writes down what it sounds like, with a list of what was on stage when.</summary>
 internal sealed class ListenRun(string file) : BattlePlayThrough
 {

@@ -7,8 +7,8 @@ internal static class MonthRun
 {
     private const int LastLevel = 8008;
 
-    /// <param name="who">"average", "two" (the same on two drums), "story" (who never plays an old level), "curious" (who visits
-    /// each dot in the city first), "bad" or "saturday".</param>
+    /// <param name="who">"average", "two" (the same on two drums), "curious" (who visits each dot in the city first), "bad" or
+    /// "saturday".</param>
     /// <param name="evenings">How many to live.</param>
     /// <param name="folder">Keeps each evening's data and a list of fights: ./play --data FOLDER/8 goes on after the eighth.</param>
     public static bool Live(string who, int evenings, string? folder)

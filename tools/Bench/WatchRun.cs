@@ -2,7 +2,7 @@ using Lantern.Game.Tests;
 
 namespace Lantern.Bench;
 
-/// <summary>Plays single levels with what all earlier wins have brought: saves pictures of one, or prints how several went.</summary>
+/// <summary>Plays a single level with what all earlier wins have brought, and saves pictures of it.</summary>
 internal sealed class WatchRun : LevelRehearsal
 {
     private string _folder = "";
@@ -17,45 +17,22 @@ internal sealed class WatchRun : LevelRehearsal
     {
         Directory.CreateDirectory(folder);
         using var run = new WatchRun { _folder = folder, _between = between };
-        return run.Play(Drummer.Steady, level, line);
-    }
-
-    /// <param name="drummer">"steady", "average", "poor" or "silent".</param>
-    /// <param name="levels">Their ids.</param>
-    public static bool Tell(string drummer, IEnumerable<string> levels)
-    {
-        var player = drummer switch
-        {
-            "average" => Drummer.Average,
-            "poor" => Drummer.Poor,
-            "silent" => Drummer.Silent,
-            _ => Drummer.Steady,
-        };
-        return levels.Count(level =>
-        {
-            using var run = new WatchRun();
-            return !run.Play(player, int.Parse(level));
-        }) == 0;
+        run.NewRoleInTheWorld();
+        run.ComeTo(level);
+        new Quartermaster(run).Outfit();
+        run.ReturnToTheWorld(_ => WalkInLevelTest.ChangeLine(level, line)); // logs in again to get rid of the windows of opened crates
+        var won = run.Try(Drummer.Steady, level).Won;
+        run.Errors.ForEach(Console.WriteLine);
+        return won;
     }
 
     public override void Frame()
     {
         base.Frame();
-        if (_between == 0 || FightManager.Current is not { isFighting: true } fight || fight.elapsedTime < _due) return;
+        if (FightManager.Current is not { isFighting: true } fight || fight.elapsedTime < _due) return;
         _due += _between;
         SavePicture(Path.Combine(_folder, $"{++_pictures:000}.png"));
     }
 
     protected override void Tell(string line) => Console.WriteLine(line);
-
-    private bool Play(Drummer drummer, int level, string line = "")
-    {
-        NewRoleInTheWorld();
-        ComeTo(level);
-        new Quartermaster(this).Outfit();
-        ReturnToTheWorld(_ => WalkInLevelTest.ChangeLine(level, line)); // logs in again to get rid of the windows of opened crates
-        var won = Try(drummer, level).Won;
-        Errors.ForEach(Console.WriteLine);
-        return won;
-    }
 }

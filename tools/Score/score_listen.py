@@ -4,8 +4,6 @@ answers lie from it.
 
     tools/Bench/run listen evening.raw          an evening, played and written down
     score_listen.py evening.raw [FROM TO]       seconds of it
-    tools/Bench/run fight-sound FOLDER 100      the fullest battle, and its music, drums, calls and blows apart
-    score_listen.py FOLDER                      how loud each is, and how far the calls' words lie below the rest
     score_listen.py pieces                      how much each piece of music has to say
     score_listen.py parts                       how even each piece is, and whether its beat track is loudest on the beat
 
@@ -22,8 +20,6 @@ import score_mix as mix
 RATE, SLOW, BEAT, BEAT0 = 48000, 4000, .5, .16
 WINDOW, HOP, SURE = 4., 2., .22
 IN_BATTLE = ("level_", "boss_", "fever_", "arena_")
-
-WORDS = 1000, 4000                                               # Hz: the range in which syllables are understood
 
 
 def slow(x): return signal.decimate(x, RATE // SLOW, ftype="fir")
@@ -119,21 +115,6 @@ def listen(path, start=0., end=None):
         print(line)
 
 
-def shares(folder):
-    """The kinds of sound of one battle, each written down by itself."""
-    parts = {os.path.basename(p)[:-4]: np.fromfile(p, "<f4").reshape(-1, 2).T for p in sorted(glob.glob(folder + "/*.raw"))}
-    for name, x in parts.items(): print(f"{name:8}{mix.loudness(x):6.1f} LUFS, peak {20 * np.log10(mix.true_peak(x) + 1e-9):5.1f}")
-
-    def strength(x):
-        y = (signal.sosfilt(signal.butter(4, WORDS, "band", fs=RATE, output="sos"), x) ** 2).sum(0)
-        return y[:len(y) // 19200 * 19200].reshape(-1, 19200).mean(1)
-    calls = strength(parts["calls"])
-    heard = calls > .05 * calls.max()
-    below = {n: 10 * np.log10(calls[heard].mean() / strength(parts[n])[heard].mean()) for n in ("music", "drums", "blows")}
-    rest = -10 * np.log10(sum(10 ** (-d / 10) for d in below.values()))
-    print(f"calls between {WORDS[0]} and {WORDS[1]} Hz: {rest:+.1f} dB against all else", *(f"{d:+.1f} against {n}" for n, d in below.items()), sep=", ")
-
-
 def distinct():
     """Bars of a piece that are not nearly the same as an earlier one, by the tones that sound in them."""
     for path in sorted(glob.glob(mix.SOUND + "/music/*.ogg")):
@@ -168,5 +149,4 @@ if __name__ == "__main__":
     if len(sys.argv) < 2: sys.exit(__doc__)
     if sys.argv[1] == "pieces": distinct()
     elif sys.argv[1] == "parts": parts()
-    elif os.path.isdir(sys.argv[1]): shares(sys.argv[1])
     else: listen(sys.argv[1], *map(float, sys.argv[2:4]))

@@ -13,9 +13,8 @@ public sealed partial class Month : LevelRehearsal
     /// <param name="Minutes">The lengths of the evenings, repeated in this order.</param>
     /// <param name="DaysBetween">From one evening to the next.</param>
     /// <param name="Errands">The seconds of an evening that are kept for everything but new levels.</param>
-    /// <param name="OnlyStory">Never plays an old level or one of a harder road, not even to come to the next land.</param>
     /// <param name="IsCurious">First visits every door that has a dot.</param>
-    public sealed record Habit(Drummer Drummer, int[] Minutes, int DaysBetween, int Errands, bool OnlyStory = false, bool IsCurious = false);
+    public sealed record Habit(Drummer Drummer, int[] Minutes, int DaysBetween, int Errands, bool IsCurious = false);
 
     /// <summary>One line of the table.</summary>
     /// <param name="Newest">The last level of the story that is won.</param>
@@ -33,7 +32,6 @@ public sealed partial class Month : LevelRehearsal
     {
         ["average"] = new(Drummer.Average, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780),
         ["two"] = new(Drummer.Average with { OnTwoDrums = true }, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780),
-        ["story"] = new(Drummer.Average, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780, OnlyStory: true),
         ["curious"] = new(Drummer.Average, [38, 30, 45, 35, 40], DaysBetween: 1, Errands: 780, IsCurious: true),
         ["bad"] = new(Drummer.Poor, [20], DaysBetween: 1, Errands: 300),
         ["saturday"] = new(Drummer.Average, [120], DaysBetween: 7, Errands: 1500),
@@ -181,7 +179,6 @@ public sealed partial class Month : LevelRehearsal
                 GoOn(until: 0);
                 continue;
             }
-            if (_habit.OnlyStory) return;
             if (!IsBad && Next(HarderLands, defied) is { } harder)
             {
                 if (!HasPeaches(Cost(harder))) return;
