@@ -518,7 +518,7 @@ public class TouchTests : PaintedStage
     [Theory]
     [InlineData("""cell="50 60" perLine="2" """, "0,0 50,0 0,-60")]
     [InlineData("""cell="50 60" hidden="true" """, "0,0 100,0 150,0")]
-    [InlineData("""cell="50 60" centred="true" byName="true" """, "50,0 0,0 -50,0")]
+    [InlineData("""cell="50 60" centred="true" """, "-50,0 0,0 50,0")]
     [InlineData("""perLine="1" padding="0 5" """, "0,0 0,-75 0,-150")]
     public void AGridPlacesTheLivingChildren(string grid, string places)
     {

@@ -52,9 +52,6 @@ public sealed class Speaker : Component
     /// <summary>Speed and pitch together. Sound does not follow <see cref="Now.Scale"/> by itself.</summary>
     public float Pitch { get; set => Adjust(ref field, Math.Clamp(value, 0, 8)); } = 1;
 
-    /// <summary>The cut-off in hertz; 0 for none.</summary>
-    public float LowPass { get; set => Adjust(ref field, value); }
-
     /// <summary>Seconds in which the clip dies away once it is stopped.</summary>
     public float Fade { get; set; }
 
@@ -163,7 +160,7 @@ public sealed class Speaker : Component
 
     private Voice Tuned(Voice voice, float volume)
     {
-        (voice.Volume, voice.Pitch, voice.LowPass) = (new Vector2(Volume * volume), Pitch, LowPass);
+        (voice.Volume, voice.Pitch) = (new Vector2(Volume * volume), Pitch);
         return voice;
     }
 }

@@ -8,7 +8,7 @@ internal sealed class Voice(Clip clip)
     private const float Strongest = 8;
     private const double Rounding = 0.001;
 
-    private Vector2 _gain = new(-1), _filtered;
+    private Vector2 _gain = new(-1);
 
     // The part of its volume that it still has while it dies away.
     private float _share;
@@ -22,9 +22,6 @@ internal sealed class Voice(Clip clip)
     public float Pitch { get => Group == null ? field : Sane(field * Group.WholePitch); set => field = Sane(value); } = 1;
 
     public SoundGroup? Group { get; init; }
-
-    /// <summary>The cut-off in hertz; 0 for none.</summary>
-    public float LowPass { get; set; }
 
     /// <summary>How often it starts again after its end.</summary>
     public int Repeats { get; set; }
@@ -88,7 +85,6 @@ internal sealed class Voice(Clip clip)
         var samples = clip.Samples;
         var (place, stride) = (Mixed * clip.Rate, (double)Pitch * clip.Rate / Mixer.Rate);
         var end = Repeats == Forever ? double.MaxValue : (double)clip.Frames * (Repeats + 1);
-        var smoothing = LowPass is > 0 and < 20_000 ? 1 - MathF.Exp(-MathF.Tau * LowPass / Mixer.Rate) : 1;
 
         // A change of volume is spread over the buffer; a step would click, as would a pause, or a beginning in the middle of the clip.
         if (_gain.X < 0) _gain = place > 0 ? Vector2.Zero : Volume / short.MaxValue;
@@ -103,9 +99,8 @@ internal sealed class Voice(Clip clip)
             var next = frame + 1 < clip.Frames ? frame + 1 : Repeats == 0 ? frame : 0;
             if (frame >= ready || next >= ready) continue;
             var sound = Vector2.Lerp(At(samples, frame), At(samples, next), (float)(place % 1));
-            _filtered += (sound - _filtered) * smoothing;
-            buffer[2 * i] += _filtered.X * _gain.X;
-            buffer[2 * i + 1] += _filtered.Y * _gain.Y;
+            buffer[2 * i] += sound.X * _gain.X;
+            buffer[2 * i + 1] += sound.Y * _gain.Y;
         }
         _gain = goal;
         if (!Paused) Skip((double)frames / Mixer.Rate);

@@ -10,16 +10,13 @@ public class DragItem : Component
 
     public bool CanDrag { get; set; } = true;
 
-    /// <summary>Whether a drag that starts up or down is left to the list around the item.</summary>
-    public bool OnlySideways { get; set; }
-
     /// <summary>Whether a drag that starts sideways is left to the list around the item.</summary>
     public bool OnlyUpright { get; set; }
 
     internal bool Takes(Vector2 way)
     {
         var (across, up) = (MathF.Abs(way.X), MathF.Abs(way.Y));
-        return Enabled && CanDrag && !(OnlyUpright && across > Along * up) && !(OnlySideways && up > Along * across);
+        return Enabled && CanDrag && !(OnlyUpright && across > Along * up);
     }
 
     internal void Take()

@@ -16,9 +16,6 @@ public class Grid : Component
     /// <summary>Cells side by side; 0 puts all in one line.</summary>
     public int PerLine { get; set; }
 
-    /// <summary>Orders by name instead of by the order of children.</summary>
-    public bool ByName { get; set; }
-
     /// <summary>Whether hidden children keep a cell.</summary>
     public bool Hidden { get; set; }
 
@@ -28,11 +25,8 @@ public class Grid : Component
     public void LayOut()
     {
         _due = false;
-        var cells = Node.Children.Where(child => Hidden || child.Shown);
-        if (ByName) cells = cells.OrderBy(child => child.Name, StringComparer.Ordinal);
-
         float? foot = null;
-        foreach (var line in cells.ToArray().Chunk(PerLine > 0 ? PerLine : int.MaxValue))
+        foreach (var line in Node.Children.Where(child => Hidden || child.Shown).ToArray().Chunk(PerLine > 0 ? PerLine : int.MaxValue))
         {
             var boxes = Array.ConvertAll(line, Room);
             var y = foot - boxes.Max(box => box.Top) ?? 0;
