@@ -111,27 +111,6 @@ public class BossLevelUpScene : VictoryScene
     }
 }
 
-/// <summary>The first two lands are won, and the third asks for the next level, or for the one after it.</summary>
-public abstract class AwaitedLandScene(int asked, string promise) : VictoryScene
-{
-    [Fact]
-    public void TheLandThatThePlayerWorksForIsNamed()
-    {
-        Play(4);
-        Assert.EndsWith(promise, TextOf("wayToGo"));
-    }
-
-    protected override void Prepare()
-    {
-        ConfigManager.Instance.GetChapterDBNode(3)!.limitLevel = asked;
-        SampleCampaign.WinLands(2);
-    }
-}
-
-public class NextLevelOpensALandScene() : AwaitedLandScene(23, "就到 23 级，开放灯河");
-
-public class LaterLevelOpensALandScene() : AwaitedLandScene(24, "就到 23 级。24 级开放灯河");
-
 /// <summary>A captain has fallen before one of its guards.</summary>
 public class CaptainVictoryScene : VictoryScene
 {

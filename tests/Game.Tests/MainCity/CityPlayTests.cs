@@ -555,7 +555,6 @@ public class CityPlayTests : BattlePlayThrough
         Settle();
         Assert.Equal([1008], Doors);
         Play(1);
-        Assert.Equal("关卡 1-8", TextOf("campaignGoal"));    // he brings the player to the level that the next land asks for
         Assert.Single(Stage.Root.Below<CityObstacle>());    // the curtain in the gate
         Assert.Equal(1, Stage.Root.Below<CityThing>().Single(thing => thing is { boss: > 0, Node.Shown: true }).boss);
 

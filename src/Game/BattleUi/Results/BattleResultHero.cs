@@ -42,13 +42,9 @@ public class BattleResultHero : Component
     {
         var (level, needed) = (_after.level + 1, (ConfigManager.Instance.GetPlayerDBNode(_after.level)?.exp ?? 0) - _after.exp);
         if (needed <= 0 || ConfigManager.Instance.GetPlayerDBNode(level) is not { } next) return;
-        var awaited = LevelSelectModelVo.Instance.AwaitedLand;
         var opens = ActiveSystemVo.Instance.OpenedAt(next).Select(name => this.GetText(CommonFunction.ConvertInt(name))).ToList();
-        if (awaited?.limitLevel == level) opens.Insert(0, this.GetText(awaited.nameID));
         wayToGo.Text = DisplayLanguage.Pick($"再攒 {needed} 经验就到 {level} 级", $"{needed} more exp to level {level}")
             + (opens.Count > 0 ? DisplayLanguage.Pick("，开放", ", which opens ") + string.Join(DisplayLanguage.Pick("、", ", "), opens) : "");
-        if (awaited?.limitLevel > level)
-            wayToGo.Text += DisplayLanguage.Pick($"。{awaited.limitLevel} 级开放", $". Level {awaited.limitLevel} opens ") + this.GetText(awaited.nameID);
         wayToGo.Node.Shown = true;
     }
 

@@ -27,13 +27,7 @@ public class ChapterFinishView : UIBaseView
         labelChapterId.Text = DisplayLanguage.Pick($"第{id}章 ", $"Chapter {id}: ") + this.GetText(chapter.nameID);
         labelDesc.Text = this.GetText(CommonTool.ToInt32(chapter._endDescription));
         land?.Name = $"Chapter{id}";
-        labelNext?.Text = ConfigManager.Instance.GetChapterDBNode(id + 1) switch
-        {
-            null => "",
-            var next when MainModule.NextChapter == null =>
-                DisplayLanguage.Pick($"{next.limitLevel} 级就能去下一章。老地方还想再看一场！",
-                    $"The road goes on at level {next.limitLevel}. The old lands want another show!"),
-            var next => DisplayLanguage.Pick("下一站：", "Next stop: ") + this.GetText(next.nameID),
-        };
+        labelNext?.Text = ConfigManager.Instance.GetChapterDBNode(id + 1) is { } next
+            ? DisplayLanguage.Pick("下一站：", "Next stop: ") + this.GetText(next.nameID) : "";
     }
 }

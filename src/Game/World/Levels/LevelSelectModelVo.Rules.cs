@@ -30,13 +30,9 @@ public partial class LevelSelectModelVo
         return IsChapterOpen(next) ? next : won;
     }
 
-    /// <summary>
-    /// The first open level not won yet, on the current road or else on another; if there is none, the last level won. While a land is
-    /// awaited, as in saves of older versions, it is the boss before it, who brings the player to the level that it asks for.
-    /// </summary>
+    /// <summary>The first open level not won yet, on the current road or else on another; if there is none, the last level won.</summary>
     public LevelData GetNextToPlay()
     {
-        if (AwaitedLand != null) return GetMaxLevelPoint(LevelType.Normal);
         var here = GetNewsLevelPoint();
         if (IsDue(here) || IsTaught(here.levelId)) return here;
         return Roads.Select(GetNewsLevelPoint).FirstOrDefault(IsDue) ?? here;
@@ -45,11 +41,6 @@ public partial class LevelSelectModelVo
     /// <summary>The land that the story leads to next, until its first level is won; null while the player's level is too low.</summary>
     public ChapterDBNode? NewLand =>
         maxNormalLevelId > 0 && GetNewsLevelPoint(LevelType.Normal) is { levelIndex: 0 } first && IsDue(first) ? first.chapterNode : null;
-
-    /// <summary>The land that the story leads to next, while only the player's level is too low for it.</summary>
-    public ChapterDBNode? AwaitedLand =>
-        GetMaxLevelPoint(LevelType.Normal) is var won && GetChapterInfoById(won.chapterId)?.isLastEndBoss() == true
-            && RowOf(won.chapterId + 1) is { } next && !IsGrownFor(next) ? next : null;
 
     /// <summary>The level that the chapter map shows first: the target if it is of the current kind, else the next to play.</summary>
     public LevelData GetCurrentLevelPoint() =>
