@@ -117,6 +117,9 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.Equal(!isRight, StageNote.Shown.Exists(note => note.text.Contains("热场没了")));
         Assert.All(Fight.mys, own => Assert.Equal(isRight, own.foeControl!.foeData!.hasBuff(Strikes)));
         if (!isRight) return;
+
+        // A foe who asks for a command as soon as one has been given does not prolong it.
+        DispatchMethod.registerEvent(RhythmEvents.PLAY_CHONGFENG, (object? _) => PianoInputController.Static_ClearTheSameAction());
         var strike = Dealt(Pad.Attack);
         Play(1.5f);
         Assert.False(Own.foeControl!.foeData!.hasBuff(Strikes));

@@ -33,7 +33,9 @@ public class GreatBlowStakes : Component
     {
         if (!dodged.Shown || Now.Game < _nextLook || Drums is not { } drums) return;
         _nextLook = Now.Game + EverySeconds;
-        if (drums.theSameActionTime > _dodgedAt && drums.theSameAction is CommondActionType.Attack or CommondActionType.PoFang)
+        // Not the drums' own row of equal commands: whoever asks for one begins it anew.
+        if (drums.theSameActionTime > _dodgedAt
+            && PVEObjectsManager.Instance.mCommondType is CommondActionType.Attack or CommondActionType.PoFang)
             _strikesUntil = Math.Min(_strikesUntil, drums.theSameActionTime + TwoDrums.Bar);
         dodged.Shown = Now.Game < _strikesUntil;
         foreach (var own in RoleProbe.Instance.mTeam1.Select(own => own.Unit()).OfType<FoeControl>())
@@ -53,7 +55,7 @@ public class GreatBlowStakes : Component
         }
         else
         {
-            lost.Shown = drums.isFever;
+            lost.Shown |= drums.isFever;                    // another blow often follows at once
             drums.FallOffTheBeat();
             Cancel(Hide);
             Later(Hide, PianoInputController.InGameTime(NoteSeconds));
