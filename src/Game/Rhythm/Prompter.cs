@@ -34,8 +34,11 @@ public static class Prompter
     [Lasts(One.Fight)] private static float _givesWayAt, _nextSince, _askedAt = float.MinValue, _heardAt = float.MinValue, _nextAt = float.MinValue;
     [Lasts(One.Fight)] private static bool _forRest;
 
+    /// <summary>When the sign of a begun blow shows, by the fight's clock: that stands still during an extra turn, as the blow does.</summary>
+    [Lasts(One.Fight)] private static float _signAt;
+
     /// <summary>Whether anybody on the stage asks for a command, or for a rest.</summary>
-    public static bool IsAsking => FightTime.StillHolds(_askedAt);
+    public static bool IsAsking => FightTime.StillHolds(_askedAt) || (_urgency == Urgency.Blow && FightManager.Current?.elapsedTime < _signAt);
 
     /// <summary>
     /// Nobody has asked for anything for a bar. Only then help is offered: it could not be read, or would be taken up too late, between two questions.
@@ -92,15 +95,15 @@ public static class Prompter
     public static bool MayThreaten()
     {
         if (!Ask(nameof(Urgency.Blow), Urgency.Blow) || !TwoDrums.LeaveTimeForASign) return false;
-        _askedAt = Now.Game + UntilTheSign;
+        _signAt = (FightManager.Current?.elapsedTime ?? 0) + UntilTheSign;
         GreatBlowGaps.DrawNext();
         return true;
     }
 
-    /// <summary>Gives the turn back.</summary>
+    /// <summary>Gives the turn back, unless another who wants the same still asks: a foe may fall before its mates are answered.</summary>
     public static void Leave(object asker)
     {
-        if (asker.Equals(_asker)) _askedAt = float.MinValue;
+        if (asker.Equals(_asker)) _askedAt = Math.Min(_askedAt, Now.Game);
     }
 
     /// <summary>The asker's tree stands still, for example during an extra blow. What it has asked for holds after that.</summary>

@@ -29,4 +29,20 @@ public class DemandTests(ITestOutputHelper output) : LevelRehearsal
         Assert.True(_demands.Moments == 0, $"{_demands}");
         Assert.Empty(Errors);
     }
+
+    /// <summary>Its sign shows a second after its beginning, or later if somebody plays an extra turn meanwhile.</summary>
+    [Fact]
+    public void NobodyElseAsksBetweenTheBeginningOfAGreatBlowAndItsSign()
+    {
+        NewRoleInTheWorld();
+        ComeTo(20206);
+        EnterLevel(20206);
+        Until(() => Prompter.IsThreatening, 40);
+        Fight.pauseFightSkill();
+        Play(4);
+        Assert.True(Prompter.IsThreatening);
+        Fight.resumeFightSkill();
+        Until(() => Drummer.IsWarned, 2);
+        Assert.True(Prompter.IsThreatening);
+    }
 }
