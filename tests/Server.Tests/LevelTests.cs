@@ -67,14 +67,14 @@ public class LevelTests : ServerTest
         Assert.Empty(Peek(robot, player => player.State<CampaignState>().Levels[Level].Stars));
     }
 
-    // A captain who teaches the ultimate is met with a full gauge, and a boss with half of it.
-    [Theory, InlineData(1006, 600), InlineData(1005, 1000), InlineData(1008, 500)]
-    public async Task AnUltimateSpentInALostFightIsThereAgainForTheNextTry(int level, int atEntry)
+    // A captain who teaches the ultimate is met with a full gauge, and a boss with at least half of it.
+    [Theory, InlineData(1006, 600, 600), InlineData(1005, 600, 1000), InlineData(1008, 300, 500), InlineData(1008, 1000, 1000)]
+    public async Task AnUltimateSpentInALostFightIsThereAgainForTheNextTry(int level, int before, int atEntry)
     {
-        const int Before = 600, PerWin = 100;
+        const int PerWin = 100;
         var robot = await EnterGrown(10, wonThrough: level - 1);
         int Gauge() => Peek(robot, player => player.State<UltimateState>().Energy);
-        Server.Act(robot.roleID, player => player.State<UltimateState>().Energy = Before);
+        Server.Act(robot.roleID, player => player.State<UltimateState>().Energy = before);
         foreach (var won in (bool[])[false, false, true])
         {
             await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, Chapter);

@@ -24,7 +24,8 @@ public sealed class Levels : Feature
 {
     private const int FullEnergy = UltimateFilling.Full, EnergyPerWin = 100;
 
-    // The captains up to this level teach the ultimate, so they are met with a full gauge. Against later ones it comes in the middle of the fight.
+    // The captains up to this level teach the ultimate, so they are met with a full gauge. Against later ones it comes in the middle of the fight,
+    // unless the player has kept it for them.
     private const int LastUltimateLesson = 1005;
     private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5,
         NoStamina = -6, ArmyTooLarge = -7, NoTimeLeft = -8;
@@ -144,7 +145,7 @@ public sealed class Levels : Feature
         {
             var gauge = player.State<UltimateState>();
             gauge.AtEntry = player.Memory<Visit>().Saved = gauge.Energy;
-            if (stage.HasGreatFoe) gauge.Energy = level.Id <= LastUltimateLesson ? FullEnergy : FullEnergy / 2;
+            if (stage.HasGreatFoe) gauge.Energy = level.Id <= LastUltimateLesson ? FullEnergy : Math.Max(gauge.Energy, FullEnergy / 2);
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
