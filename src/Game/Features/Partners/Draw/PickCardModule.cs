@@ -61,7 +61,7 @@ public class PickCardModule : ModuleBase
 
     public override void addEvents()
     {
-        Badge(RedPointType.PickCardEntry, _ => CanDrawWithoutGems(isOne: true) || CanDrawWithoutGems(isOne: false));
+        Badge(RedPointType.PickCardEntry, _ => new[] { true, false }.Count(CanDrawWithoutGems));      // tickets for ten are news beside one
         Forward(PartnersEvents.CS_GET_PICKCARD_INFO);
         OnPush(PartnersEvents.SC_GET_PICKCARD_INFO_RET, Vo.OnGetPickCardInfo, then: PartnersEvents.CC_REFRESH_PICKCARD_INFO);
         ListenFor<PickCardRequestArgs>(PartnersEvents.CS_PICKCARD, OnRequestPickCard);
