@@ -3,8 +3,6 @@ namespace Lantern.Game.BattleUi;
 /// <summary>What a level has yielded so far, and its present task. A counter appears with its first find.</summary>
 public partial class BattleUIPVE : Component
 {
-    public const int TimedTask = 20, KillCountTask = 21, KillFoeTask = 22;
-
     private const int FallsText = 210001;
 
     [Bound] public Label m_moneyTf = null!, m_equipTf = null!, m_BossTf = null!;
@@ -24,9 +22,9 @@ public partial class BattleUIPVE : Component
     /// <summary>The task's line, <paramref name="done"/> being the seconds passed or the foes beaten.</summary>
     public static string GetTaskStr(TaskDBNode? task, int done) => task?.q_subType switch
     {
-        TimedTask => string.Format(task.q_task_desc, task.q_end_argument - done),
-        KillCountTask => string.Format(task.q_task_desc, $"{done}/{task.q_end_argument}"),
-        KillFoeTask => string.Format(task.q_task_desc, NameOf(PVEObjectsManager.FoeOf(task.q_end_argument))),
+        PVEObjectsManager.HoldOutTask => string.Format(task.q_task_desc, task.q_end_argument - done),
+        PVEObjectsManager.KillCountTask => string.Format(task.q_task_desc, $"{done}/{task.q_end_argument}"),
+        PVEObjectsManager.KillOneTask => string.Format(task.q_task_desc, NameOf(PVEObjectsManager.FoeOf(task.q_end_argument))),
         _ => "",
     };
 

@@ -119,7 +119,7 @@ public partial class BattleUIView
     public void ResetLevelTaskTime() => TimedTasks().ForEach(task => task.TimePoint = elapsedTime);
 
     private static List<TaskDBNode> TimedTasks() =>
-        [.. PVEObjectsManager.Instance.leftLevelTasks.Values.Where(task => task.q_subType == BattleUIPVE.TimedTask)];
+        [.. PVEObjectsManager.Instance.leftLevelTasks.Values.Where(task => task.q_subType == PVEObjectsManager.HoldOutTask)];
 
     private void LoseByTime(Fight fight)
     {

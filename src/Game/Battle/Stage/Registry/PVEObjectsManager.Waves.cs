@@ -3,7 +3,10 @@ namespace Lantern.Game.Battle.Stage;
 // Waves, the rules by which units wake, and the tasks of a level.
 public partial class PVEObjectsManager
 {
-    private const int HoldOutTask = 20, KillCountTask = 21, KillOneTask = 22, LastStation = 9;
+    /// <summary>The kinds of a level's tasks.</summary>
+    public const int HoldOutTask = 20, KillCountTask = 21, KillOneTask = 22;
+
+    private const int LastStation = 9;
 
     public int currentWave = 1;
 
