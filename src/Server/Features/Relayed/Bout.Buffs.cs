@@ -15,6 +15,9 @@ internal sealed partial class Bout
     private const int WeatherNpc = 3;
     private const double WeatherSeconds = 30;
 
+    /// <summary>How far from the middle it hangs: over its side's army, where the line of advice does not cover it.</summary>
+    private const float WeatherDistance = 330;
+
     private Combatant? _weather;
     private double _weatherGoesAt;
 
@@ -100,7 +103,7 @@ internal sealed partial class Bout
         ClearTheSky(now: true);
         var name = Weathers.First(weather => weather.Value.Kind == kind).Key;
         _weatherGoesAt = Clock + WeatherSeconds;
-        _weather = new Combatant(this, side, new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Npc), UnitKind.Npc, side, 0,
+        _weather = new Combatant(this, side, new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Npc), UnitKind.Npc, side, WeatherDistance,
             (unit, screen) =>
             {
                 unit["NPC_MODELID"] = $"Weather_{name}@01";
