@@ -54,6 +54,11 @@ public partial class TextTests : GameTest
         Assert.Equal(["中", "中", "中文"], english.Where(text => Chinese().IsMatch(text)).Order());
     }
 
+    /// <summary>The page that looks for a rival shows them as they stand.</summary>
+    [Fact]
+    public void NoTipOfTheArenaHasAGapToFill() =>
+        Assert.DoesNotContain(Enumerable.Range(10100, 29).TakeWhile(Exists), tip => this.GetText(tip).Contains('{'));
+
     [Fact]
     public void TheTestsDrummerKnowsWhatTheLanternsAskFor()
     {

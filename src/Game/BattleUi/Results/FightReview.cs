@@ -33,7 +33,7 @@ public sealed record FightReview(
     private const int Shields = 2, Heals = 4;           // vocations
     private const int StandsInFront = 170115, StandsLast = 170116, TooFewStrike = 170117, FreePlace = 170119, NoCommand = 170121;
     private const int Faster = 170122, TimeRanOutOnTheBeat = 170123, UnusedUltimate = 170124;
-    private const int WhatBeatsWhat = 10101, BlowsAnswered = 10105;
+    private const int WhatBeatsWhat = 10101, BlowsAnswered = 10010;
 
     // In seconds: a command with its answer takes 2, and longer on two drums; a great blow comes every 11; a broken guard is back after 6,
     // and one break every 15 is expected.
