@@ -230,7 +230,7 @@ public partial class PianoInputController : Component
 
     protected override void OnFrame()
     {
-        if (Beat.IsPlaying) mInputDataCount.DrummedSeconds += Now.RealStep;
+        if (Beat.IsPlaying && (!Combat.IsRelayed || BattleUITeams.AreUp)) mInputDataCount.DrummedSeconds += Now.RealStep;
         _wasPaused |= Now.Scale == 0;
         _Update();
     }

@@ -226,12 +226,14 @@ public class ArenaTests : ArenaPlayThrough
         EnterTheRing();
         Until(() => Visible("deadDes"), seconds: 80);
         TapWhenShown("btnReplace");
+        var drums = GameData.pianoController!.mInputDataCount;
+        var drummed = drums.DrummedSeconds;
         Until(() => Visible("m_UIGrid_IntoBattle") && TextOf("m_timeLeft") == "还剩 9", seconds: 20);
         Shoot("counted-out");
         Tap("btnUltimate");
         Until(() => Settlement != null, seconds: 12);
         Play(0.1f);
-        Assert.Equal(GaveUp, Settlement!.endtype);
+        Assert.Equal((GaveUp, drummed), (Settlement!.endtype, drums.DrummedSeconds));
         Assert.False(Visible("ReliveBtn") || Visible("m_UIGrid_IntoBattle") || UIManager.Instance.GetPanel(SpecialSkillView.PATH) != null);
     }
 

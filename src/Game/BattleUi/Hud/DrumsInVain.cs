@@ -20,10 +20,6 @@ public class DrumsInVain : Component
     private int _commands, _blows, _breaks, _taps, _badTaps, _misses, _strayTaps, _withoutABlow, _withoutABreak;
     private float _nextLook, _heardAt;
 
-    /// <summary>In a fight that the server decides, an army that has fallen gets up again.</summary>
-    private static bool AreArmiesUp => BattleUITeams.GetTeamByRole(RoleProbe.Instance.mTeam1).Any()
-        && BattleUITeams.GetTeamByRole(RoleProbe.Instance.mTeam2).Any();
-
     // Automatic drums bring no fever. Against a boss, half of the time shows whether they will do.
     private static bool LacksFever(Fight? fight) => BattleUIView.isAutoFight && fight?.Target is { } boss
         && fight.leftTimer < fight.CurLevelDBNode!.limitTime / 2 && boss.Life() is var (left, whole) && left > whole / 2;
@@ -37,9 +33,8 @@ public class DrumsInVain : Component
         _nextLook = Now.Real + EverySeconds;
         var blows = drums.MAttackCount + drums.MPofangCount + drums.mDazhaoUseCount;
         var (heard, strikes) = (drums.MCorrectCount - _commands, blows != _blows);
-        var isMet = fight?.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true }) ?? AreArmiesUp;
+        var isMet = fight?.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true }) ?? BattleUITeams.AreUp;
         if (heard > 0 || strikes || !BattleUIView.HasDrums) _heardAt = drums.DrummedSeconds;
-        else if (fight == null && !isMet) _heardAt += EverySeconds;      // silence counts only while both armies stand
         _misses = BattleUIView.HasDrums && (fight != null || isMet)
             ? Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses) : 0;
         _strayTaps = heard > 0 || strikes || PianoInputVo.OneButton || !BattleUIView.HasDrums ? 0

@@ -8,6 +8,9 @@ public abstract class BattleUITeams : UIBasePanel
     /// <summary>The event on which the rows are built anew.</summary>
     protected abstract string UpdateEvent { get; }
 
+    /// <summary>Both armies stand. One that has fallen gets up again.</summary>
+    public static bool AreUp => GetTeamByRole(RoleProbe.Instance.mTeam1).Any() && GetTeamByRole(RoleProbe.Instance.mTeam2).Any();
+
     public static void AskForTime() => DispatchMethod.dispatchEvent(GameData.CurrentScene switch
     {
         FightType.Guild => GuildEvents.CS_GuildWar_GetHasTime,
