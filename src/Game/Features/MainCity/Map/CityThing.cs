@@ -4,10 +4,6 @@ namespace Lantern.Game.Features.MainCity;
 public class CityThing : Component
 {
     private const float LookEvery = 0.5f, Size = 150;
-
-    /// <summary>Its alpha while it hides the player. A lamp's pictures lie on each other, so together they hide three times as much.</summary>
-    private const float Faint = 0.05f;
-
     private const int FirstLand = 1;
     private const string Dark = "dark", Lit = "lit", High = "high";     // how a lamp burns, and its motions
 
@@ -32,6 +28,9 @@ public class CityThing : Component
 
     /// <summary>The motion with which it answers a touch.</summary>
     public string answer = "touched";
+
+    /// <summary>Its alpha while it hides the player. A lamp's pictures lie on each other; whoever has a face stays in sight.</summary>
+    public float faint = 0.05f;
 
     [Bound] public Node day = null!, dusk = null!, night = null!;
     [Bound] public Picture pool = null!;
@@ -82,7 +81,7 @@ public class CityThing : Component
 
     protected override void OnFrame()
     {
-        var next = MapView.SeeThrough(day.Alpha, Node.WorldPosition - Vector3.UnitX * Size / 2, Size, Size, Faint);
+        var next = MapView.SeeThrough(day.Alpha, Node.WorldPosition - Vector3.UnitX * Size / 2, Size, Size, faint);
         if (next != day.Alpha) day.Alpha = dusk.Alpha = night.Alpha = next;
     }
 
