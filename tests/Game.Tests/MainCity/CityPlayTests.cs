@@ -96,6 +96,11 @@ public class CityPlayTests : BattlePlayThrough
         Assert.False(Stage.Root.Below<DayToNight>()[0].isDay);
         Until(() => Stage.Root.Below<ThingBubble>().Exists(bubble => bubble.Node.Shown), 5);
 
+        var guests = Find(Feast).Below<CityThing>();
+        guests.ForEach(guest => guest.Speak());
+        Shoot("feast", after: 0.3f);
+        Assert.All(guests, guest => Assert.Equal(1, guest.bubble.Node.Alpha));
+
         ReturnToTheWorld(_ => Stage.SetClock(TimeSpan.FromDays(1)));
         Play(1);
         Assert.Equal((true, false, true), (Visible(Lamp), Visible(Feast), Stage.Root.Below<DayToNight>()[0].isDay));
