@@ -44,6 +44,8 @@ public class BagGiftView : GoodDisplay
             GoodsSubType.RandomGift => 2,
             _ => 0,
         });
+        // There is room for two rows; a single one stands in the middle.
+        if (m_OptionalDic.Count <= RowItemCount) m_UIWrapcontent.Node.Position = m_UIWrapcontent.Node.Position with { Y = 0 };
         new CellRows<BagGoodItem, GoodsVO>(m_UIWrapcontent, m_UIViewContents, RowItemCount, BagGoodItem.Create, ShowContent)
             .Show(m_OptionalDic.ConvertAll(option => option.Value));
     }
