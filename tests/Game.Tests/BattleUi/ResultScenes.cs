@@ -245,10 +245,13 @@ public class DefeatScene : ArmyScene
             new FightReview(60, commands, commands, Marches: 0, Breaks: 0, Dodges: 4, Defends: 3, ultimates, HasFreePlace: true,
                 HasUltimate: hasUltimate)));
 
-    [Fact]
-    public void WhoeverStoodOnAnEmptyRoadIsToldToMarch() =>
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(37, 2, false)]
+    [InlineData(75, 1, true)]
+    public void WhoeverStoodOnAnEmptyRoadIsToldToMarch(int commands, float speed, bool hasUltimate) =>
         Assert.Equal(170104, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(8001)!.failedTips, false, isTimeOut: true,
-            new FightReview(150, 0, 0, 0, 0, 0, 0, ArmyShare: 0.3f, StoodAlone: true)));
+            new FightReview(150, commands, commands, 0, 0, 0, 0, ArmyShare: 0.3f, Speed: speed, StoodAlone: true, HasUltimate: hasUltimate)));
 
     [Fact]
     public void TheLineUpIsNotToBlameWhenNobodyStrikes() =>

@@ -139,14 +139,14 @@ public sealed record FightReview(
     /// <summary>Whether the fight confirms a piece of advice; null if it says nothing about it.</summary>
     public bool? Shows(int advice) => advice switch
     {
+        // On an empty road only a march would have helped.
+        UnusedUltimate or Faster or FreePlace or TooFewStrike or TooSlow or WeakArmy when StoodAlone => false,
+
         // Whoever has hardly drummed needs other advice first.
         UnusedUltimate => HasUltimate && Ultimates == 0 && !IsAutomatic && !IsFrantic && Commands >= Heard * Bars,
         Automatic => IsAutomatic,
         Faster => Speed > Hurried && Commands > 0,
         OffBeat or NoCommand or (>= TooSlow and <= WeakArmy) when IsAutomatic => false,
-
-        // On an empty road only a march would have helped.
-        TooSlow or WeakArmy when StoodAlone => false,
         StandsInFront or StandsLast or TooFewStrike when Commands < Heard * Bars || ArmyShare < WeakShare || IsFrantic => false,
 
         // Whoever keeps the beat needs the command that he leaves out, and no other line-up: one that saves him, or a Break.
@@ -154,11 +154,11 @@ public sealed record FightReview(
         TooFewStrike when KeepsTheBeat && Shows(OnGuard) == true => false,
 
         // One more friend doesn't win for somebody who never strikes, or only hammers at the drums.
-        FreePlace => HasFreePlace && !StoodAlone && !IsFrantic && Attacks + Breaks > 0 && Commands >= Heard * Bars,
+        FreePlace => HasFreePlace && !IsFrantic && Attacks + Breaks > 0 && Commands >= Heard * Bars,
         StandsInFront => Seconds < Young && InFront > MostWounds,
         StandsLast => Seconds < Young && AtTheBack > MostWounds,
         // The helpers are not to blame for commands that hurt nobody.
-        TooFewStrike => Unhurt > HardlyHurt && Helpers > 0 && !StoodAlone && !IsStale && Shows(FewAttacks) == false,
+        TooFewStrike => Unhurt > HardlyHurt && Helpers > 0 && !IsStale && Shows(FewAttacks) == false,
 
         // In most bars without a command there was a tap off the beat.
         OffBeat => IsFrantic || !KeepsTheBeat && BadTaps > Enough * (Bars - Commands),
