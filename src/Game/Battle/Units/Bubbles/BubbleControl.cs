@@ -28,8 +28,9 @@ public class BubbleControl
         foreach (var control in Instances.Values) control.ResetTasks();
     }
 
-    /// <summary>The row's line in the player's language.</summary>
-    public static string TextOf(BubbleDBNode row) => row.Eng == "" ? row.DialogueBubble : DisplayLanguage.Pick(row.DialogueBubble, row.Eng);
+    /// <summary>The row's line in the player's language, for the drums or pads that he has.</summary>
+    public static string TextOf(BubbleDBNode row) =>
+        DrumAdvice.ForLayout(row.Eng == "" ? row.DialogueBubble : DisplayLanguage.Pick(row.DialogueBubble, row.Eng));
 
     /// <summary>Queues hints. With <paramref name="inSight"/> the caller plays them itself.</summary>
     public void ShowTaskBubbles(IEnumerable<int>? ids, bool inSight)
