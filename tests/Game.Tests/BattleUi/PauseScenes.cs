@@ -67,11 +67,13 @@ public class CalibrationScene : ArmyScene
         Assert.Equal(0, Latency);
     }
 
-    [Fact]
-    public void UnevenTapsCannotBeKept()
+    [Theory]
+    [InlineData(0.11f, 0)]
+    [InlineData(0, 0.024f)]
+    public void TapsThatSwayOrDriftCannotBeKept(float sway, float drift)
     {
         Tap("restartButton");
-        Drum(8, tap => tap % 2 == 0 ? -0.11f : 0.11f);
+        Drum(8, tap => drift * tap + (tap % 2 == 0 ? -sway : sway));
         Assert.False(Visible("keepButton"));
     }
 

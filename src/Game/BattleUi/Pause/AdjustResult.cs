@@ -5,8 +5,8 @@ public class AdjustResult : Component
 {
     private const float Beat = 0.5f;
 
-    // Taps that lie further apart than this were not meant for the beat.
-    private const float WidestSpread = 0.2f;
+    // Taps that lie further apart than this were not meant for the beat, or drifted away from it.
+    private const float WidestSpread = 0.15f;
 
     [Bound] public List<Label> labels = [];
     [Bound] public List<Picture> locks = [];
