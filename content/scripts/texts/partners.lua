@@ -21,7 +21,7 @@ return {
   [11000061] = { "放下已选的，重新自动挑选？", "Clear your choice and let me pick?" },
   [11000062] = { "今天已招募 {0}/{1}", "Drawn today: {0}/{1}" },
   [11000064] = { "招募还没开张。", "The draw is not open yet." },
-  [11000065] = { "今天招得够多了，明天再来。", "Enough for today. Come back tomorrow." },
+  [11000065] = { "今天剩下的次数不够了，明天再来。", "Not enough draws left today." },
   [11000066] = { "招募票和宝石都不够，闯关能得到。", "Not enough tickets or gems. Levels bring more." },
   [11000093] = { "十盏灯都点亮了。", "All ten lamps are lit." },
   [11000095] = { "|{0} 级解锁", "|Opens at level {0}" },

@@ -16,17 +16,14 @@ public class PickCardModule : ModuleBase
 
     public static PickCardModule? Instance => ModulesManager.Instance.GetModule(ModuleType.PickCardModule) as PickCardModule;
 
-    /// <summary>How many more cards can be drawn today.</summary>
-    public static int LeftToday =>
-        ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNode(DailyCapRow)?.parameter) - Vo.PickCardInfoRet.todayPickNum;
-
     private static PickCardVo Vo => PickCardVo.Instance;
 
     /// <param name="ignoreReplacedCost">Only tickets count, not the gems that may stand in for them.</param>
     public static PickCardRetResult CanPickCard(PickCardRequestArgs args, bool ignoreReplacedCost = false)
     {
         var info = Vo.PickCardInfoRet;
-        if (args.Count > LeftToday) return PickCardRetResult.Max;
+        var cap = ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNode(DailyCapRow)?.parameter);
+        if (info.todayPickNum + args.Count > cap) return PickCardRetResult.Max;
         if (!args.isOnePickCard && info.isFirstOne) return PickCardRetResult.NotPickFirstOne;
         if (info.CurrentPool == null) return PickCardRetResult.Error;
         if (LockFunction.Instance.IsLock(ModuleType.PickCardModule)) return PickCardRetResult.Locked;

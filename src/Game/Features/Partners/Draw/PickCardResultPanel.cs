@@ -87,7 +87,7 @@ public class PickCardResultPanel : UIBaseView
     private void CheckAndShowCloseBtn()
     {
         labelShowAll.Text = IsOne ? DisplayLanguage.Pick("翻开", "Flip") : DisplayLanguage.Pick("一键翻开", "Flip All");
-        labelPickCard.Text = IsOne ? DisplayLanguage.Pick("再招一位", "One More") : DisplayLanguage.Pick("再招十位", "Ten More");
+        labelPickCard.Text = IsOne ? DisplayLanguage.Pick("再抽1次", "One More") : DisplayLanguage.Pick("再抽10次", "Ten More");
         PickCardPanel.RefreshMaterialItem(costItem, IsOne, "FFF0CF");
 
         var allOpen = _cards.TrueForAll(card => card.hasOpened);

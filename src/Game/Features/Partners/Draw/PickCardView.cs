@@ -11,11 +11,6 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
 
     public static void ShowPickCardRetResult(PickCardRetResult code)
     {
-        if (code == PickCardRetResult.Max && PickCardModule.LeftToday is > 0 and var left)
-        {
-            DisplayLanguage.Tip($"今天还能招{left}位，一位一位来吧。", $"Only {left} left today. Draw one at a time.");
-            return;
-        }
         int? text = code switch
         {
             PickCardRetResult.Locked => 11000064,
