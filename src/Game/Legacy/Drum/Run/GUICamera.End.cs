@@ -129,8 +129,8 @@ public partial class GUICamera
         ShowThanks();
         endShowNext.Shown = ZGameClass.GameState == Won;
         endShowRestart.Shown = ZGameClass.GameState == Lost;
-        showLevel.Text = showTitle.Text;
-        showTime.Text = DrumText.Any(DrumText.TimeText) + " " + ZGameClass.IntToTimeStyle((int)mainCamera.gameTime, 2);
+        showLevel.Text = "LV." + (ZGameClass.level + 1);
+        showTime.Text = DrumText.Any(DrumText.TimeText) + ":" + ZGameClass.IntToTimeStyle((int)mainCamera.gameTime, 2);
         endShow.Show();
     }
 
