@@ -39,7 +39,7 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Until(() => Army(RoleProbe.Instance.mTeam2).Exists(foe => foe.roleHpPersent < 1), seconds: 20);
         Until(() => IsOver && Guest.Ask<bool>("Sees", "btnContinue"), seconds: 60);
         Play(1);
-        Assert.Equal("时间到", TextOf("m_means"));
+        Assert.Contains("时间到", new[] { TextOf("m_myMeans"), TextOf("m_enemyMeans") });
         Assert.Equal("胜利", TextOf("m_sgin"));
         Assert.Equal("胜利", Guest.Ask<string>("Reads", "m_sgin"));
         Assert.Empty(Errors);

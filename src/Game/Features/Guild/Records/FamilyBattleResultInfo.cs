@@ -8,7 +8,7 @@ public class FamilyBattleResultInfo
 {
     public enum BattleResultType { win = 1, pingju, fail }
 
-    private const int GuildWinsText = 610124, OwnWinsText = 610125, RewardText = 610126, MeansText = 610185, OwnSurrenderPart = 6;
+    private const int GuildWinsText = 610124, OwnWinsText = 610125, RewardText = 610126, MeansText = 610185;
 
     public List<FamilyBattleResultItemInfo> LeftTean = [], RightTean = [];
 
@@ -25,8 +25,8 @@ public class FamilyBattleResultInfo
     /// <summary>The player's own result.</summary>
     public BattleResultType Sgin;
 
-    /// <summary>How the fight was won; empty after a draw.</summary>
-    public string Means = "";
+    /// <summary>How the first team has won, and the second; empty for who has not.</summary>
+    public string RightMeans = "", LeftMeans = "";
     public string GuildWinTimerDes = "", TeanWinTimerDes = "";
 
     public static FamilyBattleResultInfo ReSolve(Reply push)
@@ -53,8 +53,9 @@ public class FamilyBattleResultInfo
     private void PutIntoWords()
     {
         Sgin = RightGuildName == myGuildName ? LeftResult : RightResult;
-        var ownSurrender = Sgin == BattleResultType.fail && m_OverTime == BattleOvetType.quit;
-        if (Sgin != BattleResultType.pingju) Means = this.GetText(MeansText, ownSurrender ? OwnSurrenderPart : (int)m_OverTime);
+        var means = this.GetText(MeansText, (int)m_OverTime);
+        if (LeftResult == BattleResultType.win) RightMeans = means;
+        if (RightResult == BattleResultType.win) LeftMeans = means;
         var gained = Sgin == BattleResultType.win ? 1 : 0;
         GuildWinTimerDes = $"{this.GetText(GuildWinsText)}  {GuildWinTimer - gained} [3FBF8A]+ {gained}[-] → {GuildWinTimer}";
         if (CurTaskDBNode() is not { } task) return;

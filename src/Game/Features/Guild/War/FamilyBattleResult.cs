@@ -9,7 +9,9 @@ public class FamilyBattleResult : UIBaseView
     [Bound] public Label m_myGuildName = null!, m_enemyGuildName = null!;
     [Bound] public Picture m_myFlag = null!, m_enemyFlag = null!;
 
-    [Bound] public Label m_sgin = null!, m_means = null!, m_GuildWinTimerDes = null!, m_TeanWinTimerDes = null!;
+    /// <summary>How the fight was won, on the winner's side.</summary>
+    [Bound] public Label m_myMeans = null!, m_enemyMeans = null!;
+    [Bound] public Label m_sgin = null!, m_GuildWinTimerDes = null!, m_TeanWinTimerDes = null!;
 
     public FamilyBattleResult() => m_UIBaseType = UIBaseType.GuildView;
 
@@ -28,7 +30,8 @@ public class FamilyBattleResult : UIBaseView
         ShowTeam(m_enemyTeanGrid, info.RightTean);
         (m_myGuildName.Text, m_enemyGuildName.Text) = (info.RightGuildName, info.LeftGuildName);
         (m_myFlag.Name, m_enemyFlag.Name) = (info.LeftFlag, info.RightFlag);
-        (m_sgin.Text, m_means.Text) = (this.GetText(ResultText, (int)info.Sgin - 1), info.Means);
+        (m_myMeans.Text, m_enemyMeans.Text) = (info.RightMeans, info.LeftMeans);
+        m_sgin.Text = this.GetText(ResultText, (int)info.Sgin - 1);
         (m_GuildWinTimerDes.Text, m_TeanWinTimerDes.Text) = (info.GuildWinTimerDes, info.TeanWinTimerDes);
         Count(info.Sgin);
     }
