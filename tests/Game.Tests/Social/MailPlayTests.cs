@@ -33,9 +33,8 @@ public sealed class MailPlayTests : PlayThrough
         DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL);
         Settle();
         Assert.False(IsLit);
-        UIManager.Instance.OpenPanel(MailPanel.Template);
-        Play(0.6f);
-        Assert.False(Visible("m_GetBtn"));
+        new MailPanel().OnClickGetAll();
+        UntilToast("没有可以领的东西");
         DispatchMethod.dispatchEvent(SocialEvents.CS_DELETE_EMAIL);
         Settle();
         Assert.Empty(MailVo.Instance.mailMap);

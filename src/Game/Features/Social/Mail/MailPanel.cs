@@ -8,14 +8,11 @@ public class MailPanel : UIBaseView
     /// <summary>Up to so many rows leave room for the scene below them.</summary>
     private const int FewRows = 2;
 
-    /// <summary>The system guide that leads here, and its step that presses the button for all mail.</summary>
-    private const int LetterGuide = 3, ClaimStep = 307;
-
     private const int AskDeleteText = 11410008, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public Node m_NoMailTips = null!, m_Quiet = null!, m_unread = null!, m_GetBtn = null!;
+    [Bound] public Node m_NoMailTips = null!, m_Quiet = null!, m_unread = null!;
 
     /// <summary>The tabs for all mail, and for letters from people met on the road.</summary>
     [Bound] public Toggle m_System = null!, m_Adventure = null!;
@@ -53,10 +50,6 @@ public class MailPanel : UIBaseView
         m_unread.Shown = all.Exists(mail => mail is { IsLetter: true, isRead: false });
         _rows?.Show(listQ, stay: true);
         (m_NoMailTips.Shown, m_Quiet.Shown) = (listQ.Count == 0, listQ.Count <= FewRows);
-
-        // The lesson of the first letter presses it, even if the letter has been taken by then.
-        m_GetBtn.Shown = MailVo.Instance.IsOneKeyGet
-            || GuideVo.Instance(0) is { curSystemGuideId: LetterGuide, curGuideNode.id: <= ClaimStep };
         RefreshCurrency();
     }
 
