@@ -40,7 +40,7 @@ local doors = {
   { 9, "Arena", "tray", "arena", { "擂台", "Arena" }, opens = "ARENA_MODEL_ADD", feature = 51 },
   { 29, "Guild", "tray", "guild", { "戏班", "Guild" }, opens = "Family_MODEL_ADD", feature = 97, badge = "GuildEntry" },
   { 208, "Trial", "tray", "trial", { "试炼塔", "Trial" }, opens = "TrialPanel@01", lock = 73, badge = "TrialMainBtn" },
-  { 30, "Expedition", "tray", "expedition", { "远征", "Expedition" }, opens = "Expedition_MODEL_ADD", feature = 98, badge = "98" },
+  { 30, "Expedition", "tray", "expedition", { "远征", "Expedition" }, opens = "Expedition_MODEL_ADD", feature = 98 },
   { 18, "Rankings", "tray", "rankings", { "排行", "Rankings" }, opens = "Ranking_MODEL_ADD" },
   { 16, "Vip", "tray", "vip", { "戏迷", "Fan Club" }, opens = "VIP_MODEL_ADD", page = "VipPrivilegePage", lock = 28 },
   { 17, opens = "VIP_MODEL_ADD", page = "VipRechargePage" },

@@ -301,22 +301,6 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.EndsWith($"{wanted}", TextOf("current"));
     }
 
-    [Fact]
-    public void TheDoorOfTheExpeditionHasADotWhileTheDaysPayWaits()
-    {
-        GrownRoleInTheWorld(42);
-        OnServer(player => player.State<ExpeditionState>().Place = 41);
-        ReturnToTheWorld();
-        Until(IsLit);
-        OpenDoor(entry => entry.View == 30);
-        Press("btnPay");
-        Assert.False(IsLit());
-        Skip(TimeSpan.FromDays(1));
-        Until(IsLit);
-
-        static bool IsLit() => RedPointManager.IsLit((RedPointType)98);
-    }
-
     /// <summary>Challenges the nearest rival and waits for the first beat; answers that rival's place.</summary>
     private int Challenge()
     {

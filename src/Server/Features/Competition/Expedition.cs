@@ -76,12 +76,6 @@ public sealed partial class Expedition : Feature
         return player;
     }
 
-    // The door in the city has a dot while the day's pay waits. The page asks for the rivals by itself.
-    public override void AfterLogin(Player player, LoginStep step)
-    {
-        if (step == LoginStep.Badges && player.State<ExpeditionState>().Place > 0) PushData(player, withRivals: false);
-    }
-
     public override void OnNewDay(Player player)
     {
         if (player.State<ExpeditionState>().Place > 0) PushData(player, withRivals: false);

@@ -29,7 +29,6 @@ public class ExpeditionModule : ModuleBase
 
     public override void addEvents()
     {
-        Badge(98, () => Store.m_ExpeditionBasicInfo is { rank: > 0, isCDOver: true });
         Screen(UIConfig.Expedition, CompetitionEvents.Expedition_MODEL_ADD, CompetitionEvents.Expedition_MODEL_REMOVE);
         Listen(StageEvents.CC_OpenRelayedFight, kind =>
         {

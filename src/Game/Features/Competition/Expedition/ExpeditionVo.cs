@@ -54,7 +54,7 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
         m_ExpeditionBasicInfo = Read<ExpeditionBasicInfo>(text).FirstOrDefault() ?? new();
         ResolveChallengers(text, depth: 2);
 
-        // After a login and at midnight, only the player's own standing comes.
+        // At midnight and after the day's pay, only the player's own standing comes.
         if (m_ExpeditionBasicInfo.enemyList.Count == 0) m_ExpeditionBasicInfo.enemyList = rivals;
     }
 
