@@ -111,26 +111,6 @@ public class ChapterMapScene : TestScene
         Assert.True(Visible("btnFight"));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(101)]
-    public void TheArrowsLeadToAStarBoxInAnotherLand(int chapter)
-    {
-        foreach (var land in new[] { 1, 2 }) SampleCampaign.Push(land, 1, 0, 0, 0, 0, 0, 0, 0);
-        SampleCampaign.Push(chapter, 3, 3, 3, 3, 0, 0, 0, 0);
-        Campaign.setCurChapterId(3);
-        Play(0.6f);
-        foreach (var seen in new[] { 3, 2 })
-        {
-            Assert.Equal((seen, true, false), (Campaign.getCurChapterId(), IsLit("m_leftBadge"), IsLit("m_rightBadge")));
-            Tap("m_leftBtn");
-            Play(0.6f);
-        }
-        Assert.False(IsLit("m_rightBadge"));
-
-        static bool IsLit(string badge) => Find(badge).Get<RedPointItem>()!.redPoint != 0;
-    }
-
     [Fact]
     public void TheEncoreIsTheFirstLandsAlone()
     {

@@ -18,11 +18,9 @@ public class LevelSelectModule : ModuleBase
     public override void addEvents()
     {
         LockFunction.Instance.Progress = Campaign;
-        // On the map, a badge belongs to a road, or to the arrow of a step.
-        Badge(RedPointType.StarBoxEntry, place => place is int step ? Campaign.HasBoxBeside(step)
-            : Campaign.HasBoxToClaim(place as LevelSelectModelVo.LevelType? ?? default)
-                || (place is LevelSelectModelVo.LevelType.Normal && Campaign.curLevelType != LevelSelectModelVo.LevelType.Normal
-                    && Campaign.NewLand != null));
+        Badge(RedPointType.StarBoxEntry, road => Campaign.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default)
+            || (road is LevelSelectModelVo.LevelType.Normal && Campaign.curLevelType != LevelSelectModelVo.LevelType.Normal
+                && Campaign.NewLand != null));
         Badge(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
         Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);
         ModulesManager.Instance.AddPages(CoreEvents.LEVEL_SELECT_ADD, PrepareMap);

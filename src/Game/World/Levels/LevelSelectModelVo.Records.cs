@@ -75,25 +75,11 @@ public partial class LevelSelectModelVo
         GetChapterInfoById(new LevelData(levelId).chapterId, create: true)!.GetStarByLevelId(levelId, create: true)!.editCount = count;
 
     /// <summary>Whether a star box can be claimed on a road or, with None, on any.</summary>
-    public bool HasBoxToClaim(LevelType kind) =>
-        kind == LevelType.None ? HasBoxToClaim(0, int.MaxValue) : HasBoxToClaim((int)kind, (int)kind + ChapterCount - 1);
-
-    /// <summary>
-    /// Whether a star box can be claimed further back (-1) or further on (1) than the page that the chapter map shows. The way to the
-    /// encore is on the first page.
-    /// </summary>
-    public bool HasBoxBeside(int step)
-    {
-        var road = (int)(curLevelType == LevelType.Player ? LevelType.Normal : curLevelType);
-        return step > 0 ? HasBoxToClaim(road + curPage + 1, road + ChapterCount - 1)
-            : curPage > 0 && (HasBoxToClaim(road, road + curPage - 1) || HasBoxToClaim(LevelType.Player));
-    }
-
-    private bool HasBoxToClaim(int firstChapter, int lastChapter)
+    public bool HasBoxToClaim(LevelType kind)
     {
         foreach (var (id, chapter) in _chapterMap)
         {
-            if (id < firstChapter || id > lastChapter) continue;
+            if (kind != LevelType.None && (id < (int)kind || id >= (int)kind + ChapterCount)) continue;
             var stars = 0;
             foreach (var level in chapter._levelMap) stars += level.Value.levelStarMap.Count;
             for (var box = 0; box < limitBoxLevels.Length; box++)

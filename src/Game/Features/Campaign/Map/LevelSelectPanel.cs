@@ -15,10 +15,6 @@ public partial class LevelSelectPanel : UIBaseView
 
     [Bound] public Node SmallWorldChatPanel = null!, m_leftBtn = null!, m_rightBtn = null!, m_fog = null!,
         m_wisps = null!, m_embers = null!;
-
-    /// <summary>On the arrows; lit while a star box waits in a land that way.</summary>
-    [Bound] public RedPointItem m_leftBadge = null!, m_rightBadge = null!;
-
     [Bound] public Label m_chapterNumber = null!, m_chapterName = null!, m_trouble = null!, m_shutReason = null!;
     [Bound] public List<Picture> m_pageDots = [];
 
@@ -164,12 +160,8 @@ public partial class LevelSelectPanel : UIBaseView
         ResetChapterUI(null);
     }
 
-    private void SetSideButton(int page)
-    {
+    private void SetSideButton(int page) =>
         (m_leftBtn.Shown, m_rightBtn.Shown, m_player.Node.Shown) = (page > 0, page < Campaign.ChapterCount - 1, page == 0);
-        m_leftBadge.InitData(-1);
-        m_rightBadge.InitData(1);
-    }
 
     private void ResetChapterUI(object? _)
     {
