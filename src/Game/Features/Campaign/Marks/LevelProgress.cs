@@ -17,7 +17,7 @@ public class LevelProgress : Component
     [Bound] public List<EliteItem> EliteItems = [];
     [Bound] public Slider m_Progress = null!;
 
-    private (int Chapter, int Won, int Awaited, bool English) _drawn;
+    private (int Chapter, int Won, bool English) _drawn;
     private float _goal;
 
     /// <summary>Changes are played only where the player can see them.</summary>
@@ -26,8 +26,7 @@ public class LevelProgress : Component
     public void InitLevels(int chapter)
     {
         var campaign = LevelSelectModelVo.Instance;
-        var awaited = ConfigManager.Instance.GetChapterDBNode(chapter + 1) is { } next && !campaign.IsGrownFor(next) ? next.limitLevel : 0;
-        var now = (chapter, campaign.GetChapterInfoById(chapter)?.GetAllWonLevelDataByLevelId().Count ?? Unknown, awaited, Content.English);
+        var now = (chapter, campaign.GetChapterInfoById(chapter)?.GetAllWonLevelDataByLevelId().Count ?? Unknown, Content.English);
         // While the chapter map is open, the current chapter is the one shown there.
         if (now == _drawn || LevelSelectPanel.Open != null || ConfigManager.Instance.GetChapterDBNode(chapter) is not { } row) return;
         var isNewChapter = chapter != _drawn.Chapter || _drawn.Won == Unknown;
@@ -41,10 +40,7 @@ public class LevelProgress : Component
             point.Node.Shown = place < levels.Count;
             point.Name = levels.ElementAtOrDefault(place)?.isWon == true ? "level_point_normal" : "level_point_lock";
         }
-        // Once all levels are won, the player wants to know when the road goes on.
-        counted.Text = awaited > 0 && levels.TrueForAll(level => level.isWon)
-            ? DisplayLanguage.Pick($"{awaited}级开下一章", $"Next: Lv {awaited}")
-            : $"{levels.Count(level => level.isWon)}/{levels.Count} " + DisplayLanguage.Pick("关", "levels");
+        counted.Text = $"{levels.Count(level => level.isWon)}/{levels.Count} " + DisplayLanguage.Pick("关", "levels");
         Place(CaptainItems, levels.FindAll(level => level.Is(LevelDBNode.LevelType.caption)), isNewChapter);
         Place(EliteItems, levels.FindAll(level => level.Is(LevelDBNode.LevelType.elite)), isNewChapter);
         _goal = levels.Count == 0 ? 1 : (float)levels.Count(level => level.isWon) / levels.Count;
