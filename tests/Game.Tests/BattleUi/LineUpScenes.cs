@@ -69,18 +69,16 @@ public class LineUpScene : ArmyScene
         Assert.False(Visible("btnStart"));
     }
 
-    [Theory]
-    [InlineData("AtMin=450,AtMax=560", 450, 560)]
-    [InlineData("AT=505", 505, 505)]                // from an older server
-    public void CardsShowWhatTheServerMadeOfAUnit(string attack, int least, int most)
+    [Fact]
+    public void CardsShowWhatTheServerMadeOfAUnit()
     {
         Play(0.1f);
         SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0",
-            $"{{{{ID=7,UUID={Spear},sID={Spear},fightIdx=1,levelObg=22,maxHp=9876,{attack},DF=77,Crit=0.25}}}}\0", "", 0);
+            $"{{{{ID=7,UUID={Spear},sID={Spear},fightIdx=1,levelObg=22,maxHp=9876,AtMin=450,AtMax=560,DF=77,Crit=0.25}}}}\0", "", 0);
         Play(0.1f);
         var spear = Find("slot1").Below<LineUpCard>().Single().CardVo;
         Assert.Equal((9876, 77, 0.25f), (spear.maxLife, spear.attributeData.Df, spear.attributeData.Cri));
-        Assert.Equal((least, most), (spear.attributeData.AtMin, spear.attributeData.AtMax));
+        Assert.Equal((450, 560), (spear.attributeData.AtMin, spear.attributeData.AtMax));
     }
 
     [Fact]

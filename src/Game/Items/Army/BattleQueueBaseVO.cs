@@ -83,8 +83,7 @@ public abstract class BattleQueueBaseVO
     {
         (ID, fightIdx, discoveryIdx, Battle) = (Int(table, "ID"), Int(table, "fightIdx"), Int(table, "discoveryIdx"), Int(table, "Battle"));
         (level, UUID, isServerData) = (Math.Max(Int(table, "levelObg"), 1), $"{table.GetValueOrDefault("UUID")}", true);
-        var mean = Int(table, "AT");                // all that an older server sends
-        (leastAttack, mostAttack) = table.ContainsKey("AtMin") ? (Int(table, "AtMin"), Int(table, "AtMax")) : (mean, mean);
+        (leastAttack, mostAttack) = (Int(table, "AtMin"), Int(table, "AtMax"));
         if (table.TryGetValue("Skills", out var listed)) skills = getRoleSkills(Reply.TextOf(listed));
         ResolvingAttr(table);
         InitCfg(Int(table, "sID"));
