@@ -34,12 +34,7 @@ public class MercenaryIntensify : Component
     public void InitList()
     {
         npcDateList = BattleQueueVo.Instance.GetMercenaryListVO();
-        var shown = selectBattleQueueNPCVO ?? m_NpcVO;
-        if (shown == null && npcDateList.Find(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true }) is { } ready)
-        {
-            shown = ready;
-            if (m_PanelType == MercenaryIntensifyType.MercenaryInfo) m_PanelType = MercenaryIntensifyType.MercenaryUpgrade;
-        }
+        var shown = selectBattleQueueNPCVO ?? m_NpcVO ?? npcDateList.Find(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true });
         SetSelectItem(npcDateList.FindIndex(unit => unit == shown));
     }
 
