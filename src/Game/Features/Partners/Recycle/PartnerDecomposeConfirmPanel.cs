@@ -4,7 +4,6 @@ namespace Lantern.Game.Features.Partners;
 public class PartnerDecomposeConfirmPanel : UIBaseView
 {
     [Bound] public Grid gridRewards = null!;
-    [Bound] public Label labelWho = null!;
 
     public PartnerDecomposeConfirmPanel() => m_UIBaseType = UIBaseType.PartnerDecomposeConfirmPanel;
 
@@ -25,10 +24,5 @@ public class PartnerDecomposeConfirmPanel : UIBaseView
         var rewards = Partners.Select(partner => CommonTool.getSplitByItemInfo(partner.Row!.decomposeRewards, "|"))
             .GroupBy(item => item.id, (id, alike) => new ItemInfo(id, alike.Sum(item => item.num)));
         CommonRewardsPanel.LoadRewards(rewards, gridRewards);
-        if (Partners.MaxBy(partner => partner.qualqtyID) is not { Name: var name }) return;
-        labelWho.Text = Partners.Count == 1
-            ? DisplayLanguage.Pick($"{name}会谢幕，留下这些：", $"{name} takes a bow and leaves this:")
-            : DisplayLanguage.Pick($"{name}等{Partners.Count}位会谢幕，留下这些：",
-                $"{name} and {Partners.Count - 1} more take a bow and leave this:");
     }
 }
