@@ -25,13 +25,7 @@ public class ArenaModule : ModuleBase
         Forward(CompetitionEvents.Chest_CS_Fetch);
         OnReply(CompetitionEvents.Chest_SC_OpenUI_Ret, OnChests);
         OnReply(CompetitionEvents.Chest_SC_Update, OnChests);
-        OnReply(CompetitionEvents.Chest_CS_Fetch_Ret, reply =>
-        {
-            this.CreateTipsText(reply.Int(0) == 1 ? FetchedText : NotFetchedText);
-
-            // The day may have changed while the line was broken.
-            if (reply.Int(0) != 1) DispatchMethod.dispatchEvent(CompetitionEvents.Chest_CS_OpenUI);
-        });
+        OnReply(CompetitionEvents.Chest_CS_Fetch_Ret, reply => this.CreateTipsText(reply.Int(0) == 1 ? FetchedText : NotFetchedText));
         Listen(WorldEvents.CC_LOADSCENEFINISH, OnMapLoaded);
     }
 

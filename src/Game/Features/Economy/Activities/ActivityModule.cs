@@ -53,7 +53,6 @@ public class ActivityModule : ModuleBase
         if (reply.Int(0) != 1)
         {
             MyDebug.LogError("OnSC_Type_RewardRet ERROR");
-            DispatchMethod.dispatchEvent(EconomyEvents.CS_List_Req);
             return;
         }
         var tip = reply.Int(4) == 1 ? DisplayLanguage.Pick("背包已满，奖励通过邮件发放", "Your bag is full: the gift comes by mail.") : null;

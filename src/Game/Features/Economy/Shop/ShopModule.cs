@@ -30,12 +30,7 @@ public class ShopModule : ModuleBase
     protected override bool Accepts(string name, Reply reply)
     {
         if (reply.Int(0) == 1) return true;
-        if (name != EconomyEvents.SC_BuyItem_Ret) return false;
-        this.CreateTipsText(FailedText);
-        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
-
-        // The shelves may have changed while the line was broken.
-        DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
+        if (name == EconomyEvents.SC_BuyItem_Ret) this.CreateTipsText(FailedText);
         return false;
     }
 
