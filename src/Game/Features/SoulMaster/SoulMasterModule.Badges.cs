@@ -12,11 +12,12 @@ public partial class SoulMasterModule
         Badge(RedPointType.SoulMasterLinkPartnerEntry, slot => CouldLink(slot as int?) && IsOpen);
     }
 
-    // Whether the given link slot (null: any) is open and free, and there is a partner for it.
+    // Whether the given link slot (null: any) is open and free, and the links' page lists a partner for it.
     private static bool CouldLink(int? slotId)
     {
         var (master, roster) = (SoulMasterVo.Instance, PartnerBagVo.Instance);
         return master.linkedPartnerInfos.Exists(link => link is { UUID: "", isLocked: false } && link.slotID == (slotId ?? link.slotID))
-            && roster.FilterPartnerList().Exists(partner => !master.IsPartnerLinked(partner.UUID) && !master.IsRepeatLinked(partner.UUID));
+            && roster.FilterPartnerList(roster.CurRace, roster.CurVocation)
+                .Exists(partner => !master.IsPartnerLinked(partner.UUID) && !master.IsRepeatLinked(partner.UUID));
     }
 }
