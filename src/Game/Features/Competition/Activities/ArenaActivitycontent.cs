@@ -99,7 +99,7 @@ public class ArenaActivitycontent
 
     private void CountDown(object? _)
     {
-        if (time >= 1) return;
+        if (time >= 0) return;
         LoopListener.getInstance.removeTimeLoopListener(Timer, true);
         if (State != ArenaActivityStateType.Over) State++;
         DispatchMethod.dispatchEvent(CompetitionEvents.ArenaActivityPanel_TitleState);
