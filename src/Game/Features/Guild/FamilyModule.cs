@@ -157,7 +157,7 @@ public partial class FamilyModule : ModuleBase
             then: [FamilyInfoPage.UI_UPDATE, GuildEvents.FamilyReNoticePageDESTROY]);
         Counted(GuildEvents.CS_Request_ModifyGuildName, GuildEvents.SC_Response_ModifyGuildName, DataEyeReasonType.修改公会名称,
             TriggerType.修改公会名称次数, reply => Store.SetGetfamilyInfoName(Me.FacName = reply.Text(1)),
-            FamilyInfoPage.UI_UPDATE, GuildEvents.FamilyReNamePageDESTROY);
+            FamilyInfoPage.UI_UPDATE, GuildEvents.FamilyWarWaitingPage2, GuildEvents.FamilyReNamePageDESTROY);
         Counted(GuildEvents.CS_Request_ModifyIcon, GuildEvents.SC_Response_ModifyIcon, DataEyeReasonType.修改公会旗帜, TriggerType.修改公会旗帜次数,
             reply => Store.SetGetfamilyInfoFlag(Me.guildflagid = reply.Int(1)), FamilyInfoPage.UI_UPDATE, FamilyChooseFlag.DESTROY);
         Counted(GuildEvents.CS_Request_Upgrade, GuildEvents.SC_Response_Upgrade, DataEyeReasonType.升级公会, TriggerType.升级公会次数, reply =>
