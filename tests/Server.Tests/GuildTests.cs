@@ -24,7 +24,6 @@ public class GuildTests : ServerTest
 
         await Answer(master, "CS_Request_Exit");
         Assert.Equal(pupil.roleID, Peek(pupil, player => GuildOf(player)!.Master.Id));
-        Assert.Contains(await Drain(pupil), heard => heard.Name == "SC_Response_Kickedout" && heard.Int(1) == master.roleID);
     }
 
     [Fact]

@@ -107,7 +107,6 @@ public partial class FamilyModule : ModuleBase
             then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Approval, GuildEvents.SC_Response_Approval, OnApproval, then: FamilyInfoPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_Exit, GuildEvents.SC_Response_Exit, _ => Leave(), then: GuildEvents.FamilyQuitItemDESTROY);
-        // The server also sends this when a member has left.
         Serve(GuildEvents.CS_Request_Kickedout, GuildEvents.SC_Response_Kickedout, reply =>
         {
             if (RoleChecks.IsMyId(reply.Int(1)))

@@ -26,13 +26,6 @@ public sealed partial class Guilds
         request.Reply(Figures(request.Guild, request.Me));
     }
 
-    /// <summary>Lets all members see at once what has changed about the guild.</summary>
-    private void TellAll(Guild guild, bool hasNewMaster = false)
-    {
-        foreach (var member in guild.Members)
-            Online(member.Id)?.Send("SC_Response_GuildData", 0, Figures(guild, member), hasNewMaster ? 1 : 0);
-    }
-
     private string Figures(Guild guild, GuildMember me)
     {
         var season = Realm.Feature<GuildWar>().Span;
@@ -106,7 +99,6 @@ public sealed partial class Guilds
         var notice = request.Guild.Notice = Wording.Visible(request.Arguments.Text(0, LongestNotice)).Replace('|', '/');
         if (notice != "") Write(request.Guild, GuildEvent.Notice, null, [notice]);
         request.Reply(notice);
-        TellAll(request.Guild);
     }
 
     private void Rename(GuildRequest request)
@@ -115,7 +107,6 @@ public sealed partial class Guilds
         request.Guild.Name = FreeName(request);
         request.PayGems(Tables.Constant("GuildNameCost").Int("parameter"));
         request.Reply(request.Guild.Name);
-        TellAll(request.Guild);
     }
 
     private static void ChangeFlag(GuildRequest request)

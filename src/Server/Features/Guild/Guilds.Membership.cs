@@ -128,16 +128,20 @@ public sealed partial class Guilds
             Crown(guild);
         }
         request.Reply();
-        foreach (var member in guild.Members) Online(member.Id)?.Send("SC_Response_Kickedout", 0, me.Id);
     }
 
     private void Crown(Guild guild)
     {
         var heir = HeirOf(guild)!;
         heir.Post = GuildPosts.Master;
-        guild.Offers.RemoveAll(offer => offer.RoleId == heir.Id);
-        Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
-        TellAll(guild, hasNewMaster: true);
+        Announce(guild, heir);
+    }
+
+    private void Announce(Guild guild, GuildMember master)
+    {
+        guild.Offers.RemoveAll(offer => offer.RoleId == master.Id);
+        Write(guild, GuildEvent.NewMaster, master.Id, [NameOf(master.Id)]);
+        foreach (var member in guild.Members) Online(member.Id)?.Send("SC_Response_GuildData", 0, Figures(guild, member), 1);
     }
 
     private GuildMember? HeirOf(Guild guild) => guild.Members.Where(member => member.Post != GuildPosts.Master)
@@ -155,7 +159,7 @@ public sealed partial class Guilds
         Dismiss(guild, member);
         if (!IsRobot(member.Id)) Realm.Feature<Mail>().TellMembership(member.Id, guild, isIn: false);
         Write(guild, GuildEvent.Kick, member.Id, [me.Rank, NameOf(me.Id), member.Rank, NameOf(member.Id)]);
-        request.ReplyTo(guild.Members.Select(one => one.Id).Append(member.Id), member.Id);
+        request.ReplyTo([me.Id, member.Id], member.Id);
     }
 
     private void Dismiss(Guild guild, GuildMember member)

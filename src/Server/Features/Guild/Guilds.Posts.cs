@@ -34,9 +34,7 @@ public sealed partial class Guilds
             ?? throw request.Refuse(GuildError.UnknownMember);
         request.Require(heir != me, GuildError.UnknownMember);
         (me.Post, heir.Post) = (heir.Post, me.Post);
-        guild.Offers.RemoveAll(offer => offer.RoleId == heir.Id);
-        Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
-        TellAll(guild, hasNewMaster: true);
+        Announce(guild, heir);
         request.Reply();
     }
 
