@@ -74,11 +74,11 @@ public class LineUpScene : ArmyScene
     {
         Play(0.1f);
         SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0",
-            $"{{{{ID=7,UUID={Spear},sID={Spear},fightIdx=1,levelObg=22,maxHp=9876,AtMin=450,AtMax=560,DF=77,Crit=0.25}}}}\0", "", 0);
+            $"{{{{ID=7,UUID={Spear},sID={Spear},fightIdx=1,levelObg=22,maxHp=9876,AT=500,DF=77,Crit=0.25}}}}\0", "", 0);
         Play(0.1f);
         var spear = Find("slot1").Below<LineUpCard>().Single().CardVo;
         Assert.Equal((9876, 77, 0.25f), (spear.maxLife, spear.attributeData.Df, spear.attributeData.Cri));
-        Assert.Equal((450, 560), (spear.attributeData.AtMin, spear.attributeData.AtMax));
+        Assert.Equal(500, (spear.attributeData.AtMin + spear.attributeData.AtMax) / 2f, 1f);
     }
 
     [Fact]

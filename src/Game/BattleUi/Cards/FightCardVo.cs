@@ -121,7 +121,8 @@ public static class FightCardVo
     private static PartnerDetail MeasuredAs(PartnerDetail unit, BattleQueueBaseVO record)
     {
         var own = unit.attributeData;
-        (own.AtMin, own.AtMax) = (record.leastAttack, record.mostAttack);
+        var growth = Value(AttrType.ROLE_AT) * 2 / Math.Max(own.AtMin + own.AtMax, 1);
+        (own.AtMin, own.AtMax) = ((int)MathF.Round(own.AtMin * growth), (int)MathF.Round(own.AtMax * growth));
         (own.Df, own.DamageAdd, own.DefAdd) = (Value(AttrType.ROLE_DF), Value(AttrType.ROLE_ADD_AT), Value(AttrType.ROLE_ADD_DF));
         (own.Cri, own.CriAdd) = (Value(AttrType.ROLE_CRI), Value(AttrType.ROLE_ADD_CRI));
         (own.Parry, own.ParryPower) = (Value(AttrType.ROLE_PARRY), Value(AttrType.ROLE_PARRYPOWER));

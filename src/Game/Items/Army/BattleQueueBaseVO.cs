@@ -31,9 +31,6 @@ public abstract class BattleQueueBaseVO
     /// <summary>Its place in the party of the discovery, from 1, and the same in the copy that is edited.</summary>
     public int discoveryIdx = -1, ephemeralDiscoveryIdx = -1;
 
-    /// <summary>The range of its attack, as the server reports it.</summary>
-    public int leastAttack, mostAttack;
-
     /// <summary>The power that the server reports.</summary>
     public int Battle;
 
@@ -83,7 +80,6 @@ public abstract class BattleQueueBaseVO
     {
         (ID, fightIdx, discoveryIdx, Battle) = (Int(table, "ID"), Int(table, "fightIdx"), Int(table, "discoveryIdx"), Int(table, "Battle"));
         (level, UUID, isServerData) = (Math.Max(Int(table, "levelObg"), 1), $"{table.GetValueOrDefault("UUID")}", true);
-        (leastAttack, mostAttack) = (Int(table, "AtMin"), Int(table, "AtMax"));
         if (table.TryGetValue("Skills", out var listed)) skills = getRoleSkills(Reply.TextOf(listed));
         ResolvingAttr(table);
         InitCfg(Int(table, "sID"));

@@ -186,7 +186,6 @@ public sealed partial class Barracks : Feature
             ["Battle"] = (int)measures.Power + (fighter.Kind == FighterKind.Player ? outfitter.Strength.ExtraPower : 0),
             ["Skills"] = string.Join(',', numbers.Text("skills").Split(',').Where(skill => shown.Contains(skill[^1]))),
             ["maxHp"] = measures.Life, ["AT"] = (measures.AttackMin + measures.AttackMax) / 2, ["DF"] = measures.Defence,
-            ["AtMin"] = measures.AttackMin, ["AtMax"] = measures.AttackMax,
         };
         foreach (var (key, column) in Rates) table[key] = Math.Round(numbers.Number(column) + outfitter.Strength.Rate(column), 4);
         return table;
