@@ -62,8 +62,9 @@ public partial class PlotBubbling : PlotLayer
     {
         switch (etype)
         {
-            case PlotBubbleEffectType.ShakeVertically: Node.Shake(new Vector3(0, ShakeReach, 0), etime); break;
-            case PlotBubbleEffectType.ShakeHorizontally: Node.Shake(new Vector3(2 * ShakeReach, 0, 0), etime); break;
+            // The names tell the axis that keeps still.
+            case PlotBubbleEffectType.ShakeVertically: Node.Shake(new Vector3(2 * ShakeReach, 0, 0), etime); break;
+            case PlotBubbleEffectType.ShakeHorizontally: Node.Shake(new Vector3(0, ShakeReach, 0), etime); break;
             case PlotBubbleEffectType.ImageFadeIn or PlotBubbleEffectType.ImageFadeOut:
                 TextureImg.Alpha = etype == PlotBubbleEffectType.ImageFadeIn ? 0 : 1;
                 TextureImg.Node.FadeTo(1 - TextureImg.Alpha, etime);
