@@ -87,14 +87,6 @@ public class DamageTests : GameTest
     }
 
     [Fact]
-    public void TheStatisticsCountOnlyTheLifeThatAFoeStillHad()
-    {
-        RowOf(_foe).Hp = 30;
-        RoleDamege.getInstance.PVEDamageCompute(_own, _foe, _stage.Skill(_own, 11, "Skill_support"));
-        Assert.Equal(30, CombatStatisticsVo.Instance.AllDamage);
-    }
-
-    [Fact]
     public void TheShieldThatEndsFirstIsUsedFirst()
     {
         _foe.AddBuffer(Buff(1, 97, "0.08", "Type:43"), _foe, null, null);

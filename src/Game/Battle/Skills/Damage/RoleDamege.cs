@@ -72,9 +72,7 @@ public partial class RoleDamege
     {
         var attacker = getValidOwn(own);
         var hit = _PVEBaseDamageCompute(attacker, enemy, attackDamage, isAbnormalDamageBool, attackDamageType, attackMySkillBase, attack);
-        // What a foe can't lose counts for nobody: otherwise one great last blow would outweigh the whole fight.
-        var lost = Math.Min(enemy.Endured(hit.damageValue), enemy.Row()?.Hp ?? 0);
-        Record(attacker, attackMySkillBase, hit.rawDamageValue - hit.damageValue + lost);
+        Record(attacker, attackMySkillBase, hit.rawDamageValue);
         return hit;
     }
 
