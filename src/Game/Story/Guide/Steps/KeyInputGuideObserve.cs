@@ -3,8 +3,6 @@ namespace Lantern.Game.Story;
 /// <summary>A step with an arrow, as a rule at a drum. A step about a command's pad teaches that command's taps to two drums.</summary>
 public class KeyInputGuideObserve : BaseViewGuideObserve
 {
-    private bool _taughtTaps;
-
     /// <summary>The command of the step's pad, while the player has two drums in place of pads.</summary>
     private OrderTeachType DrummedCommand =>
         !PianoInputVo.OneButton && BattleUIView.HasDrums && hasGuideItem()
@@ -50,12 +48,7 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
     {
         if (m_Data.arrowType < 1) return base.ShowView();
         if (DrummedCommand is not OrderTeachType.None and var command)
-        {
-            _taughtTaps = true;
             return TeachesTaps ? OrderTeachView.CreateOrderTeachView(command, TargetGuideEnd) : null;
-        }
-        // If the player has gone back to one key meanwhile, a lesson without words has nothing more to say.
-        if (_taughtTaps && !HasWords) return null;
         return KeyInputGuideView.CreateKeyGuide(GetGuideItem() ?? CloneGuideItem(), m_Data, TargetGuideEnd);
     }
 }
