@@ -134,7 +134,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     [InlineData(101), InlineData(105), InlineData(108)]
     [InlineData(20001), InlineData(20005), InlineData(20102), InlineData(20103), InlineData(20104), InlineData(20207), InlineData(20302)]
     [InlineData(30004), InlineData(30105), InlineData(30206), InlineData(30208), InlineData(30306)]
-    [InlineData(20402), InlineData(20504), InlineData(20506), InlineData(20605), InlineData(20702)]
+    [InlineData(20402), InlineData(20504), InlineData(20506), InlineData(20605), InlineData(20607), InlineData(20702)]
     [InlineData(30401), InlineData(30503), InlineData(30602), InlineData(30701), InlineData(30706), InlineData(30708)]
     [InlineData(40008), InlineData(40208), InlineData(40408), InlineData(40508), InlineData(40608), InlineData(40708)]
     public void SteadyDrumsWinTheHarderRoadsAndTheTrialWithTheGearOfTheirLand(int levelId)
