@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static Lantern.Game.Tests.SkillStage;
 
 namespace Lantern.Game.Tests;
@@ -62,4 +63,13 @@ public class LevelLineTests : GameTest
     [Fact]
     public void WhatReachesTheWholeArmyIsTheSameSkillForFoesOfAllKinds() =>
         Assert.All(Skills(Nightmare), skills => Assert.Contains("551438|0", skills));
+
+    [Fact]
+    public void EveryMindHasALevel()
+    {
+        var lines = Content.Text("scripts/world/levels.lua")!;
+        var minds = Content.TemplateIds.Where(id => id.StartsWith("Foe", StringComparison.Ordinal) && id.EndsWith("@Tree", StringComparison.Ordinal))
+            .Select(id => id["Foe".Length..^"@Tree".Length]).Except(["Mind", "Fighter"]);
+        Assert.DoesNotContain(minds, mind => !Regex.IsMatch(lines, $"minds = \"([^\"]* )?(\\d:)?{mind}[ \"]"));
+    }
 }
