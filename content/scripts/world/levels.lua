@@ -40,7 +40,7 @@ return {
     says = { "谁说下课了？回来！", "Who said break time? Back here, all of you!" },
     elite = { life = 4, habits = "3:Nap",
       lesson = { "锣霸自己先打盹了，越睡越壮。换位吵醒他。", "Now Gongo takes the break himself: he naps, and heals. Jump wakes him." } },
-    hell = { props = "snow", habits = "3:Sulk", attack = 2.4,
+    hell = { props = "snow", habits = "3:Sulk", attack = 2.4, stars = "30|1,7|+4",
       lesson = { "下雪天放假，没人听锣，锣霸生闷气。防御哄一哄。", "A snow day, and no lessons: Gongo sulks. A Defend calms him." } } },
   { id = 1003, name = { "屏风后面是谁", "Who Is Behind the Screen?" }, foes = "C5512 u u +e +s", life = 2.35, attack = 2,
     kind = "N", limit = 150, commands = "1,3,4,6", stars = "6|5,31|1", first = "3 ticket-draw", returns = 12,
