@@ -94,14 +94,15 @@ public partial class PianoInputController
 
     private static void Attack(ScreenElements stage) => stage.mAttackEvent = true;
 
-    // In a faster level the army is ready again before the next command can come. It goes on with the same one, or attacks after one that is done
-    // only once, so that each bar counts for as much of the fight as it lasts.
+    // In a faster level the army is ready again before the next command can come. It goes on with the same one, so that each bar counts for as
+    // much of the fight as it lasts. After one that is done only once it attacks, if one of the two before called for a strike.
     private void CarryOut(Action<ScreenElements> order, bool thenAttacks = false)
     {
         if (StageRoot is not { } stage) return;
         var drummedAt = theSameActionTime;
         var (command, judgement) = (SkillManager.getInstance.mCommondType, mBattleCommondGroupResult.TryPeek(out var known) ? known : -1);
         order(stage);
+        if (thenAttacks && _strikesOnFor < 0) return;
         if (thenAttacks) (order, command) = (Attack, (int)CommondActionType.Attack);
         for (var times = 1; times < (int)FightTime.Speed && !Combat.IsRelayed; times++) Later(Again, times * AnswerSeconds);
 

@@ -18,6 +18,9 @@ public partial class PianoInputController
     public int theSameActionTimer;
     public float theSameActionTime;
 
+    /// <summary>For how many more commands the army strikes on by itself in a faster level.</summary>
+    private int _strikesOnFor;
+
     private enum Match { None, Begun, Whole }
 
     private static bool Engaged => RoleProbe.Instance._isAlterIdle;
@@ -164,6 +167,7 @@ public partial class PianoInputController
     {
         theSameActionTimer = type == theSameAction ? theSameActionTimer + 1 : 1;
         (theSameAction, theSameActionTime) = (type, Now.Game);
+        _strikesOnFor = type is CommondActionType.Attack or CommondActionType.PoFang or CommondActionType.DaZhao ? 2 : _strikesOnFor - 1;
         if (IsStale) mInputDataCount.StaleAttackCount++;
     }
 

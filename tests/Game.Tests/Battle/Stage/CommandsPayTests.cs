@@ -22,23 +22,24 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.True(Dealt(Pad.Attack) > 1.25f * plain);
     }
 
-    /// <summary>There a bar lasts as long as two commands, and a Dodge takes only one of them.</summary>
-    [Theory, InlineData(1, false), InlineData(2, true)]
-    public void AtDoubleSpeedTheArmyStrikesAfterADodgeAndIsInFeverAfterTwoCommands(int speed, bool isFaster)
+    /// <summary>There a bar lasts as long as two commands, and a Dodge takes only one of them. Whoever never calls for a strike gets none.</summary>
+    [Theory, InlineData(1, Pad.Attack, 1), InlineData(2, Pad.Attack, 2), InlineData(2, Pad.Dodge, 1)]
+    public void AtDoubleSpeedTheArmyStrikesOnAfterADodgeAndIsInFeverAfterTwoCommands(int speed, string before, int expected)
     {
         EnterWithoutCards(1003);
         Play(0.1f);
         Fight.setFightScale(speed);
+        Drum(before);
+        Play(1.3f);
         var acts = 0;
         DispatchMethod.registerEvent("CC_ROLE_NORMAL_ACT", (object? _) => acts++);
         Drum(Pad.Dodge);
         Play(1.3f);
-        Assert.Equal(isFaster ? 2 : 1, acts / Fight.mys.Count);
-        Drum(Pad.Attack);
-        Assert.Equal(isFaster, GameData.pianoController!.isFever);
+        Assert.Equal(expected, acts / Fight.mys.Count);
+        Assert.Equal(speed > 1, GameData.pianoController!.isFever);
         Fight.setFightScale(1);
         Play(1);
-        Assert.Equal(isFaster, GameData.pianoController!.isFever);
+        Assert.Equal(speed > 1, GameData.pianoController!.isFever);
     }
 
     [Fact]
