@@ -24,7 +24,7 @@ return {
   [170103] = { "好多拍子空着。每轮都敲一个口令，比如进攻（F），队伍才有劲。", "Many bars stayed empty. Fill each with a command, like Attack (F), and the army fights on." },
   [170104] = { "这场很少行军。眼前没有对手，就往前走（S）。", "You hardly marched. March (S) whenever nobody is in your way." },
   [170105] = { "这场很少进攻。没有“！”的时候，多进攻（F）。", "You hardly attacked. Attack (F) whenever no \"!\" is lit." },
-  [170106] = { "老是进攻，他们听腻了，打不疼。换着口令敲。", "Attack after Attack hardly hurts them. Mix your commands." },
+  [170106] = { "老是同一招，他们听腻了，打不疼。换着口令敲。", "The same blow again and again hardly hurts them. Mix your commands." },
   [170107] = { "这场很少防御。快挨打时，把盾举起来（J）。", "You hardly defended. Raise the shields (J) before you're hit." },
   [170108] = { "我替你敲鼓，带不出热场。自己敲，大家才有劲。", "I can drum for you, but I can't bring the fever. Drum, and everybody strikes harder." },
   [170109] = { "队伍还差点劲。练练士兵，换上更好的装备。", "Your army could be stronger. Train your soldiers, and wear better gear." },

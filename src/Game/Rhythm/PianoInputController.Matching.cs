@@ -171,8 +171,9 @@ public partial class PianoInputController
         if (IsStale) mInputDataCount.StaleAttackCount++;
     }
 
-    /// <summary>From the third Attack in a row on, foes see it coming.</summary>
-    public bool IsStale => theSameAction == CommondActionType.Attack && theSameActionTimer >= 3;
+    /// <summary>Foes see it coming: the third Attack in a row, or the fourth Break, as some locks open at the third.</summary>
+    public bool IsStale => theSameActionTimer >= (theSameAction == CommondActionType.Attack ? 3 : 4)
+        && theSameAction is CommondActionType.Attack or CommondActionType.PoFang;
 
     public void TheSameAction(out CommondActionType type, out int timer) => (type, timer) = (theSameAction, theSameActionTimer);
 
