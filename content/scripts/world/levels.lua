@@ -400,7 +400,7 @@ return {
       lesson = { "云太厚，他们躲在里头。连着破防两次，拨开云。", "They hide in thick clouds. Two Breaks in a row clear the sky." } } },
   { id = 8003, name = { "最后一根火柴", "The Last Match" }, foes = "u u E s b", life = 2, attack = 2.42, great = 1.85, props = "last-rain",
     lesson = { "撑过 60 秒就赢。雨只来一次，真疼了再叫。", "Hold out for 60 seconds. The rain comes only once: wait until it hurts." },
-    normal = { attack = 3.4, great = 3 },
+    normal = { attack = 3.6, great = 3 },
     elite = { wins = "chief", limit = 150, life = 0.6, habits = "3:Shut",
       lesson = { "火柴盒关上了。敲一次破防，就推开。", "Somebody has shut the matchbox. One Break slides it open." } },
     hell = { wins = "chief", limit = 150, life = 0.65, habits = "3:Nap",
