@@ -35,6 +35,11 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     public static readonly Drummer[] Loops =
         [.. new[] { "F J D", "F D J F", "D F F K" }.Select((loop, place) => Steady with { Name = $"{place + 1} {loop}", Loop = loop })];
 
+    /// <summary>Keep time, and give the same command in each bar. Like <see cref="Loops"/>, they march where nobody else is on the road.</summary>
+    public static readonly Drummer[] Lazy =
+        [.. new[] { Pad.Attack, Pad.Defend, Pad.Break, Pad.Dodge, Pad.Jump, Pad.March }
+            .Select(command => Steady with { Name = $"{command} alone", Loop = $"{command} {command}" })];
+
     private string Loop { get; init; } = "";
 
     /// <summary>Plays like the steady drummer, but never keeps a fever for long.</summary>

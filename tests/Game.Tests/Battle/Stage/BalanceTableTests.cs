@@ -6,16 +6,18 @@ namespace Lantern.Game.Tests;
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
 /// ("4008"), separated by commas; without it nothing is played. With GROWN=1 the army has everything that play can have given it by then,
 /// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with one
-/// who ignores it, and DRUMMERS=sf with one whose fevers soon end; TRIES=4 plays each fight four times, and prints the means. SPEED=3 plays faster,
-/// DRUMS=2 on two drums. SAVE=FOLDER begins with the army of that save, such as "tools/Bench/run month" keeps for each evening, in place of a new
-/// role. The lines that begin with ASKED tell when two different commands were wanted at once (<see cref="Demands"/>), and those with ANSWERS
-/// how many of the commands were Dodges, and how many great blows came for each hundred commands.
+/// who ignores it, DRUMMERS=sf with one whose fevers soon end, and the keys DRUMMERS=FJDKLS are people who press nothing else; TRIES=4 plays each
+/// fight four times, and prints the means. SPEED=3 plays faster, DRUMS=2 on two drums. SAVE=FOLDER begins with the army of that save, such as
+/// "tools/Bench/run month" keeps for each evening, in place of a new role. The lines that begin with ASKED tell when two different commands were
+/// wanted at once (<see cref="Demands"/>), and those with ANSWERS how many of the commands were Dodges, and how many great blows came for each
+/// hundred commands.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
     private static readonly Dictionary<string, Drummer> Drummers =
         new[] { Drummer.Steady, Drummer.Average, Drummer.Poor, Drummer.Attacker, Drummer.Silent, Drummer.Ignorant, Drummer.Fickle,
-            Drummer.Unaware, Drummer.Reader, Drummer.Blind }.Concat(Drummer.Loops).ToDictionary(drummer => drummer.Name[..1]);
+            Drummer.Unaware, Drummer.Reader, Drummer.Blind }.Concat(Drummer.Loops).Concat(Drummer.Lazy)
+            .ToDictionary(drummer => drummer.Name[..1]);
 
     private readonly HashSet<int> _given = [];
     private Demands _demands = new();

@@ -109,6 +109,16 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void NobodyWinsTheLaterLevelsByWatching(int chapter, int speed = 1) =>
         Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter, speed), fight => fight.Won);
 
+    [Theory, InlineData(Pad.Attack, 1), InlineData(Pad.Break, 1), InlineData(Pad.Dodge, 3), InlineData(Pad.Jump, 3)]
+    public void NobodyBeatsTheLastBossWithOneCommand(string command, int speed)
+    {
+        const int Last = 8008;
+        NewRoleInTheWorld();
+        LocalDateManager.SetIntById("FightScale", speed);
+        ComeTo(Last);
+        Assert.False(Try(Drummer.Lazy.Single(lazy => lazy.Name.StartsWith(command)), Last).Won);
+    }
+
     // A boss, and the player's level when he is met. He recovers while nobody drums, so cards alone
     // never beat him; poor drums do at some point.
     [Theory, InlineData(4008, 36), InlineData(6008, 55), InlineData(8008, 73)]
