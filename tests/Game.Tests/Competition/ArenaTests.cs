@@ -122,6 +122,49 @@ public class ArenaTests : ArenaPlayThrough
         }
     }
 
+    // The player may call a robot's weather before the robot does.
+    [Theory]
+    [InlineData("sun", 900101, true)]
+    [InlineData("rain", 900201, true)]
+    [InlineData("snow", 900301, false)]
+    [InlineData("thunder", 900401, false)]
+    public void AWeatherHelpsTheArmyThatCallsItOrHarmsTheOther(string weather, int gift, bool helps)
+    {
+        NewContender(points: 150);
+        OpenArena();
+        EnterTheRing();
+        DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
+        OnServer(player =>
+        {
+            var robot = Bouts.Of(player)!.Sides[1];
+            robot.Leader.Figure["PLAYER_BIG_SKILL"] = player.Realm.Tables.Rows("skills")
+                .First(row => row.Text("ChangeWeatherPrefabName").StartsWith(weather)).Id;
+            robot.UltimateUntil = -60;          // it has rested since
+            Bouts.Of(player)!.ChangeWeather(player);
+        });
+        Play(2);
+        foreach (var caller in new[] { Sides.team1Code, Sides.team2Code })
+        {
+            OnServer(player => Units(player).ForEach(unit =>
+            {
+                unit.Held.ToList().ForEach(buff => unit.End(buff, null));
+                unit.Vitals.Traits.Hp = unit.Vitals.maxLife / 2;
+            }));
+            var called = ChangeWeather.Standing.Single().MyTransform!.Get<Role>()!;
+            called.Vo.team = caller;
+            called.mRoleBaseAI!.mPlayAction((int)RoleState.Action, true);
+            Settle();
+            var reached = helps == (caller == Sides.team1Code) ? 0 : 1;
+            OnServer(player => Assert.Equal(Bouts.Of(player)!.Sides[reached].Troops, Units(player).FindAll(HasGift)));
+            Play(2.5f);
+        }
+
+        static List<Combatant> Units(Player player) => [.. Bouts.Of(player)!.Sides.SelectMany(side => side.Troops)];
+
+        // The rain's gift does not stay: it gives life back.
+        bool HasGift(Combatant unit) => unit.Held.Any(buff => buff.Row.Id == gift) || unit.Vitals.Traits.Hp > unit.Vitals.maxLife / 2;
+    }
+
     [Fact]
     public void AutomaticDrumsCallAFallenArmyBackAndGoOn()
     {

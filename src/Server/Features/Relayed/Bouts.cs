@@ -38,7 +38,8 @@ public sealed class Bouts : Feature
         OnUnit("CS_SkillAttackOne", request => Report(request, bout => bout.Strike(request.Player, request.Long(0), request.Int(1),
             UnitIds(request.Text(2)), judgement: request.Int(3), isOneKey: request.Flag(6), taps: request.Count > 7 ? request.Int(7) : 0)));
         OnUnit("CS_Skill_Collision", request => Report(request, bout =>
-            bout.Bestow(request.Player, request.Long(0), request.Int(1), UnitIds(request.Text(2)), isRepeat: request.Flag(7))));
+            bout.Bestow(request.Player, request.Long(0), request.Int(1), UnitIds(request.Text(2)),
+                isRepeat: request.Flag(7), isForFoes: request.Flag(8))));
 
         // [owner, target, buff, …]
         OnUnit("CS_Skill_AddBuff", request => Report(request, bout =>
