@@ -132,7 +132,7 @@ return Step.rows {
     zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I'll drum for you. Only you can bring the fever, though." },
 
   { 9008, Step.point, "btnTwoDrums", view = "BattleQueueView", at = "0,-185", wait = 900,
-    zh = "手热了？点这里，去练练两面鼓，劲更大。", en = "Warmed up? Practise two drums here: they hit harder." },
+    zh = "手热了？点这里，换成双鼓，劲更大。", en = "Warmed up? Change to two drums here: they hit harder." },
 
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip over the stage says so), and a crab of 3-2 is about to punch.
   { 9011, Step.inScene, "attack", level = 60034 },
