@@ -40,8 +40,8 @@ public class UltimateGauge : Component
         _told = (percent, hasDrummed);
         caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {percent}%";
         hint.Text = FacesAGreatFoe && !hasDrummed ? percent < 100
-                ? DisplayLanguage.Pick("强敌当前，开场就有一半", "Starts half full against a great foe")
-                : DisplayLanguage.Pick("强敌当前，一上场就是满的", "Starts full against a great foe")
+                ? DisplayLanguage.Pick("强敌当前，开场至少有一半", "At least half full against a great foe")
+                : DisplayLanguage.Pick("强敌当前，一上场就是满的", "A great foe, and it's full already")
             : percent < 100 ? DisplayLanguage.Pick("鼓敲得好，它就涨", "Drum well to fill it")
             : PianoInputVo.OneButton ? DisplayLanguage.Pick("满了！踩着拍子按 U", "Full! Press U on the beat")
             : DisplayLanguage.Pick("满了！敲 J F J J", "Full! Drum J F J J");
