@@ -69,10 +69,10 @@ public partial class PianoInputController
         KeepTheCombo();
     }
 
-    // After a rest that was asked for, the player first has to come in again.
+    // After a rest that was asked for, the player first has to come in again. On one key the time runs on for whoever changes to two drums.
     private void KeepTheCombo()
     {
-        if (IsExcused && _inputCorrectNum > 0 && !mBGameOver && !_isFlushMode) StartTimer(ComboTimer, 2 * ComboSeconds);
+        if (_inputCorrectNum > 0 && !mBGameOver && !_isFlushMode) StartTimer(ComboTimer, IsExcused ? 2 * ComboSeconds : ComboSeconds);
     }
 
     /// <summary>A blow has thrown the army off the beat: its combo is over, and so is its fever.</summary>

@@ -216,6 +216,11 @@ public class DrumTests : GameTest
         Assert.Equal(1, _drums.getRealTimeComboCount());
         Play(15);
         Assert.Equal(combo, _drums.getRealTimeComboCount());
+
+        // Nor does it last for ever once the player has changed to them.
+        PianoInputVo.OneButton = false;
+        Play(5);
+        Assert.Equal(0, _drums.getRealTimeComboCount());
     }
 
     [Fact]
