@@ -17,6 +17,9 @@ public sealed class Strollers(Realm realm) : Feature(realm)
     private const float Stroll = 420, Margin = 0.18f, RespectfulDistance = 220;
     private const int Tries = 8;
 
+    /// <summary>Where a stranger arrives if there is no better place: the player stands at the map's start.</summary>
+    private static readonly Vector3 BesideThePlayer = new(RespectfulDistance, 0, 0);
+
     // Who is in each city, in the order of their ids; none once somebody has come or gone.
     private Dictionary<int, List<Player>>? _crowds;
 
@@ -99,7 +102,7 @@ public sealed class Strollers(Realm realm) : Feature(realm)
                 .Where(robot => World.FirstPlayerModel + robot.Race != World.ModelOf(player));
             foreach (var robot in strangers.Take(RobotsAlone))
             {
-                var place = PointNear(player, player.Map.Start);
+                var place = PointNear(player, player.Map.Start + BesideThePlayer);
                 var figure = Show(player, robot.Id, robot.Name, World.FirstPlayerModel + robot.Race, robot.Level, place, true);
                 sight.Robots.Add(robot.Id, new Walker(figure, place, Realm.Moment));
             }
