@@ -221,7 +221,7 @@ return {
   { id = 4006, name = { "元帅左脸右脸", "Marshal Left, Marshal Right" }, foes = "u u E t", life = 2.42, attack = 2.4,
     walkIn = "Order", minds = "3:TwoFace",
     lesson = { "笑脸会挡，怒脸会破防。狠招留给怒脸。", "The smile guards, the frown breaks guards. Keep your best blows for the frown." },
-    elite = { minds = "1:Ham 2:Ham 3:TwoFace", habits = "Nap",
+    elite = { minds = "1:Ham 2:Ham 3:TwoFace", habits = "Nap", stars = "25|1,7|+4",
       lesson = { "元帅一转脸，手下就打盹，越睡越壮。换位吵醒。", "The Marshal looks away, and his masks nap and heal. Jump wakes them." } },
     hell = { stars = "26|1,31|1", habits = "Sulk",
       lesson = { "左脸说了右脸一句，大家都生闷气。防御哄一哄。", "Left said something about Right, and they all sulk. Defend calms them." } } },

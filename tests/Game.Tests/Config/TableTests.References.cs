@@ -78,6 +78,13 @@ public partial class TableTests
         Assert.All(asked, percent => Assert.InRange(int.Parse(percent), 10, 90));
     }
 
+    [Fact]
+    public void EveryKindOfStarHasALevel()
+    {
+        var asked = _tables.Rows("levels").SelectMany(row => Config.getLevelByDBNode(row.Id)!.ResolveStar().Keys).Select(kind => (LevelStarConditionType)kind);
+        Assert.Empty(Enum.GetValues<LevelStarConditionType>().Except(asked));
+    }
+
     // Otherwise the hidden feat's stages could be reached, and its badge lit, before the list shows them.
     [Fact]
     public void AFeatThatHidesBehindAnotherGoesOnWhereThatEnds()
