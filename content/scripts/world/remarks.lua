@@ -59,7 +59,7 @@ local answers = {
   { level = 4008, on = "PlayerDefense", by = "itself", text = { "这算抱，还是算挡？", "Is that a hug or a shield?" } },
 
   { level = 5001, on = "CanSee", of = 1, by = "itself", text = { "家在那边！……也可能在那边。", "Home is that way! …Or that way." } },
-  { level = 5003, on = "FoeSelfHp:101", of = 3, by = "itself", weather = "snow", buff = 12, text = { "别碰，我还没干。", "Don't touch. I'm not dry yet." } },
+  { level = 5003, on = "PlayerAttack", of = 1, by = "itself", weather = "snow", buff = 12, text = { "别碰，我还没干。", "Don't touch. I'm not dry yet." } },
   { level = 5007, on = "PlayerMove:2300", text = { "骆驼说，第三粒沙子左转。", "The camel says: left at the third grain of sand." } },
   { level = 5007, on = "Task:100,10", aside = YUANXIAO, text = { "沙子进耳朵了，敲响点。", "Sand in my ears. Drum louder." } },
 
