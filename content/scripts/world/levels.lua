@@ -378,7 +378,7 @@ return {
     hell = { minds = false, habits = "Quiet", lesson = { "越扯越紧。歇一轮，结自己就松。", "Pull, and the knot tightens. Rest a bar, and it comes loose." } } },
   { id = 7007, name = { "海蜇当灯笼", "Jellyfish for Lanterns" }, foes = "b s t t t", life = 1.9, attack = 1.15, reach = 0.65, great = 0.8, props = "jellies",
     lesson = { "三只夜蛾专打后排。多防御，带上药兵。", "Three moths go for your back row. Defend often, and bring Medic." },
-    elite = { foes = "t t t t b", walkIn = "Chase", minds = "1:Moth_1 2:Moth_2 3:Moth_3 4:Moth_4", props = false, stars = "27|3,7|+4",
+    elite = { foes = "t t t t b", life = 1, walkIn = "Chase", minds = "1:Moth_1 2:Moth_2 3:Moth_3 4:Moth_4", props = false, stars = "27|3,7|+4",
       lesson = { "四只夜蛾来偷灯火，偷够三口就飞走。快进攻！", "Four moths come for the light. Three sips, and off they fly. Attack!" } },
     hell = { habits = "Sulk", props = false, lesson = { "没灯喝，夜蛾闹脾气。防御一次就哄好。", "No light left, and the moths sulk. Defend calms them." } } },
   { id = 7008, name = { "先听再敲", "Listen, Then Drum" }, foes = "B u u +e", life = 1.45, attack = 1.1, great = 0.65, reach = 1.6, habits = "1:Rest", props = "riddle-call",
