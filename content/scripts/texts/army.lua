@@ -44,7 +44,6 @@ return {
   [80007] = { "现在招十名士兵不要钱，令牌先留着。", "Ten soldiers are free right now. Save your order." },
   [80008] = { "现在领十件装备不要钱，令牌先留着。", "Ten pieces are free right now. Save your order." },
   [80009] = { "还没到时候，再等等。", "It is not time yet." },
-  [150004] = { "主动|被动|队长", "Active|Passive|Captain" },
   [150008] = { "这出戏没有排，别处也没有。", "This one was never staged. You've missed nothing." },
   [150009] = { "五名已经选满了。", "You've already chosen five." },
   [150010] = { "先选满五名士兵。", "Choose five soldiers first." },

@@ -11,7 +11,6 @@ return {
       .. "|Your Ultimate brings weather. Three commands light its lamps: then press Weather (R).|"):rep(2)
       .. "Give a command when the ring is at its smallest.|When she asks you to rest, don't tap for a whole bar. That says good night.",
   },
-  [740001] = { "影戏", "Films" },
   [740002] = { "：", ": " },
   [740003] = { "这部影戏已经撤下了。", "That film has been taken down." },
   [740004] = { "影戏没取来，待会儿再试。", "The film didn't arrive. Try again in a while." },

@@ -72,10 +72,6 @@ local gifts = {
     words = { "让{whom} {seconds} 秒里慢 %s", "slows {whom} by %s for {seconds} s" } },
   burn = { effect = 65, size = 0.3, form = "1,%s", buff = 5, on = "foe", icon = "burn", look = "burn",
     words = { "把{whom}点着 {seconds} 秒，每秒再挨攻击的 %s", "sets {whom} on fire for {seconds} s: %s of attack a second" } },
-  poison = { effect = 29, size = 0.02, form = "1,%s", buff = 5, on = "foe", icon = "poison", look = "poison",
-    words = { "给{whom}下毒 {seconds} 秒，每秒掉 %s 的生命", "poisons {whom} for {seconds} s: %s of life a second" } },
-  untouchable = { effect = 22, size = 1, form = "", buff = 41, on = "self", icon = "untouchable", look = "untouchable",
-    helps = { "什么都不怕", "feel no blow" } },
   -- The size of a hold is its seconds.
   dizzy = { effect = 19, size = 1.5, form = "", buff = 4, hold = "dizzy", on = "foe", icon = "dizzy", look = "stun",
     also = { ROOTED, SILENT },

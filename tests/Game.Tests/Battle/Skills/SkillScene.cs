@@ -33,7 +33,7 @@ public class SkillScene : TestScene
         }
         string[] buffs =
         [
-            "shield", "heal", "stun", "frozen", "burn", "poison", "shield_gold", "attack_up", "charge", "weak", "slow", "defence_up",
+            "shield", "heal", "stun", "frozen", "burn", "poison", "shield_gold", "attack_up", "weak", "slow", "defence_up",
             "thunder", "rain", "sun",
         ];
         FoeControl[] all = [.. army, .. foes];
