@@ -321,6 +321,7 @@ return {
       lesson = { "山在问“谁呀”。连着进攻两次，告诉它。", "\"Who is it?\" asks the hill. Tell it with two Attacks in a row." } } },
   { id = 6006, name = { "元帅冻住半张脸", "The Marshal's Frozen Half" }, foes = "E u u h", life = 1.75, attack = 1.7, habits = "1:Rise,Chill", props = "curtain-call",
     lesson = { "他打谁三下，就冻住谁。第三下之前换位。", "His third hit freezes. Jump before the third." },
+    normal = { returns = 5 },
     elite = { habits = "1:Rise,Jump", props = false,
       lesson = { "他冻住半张脸，斜眼盯着前排。换位，冰就裂。", "His frozen half stares at your front. Jump, and it cracks." } },
     hell = { habits = "1:Rise,Break2", props = false,
