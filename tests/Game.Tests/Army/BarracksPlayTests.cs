@@ -291,13 +291,15 @@ public sealed class BarracksPlayTests : PlayThrough
         Until(() =>
         {
             // The page of a rare recruit stays until it is tapped.
-            if (UIManager.Instance.GetPanel(ExtractRare.Template) is { } rare)
+            var rare = UIManager.Instance.GetPanel(ExtractRare.Template);
+            if (rare is { IsClosing: false })
             {
                 Shoot("rare-recruit", after: 0.5f);
                 Tap(rare.Node);
             }
-            return Visible("m_Done");
+            return rare == null && Visible("m_Done");
         }, seconds: 60);
+        Play(1);
         Assert.Equal(10, UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node.Below<BattleQueueItemBase>().Count);
         Tap(UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node);
         Assert.True(RedPointManager.IsLit(RedPointType.SoldiersEntry));
