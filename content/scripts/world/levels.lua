@@ -223,7 +223,7 @@ return {
     lesson = { "笑脸会挡，怒脸会破防。狠招留给怒脸。", "The smile guards, the frown breaks guards. Keep your best blows for the frown." },
     elite = { minds = "1:Ham 2:Ham 3:TwoFace", habits = "Nap", stars = "25|1,7|+4",
       lesson = { "元帅一转脸，手下就打盹，越睡越壮。换位吵醒。", "The Marshal looks away, and his masks nap and heal. Jump wakes them." } },
-    hell = { stars = "26|1,31|1", habits = "Sulk",
+    hell = { attack = 2, stars = "26|1,31|1", habits = "Sulk",
       lesson = { "左脸说了右脸一句，大家都生闷气。防御哄一哄。", "Left said something about Right, and they all sulk. Defend calms them." } } },
   { id = 4007, name = { "下石子的天", "A Day of Falling Pebbles" }, foes = "s s t t h", lends = 1, life = 2, attack = 1.3, great = 1.4, props = "nobody",
     lesson = { "两扇门挡在前面。用破防敲开。", "Two doors stand in your way. Use Break to open both." },
