@@ -102,7 +102,7 @@ public sealed class Strollers(Realm realm) : Feature(realm)
                 .Where(robot => World.FirstPlayerModel + robot.Race != World.ModelOf(player));
             foreach (var robot in strangers.Take(RobotsAlone))
             {
-                var place = PointNear(player, player.Map.Start + BesideThePlayer);
+                var place = PointNear(player, player.Map.Start, otherwise: player.Map.Start + BesideThePlayer);
                 var figure = Show(player, robot.Id, robot.Name, World.FirstPlayerModel + robot.Race, robot.Level, place, true);
                 sight.Robots.Add(robot.Id, new Walker(figure, place, Realm.Moment));
             }
@@ -131,13 +131,15 @@ public sealed class Strollers(Realm realm) : Feature(realm)
     }
 
     // No robot stands before a monster that the player may want to tap.
-    private Vector3 PointNear(Player player, Vector3 place)
+    private Vector3 PointNear(Player player, Vector3 place, Vector3? otherwise = null)
     {
         var doors = player.Units.Where(unit => unit.Kind == UnitKind.Monster)
             .Select(unit => new Vector3(Convert.ToSingle(unit["ROLE_POSITION_X"]), Convert.ToSingle(unit["ROLE_POSITION_Y"]), 0))
             .Append(player.Place with { Z = 0 }).ToList();
         var points = Enumerable.Range(0, Tries).Select(_ => PointNear(player.Map, place));
-        return points.FirstOrDefault(point => doors.TrueForAll(door => Vector3.Distance(door, point) > RespectfulDistance), place);
+        return points.FirstOrDefault(IsFree, otherwise ?? place);
+
+        bool IsFree(Vector3 point) => doors.TrueForAll(door => Vector3.Distance(door, point) > RespectfulDistance);
     }
 
     // The client knows where the houses are, and ends a walk before one.
