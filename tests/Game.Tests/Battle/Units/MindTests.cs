@@ -276,6 +276,18 @@ public class MindTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    // The level's line says so of all who nap there.
+    [Fact]
+    public void ASleeperWakesWithAJump()
+    {
+        EnterWith("3:Sleeper");
+        var foe = Foes[2];
+        Until(() => SignOver(foe) == "sleep" && foe.X <= 2040);
+        Drum(Pad.Jump);
+        Until(() => SignOver(foe) == Warning, seconds: 2);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void AFollowerHidesTheFirstTimeThatAMateDoes()
     {
