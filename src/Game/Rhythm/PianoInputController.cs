@@ -187,7 +187,7 @@ public partial class PianoInputController : Component
     public virtual void fight()
     {
         mBGameOver = mIsAutoFight = _isFlushMode = isFeverModelScale = false;
-        (theSameAction, theSameActionTimer) = (CommondActionType.None, 0);
+        (theSameAction, theSameActionTimer, _strikesOnFor) = (CommondActionType.None, 0, 0);
         delayFuncs.Clear();
         mBattleCommondGroupResult.Clear();
         main();
