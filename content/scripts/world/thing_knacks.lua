@@ -65,7 +65,7 @@ return {
   -- What protects foes from an army that only strikes (TiredOfAttacks). Only half of it counts: the rest makes up for what Breaks take off.
   { id = 904501, icon = "thick-hide", name = { "听腻了", "Heard That One" }, kind = kinds.passive,
     gift = { effect = 67, form = "1.5", seconds = 2, on = "self", look = "defence_up", icon = "defence-up" },
-    about = { "连着三次进攻，他们就不怕了。", "Three Attacks in a row, and they no longer mind." } },
+    about = { "老是同一招，他们就不怕了。", "The same blow again and again, and they no longer mind." } },
 
   -- What an army has that has dodged a great blow, until its next Attack or Break (GreatBlowStakes)
   { id = 904601, icon = "double-blow", name = { "回马枪", "Strike Back" }, kind = kinds.passive,
