@@ -34,6 +34,9 @@ def big(n, mood=None):
 
 
 MOODS_TALK = ["joy", "sad", "angry", "shock"]
+# the faces that conversations and pages show to the waist, besides the plain ones
+SHOWN = dict(lian="joy sad shock", dafu="joy", mo="angry", huniu="joy sad", baoxiao="joy shock", heming="joy sad",
+             yuanxiao="happy love talk think proud afraid hungry sleepy surprised")
 
 
 # ---------------------------------------------------------------- the rig
@@ -107,13 +110,15 @@ def icons():
         write(f"hero_midicon_Common/{n}", middle(n), (0, 0, 128, 128))
     for n, (x, y, w, h) in extent({n: svg(900, 900, big(n), DEFS, "-450 -500 900 900") for n in CAST}).items():
         x0, y0 = math.floor(x - 452), math.floor(y - 502); x1 = math.ceil(x + w - 448); half = max(150, -x0, x1)
-        for m in [""] + (MOODS_TALK if n in PLAYERS + PARTNERS else [m for m in MOODS_HOME if m not in ("calm", "hurt")] if n == "yuanxiao" else []):
+        for m in ["", *SHOWN.get(n, "").split()]:
             write(f"head_bigicon_Common/{n}" + (m and "-" + m), big(n, m or None), (-half, y0, 2 * half, 104 - y0))
     for n in PARTNERS:
         write(f"PartnerIcon_Common/{n}", middle(n), (0, 0, 128, 128), (96, 96))
         write(f"PartnerIconBS_Common/{n}", middle(n), (10, -14, 108, 144), (96, 128))
     for p in ("hero_smallicon_Common", "hero_midicon_Common", "head_bigicon_Common"): numbers(p, CAST)
-    with open(ART + "/head_bigicon_Common/numbers.txt", "a") as o: o.write("".join(f"{NUMBER[n]}{i+1} {n}-{m}\n" for n in PLAYERS + PARTNERS for i, m in enumerate(MOODS_TALK)) + "".join(f"4001{i+11} yuanxiao-{m}\n" for i, m in enumerate(MOODS_HOME) if m not in ("calm", "hurt")))
+    with open(ART + "/head_bigicon_Common/numbers.txt", "a") as o:
+        for n in SHOWN:
+            for m in SHOWN[n].split(): o.write(f"{NUMBER[n]}{MOODS_HOME.index(m) + 11 if n == 'yuanxiao' else MOODS_TALK.index(m) + 1} {n}-{m}\n")
     for p in ("PartnerIcon_Common", "PartnerIconBS_Common"): numbers(p, PARTNERS)
 
 

@@ -1,4 +1,5 @@
 -- Conversations. The id level × 10 + 1 is said before the level's fight, + 2 after it, and from + 4 on during it (world/stories.lua).
+-- A partner's line may have a face = "joy", "sad", "angry" or "shock"; without one, the portrait is the plain one.
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
 local Cast = require "world.cast"
@@ -9,6 +10,9 @@ local lands = require "world.lands"
 
 local PLAYER, LIAN, SPEAR, LEFT, RIGHT = -1, 3011, 2001, 1, 2
 
+-- A portrait's number is the partner's, and for a mood one of these digits behind it. SHOWN in tools/Art/art_heroes_build.py lists those drawn.
+local moods = { joy = 1, sad = 2, angry = 3, shock = 4 }
+
 -- For each land: the two lines of its boss, and what Lian answers.
 local meetings = {
   { { "谁开的箱子？", "Who opened my lid?" }, { "空箱子是要被扔掉的。一只袖子也不许走。", "Empty trunks get thrown away. Not one sleeve leaves." },
@@ -16,17 +20,17 @@ local meetings = {
   { { "让开，朕在转。", "Make way. The King is spinning." }, { "朕一停，画就没了。", "If I stop, my pictures are gone." },
     { "转这么快，我们一张也没看清。", "You're spinning so fast, we haven't seen one." } },
   { { "嗝。河灯？没见过。", "Burp. River lights? Never seen any." }, { "肚子里亮着，就不黑了。", "With a light inside, it isn't dark." },
-    { "你的肚子在发光，里面还有我的心愿。", "Your belly is glowing, and my wish is in it." } },
+    { "你的肚子在发光，里面还有我的心愿。", "Your belly is glowing, and my wish is in it.", face = "shock" } },
   { { "抱一下才能过关。", "One hug, then you may pass." }, { "不许长大，也不许松手。", "No growing up, and no letting go." },
     { "先让我把饭盒放下。", "Let me put my lunch down first." } },
   { { "这个名字借我用用。", "I'll borrow that name." }, { "人人都有一个，就我没有。", "Everybody has one but me." },
     { "你叫“面馆”不合适，真的。", "Noodle Shop doesn't suit you. Really." } },
   { { "有人吗？……有人吗。", "Anybody there? …Anybody there." }, { "又是回声。那就再下场雪。", "The echo again. More snow, then." },
-    { "有人！还带了热汤。", "Somebody is! And we brought soup." } },
+    { "有人！还带了热汤。", "Somebody is! And we brought soup.", face = "joy" } },
   { { "一二三四五六七八！", "One two three four five six seven eight!" }, { "跟不上？谁都跟不上。", "Too fast? It's too fast for everybody." },
     { "留一只手吃饭，剩下的听我们的。", "Keep one arm for dinner. Let the rest listen." } },
   { { "不早了，都该睡了。", "It's late. Time for bed, all of you." }, { "你们跟月亮都说过晚安了。", "You even said good night to the moon." },
-    { "……我们漏了一位。", "…We left somebody out." } },
+    { "……我们漏了一位。", "…We left somebody out.", face = "sad" } },
 }
 
 -- The player's answer when Lian has told what is wrong in a land. The first land has the tutorial instead.
@@ -45,7 +49,8 @@ local function conversation(id, lines)
   for number, line in ipairs(lines) do
     local speaker, key = line.speaker, "line" .. number
     row.say[key] = line.text
-    columns.iconId[number], columns.iconDir[number] = speaker.portrait, speaker.side
+    columns.iconId[number] = line.text.face and speaker.portrait * 10 + moods[line.text.face] or speaker.portrait
+    columns.iconDir[number] = speaker.side
     columns.name[number], columns.engname[number] = speaker.nameId, speaker.english
     columns.dialogue[number], columns.eng[number] = Text.id("dialogues." .. key, id), line.text[2]
   end
@@ -105,7 +110,10 @@ for _, scene in ipairs(Stories.scenes) do
     local lines = {}
     for number, line in ipairs(scene.talk) do
       local who = line[1]
-      lines[number] = { speaker = who == "lian" and lian or who == "spear" and spear or foe(math.floor(scene.id / 10) * 10 + who), text = { line[2], line[3] } }
+      lines[number] = {
+        speaker = who == "lian" and lian or who == "spear" and spear or foe(math.floor(scene.id / 10) * 10 + who),
+        text = { line[2], line[3], face = line.face },
+      }
     end
     table.insert(rows, conversation(scene.id, lines))
   end
@@ -142,7 +150,7 @@ for land, exam in ipairs(require "study.exams") do
   local lines, voices = {}, {}
   for number = 1, 2 do
     local english, chinese = exam[number][1], exam[number][2]
-    lines[number] = { speaker = guest, text = { english .. "\n" .. chinese, english } }
+    lines[number] = { speaker = guest, text = { english .. "\n" .. chinese, english, face = exam[number].face } }
     voices[number] = 100 + 10 * land + number
   end
   local row = conversation(200 + land, lines)

@@ -1,5 +1,6 @@
 -- The eight lands, which are the eight chapters: the foes that trouble them, and what is found there. "again" stands in place of the
--- trouble on the harder roads, where the play is given once more: it is true before and after the last boss has gone to bed.
+-- trouble on the harder roads, where the play is given once more: it is true before and after the last boss has gone to bed. Lian tells
+-- the trouble in the land's first conversation, with a "face" as in tables/dialogues.lua.
 return {
   { name = { "稻阶", "Rice Steps" }, family = 1, material = "silk",
     trouble = { "道具自己排起了队，吵着要看戏。", "The props have lined up and want a show." },
@@ -9,7 +10,7 @@ return {
     again = { "小路还在绕圈。这回是演给人看的。", "The paths still go in circles. Now it's for show." },
     line = { "我停了，画还在。", "I stopped. The pictures stayed." } },
   { name = { "灯河", "Lantern River" }, family = 2, material = "lamp-oil",
-    trouble = { "河灯不见了，不知是谁打了个嗝。", "The river lights are gone. Somebody burped." },
+    trouble = { "河灯不见了，不知是谁打了个嗝。", "The river lights are gone. Somebody burped.", face = "shock" },
     again = { "河灯躲起来了，等人去找。谁打嗝谁输。", "The river lights play hide and seek. No burping." },
     line = { "灯不用吃，抱着就行。", "You needn't eat a lamp. You can hold it." } },
   { name = { "枫关", "Maple Pass" }, family = 3, material = "lacquer",
@@ -17,7 +18,7 @@ return {
     again = { "又来了？那就再抱一次。", "Back again? That's another hug." },
     line = { "你长大了，抱着更稳。", "You've grown. Easier to hug." } },
   { name = { "鸣沙", "Singing Sands" }, family = 4, material = "amber",
-    trouble = { "名字从路牌上跑了，谁也找不到家。", "The names have run off the signs. Nobody can get home." },
+    trouble = { "名字从路牌上跑了，谁也找不到家。", "The names have run off the signs. Nobody can get home.", face = "sad" },
     again = { "今晚路牌换着名字演，谁都能当一回主角。", "The signs swap names tonight. Everybody is a star." },
     line = { "我有名字了，在左下角。", "I have a name. Bottom left." } },
   { name = { "霜岭", "Frost Ridge" }, family = 3, material = "crystal",
@@ -29,7 +30,7 @@ return {
     again = { "潮水早早来占座，占了前三排。", "The tide came early and took the first three rows." },
     line = { "你们先，我跟。", "After you. I'll follow." } },
   { name = { "云鼓天宫", "Cloud Drum Palace" }, family = 4, material = "star-iron",
-    trouble = { "所有的灯都灭了。", "Every lamp is out." },
+    trouble = { "所有的灯都灭了。", "Every lamp is out.", face = "sad" },
     again = { "灯灭了又点，点了又灭。娘娘说，这叫排练。", "Lamps off, lamps on. The Lady calls it a rehearsal." },
     line = { "……晚安。", "…Good night." } },
 }

@@ -6,7 +6,8 @@
 --   does  a StoryAction
 --   who   "player", "hero", "mercenary" or "all" of us, or all "foes"; what they act out "stays" until the next scene is over
 --   wait  milliseconds: before a scene that waits for something, else how long it lasts at most; -1 lets the battle go on meanwhile
---   says  what the acting unit calls out; talk: the lines of a conversation, each behind its speaker
+--   says  what the acting unit calls out
+--   talk  the lines of a conversation, each behind its speaker, with a "face" as in tables/dialogues.lua
 local Cast = require "world.cast"
 
 local AT_ONCE = -1
@@ -45,7 +46,7 @@ Stories.scenes = {
   { id = 20054, on = "DefaultValue", does = "DialogueThenGuide", talk = { { 1, "鼓石？那是我的脚凳。", "That drum stone? It's my footstool." } } },
 
   { id = 20064, on = "WeatherOnClick:9001", does = "QuietDialogue", wait = 2500,
-    talk = { { "lian", "太阳也来抢板凳了。", "Now the sun wants a chair, too." } } },
+    talk = { { "lian", "太阳也来抢板凳了。", "Now the sun wants a chair, too.", face = "joy" } } },
 
   { id = 20074, on = "MonsterDied:1", does = "QuietDialogue", wait = 600,
     talk = { { "spear", "熊猫问我路。我说，我也正要问它。", "A panda asked me the way. I was about to ask him." } } },
@@ -56,7 +57,7 @@ Stories.scenes = {
 
   { id = 30064, on = "RoleHP:3,2,50", does = "OpenDialogueThenGuide", talk = {
     { 3, "左胡须说冲，右胡须说开饭。", "My left whisker says charge. The right one says lunch." },
-    { "lian", "听右边的。", "Trust the right one." } } },
+    { "lian", "听右边的。", "Trust the right one.", face = "joy" } } },
 
   { id = 40014, on = "Lianji:3", does = "Animation", who = "all", act = "Attack", wait = AT_ONCE,
     says = { "别管它们笑。我们替你起个头。", "Let them laugh. We'll start you off." } },

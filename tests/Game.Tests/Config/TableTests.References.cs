@@ -161,6 +161,8 @@ public partial class TableTests
             foreach (var pack in packs.Split(' '))
                 Check(table, columns, (_, name) => IsPicture(pack, name), " in " + pack);
 
+        Check("dialogues", "iconId", (_, faces) =>
+            faces.Split('|').All(face => face == "-1" || IsPicture("head_bigicon_Common", face) || IsPicture("MonsterImg_Common", face)));
         Check("units", "modelID", (_, model) => Content.Has($"Role_{model}@01"));
         Check("foes", "PrefabName", (_, template) => Content.Has(template));
         Check("levels", "prefab", (_, template) => Content.Has(template));

@@ -51,9 +51,9 @@ public class LevelStoryTests : BrokenOffPlay
     [InlineData(false, "莲莲"), InlineData(true, "莲莲（幕后）")]
     public void APartnerWhoRestsSpeaksFromOffstage(bool rests, string name)
     {
-        GrownRoleInTheWorld(14);
+        GrownRoleInTheWorld(20, wonThrough: 2008);
         if (rests) OnServer(player => player.State<LineUpState>().Main.Remove(player.Bag.Goods.First(unit => unit.ItemId == 3011).Uuid));
-        AskForLevel(2001);
+        AskForLevel(3001);
         Until(() => Dialogue != null);
         Play(0.5f);
         Shoot($"speaks-{rests}");

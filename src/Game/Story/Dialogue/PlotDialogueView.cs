@@ -181,8 +181,12 @@ public class DialogueArea : Component
     }
 
     // The player may have left this soldier or partner out of the fight. After the victory the next one to join speaks from there on purpose.
-    private static bool IsOffstage(int unit) => unit is >= FirstOfOurs and < FirstFoe && FightManager.Current != null
-        && !StoryVo.Instance.IsAfterVictory && !RoleProbe.Instance.mTeam1.Exists(own => own.mEntity?.getModelId() == unit);
+    private static bool IsOffstage(int portrait)
+    {
+        var unit = portrait > LastFoe ? portrait / 10 : portrait;       // a face with a mood has one digit more than its unit
+        return unit is >= FirstOfOurs and < FirstFoe && FightManager.Current != null
+            && !StoryVo.Instance.IsAfterVictory && !RoleProbe.Instance.mTeam1.Exists(own => own.mEntity?.getModelId() == unit);
+    }
 
     public void DirectShowDescription() => Writer.ShowAll();
 
