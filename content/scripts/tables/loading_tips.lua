@@ -9,7 +9,7 @@ local tips = {
   { "觉得鼓点慢了？在暂停菜单里校准。", "Drums feel late? Calibrate them in the pause menu." },
   { "不敲也能打赢第一关，只是有点冷清。", "You can win the first level without drumming. It's just quiet." },
   { "凡品伙伴出手最快。", "Plain partners act fastest of all." },
-  { "热场别断，必杀就一直涨；遇上强敌，开场至少有一半。", "A lasting fever fills your Ultimate. Against great foes it is at least half full." },
+  { "热场别断，必杀就一直涨；遇上强敌，开场至少有一半。", "Fever fills your Ultimate. Against great foes it starts at least half full." },
   { "打不过？看看背包里的礼物，再把五个位置站满。", "Stuck? Open the gifts in your bag, and fill all five places." },
   { "累了就歇。休息也是拍子。", "Tired? Stop. A rest is part of the beat." },
   { "戏箱精怕火，灯河族怕雷。", "Trunk sprites fear fire. River folk fear thunder." },
