@@ -97,6 +97,25 @@ public class HeroRoomPlayTests : PlayThrough
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void AStoneShowsWhereItWasSetHoweverLateTheAnswer(bool turnsToAnotherLamp)
+    {
+        GrownRoleInTheWorld(60, 3008, (SmallGuard, 1));
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabStones");
+        var page = Stage.Root.Below<HeroInlayPage>()[0];
+        Lateness = 0.4f;
+        Tap("InlayStoneGoods_1");
+        Play(0.1f);
+        Tap(turnsToAnotherLamp ? page.m_equipSlots[1].Node : page.m_DataArea.m_Frames[1].Node);
+        Play(1);
+        Assert.Equal((SmallGuard, 0), (HatLamp.inlayStoneOne, HatLamp.inlayStoneTwo));
+        Assert.Equal(0, HeroSelectVo.Instance.equipSlotInfos[1].inlayStoneOne);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void AStoneFromTheBagFindsTheLampThatTakesIt(bool staysOpen)
     {
         int[] stones = [700011, SmallGuard, 700031];

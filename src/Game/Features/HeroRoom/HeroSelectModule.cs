@@ -135,11 +135,11 @@ public partial class HeroSelectModule : ModuleBase
         if (payload is List<object> body) DispatchMethod.dispatchEvent(ITEM_CS_EQUIPSLOTINLAY, new MyEventParam(body, "8"), true);
     }
 
+    // The answer names the lamp and the place, because the player may have turned to others in the meantime.
     private static void On_ITEM_SC_EQUIPSLOTINLAY_RET(Reply reply)
     {
-        if (reply.Int(0) == 0 || Store.curSlotInfo is not { } slot) return;
-        if (slot.slotIndex < 1 || slot.slotIndex > Store.equipSlotInfos.Count) return;
-        if (Store.inlayFrame == 1) slot.inlayStoneOne = reply.Int(1);
+        if (reply.Int(0) == 0 || Store.equipSlotInfos.ElementAtOrDefault(reply.Int(2) - 1) is not { } slot) return;
+        if (reply.Int(3) == 1) slot.inlayStoneOne = reply.Int(1);
         else slot.inlayStoneTwo = reply.Int(1);
         DispatchMethod.dispatchEvent(UI_RESET_INLAY_DATA);
     }

@@ -164,7 +164,7 @@ public sealed class HeroRoom : Feature
         }
         if (lamp.Stones[frame - 1] is not 0 and var former) player.Bag.Add(former, 1);
         lamp.Stones[frame - 1] = id;
-        request.Reply(InlayReply, 1, id);
+        request.Reply(InlayReply, 1, id, index + 1, frame);
     }
 
     private List<int[]> Steps(int row) => [.. Tables.Row("configure", row)!.Groups("parameter", ',', '|')];
