@@ -158,6 +158,18 @@ public class SoulPlayThrough : BattlePlayThrough
         Assert.Superset(new HashSet<int> { Lian, Ahu }, Master.mainSkills.Select(slot => slot.GetPartnerId()).ToHashSet());
     }
 
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(8, 5)]
+    public void TheLineUpShowsABeginnerOnlyTheNextPassivePlace(int level, int places)
+    {
+        GrownRoleInTheWorld(level, 1003);
+        Tap("btnCampaign");
+        Until(() => Visible("btnStart"));
+        Play(1);
+        Assert.Equal(places, Stage.Root.Below<BattleConfig>()[0].posSkills.Count(place => place.Children.Any()));
+    }
+
     [Fact]
     public void APresetBringsBackItsPointsAndLinks()
     {

@@ -75,7 +75,7 @@ public partial class BattleConfig
     {
         var build = SoulMasterVo.Instance;
         Clear(posSkills.Append(skillIcons.Node));
-        foreach (var (slot, place) in build.passiveSkills.Zip(posSkills)) RefreshPositiveSkill(slot, place);
+        foreach (var (slot, place) in build.passiveSkills.Take(build.PassivesInSight).Zip(posSkills)) RefreshPositiveSkill(slot, place);
         List<string> bench = [.. build.OnCall, .. PartnerBagVo.Instance.WhoCouldComeAlong()];
         RefreshPartnerSkills(bench);
         var room = RoomLeft(_dbnode);

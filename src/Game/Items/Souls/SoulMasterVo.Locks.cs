@@ -5,6 +5,10 @@ public partial class SoulMasterVo
 {
     private const int MaxLevel = 100;
 
+    /// <summary>How many passive places the line-up shows. Until a beginner can light the second lamp, only the open one and the next.</summary>
+    public int PassivesInSight => rank == 1 && ConfigManager.Instance.GetSoulMasterRankDBNode(2) is { needLevel: var second }
+        && level < second ? 2 : passiveSkills.Count;
+
     /// <summary>The rank that opens a link slot.</summary>
     public SoulMasterRankDBNode? GetLinkPartnerUnlockConfig(int slotID) =>
         Upwards(rank, ConfigManager.Instance.GetSoulMasterRankDBNode).FirstOrDefault(rank => rank.linkNumber >= slotID);
