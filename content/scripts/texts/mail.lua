@@ -1,6 +1,7 @@
 return {
   [11410007] = { "还能留 {0} 天 {1} 小时", "{0} d {1} h left" },
   [11410008] = { "把看完、领完的信都删掉吗？", "Delete all mail you've read and emptied?" },
+  [11410009] = { "把信里的东西都领出来吗？", "Claim everything in your mail?" },
   [11410010] = { "没有可以删的信。", "There is no mail to delete." },
   [11410011] = { "没有可以领的东西。", "There is nothing to claim." },
   [11410012] = { "这封信过期了。", "This letter has expired." },

@@ -141,6 +141,8 @@ public class LessonTests : TutorialPlay
         Press("Return");
         UntilShown(307);
         Press("Return");
+        Play(0.5f);
+        Press("Return");                        // the mailbox asks before it takes everything
         Until(() => BagReceive.IsBusy);
         ReturnToTheWorld();
         Play(3);

@@ -8,7 +8,7 @@ public class MailPanel : UIBaseView
     /// <summary>Up to so many rows leave room for the scene below them.</summary>
     private const int FewRows = 2;
 
-    private const int AskDeleteText = 11410008, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
+    private const int AskDeleteText = 11410008, AskTakeText = 11410009, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
@@ -35,11 +35,10 @@ public class MailPanel : UIBaseView
         else this.CreateTipsText(NoneToDeleteText);
     }
 
-    /// <summary>Takes all goods without asking, as nothing is lost by it.</summary>
     [Op]
     public void OnClickGetAll()
     {
-        if (MailVo.Instance.IsOneKeyGet) OnClickOneKeyGet();
+        if (MailVo.Instance.IsOneKeyGet) Tips.CreateTipsBox(OnClickOneKeyGet, this.GetText(AskTakeText));
         else this.CreateTipsText(NoneToTakeText);
     }
 
