@@ -18,12 +18,12 @@ public abstract class PartnerScene(string screen) : TestScene
 public class PartnerListScene() : PartnerScene(UIConfig.PartnerListPanel)
 {
     [Fact]
-    public void AnEmptyLinkLeadsToTheLinks()
+    public void AnEmptyLinkSaysWhereToFillIt()
     {
         Play(0.5f);
         Tap(Node.Named("UI Root")!.Below<SoulMasterPartnerItem>().Find(place => place.SlotID == 3)!.Node);
         Play(0.5f);
-        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.SoulMasterPanel));
+        Assert.Contains("调整链接", TextOf("TipsText@0(Clone)"));
     }
 
     [Fact]

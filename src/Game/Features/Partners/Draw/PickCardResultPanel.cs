@@ -17,11 +17,7 @@ public class PickCardResultPanel : UIBaseView
 
     [Op] public void OnClickConfirm() => UIManager.Instance.ClosePanel(UIConfig.PickCardResultPanel);
 
-    [Op]
-    public void OnClickPickCard()
-    {
-        PickCardView.AskAndPickCard(IsOne, drawn: OnClickConfirm);
-    }
+    [Op] public void OnClickPickCard() => PickCardView.AskAndPickCard(IsOne, drawn: OnClickConfirm);
 
     [Op]
     public void OnClickShowAll()

@@ -55,7 +55,7 @@ public class PartnerListPanel : UIBaseView
     {
         if (link == null) return;
         if (link.isLocked) SoulMasterPanel.ShowPartnerLockedTips(link);
-        else if (link.UUID == "") OnClickEditLinks();
+        else if (link.UUID == "") DisplayLanguage.Tip("请点击【调整链接】来调整英灵阵容", "Tap Links to choose who comes along.");
         else PartnerInfoPanel.Open(Roster.GetPartnerInfo(link.UUID), fromLinkSlot: true);
     }
 
