@@ -8,7 +8,7 @@ public class ExtractTen : UIBaseView
 {
     public const string PATH = "ExtractTen@01";
 
-    private const float OpeningSeconds = 3, FlashSeconds = 0.2f, CardSeconds = 0.5f, LookSeconds = 1;
+    private const float OpeningSeconds = 3, FlashSeconds = 0.2f, CardSeconds = 0.5f;
     private const int VibrateMilliseconds = 20;
 
     [Bound] public Grid TenParent = null!;
@@ -19,18 +19,17 @@ public class ExtractTen : UIBaseView
     /// <summary>Draws ten more without leaving the page.</summary>
     [Bound] public ExtractTimer Button = null!;
 
-    private bool Loop, _isHurried;
+    private bool Loop;
     private ExtractInfo _drawn = null!;
 
     public ExtractTen() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
-    /// <summary>A tap skips the opening, then speeds up the dealing. Once all cards are dealt, it closes the page.</summary>
+    /// <summary>A tap skips the opening. Once all cards are dealt, it closes the page.</summary>
     [Op]
     public void OnClick()
     {
         if (m_Done.Shown) UIManager.Instance.ClosePanel(PATH);
         else if (m_effcet.Shown) OnPassEffcet();
-        else _isHurried = true;
     }
 
     [Op] public void OnPassEffcet() => m_effcet.Shown = m_passeffcet.Shown = false;
@@ -64,14 +63,13 @@ public class ExtractTen : UIBaseView
                 yield return Rest.Seconds(FlashSeconds);
             }
             DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
-            if (!_isHurried || isRare) yield return Rest.Seconds(CardSeconds);
+            yield return Rest.Seconds(CardSeconds);
             if (!isRare) continue;
             Loop = true;
             if (_drawn.IsSoldiers) ExtractRare.Open(id).Tapped = SetBool;
             else ExtractGoods.Open(id).Tapped = SetBool;
             yield return Rest.Until(() => !Loop);
         }
-        if (_isHurried) yield return Rest.Seconds(LookSeconds);     // or one press too many would close the page unseen
         m_Done.Shown = true;
     }
 
