@@ -47,7 +47,7 @@ return {
   [610156] = { "大家都同意，这一场到此为止。", "Everybody agrees. The fight is over." },
   [610157] = { "有人还想打，接着敲！", "Somebody wants to go on. Keep drumming!" },
   [610184] = { "胜利|平局|失败", "Victory|Draw|Defeat" },
-  [610185] = { "|打灭了灯|时间到|对方认输，获胜|打灭了灯|打灭了灯", "|Lanterns out|When time was up|Won by surrender|Lanterns out|Lanterns out" },
+  [610185] = { "|打灭了灯|时间到|对方认输，获胜|打灭了灯|打灭了灯", "|Put out the lanterns|When time was up|Won by surrender|Put out the lanterns|Put out the lanterns" },
   [610186] = { "空位", "Vacant" },
   [610190] = { "对台奖励", "Play-Off Rewards" },
   [610191] = { "每天前三场有奖励。", "The first three fights each day are rewarded." },
