@@ -121,14 +121,11 @@ public partial class BattleConfig : UIBaseView
         if (_battleConfigInfo == null) BattleQueueVo.Instance.CS_GetBattleQueueData();
         yield return Rest.Frame;
         if (_battleConfigInfo != null) ShowLentLineUp(_battleConfigInfo);
-        else
+        else if (FillNewPlaces(_dbnode) || !_hasRow)           // else the server's answer was quicker
         {
-            if (FillNewPlaces(_dbnode) || !_hasRow)            // else the server's answer was quicker
-            {
-                RefreshRow();
-                yield return Rest.Frame;
-                RefreshBench();
-            }
+            RefreshRow();
+            yield return Rest.Frame;
+            RefreshBench();
         }
         yield return Rest.Frame;
         page.IsBeingFilled = false;

@@ -49,11 +49,6 @@ public class LevelSelectStarReward : UIBaseView
         var campaign = LevelSelectModelVo.Instance;
         (_totalStar, _myShowStar) = (campaign.GetChapterInfoById(_chapterId)?.GetTotalStar() ?? 0, campaign.limitBoxLevels[_index]);
         _isGeted = campaign.CheckBoxRewardGeted(_chapterId, _index);
-        ShowState();
-    }
-
-    private void ShowState()
-    {
         (curRewardType, var caption) = _isGeted ? (RewardType.Getted, ClaimedCaption)
             : _totalStar < _myShowStar ? (RewardType.Lock, TooFewCaption) : (RewardType.Getting, ClaimCaption);
         m_getButtonTf.SetText(Captions, caption);
