@@ -26,9 +26,6 @@ public static partial class Advice
         : StageNote.Shown.Where(note => note.isUrgent && !note.text.Contains('！')).SelectMany(note => Drummer.Words.Where(word => note.text.Contains(word.Key)))
             .Select(word => word.Value).FirstOrDefault();
 
-    /// <summary>Another command after two Attacks in a row.</summary>
-    private static string? NoThirdAttack() => InARow(CommondActionType.Attack) >= 2 ? Pad.Break : null;
-
     /// <summary>Never the same command twice in a row.</summary>
     private static string? NeverTwice() => Drummer.MustDodge ? null : Drums.theSameAction switch
     {
