@@ -68,6 +68,7 @@ public static partial class DispatchMethod
     }
 
     /// <summary>Calls the handlers that the name has at this moment or, with <paramref name="remote"/>, asks the server instead.</summary>
+    /// <remarks>If a handler fails, those after it do not hear the event, and the failure reaches the caller.</remarks>
     public static void dispatchEvent(string? eventName, object? list = null, bool remote = false, object? oldList = null)
     {
         if (eventName == null) return;

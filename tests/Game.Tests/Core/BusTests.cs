@@ -19,6 +19,17 @@ public class BusTests : GameTest
     }
 
     [Fact]
+    public void AHandlerThatFailsEndsTheEventAndWhoeverRaisedItHears()
+    {
+        DispatchMethod.registerEvent("x", A);
+        DispatchMethod.registerEvent("x", (object? _) => throw new InvalidOperationException());
+        DispatchMethod.registerEvent("x", B);
+        DispatchMethod.registerEvent("x", Old);
+        Assert.Throws<InvalidOperationException>(() => DispatchMethod.dispatchEvent("x", 1));
+        Assert.Equal(["A1"], _calls);
+    }
+
+    [Fact]
     public void AnOwnerRemovesWhatItHasRegisteredAndNoMore()
     {
         DispatchMethod.registerEvent2("screen", "x", A);
