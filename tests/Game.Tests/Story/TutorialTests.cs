@@ -354,6 +354,7 @@ public class TutorialTests : TutorialPlay
 
     private void PickAFriend()
     {
+        TapWhenShown("m_confirm");              // the mailbox asks before it takes everything
         TapWhenShown("confirm");
         TapWhenShown("meet");
         TapWhenShown("choose");
