@@ -190,6 +190,7 @@ public partial class PianoInputController : Component
         (theSameAction, theSameActionTimer, _strikesOnFor) = (CommondActionType.None, 0, 0);
         delayFuncs.Clear();
         mBattleCommondGroupResult.Clear();
+        foreach (var timer in (ReadOnlySpan<string>)[EntryTimer, ComboTimer]) StopTimer(timer);        // of a fight that the player has broken off
         main();
         Enabled = true;
         // A table that a screen or the touch layout has left behind would judge no taps.

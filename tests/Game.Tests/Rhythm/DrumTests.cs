@@ -224,6 +224,17 @@ public class DrumTests : GameTest
     }
 
     [Fact]
+    public void ACommandOfTheFightBeforeEndsNoComboInTheNext()
+    {
+        Drum("ZZTZ", 2);
+        _drums.resetComboCount(forced: true, hideLianji: false, playFailSound: false, abortLianji: false);
+        _drums.fight();
+        PVEObjectsManager.Instance.IsCombo = true;
+        Play(6);
+        Assert.True(PVEObjectsManager.Instance.IsCombo);
+    }
+
+    [Fact]
     public void AnUltimatePadWithoutEnergyCostsNothing()
     {
         (PianoInputVo.OneButton, PianoInputVo.keyCount) = (true, 1);
