@@ -62,9 +62,9 @@ return {
     gift = { effect = 10, form = "0", seconds = 8, on = "self" },
     about = { "刚晕过、冻过，八秒里站得稳。", "Just dizzy or frozen, and steady for eight seconds." } },
 
-  -- What protects foes from an army that only strikes (TiredOfAttacks). Only half of it counts: the rest makes up for what Breaks take off.
+  -- What foes have while an army only strikes: its blows hardly hurt (TiredOfAttacks)
   { id = 904501, icon = "thick-hide", name = { "听腻了", "Heard That One" }, kind = kinds.passive,
-    gift = { effect = 67, form = "1.5", seconds = 2, on = "self", look = "defence_up", icon = "defence-up" },
+    gift = { effect = 10, form = "0", seconds = 2, on = "self", look = "defence_up", icon = "defence-up" },
     about = { "老是同一招，他们就不怕了。", "The same blow again and again, and they no longer mind." } },
 
   -- What an army has that has dodged a great blow, until its next Attack or Break (GreatBlowStakes)

@@ -18,10 +18,16 @@ public partial class PianoInputController
     public int theSameActionTimer;
     public float theSameActionTime;
 
+    /// <summary>How many times in a row <see cref="Latest"/> came.</summary>
+    private int _alike;
+
     /// <summary>For how many more commands the army strikes on by itself in a faster level.</summary>
     private int _strikesOnFor;
 
     private enum Match { None, Begun, Whole }
+
+    /// <summary>The latest command, also when somebody has asked for one since and waits for the first answer.</summary>
+    public CommondActionType Latest { get; private set; }
 
     private static bool Engaged => RoleProbe.Instance._isAlterIdle;
     private static int TapsPerCommand => PianoInputVo.OneButton ? PianoInputVo.keyCount : PianoInputVo.DrumTaps;
@@ -165,6 +171,7 @@ public partial class PianoInputController
 
     public void RecordTheSameAction(CommondActionType type)
     {
+        (_alike, Latest) = (type == Latest ? _alike + 1 : 1, type);
         theSameActionTimer = type == theSameAction ? theSameActionTimer + 1 : 1;
         (theSameAction, theSameActionTime) = (type, Now.Game);
         _strikesOnFor = type is CommondActionType.Attack or CommondActionType.PoFang or CommondActionType.DaZhao ? 2 : _strikesOnFor - 1;
@@ -172,8 +179,7 @@ public partial class PianoInputController
     }
 
     /// <summary>Foes see it coming: the third Attack in a row, or the fourth Break, as some locks open at the third.</summary>
-    public bool IsStale => theSameActionTimer >= (theSameAction == CommondActionType.Attack ? 3 : 4)
-        && theSameAction is CommondActionType.Attack or CommondActionType.PoFang;
+    public bool IsStale => _alike >= (Latest == CommondActionType.Attack ? 3 : 4) && Latest is CommondActionType.Attack or CommondActionType.PoFang;
 
     public void TheSameAction(out CommondActionType type, out int timer) => (type, timer) = (theSameAction, theSameActionTimer);
 

@@ -187,7 +187,7 @@ public partial class PianoInputController : Component
     public virtual void fight()
     {
         mBGameOver = mIsAutoFight = _isFlushMode = isFeverModelScale = false;
-        (theSameAction, theSameActionTimer, _strikesOnFor) = (CommondActionType.None, 0, 0);
+        (theSameAction, theSameActionTimer, Latest, _strikesOnFor) = (CommondActionType.None, 0, CommondActionType.None, 0);
         delayFuncs.Clear();
         mBattleCommondGroupResult.Clear();
         foreach (var timer in (ReadOnlySpan<string>)[EntryTimer, ComboTimer]) StopTimer(timer);        // of a fight that the player has broken off

@@ -13,7 +13,7 @@ public class OneRuleTests : ArenaPlayThrough
     // A spearman's attack.
     private const int AttackSkill = 200101;
 
-    private const int StrikesBack = 904601;
+    private const int HeardThatOne = 904501, StrikesBack = 904601;
 
     private FoeControl? _striker, _struck;
     private MySkillBase? _skill;
@@ -34,8 +34,9 @@ public class OneRuleTests : ArenaPlayThrough
         {
             // Every buff is tried with blows, but only one of each kind is also watched over time.
             var (rules, kinds) = (Server.Feature<Bouts>().Rules, new HashSet<string>());
-            // An army strikes back only on the stages of levels (GreatBlowStakes).
-            foreach (var buff in player.Realm.Tables.Rows("buffs").Where(row => row.Id != StrikesBack).Select(row => rules.Buff(row.Id)))
+            // These count only on the stages of levels (TiredOfAttacks, GreatBlowStakes).
+            foreach (var buff in player.Realm.Tables.Rows("buffs").Where(row => row.Id is not (HeardThatOne or StrikesBack))
+                .Select(row => rules.Buff(row.Id)))
             {
                 var isNew =
                     kinds.Add(string.Join(' ', rules.EffectsOf(buff).Select(effect => effect.Type).Append(buff.Type).Append(buff.pileqty)));

@@ -3,9 +3,6 @@ namespace Lantern.Game.Battle.Skills;
 /// <summary>Resolves the hits of simulated battles, and reports those of relayed ones.</summary>
 public partial class RoleDamege
 {
-    /// <summary>What a Break is that the foes see coming: armour and protection weaken it. <see cref="DamageTypes"/> reads this.</summary>
-    private const string PlainBlow = "1,0,0,0,0,1,1";
-
     private static RoleDamege? _instance;
 
     public static RoleDamege getInstance => _instance ??= new RoleDamege();
@@ -22,11 +19,8 @@ public partial class RoleDamege
         // A partner strikes with the drummer's attack, to which only its stars add.
         var stars = target.IsOwnSide ? 0 : attacker.role?.mEntity is HeroEntity partner ? partner.GetFloat("ROLE_AT_INC") : 0;
         var weight = (row?.AttackDamage ?? 1) * (1 + stars) * TwoDrums.WeightOfBlow(attacker, skill)
-            * GreatBlowStakes.WeightOfBlow(attacker, skill);
-        var isStaleBreak = row is { SkillType: (int)SkillEnum.SkillType.PofanSkill } && !target.IsOwnSide
-            && GameData.pianoController is { IsStale: true };
-        var types = isStaleBreak ? PlainBlow : row?.AttackDamageType;
-        var hit = PVEBaseDamageCompute(attacker, enemy, weight, row?.AbnormalDamageBool > 0, types, skill);
+            * GreatBlowStakes.WeightOfBlow(attacker, skill) * TiredOfAttacks.WeightOfBlow(enemy);
+        var hit = PVEBaseDamageCompute(attacker, enemy, weight, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
 
         // While the last boss waits for a good night, an ultimate does not strike her.
         var canBeHurt = !enemy.IsCannotBeAttack && !(skill is { mBIsDaZhao: true } && enemy.WinsAt > 0 && Prompter.IsCalm);

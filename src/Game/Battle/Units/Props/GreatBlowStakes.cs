@@ -33,9 +33,7 @@ public class GreatBlowStakes : Component
     {
         if (!dodged.Shown || Now.Game < _nextLook || Drums is not { } drums) return;
         _nextLook = Now.Game + EverySeconds;
-        // Not the drums' own row of equal commands: whoever asks for one begins it anew.
-        if (drums.theSameActionTime > _dodgedAt
-            && PVEObjectsManager.Instance.mCommondType is CommondActionType.Attack or CommondActionType.PoFang)
+        if (drums.theSameActionTime > _dodgedAt && drums.Latest is CommondActionType.Attack or CommondActionType.PoFang)
             _strikesUntil = Math.Min(_strikesUntil, drums.theSameActionTime + TwoDrums.Bar);
         dodged.Shown = Now.Game < _strikesUntil;
         foreach (var own in RoleProbe.Instance.mTeam1.Select(own => own.Unit()).OfType<FoeControl>())

@@ -1,28 +1,39 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>
-/// Foes get used to an army in fever that only attacks: from the third Attack in a row on its blows hardly hurt, until it gives another
-/// command. From the fourth Break in a row on they don't, whether in fever or not.
+/// Foes get used to an army that only strikes: from the third Attack in a row on, if it is in fever, and from the fourth Break on in any case, its
+/// blows hardly hurt until it gives another command.
 /// </summary>
 public class TiredOfAttacks : Component
 {
-    private const float EverySeconds = 0.5f;
+    /// <summary>The buff of foes that are used to the army's blow. It lasts until the next look.</summary>
+    private const int HeardThatOne = 904501;
 
-    /// <summary>The buff that the foes get. It must last until the next check.</summary>
-    public int buff;
+    private const float EverySeconds = 0.5f, Weight = 0.2f;
+
+    /// <summary>Where a level wants Attacks in a row, foes only get used to Breaks.</summary>
+    public bool ofAttacks = true;
 
     /// <summary>The hint about this in the strip over the stage.</summary>
     [Bound] public Node says = null!;
 
     private float _nextLook;
 
+    /// <summary>By what a blow at this unit is multiplied.</summary>
+    internal static float WeightOfBlow(FoeControl target) => target.foeData?.hasBuff(HeardThatOne) == true ? Weight : 1;
+
     protected override void OnFrame()
     {
         if (Now.Game < _nextLook || Combat.Fight is not { isFighting: true }) return;
         _nextLook = Now.Game + EverySeconds;
-        var foes = GameData.pianoController is { IsStale: true } and ({ isFever: true } or { theSameAction: CommondActionType.PoFang })
-            ? RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay).ToList() : [];
-        says.Shown = foes.Count > 0;
-        foreach (var foe in foes) foe.AddBuffer(new BufferData(buff, 1, 0), foe, foe.role, null);
+        var isStale = GameData.pianoController is { IsStale: true } drums && (drums.Latest == CommondActionType.PoFang || (drums.isFever && ofAttacks));
+        if (!isStale && !says.Shown) return;
+        var foes = RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay).ToList();
+        says.Shown = isStale && foes.Count > 0;
+        foreach (var foe in foes)
+        {
+            if (isStale) foe.AddBuffer(new BufferData(HeardThatOne, 1, 0), foe, foe.role, null);
+            else foe.RemoveBuffer(HeardThatOne, -1);
+        }
     }
 }
