@@ -285,6 +285,28 @@ public class RelayedFightTests : ServerTest
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task BetweenPeopleASunStrengthensOnlyItsOwnSideWhateverTheClientSays(bool isForFoes)
+    {
+        var (one, two) = (await EnterGrown(15), await EnterGrown(15));
+        Server.Act(one.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player),
+            Champion.Of(player.Realm.Lobby.Find(two.roleID)!), new BoutKind(HasTowers: false, HasWeather: true), (_, _) => { }));
+        Clock.Now += TimeSpan.FromSeconds(4);
+        Server.Act(one.roleID, player =>
+        {
+            var (bout, own) = (Bouts.Of(player)!, Bouts.Of(player)!.SideOf(player));
+            own.Leader.Figure["PLAYER_BIG_SKILL"] =
+                player.Realm.Tables.Rows("skills").First(row => row.Text("ChangeWeatherPrefabName").StartsWith("sun")).Id;
+            (own.Energy, own.CallsUltimateUntil) = (Side.FullEnergy, double.MaxValue);
+            bout.ChangeWeather(player);
+            var sun = player.Units.Single(unit => $"{unit["NPC_MODELID"]}" == "Weather_sun@01");
+            bout.Bestow(player, sun.Id, int.Parse($"{sun["ROLE_SKILL"]}"),
+                [.. bout.Sides.SelectMany(side => side.Troops).Select(troop => troop.Figure.Id)], isRepeat: false, isForFoes);
+            Assert.All(bout.Sides.SelectMany(side => side.Troops),
+                troop => Assert.Equal(troop.Side == own, troop.Held.Any(buff => buff.Row.Id == SunsGift)));
+        });
+    }
+
     private static void Drum(Player player) => Drum(player, rivals: 1);
 
     /// <summary>Both armies strike each other's front: the player's with every unit, the rival's with that many.</summary>

@@ -165,6 +165,36 @@ public class ArenaTests : ArenaPlayThrough
         bool HasGift(Combatant unit) => unit.Held.Any(buff => buff.Row.Id == gift) || unit.Vitals.Traits.Hp > unit.Vitals.maxLife / 2;
     }
 
+    // The sun strengthens its army for ten seconds as it comes, and its lamps are lit again after three commands.
+    [Fact]
+    public void ASunThatIsCalledAtOnceStrengthensItsArmyForAsLongAsALaterOne()
+    {
+        const int Gift = 900101;
+        NewContender(points: 150);
+        OpenArena();
+        EnterTheRing();
+        OnServer(player =>
+        {
+            var (bout, own) = (Bouts.Of(player)!, Bouts.Of(player)!.SideOf(player));
+            foreach (var troop in bout.Sides.SelectMany(side => side.Troops)) troop.Vitals.Traits.Hp = troop.Vitals.maxLife = 1e6f;
+            own.Leader.Figure["PLAYER_BIG_SKILL"] =
+                player.Realm.Tables.Rows("skills").First(row => row.Text("ChangeWeatherPrefabName").StartsWith("sun")).Id;
+            own.UltimateUntil = own.CallsUltimateUntil = bout.Clock + 3;
+            bout.ChangeWeather(player);
+        });
+        while (WeatherOnClick.FirstOnStage() == null) Drum(Pad.Attack);
+        var greeting = Ends();
+        Drum(Pad.Weather);
+        Assert.InRange(Ends() - greeting, 3, 10);
+
+        float Ends()
+        {
+            var ends = 0f;
+            OnServer(player => ends = Bouts.Of(player)!.SideOf(player).Troops.Min(troop => troop.Held.Single(buff => buff.Row.Id == Gift).EndsAt));
+            return ends;
+        }
+    }
+
     [Fact]
     public void AutomaticDrumsCallAFallenArmyBackAndGoOn()
     {

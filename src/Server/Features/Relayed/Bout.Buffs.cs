@@ -25,13 +25,16 @@ internal sealed partial class Bout
     private (Side, double)? _weatherBy;
 
     /// <param name="isRepeat">The client names the same friends again when the cast hits; they have their buffs already.</param>
-    /// <param name="isForFoes">Asked of weather only, since a robot's may have been called by either side.</param>
+    /// <param name="isForFoes">
+    /// Counts only for weather in a fight with a robot, where either side may have called it. Between people, only the side that has
+    /// brought a weather can call it.
+    /// </param>
     public void Bestow(Player player, long sourceId, int skillId, List<long> receiverIds, bool isRepeat, bool isForFoes)
     {
         if (SkillOf(player, sourceId, skillId) is not var (caster, skill) || caster.IsHeld) return;
         foreach (var receiver in receiverIds.Select(Find).OfType<Combatant>().Select(StandIn).OfType<Combatant>().Distinct().ToList())
         {
-            var isFriend = caster == _weather ? !isForFoes : receiver.Side == caster.Side;
+            var isFriend = caster == _weather && !IsBetweenPeople ? !isForFoes : receiver.Side == caster.Side;
             var list = skill.Text(isFriend ? "OurBuffList" : "AttackBuffList");
             if (isRepeat || !caster.IsInTime((skillId, receiver), BarSeconds))
             {

@@ -56,11 +56,19 @@ public partial class MySkillBase
         role.Alive() && _skillCfgNode is { attackIsAddBuff: not 0 } row ? PreAdd(getTargetsForBuff(role), row.attackBuffList) : null;
 
     /// <summary>Gives the roles views that the server has to confirm; returns the ids of the roles that took at least one.</summary>
-    private static List<long> PreAdd(List<Role>? receivers, string buffList)
+    private List<long> PreAdd(List<Role>? receivers, string buffList)
     {
         var buffIds = BuffIds(buffList);
-        return [.. (receivers ?? []).Where(role => buffIds.Count(id => BuffFactory.getInstance.PreAdd(id, role)) > 0)
+        return [.. (receivers ?? []).Where(role => buffIds.Count(id => BuffFactory.getInstance.PreAdd(id, role) || Renew(id, role)) > 0)
             .Select(role => role.Vo.id)];
+    }
+
+    /// <summary>A weather that is called while its buff still lasts begins that buff anew.</summary>
+    private bool Renew(int buffId, Role holder)
+    {
+        if (mRole?.mEntity is not NpcEntity || holder.mGetBuff(buffId, -1) is not { mBuffVo.pileqty: < 0 } view) return false;
+        view.freshEndTime(1);
+        return true;
     }
 
     public List<Role>? PVE_FindEnemyAddBuffTargets(Role role) => _skillCfgNode == null ? null : getTargetsForBuff(role);
