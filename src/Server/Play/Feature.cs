@@ -81,7 +81,7 @@ public abstract class Feature(Realm realm)
 
     /// <summary>
     /// A new day has begun since the login or the last call: tell the client what it changes. Players in a fight are told once
-    /// they are back in the city.
+    /// they are back in the city. Also called when a client comes back after a long break.
     /// </summary>
     public virtual void OnNewDay(Player player)
     {

@@ -99,6 +99,7 @@ public sealed partial class Player
             Profile.HasEntered = true;
             _realm.Tell(feature => feature.OnNewRole(this));
         }
+        IsBack = afterBreak;
         Map = _realm.Maps[Profile.City];
         Own.Stand(FindRoom(Map));
         SendUnits(reentry: afterBreak);

@@ -38,6 +38,9 @@ public sealed partial class Player
     /// <summary>The version of the last review.</summary>
     internal int Reviewed { get; set; }
 
+    /// <summary>The client has come back after a long break, and pages that it still shows may be of an earlier day.</summary>
+    internal bool IsBack { get; private set; }
+
     /// <summary>The last day that the client was told of; 0 until the login.</summary>
     internal int Day { get; set; }
 

@@ -289,6 +289,37 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Until(() => TextOf("m_count") == offer);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void APurchaseThatIsOpenAtMidnightClosesWhenTheNewGoodsCome(bool isServerStartedAnew)
+    {
+        GrownRoleInTheWorld(12, goods: [(Currency.Gold, 100000), (Currency.Diamonds, 1000)]);
+
+        // The new day's goods are in order, so none stands at its old place.
+        OnServer(player =>
+        {
+            Server.Feature<Shops>().OnNewDay(player);
+            foreach (var shelf in player.State<ShopState>().Shelves.Values) shelf.Reverse();
+        });
+        Press("Shop/disc");
+        Press("ShopItem@01(Clone)");
+        _clock.Ahead = TimeSpan.FromDays(1);
+        if (isServerStartedAnew)
+        {
+            StopServer();
+            StartServer();
+        }
+        else
+        {
+            Tap("buy");
+            UntilToast(this.GetText(200006));
+        }
+        Until(() => !Visible("buy"), seconds: 30);
+        Settle();
+        Press("ShopItem@01(Clone)");
+        Press("buy");
+        Assert.False(Visible("buy"));
+    }
+
     [Fact]
     public void ARankOfHonourPaysAndRunsAcrossTheCity()
     {

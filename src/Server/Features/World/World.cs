@@ -70,8 +70,9 @@ public sealed class World : Feature
         var visit = player.Memory<Visit>();
         Refusal.Unless(!visit.Loaded, "the player has loaded already");
         visit.Loaded = true;
-        player.Day = Realm.Today;
         foreach (var step in Enum.GetValues<LoginStep>()) Realm.Tell(feature => feature.AfterLogin(player, step));
+        if (player.IsBack) Realm.Tell(feature => feature.OnNewDay(player));
+        player.Day = Realm.Today;
         player.Send("SC_PlayerRealLoaded", 0);
 
         // A unit's first entry raises no property events in the client; this update does.

@@ -19,7 +19,7 @@ public class ShopModule : ModuleBase
         Screen(ShopPanel.Template, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE,
             turnTo: page => Store.shopType = Enum.Parse<ShopType>(page));
         Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply),
-            then: EconomyEvents.ShopPanelOpenShop);
+            then: [EconomyEvents.ShopTipsViewDestroy, EconomyEvents.ShopPanelOpenShop]);
         Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, reply => Store.Refresh(_refreshed, reply),
             before: type => _refreshed = (ShopType)(int)type!, then: [EconomyEvents.ShopTipsViewDestroy, EconomyEvents.ShopPanelRefresh]);
         Forward(EconomyEvents.CS_StoreEventsTest);
