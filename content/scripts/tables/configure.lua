@@ -142,7 +142,7 @@ local named = {
   { "server_homeColoured", Things.goods("50 gem, 2 book-music") },
   { "server_homeGrowth", Things.goods("10 gem, book-music") },
   { "HeiMuVideo", 0 },
-  { "guideIDs", "-1,9003,9002,9004,9021,9006,9007,9041,9008" },
+  { "guideIDs", "-1,9003,9002,9004,9021,-1,-1,9041,9008" },
   { "comparing", "comparing", remarks = "眼力|分得清哪个大、哪个小。你每升一级，元宵就多懂一点。看图答题也算。|Sense|Tells big from small. It grows with your level, and with picture questions." },
   { "wordingandphrasing", "sentence", remarks = "造句|把词排成一句话。每学一条咒语，就多会一点。答题也算。|Words|Puts words in order. It grows with each spell, and with questions." },
   { "comboGuideVideo", "beat|fever|two-drums" }, -- the films that explain drumming

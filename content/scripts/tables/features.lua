@@ -13,8 +13,6 @@ local features = {
   -- What Yuanxiao explains in or before a fight, the finer control of its speed, and the line of the chat on other pages.
   { 149, "WeatherNews", "天气", "Weather", "task-drum", after = 1004, quiet = true },
   { 154, "TwoDrumsNews", "双鼓", "Two Drums", "task-drum", after = 1005, quiet = true },
-  { 150, "SpeedButtonNews", "加速键", "Speed Button", "task-drum", after = 1005, quiet = true },
-  { 151, "AutoFightNews", "自动战斗", "Automatic Fight", "task-drum", after = 1006, quiet = true },
   { 152, "SpeedSlider", "变速杆", "Speed Slider", "task-drum", after = 6006, quiet = true },
   { 153, "SmallChat", "闲聊", "Small Talk", "task-friend", after = 1003, quiet = true },
   -- Tasks of the last land, and those that follow the story.

@@ -125,12 +125,6 @@ return Step.rows {
     en = "Everybody is faster, but the beat is not, so each command does more. Drum on as before!" },
   { 9005, Step.cheer, wait = 100, zh = "热场一直没断，必杀就敲满了！什么时候放，你说了算。",
     en = "You kept the fever, and that filled your Ultimate! Use it whenever you like." },
-  -- Two buttons that a beginner had better leave alone.
-  { 9006, Step.point, "SpeedUpObg", wait = 500,
-    zh = "等急了？点这里，大家就快起来，早早打完。鼓点不变，照样敲。", en = "In a hurry? This makes everybody quicker, and the fight shorter. Drum as before: the beat stays as it is." },
-  { 9007, Step.point, "btnAuto", wait = 500,
-    zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I'll drum for you. Only you can bring the fever, though." },
-
   { 9008, Step.point, "btnTwoDrums", view = "BattleQueueView", at = "0,-185", wait = 900,
     zh = "手热了？点这里，换成双鼓，劲更大。", en = "Warmed up? Change to two drums here: they hit harder." },
 

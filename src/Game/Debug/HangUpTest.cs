@@ -9,7 +9,7 @@ namespace Lantern.Game.Debug;
 /// </summary>
 public class HangUpTest : Component
 {
-    private const int SpeedButtonStep = 9006, SomeMusic = 5;
+    private const int SpeedStep = 9004, SomeMusic = 5;
 
     private static HangUpTest? _instance;
 
@@ -62,7 +62,7 @@ public class HangUpTest : Component
             RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 1, 3);
             VictoryModuleVo.Instance.Cheak041();
         },
-        ["加减速"] = () => GuideObserveUtils.Start(SpeedButtonStep),
+        ["加减速"] = () => GuideObserveUtils.Start(SpeedStep),
         ["创建宝箱"] = () =>
             UIManager.Instance.Open<TipsTreasureBox>(TipsTreasureBox.ITEM_PATH)?.SetQuestionQuit(() => { }),
         ["模拟完成标签结算"] = () => DispatchMethod.dispatchEvent(BattleUiEvents.SC_GradeAward, new List<object>

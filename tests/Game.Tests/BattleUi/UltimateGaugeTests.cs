@@ -19,7 +19,7 @@ public class UltimateGaugeTests : TutorialPlay
         });
         ReturnToTheWorld();
         PianoInputVo.ChooseLayout(oneButton);
-        FirstTimes.Know(GuideOccasion.TwoDrums);
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
         LocalDateManager.SetIntById("FightScale", speed);
         EnterLevel(level);
     }

@@ -190,7 +190,8 @@ public class ArenaTests : ArenaPlayThrough
         float Ends()
         {
             var ends = 0f;
-            OnServer(player => ends = Bouts.Of(player)!.SideOf(player).Troops.Min(troop => troop.Held.Single(buff => buff.Row.Id == Gift).EndsAt));
+            OnServer(player => ends = Bouts.Of(player)!.SideOf(player).Troops
+                .Min(troop => troop.Held.Single(buff => buff.Row.Id == Gift).EndsAt));
             return ends;
         }
     }

@@ -371,10 +371,8 @@ public class LessonTests : TutorialPlay
         Explain(9003, null);
         EnterLevel(1003);
         Play(1);
-        Explain(9006, GuideOccasion.SpeedButton);
         Explain(9004, GuideOccasion.Speed);
-        Explain(9007, GuideOccasion.AutoFight);
-        GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
+        GuideObserveUtils.StartOnce(GuideOccasion.Speed);
         Play(1);
         Assert.False(GuideVo.IsAnyPlaying);
         Assert.Empty(Errors);
@@ -387,18 +385,6 @@ public class LessonTests : TutorialPlay
             Press("Return");
             Until(() => !GuideVo.IsAnyPlaying && Now.Scale > 0);
         }
-    }
-
-    [Theory, InlineData(1003, 1004, false), InlineData(1002, 1003, false), InlineData(1007, 1008, false), InlineData(1005, 1006, true)]
-    public void AFightHasItsHintUnlessABossLeadsIt(int won, int level, bool hears)
-    {
-        GrownRoleInTheWorld(8, wonThrough: won);
-        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
-        ReturnToTheWorld();
-        EnterLevel(level);
-        for (var i = 0; i < 80 && !GuideVo.IsAnyPlaying; i++) Play(0.25f);
-        Shoot($"hint-{level}", after: 1);
-        Assert.Equal(hears, GuideVo.IsAnyPlaying);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -425,7 +411,6 @@ public class LessonTests : TutorialPlay
             Play(1);
             Assert.False(GuideVo.IsAnyPlaying);
         }
-        Assert.Equal(-1, GuideIds.getGuideIDs((int)GuideOccasion.SpeedButton));
     }
 
     [Fact]

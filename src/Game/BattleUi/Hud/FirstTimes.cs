@@ -1,12 +1,12 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>
-/// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, an ultimate that the drums have filled, the
-/// speed, the automatic fight, and taps that keep missing the beat.
+/// Has Yuanxiao explain a part of the battle when it first matters: weather that can be tapped, an ultimate that the drums have filled, a
+/// faster fight, and taps that keep missing the beat.
 /// </summary>
 public class FirstTimes : Component
 {
-    private const float CheckSeconds = 0.5f, QuietSeconds = 12;
+    private const float CheckSeconds = 0.5f;
 
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, GoodTap = 2;
@@ -32,25 +32,17 @@ public class FirstTimes : Component
         OrderTeachView.OfferFirstLesson();
         if (GuideVo.IsAnyPlaying || GuideObserveUtils.HasJustSpoken || !Interruption.IsPossible) return;
         if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
-        else if (IsDue("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
+        else if (!LockFunction.Instance.IsLock("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
             && WeatherOnClick.FirstOnStage() is { } weather && weather.Get<WeatherOnClickSun>() is not { SpoilsAStar: true })
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
-        // The other explanations wait until the level's own lesson is over and nobody speaks.
-        else if (fight.elapsedTime < QuietSeconds || !MaySpeak) return;
-        else if (IsDue("SpeedButtonNews") && !IsDue("AutoFightNews")) GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
-        else if (IsDue("AutoFightNews")) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
 
-    /// <summary>
-    /// The player has made the fight faster, and the button needs no word any more. What the speed does is explained once, after the first
-    /// levels and when nobody else speaks.
-    /// </summary>
+    /// <summary>The player has made the fight faster: explained once, after the first levels and when nobody else speaks.</summary>
     public static void OnFaster()
     {
         if (GameData.CurrentScene == FightType.PVE && LevelSelectModelVo.Instance.maxNormalLevelId > LastWithoutSpeeds
             && MaySpeak && !GuideVo.IsAnyPlaying && !GuideObserveUtils.HasJustSpoken
             && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule)) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
-        Know(GuideOccasion.SpeedButton);
     }
 
     /// <summary>The drums have filled the ultimate's gauge.</summary>
@@ -60,14 +52,9 @@ public class FirstTimes : Component
             GuideObserveUtils.StartUnread(UltimateStep);
     }
 
-    /// <summary>The player has done what that explanation teaches, so it never comes.</summary>
-    public static void Know(GuideOccasion occasion) => GuideIds.setGuideIDs((int)occasion, -1);
-
     /// <summary>What doesn't stop the fight is never said in a boss's, nor while somebody else speaks.</summary>
     private static bool MaySpeak => !StoryDialogueBubble.IsAnyoneSpeaking && !Prompter.IsAsking && !IsRiddleAsked
         && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.levelType != (int)LevelDBNode.LevelType.boss;
-
-    private static bool IsDue(string news) => !LockFunction.Instance.IsLock(news);
 
     private void OnTap(object? result) =>
         _misses = result is (int)BattleCommondSingleResult.BAD ? _misses + 1 : Math.Max(_misses - GoodTap, 0);

@@ -40,7 +40,6 @@ public class UIAutoFightProc : Component
     {
         if (notice.Shown || !IsAllowed || !Beat.IsPlaying || RoleProbe.Instance.ccLeader is not { } leader || !TakeLock()) return;
         Switch(on: true);
-        FirstTimes.Know(GuideOccasion.AutoFight);
         leader.RunTree(TreeName, TreeSource);
     }
 

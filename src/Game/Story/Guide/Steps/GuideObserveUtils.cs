@@ -71,5 +71,8 @@ public static class GuideObserveUtils
     private static bool IsTaught => GuideVo.Instance(0).curSystemGuideId != 0 && GuideVo.isTeaching;
 }
 
-/// <summary>The places of the constant "guideIDs": each names the step for one occasion, or -1.</summary>
-public enum GuideOccasion { Tea, LowGold, TwoDrums, Speed, Weather, SpeedButton, AutoFight, Latency, DrumsNews }
+/// <summary>
+/// The places of the constant "guideIDs": each names the step for one occasion, or -1. Players' saves hold the whole list, so an occasion
+/// keeps its place.
+/// </summary>
+public enum GuideOccasion { Tea, LowGold, TwoDrums, Speed, Weather, Latency = 7, DrumsNews }
