@@ -101,22 +101,23 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         Assert.Empty(Errors);
     }
 
-    [Theory, InlineData(4), InlineData(6), InlineData(8)]
-    public void AttackAloneWinsFewOfTheLaterLevels(int chapter) =>
-        Assert.InRange(PlayLand(Drummer.Attacker, chapter).Count(fight => fight.Won), 0, 3);
+    [Theory, InlineData(4), InlineData(6), InlineData(8), InlineData(5, true), InlineData(6, true)]
+    public void AttackAloneWinsFewOfTheLaterLevels(int chapter, bool onTwoDrums = false) =>
+        Assert.InRange(PlayLand(Drummer.Attacker with { OnTwoDrums = onTwoDrums }, chapter).Count(fight => fight.Won), 0, 3);
 
     [Theory, InlineData(5), InlineData(7), InlineData(8), InlineData(5, 3)]
     public void NobodyWinsTheLaterLevelsByWatching(int chapter, int speed = 1) =>
         Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter, speed), fight => fight.Won);
 
-    [Theory, InlineData(Pad.Attack, 1), InlineData(Pad.Break, 1), InlineData(Pad.Dodge, 3), InlineData(Pad.Jump, 3)]
-    public void NobodyBeatsTheLastBossWithOneCommand(string command, int speed)
+    // In 5-8 a riddle wants Attacks, and in 7-8 any command may be asked for.
+    [Theory, InlineData(8008, Pad.Attack), InlineData(8008, Pad.Break), InlineData(8008, Pad.Dodge, 3), InlineData(8008, Pad.Jump, 3)]
+    [InlineData(5008, Pad.Break), InlineData(7008, Pad.Break)]
+    public void NobodyBeatsTheLaterBossesWithOneCommand(int boss, string command, int speed = 1)
     {
-        const int Last = 8008;
         NewRoleInTheWorld();
         LocalDateManager.SetIntById("FightScale", speed);
-        ComeTo(Last);
-        Assert.False(Try(Drummer.Lazy.Single(lazy => lazy.Name.StartsWith(command)), Last).Won);
+        ComeTo(boss);
+        Assert.False(Try(Drummer.Lazy.Single(lazy => lazy.Name.StartsWith(command)), boss).Won);
     }
 
     // A boss, and the player's level when he is met. He recovers while nobody drums, so cards alone
