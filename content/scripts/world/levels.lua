@@ -7,7 +7,7 @@
 -- Healers are among them and heal by what they strike for, so that "reach" makes their medicine stronger, too.
 -- "lesson" is shown before the fight, in its first bars and after a defeat. "says" is what the leader calls out when first hurt.
 -- "walkIn" names the road that brings these foes on, instead of the server: "Ring" is content/templates/battle/roads/RoadRing@01.
--- "props" stand on its stage: one of sun, rain, snow, thunder; stone; tower; wall or ambush. Each X is the template XLevel@01.
+-- "props" stand on its stage, separated by blanks: "riddle-line stone". Their README.md in content/templates/battle/props lists them.
 -- With "lends" the player fights with that row of tables/lineups.lua instead of the own army.
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
 -- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree; "Tide"
