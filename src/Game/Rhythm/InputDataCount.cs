@@ -23,7 +23,7 @@ public class InputDataCount
     /// <summary>The longest combo that has ended.</summary>
     public int mComboCount { get; set; }
 
-    /// <summary>Attacks and Breaks of which too many came in a row: foes see those coming.</summary>
+    /// <summary>Attacks and Breaks that the foes saw coming (<see cref="PianoInputController.IsStale"/>).</summary>
     public int StaleAttackCount { get; set; }
 
     public int mDazhaoUseCount { get; set; }
