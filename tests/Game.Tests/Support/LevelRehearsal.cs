@@ -44,7 +44,11 @@ public abstract class LevelRehearsal : BattlePlayThrough
         // The fights that are not reported count for the day as well.
         if (!isReported) OnServer(player => player.State<Lantern.Server.CampaignState>().Levels.GetValueOrDefault(levelId)?.Fights = 0);
         EnterLevel(levelId);
-        if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
+        if (!isReported)
+        {
+            DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
+            DispatchMethod.registerEvent(StageEvents.CS_GetReward, CountStars);
+        }
         Chance.Seed(dice);
         var (own, least) = (RoleProbe.Instance.ccLeader!, 1f);
         while (Verdict == null)
@@ -54,6 +58,12 @@ public abstract class LevelRehearsal : BattlePlayThrough
             eachBar?.Invoke();
         }
         return least;
+
+        // A frame later, the stage has forgotten what the stars ask for.
+        static void CountStars(object? won)
+        {
+            if (won is true) PVEManager.Instance.GetFinishConditions();
+        }
     }
 
     /// <summary>

@@ -136,7 +136,7 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             if (chief?.foeControl is { } control && (control.isDizzy || control.isFrozen || !control.IsCanNomormalAttack)) held++;
         });
         var won = Verdict == true;
-        _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.GetFinishConditions().Count : 0, fevers, army));
+        _ends.Add((won, Fight.elapsedTime, won ? least : 0, won ? PVEManager.Instance.curFinishStarMap.Count : 0, fevers, army));
         var count = GameData.pianoController!.mInputDataCount;
         _answers.Add((count.MCorrectCount, count.MDodgeCount, _demands.Warnings,
             won && PVEManager.Instance.curFinishStarMap.ContainsKey((int)LevelStarConditionType.Conditions4)));
