@@ -105,7 +105,8 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void AttackAloneWinsFewOfTheLaterLevels(int chapter, bool onTwoDrums = false) =>
         Assert.InRange(PlayLand(Drummer.Attacker with { OnTwoDrums = onTwoDrums }, chapter).Count(fight => fight.Won), 0, 3);
 
-    [Theory, InlineData(5), InlineData(7), InlineData(8), InlineData(5, 3)]
+    // 1007 is the seventh land of the elite road.
+    [Theory, InlineData(5), InlineData(7), InlineData(8), InlineData(5, 3), InlineData(1007)]
     public void NobodyWinsTheLaterLevelsByWatching(int chapter, int speed = 1) =>
         Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter, speed), fight => fight.Won);
 
