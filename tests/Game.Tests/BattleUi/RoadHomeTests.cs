@@ -94,6 +94,27 @@ public class RoadHomeTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheTownKeepsTheColoursOfItsLandAfterALevelOfAnother()
+    {
+        GrownRoleInTheWorld(11, wonThrough: 2002);
+        MainModule.TravelTo(2);
+        UntilInTheCity();
+        Play(1);
+        var colours = Colours();
+        FightFromTheMap(1001);
+        WinAtOnce(1001);
+        Press("Escape");
+        UntilTheMapShows();
+        Press("Escape");
+        Play(0.5f);
+        Press("Escape");
+        Play(1);
+        Assert.Equal((colours, 2), (Colours(), LevelSelectModelVo.Instance.getCurChapterId()));
+
+        Color Colours() => Stage.Root.Below<CitySeason>()[0].leaves.Color;
+    }
+
+    [Fact]
     public void AfterABossBeatenFromTheMapItOpensAtTheNextLand()
     {
         NewRoleInTheWorld();

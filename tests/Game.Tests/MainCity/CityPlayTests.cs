@@ -123,7 +123,7 @@ public class CityPlayTests : BattlePlayThrough
         var nights = new HashSet<(Image, Particles)>();
         for (var land = 1; land <= 8; land++)
         {
-            LevelSelectModelVo.Instance.setCurChapterId(land);
+            season.chapter = land;
             map.ShowTime("-night");
             season.Dress(map, "-night", isDay: false);
             nights.Add((Assert.IsType<Image>(tree.Image), Assert.Single(season.sparks, glow => glow.Node.Shown)));

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>
-/// Gives the city the colours and trees of the current chapter's land. Petals drift by day, and by night what glows in that land.
+/// Gives the city the colours and trees of its land. Petals drift by day, and by night what glows in that land.
 /// </summary>
 public class CitySeason : Component
 {
@@ -18,15 +18,16 @@ public class CitySeason : Component
     /// <summary>What drifts by night, one for each chapter.</summary>
     [Bound] public List<Particles> sparks = [];
 
-    public Season? Current => seasons.ElementAtOrDefault(Chapter - 1);
+    /// <summary>The chapter of the city's map. While the chapter map is open, the current chapter is the one shown there.</summary>
+    public int chapter = LevelSelectModelVo.Instance.getCurChapterId();
 
-    private static int Chapter => LevelSelectModelVo.Instance.getCurChapterId();
+    public Season? Current => seasons.ElementAtOrDefault(chapter - 1);
 
     /// <param name="ending">The ending of the map's picture names at this time of day, such as "-night".</param>
     public void Dress(MapView map, string ending, bool isDay)
     {
         leaves.Node.Shown = isDay;
-        foreach (var (land, glow) in sparks.Index()) glow.Node.Shown = !isDay && land == Chapter - 1;
+        foreach (var (land, glow) in sparks.Index()) glow.Node.Shown = !isDay && land == chapter - 1;
         if (Current is not { } season) return;
         leaves.Color = season.drift;
         map.Node.Need<Picture>().Look.Color = isDay ? dayCloth : nightCloth;

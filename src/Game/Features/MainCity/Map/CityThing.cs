@@ -43,6 +43,7 @@ public class CityThing : Component
     private static bool HasEnded => Campaign.maxNormalLevelId >= GameConfigSpace.Static_GetWuTaiJu;
 
     private DayToNight? City => Node.Above<DayToNight>();
+    private int Land => City?.season?.chapter ?? Campaign.getCurChapterId();
 
     private IEnumerable<Puppet> Figures => new[] { day, dusk, night }.SelectMany(time => time.Below<Puppet>(true));
 
@@ -86,25 +87,23 @@ public class CityThing : Component
     }
 
     // A level only counts as won here once its monster has left the map.
-    private static bool IsWon(int number)
+    private bool IsWon(int number)
     {
-        var land = Campaign.getCurChapterId();
-        var level = LevelSelectModelVo.LevelsOf(land).ElementAtOrDefault(number - 1);
-        return Campaign.isWonLevelByChapterIDAndLevelID(land, level) && !Campaign.willWinLevelIds.Contains(level);
+        var level = LevelSelectModelVo.LevelsOf(Land).ElementAtOrDefault(number - 1);
+        return Campaign.isWonLevelByChapterIDAndLevelID(Land, level) && !Campaign.willWinLevelIds.Contains(level);
     }
 
     private string HowItBurns()
     {
         if (IsWon(lamp)) return High;
-        var land = Campaign.getCurChapterId();
-        return land != FirstLand && Campaign.maxNormalLevelId >= LevelSelectModelVo.LevelsOf(FirstLand)[lamp - 1] ? Lit : Dark;
+        return Land != FirstLand && Campaign.maxNormalLevelId >= LevelSelectModelVo.LevelsOf(FirstLand)[lamp - 1] ? Lit : Dark;
     }
 
     // The flame has the colour of the land. After the story, the eight flames are home, and each lamp has one of them.
     private void Burn(string how)
     {
         _burns = how;
-        var colour = HasEnded ? lamp : Campaign.curPage + 1;
+        var colour = HasEnded ? lamp : Land;
         foreach (var flame in Figures.Select(figure => figure.Node.Find("figure/flame")!))
         {
             flame.Shown = how == High;
@@ -115,7 +114,7 @@ public class CityThing : Component
 
     private void Look()
     {
-        if (boss > 0) Node.Shown = boss == Campaign.getCurChapterId() && IsWon(LevelSelectModelVo.LevelsOf(boss).Count);
+        if (boss > 0) Node.Shown = boss == Land && IsWon(LevelSelectModelVo.LevelsOf(boss).Count);
         if (isOfTheEnd) Node.Shown = HasEnded;
         if (lamp == 0 || HowItBurns() is var now && now == _burns) return;
         Play(now != High ? now : _burns == Dark ? "light" : "flare");
