@@ -89,9 +89,9 @@ public class BaseEquipInfoPanel : UIBaseView
         if (equipInfo.Row is { } row) setList?.Show(row);
     }
 
-    private string WhyNotYet() => LockFunction.Instance.WhyLocked(ModuleType.EquipBagModule) is not "" and var reason ? reason
-        : EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is { isLocked: true } slot
-            ? this.GetText(SlotLockedText, 0, slot.GetUnlockLevel()) : "";
+    // While both are locked, the place is the one that opens later.
+    private string WhyNotYet() => EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is { isLocked: true } slot
+        ? this.GetText(SlotLockedText, 0, slot.GetUnlockLevel()) : LockFunction.Instance.WhyLocked(ModuleType.EquipBagModule);
 
     [Op]
     public void OnClickLock()
