@@ -10,7 +10,7 @@ local tips = {
   { "不敲也能打赢第一关，只是有点冷清。", "You can win the first level without drumming. It's just quiet." },
   { "凡品伙伴出手最快。", "Plain partners act fastest of all." },
   { "热场别断，必杀就一直涨；遇上强敌，开场至少有一半。", "Fever fills your Ultimate. Against great foes it starts at least half full." },
-  { "打不过？看看背包里的礼物，再把五个位置站满。", "Stuck? Open the gifts in your bag, and fill all five places." },
+  { "打不过？看看背包里的礼物，再把空位都站满。", "Stuck? Open the gifts in your bag, and fill every free place." },
   { "累了就歇。休息也是拍子。", "Tired? Stop. A rest is part of the beat." },
   { "戏箱精怕火，灯河族怕雷。", "Trunk sprites fear fire. River folk fear thunder." },
   { "防御不只挡伤害，还让士兵缓口气。", "Defending also gives soldiers a little life back." },
