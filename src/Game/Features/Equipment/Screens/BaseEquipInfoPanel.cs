@@ -89,7 +89,7 @@ public class BaseEquipInfoPanel : UIBaseView
         if (equipInfo.Row is { } row) setList?.Show(row);
     }
 
-    // While both are locked, the place is the one that opens later.
+    // If the piece's place is locked, too, the door alone would not let the player wear it.
     private string WhyNotYet() => EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is { isLocked: true } slot
         ? this.GetText(SlotLockedText, 0, slot.GetUnlockLevel()) : LockFunction.Instance.WhyLocked(ModuleType.EquipBagModule);
 
@@ -132,13 +132,13 @@ public class BaseEquipInfoPanel : UIBaseView
     [Op]
     public void OnClickInstall()
     {
-        if (LockFunction.Instance.IsLock(ModuleType.EquipBagModule, true)) return;
-        if (EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is not { } slot) return;
-        if (slot.isLocked)
+        var slot = EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0);
+        if (slot is { isLocked: true })
         {
             Tips.CreateTipsText(this.GetText(SlotLockedText, 0, slot.GetUnlockLevel()));
             return;
         }
+        if (LockFunction.Instance.IsLock(ModuleType.EquipBagModule, true) || slot == null) return;
         DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(slot.slotID, equipInfo.UUID));
         CloseView();
         this.CreateTipsText(InstalledText);
