@@ -118,7 +118,7 @@ return Step.rows {
   -- He already sits on the defeat's page, so here only his voice is added.
   { 9001, Step.show, "btnAgain", view = "BattleResult", at = "0,0", wait = 1200,
     zh = "没事，皮影补一补就好。每一轮都踩着拍子敲一个口令，再来！", en = "Never mind, puppets can be mended. Give a command on every turn, and try again!" },
-  -- These words are for players who have returned to one key by then: two drums are taught in words of their own.
+  -- The words are shown only on one key; OrderTeachView has its own for two drums.
   { 9002, Step.drum, "attack", wait = 100,
     zh = "踩着拍子按 F，或点“进攻”：全队一起打。", en = "Press F or click Attack on the beat: everybody strikes." },
   { 9003, Step.read, view = "MainView", waits = true,

@@ -279,7 +279,7 @@ return {
     elite = { habits = "Jump", attack = 1.2, reach = 1,
       lesson = { "走累了，他们把头埋进沙里。换位一跺脚就出来。", "Tired feet, heads in the sand. A Jump shakes them out." } },
     hell = { habits = "Defend", attack = 1.5, lesson = { "他们一路扬沙子。防御一次，沙子就落了。", "They kick up sand all the way. One Defend, and it settles." } } },
-  { id = 5008, name = { "画龙点名", "Name That Dragon" }, foes = "B u u +e", life = 0.85, attack = 1.25, reach = 1.3, great = 0.9, habits = "1:Rest", props = "riddle-name tired-of-breaks",
+  { id = 5008, name = { "画龙点名", "Name That Dragon" }, foes = "B u u +e", life = 0.85, attack = 1.25, reach = 1.3, great = 0.9, habits = "1:Rest", props = "riddle-name",
     lesson = { "龙披着三层墨。灯笼一问，就连着念他的名字。", "The dragon wears three layers of ink. When the lantern asks, say his name." },
     normal = { life = 1.2, attack = 1 },
     elite = { habits = "1:Rest,Defend3", props = false,

@@ -13,7 +13,7 @@ public partial class PianoInputController
 
     public CommondActionType _currentActionType = CommondActionType.None;
 
-    /// <summary>The latest command, how many times in a row it came, and when.</summary>
+    /// <summary>The latest command, how many times in a row it came, and when. A foe's request for a command clears the first two.</summary>
     public CommondActionType theSameAction = CommondActionType.None;
     public int theSameActionTimer;
     public float theSameActionTime;
@@ -26,7 +26,7 @@ public partial class PianoInputController
 
     private enum Match { None, Begun, Whole }
 
-    /// <summary>The latest command, also when somebody has asked for one since and waits for the first answer.</summary>
+    /// <summary>The latest command. Unlike <see cref="theSameAction"/>, it is kept when a foe asks for a command.</summary>
     public CommondActionType Latest { get; private set; }
 
     private static bool Engaged => RoleProbe.Instance._isAlterIdle;

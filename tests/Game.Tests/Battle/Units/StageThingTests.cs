@@ -137,7 +137,7 @@ public class StageThingTests : PropLevelTest
         Assert.InRange(gaps.Average(), 10, 12.5f);
     }
 
-    /// <summary>Foes who ask for a command after each one make no difference.</summary>
+    /// <summary>A foe's request after each command, which clears the latest action of the drums, changes nothing.</summary>
     [Theory, InlineData("tired", Pad.Attack, 3), InlineData("tired", Pad.Break, 4), InlineData("tired-of-breaks", Pad.Attack, 0)]
     public void FoesGetUsedToTheSameBlowUntilAnotherCommandComes(string prop, string blow, int known)
     {
