@@ -33,6 +33,7 @@ public class BattleRewardBar : Component
         var cell = RewardCell.OfGoods(itemsTable.Node, item.id, item.num);
         cell.ExplainOnTap(item.id);
         cell.m_name.Node.Shown = _hasNames;
+        cell.KeepNameWithin(itemsTable.Cell.X);
         itemsTable.LayOut();
     }
 
