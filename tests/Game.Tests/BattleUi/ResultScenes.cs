@@ -127,9 +127,15 @@ public class CaptainVictoryScene : VictoryScene
         Stage.Drag(Find("CaptainObg"), new Vector2(0, 220));
         Play(1);
         Assert.InRange(Stage.ScreenPoint(bar.Node).Y, 130, 175);
-        Stage.Tap(Stage.Root.Below<BattleWinerPage>()[0].arror.Children[0]);
+
+        // The arrow goes back to the level's own bar, and from there to the whole of the guard's.
+        var arrow = Stage.Root.Below<BattleWinerPage>()[0].arror.Children[0];
+        Stage.Tap(arrow);
         Play(1);
         Assert.NotInRange(Stage.ScreenPoint(bar.Node).Y, 100, 205);
+        Stage.Tap(arrow);
+        Play(1);
+        Assert.Equal(146, Stage.ScreenPoint(bar.Node).Y, 1f);
     }
 
     protected override void Prepare()

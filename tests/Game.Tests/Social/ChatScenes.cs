@@ -19,7 +19,6 @@ public class GuildChatScene : TestScene
                 type = Channel, Id = $"{speaker}", SId = "7", SName = "Miara", SHeadID = "2", RoleName = $"Owl {speaker}",
                 HeadID = $"{speaker}",
                 Text = Words[line % Words.Length], TimeSort = line, Time = "12-28 10:30", post = speaker,
-                FacPos = GuildPosts.GetPostName(speaker),
             });
         }
         ChatSystemVo.Instance.SetChatType(Channel);

@@ -55,7 +55,13 @@ public class BattleWinerPage : UIBasePanel
     /// </summary>
     [Op] public void Hurry() => _hurried = true;
 
-    [Op] public void SeeMore() => scroll.TurnThePage();
+    /// <summary>Shows the next guard's bar as a whole; after the last, the level's own.</summary>
+    [Op]
+    public void SeeMore()
+    {
+        var bars = commonsGrid.Node.Children.Prepend(CaptainObg).ToList();
+        scroll.Centre(bars[scroll.HasMore ? (bars.IndexOf(scroll.Centred ?? CaptainObg) + 1) % bars.Count : 0]);
+    }
 
     [Op] public void CloseDefeatPanel() => RoadHome.GoOn();
 

@@ -48,7 +48,8 @@ public abstract class BattleQueueBaseVO
     public int level { get; set; } = 1;
     public bool isHero => this is BattleQueueHeroVO;
     public bool IsOwnFigure => isServerData && UUID == "" && isHero;
-    public int quality => monsterDBNode == null ? 0 : PartnerBagVo.Instance.QualityOf(monsterDBNode);
+    public int quality => monsterDBNode == null ? 0
+        : PartnerBagVo.Instance.QualityOf(monsterDBNode, PartnerBagVo.Instance.PartnerList.GetValueOrDefault(UUID));
     public string Name => IsOwnFigure ? RoleManager.Instance.GetName() : monsterDBNode == null ? "" : this.GetText(monsterDBNode.nameID);
 
     public int power => isServerData

@@ -166,6 +166,7 @@ public partial class MainViewButton : UIBaseView
         (BattleUiEvents.CC_ReStartFight, onReStartFight),
         (UiEvents.CC_ChangeToggleUI, SetCurrentPanel),
         (UiEvents.CC_OpenSoulMaster, OnOpenSoulMaster),
+        (CampaignEvents.CC_ChangeProgress, LoadMapCommonMask),
         (CampaignEvents.CC_CloseMiniMap, LoadMapCommonMask),
         (CampaignEvents.CC_CloseMiniMap, _ => OnClickCloseNavigation()),
         (WorldEvents.CC_MoveTo, _ => OnClickCloseNavigation()),

@@ -14,7 +14,7 @@ public class ChatInfo
 {
     public readonly List<Troop> TroopList = [];
     public ChatType type;
-    public string Id = "", RoleName = "", HeadID = "", Vip = "0", Battle = "", Rank = "", FacName = "", FacPos = "", Lv = "";
+    public string Id = "", RoleName = "", HeadID = "", Vip = "0", Battle = "", Rank = "", FacName = "", Lv = "";
     public string Time = "", OnLine = "true";
     public int TimeSort, post;
 
@@ -22,6 +22,9 @@ public class ChatInfo
     public string SId = "", SName = "", SHeadID = "";
 
     public int id => ColumnText.IntOrZero(Id);
+
+    /// <summary>The name of the sender's post in the guild; empty for none.</summary>
+    public string FacPos => post is >= 1 and <= 5 ? GuildPosts.GetPostName(post) : "";
 
     /// <summary>The text as it was received, possibly in both languages.</summary>
     public string Said = "";
@@ -52,7 +55,6 @@ public class ChatInfo
         (Id, SId, RoleName, HeadID, Vip, Battle, Rank, FacName, Lv) =
             (role, role, name, head, vip, power, rank, DisplayLanguage.NameOf(guild), level);
         post = ColumnText.IntOrZero(held);
-        if (post is >= 1 and <= 5) FacPos = GuildPosts.GetPostName(post);
     }
 
     /// <summary>Takes over what the table of a player's card names.</summary>
