@@ -1,11 +1,13 @@
 -- The attributes that screens list: column of the attribute rows, the player's live property, name and explanation.
 -- "section" is 1 base, 2 fight, 3 elements; "score" is how much one unit of it adds to the power.
+-- The explanation begins with the name, as it stands alone in a list. The lowest attack stands there for both.
 local Text = require "text"
 
 local kinds = {
   { "maxHp", "ROLE_MAX_HP", { "生命", "Life" }, { "用完就退场休息。", "At zero you rest offstage." }, section = 1, score = 0.1 },
   { "at", "ROLE_AT", { "攻击", "Attack" }, { "每一下有多重。", "How hard each blow lands." }, section = 0, score = 2 },
-  { "AtMin", "ROLE_AT_MIN", { "最低攻击", "Min. Attack" }, { "最轻的一下。", "Your lightest blow." }, section = 1, score = 1 },
+  { "AtMin", "ROLE_AT_MIN", { "最低攻击", "Min. Attack" }, { "从最轻到最重的一下。", "From your lightest blow to your hardest." },
+    called = { "攻击", "Attack" }, section = 1, score = 1 },
   { "AtMax", "ROLE_AT_MAX", { "最高攻击", "Max. Attack" }, { "最重的一下。", "Your hardest blow." }, section = 1, score = 1 },
   { "df", "ROLE_DF", { "防御", "Defence" }, { "挨的打会轻一些。", "Blows hurt you less." }, section = 1, score = 1 },
   { "cri", "ROLE_CRI", { "暴击", "Critical" }, { "有多大机会打出特别重的一下。", "The chance of a great hit." }, section = 2 },
@@ -28,10 +30,12 @@ local kinds = {
 
 local rows = {}
 for id, kind in ipairs(kinds) do
+  local name, about = kind.called or kind[3], kind[4]
   rows[id] = {
     id = id, fieldName = kind[1], propDefine = kind[2], score = kind.score or 20, isPercentageAttr = kind.section > 1 and 1 or 0,
     attrNameID = Text.id("attribute_kinds.name", id), des = Text.id("attribute_kinds.description", id),
-    attrType = kind.section, weaponSoulShow = kind.section, say = { name = kind[3], description = kind[4] },
+    attrType = kind.section, weaponSoulShow = kind.section,
+    say = { name = kind[3], description = { name[1] .. "：" .. about[1], name[2] .. ": " .. about[2] } },
   }
 end
 

@@ -103,7 +103,7 @@ return Step.rows {
   { 1500, Step.tap, "slot1", line = GEAR, view = "CharacterPanel", at = "260,-90", wait = 600, saves = true,
     zh = "绿箭头就是有好东西可穿。先点兵器这一格：你变强，全队都跟着变强。", en = "A green arrow means something good to wear. Click the Weapon slot first: when you grow, the army grows." },
   { 1501, Step.tap, "btnInstall", line = GEAR, view = "EquipInstallPanel", at = "-20,-240", wait = 600,
-    zh = "点“穿上”，就拿在手里了。", en = "Click Equip, and it's in your hand." },
+    zh = "点“穿上”，你马上就变强了。", en = "Click Equip, and you're stronger at once." },
   { 1600, Step.onceOpened, line = PARTNERS, view = "PartnerView", at = "70,-235", clear = true, saves = true,
     zh = "谁上场由你定：点卡片下面的“带上”，他就跟你走。", en = "You choose who comes along: press Bring Along below a card." },
   { 1700, Step.onceOpened, line = MAP, view = "LevelSelectView", at = "-310,95", clear = true, saves = true,

@@ -2,7 +2,7 @@
 local Text = require "text"
 
 local tips = {
-  { "想更像鼓手？在暂停菜单里换成双鼓。", "Want to feel like a drummer? Choose two drums in the pause menu." },
+  { "想换个敲法？暂停菜单里有四种，从一下到双鼓。", "Want to drum another way? The pause menu has four, from one tap to two drums." },
   { "连续三个好口令，场子就热了。", "Three good commands in a row bring fever." },
   { "铃仔总会回来，先找敲锣的。", "Bells come back. Find the one with the gong." },
   { "闯关时伙伴不会挨打，士兵倒下会回来，你可要保重。", "On the road, partners can't be hit and soldiers return. Look after yourself." },

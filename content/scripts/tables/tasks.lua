@@ -49,7 +49,7 @@ local mainLine = {
 }
 
 local daily = {
-  { "fight", { "开场十回", "Ten Curtains" }, { "出征 10 次", "Fight 10 times" }, 10, "Fight", jump = 31 },
+  { "fight", { "开场十回", "Ten Curtains" }, { "出征 10 次", "Play 10 levels" }, 10, "Fight", jump = 31 },
   { "drum", { "手准", "Steady Hands" }, { "敲出 20 次完美", "Drum 20 perfect commands" }, 20, "PerfectTap", jump = 31 },
   { "stamina", { "好胃口", "Good Appetite" }, { "吃掉 80 个桃子", "Spend 80 peaches" }, 80, "StaminaSpent", jump = 31 },
   { "chest", { "收成", "Harvest" }, { "领 1 次收成", "Collect the harvest" }, 1, "IdleCollected", opens = 64, jump = 64 },

@@ -18,8 +18,9 @@ for place, handicap in ipairs(Trials.handicaps) do
   end
 end
 
-local LEADERS_SKILL = 4
+local LEADERS_SKILL, mostPoints = 4, #rewards
 for _, knack in ipairs(Trials.knacks) do
+  mostPoints = mostPoints + knack.class
   pool[#pool + 1] = ("%d|%d|%d|1"):format(knack.id, knack.class, knack.class)
   effects[#effects + 1] = ("%d|%d|0"):format(knack.id, LEADERS_SKILL)
 end
@@ -28,7 +29,10 @@ local rows = {}
 for chapter in ipairs(lands) do
   local row = Store.row("levels", Campaign.levelId(Campaign.roads.trial, chapter, Campaign.perChapter))
   local bands = {}
-  for band = 1, 3 do bands[band] = ("%d|%d|%d_%d,%d_%d"):format(4 * band - 4, 4 * band, ember, band, coin, 200 * (chapter + band)) end
+  for band = 1, 3 do
+    local over = band < 3 and 4 * band or mostPoints + 1
+    bands[band] = ("%d|%d|%d_%d,%d_%d"):format(4 * band - 4, over, ember, band, coin, 200 * (chapter + band))
+  end
   row.levelIcon, row.handicaps = "land" .. chapter, table.concat(effects, ",")
   row.openCondition = Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter)
   row.scoreReward, row.buffPool, row.purgeReward = table.concat(rewards, ","), table.concat(pool, ","), table.concat(bands, ";")

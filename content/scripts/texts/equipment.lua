@@ -47,6 +47,6 @@ return {
     "These are your nine pieces. The whole army gains the same share as you.\nStrength and forging belong to the slot, so a new piece keeps them.\nTap a slot to look at a piece or to change it." },
   [11521410] = { "强化的是位置，不是装备：换装不掉级。\n每级花一些铜钱，最高和你的等级一样。\n装备的加成全队都有份。", "You strengthen the slot, not the piece: a new piece keeps the level.\nEach level costs coins, up to your own level.\nThe whole army shares what you wear." },
   [11521411] = { "锻造最多十级，越高越难成，失败也不掉级。\n从第三级起可以带平安符，成功率多一成。\n每次锻造都磨掉一些耐久，用完了要修。", "Forging has ten levels. High ones can fail, but a level never falls.\nFrom the third level a charm adds 10% to your chance.\nEach try uses some durability. Mend it when it runs out." },
-  [11521412] = { "玉品有一条词条，每高一品多一条。\n重铸会换掉没锁住的词条，最多锁两条，每条一把小铜锁。\n不喜欢新的，可以留着旧的。", "Jade gear has one tag, and each better quality one more.\nA rebuild changes the tags that you don't keep. You may keep two, for a little lock each.\nIf you don't like the new ones, keep the old." },
+  [11521412] = { "玉品有一条词条，每高一品多一条。\n重铸会换掉没锁住的词条，最多锁两条，每条一把小铜锁。\n新的要点“换新”才换上，不点就还是旧的。", "Jade gear has one tag, and each better quality one more.\nA rebuild changes the tags that you don't keep. You may keep two, for a little lock each.\nTap Use New to take the new ones. Until then you keep the old." },
   [20300003] = { "攻击", "Attack" },
 }

@@ -104,7 +104,9 @@ public partial class PianoInputController : Component
         if (awaitedDrum != null && keyValue != awaitedDrum) return;
         if (delayFuncs.Count > 0 || closeInput || !WeatherOnClick.IsEnableBox)
         {
-            invalidInput(keyValue);
+            // After the ultimate's command, players drum on before its window opens.
+            if (Latest == CommondActionType.DaZhao) TapForUltimate(keyValue, time);
+            else invalidInput(keyValue);
             return;
         }
 

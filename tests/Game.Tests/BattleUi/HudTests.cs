@@ -222,8 +222,18 @@ public class HudTests : BattlePlayThrough
         Enter(1003, twoDrums);
         Fight.setFightScale(speed);
         Until(() => PianoInputController._IsdazhaoEnable);
-        Drum(ultimate);
-        Until(() => BattleUIView.isDazhao, 3);
+        foreach (var key in ultimate)
+        {
+            Until(() => TryPress($"{key}"), 4);
+            Play(0.1f);
+        }
+
+        // Taps before the window opens are neither hits nor misses.
+        for (var taps = 0; taps < 30 && !BattleUIView.isDazhao; taps++)
+        {
+            Stage.Press(Pad.Attack);
+            Play(0.1f);
+        }
         var begun = Now.Real;
         for (var i = 0; i < 12; i++)
         {

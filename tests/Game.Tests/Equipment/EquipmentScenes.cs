@@ -184,6 +184,19 @@ public class SpiritScene : TestScene
         Assert.False(Visible("m_SpiritDetailPanel"));
     }
 
+    [Fact]
+    public void AfterHardeningTheNewNumberStandsBesideTheOldTextOfEverySpirit()
+    {
+        var page = Stage.Root.Below<RizizAttrData>(hidden: true)[0];
+        foreach (var spirit in AllItems().Select(row => BagVo.Instance.CreateGoods(row.id, 1)).OfType<SpiritVO>())
+        {
+            if (spirit.spiritDBNode is not { hardenedId: > 0 and var hardened }) continue;
+            RizizModelVo.Instance.RecordCurHardenSpiritVO = spirit;
+            page.ResetAttrData((SpiritVO)BagVo.Instance.CreateGoods(hardened, 1)!, ShowType.HardenAfter);
+            Assert.Matches(@"% ?.* → \[3FBF8A\][\d.]+%\[-\]$", page.m_effectNow.Text);
+        }
+    }
+
     [Theory]
     [InlineData(1, "100 0 0 0 0 0"), InlineData(9, "0 80 20 0 0 0"), InlineData(3125, "0 0 0 0 0 100"), InlineData(0, "1 0 0 0 0 0")]
     public void TheOddsOfSmeltingLieBetweenTwoStars(int meanWorth, string odds) =>

@@ -101,7 +101,7 @@ public partial class BuildConfigPanel : UIBaseView
     {
         var (count, name) = (Vo.configList.Count, GoodsLook.Name(GoodsVO.Of(cost.id, 1)));
         var question = DisplayLanguage.Pick($"当前方案数量：{count}个，数量已达上限，\n是否消耗{cost.num}{name}购买？",
-            $"Every place is in use ({count}).\nBuy one more for {cost.num} {name}?");
+            $"Every place is in use ({count}).\nBuy one more for {cost.num} {name.ToLowerInvariant()}?");
         Tips.CreateTipsBox(Buy, question).SetItemIcon(cost.id, cost.num);
 
         void Buy()

@@ -20,7 +20,10 @@ public class RizizAttrData : Component
         (m_goldNumber.Text, m_stoneNumber.Text) = ($"{row.washDreamStone}", $"{RizizModelVo.Instance.GetStoneGoodsNum()}/{row.forgeStone}");
     }
 
-    // What the spirit gave without the new star, and the new number.
-    private static string GrowthOf(SpiritVO spirit) =>
-        $"{RizizModelVo.Instance.RecordCurHardenSpiritVO?.Gift} → [3FBF8A]{spirit.Gift[(spirit.Gift.LastIndexOf(' ') + 1)..]}[-]";
+    // What the spirit gave without the new star, and the numbers that have changed.
+    private static string GrowthOf(SpiritVO spirit)
+    {
+        var before = RizizModelVo.Instance.RecordCurHardenSpiritVO?.Gift ?? "";
+        return $"{before} → [3FBF8A]{string.Join(' ', spirit.Gift.Split(' ').Except(before.Split(' ')))}[-]";
+    }
 }
