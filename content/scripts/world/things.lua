@@ -260,7 +260,8 @@ for number, spirit in ipairs(Things.spirits) do
       add { kind = "spirit", id = 300000 + 1000 * star + 10 * number + quality, key = ("spirit-%s-%d%s"):format(spirit[1], quality, plus),
         picture = "spirit-" .. spirit[1], quality = quality, star = star, keeps = spirit.keeps,
         name = { spirit.name[1] .. "之心" .. plus, spirit.name[2] .. " Spirit" .. plus:gsub("^%+", " +") },
-        about = { "住在心里的小动物。五只合成更好的一只。", "It lives in your heart. Five smelt into a better one." },
+        about = quality < 5 and { "住在心里的小动物。五只合成更好的一只。", "It lives in your heart. Five smelt into a better one." }
+          or { "住在心里的小动物。没有更好的了。", "It lives in your heart. There is no better one." },
         skill = (8000 + number) * 100 + quality, from = "1" }
     end
   end

@@ -235,6 +235,7 @@ public class HudTests : BattlePlayThrough
             Play(0.1f);
         }
         var begun = Now.Real;
+        DispatchMethod.dispatchEvent(StageEvents.GREAT_BLOW_FALLS, false);      // nobody can dodge now, so it costs no combo
         for (var i = 0; i < 12; i++)
         {
             Stage.Press(Pad.Attack);

@@ -51,7 +51,7 @@ public class GreatBlowStakes : Component
             (_dodgedAt, _strikesUntil, _nextLook) = (Now.Game, float.PositiveInfinity, 0);
             dodged.Shown = true;
         }
-        else
+        else if (!drums.mBDaZhaoInputState)                 // while an ultimate counts taps, nobody can dodge
         {
             lost.Shown |= drums.isFever;                    // another blow often follows at once
             drums.FallOffTheBeat();
