@@ -31,7 +31,7 @@ return {
   [600021] = { "以破防收场", "End with a Break" },
   [600022] = { "以必杀收场", "End with an ultimate" },
   [600023] = { "防住{0}次攻击", "Defend against {0} blows" },
-  [600024] = { "破开{0}次防御", "Guards broken: {0}" },
+  [600024] = { "破开{0}次防御", "Defends broken: {0}" },
   [600025] = { "打断{0}次破防", "Breaks stopped: {0}" },
   [600026] = { "对手逃走前打倒{0}个", "Beat {0} before they run" },
   [600027] = { "不叫太阳", "Don't call the sun" },
