@@ -1,13 +1,12 @@
 -- The attributes that screens list: column of the attribute rows, the player's live property, name and explanation.
 -- "section" is 1 base, 2 fight, 3 elements; "score" is how much one unit of it adds to the power.
--- The explanation begins with the name, as it stands alone in a list. The lowest attack stands there for both.
+-- The screens list the lowest attack for both.
 local Text = require "text"
 
 local kinds = {
   { "maxHp", "ROLE_MAX_HP", { "生命", "Life" }, { "用完就退场休息。", "At zero you rest offstage." }, section = 1, score = 0.1 },
   { "at", "ROLE_AT", { "攻击", "Attack" }, { "每一下有多重。", "How hard each blow lands." }, section = 0, score = 2 },
-  { "AtMin", "ROLE_AT_MIN", { "最低攻击", "Min. Attack" }, { "从最轻到最重的一下。", "From your lightest blow to your hardest." },
-    called = { "攻击", "Attack" }, section = 1, score = 1 },
+  { "AtMin", "ROLE_AT_MIN", { "最低攻击", "Min. Attack" }, { "从最轻到最重的一下。", "From your lightest blow to your hardest." }, section = 1, score = 1 },
   { "AtMax", "ROLE_AT_MAX", { "最高攻击", "Max. Attack" }, { "最重的一下。", "Your hardest blow." }, section = 1, score = 1 },
   { "df", "ROLE_DF", { "防御", "Defence" }, { "挨的打会轻一些。", "Blows hurt you less." }, section = 1, score = 1 },
   { "cri", "ROLE_CRI", { "暴击", "Critical" }, { "有多大机会打出特别重的一下。", "The chance of a great hit." }, section = 2 },
@@ -25,17 +24,16 @@ local kinds = {
   { "DarRes", "ROLE_DARK_RES", { "暗抗性", "Dark Resistance" }, { "不怕黑。", "Against the dark." }, section = 3 },
   { "CoolRec", "ROLE_CREC", { "冷却恢复", "Cooldown Recovery" }, { "卡牌准备得更快。", "Cards are ready sooner." }, section = 2 },
   { "ShieldAdd", "ROLE_SHIELDS_INC", { "护盾加成", "Shields" }, { "护盾更厚。", "Shields take more." }, section = 2 },
-  { "AtkAdd", "ROLE_AT_INC", { "攻击加成", "Attack Bonus" }, { "伙伴的第一、三、五颗星各多一成攻击。", "A partner's first, third and fifth star add a tenth each." }, section = 2 },
+  { "AtkAdd", "ROLE_AT_INC", { "攻击加成", "Attack Bonus" }, { "伙伴的第一、三、五颗星各多一成攻击。", "Partners gain 10% at stars 1, 3 and 5." }, section = 2 },
 }
 
 local rows = {}
 for id, kind in ipairs(kinds) do
-  local name, about = kind.called or kind[3], kind[4]
   rows[id] = {
     id = id, fieldName = kind[1], propDefine = kind[2], score = kind.score or 20, isPercentageAttr = kind.section > 1 and 1 or 0,
     attrNameID = Text.id("attribute_kinds.name", id), des = Text.id("attribute_kinds.description", id),
     attrType = kind.section, weaponSoulShow = kind.section,
-    say = { name = kind[3], description = { name[1] .. "：" .. about[1], name[2] .. ": " .. about[2] } },
+    say = { name = kind[3], description = kind[4] },
   }
 end
 

@@ -74,6 +74,16 @@ public class SoulPointsScene : SoulScene
         Assert.False(Visible("TipsText@0(Clone)"));
     }
 
+    [Fact]
+    public void EachMeaningInTheOverviewBeginsWithTheNameOfItsStat()
+    {
+        Tap("btnAttrsPreview");
+        Play(0.5f);
+        var names = Stage.Root.Below<PartnerAttrItem>().ConvertAll(line => line.labelName.Text);
+        Tap("btnDetail");
+        Assert.All(Stage.Root.Below<PartnerAttrItem>().Zip(names), line => Assert.StartsWith(line.Second + "：", line.First.labelName.Text));
+    }
+
     [Theory]
     [InlineData(100, 1, 0.8f)]
     [InlineData(101, 2, 0.5333f)]

@@ -37,7 +37,11 @@ public class PartnerAttrItem : Component
         SetDisPlay(index);
     }
 
-    public void InitIntroduce(FinalAttrInfo info) => (labelName.Text, labelValue.Text) = (this.GetText(info.attrDescID), "");
+    public void InitIntroduce(FinalAttrInfo info)
+    {
+        var (name, about) = (info.fieldName == AtMin ? this.GetText(AttackText) : info.attrName, this.GetText(info.attrDescID));
+        (labelName.Text, labelValue.Text) = (DisplayLanguage.Pick($"{name}：{about}", $"{name}: {about}"), "");
+    }
 
     /// <summary>Lines alternate between two backgrounds.</summary>
     public void SetDisPlay(int index) => spriteBG?.Name = index % 2 == 0 ? BGNAME1 : BGNAME2;
