@@ -169,9 +169,6 @@ public class EqInlayView : ViewBase<HeroModelVo>
 
     private void Ask(int place, int stone, int count)
     {
-        // When the server accepts the stone, the store reads from these where it was set.
-        (HeroSelectVo.Instance.curSlotInfo, HeroSelectVo.Instance.inlayFrame) =
-            (HeroSelectVo.Instance.equipSlotInfos.ElementAtOrDefault(cureq), place);
         curframe = place;
         List<object> body = [RoleManager.Instance.getEntityID(), cureq + 1, place, stone, count];
         foreach (var value in body) MyDebug.Log($"镶嵌事件————————{value}");
