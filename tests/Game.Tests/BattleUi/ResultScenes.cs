@@ -136,6 +136,14 @@ public class CaptainVictoryScene : VictoryScene
         Stage.Tap(arrow);
         Play(1);
         Assert.Equal(146, Stage.ScreenPoint(bar.Node).Y, 1f);
+
+        // It does so again after a drag back.
+        Stage.Drag(bar.Node, new Vector2(0, -220));
+        Play(1);
+        Assert.NotInRange(Stage.ScreenPoint(bar.Node).Y, 100, 205);
+        Stage.Tap(arrow);
+        Play(1);
+        Assert.Equal(146, Stage.ScreenPoint(bar.Node).Y, 1f);
     }
 
     protected override void Prepare()

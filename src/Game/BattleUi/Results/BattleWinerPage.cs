@@ -9,6 +9,9 @@ public class BattleWinerPage : UIBasePanel
     // The longest wait for a box that has been asked for.
     private const float BoxSeconds = 3;
 
+    /// <summary>A bar so little below the middle of its window can be read.</summary>
+    private const float BarInSight = 40;
+
     /// <summary>The width of a goal's plate beyond its text: the star and the edges.</summary>
     private const float GoalMargins = 74;
 
@@ -57,11 +60,7 @@ public class BattleWinerPage : UIBasePanel
 
     /// <summary>Shows the next guard's bar as a whole; after the last, the level's own.</summary>
     [Op]
-    public void SeeMore()
-    {
-        var bars = commonsGrid.Node.Children.Prepend(CaptainObg).ToList();
-        scroll.Centre(bars[scroll.HasMore ? (bars.IndexOf(scroll.Centred ?? CaptainObg) + 1) % bars.Count : 0]);
-    }
+    public void SeeMore() => scroll.Centre(commonsGrid.Node.Children.FirstOrDefault(IsBelow) ?? CaptainObg);
 
     [Op] public void CloseDefeatPanel() => RoadHome.GoOn();
 
@@ -73,6 +72,9 @@ public class BattleWinerPage : UIBasePanel
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is { } level) Run(Present(level));
         else ShowButtons();
     }
+
+    // The player may also have scrolled by hand.
+    private bool IsBelow(Node bar) => normalType.FromWorld(bar.WorldPosition).Y < -BarInSight;
 
     private void ShowButtons()
     {
