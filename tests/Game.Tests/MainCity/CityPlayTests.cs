@@ -366,6 +366,24 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheChapterCardKeepsThePictureOfItsLandWhenNewsOfAnotherReachTheMap()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 2003);
+        MainModule.TravelTo(2);
+        UntilInTheCity();
+        Play(0.5f);
+        var card = Hud.textureMapBG!;
+        var land = card.Image;
+        Tap("btnChapterMap");
+        Play(0.5f);
+        LevelSelectPanel.Open!.GoToTarget(LevelSelectModelVo.LevelType.Normal, 0);
+        OnServer(player => player.Realm.Feature<Chapters>().Push(player, 1));
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.Equal((2, land), (LevelSelectModelVo.Instance.getCurChapterId(), card.Image));
+    }
+
+    [Fact]
     public void AJumpToTheCityTabClosesWhatLiesOverIt()
     {
         NewRoleInTheWorld();

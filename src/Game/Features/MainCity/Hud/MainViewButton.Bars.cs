@@ -105,13 +105,11 @@ public partial class MainViewButton
         else if (Now.Real >= (_comesUpAt ??= Now.Real + StillSeconds)) SetActiveLevelProgress(false);
     }
 
-    public void UpdateProgress(object? _ = null) => cs_LevelProgress?.InitLevels(ChapterInSight);
-
-    private void LoadMapCommonMask(object? _)
+    public void UpdateProgress()
     {
-        if (ConfigManager.Instance.GetChapterDBNode(ChapterInSight)?.mapMask.Split('/') is [var pack, var name])
-        {
+        var chapter = ChapterInSight;
+        cs_LevelProgress?.InitLevels(chapter);
+        if (ConfigManager.Instance.GetChapterDBNode(chapter)?.mapMask.Split('/') is [var pack, var name])
             textureMapBG?.Image = Content.Image(pack, name);
-        }
     }
 }

@@ -166,8 +166,6 @@ public partial class MainViewButton : UIBaseView
         (BattleUiEvents.CC_ReStartFight, onReStartFight),
         (UiEvents.CC_ChangeToggleUI, SetCurrentPanel),
         (UiEvents.CC_OpenSoulMaster, OnOpenSoulMaster),
-        (CampaignEvents.CC_ChangeProgress, LoadMapCommonMask),
-        (CampaignEvents.CC_CloseMiniMap, LoadMapCommonMask),
         (CampaignEvents.CC_CloseMiniMap, _ => OnClickCloseNavigation()),
         (WorldEvents.CC_MoveTo, _ => OnClickCloseNavigation()),
     ];
@@ -181,7 +179,6 @@ public partial class MainViewButton : UIBaseView
         isFighting = UIManager.Instance.HasView(UIBaseType.BattleQueueView);
         startTriggerFight(null);
         SetActiveLevelProgress(null);
-        LoadMapCommonMask(null);
         SetMainUIShow();
         TickInterval();
     }
