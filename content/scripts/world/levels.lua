@@ -19,6 +19,7 @@
 -- Where a captain or a boss leads (C, V or B) and no road brings him on, his fall wins, whoever else still stands.
 -- "zoom" is how far the camera of a road steps back when a chief comes: 1.15.
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
+-- "normal" holds what only the normal road has: it replaces the line there, while the harder roads keep the line as it is.
 -- "again" is the lesson on the encore, where nobody needs the first one any more.
 -- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Knock" }. Each has a "lesson" of
 -- its own, which says in one line what is new and which command helps. Many habits show that line again when it matters. A player who follows it
@@ -126,7 +127,6 @@ return {
     elite = { habits = "1:Dodge", lesson = { "大王边转边鞠躬。闪避还个礼，他就晕了。", "The King bows as he spins by. Dodge to bow back: it makes him giddy." } },
     hell = { habits = "1:Twice", lesson = { "大王不爱听重的。同一个口令，别连着敲两次。", "The King hates repeats. Never the same command twice in a row." } } },
   { id = 2006, name = { "抢板凳", "Musical Chairs" }, foes = "E s t h", life = 1.84, attack = 2, props = "sun", first = "baoxiao, moon-stone",
-    lesson = { "太阳醒了就敲天气：全队十秒打得更重。", "When the sun wakes, press Weather: ten seconds of harder blows." },
     says = { "锣不停，谁也不许坐！", "Nobody sits until the gong stops!" },
     normal = { habits = "Quiet",
       lesson = { "锣一停，他们都坐得稳稳的。你也歇一轮，板凳就翻。", "The gong stops, and they all sit tight. Rest a bar, and the chairs tip over." } },
@@ -226,8 +226,7 @@ return {
     hell = { attack = 2, stars = "26|1,31|1", habits = "Sulk",
       lesson = { "左脸说了右脸一句，大家都生闷气。防御哄一哄。", "Left said something about Right, and they all sulk. Defend calms them." } } },
   { id = 4007, name = { "下石子的天", "A Day of Falling Pebbles" }, foes = "s s t t h", lends = 1, life = 2, attack = 1.3, great = 1.4, props = "nobody",
-    lesson = { "两扇门挡在前面。用破防敲开。", "Two doors stand in your way. Use Break to open both." },
-    normal = { lesson = { "今天借你两位高手。用破防敲开两扇门。", "Two masters join you today. Use Break to open both doors." } },
+    lesson = { "今天借你两位高手。用破防敲开两扇门。", "Two masters join you today. Use Break to open both doors." },
     elite = { habits = "Prickle", lesson = { "他们插了一身石子，谁打谁疼。防御，全抖掉。", "They have stuck pebbles all over. Blows come back, till a Defend." } },
     hell = { habits = "1:Nap 2:Nap", life = 1.3, lesson = { "两扇门打起盹，越睡越壮。换位吵醒。", "Both doors have dozed off, and heal. A Jump wakes them." } } },
   { id = 4008, name = { "长大了也回来", "Come Back When You're Grown" }, foes = "B u u +e", life = 1.2, attack = 1.1, reach = 2, habits = "1:Rest", props = "riddle-hug",
