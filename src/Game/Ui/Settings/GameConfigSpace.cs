@@ -15,7 +15,7 @@ public class GameConfigSpace : Component
     public bool LogError { get => MyDebug.IsErrorLogged; set => MyDebug.IsErrorLogged = value; }
     public List<string> EventWait = [];             // request, its reply, request, its reply, …
     public int EnterFeverComboTimer = 3;
-    public List<Vector2> WeatherMap = [];           // x: a map, y: the weather map that follows it
+    public List<Vector2> WeatherMap = [];           // x: the kind of a battle's weather, y: its number in battle stories
     public string GameMusicSpaceName = ITEM_PATH;
     public int WuTaiJu = 1006;                      // the last level of the story, which ends with the great lamp
     public LinkURLType URLType;
@@ -60,7 +60,7 @@ public class GameConfigSpace : Component
 
     public static int Static_GetLinkURLId(LinkURLType store) => _Instance?.GetLinkURLId(store) ?? DefaultChannel;
     public static int Static_GetStoreRefreshTimes(string shop) => _Instance?.GetStoreRefreshTimes(shop) ?? DefaultRefreshTimes;
-    public static int Static_GetWeatherMap(int map) => _Instance?.GetWeatherMap(map) ?? 0;
+    public static int Static_GetWeatherMap(int kind) => _Instance?.GetWeatherMap(kind) ?? 0;
 
     // The first chapter of a road opens it.
     private static int GateOf(int chapterId) => ConfigManager.Instance.GetChapterDBNode(chapterId)?.gate ?? 0;
@@ -88,7 +88,7 @@ public class GameConfigSpace : Component
     public string GetLinkURL() => LinkURLDic.GetValueOrDefault($"{URLType}") ?? AppConfig.Instance.gotoAddress;
     public string? GetLinkURLContent() => LinkURLContentDic.GetValueOrDefault($"{URLType}")?.Replace("\\n", "\n");
     public int GetStoreRefreshTimes(string shop) => StoreRefreshTimesDic.GetValueOrDefault(shop, DefaultRefreshTimes);
-    public int GetWeatherMap(int map) => WeatherMapDic.GetValueOrDefault(map);
+    public int GetWeatherMap(int kind) => WeatherMapDic.GetValueOrDefault(kind);
 
     public bool cheakNeedView(string eventName, float time)
     {
