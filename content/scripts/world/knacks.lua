@@ -12,6 +12,7 @@
 local Bestiary = require "world.bestiary"
 local habits = require "world.habits"
 local gifts = require "world.gifts"
+local Props = require "world.props"
 
 local Knacks = { lines = {} }
 
@@ -59,6 +60,8 @@ local function read()
   byId, ofUnit, ofFoe, ids = {}, {}, {}, {}
   local function add(id, line, grade)
     if byId[id] then error(("world/knacks.lua: id %d stands twice"):format(id), 0) end
+    local prop = Props.byId[math.floor(id / 100)]
+    if prop and prop.moves[id % 100] then error(("world/props.lua: skill %d of prop %d is a knack already"):format(id, prop.id), 0) end
     byId[id], ids[#ids + 1] = { line = line, grade = grade }, id
   end
   for _, line in ipairs(Knacks.lines) do
