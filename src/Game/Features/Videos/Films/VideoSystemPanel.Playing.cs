@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Videos;
 
-// The two players: the land's lesson, and one film of a player above its row.
+// The two films that can play: the land's lesson, and one that somebody has shared, above its row.
 public partial class VideoSystemPanel
 {
     private const int Captions = 740028;
