@@ -96,7 +96,7 @@ def cat(awake, leaf=False):
 
 
 def pile(state):
-    import random; r = random.Random(7); dyes = ("red", "orange", "gold", "rose", "orange", "red")
+    r = random.Random(7); dyes = ("red", "orange", "gold", "rose", "orange", "red")
     if state == "ruin":
         s = "".join(G(leaf1(dyes[i % 6]), x, y, r.randrange(360), .8 + .3 * r.random()) for i, (x, y) in enumerate(((-92, -6), (-66, -9), (-44, -5), (58, -8), (84, -5), (104, -9), (36, -4))))
         return P("M-34,2C-42,-20 -26,-34 -2,-34C22,-34 38,-20 34,2Z", "orange", 2.3) + both("M30,-4C56,-2 58,-26 46,-28", 7, "#F58F3A") + P("M-22,3C-24,-6 -8,-8 -6,3ZM6,3C8,-8 24,-6 22,3Z", "paper", 1.9) + G(cat(True, True), 0, -40) + s + leaves(((-18, -84, 30, .7, "gold"), (44, -70, -40, .6, "red")))
