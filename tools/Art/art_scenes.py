@@ -1,6 +1,5 @@
-"""Places: vocabulary for all backgrounds. No blurs: glows are gradients, shadows are stacked strokes, so a scene rasterises fast.
-Run this file to rebuild everything in content/art; give names (lands, city, maps, home, places, book) to rebuild a part."""
-import colorsys, os, random, re, sys
+"""Places: vocabulary for all backgrounds. No blurs: glows are gradients, shadows are stacked strokes, so a scene rasterises fast."""
+import json, os, random, re
 from base import *
 import ui
 from scenery import mix, grad, roof, hall, pine, blossom, lantern, cloud, plum_branch, waves, boatlight, bridge, smooth, MOODS
@@ -8,8 +7,11 @@ from scenery import mix, grad, roof, hall, pine, blossom, lantern, cloud, plum_b
 from paths import ART as OUT, DATA
 W = 2560                       # a stage layer repeats after this width
 DARK = "#1A0B3A"
+RIM = "#FFF8DC"                # the lit edge of paper
+I = T["ink"]
 D = {}                         # gradients that were asked for, by id
 SYM = {}                       # drawings that are used many times, by id
+SHEETS = [0]                   # how many sheets of paper were cut so far
 
 
 def n(v):
@@ -63,7 +65,9 @@ def backlit(body, edge=1.9, light=2.2):
     return grown(LEAK, edge + light) + grown(T["ink"], edge) + body
 
 
-_c = [0]
+def B(x, y, w, h, dye, rx=4, sw=2, **k):
+    """A box of leather with round corners."""
+    return P(f"M{n(x+rx)},{n(y)}H{n(x+w-rx)}Q{n(x+w)},{n(y)} {n(x+w)},{n(y+rx)}V{n(y+h-rx)}Q{n(x+w)},{n(y+h)} {n(x+w-rx)},{n(y+h)}H{n(x+rx)}Q{n(x)},{n(y+h)} {n(x)},{n(y+h-rx)}V{n(y+rx)}Q{n(x)},{n(y)} {n(x+rx)},{n(y)}Z", dye, sw, **k)
 
 
 # ------------------------------------------------------------------ sheets of paper
@@ -84,7 +88,7 @@ def ridge(peaks, base, step=32, rough=0, seed=1, a=1.7, b=1.25, width=W, x0=None
 
 def sheet(pts, fill, rim="#FFE6A6", bottom=900, strata=0, so=.5, rw=1.8, sharp=False, shadow=True, gap=11, snow=False, sc=None):
     """One sheet: soft shadow on the sheet behind, paper, cut strata, lit edge. The outline is written once and used again."""
-    _c[0] += 1; i = f"s{_c[0]}"
+    SHEETS[0] += 1; i = f"s{SHEETS[0]}"
     p = [(round(x), round(y)) for x, y in pts]
     d = ("M" + "L".join(f"{x},{y}" for x, y in p)) if sharp else smooth(p)
     d += f"V{bottom}H{p[0][0]}Z"
@@ -95,6 +99,11 @@ def sheet(pts, fill, rim="#FFE6A6", bottom=900, strata=0, so=.5, rw=1.8, sharp=F
     for j in range(strata): s += u(f'fill="none" stroke="{sc or rim}" stroke-width="1.3" stroke-opacity="{so*(1-j/(strata+1)):.2f}" transform="translate(0,{n((j+1)*gap+j*j*1.6)})"')
     if snow: s += u(f'fill="none" stroke="#FFFFFF" stroke-width="9" stroke-opacity=".9" transform="translate(0,4)"')
     return s + u(f'fill="none" stroke="{rim}" stroke-width="{rw}"')
+
+
+def misty(c, p, t=.35):
+    """Paper of a sheet: its colour above, thinning into mist below."""
+    return lin(c, (mix(c, p["mist"], t), 1))
 
 
 def wrap(s, x, w, width=W):
@@ -202,6 +211,24 @@ def lotus_leaf(x, y, k=1, c="#1E5A6E", rim="#DFFBE6", bud=None):
     return G(s, x, y, 0, k)
 
 
+LEAF = "M0,-12L3,-6L8,-9L7,-3L12,0L6,2L7,7L1.4,4.6L0,12L-1.4,4.6L-7,7L-6,2L-12,0L-7,-3L-8,-9L-3,-6Z"
+SYM["leaf"] = f'<path d="{LEAF}"/>'
+
+
+def maple_leaf(x, y, k, c, r=0):
+    return use("leaf", x, y, r, k, f'fill="{c}"')
+
+
+def coral(x, y, k, c, rim, seed=1):
+    r = random.Random(seed); d = ""
+    def br(px, py, a, ln, w):
+        nonlocal d
+        ex, ey = px + ln * math.cos(a), py + ln * math.sin(a); d += f"M{n(px)},{n(py)}Q{n((px+ex)/2+r.uniform(-5,5))},{n((py+ey)/2)} {n(ex)},{n(ey)}"
+        if w > 2: br(ex, ey, a - r.uniform(.3, .6), ln * .74, w * .76); br(ex, ey, a + r.uniform(.3, .6), ln * .74, w * .76)
+    br(0, 6, -1.57 + r.uniform(-.1, .1), 34, 6)
+    return G(L(d, 9, rim, .5) + L(d, 7, c), x, y, 0, k)
+
+
 def rock(x, y, w, h, c, rim, seed=1, o=.7):
     r = random.Random(seed); p = [(-w / 2, 4), (-w * .46, -h * r.uniform(.3, .5)), (-w * .2, -h * r.uniform(.75, 1)), (w * .12, -h), (w * .36, -h * r.uniform(.5, .7)), (w / 2, 4)]
     return G(sil("M" + "L".join(f"{n(a)},{n(b)}" for a, b in p) + "Z", c, rim, 1.4, o) + L(f"M{n(p[2][0])},{n(p[2][1])}L{n(-w*.08)},{n(-h*.4)}L{n(w*.1)},{n(-h*.3)}M{n(p[3][0])},{n(p[3][1])}L{n(w*.2)},{n(-h*.5)}", 1.1, rim, .45), x, y)
@@ -280,6 +307,33 @@ def fence(x0, x1, y, c, rim, h=16, step=30):
     return s + L(d + f"M{n(x0)},{n(y-h*.78)}H{n(x1)}", 1.2, rim, .75)
 
 
+# ------------------------------------------------------------------ lamps
+def lamp(x, y, k=1, c="#E4442C", cord=10, word=""):
+    """A round lantern without filters."""
+    s = glow(0, 0, 40, None, "#FFB65A", .6) + L(f"M0,{-cord-16}V-16", 1.5, T["gold"]) + f'<path d="M-9,-15C-26,-12 -26,12 -9,15H9C26,12 26,-12 9,-15Z" fill="{rad("#FFD08A", (mix(c, "#FF9A4A", .35), .6), c)}" stroke="#5A1420" stroke-width="1.4"/>'
+    s += L("M-5,-15C-14,-8 -14,8 -5,15M5,-15C14,-8 14,8 5,15", 1, T["goldL"], .6) + F("M-10,-18h20v4h-20ZM-10,14h20v4h-20Z", T["gold"]) + L("M-3,18L-4,30M0,18L0,33M3,18L4,30", 1.4, T["gold"])
+    return G(s + (text(word, 0, 6, 17, T["lamp"]) if word else ""), x, y, 0, k)
+
+
+def lanterns(x0, y0, x1, y1, sag, m, k=.5, c=("#E4442C", "#F58F3A"), cord="#2A0D17", words=""):
+    p = lambda t: (x0 + (x1 - x0) * t, y0 + (y1 - y0) * t + sag * 4 * t * (1 - t))
+    s = L(f"M{x0},{y0}Q{(x0+x1)/2},{(y0+y1)/2+sag*2} {x1},{y1}", 1.6, cord, .9)
+    for i in range(m):
+        x, y = p((i + 1) / (m + 1)); s += lamp(x, y + 26 * k, k, c[i % len(c)], 10, words[i] if i < len(words) else "")
+    return s
+
+
+def stone_lamp(x, y, k, c, rim, lit):
+    s = glow(0, -36, 40, None, lit, .6) + sil("M-13,4V-3H-6V-24H-12V-29H12V-24H6V-3H13V4Z", c, rim, 1.2) + R(-10, -46, 20, 18, c) + R(-6, -43, 12, 12, lit) + sil("M-20,-45C-12,-48 -8,-56 0,-62C8,-56 12,-48 20,-45C14,-42 -14,-42 -20,-45Z", c, rim, 1.2) + dot(0, -64, 3, rim)
+    return G(s, x, y, 0, k)
+
+
+def boat_light(x, y, k=1):
+    s = glow(0, 3, 38, 16, "#FFB65A", .75) + "".join(F(f"M0,5C{a-5},3 {a-6},-5 {a},-11C{a+5},-5 {a+4},3 0,5Z", c) for a, c in ((-11, "#E4442C"), (11, "#E4442C"), (-5, "#FF7A58"), (5, "#FF7A58"), (0, "#FFB48A"))) + F("M0,1C-3,-3 -2,-8 0,-12C2,-8 3,-3 0,1Z", "#FFF3C8")
+    return G(s, x, y, 0, k)
+
+
+# ------------------------------------------------------------------ sky
 def bank(circles, c, rim, hooks=(), rw=1.5):
     """A bank of clouds cut from one sheet."""
     s = "".join(f'<circle cx="{n(x)}" cy="{n(y+7)}" r="{n(r+4)}"/>' for x, y, r in circles); s = G(s, extra=f'fill="{DARK}" opacity=".16"')
@@ -301,6 +355,13 @@ def wing(c1, c2, rim, icicles=False):
     return s + bank(both([(60, 6, 70), (150, -4, 44), (14, 86, 62), (70, 62, 54), (142, 44, 40), (198, 34, 26)]), c2, rim, [(sg * x, y, r, 2 if sg > 0 else 1, sg) for sg in (1, -1) for x, y, r in ((34, 98, 24), (88, 74, 20), (146, 54, 15))])
 
 
+HOURS = dict(
+    day=dict(sky=("#FFFFF6", "#FFF4CC", "#B2E3DA", "#4E9FCB", "#25508E"), glow="#7CC6D2", disc="#FFFFFF", hill=("#D6EBC6", "#A5D3BE"), far="#7FB0C8", tower="#2B4F8E", roof="#1C3A78", wall=("#D9694A", "#A33A3A"), rim="#FFFBE4", lit="#FFF2BE", mist="#FFF6D6", bark="#5A2F3E", petal=("#FF9AA8", "#FFC1C4", "#F4828A")),
+    dusk=dict(sky=("#FFF3CC", "#FFCE7E", "#E9805A", "#4C2F86", "#0E0A36"), glow="#A8527A", disc="#FFF8E0", hill=("#E58A70", "#B05C80"), far="#8C4787", tower="#281E68", roof="#100B36", wall=("#4A348E", "#281E68"), rim="#FFDC94", lit="#FFD078", mist="#FFD79A", bark="#140B36", petal=("#FF6A55", "#F04B3E", "#FF8A74")),
+    night=dict(sky=("#EEF4FF", "#AEC0F2", "#565EB6", "#262068", "#0A072A"), glow="#3E3F92", disc="#FBFDFF", hill=("#5A64B4", "#3C4496"), far="#343A88", tower="#181848", roof="#0B0A2C", wall=("#2A2A72", "#181848"), rim="#BFCBFF", lit="#FFD670", mist="#8FA0E6", bark="#0B0A2A", petal=("#E4627E", "#C8476E", "#F08A9A")),
+)
+
+
 def lamp_sky(p, w=1280, h=720, sun=(650, 246, 104), cx=None, cy=300, r=730, halo=True):
     """The cloth with one lamp behind it; p is a mood with `sky` (core, warm, mid, edge, night) and perhaps `glow`."""
     a, b, c, d, e = p["sky"]; g = p.get("glow", mix(c, d)); cx = cx or sun[0]
@@ -316,6 +377,10 @@ def lamp_sky(p, w=1280, h=720, sun=(650, 246, 104), cx=None, cy=300, r=730, halo
 def stars(m, w, h, seed=1, c="#FFF3C8", y0=0):
     r = random.Random(seed)
     return "".join(dot(r.uniform(4, w - 4), y0 + r.uniform(4, h), r.choice((.9, 1.1, 1.4, 1.8)), c, r.choice((.5, .7, .9))) for _ in range(m))
+
+
+def birds(x, y, k=1, c="#FFFFFF", m=5):
+    return "".join(L(f"M{n(x+i*26*k-13*k)},{n(y+abs(i-m//2)*11*k)}q{n(7*k)},{n(-9*k)} {n(13*k)},0q{n(6*k)},{n(-9*k)} {n(13*k)},0", 2.4 * k, c, .9) for i in range(m))
 
 
 # ------------------------------------------------------------------ weather
@@ -429,12 +494,6 @@ def put(name, body, w, h, vb=None, stretch=None, top=None, post=None):
     if len(s) > 120000: print("too large", name, len(s))
 
 
-def main(parts):
-    import importlib
-    for m in ("lands", "city", "maps", "home", "places", "book"):
-        if not parts or m in parts: importlib.import_module("art_scenes_" + m).main()
-    print(len(DONE), "files,", sum(os.path.getsize(p) for p in DONE) // 1024, "KB")
-
-
-if __name__ == "__main__":
-    sys.modules["art_scenes"] = sys.modules["__main__"]; main(sys.argv[1:])
+def save(**places):
+    """Writes down what code needs to know, positions and sizes, in data/scenes.json."""
+    p = f"{DATA}/scenes.json"; d = json.load(open(p)) | places; json.dump(d, open(p, "w"), ensure_ascii=False, separators=(",", ":"))

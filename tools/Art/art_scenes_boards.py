@@ -1,6 +1,5 @@
 """The boards that pages play on: the stage after a defeat, the strip where the line-up stands, the cloth of small scenes, the sky of the talents."""
 from art_scenes import *
-from art_scenes_lands import lamp
 from ui import notch
 
 RED = ("#A82A28", "#74182A", "#3E0E22")

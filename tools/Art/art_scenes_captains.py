@@ -1,8 +1,6 @@
 """The obstacle that the second captain of each land has put across the road, and the curtain in the road gate while the land's boss is unbeaten. The foot is at 0,0."""
 from art_scenes import *
-from art_scenes_maps import RIM
-from art_scenes_home import B, I
-from art_scenes_rooms import DARK, box
+from art_scenes_rooms import box
 
 LINE = "#C9744A"
 

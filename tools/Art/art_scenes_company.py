@@ -1,9 +1,6 @@
 """The company: the banners of the guilds, covered puppets for rivals not met yet, the small stage on which one puppet is shown,
 and the pictures of empty pages. Run it to write them."""
 from art_scenes import *
-from art_scenes_lands import lamp
-from art_scenes_maps import RIM
-from art_scenes_home import I
 from art_scenes_places import arena, crowd
 from ui import notch
 

@@ -1,7 +1,6 @@
 """The picture book's pages after each land's boss: the boss at home in his land, and the flame that he gave back. Eight pictures."""
 from art_scenes import *
-from art_scenes_lands import panorama, lamp
-from art_scenes_home import B, I
+from art_scenes_lands import panorama
 from art_scenes_lamp import FLAMES, wisp
 from art_foes import FOES, figure
 from art_foes_bosses import ASLEEP, AWAKE, GLAD, at_peace

@@ -1,10 +1,8 @@
 """The great lamp on the story's last page: the night that it lights, the lamp itself, its flame in pieces, and the eight flames that came home."""
 from art_scenes import *
-from art_scenes_lands import LANDS, lanterns
 from art_scenes_boards import boards
 from scenery import skylantern
 
-I = T["ink"]
 X, Y, DISC = 640, 238, 172            # the lamp's middle and its paper
 FLAMES = ("jade", "rose", "orange", "red", "gold", "blue", "teal", "plum")        # of the lands, as the seats of the front row have them
 DYES["fire"] = ("#FFE9A0", "#F9A03A", "#E4502C")

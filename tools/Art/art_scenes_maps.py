@@ -1,12 +1,8 @@
 """The map the player walks over, with its buildings; the chapters' map pages, paths and level points; the world of the study house."""
-import json
 from art_scenes import *
-from art_scenes_lands import lamp, stone_lamp, junk, stupa, tent, LANDS, gr, peaks, wheel, caves, camel, long_wall, sea, arch_rock, coral, isle, drum_moon, birds, aurora, lodge, boat_light, shell
-from art_scenes_city import drum_tower, HOURS, glyph
+from art_scenes_lands import LANDS, peaks, wheel, caves, camel, long_wall, sea, arch_rock, isle, drum_moon, aurora, lodge, snowman
+from art_scenes_city import drum_tower
 from ui import zum_mark, tiko_mark
-
-RIM = "#FFF8DC"
-PLACES = {}                     # what code needs to know: positions, sizes
 
 
 def blob(pts, fill, rim=RIM, w=2, shadow=14, k=1.0):
@@ -248,7 +244,7 @@ def walk_map():
         if k in ("lamp", "well"): continue                          # art_scenes_rooms.py draws those that light up and answer
         for t in ("", "dusk", "night"): put(f"Map_Common/{k}" + (f"-{t}" if t else ""), fn(), w, h + dn, vb, post=(lambda s, t=t: weathered(s, t)) if t else None)
         if sh: put(f"Map_Common/{k}_", ground_shadow(sh * 2), sh * 3, sh, f"{-sh*1.5} {-sh/2} {sh*3} {sh}")
-    PLACES["main_map"] = dict(size=[2560, 1440], foot=box, items=[list(i) for i in sorted(LAYOUT, key=lambda i: i[2])], doors=[list(d) for d in DOORS], start=[1280, 860], walk=walkable())
+    save(main_map=dict(size=[2560, 1440], foot=box, items=[list(i) for i in sorted(LAYOUT, key=lambda i: i[2])], doors=[list(d) for d in DOORS], start=[1280, 860], walk=walkable()))
 
 
 # ================================================================== the chapters' map pages
@@ -302,7 +298,7 @@ def chapter_page(i):
         s += blob([(700, 610), (780, 590), (900, 596), (930, 620), (840, 646), (730, 640)], lin("#BFD8FF", "#5C78CC"), rim, 2, 6) + L("M740,616l40,8l30,-12l44,10l30,-8", 1.4, "#FFFFFF", .8)
         a = [(fir, x, y, k, q[3] if y > 480 else q[2], rim, "#FFFFFF", 3) for x, y, k in ((60, 430, .8), (120, 440, .6), (300, 400, .6), (360, 410, .5), (980, 430, .7), (1180, 450, .8), (1230, 460, .6), (380, 520, .8), (1000, 540, .9), (1070, 556, .7), (60, 700, 1.5), (1220, 690, 1.7), (1130, 706, 1.2), (600, 330, .4), (830, 340, .44))] + [(lodge, 220, 440, .62, d3, p), (lodge, 1150, 330, .74, d3, p)]
     if i == 7:
-        s = lamp_sky(p, 1280, 720, sun, sun[0], 190, 1180) + cloud(680, 100, 1.1, p["sky"][0], p["sky"][2], .95) + birds(820, 130, .8, "#FFFFFF", 4) + sheet(ridge([(60, 80, 160), (480, 60, 160), (1180, 90, 200)], 236, **z), gr(q[0], p, .4), rim, 300, 3, .6)
+        s = lamp_sky(p, 1280, 720, sun, sun[0], 190, 1180) + cloud(680, 100, 1.1, p["sky"][0], p["sky"][2], .95) + birds(820, 130, .8, "#FFFFFF", 4) + sheet(ridge([(60, 80, 160), (480, 60, 160), (1180, 90, 200)], 236, **z), misty(q[0], p, .4), rim, 300, 3, .6)
         s += G(sea(232, lin(("#FFE0C8", 0), (mix(q[1], "#FFFFFF", .3), .07), (q[1], .3), (q[2], .65), (q[3], 1)), rim, 6, 36) + "".join(L("M" + f"{x},{y}" + "q14,-11 28,0t28,0t28,0", 2, "#FFFFFF", .45) for x, y in ((60, 330), (420, 300), (980, 300), (200, 480), (820, 500), (1120, 620), (420, 690), (700, 660), (40, 560), (1180, 420))))
         isl = [(190, 606, 230, 66), (470, 610, 150, 50), (640, 560, 150, 52), (520, 452, 170, 50), (702, 408, 150, 44), (892, 458, 180, 52), (1090, 346, 300, 84)]
         for x, y, w, h in isl: s += blob([(x - w * .55, y + 8), (x - w * .3, y - h * .46), (x + w * .2, y - h * .5), (x + w * .56, y), (x + w * .3, y + h * .48), (x - w * .26, y + h * .5)], "#F9E3B8", rim, 2, 16) + blob([(x - w * .4, y), (x - w * .2, y - h * .4), (x + w * .2, y - h * .42), (x + w * .42, y - h * .06), (x + w * .1, y + h * .2), (x - w * .2, y + h * .22)], "#8FCBA0", rim, 1.2, 0)
@@ -321,7 +317,6 @@ def chapter_page(i):
     if i == 7: pth = "".join(f'<path d="{smooth(way, False, 1)}" fill="none" stroke="{c}" stroke-width="{w}" stroke-dasharray="2 22" stroke-linecap="round"/>' for w, c in ((15, "#17406E"), (10, "#FFF8E4")))
     else: pth = roads([(way, 26)], mix("#FFF3D2", p["mist"], .3), mix(q[2], q[3], .3), False) + f'<path d="{smooth(way, False, 1)}" fill="none" stroke="{mix(q[2], q[1], .5)}" stroke-width="3" stroke-dasharray="1 13" stroke-linecap="round" stroke-opacity=".8"/>'
     for n_, (x, y) in enumerate(st): pth += E(x, y + 10, 46, 18, DARK, .16) + E(x, y + 6, 42, 16, mix("#FFF3D2", p["mist"], .3), 1, f'stroke="{mix(q[2], q[3], .3)}" stroke-width="2.4"')
-    PLACES.setdefault("chapters", {})[str(i)] = [list(t) for t in st]
     return s + back + pth + front
 
 
@@ -377,6 +372,7 @@ def chapters():
     for a in ("small", "middle", "big"):
         for b in ("locked", "opening", "opened"): put(f"chapter_bg_Common/{a}_{b}", star_box(a, b), 120, 110, "-60 -84 120 110")
     put("chapter_bg_Common/fog", fog(), 1280, 720)
+    save(chapters={i: STOPS[(i + 1) % 2] for i in LANDS})
 
 
 # ================================================================== the world of the study house: fourteen invented lands
@@ -457,7 +453,7 @@ WORLD = {   # name, land, shore, sites: English word, Chinese, drawing; place on
  4: ("墨林", "Inkwood", "#8FC2B0", ((("ink", "墨水瓶", inkpot), ("feather tree", "羽毛树", quilltree), ("library", "书屋", b_study), ("paper crane", "纸鹤", papercrane))), (1076, 212)),
  5: ("茶壶岛", "Teapot Isle", "#F2C8A0", ((("teapot", "茶壶", teapot), ("cups", "茶杯", mouse_boat), ("bakery", "糕点铺", bakery), ("sugar", "方糖山", sugar))), (196, 500)),
  6: ("鲸湾", "Whale Bay", "#F6DDA6", ((("whale", "鲸鱼", whale), ("diver", "潜水盔", helmet), ("shell", "贝壳宫", lambda: shellhall() + G(crablet(), 50, 2, 0, 1.1)), ("coral", "珊瑚林", corals))), (474, 520)),
- 7: ("雪铃国", "Snowbell", "#E6EEFF", ((("bell", "雪铃", belltower), ("cabin", "木屋", lambda: lodge(0, 0, .9, "#4A3478", dict(LANDS[6], rim="#FFFFFF"))), ("fir", "枞树", lambda: litfir() + ladder()), ("snowman", "雪人", lambda: __import__("art_scenes_lands").snowman(0, 2, 1.5, "#36419A")))), (786, 532)),
+ 7: ("雪铃国", "Snowbell", "#E6EEFF", ((("bell", "雪铃", belltower), ("cabin", "木屋", lambda: lodge(0, 0, .9, "#4A3478", dict(LANDS[6], rim="#FFFFFF"))), ("fir", "枞树", lambda: litfir() + ladder()), ("snowman", "雪人", lambda: snowman(0, 2, 1.5, "#36419A")))), (786, 532)),
  8: ("鸢峰", "Kite Peaks", "#C9C2E6", ((("kite", "风筝", kite), ("balloon", "热气球", lambda: balloon() + rope()), ("temple", "山寺", peaktemple), ("tower", "高塔", lambda: G(b_trial(), 0, 0, 0, .5)))), (1082, 486)),
  9: ("芒果河", "Mango River", "#A9DC8E", ((("boat", "小船", riverboat), ("golden tower", "金塔", goldtower), ("mango tree", "芒果树", mangotree), ("floating market", "水上集市", b_stall))), (1372, 234)),
  10: ("柿子坡", "Persimmon Hill", "#F0C890", ((("jars", "酱缸", jars), ("drums", "大鼓", b_drums), ("persimmons", "柿子树", lambda: fruit_tree("gold", "red", fruits=1)), ("gate", "牌楼", lambda: G(b_gate(), 0, 0, 0, .5)))), (1656, 200)),
@@ -546,19 +542,7 @@ def world():
         for j in range(4):
             for t in ("", "_dark"): put(f"explore_Common/site_{i}_{j+1}{t}", G(site(i, j), k=1.35), 250, 250, "-125 -200 250 250", post=undyed if t else None)
         out[i] = dict(cn=nm, en=en, at=list(at_), sites=[dict(en=a, cn=b_) for a, b_, _ in sites])
-    PLACES["world"] = dict(lands=out, sites=SITES)
+    save(world=dict(lands=out, sites=SITES))
 
 
-def main(what="walk chapters world"):
-    if "walk" in what: walk_map()
-    if "chapters" in what and "chapters" in globals(): chapters()
-    if "world" in what and "world" in globals(): world()
-    save()
-
-
-def save():
-    p = f"{DATA}/scenes.json"; d = json.load(open(p)) if os.path.exists(p) else {}
-    d.update(PLACES); json.dump(d, open(p, "w"), ensure_ascii=False, separators=(",", ":"))
-
-
-if __name__ == "__main__": main(*([" ".join(sys.argv[1:])] if sys.argv[1:] else []))
+if __name__ == "__main__": walk_map(); chapters(); world()
