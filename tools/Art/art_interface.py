@@ -1,8 +1,8 @@
-"""Interface parts: common_Common and ui_bg_Common. Run it to write them; the modules art_interface_* add icons, the battle and the example screens.
+"""Interface parts: common_Common and ui_bg_Common. The modules art_interface_* add icons, the battle and the backdrops; `art_interface_guide.py` writes them all.
 
 A part is drawn to the edge of its box. Raised things keep a foot of 4 below for their thickness. A stretchable part names its fixed borders;
 its colours change only between them (tone), so that the middle can be pulled to any size."""
-import os, re, sys, zlib
+import os, re, zlib
 from icons import *
 from scenery import *
 from art_interface_letters import LETTERS
@@ -386,7 +386,3 @@ seal = '<circle r="19" fill="none" stroke="#FFF8E4" stroke-width="5.4" opacity="
 
 def common():
     for fn in (windows, lists, tabs, buttons, controls, marks, cells, notices): fn()
-
-
-if __name__ == "__main__":
-    common(); print(write())
