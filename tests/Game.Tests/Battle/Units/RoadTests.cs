@@ -205,6 +205,20 @@ public class RoadTests : WalkInLevelTest
     }
 
     [Fact]
+    public void NobodyIsToldToMarchOnceTheFoesHaveCome()
+    {
+        EnterRoad(Road("March"), March, playerLevel: 40);
+        var hint = OnStage<NothingInReach>().Single();
+        foreach (var isMet in new[] { false, true })
+        {
+            Drum(Pad.March);
+            Drum(Pad.Attack);
+            Assert.Equal((isMet, !isMet), (Foes[0].IsInPlay, hint.says.Shown));
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoeverStandsBehindAClosedCurtainIsNoTargetYet()
     {
         EnterRoad("""

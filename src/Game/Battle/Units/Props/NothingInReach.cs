@@ -19,9 +19,11 @@ public class NothingInReach : Component
     {
         var marches = GameData.pianoController is { theSameAction: CommondActionType.Move } drums
             && Now.Game < drums.theSameActionTime + lasts;
-        if (marches || Combat.Fight is not { isFighting: true }
-            || RoleProbe.Instance.mTeam2.Exists(static foe => foe.Unit() is { IsInPlay: true })) _busyAt = Now.Game;
-        if (Now.Game > _busyAt + lasts || RoleProbe.Instance.mTeam1.Exists(static unit => unit.IsOutOfReach)) _until = Now.Game + lasts;
-        says.Shown = Now.Game < _until && !marches && AirWallObj.RoomAhead() > (AirWallObj.IsArmyFencedIn ? WorthAMarch : 0);
+        var isBusy = marches || Combat.Fight is not { isFighting: true }
+            || RoleProbe.Instance.mTeam2.Exists(static foe => foe.Unit() is { IsInPlay: true });
+        if (isBusy) (_busyAt, _until) = (Now.Game, 0);
+        else if (Now.Game > _busyAt + lasts || RoleProbe.Instance.mTeam1.Exists(static unit => unit.IsOutOfReach))
+            _until = Now.Game + lasts;
+        says.Shown = Now.Game < _until && AirWallObj.RoomAhead() > (AirWallObj.IsArmyFencedIn ? WorthAMarch : 0);
     }
 }
