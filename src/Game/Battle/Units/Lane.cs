@@ -12,10 +12,9 @@ public static class Lane
     public static float RoomBeforeFoes()
     {
         var sides = RoleProbe.Instance;
-        var front = Standing(sides.mTeam1).Select(unit => unit.X).DefaultIfEmpty().Max();
-        return Math.Max(Standing(sides.mTeam2).Select(PlaceOf).Append(float.MaxValue).Min() - front - FaceToFace, 0);
-
-        static IEnumerable<Role> Standing(List<Role> side) => side.Where(unit => unit.Alive() && !unit.isDead());
+        var front = (sides.ccLeader?.X ?? 0) + sides.ArmyAhead;
+        var foes = sides.mTeam2.Where(foe => foe.Alive() && !foe.isDead());
+        return Math.Max(foes.Select(PlaceOf).Append(float.MaxValue).Min() - front - FaceToFace, 0);
 
         // A foe that is still walking in counts where its post is.
         static float PlaceOf(Role foe) => foe.Node.Get<Tree>()?.Var<float>("Post")?.Value ?? foe.X;

@@ -218,6 +218,19 @@ public class RoadTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData("March", 2400), InlineData("Stairs", 2130)]
+    public void WhoeverGetsUpAfterAMarchStandsBeforeTheFoesAndTheCurtain(string road, float place)
+    {
+        EnterRoad(Road(road), $"{March}, foes = 'b b b b b b'", playerLevel: 40);
+        var first = Fight.mys.MaxBy(own => own.X)!;
+        WoundTo(first.foeControl!, 0);
+        for (var march = 0; march < 3; march++) Drum(Pad.March);
+        Until(() => !first.isDead(), seconds: 20);
+        Play(4);
+        Assert.Equal(place, first.X, tolerance: 1);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void WhoeverStandsBehindAClosedCurtainIsNoTargetYet()
     {

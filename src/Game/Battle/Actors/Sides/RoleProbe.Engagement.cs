@@ -111,6 +111,9 @@ public partial class RoleProbe
     public float getTeamDistance(Role? role) =>
         role?.mRoleVo is { } vo && mGetLeader(vo.team) is { } leader ? FormationX(role) - FormationX(leader) : 0;
 
+    /// <summary>How far before its leader the own army stands. Its fallen count, too: they get up again in their places.</summary>
+    public float ArmyAhead => mTeam1.Select(getTeamDistance).Append(0).Max();
+
     /// <summary>Where the actor belongs; while its leader is on the move, that is wherever it stands.</summary>
     public Vector3 mGetInitPos(Role role)
     {

@@ -20,7 +20,7 @@ public partial class ScreenModel
         if (creatPos == Vector3.Zero)
         {
             // A place in the formation as it was at the start; the army may have marched on since.
-            creatPos = Sides.team1FirstRole is { } first
+            creatPos = Sides.mTeam1.MaxBy(own => own.Vo.posVec.X) is { } first
                 ? first.Vo.posVec + Vector3.UnitX * (first.mRoleRadius + (foe.role?.mRoleRadius ?? 0)) / 2
                 : foe.Node.Position;
         }

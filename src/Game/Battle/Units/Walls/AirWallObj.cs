@@ -47,8 +47,7 @@ public class AirWallObj : Component
     public static float RoomAhead(Node? only = null)
     {
         var sides = RoleProbe.Instance;
-        var front = sides.mTeam1.Where(unit => unit.Alive() && !unit.isDead())
-            .Select(unit => unit.Node.WorldPosition.X).DefaultIfEmpty().Max();
+        var front = (sides.ccLeader?.Node.WorldPosition.X ?? 0) + sides.ArmyAhead;
         return sides.airWallList.Where(wall => only == null || wall == only)
             .Select(wall => wall.WorldPosition.X - front).Where(gap => gap > 0)
             .Select(gap => Math.Max(gap - Room, 0)).Append(float.MaxValue).Min();
