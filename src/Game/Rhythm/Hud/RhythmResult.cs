@@ -33,10 +33,10 @@ public class RhythmResult : UIBasePanel
     /// <summary>A lesson of the drums is on.</summary>
     public static bool isGuide() => UIManager.Instance.HasView(UIBaseType.KeyInputGuideView);
 
-    /// <summary>Judges a whole command: in lessons, and where a command has more taps than one.</summary>
+    /// <summary>Judges a whole command where it has more taps than one.</summary>
     public void playChongfeng(object? result)
     {
-        if (BattleUIView.isAutoFight || (!isGuide() && PianoInputVo.OneButton && PianoInputVo.keyCount == 1)) return;
+        if (BattleUIView.isAutoFight || (PianoInputVo.OneButton && PianoInputVo.keyCount == 1)) return;
         hideChongfeng();
         _chongfeng = _GroupCommondPJGO.ElementAtOrDefault(Convert.ToInt32(result));
         _chongfeng?.Shown = true;
