@@ -16,6 +16,7 @@ public class MailPanel : UIBaseView
 
     /// <summary>The tabs for all mail, and for letters from people met on the road.</summary>
     [Bound] public Toggle m_System = null!, m_Adventure = null!;
+    [Bound] public Button m_GetBtn = null!;
     [Bound] public Label m_Coin = null!, m_diamond = null!;
 
     private List<MailInfo> listQ = [];
@@ -49,6 +50,9 @@ public class MailPanel : UIBaseView
         m_unread.Shown = all.Exists(mail => mail is { IsLetter: true, isRead: false });
         _rows?.Show(listQ, stay: true);
         (m_NoMailTips.Shown, m_Quiet.Shown) = (listQ.Count == 0, listQ.Count <= FewRows);
+
+        // It can still be pressed, and then says that there is nothing.
+        m_GetBtn.Normal = MailVo.Instance.IsOneKeyGet ? "button_primary" : m_GetBtn.Disabled;
         RefreshCurrency();
     }
 
