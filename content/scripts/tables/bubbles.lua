@@ -60,8 +60,8 @@ local riddles = {
   [738] = { "又对了。", "Right again." },
   [739] = { "满分！第一百次终于满分！", "Full marks! On the hundredth try!" },
 
-  [741] = { "我叫什么？念三遍，要一样。", "What is my name? Say it three times, all alike." },
-  [742] = { THINKING .. "连着进攻三次，墨就掉一层。", THINKING .. "Three Attacks in a row take a layer of ink off." },
+  [741] = { "我叫什么？喊两声，把墨喊破。", "What is my name? Shout it twice, till the ink breaks." },
+  [742] = { THINKING .. "连着破防两次，墨就掉一层。", THINKING .. "Two Breaks in a row take a layer of ink off." },
   [743] = { "画……", "Scroll…" },
   [744] = { "画卷……", "Scroll Dra…" },
   [745] = { "画卷龙！是我！", "Scroll Dragon! That's me!" },

@@ -218,10 +218,8 @@ local function makePlan(id, road, chapter, n)
   -- A captain's or a boss's fall ends the fight.
   local leader = plan.leader and plan.leader.role
   if leader and leader ~= Bestiary.roles.E and not plan.walkIn then plan.wins = plan.wins or "chief" end
-  -- Where a riddle wants three Attacks in a row, foes only get used to Breaks.
-  local wantsAttacks = plan.props and plan.props:find("riddle-name", 1, true)
   if Danger.isIn(plan) then
-    plan.props = (plan.props and plan.props .. " " or "") .. (wantsAttacks and "tired-of-breaks" or "tired") .. " stakes"
+    plan.props = (plan.props and plan.props .. " " or "") .. "tired stakes"
   elseif plan.hasGreatBlow then
     plan.props = plan.props and plan.props .. " stakes" or "stakes"
   end

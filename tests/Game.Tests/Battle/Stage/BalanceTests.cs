@@ -110,9 +110,9 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void NobodyWinsTheLaterLevelsByWatching(int chapter, int speed = 1) =>
         Assert.DoesNotContain(PlayLand(Drummer.Silent, chapter, speed), fight => fight.Won);
 
-    // In 5-8 a riddle wants Attacks, and in 7-8 any command may be asked for.
+    // In 7-8 any command may be asked for.
     [Theory, InlineData(8008, Pad.Attack), InlineData(8008, Pad.Break), InlineData(8008, Pad.Dodge, 3), InlineData(8008, Pad.Jump, 3)]
-    [InlineData(5008, Pad.Break), InlineData(7008, Pad.Break)]
+    [InlineData(5008, Pad.Attack), InlineData(5008, Pad.Break), InlineData(7008, Pad.Break)]
     public void NobodyBeatsTheLaterBossesWithOneCommand(int boss, string command, int speed = 1)
     {
         NewRoleInTheWorld();

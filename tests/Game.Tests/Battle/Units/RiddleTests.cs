@@ -180,7 +180,7 @@ public class RiddleTests : PropLevelTest
             for (var command = 0; command < 8 && Layers() > left; command++)
             {
                 HealAll();
-                Drum(Pad.Attack);
+                Drum(Pad.Break);
             }
             Assert.Equal(left, Layers());
         }

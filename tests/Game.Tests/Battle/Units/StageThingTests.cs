@@ -138,16 +138,15 @@ public class StageThingTests : PropLevelTest
     }
 
     /// <summary>A foe's request after each command, which clears the latest action of the drums, changes nothing.</summary>
-    [Theory, InlineData("tired", Pad.Attack, 3), InlineData("tired", Pad.Break, 4), InlineData("tired-of-breaks", Pad.Attack, 0)]
-    public void FoesGetUsedToTheSameBlowUntilAnotherCommandComes(string prop, string blow, int known)
+    [Theory, InlineData(Pad.Attack, 3), InlineData(Pad.Break, 4)]
+    public void FoesGetUsedToTheSameBlowUntilAnotherCommandComes(string blow, int known)
     {
-        EnterWith(prop);
+        EnterWith("tired");
         FightCardView.validHerosInFight = FightCardView.validSoldiersInFight = FightCardView.validPlayerInFight = false;
         FightCardView.validEnemysInFight = false;
         var dealt = Enumerable.Range(0, 5).Select(_ => Dealt(blow)).ToList();
         var other = Dealt(blow == Pad.Attack ? Pad.Break : Pad.Attack);
-        if (known == 0) Assert.True(dealt[4] > dealt[0]);
-        else Assert.True(dealt[known - 1] < 0.7f * dealt[known - 2] && dealt[4] < 0.7f * dealt[0] && dealt[4] < 0.4f * other, $"{string.Join(' ', dealt)}, {other}");
+        Assert.True(dealt[known - 1] < 0.7f * dealt[known - 2] && dealt[4] < 0.7f * dealt[0] && dealt[4] < 0.4f * other, $"{string.Join(' ', dealt)}, {other}");
 
         float Dealt(string command)
         {

@@ -11,9 +11,6 @@ public class TiredOfAttacks : Component
 
     private const float EverySeconds = 0.5f, Weight = 0.2f;
 
-    /// <summary>Where a level wants Attacks in a row, foes only get used to Breaks.</summary>
-    public bool ofAttacks = true;
-
     /// <summary>The hint about this in the strip over the stage.</summary>
     [Bound] public Node says = null!;
 
@@ -26,7 +23,7 @@ public class TiredOfAttacks : Component
     {
         if (Now.Game < _nextLook || Combat.Fight is not { isFighting: true }) return;
         _nextLook = Now.Game + EverySeconds;
-        var isStale = GameData.pianoController is { IsStale: true } drums && (drums.Latest == CommondActionType.PoFang || (drums.isFever && ofAttacks));
+        var isStale = GameData.pianoController is { IsStale: true } drums && (drums.Latest == CommondActionType.PoFang || drums.isFever);
         if (!isStale && !says.Shown) return;
         var foes = RoleProbe.Instance.mTeam2.Select(foe => foe.Unit()).OfType<FoeControl>().Where(foe => foe.IsInPlay).ToList();
         says.Shown = isStale && foes.Count > 0;
