@@ -1,10 +1,10 @@
 """Places: vocabulary for all backgrounds. No blurs: glows are gradients, shadows are stacked strokes, so a scene rasterises fast."""
-import json, os, random, re
+import os, random, re
 from base import *
 import ui
 from scenery import mix, grad, roof, hall, pine, blossom, lantern, cloud, plum_branch, waves, boatlight, bridge, smooth, MOODS
 
-from paths import ART as OUT, DATA
+from paths import ART as OUT
 W = 2560                       # a stage layer repeats after this width
 DARK = "#1A0B3A"
 RIM = "#FFF8DC"                # the lit edge of paper
@@ -492,8 +492,3 @@ def put(name, body, w, h, vb=None, stretch=None, top=None, post=None):
     if post: s = post(s)
     p = f"{OUT}/{name}.svg"; os.makedirs(os.path.dirname(p), exist_ok=True); open(p, "w").write(s); DONE.append(p)
     if len(s) > 120000: print("too large", name, len(s))
-
-
-def save(**places):
-    """Writes down what code needs to know, positions and sizes, in data/scenes.json."""
-    p = f"{DATA}/scenes.json"; d = json.load(open(p)) | places; json.dump(d, open(p, "w"), ensure_ascii=False, separators=(",", ":"))

@@ -205,25 +205,6 @@ LAYOUT = [("drum_tower", 1280, 468), ("guild", 560, 396), ("trial", 1720, 400), 
     [(t, x, y) for t, x, y in (("tree_peach", 720, 350), ("tree_peach", 1060, 420), ("tree_round", 300, 430), ("tree_round", 700, 520), ("tree_pine", 1490, 360), ("tree_pine", 1600, 420), ("tree_maple", 2420, 440), ("tree_maple", 2500, 520), ("tree_maple", 2220, 400), ("tree_round", 2460, 700), ("tree_willow", 1840, 640), ("tree_willow", 1960, 980), ("tree_bamboo", 240, 1140), ("tree_bamboo", 330, 1190), ("tree_bamboo", 160, 1080), ("tree_peach", 610, 1120), ("tree_peach", 990, 1320), ("tree_round", 660, 1300), ("tree_round", 1180, 1240), ("tree_pine", 1380, 1320), ("tree_maple", 2180, 880), ("tree_maple", 2470, 860), ("tree_round", 1660, 560), ("tree_peach", 880, 880))]
 
 
-def walkable(cell=40):
-    """Where one may walk: rows of 1 (free) and 0 (water, wood, mountain, building)."""
-    rows = []
-    for j in range(1440 // cell):
-        t = ""
-        for i in range(2560 // cell):
-            x, y = (i + .5) * cell, (j + .5) * cell; free = y > 310 and 60 < x < 2500 and y < (1370 if x < 800 or 980 < x < 1480 else 1440)
-            free &= not inside(x, y, SHORE) and (not near(x, y, RIVER, 72) or 2000 < x < 2260 and 640 < y < 720) and not (470 < x < 690 and 1180 < y < 1262) and not (x < 440 and 600 < y < 910)
-            for k, fx, fy in LAYOUT:
-                w = ITEMS[k][3]
-                if w and k != "drums" and abs(x - fx) < w * .72 + 14 and -min(64, w * .6) < y - fy < 14: free = False
-            t += "1" if free else "0"
-        rows.append(t)
-    return dict(cell=cell, rows=rows)
-
-
-DOORS = [(1060, 744), (820, 700), (680, 470), (560, 640), (1500, 764), (1690, 500), (1900, 706), (2300, 780), (1230, 940), (1000, 1150), (700, 990), (1440, 1010), (1620, 1200)]      # on the roads: where the monsters of the next levels wait
-
-
 def wing(w=250, h=1500):
     """The curtain at which the walking map ends; its free edge is at the left."""
     s = '<linearGradient id="fold"><stop offset="0" stop-color="#3A0F24"/><stop offset=".45" stop-color="#8A2230"/><stop offset="1" stop-color="#2A0D1F"/></linearGradient>'
@@ -238,13 +219,11 @@ def walk_map():
     put("Map_Common/wing", wing(), 250, 1500); put("Map_Common/spark", glow(16, 16, 16, None, "#FFFFFF", 1), 32, 32)
     g = ground_map(); lights = "".join(glow(x, y - (30 if k == "lamp" else 10), q, q * .5, "#FFB65A", .75) for k, x, y in LAYOUT for q in [dict(lamp=130, drum_tower=300, guild=190, trial=170, study=170, home=170, draw=230, shop=190, arena=220, stall_fruit=120, stall_cloth=120, stall_pot=120, camp=110, road_gate=150, pier=110).get(k, 0)] if q)
     for t in ("", "dusk", "night"): put("Map_Common/main_map" + (f"-{t}" if t else ""), g + (lights if t else ""), 2560, 1440, post=(lambda s, t=t: weathered(s, t)) if t else None)
-    box = {}
     for k, (fn, w, h, sh) in ITEMS.items():
-        dn = 50 if k in ("bridge", "pier", "arena", "draw") else 14; vb = f"{-w//2} {-h} {w} {h+dn}"; box[k] = [w // 2, h]
+        dn = 50 if k in ("bridge", "pier", "arena", "draw") else 14; vb = f"{-w//2} {-h} {w} {h+dn}"
         if k in ("lamp", "well"): continue                          # art_scenes_rooms.py draws those that light up and answer
         for t in ("", "dusk", "night"): put(f"Map_Common/{k}" + (f"-{t}" if t else ""), fn(), w, h + dn, vb, post=(lambda s, t=t: weathered(s, t)) if t else None)
         if sh: put(f"Map_Common/{k}_", ground_shadow(sh * 2), sh * 3, sh, f"{-sh*1.5} {-sh/2} {sh*3} {sh}")
-    save(main_map=dict(size=[2560, 1440], foot=box, items=[list(i) for i in sorted(LAYOUT, key=lambda i: i[2])], doors=[list(d) for d in DOORS], start=[1280, 860], walk=walkable()))
 
 
 # ================================================================== the chapters' map pages
@@ -372,7 +351,6 @@ def chapters():
     for a in ("small", "middle", "big"):
         for b in ("locked", "opening", "opened"): put(f"chapter_bg_Common/{a}_{b}", star_box(a, b), 120, 110, "-60 -84 120 110")
     put("chapter_bg_Common/fog", fog(), 1280, 720)
-    save(chapters={i: STOPS[(i + 1) % 2] for i in LANDS})
 
 
 # ================================================================== the world of the study house: fourteen invented lands
@@ -446,29 +424,29 @@ def igloo(): return P("M-54,4C-54,-62 54,-62 54,4Z", "paper", 2.4) + L("M-50,-16
 def iceberg(): return sil("M-62,4L-50,-30L-30,-38L-14,-84L6,-96L22,-58L40,-50L60,4Z", lin("#FFFFFF", "#9CC4F0"), T["ink"], 2.2, 1) + F("M-14,-84L6,-96L22,-58L4,-46L-8,-20L-30,-38Z", "#FFFFFF", .8) + L("M-30,-38L-8,-20L4,-46L22,-58M-8,-20L-2,4M40,-50L30,-22L36,4", 1.8, "#8FA6E6") + L("M-74,8q12,-8 24,0t24,0t24,0t24,0t24,0t24,0", 3, "#FFFFFF")
 def icetent(): return P("M-54,6L0,-70L54,6Z", "orange", 2.4) + F("M-14,6L0,-46L14,6Z", "#FFE6A0") + L("M0,-70V-92", 3, T["ink"]) + F("M0,-92L24,-84L0,-76Z", "#E4442C") + L("M-54,6L-72,12M54,6L72,12", 2.4, T["ink"])
 
-WORLD = {   # name, land, shore, sites: English word, Chinese, drawing; place on the map
- 1: ("苹果郡", "Appleshire", "#9CD08E", ((("orchard", "果园", lambda: appletree() + G(goat(), 48, -8)), ("market", "集市", lambda: b_stall()), ("cottage", "农舍", lambda: b_home(False)), ("well", "水井", b_well))), (214, 246)),
- 2: ("钟港", "Clockhaven", "#E6C79A", ((("clock tower", "钟楼", clock_tower), ("ship", "帆船", shipsite), ("lighthouse", "灯塔", beacon), ("harbour", "港口", b_pier))), (500, 196)),
- 3: ("风车原", "Windmill Low", "#BFDc86".upper(), ((("windmill", "风车", windmill_hat), ("flowers", "花田", lambda: tulips() + G(bee(), -12, -40, 0, 1.2)), ("sheep", "羊圈", sheep), ("bridge", "小桥", b_bridge))), (792, 236)),
- 4: ("墨林", "Inkwood", "#8FC2B0", ((("ink", "墨水瓶", inkpot), ("feather tree", "羽毛树", quilltree), ("library", "书屋", b_study), ("paper crane", "纸鹤", papercrane))), (1076, 212)),
- 5: ("茶壶岛", "Teapot Isle", "#F2C8A0", ((("teapot", "茶壶", teapot), ("cups", "茶杯", mouse_boat), ("bakery", "糕点铺", bakery), ("sugar", "方糖山", sugar))), (196, 500)),
- 6: ("鲸湾", "Whale Bay", "#F6DDA6", ((("whale", "鲸鱼", whale), ("diver", "潜水盔", helmet), ("shell", "贝壳宫", lambda: shellhall() + G(crablet(), 50, 2, 0, 1.1)), ("coral", "珊瑚林", corals))), (474, 520)),
- 7: ("雪铃国", "Snowbell", "#E6EEFF", ((("bell", "雪铃", belltower), ("cabin", "木屋", lambda: lodge(0, 0, .9, "#4A3478", dict(LANDS[6], rim="#FFFFFF"))), ("fir", "枞树", lambda: litfir() + ladder()), ("snowman", "雪人", lambda: snowman(0, 2, 1.5, "#36419A")))), (786, 532)),
- 8: ("鸢峰", "Kite Peaks", "#C9C2E6", ((("kite", "风筝", kite), ("balloon", "热气球", lambda: balloon() + rope()), ("temple", "山寺", peaktemple), ("tower", "高塔", lambda: G(b_trial(), 0, 0, 0, .5)))), (1082, 486)),
- 9: ("芒果河", "Mango River", "#A9DC8E", ((("boat", "小船", riverboat), ("golden tower", "金塔", goldtower), ("mango tree", "芒果树", mangotree), ("floating market", "水上集市", b_stall))), (1372, 234)),
- 10: ("柿子坡", "Persimmon Hill", "#F0C890", ((("jars", "酱缸", jars), ("drums", "大鼓", b_drums), ("persimmons", "柿子树", lambda: fruit_tree("gold", "red", fruits=1)), ("gate", "牌楼", lambda: G(b_gate(), 0, 0, 0, .5)))), (1656, 200)),
- 11: ("莲塔", "Lotus Towers", "#9AD0A8", ((("lotus", "莲池", lotus), ("towers", "石塔", stonetowers), ("old gate", "藤门", vinegate), ("bridge", "石桥", b_bridge))), (1944, 240)),
- 12: ("叮当港", "Dingdong Bay", "#B8D4C8", ((("tram", "电车", tram), ("noodles", "面馆", noodles), ("lantern street", "灯笼街", lampstreet), ("junk", "红帆船", shipsite))), (1364, 508)),
- 13: ("滑翔滩", "Glider Sands", "#F8E0A8", ((("glider", "滑翔机", glider), ("lighthouse", "灯塔", beacon), ("hut", "草屋", strawhut), ("kites", "风筝", kite))), (1652, 528)),
- 14: ("冰帽", "Icecap", "#EAF2FF", ((("penguins", "企鹅", penguins), ("igloo", "冰屋", igloo), ("iceberg", "冰山", iceberg), ("camp", "营地", icetent))), (1940, 496)),
+WORLD = {   # shore, the drawings of its four sites, place on the map
+ 1: ("#9CD08E", (lambda: appletree() + G(goat(), 48, -8), b_stall, lambda: b_home(False), b_well), (214, 246)),   # Appleshire
+ 2: ("#E6C79A", (clock_tower, shipsite, beacon, b_pier), (500, 196)),   # Clockhaven
+ 3: ("#BFDC86", (windmill_hat, lambda: tulips() + G(bee(), -12, -40, 0, 1.2), sheep, b_bridge), (792, 236)),   # Windmill Low
+ 4: ("#8FC2B0", (inkpot, quilltree, b_study, papercrane), (1076, 212)),   # Inkwood
+ 5: ("#F2C8A0", (teapot, mouse_boat, bakery, sugar), (196, 500)),   # Teapot Isle
+ 6: ("#F6DDA6", (whale, helmet, lambda: shellhall() + G(crablet(), 50, 2, 0, 1.1), corals), (474, 520)),   # Whale Bay
+ 7: ("#E6EEFF", (belltower, lambda: lodge(0, 0, .9, "#4A3478", dict(LANDS[6], rim="#FFFFFF")), lambda: litfir() + ladder(), lambda: snowman(0, 2, 1.5, "#36419A")), (786, 532)),   # Snowbell
+ 8: ("#C9C2E6", (kite, lambda: balloon() + rope(), peaktemple, lambda: G(b_trial(), 0, 0, 0, .5)), (1082, 486)),   # Kite Peaks
+ 9: ("#A9DC8E", (riverboat, goldtower, mangotree, b_stall), (1372, 234)),   # Mango River
+ 10: ("#F0C890", (jars, b_drums, lambda: fruit_tree("gold", "red", fruits=1), lambda: G(b_gate(), 0, 0, 0, .5)), (1656, 200)),   # Persimmon Hill
+ 11: ("#9AD0A8", (lotus, stonetowers, vinegate, b_bridge), (1944, 240)),   # Lotus Towers
+ 12: ("#B8D4C8", (tram, noodles, lampstreet, shipsite), (1364, 508)),   # Dingdong Bay
+ 13: ("#F8E0A8", (glider, beacon, strawhut, kite), (1652, 528)),   # Glider Sands
+ 14: ("#EAF2FF", (penguins, igloo, iceberg, icetent), (1940, 496)),   # Icecap
 }
 
 
 def island(i, w=250, h=130):
     """One land as it lies on the paper sea, with its two landmarks."""
-    nm, en, c, sites, _ = WORLD[i]; r = random.Random(i * 5); pts = lambda k: [(w / 2 * k * math.cos(a * math.pi / 6) * rr, h / 2 * k * math.sin(a * math.pi / 6) * rr) for a, rr in enumerate(rs)]; rs = [r.uniform(.84, 1.12) for _ in range(12)]
+    c, sites, _ = WORLD[i]; r = random.Random(i * 5); pts = lambda k: [(w / 2 * k * math.cos(a * math.pi / 6) * rr, h / 2 * k * math.sin(a * math.pi / 6) * rr) for a, rr in enumerate(rs)]; rs = [r.uniform(.84, 1.12) for _ in range(12)]
     s = "".join(blob(pts(k), "none", "#4F9FB4", 1.6, 0).replace('stroke-width="1.6"', f'stroke-width="1.6" stroke-opacity="{o}"') for k, o in ((1.2, .35), (1.1, .6))) + blob(pts(1), "#FBE6B8", RIM, 2.4, 12) + blob(pts(.86), lin(c, mix(c, "#6A5A7A", .22)), RIM, 1.4, 0) + L(smooth(pts(.66), True, 1), 1.3, RIM, .5)
-    for (x, y, k), j in (((-52, 8, .74), 0), ((50, 16, .66), 2), ((2, 40, .5), 1)): s += E(x, y + 1, 40 * k, 8 * k, DARK, .25) + G(backlit(sites[j][2]()), x, y, 0, k)
+    for (x, y, k), j in (((-52, 8, .74), 0), ((50, 16, .66), 2), ((2, 40, .5), 1)): s += E(x, y + 1, 40 * k, 8 * k, DARK, .25) + G(backlit(sites[j]()), x, y, 0, k)
     return s
 
 
@@ -480,7 +458,7 @@ def sea_chart():
     w = CHART; s = R(0, 0, w, 720, lin("#5A2A2A", "#2A0D17")) + R(0, 0, w, 720, "url(#key)", .2) + R(28, 38, w - 56, 644, DARK, .4, 6) + R(24, 30, w - 48, 648, lin("#FFF6DF", "#F3CF94"), 1, 4, f'stroke="{T["ink"]}" stroke-width="2.4"')
     D["chart"] = f'<pattern id="chart" width="64" height="36" patternUnits="userSpaceOnUse"><path d="' + "".join(f"M{n(x-q)},{y}A{n(q)},{n(q)} 0 0 1 {n(x+q)},{y}" for x, y in ((32, 36), (0, 18), (64, 18), (0, 54), (64, 54)) for q in (32, 21, 10)) + '" fill="none" stroke="#FFFFFF" stroke-width="1.5"/></pattern>'
     s += R(44, 50, w - 88, 608, rad("#D6F0E6", ("#A6DAD8", .6), "#6FBCCB", r=.7), 1, 3) + R(44, 50, w - 88, 608, "url(#chart)", .3) + R(44, 50, w - 88, 608, "none", 1, 3, 'stroke="#B9804A" stroke-width="2.4"') + R(52, 58, w - 104, 592, "none", 1, 3, 'stroke="#B9804A" stroke-width="1.2" stroke-opacity=".8"')
-    c = [land[4] for land in WORLD.values()]; rt = c[:4] + c[8:11] + c[:10:-1] + c[7:3:-1]
+    c = [land[2] for land in WORLD.values()]; rt = c[:4] + c[8:11] + c[:10:-1] + c[7:3:-1]
     s += f'<path d="{smooth(rt, False, 1)}" fill="none" stroke="#C9402E" stroke-width="4" stroke-dasharray="2 13" stroke-linecap="round" stroke-opacity=".85"/>'
     s += G(ring(0, 0, 34, 2, "#8A4A30") + ring(0, 0, 26, 1.2, "#8A4A30", .7) + "".join(G(F("M0,-44L7,-8L0,0L-7,-8Z", "#C9402E" if a == 0 else "#8A4A30") + F("M0,-44L0,0L-7,-8Z", "#FFF6DF", .35), 0, 0, a) for a in (0, 90, 180, 270)) + "".join(G(F("M0,-30L5,-7L0,0L-5,-7Z", "#B9804A"), 0, 0, a) for a in (45, 135, 225, 315)) + dot(0, 0, 5, T["gold"]), 640, 372)
     s += junk(352, 372, .62, "#7A3328", "#FFF0D0", "#FFFFFF") + junk(930, 366, .54, "#7A3328", "#FFF0D0", "#FFFFFF", -1) + G(whale(), 640, 616, 0, .4) + "".join(L(f"M{x},{y}q12,-9 24,0t24,0t24,0", 2.4, "#FFFFFF", .8) for x, y in ((90, 360), (300, 620), (880, 630), (1140, 350), (640, 110), (330, 96), (930, 100), (1230, 360), (1500, 110), (1790, 620), (2080, 370), (1800, 100), (1500, 630)))
@@ -491,7 +469,7 @@ def sea_chart():
 
 def country_page(i):
     """One land unrolled: a road joins its sites."""
-    nm, en, c, sites, _ = WORLD[i]; c2 = mix(c, "#5A6A8A", .3); st = SITES[i]
+    c = WORLD[i][0]; c2 = mix(c, "#5A6A8A", .3); st = SITES[i]
     s = R(0, 0, 1280, 720, rad("#D6F0E6", ("#A6DAD8", .6), "#5FAEC2", r=.75)); sea_chart(); s += R(0, 0, 1280, 720, "url(#chart)", .3)
     r = random.Random(i); rs = [r.uniform(.93, 1.07) for _ in range(16)]; pts = lambda k: [(640 + 585 * k * math.cos(a * math.pi / 8) * rr, 392 + 292 * k * math.sin(a * math.pi / 8) * rr) for a, rr in enumerate(rs)]
     s += blob(pts(1.06), "none", "#FFFFFF", 2, 0) + blob(pts(1), "#FBE6B8", RIM, 3, 20) + blob(pts(.93), lin(mix(c, "#FFFFFF", .22), c, c2), RIM, 2, 0) + L(smooth(pts(.8), True, 1), 1.6, RIM, .5) + L(smooth(pts(.62), True, 1), 1.6, RIM, .4)
@@ -527,22 +505,20 @@ SITES = {
 
 def site(i, j):
     """One place of a land, cut from leather, on a pierced stand with the lamp behind it."""
-    c = WORLD[i][2]; size = {(2, 0): .74, (4, 0): .76, (4, 2): .58, (3, 3): .6, (11, 3): .6}.get((i, j), .66 if (i, j) in ((5, 2), (1, 2), (2, 3), (12, 1)) else .9)
+    c = WORLD[i][0]; size = {(2, 0): .74, (4, 0): .76, (4, 2): .58, (3, 3): .6, (11, 3): .6}.get((i, j), .66 if (i, j) in ((5, 2), (1, 2), (2, 3), (12, 1)) else .9)
     s = E(0, 12, 88, 27, DARK, .3) + E(0, 2, 83, 25, "none", 1, f'stroke="{LEAK}" stroke-width="6"') + E(0, 7, 83, 25, "#7A3328", 1, f'stroke="{T["ink"]}" stroke-width="2.4"')
     s += E(0, 2, 83, 25, lin(mix(c, "#FFFFFF", .35), mix(c, "#8A4A30", .18)), 1, f'stroke="{T["ink"]}" stroke-width="2.2"') + G(petals(0, 0, 22, 64, 77, 5), 0, 2, k=1, sy=.29) + E(0, 2, 58, 16, "none", 1, f'stroke="{T["lamp"]}" stroke-width="1.5"')
-    return s + glow(0, -44, 78, 74, "#FFE9A8", .85) + E(0, 3, 48, 9, DARK, .25) + G(backlit(WORLD[i][3][j][2]()), 0, 0, 0, size)
+    return s + glow(0, -44, 78, 74, "#FFE9A8", .85) + E(0, 3, 48, 9, DARK, .25) + G(backlit(WORLD[i][1][j]()), 0, 0, 0, size)
 
 
 def world():
-    put("explore_Common/sea_chart", sea_chart(), CHART, 720); out = {}
-    for i, (nm, en, c, sites, at_) in WORLD.items():
+    put("explore_Common/sea_chart", sea_chart(), CHART, 720)
+    for i in WORLD:
         b = island(i)
         for t in ("", "_dark"): put(f"explore_Common/land_{i}{t}", b, 340, 240, "-170 -150 340 240", post=undyed if t else None)
         put(f"explore_Common/page_{i}", country_page(i), 1280, 720)
         for j in range(4):
             for t in ("", "_dark"): put(f"explore_Common/site_{i}_{j+1}{t}", G(site(i, j), k=1.35), 250, 250, "-125 -200 250 250", post=undyed if t else None)
-        out[i] = dict(cn=nm, en=en, at=list(at_), sites=[dict(en=a, cn=b_) for a, b_, _ in sites])
-    save(world=dict(lands=out, sites=SITES))
 
 
 if __name__ == "__main__": walk_map(); chapters(); world()
