@@ -1,5 +1,4 @@
-"""Our own side: the parts of which each player, partner and soldier and the companion are made.
-   python3 art_heroes.py partners|players|soldiers|name,name poses|idle|attack… sheet.svg draws them for a look."""
+"""Our own side: the parts of which each player, partner and soldier and the companion are made."""
 from art_heroes_rig import *
 from art_heroes_partners1 import *
 from art_heroes_partners2 import *
@@ -58,11 +57,6 @@ SOLDIERS = ["spear", "shield", "blade", "bow", "rider", "rocket", "medic", "horn
 PARTNERS = ["lian", "dafu", "mo", "axing", "huniu", "ajia", "ahu", "daodao", "lisheng", "manman", "haiyue", "zhuyi", "baoxiao", "bangbang", "heming", "zhazha"]
 
 CAST["yuanxiao"] = folk(pup_body, pup_head, pup_collar, pup_arm, pup_leg, hip=27, hk=1.1, neck=(1, -38), shF=(-20, -30), shB=(22, -30), hipF=(-13, 0), hipB=(14, 0),
-                        earB=(lambda: flip(pup_ear()), "head", (26, -54), 6), earF=(pup_ear, "head", (-15, -54), 8), tail=(pup_tail, "body", (-24, 2), 0), lantern=(pup_lantern, "tail", (-30, -20), 1),
-                        poses=dict(walk=dict(lift=2, body=3, armF=22, armB=-24, legF=18, legB=-18, tail=8), sit=dict(lift=-9, armF=12, armB=-16, legF=-50, legB=-58, head=-3, tail=14), lie=dict(lift=9, root=78, body=2, head=-76, armF=-116, armB=-136, legF=-20, legB=-8, tail=-64, lantern=-20),
-                                   sleep=dict(lift=9, root=84, body=2, head=-66, armF=-118, armB=-140, legF=-24, legB=-10, tail=-54, lantern=-36), eat=dict(lift=-9, body=14, head=12, armF=-62, armB=-58, legF=-54, legB=-66), beg=dict(body=-6, head=-12, armF=-96, armB=-104, tail=18), speak=dict(armF=-24, armB=-92, head=-4),
-                                   read=dict(lift=-9, body=6, head=8, armF=-58, armB=-62, legF=-52, legB=-62), stamp=dict(lift=5, body=6, head=4, armF=44, armB=34, legF=6, legB=-40), sulk=dict(body=-8, head=-12, armF=-40, armB=-30, tail=-16), shiver=dict(lift=-3, body=8, head=10, armF=-100, armB=-88, tail=-40),
-                                   weep=dict(lift=-9, body=8, head=12, armF=8, armB=-10, legF=-52, legB=-62, tail=-30), ill=dict(lift=9, root=82, body=2, head=-60, armF=-104, armB=-132, legF=-18, legB=-8, tail=-84, lantern=-4), hug=dict(body=4, head=-4, armF=-74, armB=-82, tail=20), squat=dict(lift=-6, body=14, head=-10, armF=-30, armB=-40, legF=-34, legB=30, tail=26),
-                                   wave=dict(armF=10, armB=-156, head=-6, tail=18), start=dict(lift=16, body=-8, head=-6, armF=70, armB=-96, legF=20, legB=-24, tail=30)))
+                        earB=(lambda: flip(pup_ear()), "head", (26, -54), 6), earF=(pup_ear, "head", (-15, -54), 8), tail=(pup_tail, "body", (-24, 2), 0), lantern=(pup_lantern, "tail", (-30, -20), 1))
 
 DEFS = dye_defs() + lace_defs() + blur_defs()

@@ -41,16 +41,9 @@ SHOWN = dict(lian="joy sad shock", dafu="joy", mo="angry", huniu="joy sad", baox
 
 # ---------------------------------------------------------------- the rig
 KIND = dict(armF="arm", armB="arm", legF="leg", legB="leg", plumeF="plume", plumeB="plume", earF="ear", earB="ear", off="off", tool="tool")
-# keys: pose and its time in beats
-MOTIONS = dict(idle=dict(loop=True, keys=[["idle", 0], ["idle2", 1], ["idle", 2]]), march=dict(loop=True, keys=[["march1", 0], ["march2", 1], ["march1", 2]]),
-               attack=dict(keys=[["idle", 0], ["windup", .3], ["attack", .45], ["attack", .8], ["idle", 1]]), defend=dict(keys=[["idle", 0], ["defend", .15], ["defend", .85], ["idle", 1]]),
-               jump=dict(keys=[["idle", 0], ["windup", .12], ["jump", .5], ["idle", 1]]), dodge=dict(keys=[["idle", 0], ["dodge", .2], ["dodge", .7], ["idle", 1]]),
-               hurt=dict(keys=[["hurt", 0], ["hurt", .35], ["idle", .7]]), fall=dict(keys=[["hurt", 0], ["fall", .5]]), victory=dict(loop=True, keys=[["idle", 0], ["victory", .5], ["idle", 1]]),
-               cast=dict(keys=[["idle", 0], ["windup", .25], ["cast", .5], ["cast", 1.2], ["idle", 1.5]]))
 WHO = dict(rong="茸茸 Rong", lan="澜澜 Lan", ling="翎翎 Ling", ming="小鸣 Ming", lian="莲莲 Lian", dafu="大福 Dafu", mo="墨婆 Granny Mo", axing="阿醒 A-Xing", huniu="虎妞 Huniu", ajia="阿甲 Ajia", ahu="阿狐 Ahu", daodao="捣捣 Daodao",
            lisheng="鲤生 Lisheng", manman="慢慢 Manman", haiyue="海月 Haiyue", zhuyi="珠姨 Aunt Zhu", baoxiao="报晓 Baoxiao", bangbang="梆梆 Bangbang", heming="鹤鸣 Heming", zhazha="喳喳 Zhazha", yuanxiao="元宵 Yuanxiao",
            spear="枪兵 Spear", shield="盾兵 Shield", blade="刀兵 Blade", bow="弓兵 Bow", rider="竹马兵 Bamboo Rider", rocket="焰火兵 Rocket", medic="药兵 Medic", horn="号兵 Horn")
-HOME = dict(walk="calm", sit="calm", lie="calm", sleep="sleepy", eat="happy", beg="hungry", speak="talk", read="think", stamp="angry", sulk="proud", shiver="afraid", weep="sad", ill="sick", hug="love", squat="think", wave="happy", start="surprised")
 
 
 def rig():
@@ -68,27 +61,20 @@ def rig():
         for p, (fn, parent, joint, order) in sorted(u["parts"].items(), key=lambda q: q[1][3]):
             parts.append(dict(part=p, file=put(fn("") if p == "head" else fn(), f"{n}-{KIND.get(p, p)}"), parent=parent, joint=list(joint), order=order))
         for m in ("hurt", "joy"): put(u["parts"]["head"][0](m), f"{n}-head-{m}")
-        a = angles(u, "attack"); top = _box_idle[n]
-        units[n] = dict(name=WHO[n], kind="player" if n in PLAYERS else "partner" if n in PARTNERS else "soldier" if n in SOLDIERS else "companion", hip_height=u["legs"],
-                        aim=[round(v) for v in spot(u, "armB", a, u["parts"]["tool"][2] if "tool" in u["parts"] else (7, 26))], height=round(-top[1]), width=round(top[2]), parts=parts, poses=u["poses"])
-        if n in RACE: units[n]["race"] = RACE_NO[RACE[n]]
-        if n in VOCATION: units[n]["vocation"], units[n]["quality"] = VOCATION[n], QUALITY[n]
-        if n in PLAYERS: units[n]["without_banner"] = ["banner"]
+        top = _box_idle[n]
+        units[n] = dict(name=WHO[n], hip_height=u["legs"], height=round(-top[1]), width=round(top[2]), parts=parts, poses=u["poses"])
         if n == "yuanxiao":
-            units[n]["faces"] = {p: dict(happy="joy").get(m, m) for p, m in HOME.items() if m != "calm"}; units[n]["props"] = dict(bowl=put(bowl(), "yuanxiao-bowl"))
             for m in MOODS_HOME: put(u["parts"]["head"][0](m), f"{n}-head-{m}")
     for k, (x, y, w, h) in extent({k: svg(640, 640, b, DEFS, "-320 -320 640 640") for k, b in boxes.items()}).items():
         x0, y0, x1, y1 = math.floor(x - 321), math.floor(y - 321), math.ceil(x + w - 319), math.ceil(y + h - 319)
         write("heroes/" + k, boxes[k], (x0, y0, x1 - x0, y1 - y0))
     assert all(seen[u["parts"]["head"][0](m)] == f"{n}-head-{m}" for n, u in CAST.items() for m in ("hurt", "joy")), "two heads share a face: the files must keep their names"
-    json.dump(dict(about="The form of foes.json, and besides: motions (pose, time in beats), faces (pose: which head file, by its ending), aim (where shots leave, from the feet), height and width at rest. A player marches without the banner when the parts in without_banner are left out.",
-                   poses=MOVES, motions=MOTIONS, faces=dict(hurt="hurt", fall="hurt", victory="joy"), units=units), open(DATA + "/heroes.json", "w"), ensure_ascii=False, indent=1)
+    json.dump(dict(about="The form of foes.json; height and width are those at rest.", poses=MOVES, units=units), open(DATA + "/heroes.json", "w"), ensure_ascii=False, indent=1)
     print(len(boxes), "parts")
 
 
 RACE_NO = (2, 3, 4, 1)                                             # Race_001 to Race_004: Lantern, Tail, Tide, Plume
 VOCATION = {n: i + 1 for g in (("lian", "dafu", "mo", "axing"), ("huniu", "ajia", "ahu", "daodao"), ("lisheng", "manman", "haiyue", "zhuyi"), ("baoxiao", "bangbang", "heming", "zhazha")) for i, n in enumerate(g)}
-QUALITY = dict(dafu=1, baoxiao=1, zhazha=1, lian=2, ajia=2, manman=2, bangbang=2, axing=3, huniu=3, daodao=3, lisheng=3, ahu=4, mo=4, haiyue=4, zhuyi=5, heming=5)
 # players 1001 to 1004, soldiers 2001 to 2008, partners 3000 + 10 race + vocation, the companion 4001
 NUMBER = {**{n: 1000 + RACE_NO[RACE[n]] for n in PLAYERS}, **{n: 2001 + i for i, n in enumerate(SOLDIERS)}, **{n: 3000 + 10 * RACE_NO[RACE[n]] + VOCATION[n] for n in PARTNERS}, "yuanxiao": 4001}
 

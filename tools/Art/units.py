@@ -7,6 +7,7 @@ from paths import ART, CONTENT, DATA
 
 FOLDER = CONTENT + "/templates/units"
 FAMILIES = ["trunk", "river", "masks", "ink"]
+BOSSES = ["trunk", "carousel", "taotie", "tiger", "scroll", "antler", "octo", "blowout"]          # of lands 1 to 8
 ROLES = ["summon", "brawler", "thrower", "shield", "healer", "elite"]
 RIVALS = [f"robot-{race}-{colour}" for race in ("ming", "rong", "lan", "ling") for colour in ("azure", "night")]
 CAPTAIN, SPIRIT = 500, 1000                     # added to a foe's model number
@@ -120,7 +121,7 @@ def write_variant(model, base, remark, values):
 
 def foe_model(name, unit):
     if unit["role"] == "boss":
-        return 5100 + unit["chapters"][0]
+        return 5101 + BOSSES.index(name)
     if name in RIVALS:
         return 5201 + RIVALS.index(name)
     return 5011 + 10 * FAMILIES.index(unit["family"]) + ROLES.index(unit["role"])
