@@ -49,9 +49,6 @@ def st(n, R_, r_, a0=0, x=0, y=0): return ln([pt(r_ if i % 2 else R_, a0 + 180 *
 def sl(*p): return ln(list(p) + [(-a, b) for a, b in reversed(p) if a])          # mirrored, straight
 
 
-def sy(*p, k=.9): return smooth(list(p) + [(-a, b) for a, b in reversed(p) if a], True, k)   # mirrored, soft
-
-
 def scal(n, r, d, x=0, y=0):
     """A scalloped disc."""
     p = [pt(r, 360 * i / n, x, y) for i in range(n)]; rr_ = f(r * math.sin(math.pi / n) * d)
@@ -86,9 +83,6 @@ def tassel(x, y, dye="red", n=9, k=1):
 
 
 def spark(x, y, r, c=None, o=1): return F(f"M{f(x)},{f(y-r)}Q{f(x)},{f(y)} {f(x+r)},{f(y)}Q{f(x)},{f(y)} {f(x)},{f(y+r)}Q{f(x)},{f(y)} {f(x-r)},{f(y)}Q{f(x)},{f(y)} {f(x)},{f(y-r)}Z", c or LAMP, o)
-
-
-def glow(r=26, c="#FFE08A", o=.5): return f'<circle r="{r}" fill="{c}" opacity="{o}"/>'
 
 
 # ---------------------------------------------------------------- files

@@ -2,7 +2,7 @@
 import os, random, re
 from base import *
 import ui
-from scenery import mix, grad, roof, hall, pine, blossom, lantern, cloud, plum_branch, waves, boatlight, bridge, smooth, MOODS
+from scenery import mix, grad, roof, hall, pine, blossom, lantern, cloud, plum_branch, waves, bridge, smooth
 
 from paths import ART as OUT
 W = 2560                       # a stage layer repeats after this width
