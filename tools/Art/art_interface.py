@@ -166,7 +166,6 @@ def lists():
     part("card_selected", 160, 200, R(1, 1, 158, 194, 10, "#FFB93A", o=.55) + R(4, 4, 152, 188, 8, "#FFFDF2", T["red"], 2.8) + R(8, 8, 144, 180, 5.4, "none", "#FFC46A", 1.8), (22, 22, 22, 26))
     part("card_off", 160, 200, paper(160, 200, tone("stripD", 40, 160), 9, 4, "#CDA974", "#A88458", 2.2, 6), (20, 20, 20, 24))
     part("card_dark", 160, 200, wood(160, 200, tone("wood", 30, 160), 10, 4, GOLD, 5, 1.4), (20, 20, 20, 24), note="upright card on a scene")
-    part("card_head", 148, 34, F("M0,34V9A9,9 0 0 1 9,0H139A9,9 0 0 1 148,9V34Z", tone("red", 2, 32)) + L("M2,32.4H146", 1.6, T["goldL"]), (16, 12, 16, 4), note="coloured head inside a card, 6 from its edges")
     part("plaque", 120, 52, wood(120, 52, tone("wood", 2, 46), 9, 4), (20, 16, 20, 20), note="sign, name, small bar on a scene")
     part("plaque_dark", 120, 44, wood(120, 44, tone("woodD", 2, 42), 9, 0, inset=4), (20, 15, 20, 15), note="chat line, counter")
     part("plaque_small", 72, 24, wood(72, 24, tone("wood", 2, 22), 6, 0, inset=3, lw=1.1), (14, 12, 14, 12), note="level, drum name")
@@ -189,7 +188,6 @@ def tabs():
         return (F(d + "Z", fill) + L(d, 2.4, INKD) + L(f"M5,{h}V15A10,10 0 0 0 15,5H89A10,10 0 0 0 99,15V{h}", 1.2, GOLD if not on else "#C9803A", .9)).replace('stroke-linecap="round"', "")
     part("tab_on", 104, 48, tab_(48, "#FFF7E2", True), (24, 20, 24, 6), note="stands on the frame's paper, 3 into it")
     part("tab", 104, 42, tab_(42, tone("brown", 3, 41), False), (24, 20, 24, 6))
-    part("tab_off", 104, 42, tab_(42, tone("grey", 3, 41), False).replace(GOLD, "#B9A7AB"), (24, 20, 24, 6), note="locked")
     sd = lambda fill, line, ew=2: F("M159,1H12A11,11 0 0 1 1,12V44A11,11 0 0 1 12,55H159Z", fill) + L("M160,1H12A11,11 0 0 1 1,12V44A11,11 0 0 1 12,55H160", ew, INKD) + L("M160,5H14A10,10 0 0 1 5,14V42A10,10 0 0 1 14,51H160", 1.2, line, .9)
     part("side_tab", 160, 56, sd(tone("brown", 2, 54), GOLD), (24, 16, 8, 16), note="left list of a window; open at the right")
     part("side_tab_on", 160, 56, sd("#FFF3D6", "#C9803A"), (24, 16, 8, 16))
@@ -236,26 +234,26 @@ def buttons():
         part(f"close{n}", 52, 54, rd({"": "red", "_hover": "redH", "_pressed": "redP", "_disabled": "grey"}[n], off, line=T["goldL"]) + x(off), note="upper right corner of a window" if not n else "")
     part("round_paper", 52, 54, rd("sheet", line="#C9803A"), note="on wood; bears a dark glyph")
     # page arrows: a paper wing with a cut hook
-    def arr(fx, t="red", off=0):
-        a = P("M14,-26C-2,-16 -16,-8 -20,0C-16,8 -2,16 14,26C8,12 8,-12 14,-26Z", "red" if t == "red" else "stone") + L("M4,-12C-4,-8 -9,-4 -11,0C-9,4 -4,8 4,12", 2) + rivet(9.4, 0, 2.6)
+    def arr(fx):
+        a = P("M14,-26C-2,-16 -16,-8 -20,0C-16,8 -2,16 14,26C8,12 8,-12 14,-26Z", "red") + L("M4,-12C-4,-8 -9,-4 -11,0C-9,4 -4,8 4,12", 2) + rivet(9.4, 0, 2.6)
         return G(a, 0, 0, 0, fx, sy=1)
     for n, fx in (("left", 1), ("right", -1)):
-        part(f"arrow_{n}", 48, 64, arr(fx), vb=(-24, -32, 48, 64), note="turns a page" if fx > 0 else ""); part(f"arrow_{n}_off", 48, 64, arr(fx, "grey"), vb=(-24, -32, 48, 64))
+        part(f"arrow_{n}", 48, 64, arr(fx), vb=(-24, -32, 48, 64), note="turns a page" if fx > 0 else "")
 
 
 def controls():
     tr = lambda on, off=False: R(1, 1, 74, 34, 17, tone("jade" if on else "stripD", 4, 32) if not off else tone("grey", 4, 32), "#5A2A1E", 2) + R(4.4, 4.4, 67.2, 27.2, 13.6, "none", "#D6FFE9" if on else "#B98A52", 1.1, .7)
     kn = lambda x, d="gold": f'<circle cx="{x}" cy="19.6" r="15.4" fill="#3A131B" opacity=".5"/>' + ball(x, 18, 14.6, d, 1.8) + petals(x, 18, 6, 1.8, 8.6, 2.6, "#FFF3C8", .95)
-    part("toggle_on", 76, 38, tr(1) + kn(57)); part("toggle_off", 76, 38, tr(0) + kn(19, "wood")); part("toggle_disabled", 76, 38, tr(0, 1) + kn(19, "stone"))
+    part("toggle_on", 76, 38, tr(1) + kn(57)); part("toggle_off", 76, 38, tr(0) + kn(19, "wood"))
     bx = R(1.5, 1.5, 33, 33, 7, "#FFF8E4", "#7A3A2A", 2.4) + R(5, 5, 26, 26, 4, "none", "#D9A868", 1.2)
     tk = lambda c="#2FA983", e="#0A3A30": f'<path d="M9,18L16,25.6L30,8" fill="none" stroke="{e}" stroke-width="7.6" stroke-linecap="round" stroke-linejoin="round"/><path d="M9,18L16,25.6L30,8" fill="none" stroke="{c}" stroke-width="4.4" stroke-linecap="round" stroke-linejoin="round"/>'
-    part("check_off", 36, 36, bx); part("check_on", 36, 36, bx + tk()); part("check_disabled", 36, 36, R(1.5, 1.5, 33, 33, 7, "#D5C0A2", "#9A8474", 2.4)); part("check_on_disabled", 36, 36, R(1.5, 1.5, 33, 33, 7, "#D5C0A2", "#9A8474", 2.4) + tk("#A9979C", "#6C5B64"))
+    part("check_off", 36, 36, bx); part("check_on", 36, 36, bx + tk())
     rb = f'<circle cx="18" cy="18" r="16" fill="#FFF8E4" stroke="#7A3A2A" stroke-width="2.4"/>' + ring(18, 18, 12, 1.2, "#D9A868")
-    part("radio_off", 36, 36, rb); part("radio_on", 36, 36, rb + ball(18, 18, 8.4, "red", 1.8) + dot(18, 18, 2.4)); part("radio_disabled", 36, 36, '<circle cx="18" cy="18" r="16" fill="#D5C0A2" stroke="#9A8474" stroke-width="2.4"/>')
+    part("radio_off", 36, 36, rb); part("radio_on", 36, 36, rb + ball(18, 18, 8.4, "red", 1.8) + dot(18, 18, 2.4))
     # slider: track, fill, knob
     part("slider", 120, 16, R(1, 1, 118, 14, 7, "#5A2A1E", "#8A4A30", 1.6) + L("M9,3.6H111", 2, "#2A0D17", .6), (10, 8, 10, 8), note="track; the fill lies on it")
     part("slider_fill", 60, 16, R(3, 3, 54, 10, 5, tone("en", 3, 13)) + R(7, 4.6, 46, 2, 1, "#FFFFFF", o=.55), (10, 8, 10, 8))
-    part("slider_knob", 40, 42, kn(20), note="drum head; 4 lower when held"); part("slider_knob_disabled", 40, 42, kn(20, "stone"))
+    part("slider_knob", 40, 42, kn(20), note="drum head; 4 lower when held")
     # bars
     part("bar", 100, 18, R(.8, .8, 98.4, 16.4, 8.2, "#12060F", "#B26A1E", 1.3) + R(3, 3, 94, 12, 6, "#3A1B2E"), (10, 9, 10, 9), note="track of all bars; the fill is inset 3")
     for n, t in (("hp", "life, own side"), ("foe", "life, enemy"), ("en", "energy, capacity"), ("xp", "experience"), ("shield", "shield, over the life")):
@@ -265,15 +263,15 @@ def controls():
     part("ring", 80, 80, rg("#12060F", 12) + rg("#3A1B2E", 8) + ring(40, 40, 38.6, 1.2, "#B26A1E") + ring(40, 40, 27.4, 1.2, "#B26A1E"), note="round progress: track"); part("ring_fill", 80, 80, rg("#F0702A", 8) + rg("#FFB93A", 5) + rg("#FFF6C8", 1.4, .8), note="fill it radially")
     # scroll bars
     part("scroll", 14, 80, R(1, 1, 12, 78, 6, "#D9AC72", "#B9804A", 1.2), (7, 8, 7, 8)); th = lambda fill: R(1, 1, 14, 58, 7, fill, "#5A1420", 1.8)
-    part("scroll_thumb", 16, 60, th("#E4442C") + L("M4.6,9V51", 1.8, "#FF9A6E", .9) + L("M12,9V51", 1.4, "#8A1820", .7), (8, 14, 8, 14), note="length shows the visible share"); part("scroll_thumb_pressed", 16, 60, th("#A82024") + L("M4.6,9V51", 1.8, "#E4442C", .9), (8, 14, 8, 14))
+    part("scroll_thumb", 16, 60, th("#E4442C") + L("M4.6,9V51", 1.8, "#FF9A6E", .9) + L("M12,9V51", 1.4, "#8A1820", .7), (8, 14, 8, 14), note="length shows the visible share")
     part("scroll_dark", 10, 80, R(1, 1, 8, 78, 4, "#1B0912", "#5A2A24", 1.2), (5, 6, 5, 6), note="on wood"); part("scroll_dark_thumb", 10, 40, R(1, 1, 8, 38, 4, "#B97A3A", "#2A0D17", 1.2), (5, 8, 5, 8))
     # fields
     fd = lambda fill, e, ew=2, sh="#A8743F": R(ew / 2, ew / 2, 160 - ew, 44 - ew, 8, fill, e, ew) + L("M11,3.4H149", 2, sh, .3)
-    part("input", 160, 44, fd("#FFFAEC", "#A8703E"), (14, 14, 14, 14)); part("input_focus", 160, 44, R(0, 0, 160, 44, 10, "#FFB93A", o=.6) + fd("#FFFFFF", T["red"], 3), (14, 14, 14, 14)); part("input_error", 160, 44, fd("#FFE9DC", "#A01F26", 3), (14, 14, 14, 14)); part("input_disabled", 160, 44, fd("#E2CBA4", "#B99A70"), (14, 14, 14, 14)); part("input_dark", 160, 44, fd("#1B0912", "#8A4A2E", 2, "#000000"), (14, 14, 14, 14), note="on wood")
+    part("input", 160, 44, fd("#FFFAEC", "#A8703E"), (14, 14, 14, 14)); part("input_focus", 160, 44, R(0, 0, 160, 44, 10, "#FFB93A", o=.6) + fd("#FFFFFF", T["red"], 3), (14, 14, 14, 14)); part("input_disabled", 160, 44, fd("#E2CBA4", "#B99A70"), (14, 14, 14, 14))
     chev = lambda up=0, c="#FFF3C8": L("M133,19l7,7l7,-7" if not up else "M133,26l7,-7l7,7", 3.2, c)
     dd = lambda t="brown": fd("#FFFAEC", "#A8703E") + F("M120,2H152A6,6 0 0 1 158,8V36A6,6 0 0 1 152,42H120Z", tone(t, 6, 38)) + L("M120,2.6V41.4", 1.6, "#5A2A1E")
-    part("dropdown_field", 160, 44, dd(), (14, 22, 44, 22), note="without its arrow, which turns"); part("dropdown", 160, 44, dd() + chev(), (14, 22, 44, 22), note="text from x 14"); part("dropdown_open", 160, 44, dd("red") + chev(1), (14, 22, 44, 22)); part("dropdown_disabled", 160, 44, fd("#E2CBA4", "#B99A70") + L("M133,19l7,7l7,-7", 3.2, "#9A8474"), (14, 22, 44, 22))
-    part("dropdown_list", 160, 80, R(1, 5, 158, 74, 8, "#0F050C", o=.4) + R(1, 1, 158, 74, 8, "#FFFAEC", "#8A4A30", 2.2), (14, 14, 14, 18)); part("dropdown_item_on", 140, 36, R(0, 0, 140, 36, 6, "#FFD98E") + R(0, 6, 4, 24, 2, T["red"]), (10, 12, 10, 12))
+    part("dropdown_field", 160, 44, dd(), (14, 22, 44, 22), note="without its arrow, which turns"); part("dropdown", 160, 44, dd() + chev(), (14, 22, 44, 22), note="text from x 14"); part("dropdown_open", 160, 44, dd("red") + chev(1), (14, 22, 44, 22))
+    part("dropdown_list", 160, 80, R(1, 5, 158, 74, 8, "#0F050C", o=.4) + R(1, 1, 158, 74, 8, "#FFFAEC", "#8A4A30", 2.2), (14, 14, 14, 18))
     sq = lambda t, g, off=0, c="#FFF8E0": (F(notch(1, 4, 38, 35, 7), "#0F050C", .6) if not off else "") + shape(notch(1, 1 + off, 38, 35, 7), tone(t, 4, 34)) + L(notch(4.4, 4.4 + off, 31.2, 28.2, 5), 1.2, T["goldL"] if t != "grey" else "#A9979C", .9) + L(g if not off else g.replace("18.5", "21.5").replace("11.5", "14.5"), 3.6, c)
     for n, g in (("minus", "M13,18.5H27"), ("plus", "M13,18.5H27M20,11.5V25.5")):
         part(f"{n}", 40, 40, sq("jade" if n == "plus" else "brown", g), note="stepper" if n == "minus" else ""); part(f"{n}_disabled", 40, 40, sq("grey", g, 0, "#CFC1C4"))
@@ -336,11 +334,9 @@ def cells():
     part("item_empty_dark", 74, 74, R(1, 1, 72, 72, 9, "#1F0B14", "#6A3426", 1.6) + lozenge(37, 37, 11, "#6A3426", .5) + lozenge(37, 37, 5, "#1F0B14"), note="on wood")
     part("itemGray", 74, 74, R(1.3, 1.3, 71.4, 71.4, 9, "#8D7C78", "#3A2A2E", 2.6) + R(4.7, 4.7, 64.6, 64.6, 6.5, "none", "#B9A8A4", 1.3, .8), note="not owned: the icon is greyed too")
     part("item_selected", 90, 90, R(2, 2, 86, 86, 14, "none", "#FFB93A", 4, .5) + R(5, 5, 80, 80, 12, "none", "#FFF3C8", 3) + R(2.5, 2.5, 85, 85, 14, "none", T["red"], 2), (20, 20, 20, 20), note="lies 8 outside the cell")
-    part("item_locked", 74, 74, R(1.3, 1.3, 71.4, 71.4, 9, "#1D0A14", o=.62) + G(lk(), 37, 38, 0, 1.0), note="over the cell")
     part("item_done", 74, 74, R(1.3, 1.3, 71.4, 71.4, 9, "#FFF3D8", o=.55) + G(seal, 37, 37, -12, 1.1), note="claimed")
     part("item_choose", 30, 30, f'<circle cx="15" cy="15" r="12.6" fill="url(#btnJ)" stroke="#FFF8E4" stroke-width="2"/>' + L("M9,15l4.4,4.6l8,-9", 3.4, "#FFFDF2"), note="marked in a multiple choice")
     part("item_wear", 74, 22, F("M1.3,0H72.7V12A9,9 0 0 1 63.7,21H10.3A9,9 0 0 1 1.3,12Z", "#1D0A14", .8) + L("M4,1H70", 1.3, GOLD, .8), note="foot of a cell: worn, in team")
-    part("item_plus", 74, 74, R(1.5, 1.5, 71, 71, 9, "#FFF3D8", "#B9804A", 1.8, .75, 'stroke-dasharray="7 5"') + L("M37,26V48M26,37H48", 5, "#C98A52"), note="put something here")
     part("item_plus_dark", 74, 74, R(1.5, 1.5, 71, 71, 9, "#1D0A14", "#F4B63C", 1.8, .7, 'stroke-dasharray="7 5"') + L("M37,27V47M27,37H47", 4.6, GOLD), note="the same on a dark ground")
     part("lit_window", 68, 68, lantern_frame(2, 2, 64, 64, 9), (16, 16, 16, 16), note="square portrait or icon")
     part("frame_blue", 96, 124, R(1.6, 1.6, 92.8, 120.8, 10, "#1E48A8", "#16070F", 3.2) + R(5, 5, 86, 114, 7, "none", "#9CD0FF", 1.6), (14, 14, 14, 14), note="own team's card"); part("frame_red", 96, 124, R(1.6, 1.6, 92.8, 120.8, 10, "#A8262A", "#16070F", 3.2) + R(5, 5, 86, 114, 7, "none", "#FFB07A", 1.6), (14, 14, 14, 14), note="the other team's")
@@ -353,7 +349,6 @@ def notices():
         s = f'<path d="{t}" fill="{fill}" stroke="{edge}" stroke-width="2.4" stroke-linejoin="round"/>'
         return s if tail != "right" else f'<g transform="translate({w},0) scale(-1,1)">{s}</g>'
     part("bubble", 120, 72, bub("#FFF9E8", "#3A1526", "down"), (50, 20, 20, 32), note="speech over a head"); part("bubble_left", 120, 60, bub("#FFF9E8", "#A8703E", "left", 120, 60), (30, 34, 20, 18), note="chat: others"); part("bubble_right", 120, 60, bub("#FFDC9A", "#A9651A", "right", 120, 60), (20, 34, 30, 18), note="chat: the player")
-    part("bubble_night", 120, 72, bub("#20174F", "#8FD0FF", "down"), (50, 20, 20, 32), note="thought, companion")
     part("tooltip", 100, 60, R(1.2, 1.2, 97.6, 57.6, 9, "#26101A", "#0F050C", 2.4) + R(4, 4, 92, 52, 6.4, "none", "#FFE9B8", 1.2, .75), (14, 14, 14, 14), note="hint beside a thing"); part("tooltip_tip", 22, 13, F("M1,0H21L11,12Z", "#26101A") + L("M1.6,.6L11,11.6L20.4,.6", 1.8, "#FFE9B8", .75), note="turn it to the thing, 3 into the box")
     ts = lambda fill, line, glow: R(9, 8, 282, 38, 16, glow, o=.8, extra='filter="url(#blur4)"') + shape(notch(9, 5, 282, 42, 13), fill) + L(notch(13, 9, 274, 34, 11), 1.3, line, .9)
     for n, t, line, glow in (("toast", "sheet", "#C9803A", "#FFB93A"), ("toast_good", "jade", "#D6FFE9", "#6FE0AC"), ("toast_bad", "redP", "#FFB07A", "#FF7A4C")): part(n, 300, 56, ts(tone(t, 6, 46), line, glow), (44, 24, 44, 26), note="comes from above, stays 2 s" if n == "toast" else "")
@@ -365,11 +360,10 @@ def notices():
         e = lambda fx, x: G(F("M0,12H40V50H0L13,31Z", back) + L("M0,12H40V50H0L13,31Z", 1.8, "#2A0A14"), x, 0, 0, fx, sy=1)
         s = e(1, 2) + e(-1, 298) + F("M28,44L42,50V44Z", "#2A0A14") + F("M272,44L258,50V44Z", "#2A0A14")
         return s + shape("M28,3H272V44H28Z", tone(t, 4, 43), "#2A0A14", 2) + L("M30,7.5H270M30,39.5H270", 1.5, line, .95)
-    for n, t, b, l in (("red", "red", "#8A1820", T["goldL"]), ("blue", "blue", "#163A84", "#DCEEFF"), ("jade", "jade", "#0F5545", "#D6FFE9"), ("gold", "gold", "#A2621C", "#FFFBE6"), ("plum", "plum", "#41186F", "#F3DEFF"), ("grey", "grey", "#3C3038", "#CFC1C4")):
+    for n, t, b, l in (("red", "red", "#8A1820", T["goldL"]), ("gold", "gold", "#A2621C", "#FFFBE6"), ("grey", "grey", "#3C3038", "#CFC1C4")):
         part(f"ribbon_{n}", 300, 52, rib(t, b, l), (64, 26, 64, 26), note="title of a result or a card" if n == "red" else "")
-        s = F("M4,6H76V132L40,116L4,132Z", "#0A0418", .35) + shape("M4,2H76V128L40,112L4,128Z", tone(t, 30, 90), "#2A0A14", 2) + L("M9.5,2V119.6L40,106L70.5,119.6V2", 1.5, l, .95) + P("M1,0H79V9H1Z", "gold", 1.6)
-        part(f"banner_{n}", 80, 136, G(s, 0, 3), (40, 20, 40, 50), note="hanging cloth; longer, never wider" if n == "red" else "")
-    part("corner_flag", 65, 65, F("M0,0H30L62,32V62Z", tone("red", 4, 56), 1, 'stroke="#2A0A14" stroke-width="1.6"') + L("M26,2L60,36", 1.2, T["goldL"]) + L("M4,2L60,58", 1.2, T["goldL"]), vb=(-2, -1, 65, 65), note="upper right corner of a card; text turned 45°")
+    s = F("M4,6H76V132L40,116L4,132Z", "#0A0418", .35) + shape("M4,2H76V128L40,112L4,128Z", tone("red", 30, 90), "#2A0A14", 2) + L("M9.5,2V119.6L40,106L70.5,119.6V2", 1.5, T["goldL"], .95) + P("M1,0H79V9H1Z", "gold", 1.6)
+    part("banner_red", 80, 136, G(s, 0, 3), (40, 20, 40, 50), note="hanging cloth; longer, never wider")
     lr = "".join(G(F("M0,-30C5,-25 5,-19 0,-15C-5,-19 -5,-25 0,-30Z", "#FFF3C8" if i < 3 else "#F4B63C", round(1 - i * .105, 2)), 0, 0, -i * 40) for i in range(9))
     part("loading", 72, 72, f'<circle r="34" fill="#1D0A14" opacity=".7"/>' + ring(0, 0, 33, 1.4, GOLD) + lr, vb=(-36, -36, 72, 72), note="turn it once in 0.8 s")
     part("light", 160, 160, '<circle cx="80" cy="80" r="80" fill="url(#halo)"/>', note="lamp light behind a chosen thing")
