@@ -131,7 +131,7 @@ def player():
 
 
 def home():
-    for m in MOODS_HOME: write(f"dialog_icon_Common/yuanxiao-{m}", bubble_face(m), (0, 0, 112, 112))
+    for m in ("happy", "hungry", "proud", "sad", "talk", "think"): write(f"dialog_icon_Common/yuanxiao-{m}", bubble_face(m), (0, 0, 112, 112))
 
 
 if __name__ == "__main__":

@@ -347,7 +347,6 @@ def chapters():
             put(f"chapter_bg_Common/chapter_{i}{road}", chapter_page(i), 1280, 720, post=(lambda s, light=light: weathered(s, light)) if light else None)
     for k, kind in (("", "normal"), ("elitist_", "elite"), ("hell_", "hell"), ("player_", "player")):
         for st in ("lock", "normal", "select"): put(f"chapter_bg_Common/level_{k}point_{st}", level_point(kind, st), 130, 120, "-65 -82 130 120")
-    put("chapter_bg_Common/star_bright", star(), 36, 36, "-18 -18 36 36"); put("chapter_bg_Common/star_dark", star(False), 36, 36, "-18 -18 36 36")
     for a in ("small", "middle", "big"):
         for b in ("locked", "opening", "opened"): put(f"chapter_bg_Common/{a}_{b}", star_box(a, b), 120, 110, "-60 -84 120 110")
     put("chapter_bg_Common/fog", fog(), 1280, 720)
