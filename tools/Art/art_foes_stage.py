@@ -58,7 +58,7 @@ for n, a in TAGS.items(): put(f"props/riddle-tag-{n}", string + a)
 
 
 # ================================================================ the end of a march: the teahouse and its flag
-def teacup(k=1, c=None): return G(F("M-17,-6H17C16,4 10,11 6,12V14H-6V12C-10,11 -16,4 -17,-6Z", c or T["lamp"]) + L("M-13,18H13M-5,-11C-9,-15 -1,-18 -5,-23M5,-11C1,-15 9,-18 5,-23", 2.8, c), 0, 0, 0, k)
+def teacup(k=1): return G(F("M-17,-6H17C16,4 10,11 6,12V14H-6V12C-10,11 -16,4 -17,-6Z", T["lamp"]) + L("M-13,18H13M-5,-11C-9,-15 -1,-18 -5,-23M5,-11C1,-15 9,-18 5,-23", 2.8), 0, 0, 0, k)
 
 
 def teapot():

@@ -14,10 +14,10 @@ WIDE = ("legF", "legB", "banner", "shell", "horse", "back", "fintail", "lantern"
 HELD = dict(ahu=dict(armB=-70, tool=84), dafu=dict(armB=-60, tool=74), axing=dict(armB=-60, tool=70), huniu=dict(armB=-62, tool=78), zhuyi=dict(armB=-74, tool=80), zhazha=dict(armB=-64, tool=60), daodao=dict(), bangbang=dict(), mo=dict(), manman=dict())
 
 
-def small(n, mood=None):
+def small(n):
     u = CAST[n]; k, x, y = SMALL.get(n, (.72, 28, 61))
     s = G(P("M-40,20C-36,-2 -18,-9 2,-9C22,-9 38,-2 42,20Z", MAIN[n]) + L("M-22,2C-10,-4 14,-4 26,2", 1.6), x, y, 0, k)
-    return s + bust(u, x, y, k, head_only=True, mood=mood, skip=("plumeF", "plumeB", "tail", "tress") if n != "heming" else ())
+    return s + bust(u, x, y, k, head_only=True, skip=("plumeF", "plumeB", "tail", "tress") if n != "heming" else ())
 
 
 def middle(n):

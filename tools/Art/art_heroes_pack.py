@@ -113,7 +113,7 @@ def tidy(s):
     s = re.sub(r'<g transform="([^"]*)"', joined, s.replace("\n", ""))
     s = re.sub(r'scale\(([\d.]+),\1\)', r'scale(\1)', s)
     while True:                                                         # a group around one group: one move
-        out, stack, drop = [], [], 0
+        stack = []
         tok = re.split(r'(<g\b[^>]*>|</g>)', s)
         pairs = {}
         for i, x in enumerate(tok):
@@ -128,15 +128,14 @@ def tidy(s):
         s = "".join(x for i, x in enumerate(tok) if i not in kill)
 
 
-def write(path, body, box, size=None, defs="", desc="", clip=None):
+def write(path, body, box, size=None, defs=""):
     """box: x y w h. size: width and height in pixels of a 1280 x 720 screen."""
     body = cull(body, box); full = f"{ART}/{path}.svg"; os.makedirs(os.path.dirname(full), exist_ok=True)
     s, shared = compact(body)
     w, h = size or (box[2], box[3])
     d = used(s, defs or dye_defs() + lace_defs() + blur_defs())
-    if "#l-" in s or "url(#" in s: pass
     t = (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{f(w)}" height="{f(h)}" viewBox="{" ".join(f(v) for v in box)}">'
-         + (f"<desc>{desc}</desc>" if desc else "") + f"<defs>{d}{shared}{clip or ''}</defs>\n<g fill=\"none\" stroke-linecap=\"round\" stroke-linejoin=\"round\"" + (' clip-path="url(#card)"' if clip else "") + f">{s}</g></svg>\n")
+         + f"<defs>{d}{shared}</defs>\n<g fill=\"none\" stroke-linecap=\"round\" stroke-linejoin=\"round\">{s}</g></svg>\n")
     t = re.sub(r">\n+<", "><", t); t = re.sub(r"(</defs>|</g>)(?=<)", r"\1\n", t)
     open(full, "w").write(t)
     return full

@@ -81,17 +81,17 @@ def paper(w, h, fill, r=8, foot=0, line="#C9803A", edge=INKD, ew=3, inset=8, x=0
     return s + (R(x + inset, y + inset, w - 2 * inset, h - foot - 2 * inset, max(2, r - 4), "none", line, 1.3, lo) if line else "")
 
 
-def word(t, x, y, size, fill, ls=0, anchor="middle", edges=(), extra=""):
+def word(t, x, y, size, fill, ls=0, edges=()):
     """Letters as outlines, so that a picture needs no font. edges: (colour, width) from the outside in."""
     adv = [LETTERS[c][0] for c in t]; k = size / 100; W = sum(adv) * k + ls * (len(t) - 1)
-    x0 = x - (W / 2 if anchor == "middle" else W if anchor == "end" else 0); d = ""; g = []
+    x0 = x - W / 2; g = []
     for c, a in zip(t, adv): g.append((x0, LETTERS[c][1])); x0 += a * k + ls
     b = "".join(f'<path transform="translate({f(px)},{f(y)}) scale({k:.3g})" d="{p}"/>' for px, p in g)
-    if not edges: return f'<g fill="{fill}"{" " + extra if extra else ""}>{b}</g>'
+    if not edges: return f'<g fill="{fill}">{b}</g>'
     i = f"t{zlib.crc32(b.encode()):x}"                     # drawn several times, written once
     s = f'<defs><g id="{i}">{b}</g></defs>'
     for c, w in edges: s += f'<use xlink:href="#{i}" fill="{c}" stroke="{c}" stroke-width="{w/k:.3g}" stroke-linejoin="round"/>'
-    return s + f'<use xlink:href="#{i}" fill="{fill}"{" " + extra if extra else ""}/>'
+    return s + f'<use xlink:href="#{i}" fill="{fill}"/>'
 
 
 def lozenge(x, y, r, c=None, o=1): return F(f"M{f(x)},{f(y-r)}L{f(x+r)},{f(y)}L{f(x)},{f(y+r)}L{f(x-r)},{f(y)}Z", c or T["lamp"], o)
@@ -103,20 +103,19 @@ def top_hooks(x, y, w, c="#C9803A", k=.62):
 
 
 # ------------------------------------------------------------------ windows
-def frame(w, h, top=66, side=16, bottom=16, c=20, keys=None, pins=True):
+def frame(w, h, top=66, side=16, bottom=16, c=20, keys=None):
     """The theatre: carved wood above, lit paper below. The meander stays inside the fixed borders."""
     s = shape(notch(1.5, 1.5, w - 3, h - 3, c), tone("wood", 90, h - 40), INKD, 3)
     s += L(notch(6.5, 6.5, w - 13, h - 13, c - 3), 1.8, GOLD)
     n = keys if keys is not None else int((w / 2 - 150) // 22); kw = n * 22
     if n:
-        t = f'<pattern id="key" width="22" height="22" patternUnits="userSpaceOnUse">'
-        y0 = 11; hh = top - y0 - 4
+        y0 = 11
         for x0 in (30, w - 30 - kw): s += G(R(0, 0, kw, 44, 0, "url(#key)", o=.36), x0, y0)
         s += L(f"M{30+kw+10},{y0+13}H{w-40-kw}M{30+kw+10},{y0+31}H{w-40-kw}", 1.5, GOLD, .4)
         for x0 in (30 + kw + 8, w - 38 - kw): s += lozenge(x0, y0 + 22, 4.4, GOLD, .55)
     s += R(side, top, w - 2 * side, h - top - bottom, 8, INKD) + R(side + 3, top + 3, w - 2 * side - 6, h - top - bottom - 6, 6, tone("sheet", 110, h - 50))
     s += R(side + 9, top + 9, w - 2 * side - 18, h - top - bottom - 18, 4, "none", "#C9803A", 1.3, .8)
-    if pins: s += "".join(rivet(x, y, 2.8) for x in (side / 2 + 2.6, w - side / 2 - 2.6) for y in (top + 14, h - 44))
+    s += "".join(rivet(x, y, 2.8) for x in (side / 2 + 2.6, w - side / 2 - 2.6) for y in (top + 14, h - 44))
     return s
 
 

@@ -86,17 +86,16 @@ def ridge(peaks, base, step=32, rough=0, seed=1, a=1.7, b=1.25, width=W, x0=None
     return pts
 
 
-def sheet(pts, fill, rim="#FFE6A6", bottom=900, strata=0, so=.5, rw=1.8, sharp=False, shadow=True, gap=11, snow=False, sc=None):
+def sheet(pts, fill, rim="#FFE6A6", bottom=900, strata=0, so=.5, rw=1.8, gap=11, snow=False):
     """One sheet: soft shadow on the sheet behind, paper, cut strata, lit edge. The outline is written once and used again."""
     SHEETS[0] += 1; i = f"s{SHEETS[0]}"
     p = [(round(x), round(y)) for x, y in pts]
-    d = ("M" + "L".join(f"{x},{y}" for x, y in p)) if sharp else smooth(p)
-    d += f"V{bottom}H{p[0][0]}Z"
+    d = smooth(p) + f"V{bottom}H{p[0][0]}Z"
     u = lambda a: f'<use xlink:href="#{i}" {a}/>'
     s = f'<defs><path id="{i}" d="{d}"/></defs>'
-    if shadow: s += u(f'fill="none" stroke="{DARK}" stroke-width="20" stroke-opacity=".07"') + u(f'fill="none" stroke="{DARK}" stroke-width="9" stroke-opacity=".11"')
+    s += u(f'fill="none" stroke="{DARK}" stroke-width="20" stroke-opacity=".07"') + u(f'fill="none" stroke="{DARK}" stroke-width="9" stroke-opacity=".11"')
     s += u(f'fill="{fill}"')
-    for j in range(strata): s += u(f'fill="none" stroke="{sc or rim}" stroke-width="1.3" stroke-opacity="{so*(1-j/(strata+1)):.2f}" transform="translate(0,{n((j+1)*gap+j*j*1.6)})"')
+    for j in range(strata): s += u(f'fill="none" stroke="{rim}" stroke-width="1.3" stroke-opacity="{so*(1-j/(strata+1)):.2f}" transform="translate(0,{n((j+1)*gap+j*j*1.6)})"')
     if snow: s += u(f'fill="none" stroke="#FFFFFF" stroke-width="9" stroke-opacity=".9" transform="translate(0,4)"')
     return s + u(f'fill="none" stroke="{rim}" stroke-width="{rw}"')
 
@@ -287,7 +286,7 @@ def junk(x, y, k=1, c="#5A2F6E", sail="#F08A5A", rim="#FFE6C8", flip=1):
     return G(s, x, y, 0, k * flip, sy=k)
 
 
-def gate(x, y, w, h, c, rim, name="", lit=None, k=1, roofc=None):
+def gate(x, y, w, h, c, rim, name="", k=1, roofc=None):
     """An honour gate with three openings."""
     a = w / 2; rc = roofc or c; s = "".join(R(p * a - 5, -h, 10, h + 4, c, 1, 0, f'stroke="{rim}" stroke-width="1" stroke-opacity=".5"') for p in (-1, -.42, .42, 1))
     s += R(-a - 10, -h * .8, w + 20, 7, c) + R(-a * .5, -h, a, 9, c) + L(f"M{n(-a-10)},{n(-h*.8)}H{n(a+10)}M{n(-a*.5)},{n(-h)}H{n(a*.5)}", 1.3, rim)
@@ -308,18 +307,18 @@ def fence(x0, x1, y, c, rim, h=16, step=30):
 
 
 # ------------------------------------------------------------------ lamps
-def lamp(x, y, k=1, c="#E4442C", cord=10, word=""):
+def lamp(x, y, k=1, c="#E4442C", cord=10):
     """A round lantern without filters."""
     s = glow(0, 0, 40, None, "#FFB65A", .6) + L(f"M0,{-cord-16}V-16", 1.5, T["gold"]) + f'<path d="M-9,-15C-26,-12 -26,12 -9,15H9C26,12 26,-12 9,-15Z" fill="{rad("#FFD08A", (mix(c, "#FF9A4A", .35), .6), c)}" stroke="#5A1420" stroke-width="1.4"/>'
     s += L("M-5,-15C-14,-8 -14,8 -5,15M5,-15C14,-8 14,8 5,15", 1, T["goldL"], .6) + F("M-10,-18h20v4h-20ZM-10,14h20v4h-20Z", T["gold"]) + L("M-3,18L-4,30M0,18L0,33M3,18L4,30", 1.4, T["gold"])
-    return G(s + (text(word, 0, 6, 17, T["lamp"]) if word else ""), x, y, 0, k)
+    return G(s, x, y, 0, k)
 
 
-def lanterns(x0, y0, x1, y1, sag, m, k=.5, c=("#E4442C", "#F58F3A"), cord="#2A0D17", words=""):
+def lanterns(x0, y0, x1, y1, sag, m, k=.5):
     p = lambda t: (x0 + (x1 - x0) * t, y0 + (y1 - y0) * t + sag * 4 * t * (1 - t))
-    s = L(f"M{x0},{y0}Q{(x0+x1)/2},{(y0+y1)/2+sag*2} {x1},{y1}", 1.6, cord, .9)
+    s = L(f"M{x0},{y0}Q{(x0+x1)/2},{(y0+y1)/2+sag*2} {x1},{y1}", 1.6, "#2A0D17", .9)
     for i in range(m):
-        x, y = p((i + 1) / (m + 1)); s += lamp(x, y + 26 * k, k, c[i % len(c)], 10, words[i] if i < len(words) else "")
+        x, y = p((i + 1) / (m + 1)); s += lamp(x, y + 26 * k, k, ("#E4442C", "#F58F3A")[i % 2])
     return s
 
 
@@ -468,13 +467,13 @@ def share(body):
     return "<defs>" + "".join(f'<g id="{i}">{c}</g>' for c, i in ids.items()) + "</defs>" + "\n".join(f'{q.group(1)}<use xlink:href="#{ids[q.group(2)]}"/></g>' if q and q.group(2) in ids else r for r, q in zip(rows, m))
 
 
-def document(body, w, h, vb=None, attrs="", title=""):
+def document(body, w, h, vb=None, attrs=""):
     """The same text whatever was drawn before: gradients and symbols stand in alphabetical order, sheets are counted from 1."""
     body = share(re.sub(f"<text ([^>]*)>([{''.join(HAN)}])</text>", lettered, body))
     body = re.sub(r"<(?:path|circle|ellipse|rect)\b[^>]*/>", thin, body)
     sy = {i: SYM[i] for i in sorted(SYM) if f'"#{i}"' in body}
     if sy: body = "<defs>" + "".join(f'<g id="{i}">{g}</g>' for i, g in sy.items()) + "</defs>" + body
-    s = svg(w, h, body, dye_defs() + lace_defs() + blur_defs() + ui.ui_defs() + "".join(D[k] for k in sorted(D)) + SKYL, vb, title)
+    s = svg(w, h, body, dye_defs() + lace_defs() + blur_defs() + ui.ui_defs() + "".join(D[k] for k in sorted(D)) + SKYL, vb)
     sheets = {i: f"s{k}" for k, i in enumerate(dict.fromkeys(re.findall(r'(?<=")s\d+(?=")', s)), 1)}
     s = re.sub(r'(?<=["#])s\d+(?=")', lambda m: sheets.get(m.group(0), m.group(0)), s)
     s = re.sub(r"(?<=[ ,MLCQVHAZSTmlcqvhazst\"])0\.(\d)", r".\1", re.sub(r"(\d)\.0(?=[ ,\"MLCQVHAZSTmlcqvhaz-])", r"\1", s))

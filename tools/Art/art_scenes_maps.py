@@ -30,8 +30,8 @@ for _i in range(3): SYM[f"wood{_i}"] = f'<path d="{lobes(0, 0, 48, 36, 9, _i * .
 
 
 # ================================================================== buildings in their own colours; the foot is at 0,0
-def ground_shadow(w, h=None):
-    return E(0, 0, w * .56, (h or w * .13), rad((DARK, 0, .5), (DARK, .7, .32), (DARK, 1, 0)))
+def ground_shadow(w):
+    return E(0, 0, w * .56, w * .13, rad((DARK, 0, .5), (DARK, .7, .32), (DARK, 1, 0)))
 
 
 def steps(w, c="#E9C79A", rim=RIM):
@@ -230,7 +230,7 @@ def walk_map():
 STOPS = ([(118, 610), (286, 566), (462, 604), (636, 548), (516, 446), (700, 400), (886, 448), (1076, 342)], [(112, 556), (280, 616), (458, 566), (626, 620), (806, 562), (916, 462), (742, 392), (950, 314)])
 
 
-def page_base(p, hills, sun, top=None, water=False):
+def page_base(p, hills, sun, top=None):
     q = p["paper"]; rim = p["rim"]; z = dict(x0=-64, x1=1344, width=6000)
     s = lamp_sky(p, 1280, 720, sun, sun[0], sun[1] + 60, 1180) + (top or "")
     cs = (q[0], mix(q[0], q[1], .7), mix(q[1], q[2], .35), mix(q[1], q[2], .8), mix(q[2], q[3], .45))
@@ -272,7 +272,7 @@ def chapter_page(i):
         s = page_base(p, hd, sun, cloud(760, 90, .9, p["sky"][0], p["sky"][2], .9)) + caves(1080, 300, 230, 130, mix(q[1], q[2], .5), rim, lit, 4) + blob([(700, 500), (760, 478), (850, 484), (870, 508), (800, 528), (720, 522)], "#F6E2AE", rim, 2, 8) + blob([(716, 502), (766, 486), (842, 490), (856, 508), (798, 521), (728, 516)], lin("#8FD6E4", "#2C8AA6"), rim, 1.6, 0)
         a = [(palm, 690, 500, .7, q[3], rim), (palm, 880, 510, .8, q[3], rim, -1), (stupa, 160, 410, .7, mix(q[1], q[2], .5), rim), (stupa, 230, 420, .46, mix(q[1], q[2], .5), rim), (tent, 400, 500, .7), (tent, 330, 486, .54, "#E8B97A", rim, lit, "#2F7DEB"), (camel, 1060, 560, .6, q[3], rim), (camel, 1130, 566, .6, q[3], rim), (camel, 1200, 572, .6, q[3], rim), (palm, 60, 700, 1.3, q[3], rim), (palm, 1230, 706, 1.3, q[3], rim, -1), (stupa, 560, 330, .4, mix(q[1], q[2], .3), rim)]
     if i == 6:
-        s = lamp_sky(p, 1280, 720, sun, sun[0], 160, 1180) + stars(60, 1280, 180, 3, "#FFFFFF") + aurora(180, 150, 560, 130, "#9BF0C4", "#E6BEFF") + "".join(peaks([(170, 190, 150), (420, 150, 140), (700, 170, 150), (1120, 230, 190), (930, 130, 120)], 330, q[1], p, w0=9000))
+        s = lamp_sky(p, 1280, 720, sun, sun[0], 160, 1180) + stars(60, 1280, 180, 3, "#FFFFFF") + aurora(180, 150, 560, 130, "#9BF0C4", "#E6BEFF") + "".join(peaks([(170, 190, 150), (420, 150, 140), (700, 170, 150), (1120, 230, 190), (930, 130, 120)], 330, q[1], p))
         for k, (pk, b) in enumerate(HILLS[1:]): s += sheet(ridge(pk, b + 10, **z), lin(("#F2F6FF", "#DDE7FF", "#CBDAFD", "#B7CAF8")[k], (("#BFD0FA", "#A9BEF4", "#93ABEC", "#7F97DA")[k], .7)), rim, b + 240 if k < 3 else 760, 2, .8)
         s += blob([(700, 610), (780, 590), (900, 596), (930, 620), (840, 646), (730, 640)], lin("#BFD8FF", "#5C78CC"), rim, 2, 6) + L("M740,616l40,8l30,-12l44,10l30,-8", 1.4, "#FFFFFF", .8)
         a = [(fir, x, y, k, q[3] if y > 480 else q[2], rim, "#FFFFFF", 3) for x, y, k in ((60, 430, .8), (120, 440, .6), (300, 400, .6), (360, 410, .5), (980, 430, .7), (1180, 450, .8), (1230, 460, .6), (380, 520, .8), (1000, 540, .9), (1070, 556, .7), (60, 700, 1.5), (1220, 690, 1.7), (1130, 706, 1.2), (600, 330, .4), (830, 340, .44))] + [(lodge, 220, 440, .62, d3, p), (lodge, 1150, 330, .74, d3, p)]
@@ -283,7 +283,7 @@ def chapter_page(i):
         for x, y, w, h in isl: s += blob([(x - w * .55, y + 8), (x - w * .3, y - h * .46), (x + w * .2, y - h * .5), (x + w * .56, y), (x + w * .3, y + h * .48), (x - w * .26, y + h * .5)], "#F9E3B8", rim, 2, 16) + blob([(x - w * .4, y), (x - w * .2, y - h * .4), (x + w * .2, y - h * .42), (x + w * .42, y - h * .06), (x + w * .1, y + h * .2), (x - w * .2, y + h * .22)], "#8FCBA0", rim, 1.2, 0)
         a = [(palm, 100, 596, .8, q[3], rim), (hut, 190, 580, 50), (palm, 560, 540, .6, q[3], rim, -1), (palm, 450, 432, .6, q[3], rim), (lighthouse, 1160, 318, .8, q[3], rim, lit), (hut, 1030, 320, 50), (junk, 330, 440, .6, q[3], "#FF9A7A", rim), (junk, 860, 610, .8, q[3], "#FFD08A", rim, -1), (arch_rock, 1200, 590, .8, mix(q[2], q[3], .3), rim), (palm, 950, 440, .6, q[3], rim), (coral, 700, 700, .9, "#F4828A", rim), (coral, 1090, 706, 1, "#F58F3A", rim), (coral, 60, 712, 1, "#E4442C", rim)]
     if i == 8:
-        s = lamp_sky(p, 1280, 720, (1020, 150, 0), 1020, 170, 1150) + stars(120, 1280, 420, 4) + drum_moon(1080, 140, 84, 0, "#C98A3A")
+        s = lamp_sky(p, 1280, 720, (1020, 150, 0), 1020, 170, 1150) + stars(120, 1280, 420, 4) + drum_moon(1080, 140, 84, "#C98A3A")
         for k, (y, c) in enumerate(((330, mix(q[0], "#FFF3E0", .3)), (430, q[0]), (530, q[1]), (640, mix(q[1], q[2], .5)))):
             r = random.Random(k); x = -30; cs = []
             while x < 1320: w = r.uniform(30, 58); cs.append((x, y + r.uniform(-8, 10), w)); x += w * 1.2
