@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>Links, rank, points, soul weapons and presets, from the city over the real server.</summary>
 public class SoulPlayThrough : BattlePlayThrough
 {
-    private const int Soldier = 2002, Lian = 3011, Ahu = 3023, MoonSword = 7001, Shard = 500003, Ember = 400004, SunStone = 400003;
+    private const int Soldier = 2002, Lian = 3011, Dafu = 3012, Ahu = 3023, MoonSword = 7001, Shard = 500003, Ember = 400004, SunStone = 400003;
 
     protected override bool ShowsLevelUps => true;
 
@@ -128,6 +128,26 @@ public class SoulPlayThrough : BattlePlayThrough
         Play(1);
         Drag(Find("btnBringAlong").Parent!.Parent!.Parent!.Find("card")!, Find("slot1"));
         Assert.Equal(Ahu, Master.mainSkills[0].GetPartnerId());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoIsBroughtAlongStandsOnTheStageEvenIfTheLineUpWasFull(bool areLinksTaken)
+    {
+        GrownRoleInTheWorld(7, 1003, (Ahu, 1), (Dafu, 1), (Soldier, 1));
+        OnServer(player => player.State<SoulMasterState>().Rank = 2);
+        ReturnToTheWorld();
+        if (areLinksTaken) DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(2, Owned(Dafu)));
+        var free = Master.GetSoulMasterSkillInfo(Master.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true)!;
+        BattleViewUtility.UpBattle(new() { UUID = Master.OnCall.Last(), isMainSkill = true }, free);
+        var before = Stage();
+        BattleViewUtility.BringAlong(Owned(Ahu));
+        Assert.Equal([Ahu], Stage().Except(before));
+        Assert.Equal(!areLinksTaken, Stage().Contains(Lian));
+        UntilToast("去后备歇着");
+
+        static string Owned(int partner) => PartnerBagVo.Instance.PartnerList.Values.Single(owned => owned.goodsID == partner).UUID;
+
+        static List<int> Stage() => Master.mainSkills.ConvertAll(slot => slot.GetPartnerId());
     }
 
     [Fact]

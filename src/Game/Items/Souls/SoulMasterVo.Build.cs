@@ -82,13 +82,18 @@ public partial class SoulMasterVo
 
     /// <summary>
     /// The link slot for a partner who is to come along. While all are taken, somebody has to make room: if possible one who is not on the
-    /// stage and has no passive skill in use, or else the one whose place the newcomer takes. 0 while no link is open.
+    /// stage and has no passive skill in use, or else the one whose place the newcomer takes. If he has no place yet and the line-up is full,
+    /// it is one on the stage, who leaves him his. 0 while no link is open.
     /// </summary>
-    public int NextLink(SoulMasterSkillInfo? place = null) => FreeOrOnlyLink() is > 0 and var link ? link
-        : linkedPartnerInfos.FindAll(link => !link.isLocked).MinBy(link => (
-            !mainSkills.Exists(slot => slot.UUID == link.UUID) ? 0 : link.UUID == place?.UUID ? 1 : 2,
+    public int NextLink(SoulMasterSkillInfo? place = null)
+    {
+        if (FreeOrOnlyLink() is > 0 and var free) return free;
+        var needsPlace = place == null && GetEmptyPartnerSkillSlotID(isMainSkill: true) == 0;
+        return linkedPartnerInfos.FindAll(link => !link.isLocked).MinBy(link => (
+            mainSkills.Exists(slot => slot.UUID == link.UUID) == needsPlace ? 0 : link.UUID == place?.UUID ? 1 : 2,
             passiveSkills.Exists(slot => slot.UUID == link.UUID),
             PartnerBagVo.Instance.GetPartnerInfo(link.UUID).qualqtyID))?.slotID ?? 0;
+    }
 
     /// <summary>Whether a partner who waits on the bench could come along at once.</summary>
     public bool CouldComeAlong(string UUID) => !IsPartnerLinked(UUID) && !IsRepeatLinked(UUID) && NextLink() > 0;
