@@ -131,6 +131,7 @@ public class LossTests : BattlePlayThrough
         Shoot(page);
         var isInFront = Stage.Root.Below<UIBaseView>().Find(Opened)!.StackRank > UIBaseType.MainView;
         Assert.True(isInFront || !Visible("LeftUI"), "The city's buttons lie over the page.");
+        if (button == "btnSoldiers") Assert.True(Visible("m_MercenaryUpgrade"), "Nothing can be trained on this tab.");
         Assert.Empty(Errors);
 
         bool Opened(UIBaseView screen) => screen.GetType().Name == page;

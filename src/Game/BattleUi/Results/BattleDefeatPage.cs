@@ -8,7 +8,7 @@ public class BattleDefeatPage : UIBasePanel
 {
     private const int Swords = 1001, NearlyWon = 170112, TooLate = 170118, NearlyBeatTheLeader = 170120;
     private const float Near = 0.2f;
-    private const int SoldiersView = 6;
+    private const int SoldiersPractice = 32;
 
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
@@ -56,7 +56,7 @@ public class BattleDefeatPage : UIBasePanel
     }
 
     [Op]
-    public void OnTrainSoldiers() => LeaveFor(() => ModulesManager.Instance.CommonOpenView(SoldiersView));
+    public void OnTrainSoldiers() => LeaveFor(() => ModulesManager.Instance.CommonOpenView(SoldiersPractice));
 
     [Op]
     public void OnEquip() => LeaveFor(() => ModulesManager.OpenTab(UIConfig.CharacterPanel));
