@@ -118,9 +118,11 @@ public partial class Fight
         isPause = false;
     }
 
+    /// <summary>Hides all skills and the marks of buffs, whose time has stopped with the fight.</summary>
     public void hidefightSkill()
     {
         Fighters.ForEach(hideSkill);
+        Fighters.ForEach(role => role.deBuffs.ForEach(view => view.hide()));
         AreaClones.ForEach(Hide);
         hideExtraSkill();
     }
