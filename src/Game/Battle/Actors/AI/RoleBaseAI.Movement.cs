@@ -38,7 +38,8 @@ public partial class RoleBaseAI
         {
             if (mRole == null || mRole.mDirection == value)
                 return;
-            (_isAngling, _curTime, _endAngle) = (mRole.mDirection != 0, Now.Game + scaleTime, EdgeOn * value);
+            // The frame is part of the turn: on a slow computer it would show the puppet edge-on for long.
+            (_isAngling, _curTime, _endAngle) = (mRole.mDirection != 0, Now.Game + scaleTime - Now.GameStep, EdgeOn * value);
             mRole.mDirection = value;
 
             // A monster's node is never mirrored, since its skills aim by it; its puppet turns instead.

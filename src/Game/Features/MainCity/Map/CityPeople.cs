@@ -53,6 +53,7 @@ public class CityPeople : Component
         role.setRoleState(RoleState.Move, true, false);
         if (!person._doArriveFuncs.Contains(OnArrived)) person.pushArrivedCallBack(OnArrived);
         person.moveTo(free, isNotifyServer: false, moveSkillID: NoMoveSkill, flush: true);
+        person._stepX = (long)(free.X - here.X);        // until the first step is taken, the figure turns by this
     }
 
     private static bool OnArrived(Entity person, bool isReached)
