@@ -155,7 +155,7 @@ addAll("gift", {
     byChance = "1000 coin, 10 gem, 3 book-exp, forge-stone, ticket-draw" },
   { 600008, "crate-weapon", 2, "兵器箱", "Weapon Crate", "开出一件兵器。", "Holds one weapon.",
     byChance = "sword-2, spear-2, bow-2, fan-2, mallet-2", from = "1" },
-  { 600009, "crate-armour", 2, "行头箱", "Costume Crate", "开出一件行头。", "Holds one thing to wear.",
+  { 600009, "crate-armour", 2, "行头箱", "Outfit Crate", "开出一件行头。", "Holds one thing to wear.",
     byChance = "helmet-2, wristband-2, clothes-2, belt-2, trousers-2, shoes-2, ring-2, necklace-2", from = "1" },
   { 600010, "partner-box", 3, "见面礼", "A Friend to Choose", "三位朋友，挑一位。", "Three friends. Pick one.",
     choose = "ajia, manman, bangbang", oneOfThree = true },
@@ -275,9 +275,9 @@ add { kind = "gift", id = 600020, key = "spirit-bead", quality = 2, name = { "�
 for number, key in ipairs { "crate-weapon", "crate-armour" } do
   local crate = byKey[key]
   for quality = 3, 5 do
-    local set = Things.sets[quality]
     add { kind = "gift", id = 600020 + 10 * number + quality, key = key .. "-" .. quality, picture = key, quality = quality, from = "1",
-      name = { set[1] .. crate.name[1], set[2] .. " " .. crate.name[2] }, about = crate.about, byChance = (crate.byChance:gsub("2", quality)) }
+      name = { Things.sets[quality][1] .. crate.name[1], Things.qualityNames[quality][2] .. " " .. crate.name[2] },
+      about = crate.about, byChance = (crate.byChance:gsub("2", quality)) }
   end
 end
 
