@@ -36,6 +36,7 @@ public abstract class TestScene : GameTest, IAsyncLifetime
             List<string> faults = [.. Readable.Faults(UIManager.Instance.UIRoot!), .. Crowding.Faults(UIManager.Instance.UIRoot!)];
             Assert.True(faults.Count == 0, $"In {(english ? "English" : "Chinese")}:\n{string.Join('\n', faults)}");
         }
+        Assert.DoesNotContain(Logged, line => line.Contains("There is no picture", StringComparison.Ordinal));
     }
 
     /// <summary>Fills the stores and shows the screen.</summary>

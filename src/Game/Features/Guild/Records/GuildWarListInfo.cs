@@ -1,6 +1,9 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The seats of a war team. Requests name them by their position, from 3 for the captain down to 1.</summary>
+/// <summary>
+/// The seats of a war team. Requests name them by their position, from 3 for the captain down to 1; their signs in "sign_Common" have
+/// the names that stand here.
+/// </summary>
 public enum GuildWarListType { Captain, Center, Forward }
 
 /// <summary>The lists beside a war team: members who can be invited, and invitations received.</summary>
